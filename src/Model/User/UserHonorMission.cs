@@ -1,0 +1,18 @@
+using Kt;
+
+namespace Velmo;
+
+/// <summary>The player's progress in one kind of honor mission.</summary>
+[MessagePackObject(true)]
+public sealed class UserHonorMission : IAfterRead
+{
+    public long userId;
+    public string? honorMissionType;
+    public int progress;
+    public int[]? achievedMissionIds;
+
+    [IgnoreMember]
+    public HonorMissionType Type { get; set; }
+
+    public void OnAfterDeserialize() => Type = honorMissionType.TryGetEnum<HonorMissionType>();
+}
