@@ -1,0 +1,116 @@
+namespace Velmo.Engine;
+
+/// <summary>
+/// The running game: everything that lives in it, and the order in which a frame visits it. Driven by a window, or by hand with
+/// <see cref="Step"/>: then an hour of play takes seconds and always ends the same.
+/// </summary>
+public sealed class GameLoop : IDisposable
+{
+    private static GameLoop? current;
+    private readonly double realStart;
+    private double frameTime;
+
+    public GameLoop(Func<double>? realTime = null)
+    {
+        if (current is not null) throw new InvalidOperationException("A game is running already");
+        current = this;
+        if (realTime is not null) Clock.RealTime = realTime;
+        realStart = Clock.RealTime();
+        SynchronizationContext.SetSynchronizationContext(Awaitables.Context);
+
+        Frame =
+        [
+            Events.Join(Inbox.Deliver),
+            new FrameStep("Clocks").Join(() => Clock.Advance(frameTime)),
+            Pointers,
+            new FrameStep("First-frame hooks, updates").Join(Hooks.RunUpdates),
+            new FrameStep("Awaitables").Join(Awaitables.Resume),
+            Tweens,
+            new FrameStep("Routines").Join(Routines.Step),
+            Animation,
+            new FrameStep("First-frame hooks still due, late updates").Join(Hooks.RunLate),
+            Simulation,
+            new FrameStep("Destroyed objects leave").Join(Graveyard.Bury),
+            Layout,
+            Cameras,
+            FrameEnd.Join(Routines.EndFrame),
+            new FrameStep("The picture is shown").Join(() => Present?.Invoke()),
+            new FrameStep("Scene change").Join(Scenes.Change),
+        ];
+    }
+
+    public static GameLoop Current => current ?? throw new InvalidOperationException("No game is running");
+
+    /// <summary>Every step of a frame, from first to last.</summary>
+    public FrameStep[] Frame { get; }
+
+    public FrameStep Events { get; } = new("Window events, results of other threads");
+
+    public FrameStep Pointers { get; } = new("Touches are fixed, pointer events go out");
+
+    public FrameStep Tweens { get; } = new("Tweens and delayed calls");
+
+    public FrameStep Animation { get; } = new("Animation: clips and state machines, their events, constraints");
+
+    public FrameStep Simulation { get; } = new("Spring bones, 2D characters, particles");
+
+    public FrameStep Layout { get; } = new("Layout, canvas and text geometry");
+
+    public FrameStep Cameras { get; } = new("Cameras draw");
+
+    public FrameStep FrameEnd { get; } = new("End-of-frame waits");
+
+    /// <summary>Shows the finished picture. None without a window.</summary>
+    public Action? Present { get; set; }
+
+    public Inbox Inbox { get; } = new();
+
+    public FrameClock Clock { get; } = new();
+
+    public ComponentHooks Hooks { get; } = new();
+
+    public AwaitableQueue Awaitables { get; } = new();
+
+    public RoutineRunner Routines { get; } = new();
+
+    public Graveyard Graveyard { get; } = new();
+
+    public Scenes Scenes { get; } = new();
+
+    public double RealtimeSinceStartup => Clock.RealTime() - realStart;
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>One frame that stands for so many seconds. None runs while the game is paused.</summary>
+    public void Step(double seconds = 1 / 60.0)
+    {
+        if (IsPaused) return;
+        frameTime = seconds;
+        foreach (FrameStep step in Frame) step.Run();
+    }
+
+    /// <summary>The window was minimised or the system suspended. Real time, other threads and sound go on.</summary>
+    public void Pause()
+    {
+        if (IsPaused) return;
+        IsPaused = true;
+        Hooks.RunListed(Hook.Pause);
+    }
+
+    public void Resume()
+    {
+        if (!IsPaused) return;
+        IsPaused = false;
+        Hooks.RunListed(Hook.Resume);
+    }
+
+    /// <summary>Every component hears of it once, then all goes. Nothing may be created after that.</summary>
+    public void Dispose()
+    {
+        if (current != this) return;
+        Hooks.RunListed(Hook.Quit);
+        Scenes.DestroyAll();
+        SynchronizationContext.SetSynchronizationContext(null);
+        current = null;
+    }
+}
