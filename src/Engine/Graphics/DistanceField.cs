@@ -1,0 +1,15 @@
+namespace Velmo.Engine;
+
+/// <summary>
+/// How to paint a glyph whose texture holds distances to its edge: 0.5 is the edge, more is inside, and the whole range 0 to 1 spans
+/// <paramref name="Range"/> texels. Outline and shadow are the same glyph, drawn before it with more <see cref="Grow"/> or
+/// <see cref="Blur"/>.
+/// </summary>
+public record struct DistanceField(float Range)
+{
+    /// <summary>Moves the edge outwards by so many texels.</summary>
+    public float Grow { get; set; }
+
+    /// <summary>The width in texels over which the edge fades; 0 is sharp on every screen.</summary>
+    public float Blur { get; set; }
+}

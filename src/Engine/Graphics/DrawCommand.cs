@@ -1,0 +1,45 @@
+namespace Velmo.Engine;
+
+/// <summary>What a mask command does to the shapes that follow it.</summary>
+internal enum MaskStep : byte
+{
+    None,
+
+    /// <summary>Its pixels join the mask.</summary>
+    Mark,
+
+    /// <summary>Joins the mask and shows.</summary>
+    MarkAndShow,
+
+    /// <summary>Takes the innermost mask away.</summary>
+    Lift,
+}
+
+/// <summary>A run of vertices, or a mesh, painted in one way.</summary>
+internal struct DrawCommand
+{
+    public ulong Order;
+    public int FirstVertex;
+    public int VertexCount;
+    public int FirstIndex;
+
+    /// <summary>0: the vertices are quads.</summary>
+    public int IndexCount;
+
+    public Texture? Texture;
+    public Material? Material;
+    public ShaderValues? Values;
+    public Mesh? Mesh;
+    public int Matrix;
+    public byte Clip;
+
+    /// <summary>How many masks lie around it.</summary>
+    public byte MaskDepth;
+
+    public MaskStep Mask;
+
+    public readonly bool Continues(in DrawCommand last) =>
+        Order == last.Order && ReferenceEquals(Texture, last.Texture) && ReferenceEquals(Material, last.Material)
+        && ReferenceEquals(Values, last.Values) && Clip == last.Clip && MaskDepth == last.MaskDepth && Mask == last.Mask
+        && Mesh is null && last.Mesh is null && IndexCount == 0 && last.IndexCount == 0;
+}

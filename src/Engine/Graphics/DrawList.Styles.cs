@@ -1,0 +1,61 @@
+namespace Velmo.Engine;
+
+public sealed partial class DrawList
+{
+    /// <summary>Each style takes four vectors of the table that the shader reads.</summary>
+    internal const int StyleRows = 4;
+
+    private const float PictureKind = 0, ShapeKind = 1, FieldKind = 2;
+
+    private Vector4[] styles = new Vector4[StyleRows * 64];
+    private int styleRowCount = StyleRows; // The first style is the plain picture: all zero.
+
+    internal ReadOnlySpan<Vector4> Styles => styles.AsSpan(0, styleRowCount);
+
+    /// <summary>A style whose vertices hold places from the shape's middle in <see cref="Vertex.Uv"/>.</summary>
+    /// <param name="picture">The part of the texture that fills the shape; without size the shape has its colour alone.</param>
+    public Style AddStyle(in Shape shape, Rect picture = default)
+    {
+        bool hasPicture = picture.Size != default;
+        return AddStyle(
+            new Vector4(ShapeKind, shape.IsEllipse ? 1 : 0, hasPicture ? 1 : 0, 0),
+            new Vector4(shape.Size / 2, shape.Rim, shape.Blur),
+            Vector4.Min(shape.Corners, new Vector4(MathF.Min(shape.Size.X, shape.Size.Y) / 2)),
+            hasPicture ? new Vector4(picture.Size / shape.Size, picture.Center.X, picture.Center.Y) : default);
+    }
+
+    /// <summary>A style for glyphs of a texture that holds distances.</summary>
+    public Style AddStyle(in DistanceField field) =>
+        AddStyle(new Vector4(FieldKind, 0, 1, 0), new Vector4(field.Range, field.Grow, field.Blur, 0), default, default);
+
+    /// <summary>Draws a shape around the origin of <paramref name="toWorld"/>.</summary>
+    /// <param name="texture">Fills the shape, as far as <paramref name="picture"/> says; none leaves the colour alone.</param>
+    public void AddShape(in Shape shape, in Matrix4x4 toWorld, in Gradient fill, Texture? texture = null, Rect picture = default)
+    {
+        if (texture is not null && picture.Size == default) picture = new Rect(0, 0, 1, 1);
+        Style style = AddStyle(shape, picture);
+        float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
+        Vector2 reach = shape.Size / 2 + new Vector2(shape.Blur + UnitsPerPixel / MathF.Max(scale, 1e-9f));
+
+        Span<Vertex> corners = AddQuads(texture ?? Texture.White, 1);
+        for (int i = 0; i < 4; i++)
+        {
+            Vector2 corner = reach * new Vector2(i < 2 ? -1 : 1, i is 1 or 2 ? 1 : -1);
+            corners[i] = new Vertex(Vector3.Transform(new Vector3(corner, 0), toWorld), fill.At(corner, shape.Size), corner, style);
+        }
+    }
+
+    private Style AddStyle(Vector4 kind, Vector4 a, Vector4 b, Vector4 c)
+    {
+        ReadOnlySpan<Vector4> last = styles.AsSpan(styleRowCount - StyleRows, StyleRows);
+        if (last[0] != kind || last[1] != a || last[2] != b || last[3] != c)
+        {
+            int first = Grow(ref styles, ref styleRowCount, StyleRows);
+            (styles[first], styles[first + 1], styles[first + 2], styles[first + 3]) = (kind, a, b, c);
+        }
+
+        return new Style((uint)(styleRowCount / StyleRows - 1));
+    }
+
+    private void ClearStyles() => styleRowCount = StyleRows;
+}

@@ -1,0 +1,99 @@
+using System.Runtime.InteropServices;
+
+namespace Velmo.Engine;
+
+/// <summary>
+/// What one camera draws in a frame. Renderers add to it in any sequence; <see cref="Order"/> says where their things stand. It is kept
+/// and filled anew each frame, so adding allocates nothing once it has grown.
+/// </summary>
+public sealed partial class DrawList
+{
+    private Vertex[] vertices = new Vertex[1024];
+    private int vertexCount;
+    private int[] indices = new int[256];
+    private int indexCount;
+    private DrawCommand[] commands = new DrawCommand[64];
+    private int commandCount;
+    private readonly List<Matrix4x4> matrices = [];
+
+    /// <summary>Where everything added from now on stands.</summary>
+    public DrawOrder Order { get; set; }
+
+    /// <summary>How large a pixel of the target is in the world: edges of shapes are as wide.</summary>
+    public float UnitsPerPixel { get; set; } = 1;
+
+    internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+
+    internal ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
+
+    internal Span<DrawCommand> Commands => commands.AsSpan(0, commandCount);
+
+    internal ReadOnlySpan<Matrix4x4> Matrices => CollectionsMarshal.AsSpan(matrices);
+
+    /// <summary>
+    /// Room for quads, to be filled at once: for each the corners bottom left, top left, top right, bottom right, in the world. No
+    /// material means <see cref="Shader.Default"/>, which shares draw calls between pictures, shapes and text.
+    /// </summary>
+    public Span<Vertex> AddQuads(Texture texture, int count, Material? material = null, ShaderValues? values = null)
+    {
+        int first = Grow(ref vertices, ref vertexCount, count * 4);
+        Add(new DrawCommand { FirstVertex = first, VertexCount = count * 4, Texture = texture, Material = material, Values = values });
+        return vertices.AsSpan(first, count * 4);
+    }
+
+    /// <summary>Room for the corners of triangles, which <paramref name="corners"/> counts from 0.</summary>
+    public Span<Vertex> AddTriangles(
+        Texture texture, int vertexCount, ReadOnlySpan<int> corners, Material? material = null, ShaderValues? values = null)
+    {
+        int first = Grow(ref vertices, ref this.vertexCount, vertexCount);
+        int firstIndex = Grow(ref indices, ref indexCount, corners.Length);
+        corners.CopyTo(indices.AsSpan(firstIndex));
+        Add(new DrawCommand
+        {
+            FirstVertex = first, VertexCount = vertexCount, FirstIndex = firstIndex, IndexCount = corners.Length,
+            Texture = texture, Material = material, Values = values,
+        });
+        return vertices.AsSpan(first, vertexCount);
+    }
+
+    /// <summary>A mesh always takes a draw call of its own.</summary>
+    public void AddMesh(Mesh mesh, in Matrix4x4 toWorld, Material material, ShaderValues? values = null)
+    {
+        matrices.Add(toWorld);
+        Add(new DrawCommand { Mesh = mesh, Matrix = matrices.Count - 1, Material = material, Values = values });
+    }
+
+    public void Clear()
+    {
+        commands.AsSpan(0, commandCount).Clear(); // Lets go of textures and materials.
+        vertexCount = indexCount = commandCount = 0;
+        matrices.Clear();
+        ClearStyles();
+        ClearClips();
+        Order = default;
+    }
+
+    private void Add(DrawCommand command)
+    {
+        command.Order = Order.Key;
+        command.Clip = clip;
+        command.MaskDepth = maskDepth;
+        command.Mask = maskStep;
+        if (commandCount > 0 && command.Continues(commands[commandCount - 1]))
+        {
+            commands[commandCount - 1].VertexCount += command.VertexCount;
+            return;
+        }
+
+        commands[Grow(ref commands, ref commandCount, 1)] = command;
+    }
+
+    /// <summary>Makes room for so many more and returns where it begins.</summary>
+    private static int Grow<T>(ref T[] items, ref int count, int more)
+    {
+        int first = count;
+        count += more;
+        if (count > items.Length) Array.Resize(ref items, Math.Max(count, items.Length * 2));
+        return first;
+    }
+}

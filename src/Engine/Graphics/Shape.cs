@@ -1,0 +1,22 @@
+namespace Velmo.Engine;
+
+/// <summary>
+/// A box with round corners or an ellipse, painted by the shader and sharp at any size. Filled, or a rim alone, or soft like a shadow.
+/// </summary>
+public record struct Shape(Vector2 Size)
+{
+    /// <summary>Radii of the corners: top left, top right, bottom right, bottom left.</summary>
+    public Vector4 Corners { get; set; }
+
+    /// <summary>0 fills the shape; more leaves only its edge, so wide, inside of it.</summary>
+    public float Rim { get; set; }
+
+    /// <summary>The width over which the edge fades, half of it outside: a blur as wide as this would do the same.</summary>
+    public float Blur { get; set; }
+
+    public bool IsEllipse { get; set; }
+
+    public static Shape Box(Vector2 size, float corner = 0) => new(size) { Corners = new Vector4(corner) };
+
+    public static Shape Ellipse(Vector2 size) => new(size) { IsEllipse = true };
+}
