@@ -97,6 +97,7 @@ public abstract class Component : EngineObject
         bool active = IsActiveAndEnabled;
         if (active == wasEnabled) return;
         wasEnabled = active;
+        OnActiveChanged(active);
         if (active && !HadFirstFrame) GameLoop.Current.Hooks.AwaitFirstFrame(this);
         Run(active ? Hook.Enabled : Hook.Disabled);
     }
@@ -129,6 +130,9 @@ public abstract class Component : EngineObject
             Log.Exception(error, $"{GetType().Name} on {SceneObject.Name}, {hook}");
         }
     }
+
+    /// <summary>For kinds of component that the engine keeps a list of.</summary>
+    private protected virtual void OnActiveChanged(bool isActive) { }
 
     private protected override void OnLeave()
     {

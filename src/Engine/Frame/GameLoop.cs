@@ -77,6 +77,8 @@ public sealed class GameLoop : IDisposable
 
     public Scenes Scenes { get; } = new();
 
+    public Graphics Graphics { get; } = new();
+
     public double RealtimeSinceStartup => Clock.RealTime() - realStart;
 
     public bool IsPaused { get; private set; }

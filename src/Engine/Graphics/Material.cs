@@ -1,7 +1,7 @@
 namespace Velmo.Engine;
 
 /// <summary>A shader and the values it paints with.</summary>
-public sealed class Material(Shader shader)
+public sealed class Material(Shader shader) : EngineObject
 {
     public Shader Shader { get; set; } = shader;
 

@@ -6,7 +6,7 @@ namespace Velmo.Engine;
 /// Triangles with a colour and up to five texture channels for each corner. Anything may be set again in every frame: only what was set
 /// is uploaded, and nothing waits for it.
 /// </summary>
-public sealed class Mesh
+public sealed class Mesh : EngineObject
 {
     public const int Channels = 5;
 

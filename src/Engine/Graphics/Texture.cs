@@ -3,7 +3,7 @@ namespace Velmo.Engine;
 /// <summary>
 /// A picture for drawing. Its rows run from the bottom up. Pixels can change at any time; what changed is uploaded before it is drawn.
 /// </summary>
-public class Texture
+public class Texture : EngineObject
 {
     private readonly byte[] pixels;
 

@@ -1,0 +1,16 @@
+namespace Velmo.Engine;
+
+/// <summary>Everything the running game draws with. Without a device the same components run and nothing is drawn.</summary>
+public sealed class Graphics
+{
+    internal ActiveList<Renderer> Renderers { get; } = new();
+
+    internal ActiveList<Camera> Cameras { get; } = new();
+
+    internal int ScreenWidth { get; set; } = 1920;
+
+    internal int ScreenHeight { get; set; } = 1080;
+
+    /// <summary>Values that every shader sees where neither renderer nor material sets them.</summary>
+    public ShaderValues GlobalValues { get; } = new();
+}

@@ -1,0 +1,42 @@
+namespace Velmo.Engine;
+
+/// <summary>A component that cameras draw: sprites, canvases, world text, lines, meshes, particles.</summary>
+public abstract class Renderer : Component
+{
+    private Material? ownMaterial;
+
+    /// <summary>The layer in the cameras' one order; see <see cref="SortingLayers"/>.</summary>
+    public int SortingLayer { get; set; }
+
+    /// <summary>The place within the layer: higher numbers lie in front.</summary>
+    public int SortingOrder { get; set; }
+
+    /// <summary>The material as its other users have it too: a change to its values shows on all of them. None is the default one.</summary>
+    public Material? SharedMaterial { get; set; }
+
+    /// <summary>This renderer's own material. The first touch makes a copy of the shared one.</summary>
+    public Material Material
+    {
+        get
+        {
+            if (ownMaterial is null || ownMaterial != SharedMaterial) SharedMaterial = ownMaterial = SharedMaterial?.Copy() ?? new Material(Shader.Default);
+            return ownMaterial;
+        }
+        set => SharedMaterial = ownMaterial = value;
+    }
+
+    /// <summary>Values of this renderer alone, before those of its material. Several owners may each set their names.</summary>
+    public ShaderValues? Values { get; set; }
+
+    /// <summary>
+    /// Adds to what <paramref name="camera"/> draws in this frame. The list's order already stands at this renderer's place.
+    /// </summary>
+    protected internal abstract void Draw(DrawList list, Camera camera);
+
+    /// <summary>Just before <see cref="Draw"/>, for things that turn towards the camera.</summary>
+    protected internal virtual void OnBeforeDraw(Camera camera)
+    {
+    }
+
+    private protected override void OnActiveChanged(bool isActive) => GameLoop.Current.Graphics.Renderers.SetActive(this, isActive);
+}
