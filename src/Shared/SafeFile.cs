@@ -1,28 +1,42 @@
 namespace Velmo.Shared;
 
 /// <summary>Replaces a file whole or not at all: a crash, a full disk or a pulled plug leaves the old one.</summary>
-internal static class SafeFile
+internal sealed class SafeFile : IDisposable
 {
     private const string UnfinishedMark = ".tmp";
 
+    private readonly string path;
+    private readonly string beside;
+    private readonly FileStream stream;
+
+    /// <summary>Begins a new version of a file; without <see cref="Replace"/> the old one stays.</summary>
+    public SafeFile(string path)
+    {
+        this.path = path;
+        // One name for each writer, so that two of them never mix their bytes.
+        beside = $"{path}.{Guid.NewGuid():N}{UnfinishedMark}";
+        stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write, FileShare.None);
+    }
+
     public static void Write(string path, ReadOnlySpan<byte> data)
     {
-        // One name for each writer, so that two of them never mix their bytes.
-        string beside = $"{path}.{Guid.NewGuid():N}{UnfinishedMark}";
-        try
-        {
-            using (var file = new FileStream(beside, FileMode.CreateNew, FileAccess.Write, FileShare.None))
-            {
-                file.Write(data);
-                file.Flush(flushToDisk: true);
-            }
+        using var file = new SafeFile(path);
+        file.Write(data);
+        file.Replace();
+    }
 
-            File.Move(beside, path, overwrite: true);
-        }
-        catch
-        {
-            File.Delete(beside);
-            throw;
-        }
+    public void Write(ReadOnlySpan<byte> data) => stream.Write(data);
+
+    public void Replace()
+    {
+        stream.Flush(flushToDisk: true);
+        stream.Dispose();
+        File.Move(beside, path, overwrite: true);
+    }
+
+    public void Dispose()
+    {
+        stream.Dispose();
+        File.Delete(beside);
     }
 }

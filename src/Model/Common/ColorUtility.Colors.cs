@@ -1,0 +1,108 @@
+namespace Velmo;
+
+public static partial class ColorUtility
+{
+    public static readonly Color FONT_COLOR_PINK = Create(FONT_COLOR_CODE_PINK);
+    public static readonly Color FONT_COLOR_PINK2 = Create(FONT_COLOR_CODE_PINK2);
+    public static readonly Color FONT_COLOR_WHITE_PINK = Create(FONT_COLOR_CODE_WHITE_PINK);
+    public static readonly Color FONT_COLOR_BLUE = Create(FONT_COLOR_CODE_BLUE);
+    public static readonly Color FONT_COLOR_BLACK = Create(FONT_COLOR_CODE_BLACK);
+    public static readonly Color FONT_COLOR_HIGHLIGHT = Create(255, 0, 113);
+    public static readonly Color FONT_COLOR_WHITE = Create(FONT_COLOR_CODE_WHITE);
+    public static readonly Color FONT_COLOR_GRAY = Create(FONT_COLOR_CODE_GRAY);
+
+    public static readonly Color BLACK_ALPHA_0 = new(0, 0, 0, 0);
+    public static readonly Color BLACK_ALPHA_HALF = new(0, 0, 0, 0.5f);
+    public static readonly Color BLACK_ALPHA_1 = new(0, 0, 0, 1);
+    public static readonly Color WHITE_ALPHA_0 = new(1, 1, 1, 0);
+    public static readonly Color WHITE_ALPHA_HALF = new(1, 1, 1, 0.5f);
+    public static readonly Color WHITE_ALPHA_1 = new(1, 1, 1, 1);
+
+    public static readonly Color COLOR_NAVY = Create(COLOR_CODE_NAVY);
+    public static readonly Color COLOR_PINK = Create(COLOR_CODE_PINK);
+
+    public static readonly Color DIFFICULTY_COLOR_EASY = Create(DIFFICULTY_COLOR_CODE_EASY);
+    public static readonly Color DIFFICULTY_COLOR_NORMAL = Create(DIFFICULTY_COLOR_CODE_NORMAL);
+    public static readonly Color DIFFICULTY_COLOR_HARD = Create(DIFFICULTY_COLOR_CODE_HARD);
+    public static readonly Color DIFFICULTY_COLOR_EXPERT = Create(DIFFICULTY_COLOR_CODE_EXPERT);
+    public static readonly Color DIFFICULTY_COLOR_MASTER = Create(DIFFICULTY_COLOR_CODE_MASTER);
+    public static readonly Color DIFFICULTY_COLOR_UNKNOWN = Create(DIFFICULTY_COLOR_CODE_UNKNOWN);
+
+    public static readonly Color MULTI_LIVE_PLAYER_COLOR_1 = Create(MULTI_LIVE_PLAYER_COLOR_CODE_1);
+    public static readonly Color MULTI_LIVE_PLAYER_COLOR_2 = Create(MULTI_LIVE_PLAYER_COLOR_CODE_2);
+    public static readonly Color MULTI_LIVE_PLAYER_COLOR_3 = Create(MULTI_LIVE_PLAYER_COLOR_CODE_3);
+    public static readonly Color MULTI_LIVE_PLAYER_COLOR_4 = Create(MULTI_LIVE_PLAYER_COLOR_CODE_4);
+    public static readonly Color MULTI_LIVE_PLAYER_COLOR_5 = Create(MULTI_LIVE_PLAYER_COLOR_CODE_5);
+    public static readonly Color MULTI_LIVE_PLAYER_COLOR_NONE_THUMBNAIL = Create(MULTI_LIVE_PLAYER_COLOR_CODE_NONE_THUMBNAIL);
+    public static readonly Color MULTI_LIVE_PLAYER_COLOR_NONE_PANEL = Create(MULTI_LIVE_PLAYER_COLOR_CODE_NONE_PANEL);
+
+    public static readonly Color MULTI_LIVE_PLAYER_SKILL_COLOR_1 = Create(MULTI_LIVE_PLAYER_SKILL_COLOR_CODE_1);
+    public static readonly Color MULTI_LIVE_PLAYER_SKILL_COLOR_2 = Create(MULTI_LIVE_PLAYER_SKILL_COLOR_CODE_2);
+    public static readonly Color MULTI_LIVE_PLAYER_SKILL_COLOR_3 = Create(MULTI_LIVE_PLAYER_SKILL_COLOR_CODE_3);
+    public static readonly Color MULTI_LIVE_PLAYER_SKILL_COLOR_4 = Create(MULTI_LIVE_PLAYER_SKILL_COLOR_CODE_4);
+    public static readonly Color MULTI_LIVE_PLAYER_SKILL_COLOR_5 = Create(MULTI_LIVE_PLAYER_SKILL_COLOR_CODE_5);
+
+    public static readonly Color MULTI_LIVE_FEVER_GAUGE_COLOR_NONE_CHARGE = Create(MULTI_LIVE_FEVER_GAUGE_COLOR_CODE_CHARGE);
+    public static readonly Color MULTI_LIVE_FEVER_GAUGE_COLOR_NONE_FEVER = Create(MULTI_LIVE_FEVER_GAUGE_COLOR_CODE_FEVER);
+    public static readonly Color MULTI_LIVE_FEVER_GAUGE_COLOR_NONE_SUPERFEVER = Create(MULTI_LIVE_FEVER_GAUGE_COLOR_CODE_SUPERFEVER);
+
+    public static readonly Color CHALLENGE_LIVE_GAUGE_NORMAL = Create(CHALLENGE_LIVE_GAUGE_COLOR_NORMAL);
+    public static readonly Color CHALLENGE_LIVE_GAUGE_EX = Create(CHALLENGE_LIVE_GAUGE_COLOR_EX);
+
+    /// <summary>By the id of the game character.</summary>
+    public static readonly IReadOnlyDictionary<int, Color> CHARACTER_COLORS = new Dictionary<int, Color>
+    {
+        [1] = Create("#33aaee"),
+        [2] = Create("#ffdd44"),
+        [3] = Create("#ee6666"),
+        [4] = Create("#bbdd22"),
+        [5] = Create("#ffccaa"),
+        [6] = Create("#99ccff"),
+        [7] = Create("#ffaacc"),
+        [8] = Create("#99eedd"),
+        [9] = Create("#ff6699"),
+        [10] = Create("#00bbdd"),
+        [11] = Create("#ff7722"),
+        [12] = Create("#0077dd"),
+        [13] = Create("#ffbb00"),
+        [14] = Create("#ff66bb"),
+        [15] = Create("#33dd99"),
+        [16] = Create("#bb88ee"),
+        [17] = Create("#bb6688"),
+        [18] = Create("#8888cc"),
+        [19] = Create("#ccaa88"),
+        [20] = Create("#ddaacc"),
+        [21] = Create("#33ccbb"),
+        [22] = Create("#ffcc11"),
+        [23] = Create("#ffee11"),
+        [24] = Create("#ffbbcc"),
+        [25] = Create("#dd4444"),
+        [26] = Create("#3366cc"),
+    };
+
+    /// <summary>By the number of the unit.</summary>
+    public static readonly IReadOnlyDictionary<int, Color> UNIT_SHADOW_COLORS = new Dictionary<int, Color>
+    {
+        [1] = Create("#AAAAAA"),
+        [2] = Create("#FF9900"),
+        [3] = Create("#88DD44"),
+        [4] = Create("#EE1166"),
+        [5] = Create("#4455DD"),
+        [6] = Create("#884499"),
+    };
+
+    /// <summary>By the code as it is written in the constants.</summary>
+    public static readonly IReadOnlyDictionary<string, Color> FONT_COLORS = new[]
+    {
+        FONT_COLOR_CODE_PINK,
+        FONT_COLOR_CODE_PINK2,
+        FONT_COLOR_CODE_WHITE_PINK,
+        FONT_COLOR_CODE_BLUE,
+        FONT_COLOR_CODE_BLACK,
+        FONT_COLOR_CODE_GREEN,
+        FONT_COLOR_CODE_ORANGE,
+        FONT_COLOR_CODE_ORANGE_LITE,
+        FONT_COLOR_CODE_WHITE,
+        FONT_COLOR_CODE_GRAY,
+    }.ToDictionary(code => code, Create);
+}

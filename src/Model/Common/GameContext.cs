@@ -1,0 +1,23 @@
+using System.Diagnostics;
+
+namespace Velmo;
+
+/// <summary>What records and helpers ask of the running game. The game's services set it, and tests by hand.</summary>
+public static class GameContext
+{
+    private static readonly long startedAt = Stopwatch.GetTimestamp();
+
+    public static ServerClock ServerClock { get; set; } = new();
+
+    /// <summary>Real seconds since the start of the program; they go on while the game is paused.</summary>
+    public static Func<double> RealTime { get; set; } = () => Stopwatch.GetElapsedTime(startedAt).TotalSeconds;
+
+    /// <summary>The zone in which dates are shown until the server has told its own.</summary>
+    public static TimeZoneInfo LocalZone { get; set; } = TimeZoneInfo.Local;
+
+    /// <summary>The text of a wording key, or "".</summary>
+    public static Func<string, string> Wording { get; set; } = _ => "";
+
+    /// <summary>A value of the master configuration, such as "date_change_hour", or none.</summary>
+    public static Func<string, string?> MasterConfig { get; set; } = _ => null;
+}
