@@ -80,15 +80,15 @@ public static partial class ColorUtility
         [26] = Create("#3366cc"),
     };
 
-    /// <summary>By the number of the unit.</summary>
-    public static readonly IReadOnlyDictionary<int, Color> UNIT_SHADOW_COLORS = new Dictionary<int, Color>
+    /// <summary>By unit; "none" and "any" have no colour.</summary>
+    public static readonly IReadOnlyDictionary<UnitType, Color> UNIT_SHADOW_COLORS = new Dictionary<UnitType, Color>
     {
-        [1] = Create("#AAAAAA"),
-        [2] = Create("#FF9900"),
-        [3] = Create("#88DD44"),
-        [4] = Create("#EE1166"),
-        [5] = Create("#4455DD"),
-        [6] = Create("#884499"),
+        [UnitType.vokari] = Create("#AAAAAA"),
+        [UnitType.lampwright] = Create("#FF9900"),
+        [UnitType.fernhouse] = Create("#88DD44"),
+        [UnitType.cableseven] = Create("#EE1166"),
+        [UnitType.mastnine] = Create("#4455DD"),
+        [UnitType.tockthread] = Create("#884499"),
     };
 
     /// <summary>By the code as it is written in the constants.</summary>

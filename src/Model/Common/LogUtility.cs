@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Security;
-using MessagePack;
 
 namespace Kt;
 
@@ -137,7 +136,7 @@ public static class LogUtility
         {
             if (!FileUtility.Exists(SETTING_FILE_PATH)) return;
             byte[] bytes = FileUtility.ReadAllBytes(SETTING_FILE_PATH);
-            CurrentFilter = BinarySerializer.Deserialize<StorageLogSettings>(bytes).FilterRule;
+            CurrentFilter = BinarySerializer.Deserialize<StorageLogSettings>(bytes)!.FilterRule;
         }
         catch (Exception exception)
         {
@@ -176,7 +175,7 @@ public static class LogUtility
         (channel == LogChannel.Information ? Console.Out : Console.Error).WriteLine(text);
     }
 
-    [MessagePackObject(keyAsPropertyName: true)]
+    [MessagePackObject(true)]
     public sealed class StorageLogSettings
     {
         public uint FilterRule;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Velmo;
 
 namespace Kt;
 
@@ -68,10 +69,8 @@ public static class TextUtility
     }
 
     /// <summary>The member of exactly this name, or the value 0. Takes no numbers; see <c>TryGetEnum</c> for those.</summary>
-    public static T StringToEnum<T>(string? text) where T : struct, Enum
-    {
-        return text != null && EnumNames<T>.Values.TryGetValue(text, out T value) ? value : default;
-    }
+    public static T StringToEnum<T>(string? text)
+        where T : struct, Enum => EnumNames<T>.TryFind(text, out T member) ? member : default;
 
     /// <summary>Splits lines at every comma; quotes mean nothing here.</summary>
     public static List<string[]> ParseCSV(string csvText)

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Kt;
-using Velmo.Extensions;
 
 namespace Velmo;
 
