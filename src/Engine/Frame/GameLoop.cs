@@ -25,7 +25,7 @@ public sealed class GameLoop : IDisposable
             Pointers,
             new FrameStep("First-frame hooks, updates").Join(Hooks.RunUpdates),
             new FrameStep("Awaitables").Join(Awaitables.Resume),
-            Tweens,
+            new FrameStep("Motions and delayed calls").Join(Motions.Step),
             new FrameStep("Routines").Join(Routines.Step),
             Animation,
             new FrameStep("First-frame hooks still due, late updates").Join(Hooks.RunLate),
@@ -48,8 +48,6 @@ public sealed class GameLoop : IDisposable
 
     public FrameStep Pointers { get; } = new("Touches are fixed, pointer events go out");
 
-    public FrameStep Tweens { get; } = new("Tweens and delayed calls");
-
     public FrameStep Animation { get; } = new("Animation: clips and state machines, their events, constraints");
 
     public FrameStep Simulation { get; } = new("Spring bones, 2D characters, particles");
@@ -70,6 +68,8 @@ public sealed class GameLoop : IDisposable
     public ComponentHooks Hooks { get; } = new();
 
     public AwaitableQueue Awaitables { get; } = new();
+
+    public MotionRunner Motions { get; } = new();
 
     public RoutineRunner Routines { get; } = new();
 

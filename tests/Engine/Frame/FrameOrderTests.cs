@@ -25,7 +25,7 @@ public class FrameOrderTests : GameTest
                 "[Touches are fixed, pointer events go out]",
                 "first frame", "update", "[First-frame hooks, updates]",
                 "awaitable", "[Awaitables]",
-                "[Tweens and delayed calls]",
+                "[Motions and delayed calls]",
                 "routine", "[Routines]",
                 "[Animation: clips and state machines, their events, constraints]",
                 "late", "[First-frame hooks still due, late updates]",

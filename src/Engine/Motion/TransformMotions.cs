@@ -1,0 +1,49 @@
+namespace Velmo.Engine;
+
+/// <summary>Short forms for motions of a placement. They end silently with their object.</summary>
+public static class TransformMotions
+{
+    public static Motion MoveTo(this Transform it, Vector3 world, float seconds) =>
+        Motion.To(() => it.Position, value => it.Position = value, world, seconds).On(it.SceneObject);
+
+    public static Motion MoveLocalTo(this Transform it, Vector3 local, float seconds) =>
+        Motion.To(() => it.LocalPosition, value => it.LocalPosition = value, local, seconds).On(it.SceneObject);
+
+    public static Motion MoveAnchoredTo(this RectTransform it, Vector2 position, float seconds) =>
+        Motion.To(() => it.AnchoredPosition, value => it.AnchoredPosition = value, position, seconds).On(it.SceneObject);
+
+    public static Motion ResizeTo(this RectTransform it, Vector2 size, float seconds) =>
+        Motion.To(() => it.Size, value => it.Size = value, size, seconds).On(it.SceneObject);
+
+    public static Motion ScaleTo(this Transform it, Vector3 scale, float seconds) =>
+        Motion.To(() => it.LocalScale, value => it.LocalScale = value, scale, seconds).On(it.SceneObject);
+
+    public static Motion ScaleTo(this Transform it, float scale, float seconds) => it.ScaleTo(new Vector3(scale), seconds);
+
+    /// <summary>To an angle in degrees, by the shorter way about each axis.</summary>
+    public static Motion TurnTo(this Transform it, Vector3 degrees, float seconds)
+    {
+        Quaternion from = default;
+        Quaternion to = Angles.ToQuaternion(degrees);
+        return Motion.To(() => Start(0), t => it.LocalRotation = Quaternion.Slerp(from, to, t), 1, seconds).On(it.SceneObject);
+
+        float Start(float t)
+        {
+            from = it.LocalRotation;
+            return t;
+        }
+    }
+
+    /// <summary>By so many degrees from where it stands, whole turns included.</summary>
+    public static Motion TurnBy(this Transform it, Vector3 degrees, float seconds)
+    {
+        Vector3 from = default;
+        return Motion.To(() => Start(0), t => it.LocalEulerAngles = from + degrees * t, 1, seconds).On(it.SceneObject);
+
+        float Start(float t)
+        {
+            from = it.LocalEulerAngles;
+            return t;
+        }
+    }
+}
