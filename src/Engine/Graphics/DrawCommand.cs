@@ -30,6 +30,10 @@ internal struct DrawCommand
     public Material? Material;
     public ShaderValues? Values;
     public Mesh? Mesh;
+
+    /// <summary>Another list, drawn whole at this place.</summary>
+    public DrawList? List;
+
     public int Matrix;
     public byte Clip;
 
@@ -41,5 +45,6 @@ internal struct DrawCommand
     public readonly bool Continues(in DrawCommand last) =>
         Order == last.Order && ReferenceEquals(Texture, last.Texture) && ReferenceEquals(Material, last.Material)
         && ReferenceEquals(Values, last.Values) && Clip == last.Clip && MaskDepth == last.MaskDepth && Mask == last.Mask
-        && Mesh is null && last.Mesh is null && IndexCount == 0 && last.IndexCount == 0;
+        && Mesh is null && last.Mesh is null && List is null && last.List is null
+        && IndexCount == 0 && last.IndexCount == 0;
 }

@@ -22,6 +22,9 @@ public sealed partial class DrawList
     /// <summary>How large a pixel of the target is in the world: edges of shapes are as wide.</summary>
     public float UnitsPerPixel { get; set; } = 1;
 
+    /// <summary>Changes with every <see cref="Clear"/>: as long as it stays, so do the contents.</summary>
+    internal int Version { get; private set; }
+
     internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
 
     internal ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
@@ -63,8 +66,15 @@ public sealed partial class DrawList
         Add(new DrawCommand { Mesh = mesh, Matrix = matrices.Count - 1, Material = material, Values = values });
     }
 
+    /// <summary>
+    /// All of another list, at this place. Its owner keeps it and clears it only when something in it changes: until then it is neither
+    /// sorted nor uploaded again. Clip areas and masks of this list do not reach into it.
+    /// </summary>
+    public void AddList(DrawList kept) => Add(new DrawCommand { List = kept });
+
     public void Clear()
     {
+        Version++;
         commands.AsSpan(0, commandCount).Clear(); // Lets go of textures and materials.
         vertexCount = indexCount = commandCount = 0;
         matrices.Clear();
