@@ -5,7 +5,7 @@ public sealed partial class DrawList
     /// <summary>Each style takes four vectors of the table that the shader reads.</summary>
     internal const int StyleRows = 4;
 
-    private const float PictureKind = 0, ShapeKind = 1, FieldKind = 2;
+    private const float ShapeKind = 1, GlyphKind = 2;
 
     private Vector4[] styles = new Vector4[StyleRows * 64];
     private int styleRowCount = StyleRows; // The first style is the plain picture: all zero.
@@ -25,8 +25,9 @@ public sealed partial class DrawList
     }
 
     /// <summary>A style for glyphs of a texture that holds distances.</summary>
-    public Style AddStyle(in DistanceField field) =>
-        AddStyle(new Vector4(FieldKind, 0, 1, 0), new Vector4(field.Range, field.Grow, field.Blur, 0), default, default);
+    public Style AddStyle(in GlyphStyle glyph) => AddStyle(
+        new Vector4(GlyphKind, 0, 0, 0), new Vector4(glyph.Range, glyph.Grow, glyph.Blur, 0), default,
+        new Vector4(glyph.Page.Width, glyph.Page.Height, 0, 0));
 
     /// <summary>Draws a shape around the origin of <paramref name="toWorld"/>.</summary>
     /// <param name="texture">Fills the shape, as far as <paramref name="picture"/> says; none leaves the colour alone.</param>

@@ -1,7 +1,7 @@
 namespace Velmo.Engine;
 
 /// <summary>
-/// How a <see cref="Vertex"/> is painted beyond texture times colour: as a <see cref="Shape"/> or a <see cref="DistanceField"/> of its
+/// How a <see cref="Vertex"/> is painted beyond texture times colour: as a <see cref="Shape"/> or a <see cref="GlyphStyle"/> of its
 /// draw list. The default is a plain picture.
 /// </summary>
 public readonly struct Style

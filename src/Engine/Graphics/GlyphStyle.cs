@@ -5,11 +5,11 @@ namespace Velmo.Engine;
 /// <paramref name="Range"/> texels. Outline and shadow are the same glyph, drawn before it with more <see cref="Grow"/> or
 /// <see cref="Blur"/>.
 /// </summary>
-public record struct DistanceField(float Range)
+public readonly record struct GlyphStyle(Texture Page, float Range)
 {
     /// <summary>Moves the edge outwards by so many texels.</summary>
-    public float Grow { get; set; }
+    public float Grow { get; init; }
 
     /// <summary>The width in texels over which the edge fades; 0 is sharp on every screen.</summary>
-    public float Blur { get; set; }
+    public float Blur { get; init; }
 }
