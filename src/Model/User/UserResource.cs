@@ -50,4 +50,9 @@ public sealed class UserResource
         resourceLevel = level;
         quantity = amount;
     }
+
+    public UserResource(ResourceBoxDetail boxDetail)
+        : this(boxDetail.resourceId, boxDetail.resourceType, boxDetail.resourceLevel, boxDetail.resourceQuantity)
+    {
+    }
 }

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>The player's progress in one kind of honor mission.</summary>

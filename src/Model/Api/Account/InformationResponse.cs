@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The notices about known problems.</summary>
+[MessagePackObject(true)]
+public sealed class InformationResponse
+{
+    public UserNews[]? informations;
+}

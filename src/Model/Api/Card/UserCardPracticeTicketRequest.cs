@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>Trains a card with practice tickets.</summary>
+[MessagePackObject(true)]
+public sealed class UserCardPracticeTicketRequest
+{
+    public UserResource[]? costs;
+}

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The reply to a new name.</summary>
+[MessagePackObject(true)]
+public sealed class UserNameAPIResponse
+{
+    public UserDataAll? updatedResources;
+}

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>Enters a show.</summary>
+[MessagePackObject(true)]
+public sealed class PostUserVirtualLiveScheduleRequest
+{
+    public string? photonRoomName;
+}

@@ -1,0 +1,10 @@
+namespace Velmo;
+
+/// <summary>Chooses a penlight.</summary>
+[MessagePackObject(true)]
+public sealed class UserPenlightRequest
+{
+    public long userId;
+    public int penlightId;
+    public bool favoriteFlg;
+}

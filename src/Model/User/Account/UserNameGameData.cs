@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The new name.</summary>
+[MessagePackObject(true)]
+public sealed class UserNameGameData
+{
+    public string? name;
+}

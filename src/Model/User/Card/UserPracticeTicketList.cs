@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The player's practice tickets.</summary>
+[MessagePackObject(true)]
+public sealed class UserPracticeTicketList
+{
+    public UserPracticeTicket[]? userPracticeTickets;
+}

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The two rows of stages that a character climbs.</summary>
+public enum ChallengeLiveStageType
+{
+    normal = 0,
+    ex = 1,
+}
