@@ -1,1 +1,5 @@
-Console.WriteLine("Velmo");
+using Velmo.Engine;
+
+using var window = new Window("Velmo", 1600, 900);
+using var game = new GameLoop(() => Window.Now);
+window.Run(game);

@@ -77,6 +77,8 @@ public sealed class GameLoop : IDisposable
 
     public Scenes Scenes { get; } = new();
 
+    public Display Display { get; } = new();
+
     public Graphics Graphics { get; } = new();
 
     public double RealtimeSinceStartup => Clock.RealTime() - realStart;

@@ -7,10 +7,6 @@ public sealed class Graphics
 
     internal ActiveList<Camera> Cameras { get; } = new();
 
-    internal int ScreenWidth { get; set; } = 1920;
-
-    internal int ScreenHeight { get; set; } = 1080;
-
     /// <summary>Values that every shader sees where neither renderer nor material sets them.</summary>
     public ShaderValues GlobalValues { get; } = new();
 }

@@ -1,0 +1,73 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Velmo.Engine;
+
+public sealed unsafe partial class Window
+{
+    /// <summary>Plays until the window is closed or the game asks to end.</summary>
+    public void Run(GameLoop game)
+    {
+        var pacer = new FramePacer(() => Now, static seconds => SDL_DelayPrecise((ulong)(seconds * 1e9)));
+        game.Present = Show;
+        Measure(game.Display);
+        while (!IsClosing)
+        {
+            TakeEvents(game);
+            if (game.IsPaused)
+            {
+                SDL_WaitEvent(null);
+                pacer.Restart();
+                continue;
+            }
+
+            Apply(game.Display);
+            game.Step(pacer.NextFrame(FrameRate(game.Display)));
+        }
+    }
+
+    /// <summary>A driver may ignore vertical sync, above all on a display that nobody sees. Then the pacer holds the frames back.</summary>
+    private double FrameRate(Display display) => display.HasVerticalSync ? RefreshRate * 1.1 : Math.Max(display.TargetFrameRate, 1);
+
+    private void TakeEvents(GameLoop game)
+    {
+        SDL_Event it;
+        while (SDL_PollEvent(&it)) Take(it, game);
+    }
+
+    private void Take(in SDL_Event it, GameLoop game)
+    {
+        switch (it.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                IsClosing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
+                or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                Measure(game.Display);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                // The window manager may have switched by itself.
+                applied.IsFullScreen = game.Display.IsFullScreen = it.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND:
+                game.Pause();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED
+                or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                game.Resume();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                game.Display.LoseFocus();
+                break;
+        }
+    }
+
+    private void Measure(Display display)
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) return;
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(window, &width, &height)) display.SetSize(width, height);
+        display.Dpi = SDL_GetWindowDisplayScale(window) * Display.UnknownDpi;
+    }
+}
