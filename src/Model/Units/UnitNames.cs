@@ -13,6 +13,9 @@ public static class UnitNames
     public const string Mastnine = nameof(UnitType.mastnine);
     public const string Tockthread = nameof(UnitType.tockthread);
 
+    /// <summary>The one character with a slide of their own that explains how to change costumes.</summary>
+    public const string CostumeGuide = "ORREN";
+
     /// <summary>The six keys in the order of <see cref="UnitType"/>: the first belongs to number 1.</summary>
     public static IReadOnlyList<string> All { get; } = [Vokari, Lampwright, Fernhouse, Cableseven, Mastnine, Tockthread];
 }

@@ -1,4 +1,4 @@
-namespace Velmo.Model.Tests.Units;
+namespace Velmo.Model.Tests;
 
 public class UnitNumbersTests
 {
