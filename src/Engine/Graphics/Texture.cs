@@ -35,7 +35,7 @@ public class Texture : EngineObject
     /// <summary>On: drawn much smaller than it is, the picture stays calm.</summary>
     public bool HasMipmaps { get; init; }
 
-    public int BytesPerPixel => Format switch { TextureFormat.R8 => 1, TextureFormat.RgbaHalf => 8, _ => 4 };
+    public int BytesPerPixel => Format switch { TextureFormat.R8 => 1, TextureFormat.R16 => 2, TextureFormat.RgbaHalf => 8, _ => 4 };
 
     internal PixelArea Changed { get; private set; }
 

@@ -8,6 +8,9 @@ public enum TextureFormat
     /// <summary>One byte: glyphs and masks.</summary>
     R8,
 
+    /// <summary>Two bytes: distances.</summary>
+    R16,
+
     /// <summary>Four half floats.</summary>
     RgbaHalf,
 }
