@@ -1,0 +1,125 @@
+namespace Velmo.Engine;
+
+/// <summary>
+/// All sound of the game. Call <see cref="Update"/> once a frame, on the main thread, where everything here belongs; mixing runs beside it.
+/// </summary>
+public sealed class AudioSystem : IDisposable
+{
+    private readonly Func<double> time;
+    private readonly AudioPath[] paths = [new(AudioRoute.Steady, storeMilliseconds: 40), new(AudioRoute.Quick, storeMilliseconds: 3)];
+    private readonly AudioFeeder feeder;
+    private readonly AudioThread? thread;
+    private readonly List<AudioPlayer> players = [];
+
+    private AudioSystem(IAudioOutput output, Func<double> time, bool hasThread)
+    {
+        this.time = time;
+        feeder = new AudioFeeder(paths, output, time());
+        foreach (AudioPath path in paths) path.MeasureLatency();
+        if (hasThread) thread = new AudioThread(feeder, time);
+        Update();
+    }
+
+    /// <summary>Seconds at the last update.</summary>
+    internal double Now { get; private set; }
+
+    /// <summary>Mixes inside <see cref="Update"/>, so that the same calls at the same times always give the same sound.</summary>
+    /// <param name="time">Seconds; set by hand in a test.</param>
+    public static AudioSystem Stepped(IAudioOutput output, Func<double> time) => new(output, time, hasThread: false);
+
+    /// <summary>Plays on the device that the player has chosen for all programs, and stays with that choice when it changes.</summary>
+    /// <param name="time">Seconds, monotonic; called from any thread.</param>
+    public static AudioSystem OnDevice(Func<double> time) => new(new SteadyAudioOutput(SdlAudioOutput.Open), time, hasThread: true);
+
+    public AudioPlayer CreatePlayer(string name)
+    {
+        var player = new AudioPlayer(this, name);
+        players.Add(player);
+        return player;
+    }
+
+    /// <summary>The playback of an id that a start gave.</summary>
+    public AudioPlayback GetPlayback(uint id) => new(this, id);
+
+    public LatencyEstimator CreateLatencyEstimator() => new(this, paths[(int)AudioRoute.Steady]);
+
+    /// <summary>Moves clocks, playbacks and analysers on to this frame.</summary>
+    public void Update()
+    {
+        Now = time();
+        if (thread is null) feeder.RunTo(Now);
+        foreach (AudioPath path in paths) path.Update(Now);
+        foreach (AudioPlayer player in players)
+        {
+            if (player.Analyzer is { } analyzer) analyzer.Heard = (long)paths[(int)player.Route].Heard;
+        }
+    }
+
+    public void Dispose()
+    {
+        thread?.Dispose();
+        feeder.Dispose();
+    }
+
+    internal AudioPlayback Start(AudioPlayer player, Cue cue)
+    {
+        Sound sound = cue.GetSound();
+        if (thread is null) sound.Decoding.Wait();
+
+        (int Start, int End) loop = cue.Loop.End == 0 && player.Loops ? (0, cue.Frames) : cue.Loop;
+        long from = player.StartTime * AudioFormat.FramesPerMillisecond;
+        int fade = player.HasFader ? player.FadeInTime * AudioFormat.FramesPerMillisecond : 0;
+        return new AudioPlayback(this, paths[(int)player.Route].Playbacks.Start(player, cue, sound, from, loop, fade));
+    }
+
+    internal void Stop(AudioPlayer player, int fadeTime)
+    {
+        foreach (AudioPath path in paths) path.Playbacks.StopAll(player, fadeTime * AudioFormat.FramesPerMillisecond);
+    }
+
+    internal void Stop(uint id) => PathOf(id).Playbacks.Stop(id);
+
+    internal void Pause(AudioPlayer player)
+    {
+        foreach (AudioPath path in paths) path.Playbacks.Pause(player);
+    }
+
+    internal void Resume(AudioPlayer player, long? time)
+    {
+        foreach (AudioPath path in paths) path.Playbacks.Resume(player, time * AudioFormat.FramesPerMillisecond);
+    }
+
+    internal void Apply(AudioPlayer player)
+    {
+        foreach (AudioPath path in paths) path.Playbacks.Apply(player);
+    }
+
+    internal bool Has(AudioPlayer player, PlaybackStatus status)
+    {
+        foreach (AudioPath path in paths)
+        {
+            if (path.Playbacks.Has(player, status)) return true;
+        }
+
+        return false;
+    }
+
+    internal void Remove(AudioPlayer player)
+    {
+        Stop(player, 0);
+        players.Remove(player);
+    }
+
+    internal PlaybackStatus GetStatus(uint id) => PathOf(id).Playbacks.Find(id)?.Status ?? PlaybackStatus.Removed;
+
+    internal double GetTime(uint id) => GetTime(id, PathOf(id).Handed);
+
+    internal double GetTimeAt(uint id, double moment) => GetTime(id, PathOf(id).HandedAt(moment));
+
+    internal int GetLatency(uint id) => PathOf(id).Latency;
+
+    private double GetTime(uint id, double handed) =>
+        (PathOf(id).Playbacks.Find(id)?.PositionAt(handed) ?? 0) / AudioFormat.FramesPerMillisecond;
+
+    private AudioPath PathOf(uint id) => paths[(int)PlaybackTable.RouteOf(id)];
+}

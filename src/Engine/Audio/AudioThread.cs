@@ -1,0 +1,49 @@
+using SDL;
+
+namespace Velmo.Engine;
+
+/// <summary>
+/// Feeds the device from a thread of its own, not from the device's callback. A callback into managed code would have to wait for every
+/// garbage collection, and the device with it; this way the music in store plays on.
+/// </summary>
+internal sealed class AudioThread : IDisposable
+{
+    private const ulong StepNanoseconds = 1_000_000;
+
+    private readonly AudioFeeder feeder;
+    private readonly Func<double> time;
+    private readonly Thread thread;
+    private volatile bool isEnding;
+
+    public AudioThread(AudioFeeder feeder, Func<double> time)
+    {
+        this.feeder = feeder;
+        this.time = time;
+        thread = new Thread(Run) { Name = "Audio", IsBackground = true };
+        thread.Start();
+    }
+
+    public void Dispose()
+    {
+        isEnding = true;
+        thread.Join();
+    }
+
+    private void Run()
+    {
+        SDL3.SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_TIME_CRITICAL);
+        while (!isEnding)
+        {
+            try
+            {
+                feeder.Step(time());
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, "Mixing sound");
+            }
+
+            SDL3.SDL_DelayNS(StepNanoseconds);
+        }
+    }
+}

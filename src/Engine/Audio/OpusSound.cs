@@ -1,0 +1,100 @@
+using System.Buffers.Binary;
+using Concentus.Enums;
+using Concentus.Structs;
+
+namespace Velmo.Engine;
+
+/// <summary>Sound as Opus packets of 20 ms, each after its length in two bytes.</summary>
+internal static class OpusSound
+{
+    private const int PacketFrames = 960;
+    private const int LongestPacket = 1275;
+
+    public static (byte[] Data, int LeadIn) Encode(CueSource source)
+    {
+#pragma warning disable CS0618 // The factory would take a native codec if it found one, whose bytes differ from machine to machine.
+        var encoder = new OpusEncoder(AudioFormat.SampleRate, source.Channels, OpusApplication.OPUS_APPLICATION_AUDIO)
+#pragma warning restore CS0618
+        {
+            Bitrate = source.Bitrate,
+        };
+
+        // A packet of its own before the sound lets the codec settle. Around a loop it hears the loop go on, so that the seam stays clean.
+        int leadIn = PacketFrames + encoder.Lookahead;
+        int packets = (leadIn + source.Frames + PacketFrames - 1) / PacketFrames;
+        var frames = new float[PacketFrames * source.Channels];
+        var packet = new byte[LongestPacket];
+        var data = new MemoryStream();
+        Span<byte> length = stackalloc byte[2];
+        for (int i = 0; i < packets; i++)
+        {
+            for (int j = 0; j < frames.Length; j++)
+            {
+                int frame = FrameAt(source, (i - 1) * PacketFrames + j / source.Channels);
+                frames[j] = frame < 0 ? 0 : source.Samples[frame * source.Channels + j % source.Channels];
+            }
+
+            int written = encoder.Encode(frames, PacketFrames, packet, packet.Length);
+            BinaryPrimitives.WriteUInt16LittleEndian(length, (ushort)written);
+            data.Write(length);
+            data.Write(packet, 0, written);
+        }
+
+        return (data.ToArray(), leadIn);
+    }
+
+    /// <summary>How many frames the packets hold, or -1 if their lengths do not fit the data.</summary>
+    public static long CountFrames(ReadOnlySpan<byte> data)
+    {
+        long frames = 0;
+        for (; data.Length > 0; frames += PacketFrames)
+        {
+            if (TakePacket(ref data).IsEmpty) return -1;
+        }
+
+        return frames;
+    }
+
+    /// <summary>Fills the sound from its first frame to its last.</summary>
+    public static void Decode(ReadOnlySpan<byte> data, int leadIn, Sound sound)
+    {
+#pragma warning disable CS0618 // As above.
+        var decoder = new OpusDecoder(AudioFormat.SampleRate, sound.Channels);
+#pragma warning restore CS0618
+        var packet = new short[PacketFrames * sound.Channels];
+        for (int frame = -leadIn; frame < sound.Frames; frame += PacketFrames)
+        {
+            int decoded = decoder.Decode(TakePacket(ref data), packet, PacketFrames, false);
+            if (decoded != PacketFrames) throw new InvalidDataException($"A packet holds {decoded} frames");
+            int skipped = Math.Max(0, -frame);
+            int count = Math.Min(PacketFrames, sound.Frames - frame) - skipped;
+            if (count <= 0) continue;
+            packet.AsSpan(skipped * sound.Channels, count * sound.Channels).CopyTo(sound.Samples.AsSpan((frame + skipped) * sound.Channels));
+            sound.Ready = frame + skipped + count;
+        }
+    }
+
+    private static int FrameAt(CueSource source, int frame)
+    {
+        int length = source.LoopEnd - source.LoopStart;
+        if (source.LoopEnd == source.Frames && frame >= source.LoopEnd) return source.LoopStart + (frame - source.LoopStart) % length;
+        if (source.LoopEnd > 0 && source.LoopStart == 0 && frame < 0) return source.LoopEnd - 1 + (frame + 1) % length;
+        return frame < source.Frames ? frame : -1;
+    }
+
+    private static ReadOnlySpan<byte> TakePacket(ref ReadOnlySpan<byte> data)
+    {
+        if (data.Length < 2) return TakeRest(ref data);
+        int length = BinaryPrimitives.ReadUInt16LittleEndian(data);
+        if (length > data.Length - 2) return TakeRest(ref data);
+        ReadOnlySpan<byte> packet = data.Slice(2, length);
+        data = data[(2 + length)..];
+        return packet;
+    }
+
+    private static ReadOnlySpan<byte> TakeRest(ref ReadOnlySpan<byte> data)
+    {
+        data = default;
+        return default;
+    }
+}

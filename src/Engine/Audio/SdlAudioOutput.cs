@@ -1,0 +1,89 @@
+using SDL;
+
+namespace Velmo.Engine;
+
+/// <summary>
+/// The computer's sound device. SDL moves its sound along when the player chooses another default device or unplugs this one; what it cannot
+/// save shows here as a loss.
+/// </summary>
+internal sealed unsafe class SdlAudioOutput : IAudioOutput
+{
+    private const int BytesPerFrame = sizeof(float) * AudioFormat.Channels;
+
+    /// <summary>The two routes only meet in the device. This leaves room for a tap on top of loud music.</summary>
+    private const float Headroom = 0.7f;
+
+    private const double CheckSeconds = 1;
+
+    private readonly SDL_AudioDeviceID device;
+    private readonly SDL_AudioStream*[] streams = new SDL_AudioStream*[2];
+    private long written;
+    private long takenAtCheck = -1;
+    private double nextCheck = double.NegativeInfinity;
+
+    private SdlAudioOutput(SDL_AudioDeviceID device, SDL_AudioSpec format)
+    {
+        this.device = device;
+        for (int i = 0; i < streams.Length; i++)
+        {
+            streams[i] = SDL3.SDL_CreateAudioStream(&format, &format);
+            SDL3.SDL_BindAudioStream(device, streams[i]);
+        }
+
+        SDL3.SDL_SetAudioDeviceGain(device, Headroom);
+        ReadBite();
+    }
+
+    public int BiteFrames { get; private set; }
+
+    public bool IsLost { get; private set; }
+
+    /// <summary>Opens the default device, or gives none when there is no such thing.</summary>
+    public static IAudioOutput? Open()
+    {
+        // 5 ms. A device that wants larger bites says so.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "256"u8);
+        if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+
+        var format = new SDL_AudioSpec { format = SDL3.SDL_AUDIO_F32, channels = AudioFormat.Channels, freq = AudioFormat.SampleRate };
+        SDL_AudioDeviceID device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
+        if (device != 0) return new SdlAudioOutput(device, format);
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return null;
+    }
+
+    public void Update(double now)
+    {
+        if (now < nextCheck) return;
+        nextCheck = now + CheckSeconds;
+
+        // A device that has taken nothing for a second is gone, whatever it says.
+        long taken = written - GetQueuedFrames(AudioRoute.Steady);
+        IsLost = !ReadBite() || taken == takenAtCheck;
+        takenAtCheck = taken;
+    }
+
+    public int GetQueuedFrames(AudioRoute route) => Math.Max(0, SDL3.SDL_GetAudioStreamQueued(streams[(int)route]) / BytesPerFrame);
+
+    public void Write(AudioRoute route, ReadOnlySpan<float> samples)
+    {
+        fixed (float* data = samples) SDL3.SDL_PutAudioStreamData(streams[(int)route], (nint)data, samples.Length * sizeof(float));
+        if (route == AudioRoute.Steady) written += samples.Length / AudioFormat.Channels;
+    }
+
+    public void Dispose()
+    {
+        SDL3.SDL_CloseAudioDevice(device);
+        foreach (SDL_AudioStream* stream in streams) SDL3.SDL_DestroyAudioStream(stream);
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private bool ReadBite()
+    {
+        SDL_AudioSpec format;
+        int frames;
+        if (!SDL3.SDL_GetAudioDeviceFormat(device, &format, &frames) || format.freq == 0) return false;
+        BiteFrames = (int)((long)frames * AudioFormat.SampleRate / format.freq);
+        return true;
+    }
+}

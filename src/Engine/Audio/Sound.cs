@@ -1,0 +1,30 @@
+namespace Velmo.Engine;
+
+/// <summary>
+/// The samples of a cue in memory. Decoding runs many times faster than playing, so a sound can begin while its end is still missing.
+/// </summary>
+internal sealed class Sound(int frames, int channels)
+{
+    /// <summary>How much must lie ready beyond the place where a voice begins.</summary>
+    private const int Head = AudioFormat.SampleRate / 10;
+
+    private int ready;
+
+    public short[] Samples { get; } = new short[frames * channels];
+
+    public int Frames => frames;
+
+    public int Channels => channels;
+
+    /// <summary>Frames that may be read. Written by the decoding thread, read by the mixing one.</summary>
+    public int Ready
+    {
+        get => Volatile.Read(ref ready);
+        set => Volatile.Write(ref ready, value);
+    }
+
+    /// <summary>The work that fills the samples.</summary>
+    public Task Decoding { get; set; } = Task.CompletedTask;
+
+    public bool CanBegin(int frame) => Ready >= Math.Min(frames, frame + Head);
+}

@@ -1,0 +1,49 @@
+namespace Velmo.Engine;
+
+/// <summary>
+/// Keeps time and sound going whatever happens to the device: without one, a virtual device takes over in silence, and every two seconds
+/// a real one is tried.
+/// </summary>
+/// <param name="open">Opens the device that sound should come from now, or gives none.</param>
+internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
+{
+    private const double RetrySeconds = 2;
+
+    private IAudioOutput? device;
+    private IAudioOutput standIn = new VirtualAudioOutput();
+    private double nextTry = double.NegativeInfinity;
+
+    public int BiteFrames => Current.BiteFrames;
+
+    public bool IsLost => false;
+
+    /// <summary>Whether a real device plays.</summary>
+    public bool HasDevice => device is not null;
+
+    private IAudioOutput Current => device ?? standIn;
+
+    public void Update(double now)
+    {
+        if (device is { IsLost: true })
+        {
+            device.Dispose();
+            device = null;
+            standIn = new VirtualAudioOutput();
+            nextTry = now;
+        }
+
+        if (device is null && now >= nextTry)
+        {
+            device = open();
+            nextTry = now + RetrySeconds;
+        }
+
+        Current.Update(now);
+    }
+
+    public int GetQueuedFrames(AudioRoute route) => Current.GetQueuedFrames(route);
+
+    public void Write(AudioRoute route, ReadOnlySpan<float> samples) => Current.Write(route, samples);
+
+    public void Dispose() => device?.Dispose();
+}

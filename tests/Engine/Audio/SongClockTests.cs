@@ -1,0 +1,37 @@
+using Velmo.Shared;
+
+namespace Velmo.Engine.Tests.Audio;
+
+public class SongClockTests
+{
+    [Theory]
+    [InlineData(30, 1)]
+    [InlineData(60, 1.0002)] // a device that runs a little too fast
+    [InlineData(144, 0.9998)]
+    public void Three_minutes_of_uneven_frames_stay_within_a_millisecond_of_the_sample_heard(int framesPerSecond, double deviceSpeed)
+    {
+        using var stage = new SoundStage(deviceSpeed);
+        var random = new SeededRandom(5);
+        const int loop = 20 * AudioFormat.SampleRate;
+        stage.Player.Cue = SoundStage.Counting(loop, loopEnd: loop);
+        AudioPlayback music = stage.Player.Start();
+        stage.Run(0.1);
+
+        double before = music.HeardTime;
+        double worst = 0;
+        while (stage.Now < 180)
+        {
+            double hitch = random.NextFloat() < 0.02f ? random.NextFloat() * 0.05 : 0;
+            stage.Step(1.0 / framesPerSecond + hitch);
+
+            double now = music.HeardTime;
+            Assert.True(now >= before, $"{before} ms was followed by {now} ms");
+            before = now;
+            double heard = stage.HeardFrame() / 48.0;
+            double error = Math.Abs(now % 20_000 - heard);
+            worst = Math.Max(worst, Math.Min(error, 20_000 - error));
+        }
+
+        Assert.InRange(worst, 0, 1);
+    }
+}
