@@ -1,15 +1,17 @@
 using System.Globalization;
+using Velmo;
 
 namespace Kt;
 
 /// <summary>Starts the common library: the first thing that client, server, content builder and tests do.</summary>
 public static class CommonLibrary
 {
-    /// <summary>Sets language, folders and log for the whole program.</summary>
+    /// <summary>Sets language, folders, log and settings for the whole program.</summary>
     /// <param name="persistentData">The folder for what must survive.</param>
     /// <param name="temporaryCache">The folder for what may be lost at any time.</param>
+    /// <param name="settingsFile">The settings of this installation; without it, "settings.json" among what must survive.</param>
     /// <param name="log">Takes the lines of the log; without it they go to the console.</param>
-    public static void Start(string persistentData, string temporaryCache, Action<LogChannel, string>? log = null)
+    public static void Start(string persistentData, string temporaryCache, string? settingsFile = null, Action<LogChannel, string>? log = null)
     {
         // A German machine would otherwise write 1,5 for 1.5, and a Turkish one would not find "title" as "TITLE".
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
@@ -20,5 +22,6 @@ public static class CommonLibrary
         if (log != null) LogUtility.Output = log;
         Folders.PersistentData = Directory.CreateDirectory(persistentData).FullName;
         Folders.TemporaryCache = Directory.CreateDirectory(temporaryCache).FullName;
+        Settings.Current = SettingsFile.Load(settingsFile ?? Path.Join(Folders.PersistentData, "settings.json"));
     }
 }

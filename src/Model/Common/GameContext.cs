@@ -20,4 +20,7 @@ public static class GameContext
 
     /// <summary>A value of the master configuration, such as "date_change_hour", or none.</summary>
     public static Func<string, string?> MasterConfig { get; set; } = _ => null;
+
+    /// <summary>A text that came with the program, by its path without extension, or none.</summary>
+    public static Func<string, string?> BuiltInText { get; set; } = _ => null;
 }

@@ -10,6 +10,7 @@ internal sealed class PretendGame : IDisposable
     private readonly TimeZoneInfo zone = GameContext.LocalZone;
     private readonly Func<string, string> wording = GameContext.Wording;
     private readonly Func<string, string?> config = GameContext.MasterConfig;
+    private readonly Func<string, string?> builtInText = GameContext.BuiltInText;
 
     public PretendGame(string now = "2026-04-05 12:00", string login = "2026-04-05 12:00", string? resetHour = null)
     {
@@ -38,5 +39,6 @@ internal sealed class PretendGame : IDisposable
         GameContext.LocalZone = zone;
         GameContext.Wording = wording;
         GameContext.MasterConfig = config;
+        GameContext.BuiltInText = builtInText;
     }
 }

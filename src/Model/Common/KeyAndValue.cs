@@ -1,0 +1,12 @@
+namespace Kt;
+
+/// <summary>One entry of a <see cref="SerializableDictionary{TKey,TValue,Type}"/>.</summary>
+public class KeyAndValue<TKey, TValue>(TKey key, TValue value)
+{
+    public TKey Key = key;
+    public TValue Value = value;
+
+    public KeyAndValue(KeyValuePair<TKey, TValue> pair) : this(pair.Key, pair.Value)
+    {
+    }
+}
