@@ -27,7 +27,7 @@ public sealed class GameLoop : IDisposable
             new FrameStep("Awaitables").Join(Awaitables.Resume),
             new FrameStep("Motions and delayed calls").Join(Motions.Step),
             new FrameStep("Routines").Join(Routines.Step),
-            Animation,
+            Animation.Join(Animators.Step),
             new FrameStep("First-frame hooks still due, late updates").Join(Hooks.RunLate),
             Simulation,
             new FrameStep("Destroyed objects leave").Join(Graveyard.Bury),
@@ -70,6 +70,8 @@ public sealed class GameLoop : IDisposable
     public AwaitableQueue Awaitables { get; } = new();
 
     public MotionRunner Motions { get; } = new();
+
+    public AnimatorList Animators { get; } = new();
 
     public RoutineRunner Routines { get; } = new();
 

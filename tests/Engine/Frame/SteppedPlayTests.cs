@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace Velmo.Engine.Tests.Frame;
+
+public class SteppedPlayTests
+{
+    [Fact]
+    public void Minutes_stepped_by_hand_end_the_same_every_time()
+    {
+        (double, long, long, float) first = PlayTenMinutes();
+        Assert.Equal(600, first.Item1, 3);
+        Assert.Equal(36_000_000, first.Item2);
+        Assert.Equal(first, PlayTenMinutes());
+    }
+
+    private static (double Time, long Updates, long Steps, float Moved) PlayTenMinutes()
+    {
+        using var game = new GameLoop(() => 0);
+        var root = new SceneObject("root");
+        Worker[] workers = [.. Enumerable.Range(0, 1000).Select(_ => root.AddComponent<Worker>())];
+        for (int i = 0; i < 100; i++) workers[i].StartRoutine(workers[i].Count());
+        float moved = 0;
+        for (int i = 0; i < 100; i++) Motion.To(() => 0, value => moved += value, 1, 1.7f).Loop(-1, LoopKind.ToAndFro);
+
+        for (int frame = 0; frame < 10 * 60 * 60; frame++) game.Step();
+        return (Time.Now, workers.Sum(worker => worker.Updates), workers.Sum(worker => worker.Steps), moved);
+    }
+
+    private sealed class Worker : Component
+    {
+        public long Updates { get; private set; }
+
+        public long Steps { get; private set; }
+
+        public IEnumerator Count()
+        {
+            while (true)
+            {
+                Steps++;
+                yield return null;
+            }
+        }
+
+        protected override void OnUpdate() => Updates++;
+    }
+}
