@@ -78,10 +78,10 @@ public sealed class SceneObject : EngineObject
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         if (parent == Parent) return;
-        for (SceneObject? above = parent; above is not null; above = above.Parent)
-            if (above == this) throw new InvalidOperationException($"{Name} cannot be placed under its own child {parent!.Name}");
+        if (parent?.IsWithin(this) == true) throw new InvalidOperationException($"{Name} cannot be placed under its own child {parent.Name}");
 
         Placement world = keepWorld ? Transform.WorldPlacement : default;
+        Transform.MarkOrderChanged();
         SiblingList.Remove(this);
         Parent = parent;
         SiblingList.Add(this);
@@ -117,6 +117,14 @@ public sealed class SceneObject : EngineObject
         foreach (Range part in path.AsSpan().Split('/'))
             at = at?.FindChild(path.AsSpan(part));
         return at;
+    }
+
+    /// <summary>Whether this is the other object, or placed anywhere under it.</summary>
+    public bool IsWithin(SceneObject other)
+    {
+        for (SceneObject? it = this; it is not null; it = it.Parent)
+            if (it == other) return true;
+        return false;
     }
 
     /// <summary>Depth first by exact name, beginning with this object itself.</summary>

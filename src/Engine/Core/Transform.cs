@@ -129,5 +129,9 @@ public class Transform
     }
 
     /// <summary>Children came, went or changed places.</summary>
-    internal void MarkOrderChanged() => GameLoop.Current.Scenes.OrderVersion++;
+    internal void MarkOrderChanged()
+    {
+        GameLoop.Current.Scenes.OrderVersion++;
+        Canvas.MarkAround(SceneObject);
+    }
 }

@@ -31,7 +31,7 @@ public sealed class GameLoop : IDisposable
             new FrameStep("First-frame hooks still due, late updates").Join(Hooks.RunLate),
             Simulation,
             new FrameStep("Destroyed objects leave").Join(Graveyard.Bury),
-            Layout,
+            Layout.Join(Interface.Update),
             Cameras,
             FrameEnd.Join(Routines.EndFrame),
             new FrameStep("The picture is shown").Join(() => Present?.Invoke()),
@@ -82,6 +82,8 @@ public sealed class GameLoop : IDisposable
     public Display Display { get; } = new();
 
     public Graphics Graphics { get; } = new();
+
+    public Interface Interface { get; } = new();
 
     public double RealtimeSinceStartup => Clock.RealTime() - realStart;
 
