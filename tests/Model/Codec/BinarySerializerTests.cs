@@ -18,8 +18,7 @@ public class BinarySerializerTests
         => Assert.Equal(Wire.Bytes(bytes), BinarySerializer.Serialize(number));
 
     [Theory]
-    [InlineData("84 a8'quantity' 05 ad'resourceLevel' 00 ac'resourceType' a4'card' aa'resourceId' 03", "keys in another order")]
-    [InlineData("84 aa'resourceId' 03 ac'resourceType' a4'card' a5'extra' 81 a1'x' 92 80 c0 a8'quantity' 05", "an unknown key with content")]
+        [InlineData("84 aa'resourceId' 03 ac'resourceType' a4'card' a5'extra' 81 a1'x' 92 80 c0 a8'quantity' 05", "an unknown key with content")]
     [InlineData("84 c0 91 c0 aa'resourceId' 03 ac'resourceType' a4'card' a8'quantity' 05", "nil in place of a key")]
     [InlineData("84 aa'resourceId' 09 aa'resourceId' 03 ac'resourceType' a4'card' a8'quantity' 05", "the later of two")]
     [InlineData("84 aa'resourceid' 09 aa'resourceId' 03 ac'resourceType' a4'card' a8'quantity' 05", "a key in another case")]

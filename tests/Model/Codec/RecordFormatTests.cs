@@ -26,6 +26,16 @@ public class RecordFormatTests
     public void Records_keep_their_keys_order_and_kinds()
     {
         Assert.SkipWhen(RecordList.All.Length < 340, "some records are still to come");
-        Assert.Equal("7A07D8BE271AE7EDA4E165B3E95846A50CCE53C6FC7C9558639C0B65083AEE0F", Convert.ToHexString(SHA256.HashData(Empty(RecordList.All))));
+        Assert.Equal(
+            "7A07D8BE271AE7EDA4E165B3E95846A50CCE53C6FC7C9558639C0B65083AEE0F",
+            Convert.ToHexString(SHA256.HashData(Empty(RecordList.All))));
     }
+
+    [Fact]
+    public void Filled_records_come_back_whole_whatever_the_order_of_their_keys()
+        => Assert.All(RecordList.All, type =>
+        {
+            byte[] written = Wire.Encode(new RecordFiller().Fill(type));
+            Assert.Equal(written, Wire.Encode(Wire.Decode(type, Wire.Shuffled(written))));
+        });
 }

@@ -18,5 +18,6 @@ public sealed class UserHomeBanner
     public long endAt;
 
     [IgnoreMember]
-    public TransitionDestinationType TransitionDestinationType => TextUtility.StringToEnum<TransitionDestinationType>(transitionDestinationType);
+    public TransitionDestinationType TransitionDestinationType
+        => TextUtility.StringToEnum<TransitionDestinationType>(transitionDestinationType);
 }
