@@ -47,7 +47,7 @@ internal sealed class RecordFiller
     private object FillGeneric(Type type)
     {
         Type[] arguments = type.GetGenericArguments();
-        if (type.GetGenericTypeDefinition() == typeof(KeyValuePair<,>)) return Activator.CreateInstance(type, [.. arguments.Select(Fill)])!;
+        if (type.IsValueType) return Activator.CreateInstance(type, [.. arguments.Select(Fill)])!;
 
         object collection = Activator.CreateInstance(type)!;
         for (int i = 0; i < 2; i++)

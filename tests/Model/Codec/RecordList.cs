@@ -93,6 +93,5 @@ internal static class RecordList
 
     private static Type[] Find(string names)
         => [.. names.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries)
-            .Select(name => typeof(BinarySerializer).Assembly.GetType("Velmo." + name))
-            .OfType<Type>()];
+            .Select(name => typeof(BinarySerializer).Assembly.GetType("Velmo." + name, throwOnError: true)!)];
 }
