@@ -22,7 +22,7 @@ public sealed class GameLoop : IDisposable
         [
             Events.Join(Inbox.Deliver),
             new FrameStep("Clocks").Join(() => Clock.Advance(frameTime)),
-            Pointers,
+            Pointers.Join(Devices.FixFrame),
             new FrameStep("First-frame hooks, updates").Join(Hooks.RunUpdates),
             new FrameStep("Awaitables").Join(Awaitables.Resume),
             new FrameStep("Motions and delayed calls").Join(Motions.Step),
@@ -81,13 +81,18 @@ public sealed class GameLoop : IDisposable
 
     public Display Display { get; } = new();
 
+    public InputDevices Devices { get; } = new();
+
     public Graphics Graphics { get; } = new();
 
     public Interface Interface { get; } = new();
 
-    public double RealtimeSinceStartup => Clock.RealTime() - realStart;
+    public double RealtimeSinceStartup => SinceStart(Clock.RealTime());
 
     public bool IsPaused { get; private set; }
+
+    /// <summary>A time of <see cref="FrameClock.RealTime"/> as <see cref="RealtimeSinceStartup"/> counts it.</summary>
+    public double SinceStart(double realTime) => realTime - realStart;
 
     /// <summary>One frame that stands for so many seconds. None runs while the game is paused.</summary>
     public void Step(double seconds = 1 / 60.0)

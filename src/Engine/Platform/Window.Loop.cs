@@ -22,6 +22,7 @@ public sealed unsafe partial class Window
             }
 
             Apply(game.Display);
+            ApplyTextEntry(game.Devices.TextEntry, game.Display);
             game.Step(pacer.NextFrame(FrameRate(game.Display)));
         }
     }
@@ -58,7 +59,11 @@ public sealed unsafe partial class Window
                 game.Resume();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                game.Devices.CancelAll();
                 game.Display.LoseFocus();
+                break;
+            default:
+                TakeInput(it, game.Devices, game.Display);
                 break;
         }
     }

@@ -1,0 +1,62 @@
+namespace Velmo.Engine;
+
+/// <summary>What the hands did since the frame before. It stays the same through a frame.</summary>
+public static class Input
+{
+    /// <summary>Every finger, mouse button and lane key that is held, began or ended.</summary>
+    public static ReadOnlySpan<Touch> Touches => Devices.Touches;
+
+    /// <summary>Fingers and pressed mouse, without lane keys.</summary>
+    public static int PointerCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (Touch touch in Touches)
+                if (touch.IsPointer) count++;
+            return count;
+        }
+    }
+
+    public static bool PointerWentDown
+    {
+        get
+        {
+            foreach (Touch touch in Touches)
+                if (touch is { IsPointer: true, Phase: TouchPhase.Began }) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Where the mouse is, pressed or not, or the finger that moved last.</summary>
+    public static Vector2 PointerPosition => Devices.PointerPosition;
+
+    /// <summary>Lines scrolled; up and right are positive. The wheel is no touch.</summary>
+    public static Vector2 Wheel => Devices.Wheel;
+
+    /// <summary>Keys and typed text in the order in which they came.</summary>
+    public static ReadOnlySpan<Keystroke> Keystrokes => Devices.Keystrokes;
+
+    /// <summary>Right and up are positive, each −1 to 1: the arrow keys, or W, A, S and D.</summary>
+    public static Vector2 Axes => new(
+        Axis(Key.Right, Key.D) - Axis(Key.Left, Key.A),
+        Axis(Key.Up, Key.W) - Axis(Key.Down, Key.S));
+
+    public static LaneKeys LaneKeys => Devices.LaneKeys;
+
+    public static TextEntry TextEntry => Devices.TextEntry;
+
+    private static InputDevices Devices => GameLoop.Current.Devices;
+
+    public static bool IsHeld(Key key) => Devices.IsHeld(key);
+
+    /// <summary>Whether a key went down in this frame. <see cref="Key.Escape"/> is also the way back.</summary>
+    public static bool WentDown(Key key)
+    {
+        foreach (Keystroke stroke in Keystrokes)
+            if (stroke.Key == key && !stroke.IsRepeat) return true;
+        return false;
+    }
+
+    private static int Axis(Key arrow, Key letter) => IsHeld(arrow) || IsHeld(letter) ? 1 : 0;
+}

@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+
+namespace Velmo.Engine;
+
+/// <summary>
+/// Where the window reports what the hands do, and a test presses in its place. The next frame shows it through <see cref="Input"/>.
+/// Times are those of <see cref="FrameClock.RealTime"/>; none is now. Positions are pixels from the lower left corner.
+/// </summary>
+public sealed class InputDevices
+{
+    private const float CentimetersPerInch = 2.54f;
+    private const float LaneFlickCentimeters = 10;
+
+    private readonly TouchTracker touches = new();
+    private readonly HashSet<Key> held = [];
+    private List<Keystroke> arriving = [];
+    private List<Keystroke> keystrokes = [];
+    private Vector2 arrivingWheel;
+
+    internal InputDevices() => LaneKeys = new LaneKeys(touches);
+
+    public LaneKeys LaneKeys { get; }
+
+    public TextEntry TextEntry { get; } = new();
+
+    internal ReadOnlySpan<Touch> Touches => touches.Touches;
+
+    internal ReadOnlySpan<Keystroke> Keystrokes => CollectionsMarshal.AsSpan(keystrokes);
+
+    internal Vector2 PointerPosition { get; private set; }
+
+    internal Vector2 Wheel { get; private set; }
+
+    public void Press(Vector2 position, double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0)
+    {
+        PointerPosition = position;
+        touches.Press(device, deviceId, position, SinceStart(time));
+    }
+
+    public void Move(Vector2 position, double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0)
+    {
+        PointerPosition = position;
+        touches.Move(device, deviceId, position, SinceStart(time));
+    }
+
+    public void Release(double? time = null, PointerDevice device = PointerDevice.Mouse, long deviceId = 0, bool isCancelled = false) =>
+        touches.Release(device, deviceId, isCancelled ? TouchPhase.Cancelled : TouchPhase.Ended, SinceStart(time));
+
+    /// <summary>Lines, not pixels: up and right are positive.</summary>
+    public void Scroll(Vector2 lines) => arrivingWheel += lines;
+
+    public void KeyDown(Key key, double? time = null, char letter = '\0', bool isRepeat = false)
+    {
+        double at = SinceStart(time);
+        arriving.Add(new Keystroke(key, letter, null, isRepeat, at));
+        if (held.Add(key)) LaneKeys.Press(key, at);
+    }
+
+    public void KeyUp(Key key, double? time = null)
+    {
+        held.Remove(key);
+        LaneKeys.Release(key, SinceStart(time));
+    }
+
+    public void Type(string text, double? time = null) => arriving.Add(new Keystroke(Key.None, '\0', text, false, SinceStart(time)));
+
+    /// <summary>The window lost the hand's attention: whatever is pressed counts as let go, but as no click.</summary>
+    public void CancelAll()
+    {
+        held.Clear();
+        touches.CancelAll(SinceStart(null));
+    }
+
+    internal bool IsHeld(Key key) => held.Contains(key);
+
+    /// <summary>What has arrived becomes the input of this frame, and stays the same until the next one.</summary>
+    internal void FixFrame()
+    {
+        (keystrokes, arriving) = (arriving, keystrokes);
+        arriving.Clear();
+        (Wheel, arrivingWheel) = (arrivingWheel, Vector2.Zero);
+        float flick = LaneFlickCentimeters / CentimetersPerInch * Screen.Dpi * Time.UnscaledDeltaTime * 60;
+        touches.FixFrame(Time.RealtimeSinceStartup, flick);
+    }
+
+    private static double SinceStart(double? time) =>
+        time is { } known ? GameLoop.Current.SinceStart(known) : Time.RealtimeSinceStartup;
+}

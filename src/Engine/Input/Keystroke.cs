@@ -1,0 +1,9 @@
+namespace Velmo.Engine;
+
+/// <summary>A key that went down, or text that was typed; both come in one list, in the order in which the hand made them.</summary>
+/// <param name="Key"><see cref="Key.None"/> for text.</param>
+/// <param name="Letter">What the key writes on the user's keyboard, in lower case: for shortcuts such as Ctrl + C.</param>
+/// <param name="Text">Typed or composed text; none for a key.</param>
+/// <param name="IsRepeat">The key is being held and repeats itself.</param>
+/// <param name="Time">On the clock of <see cref="Time.RealtimeSinceStartup"/>.</param>
+public readonly record struct Keystroke(Key Key, char Letter, string? Text, bool IsRepeat, double Time);

@@ -1,0 +1,83 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Velmo.Engine.Tests.Platform;
+
+/// <summary>A real window on a display that nobody sees. Events take the way that those of the system take.</summary>
+public sealed class WindowTests : IDisposable
+{
+    private readonly Window window = new("test", 800, 450, offscreen: true);
+    private readonly GameLoop game = new(() => Window.Now);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        window.Dispose();
+    }
+
+    [Fact]
+    public void A_press_keeps_its_time_stamp_from_the_window_to_the_component()
+    {
+        double start = -game.SinceStart(0);
+        ulong[] stamps = [(ulong)(start * 1e9) + 123_456_789, (ulong)(start * 1e9) + 124_000_111];
+        var log = new List<(double, Vector2)>();
+        Play(
+            () =>
+            {
+                Push(new SDL_Event { button = Button(stamps[0], 100, 50, true) });
+                Push(new SDL_Event { button = Button(stamps[1], 100, 50, false) });
+            },
+            () => log.Add((Input.Touches[0].Time, Input.Touches[0].Position)),
+            () => log.Add((Input.Touches[0].Time, Input.Touches[0].Position)));
+
+        Assert.Equal([(0.123457, new Vector2(100, 400)), (0.124, new Vector2(100, 400))], log.Select(it => (Math.Round(it.Item1, 6), it.Item2)));
+    }
+
+    [Fact]
+    public void A_minimised_window_pauses_and_keeps_its_size()
+    {
+        var log = new List<string>();
+        var listener = new SceneObject("listener").AddComponent<PauseListener>();
+        listener.Heard = text => log.Add($"{text} {Screen.Width} x {Screen.Height}");
+        Play(
+            () =>
+            {
+                Push(new SDL_Event { window = Event(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED) });
+                Push(new SDL_Event { window = Event(SDL_EventType.SDL_EVENT_WINDOW_RESTORED) });
+            },
+            () => log.Add($"frame of {Time.DeltaTime:0.0}"));
+        Assert.Equal(["pause 800 x 450", "resume 800 x 450", "frame of 0.0"], log);
+    }
+
+    /// <summary>Runs the window's own loop, one action in each frame, then closes it as a user would.</summary>
+    private void Play(params Action[] frames)
+    {
+        int frame = 0;
+        game.FrameEnd.Join(() =>
+        {
+            if (frame < frames.Length) frames[frame++]();
+            else Push(new SDL_Event { window = Event(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED) });
+        });
+        window.Run(game);
+        Assert.Equal(frames.Length, frame);
+    }
+
+    private static SDL_WindowEvent Event(SDL_EventType type) => new() { type = type };
+
+    private static SDL_MouseButtonEvent Button(ulong time, float x, float y, bool down) => new()
+    {
+        type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+        timestamp = time, button = 1, down = down, x = x, y = y,
+    };
+
+    private static unsafe void Push(SDL_Event it) => Assert.True(SDL_PushEvent(&it));
+
+    private sealed class PauseListener : Component
+    {
+        public Action<string> Heard { get; set; } = static _ => { };
+
+        protected override void OnPause() => Heard("pause");
+
+        protected override void OnResume() => Heard("resume");
+    }
+}
