@@ -47,6 +47,11 @@ public class BinarySerializerTests
     }
 
     [Fact]
+    public void A_table_by_id_refuses_an_id_that_comes_twice()
+        => Assert.Throws<MessagePackSerializationException>(
+            () => BinarySerializer.Deserialize<CachedMaserDataAll>(Wire.Bytes("81 a5'cards' 82 01 c0 01 c0")));
+
+    [Fact]
     public void None_is_nil_and_stays_none()
     {
         Assert.Equal([0xc0], BinarySerializer.Serialize<UserResource?>(null));
