@@ -17,13 +17,13 @@ public sealed class AwaitableQueue
 
     internal void Resume()
     {
-        for (int left = posted.Count; left > 0 && posted.TryDequeue(out var work); left--) Guard(() => work.Callback(work.State));
+        for (int left = posted.Count; left > 0 && posted.TryDequeue(out var work); left--) Guard(work.Callback, work.State);
 
         // Waits that begin meanwhile are first looked at in the next frame.
         (waiting, checkedNow) = (checkedNow, waiting);
         foreach ((FrameAwaitable wait, Action goOn) in checkedNow)
         {
-            if (IsOver(wait)) Guard(goOn);
+            if (IsOver(wait)) Guard(Continue, goOn);
             else waiting.Add((wait, goOn));
         }
 
@@ -43,11 +43,13 @@ public sealed class AwaitableQueue
         }
     }
 
-    private static void Guard(Action work)
+    private static void Continue(object? goOn) => ((Action)goOn!)();
+
+    private static void Guard(SendOrPostCallback work, object? state)
     {
         try
         {
-            work();
+            work(state);
         }
         catch (Exception error)
         {

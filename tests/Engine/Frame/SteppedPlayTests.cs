@@ -13,6 +13,22 @@ public class SteppedPlayTests
         Assert.Equal(first, PlayTenMinutes());
     }
 
+    [Fact]
+    public void A_steady_frame_makes_no_garbage()
+    {
+        using var game = new GameLoop(() => 0);
+        Worker worker = new SceneObject("worker").AddComponent<Worker>();
+        worker.StartRoutine(worker.Count());
+        worker.AwaitFrames().Forget();
+        float value = 0;
+        Motion.To(() => value, moved => value = moved, 1, 0.1f).Loop(-1, LoopKind.ToAndFro);
+        for (int i = 0; i < 100; i++) game.Step();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 1000; i++) game.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     private static (double Time, long Updates, long Steps, float Moved) PlayTenMinutes()
     {
         using var game = new GameLoop(() => 0);
@@ -31,6 +47,11 @@ public class SteppedPlayTests
         public long Updates { get; private set; }
 
         public long Steps { get; private set; }
+
+        public async Task AwaitFrames()
+        {
+            while (true) await Frames.Next();
+        }
 
         public IEnumerator Count()
         {
