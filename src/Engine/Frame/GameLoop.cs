@@ -32,7 +32,7 @@ public sealed class GameLoop : IDisposable
             Simulation,
             new FrameStep("Destroyed objects leave").Join(Graveyard.Bury),
             Layout.Join(Interface.Update),
-            Cameras,
+            Cameras.Join(Graphics.DrawCameras),
             FrameEnd.Join(Routines.EndFrame),
             new FrameStep("The picture is shown").Join(() => Present?.Invoke()),
             new FrameStep("Scene change").Join(Scenes.Change),

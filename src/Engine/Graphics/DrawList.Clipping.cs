@@ -4,11 +4,35 @@ public sealed partial class DrawList
 {
     internal const int ClipRows = 3;
 
+    private static readonly Material WholeTarget = new(Shader.Find("Velmo/Screen"));
+
     private readonly List<ClipArea> clipAreas = [default]; // The first stands for "nothing is cut".
     private readonly Stack<byte> outerClips = new();
+    private Vector4[] clips = new Vector4[ClipRows * 8];
     private byte clip;
     private byte maskDepth;
     private MaskStep maskStep;
+
+    internal bool HasStylesOrClips => styleRowCount > StyleRows || clipAreas.Count > 1;
+
+    /// <summary>The areas as the shader reads them: two rows that lead to a place from the area's middle, then half its size and the fade.</summary>
+    internal ReadOnlySpan<Vector4> Clips
+    {
+        get
+        {
+            if (clips.Length < clipAreas.Count * ClipRows) clips = new Vector4[clipAreas.Count * ClipRows * 2];
+            clips[2] = new Vector4(1, 1, 0, 0); // Everything lies at the middle of the first.
+            for (int i = 1; i < clipAreas.Count; i++)
+            {
+                (Rect area, Matrix4x4 to, Vector2 fade) = clipAreas[i];
+                clips[i * ClipRows] = new Vector4(to.M11, to.M21, to.M31, to.M41 - area.Center.X);
+                clips[i * ClipRows + 1] = new Vector4(to.M12, to.M22, to.M32, to.M42 - area.Center.Y);
+                clips[i * ClipRows + 2] = new Vector4(area.Size / 2, fade.X, fade.Y);
+            }
+
+            return clips.AsSpan(0, clipAreas.Count * ClipRows);
+        }
+    }
 
     /// <summary>Cuts what follows to a rectangle, within the one that holds already. It takes no draw call.</summary>
     public void PushClip(ClipArea area)
@@ -37,7 +61,8 @@ public sealed partial class DrawList
     public void PopMask()
     {
         maskStep = MaskStep.Lift;
-        AddQuads(Texture.White, 0);
+        Span<Vertex> target = AddQuads(Texture.White, 1, WholeTarget);
+        for (int i = 0; i < 4; i++) target[i] = new Vertex(new Vector3(i < 2 ? -1 : 1, i is 1 or 2 ? 1 : -1, 0), Color.White, default);
         maskStep = MaskStep.None;
         maskDepth--;
     }

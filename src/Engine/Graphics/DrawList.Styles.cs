@@ -17,10 +17,11 @@ public sealed partial class DrawList
     public Style AddStyle(in Shape shape, Rect picture = default)
     {
         bool hasPicture = picture.Size != default;
+        (Vector4 corners, float strength) = Soften(shape);
         return AddStyle(
-            new Vector4(ShapeKind, shape.IsEllipse ? 1 : 0, hasPicture ? 1 : 0, 0),
+            new Vector4(ShapeKind, shape.IsEllipse ? 1 : 0, hasPicture ? 1 : 0, strength),
             new Vector4(shape.Size / 2, shape.Rim, shape.Blur),
-            Vector4.Min(shape.Corners, new Vector4(MathF.Min(shape.Size.X, shape.Size.Y) / 2)),
+            corners,
             hasPicture ? new Vector4(picture.Size / shape.Size, picture.Center.X, picture.Center.Y) : default);
     }
 
@@ -36,7 +37,7 @@ public sealed partial class DrawList
         if (texture is not null && picture.Size == default) picture = new Rect(0, 0, 1, 1);
         Style style = AddStyle(shape, picture);
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
-        Vector2 reach = shape.Size / 2 + new Vector2(shape.Blur + UnitsPerPixel / MathF.Max(scale, 1e-9f));
+        Vector2 reach = shape.Size / 2 + new Vector2(shape.Blur * 1.5f + UnitsPerPixel / MathF.Max(scale, 1e-9f));
 
         Span<Vertex> corners = AddQuads(texture ?? Texture.White, 1);
         for (int i = 0; i < 4; i++)
@@ -44,6 +45,23 @@ public sealed partial class DrawList
             Vector2 corner = reach * new Vector2(i < 2 ? -1 : 1, i is 1 or 2 ? 1 : -1);
             corners[i] = new Vertex(Vector3.Transform(new Vector3(corner, 0), toWorld), fill.At(corner, shape.Size), corner, style);
         }
+    }
+
+    /// <summary>
+    /// A blur rounds the corners further and thins out what is not much larger than itself. With both settled here, the shader needs no
+    /// more than the distance to the edge, and stays within a few hundredths of a true blur.
+    /// </summary>
+    private static (Vector4 Corners, float Strength) Soften(in Shape shape)
+    {
+        Vector2 half = shape.Size / 2;
+        float shorter = MathF.Min(half.X, half.Y), sigma = shape.Blur / 2;
+        Vector4 corners = Vector4.SquareRoot(shape.Corners * shape.Corners + new Vector4(4 * sigma * sigma));
+        corners = Vector4.Min(corners, new Vector4(shorter));
+        if (sigma <= 0 || shape.Rim > 0) return (corners, 1);
+        return (corners, (2 * Remains(half.X / sigma) - 1) * (2 * Remains(half.Y / sigma) - 1) / Remains(shorter / sigma));
+
+        // What is left of a blurred half plane so many deviations inside its edge.
+        static float Remains(float inside) => 1 / (1 + MathF.Exp(-inside * (1.5976f + 0.07056f * inside * inside)));
     }
 
     private Style AddStyle(Vector4 kind, Vector4 a, Vector4 b, Vector4 c)

@@ -72,6 +72,8 @@ public sealed partial class DrawList
     /// </summary>
     public void AddList(DrawList kept) => Add(new DrawCommand { List = kept });
 
+    internal Span<Vertex> VerticesOf(in DrawCommand command) => vertices.AsSpan(command.FirstVertex, command.VertexCount);
+
     public void Clear()
     {
         Version++;

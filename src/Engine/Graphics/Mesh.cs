@@ -22,6 +22,8 @@ public sealed class Mesh : EngineObject
     /// <summary>Which parts were set since the last upload: bit 0 positions, 1 colours, 2 triangles, 3 and up the texture channels.</summary>
     internal int Changed { get; set; }
 
+    internal GpuMesh? Gpu { get; set; }
+
     public void SetPositions(ReadOnlySpan<Vector3> values) => Set(ref positions, values, 0);
 
     /// <summary>Without colours a mesh is white.</summary>
@@ -32,13 +34,19 @@ public sealed class Mesh : EngineObject
 
     public void SetUv(int channel, ReadOnlySpan<Vector2> values) => Set(ref channels[channel], values, 3 + channel);
 
-    internal ReadOnlySpan<byte> Stream(int bit) => bit switch
+    internal ReadOnlySpan<byte> Part(int bit) => bit switch
     {
         0 => MemoryMarshal.AsBytes(positions.AsSpan()),
         1 => MemoryMarshal.AsBytes(colors.AsSpan()),
         2 => MemoryMarshal.AsBytes(triangles.AsSpan()),
         _ => MemoryMarshal.AsBytes(channels[bit - 3].AsSpan()),
     };
+
+    private protected override void OnLeave()
+    {
+        Gpu?.Free();
+        Gpu = null;
+    }
 
     private void Set<T>(ref T[] own, ReadOnlySpan<T> values, int bit)
     {

@@ -5,4 +5,16 @@ public sealed class RenderTexture(int width, int height, TextureFormat format = 
 {
     /// <summary>24 bits of depth and a stencil for masks.</summary>
     public bool HasDepth { get; init; } = true;
+
+    internal GpuHandle? Frame { get; set; }
+
+    /// <summary>Its pixels as they are now, four bytes each, the lowest row first. Waits for the drawing to end: not for every frame.</summary>
+    public byte[] ReadPixels() => GameLoop.Current.Graphics.Device?.Read(this, Width, Height) ?? new byte[Width * Height * 4];
+
+    private protected override void OnLeave()
+    {
+        Frame?.Free();
+        Frame = null;
+        base.OnLeave();
+    }
 }

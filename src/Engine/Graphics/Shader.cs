@@ -1,12 +1,68 @@
+using System.Reflection;
+
 namespace Velmo.Engine;
 
 /// <summary>A way to paint, found by name, with numbered passes.</summary>
 public sealed class Shader
 {
-    /// <summary>Paints pictures, shapes and text. Everything without a material of its own uses it.</summary>
-    public static readonly Shader Default = new("Velmo/Default");
+    private static readonly Dictionary<string, Shader> Known = [];
+    private static readonly HashSet<string> Missing = [];
 
-    private Shader(string name) => Name = name;
+    static Shader()
+    {
+        AddAll(typeof(Shader).Assembly);
+        Default = Known["Velmo/Default"];
+        Error = Known["Velmo/Error"];
+    }
+
+    private Shader(string name, ShaderPass[] passes) => (Name, Passes) = (name, passes);
+
+    /// <summary>Paints pictures, shapes and text. Everything without a material of its own uses it.</summary>
+    public static Shader Default { get; }
+
+    /// <summary>A glaring pattern in place of a shader that is missing or broken.</summary>
+    public static Shader Error { get; }
 
     public string Name { get; }
+
+    public IReadOnlyList<ShaderPass> Passes { get; }
+
+    /// <summary>The shader of this name. An unknown one is reported once and shows as <see cref="Error"/>.</summary>
+    public static Shader Find(string name)
+    {
+        if (Known.TryGetValue(name, out Shader? shader)) return shader;
+        if (Missing.Add(name)) Log.Error($"There is no shader named \"{name}\"");
+        return Error;
+    }
+
+    /// <summary>Makes a shader known by its name, in place of one that had it.</summary>
+    public static Shader Add(string name, string text)
+    {
+        ShaderPass[] passes;
+        try
+        {
+            passes = ShaderPass.Parse(name, text);
+        }
+        catch (FormatException error)
+        {
+            Log.Error($"The shader \"{name}\" cannot be read. {error.Message}");
+            passes = [.. Error.Passes];
+        }
+
+        return Known[name] = new Shader(name, passes);
+    }
+
+    /// <summary>Makes the shaders inside a program known: a resource "shaders/Velmo/Blur" becomes "Velmo/Blur".</summary>
+    public static void AddAll(Assembly assembly)
+    {
+        const string folder = "shaders/";
+        foreach (string resource in assembly.GetManifestResourceNames())
+            if (resource.StartsWith(folder, StringComparison.Ordinal)) Add(resource[folder.Length..], ReadText(assembly, resource));
+    }
+
+    internal static string ReadText(Assembly assembly, string resource)
+    {
+        using var reader = new StreamReader(assembly.GetManifestResourceStream(resource)!);
+        return reader.ReadToEnd();
+    }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velmo.Engine;
 
 /// <summary>
@@ -5,7 +7,7 @@ namespace Velmo.Engine;
 /// </summary>
 public class Texture : EngineObject
 {
-    private readonly byte[] pixels;
+    private readonly List<Pixels> waiting = [];
 
     /// <summary>An empty texture, transparent all over.</summary>
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba8)
@@ -13,8 +15,6 @@ public class Texture : EngineObject
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
         (Width, Height, Format) = (width, height, format);
-        pixels = new byte[width * height * BytesPerPixel];
-        Changed = new PixelArea(0, 0, width, height);
     }
 
     /// <summary>One white pixel.</summary>
@@ -37,24 +37,50 @@ public class Texture : EngineObject
 
     public int BytesPerPixel => Format switch { TextureFormat.R8 => 1, TextureFormat.R16 => 2, TextureFormat.RgbaHalf => 8, _ => 4 };
 
-    internal PixelArea Changed { get; private set; }
+    /// <summary>Nothing waits to be uploaded.</summary>
+    public bool IsUploaded => waiting.Count == 0;
+
+    /// <summary>What the graphics device keeps for it.</summary>
+    internal GpuTexture? Gpu { get; set; }
+
+    internal Span<Pixels> Waiting => CollectionsMarshal.AsSpan(waiting);
 
     /// <summary>Replaces a part of the picture. The rows follow one another without gaps, the lowest first.</summary>
     public void Write(PixelArea area, ReadOnlySpan<byte> rows)
     {
-        int length = area.Width * BytesPerPixel;
         if (area.IsEmpty) return;
-        if (area.X < 0 || area.Y < 0 || area.X + area.Width > Width || area.Y + area.Height > Height || rows.Length < length * area.Height)
+        int length = area.Width * area.Height * BytesPerPixel;
+        if (area.X < 0 || area.Y < 0 || area.X + area.Width > Width || area.Y + area.Height > Height || rows.Length < length)
             throw new ArgumentException($"{area} with {rows.Length} bytes does not fit a texture of {Width} × {Height}");
-        for (int row = 0; row < area.Height; row++)
-            rows.Slice(row * length, length).CopyTo(pixels.AsSpan(((area.Y + row) * Width + area.X) * BytesPerPixel));
-        Changed = Changed.Join(area);
+
+        for (int i = waiting.Count - 1; i >= 0; i--)
+            if (area.Contains(waiting[i].Area)) waiting.RemoveAt(i);
+        waiting.Add(new Pixels(area, rows[..length].ToArray()));
+    }
+
+    /// <summary>Replaces the whole picture.</summary>
+    public void Write(ReadOnlySpan<byte> rows) => Write(new PixelArea(0, 0, Width, Height), rows);
+
+    internal void Uploaded(int count) => waiting.RemoveRange(0, count);
+
+    private protected override void OnLeave()
+    {
+        waiting.Clear();
+        Gpu?.Free();
+        Gpu = null;
     }
 
     private static Texture CreateWhite()
     {
-        var white = new Texture(1, 1);
-        white.Write(new PixelArea(0, 0, 1, 1), [255, 255, 255, 255]);
+        var white = new Texture(1, 1) { Name = "White" };
+        white.Write([255, 255, 255, 255]);
         return white;
+    }
+
+    /// <summary>Pixels on their way to the graphics card.</summary>
+    internal record struct Pixels(PixelArea Area, byte[] Rows)
+    {
+        /// <summary>How many rows have arrived already.</summary>
+        public int Sent { get; set; }
     }
 }

@@ -9,6 +9,8 @@ public sealed unsafe partial class Window
     public void Run(GameLoop game)
     {
         var pacer = new FramePacer(() => Now, static seconds => SDL_DelayPrecise((ulong)(seconds * 1e9)));
+        using var device = new GraphicsDevice(FindFunction);
+        game.Graphics.Device = device;
         game.Present = Show;
         Measure(game.Display);
         while (!IsClosing)

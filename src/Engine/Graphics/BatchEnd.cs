@@ -1,0 +1,21 @@
+namespace Velmo.Engine;
+
+/// <summary>Why a draw call ended where it did.</summary>
+public enum BatchEnd
+{
+    /// <summary>The camera had nothing more to draw.</summary>
+    Camera,
+
+    /// <summary>One texture more than a draw call can hold.</summary>
+    Texture,
+    Material,
+
+    /// <summary>A renderer had values of its own.</summary>
+    Values,
+
+    /// <summary>A mask of a free shape began or ended.</summary>
+    Mask,
+
+    /// <summary>A mesh is always drawn alone.</summary>
+    Mesh,
+}

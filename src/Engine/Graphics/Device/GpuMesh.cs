@@ -1,0 +1,54 @@
+using Silk.NET.OpenGL;
+
+namespace Velmo.Engine;
+
+/// <summary>A mesh on the graphics card: a buffer for each part, so that a part that stays is not sent again.</summary>
+internal sealed unsafe class GpuMesh : GpuHandle
+{
+    private const int Parts = 3 + Mesh.Channels, Triangles = 2;
+
+    private readonly GL gl;
+    private readonly uint[] buffers;
+
+    public GpuMesh(GraphicsDevice device, GL gl) : this(device, gl, CreateBuffers(gl))
+    {
+    }
+
+    private GpuMesh(GraphicsDevice device, GL gl, uint[] buffers) : base(device, gl.GenVertexArray(), (gl, name) =>
+    {
+        gl.DeleteVertexArray(name);
+        gl.DeleteBuffers(buffers);
+    }) => (this.gl, this.buffers) = (gl, buffers);
+
+    public void Upload(Mesh mesh)
+    {
+        gl.BindVertexArray(Name);
+        for (int part = 0; part < Parts; part++)
+        {
+            if ((mesh.Changed & (1 << part)) == 0) continue;
+            ReadOnlySpan<byte> bytes = mesh.Part(part);
+            BufferTargetARB target = part == Triangles ? BufferTargetARB.ElementArrayBuffer : BufferTargetARB.ArrayBuffer;
+            gl.BindBuffer(target, buffers[part]);
+            gl.BufferData(target, (nuint)bytes.Length, bytes, BufferUsageARB.StreamDraw);
+            if (part != Triangles) Connect(part, !bytes.IsEmpty);
+        }
+
+        mesh.Changed = 0;
+    }
+
+    private static uint[] CreateBuffers(GL gl)
+    {
+        uint[] buffers = new uint[Parts];
+        gl.GenBuffers(buffers);
+        return buffers;
+    }
+
+    /// <summary>A part that the mesh does not have reads as white, or as 0.</summary>
+    private void Connect(int part, bool isThere)
+    {
+        (uint place, int floats) = part switch { 0 => (0u, 3), 1 => (1u, 4), 3 => (2u, 2), _ => ((uint)part, 2) };
+        gl.VertexAttribPointer(place, floats, VertexAttribPointerType.Float, false, 0, null);
+        if (isThere) gl.EnableVertexAttribArray(place);
+        else gl.DisableVertexAttribArray(place);
+    }
+}

@@ -1,0 +1,74 @@
+using Silk.NET.OpenGL;
+
+namespace Velmo.Engine;
+
+/// <summary>Where the drawing goes: the window, or a picture.</summary>
+public sealed unsafe partial class GraphicsDevice
+{
+    /// <summary>Lets everything that follows draw into a target; none is the window.</summary>
+    internal void SetTarget(RenderTexture? target, int width, int height)
+    {
+        if (target is null)
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        }
+        else
+        {
+            if (target.Frame?.Device != this) target.Frame = CreateFrame(target);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Frame.Name);
+        }
+
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+    }
+
+    /// <param name="color">None leaves the picture.</param>
+    internal void Clear(Color? color)
+    {
+        gl.ColorMask(true, true, true, true);
+        gl.DepthMask(true);
+        gl.StencilMask(0xFF);
+        ClearBufferMask parts = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+        if (color is { } it)
+        {
+            parts |= ClearBufferMask.ColorBufferBit;
+            gl.ClearColor(it.R * it.A, it.G * it.A, it.B * it.A, it.A);
+        }
+
+        gl.Clear(parts);
+    }
+
+    /// <summary>The pixels of a target or of the window, four bytes each, the lowest row first.</summary>
+    internal byte[] Read(RenderTexture? target, int width, int height)
+    {
+        SetTarget(target, width, height);
+        byte[] pixels = new byte[width * height * 4];
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        return pixels;
+    }
+
+    private GpuHandle CreateFrame(RenderTexture target)
+    {
+        Prepare(target);
+        uint frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, target.Gpu!.Name, 0);
+        uint depth = 0;
+        if (target.HasDepth)
+        {
+            depth = gl.GenRenderbuffer();
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
+            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)target.Width, (uint)target.Height);
+            gl.FramebufferRenderbuffer(
+                FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, depth);
+        }
+
+        Clear(Color.Clear);
+        return new GpuHandle(this, frame, (gl, name) =>
+        {
+            gl.DeleteFramebuffer(name);
+            if (depth != 0) gl.DeleteRenderbuffer(depth);
+        });
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Velmo.Engine;
+
+/// <summary>Draws through OpenGL 3.3. Lives on the thread that has the window's context.</summary>
+public sealed unsafe partial class GraphicsDevice : IDisposable
+{
+    private readonly GL gl;
+    private readonly ConcurrentQueue<(uint Name, Action<GL, uint> Delete)> leaving = new();
+    private readonly Dictionary<ProgramVariant, ShaderProgram> programs = [];
+    private readonly HashSet<ShaderPass> broken = [];
+
+    /// <param name="findFunction">Where a function of OpenGL lies, by name.</param>
+    public GraphicsDevice(Func<string, nint> findFunction)
+    {
+        gl = GL.GetApi(findFunction);
+        gl.Enable(EnableCap.Blend);
+        gl.Disable(EnableCap.Dither);
+        CreateVertexBuffers();
+    }
+
+    public string Name => gl.GetStringS(StringName.Renderer);
+
+    public DrawStatistics Statistics { get; } = new();
+
+    /// <summary>Makes a texture ready to be drawn.</summary>
+    internal void Prepare(Texture texture) => Statistics.TextureBytes += GpuOf(texture).Upload(texture);
+
+    /// <summary>Puts a texture where a program reads it. None and destroyed ones are white.</summary>
+    internal void Bind(Texture? texture, int unit)
+    {
+        texture = texture.OrNone() ?? Texture.White;
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        if (texture.IsUploaded && texture.Gpu?.Device == this) gl.BindTexture(TextureTarget.Texture2D, texture.Gpu.Name);
+        else Prepare(texture);
+    }
+
+    internal void DeleteLater(uint name, Action<GL, uint> delete) => leaving.Enqueue((name, delete));
+
+    internal void DeleteLeft()
+    {
+        while (leaving.TryDequeue(out (uint Name, Action<GL, uint> Delete) it)) it.Delete(gl, it.Name);
+    }
+
+    /// <summary>Compiles a pass now, so that its first frame does not wait.</summary>
+    internal ShaderProgram ProgramFor(in ProgramVariant variant)
+    {
+        if (programs.TryGetValue(variant, out ShaderProgram? program)) return program;
+        try
+        {
+            program = new ShaderProgram(gl, variant);
+        }
+        catch (FormatException error) when (variant.Pass != Shader.Error.Passes[0])
+        {
+            if (broken.Add(variant.Pass)) Log.Error($"A pass of the shader \"{variant.Pass.Shader}\" does not compile. {error.Message}");
+            program = ProgramFor(variant with { Pass = Shader.Error.Passes[0] });
+        }
+
+        return programs[variant] = program;
+    }
+
+    public void Dispose()
+    {
+        DeleteLeft();
+        gl.Dispose();
+    }
+
+    private GpuTexture GpuOf(Texture texture)
+    {
+        if (texture.Gpu?.Device == this) return texture.Gpu;
+        return texture.Gpu = new GpuTexture(this, gl, texture);
+    }
+}

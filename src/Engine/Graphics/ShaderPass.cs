@@ -1,0 +1,70 @@
+namespace Velmo.Engine;
+
+/// <summary>One pass of a shader: its code, and how its pixels reach the target.</summary>
+/// <param name="Shader">The name of the shader that it belongs to.</param>
+/// <param name="Pixels">Must hold <c>vec4 paint()</c>.</param>
+/// <param name="Corners">May hold <c>vec4 project(vec4 world)</c>; empty uses the camera's matrix.</param>
+public sealed record ShaderPass(
+    string Shader, string Pixels, string Corners, BlendMode Blend, bool TestsDepth, bool WritesDepth, bool HidesBack)
+{
+    /// <summary>
+    /// Reads a shader's text. A line "#pass blend" begins each pass and names its blend mode, then perhaps "depth" (nearer things hide
+    /// it), "solid" (and it hides what is behind) and "front" (seen from its front alone). "#corners" and "#pixels" begin the two halves.
+    /// What stands before the first pass belongs to all of them.
+    /// </summary>
+    public static ShaderPass[] Parse(string shader, string text)
+    {
+        List<ShaderPass> passes = [];
+        string sharedPixels = "", sharedCorners = "", pixels = "", corners = "";
+        string[]? head = null;
+        bool inCorners = false;
+        int number = 0;
+        foreach (string line in text.Split('\n'))
+        {
+            number++;
+            string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            switch (words.FirstOrDefault())
+            {
+                case "#pass":
+                    EndPass();
+                    head = words;
+                    inCorners = false;
+                    (pixels, corners) = (sharedPixels, sharedCorners);
+                    Begin();
+                    break;
+                case "#corners" or "#pixels":
+                    inCorners = words[0] == "#corners";
+                    Begin();
+                    break;
+                default:
+                    if (inCorners) corners += line + '\n';
+                    else pixels += line + '\n';
+                    break;
+            }
+        }
+
+        EndPass();
+        return passes.Count > 0 ? [.. passes] : throw new FormatException("It has no line that begins with #pass");
+
+        // Errors of the driver then name the line of the file.
+        void Begin()
+        {
+            if (inCorners) corners += $"#line {number + 1}\n";
+            else pixels += $"#line {number + 1}\n";
+        }
+
+        void EndPass()
+        {
+            if (head is null)
+            {
+                (sharedPixels, sharedCorners) = (pixels, corners);
+                return;
+            }
+
+            if (head.Length < 2 || !Enum.TryParse(head[1], ignoreCase: true, out BlendMode blend))
+                throw new FormatException($"\"{string.Join(' ', head)}\" names no blend mode: blend, add, multiply or opaque");
+            bool isSolid = head.Contains("solid");
+            passes.Add(new ShaderPass(shader, pixels, corners, blend, isSolid || head.Contains("depth"), isSolid, head.Contains("front")));
+        }
+    }
+}

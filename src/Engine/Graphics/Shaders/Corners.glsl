@@ -1,0 +1,71 @@
+layout(location = 0) in vec3 cornerPosition;
+layout(location = 1) in vec4 cornerColor;
+layout(location = 2) in vec2 cornerUv;
+layout(location = 3) in uint cornerStyle;
+
+uniform mat4 _ViewProjection;
+
+out vec4 color;
+out vec2 place;
+
+#ifdef MESH
+layout(location = 4) in vec2 cornerUv1;
+layout(location = 5) in vec2 cornerUv2;
+layout(location = 6) in vec2 cornerUv3;
+layout(location = 7) in vec2 cornerUv4;
+uniform mat4 _World;
+out vec2 uv1;
+out vec2 uv2;
+out vec2 uv3;
+out vec2 uv4;
+#endif
+
+#if SLOTS > 1
+flat out int slot;
+#endif
+
+#ifdef STYLED
+uniform samplerBuffer _Styles;
+uniform int _FirstClip;
+flat out vec4 kind;
+flat out vec4 measures;
+flat out vec4 corners;
+flat out vec4 part;
+flat out vec4 clipBox;
+out vec2 clipPlace;
+#endif
+
+vec4 project(vec4 world);
+
+void main()
+{
+    color = cornerColor;
+    place = cornerUv;
+    vec4 world = vec4(cornerPosition, 1.0);
+
+#ifdef MESH
+    world = _World * world;
+    uv1 = cornerUv1;
+    uv2 = cornerUv2;
+    uv3 = cornerUv3;
+    uv4 = cornerUv4;
+#endif
+
+#if SLOTS > 1
+    slot = int(cornerStyle >> 20u) & 15;
+#endif
+
+#ifdef STYLED
+    int style = int(cornerStyle & 0xFFFFFu) * 4;
+    kind = texelFetch(_Styles, style);
+    measures = texelFetch(_Styles, style + 1);
+    corners = texelFetch(_Styles, style + 2);
+    part = texelFetch(_Styles, style + 3);
+
+    int clip = _FirstClip + int(cornerStyle >> 24u) * 3;
+    clipPlace = vec2(dot(texelFetch(_Styles, clip), world), dot(texelFetch(_Styles, clip + 1), world));
+    clipBox = texelFetch(_Styles, clip + 2);
+#endif
+
+    gl_Position = project(world);
+}

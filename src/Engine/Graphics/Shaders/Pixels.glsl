@@ -1,0 +1,158 @@
+in vec4 color;
+in vec2 place;
+out vec4 result;
+
+// Where in the picture this pixel lies.
+vec2 uv;
+
+#ifdef MESH
+in vec2 uv1;
+in vec2 uv2;
+in vec2 uv3;
+in vec2 uv4;
+#else
+const vec2 uv1 = vec2(0.0), uv2 = vec2(0.0), uv3 = vec2(0.0), uv4 = vec2(0.0);
+#endif
+
+uniform sampler2D _MainTex;
+
+#if SLOTS > 1
+flat in int slot;
+uniform sampler2D _Slot1;
+#endif
+#if SLOTS > 2
+uniform sampler2D _Slot2;
+uniform sampler2D _Slot3;
+#endif
+#if SLOTS > 4
+uniform sampler2D _Slot4;
+uniform sampler2D _Slot5;
+uniform sampler2D _Slot6;
+uniform sampler2D _Slot7;
+#endif
+
+vec4 texel(vec2 at)
+{
+#if SLOTS > 1
+    if (slot == 1) return texture(_Slot1, at);
+#endif
+#if SLOTS > 2
+    if (slot == 2) return texture(_Slot2, at);
+    if (slot == 3) return texture(_Slot3, at);
+#endif
+#if SLOTS > 4
+    if (slot == 4) return texture(_Slot4, at);
+    if (slot == 5) return texture(_Slot5, at);
+    if (slot == 6) return texture(_Slot6, at);
+    if (slot == 7) return texture(_Slot7, at);
+#endif
+    return texture(_MainTex, at);
+}
+
+#ifdef STYLED
+flat in vec4 kind;
+flat in vec4 measures;
+flat in vec4 corners;
+flat in vec4 part;
+flat in vec4 clipBox;
+in vec2 clipPlace;
+
+// The picture at a place, its colours multiplied by its opacity. White where a shape or a glyph has none.
+vec4 picture(vec2 at) { return kind.x == 1.0 && kind.z == 0.0 || kind.x == 2.0 ? vec4(1.0) : texel(at); }
+
+// How much of a blurred straight edge is left at a distance from it; 0.5 on the edge itself.
+float blurred(float outside, float blur)
+{
+    float x = -outside * 2.0 / blur;
+    return 1.0 / (1.0 + exp(-x * (1.5976 + 0.07056 * x * x)));
+}
+
+float edge(float outside, float pixel, float blur)
+{
+    return blur > 0.0 ? blurred(outside, blur) : clamp(0.5 - outside / pixel, 0.0, 1.0);
+}
+
+float shapeCoverage()
+{
+    vec2 halfSize = measures.xy;
+    float pixel = length(fwidth(place)) * 0.7071;
+    float outside;
+    if (kind.y == 1.0)
+    {
+        // Exact at the edge and close enough for the width of a rim around it.
+        vec2 unit = place / halfSize;
+        float reach = length(unit);
+        outside = reach * (reach - 1.0) / max(length(unit / halfSize), 1e-6);
+        outside = max(outside, -min(halfSize.x, halfSize.y));
+    }
+    else
+    {
+        vec2 side = place.x < 0.0 ? corners.xw : corners.yz;
+        float corner = place.y > 0.0 ? side.x : side.y;
+        vec2 beyond = abs(place) - halfSize + corner;
+        outside = min(max(beyond.x, beyond.y), 0.0) + length(max(beyond, 0.0)) - corner;
+    }
+
+    if (measures.z > 0.0) outside = abs(outside + measures.z * 0.5) - measures.z * 0.5;
+    return edge(outside, pixel, measures.w) * kind.w;
+}
+
+// The vertex colour, multiplied by its opacity as all colours that are painted. A gradient ends at the edge of its shape.
+vec4 tint()
+{
+    vec4 own = kind.x == 1.0 ? clamp(color, 0.0, 1.0) : color;
+    return vec4(own.rgb * own.a, own.a);
+}
+
+float glyphCoverage()
+{
+    vec2 texels = place * part.xy;
+    float outside = (0.5 - texel(place).r) * measures.x - measures.y;
+    return edge(outside, length(fwidth(texels)) * 0.7071, measures.z);
+}
+
+float clipCoverage()
+{
+    vec2 inside = clipBox.xy - abs(clipPlace);
+    vec2 pixel = max(fwidth(clipPlace), 1e-6);
+    vec2 left = mix(clamp(inside / pixel + 0.5, 0.0, 1.0), clamp(inside / max(clipBox.zw, 1e-6), 0.0, 1.0), step(1e-6, clipBox.zw));
+    return left.x * left.y;
+}
+
+float coverage()
+{
+    float drawn = kind.x == 1.0 ? shapeCoverage() : kind.x == 2.0 ? glyphCoverage() : 1.0;
+    return drawn * clipCoverage();
+}
+#else
+vec4 picture(vec2 at) { return texel(at); }
+vec4 tint() { return vec4(color.rgb * color.a, color.a); }
+#endif
+
+#ifdef MASK
+uniform float _CutOff;
+#endif
+
+#ifdef OWN_SHADER
+uniform vec4 _MainTex_ST;
+#endif
+
+vec4 paint();
+
+void main()
+{
+    uv = place;
+#ifdef STYLED
+    if (kind.x == 1.0) uv = place * part.xy + part.zw;
+#endif
+#ifdef OWN_SHADER
+    uv = uv * _MainTex_ST.xy + _MainTex_ST.zw;
+#endif
+    result = paint();
+#ifdef STYLED
+    result *= coverage();
+#endif
+#ifdef MASK
+    if (result.a <= _CutOff) discard;
+#endif
+}

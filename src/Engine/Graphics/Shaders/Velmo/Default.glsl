@@ -1,0 +1,2 @@
+#pass blend
+vec4 paint() { return picture(uv) * tint(); }
