@@ -20,15 +20,24 @@ public class RectTransform : Transform
     {
     }
 
-    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMin { get => anchorMin; set => SetShape(ref anchorMin, value); }
 
-    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => SetShape(ref anchorMax, value); }
 
     /// <summary>The point of the rectangle that sits at the position, and about which it turns and grows.</summary>
-    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+    public Vector2 Pivot { get => pivot; set => SetShape(ref pivot, value); }
 
     /// <summary>From the anchors to the pivot.</summary>
-    public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set
+        {
+            if (anchoredPosition == value) return;
+            anchoredPosition = value;
+            MarkMoved();
+        }
+    }
 
     public Vector3 AnchoredPosition3D
     {
@@ -40,7 +49,7 @@ public class RectTransform : Transform
         }
     }
 
-    public Vector2 SizeOffset { get => sizeOffset; set => Set(ref sizeOffset, value); }
+    public Vector2 SizeOffset { get => sizeOffset; set => SetShape(ref sizeOffset, value); }
 
     /// <summary>From the lower anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
@@ -108,12 +117,13 @@ public class RectTransform : Transform
         AnchoredPosition = min + sizeOffset * pivot;
     }
 
-    private void Set(ref Vector2 field, Vector2 value)
+    private void SetShape(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
         field = value;
         MarkResized();
         MarkMoved();
+        LayoutController.MarkChanged(SceneObject);
     }
 
     private void MarkResized()

@@ -19,6 +19,7 @@ public sealed class SceneObject : EngineObject
         SiblingList.Add(this);
         ActiveInHierarchy = active && parent is not { ActiveInHierarchy: false };
         Transform.MarkMoved();
+        Transform.MarkOrderChanged();
     }
 
     public Transform Transform { get; }
@@ -71,6 +72,7 @@ public sealed class SceneObject : EngineObject
     {
         if (ActiveSelf == active || IsDestroyed) return;
         ActiveSelf = active;
+        Transform.MarkOrderChanged();
         RefreshActive();
     }
 

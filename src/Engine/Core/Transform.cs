@@ -128,10 +128,11 @@ public class Transform
         foreach (SceneObject child in SceneObject.ChildList) child.Transform.MarkMoved();
     }
 
-    /// <summary>Children came, went or changed places.</summary>
+    /// <summary>The object came, went or changed its place among others.</summary>
     internal void MarkOrderChanged()
     {
         GameLoop.Current.Scenes.OrderVersion++;
         Canvas.MarkAround(SceneObject);
+        if (SceneObject.Parent is { } parent) LayoutController.MarkChanged(parent);
     }
 }

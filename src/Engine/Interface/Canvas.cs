@@ -45,6 +45,7 @@ public sealed class Canvas : Renderer
     public void ForceUpdate()
     {
         Fit();
+        GameLoop.Current.Interface.UpdateLayouts();
     }
 
     /// <summary>Lets the contents be drawn anew. Graphics, masks and groups call it by themselves.</summary>

@@ -7,6 +7,8 @@ public sealed class Interface
 
     internal ActiveList<Canvas> Canvases { get; } = new();
 
+    internal ActiveList<LayoutController> Layouts { get; } = new();
+
     /// <summary>
     /// The frontmost graphic that a point on the screen touches. It looks as the cameras do: the last one first, and in each the canvases
     /// of its layers from front to back.
@@ -32,7 +34,14 @@ public sealed class Interface
     internal void Update()
     {
         foreach (Canvas canvas in Canvases.Items) canvas.Fit();
+        UpdateLayouts();
         foreach (Canvas canvas in Canvases.Items) canvas.Refresh();
+    }
+
+    internal void UpdateLayouts()
+    {
+        foreach (LayoutController layout in Layouts.Items)
+            if (layout.NeedsRebuild) layout.RebuildAll();
     }
 
     private static readonly Comparison<(Camera Camera, Canvas Canvas)> FrontToBack = static (a, b) =>

@@ -1,0 +1,99 @@
+using System.Runtime.InteropServices;
+
+namespace Velmo.Engine;
+
+/// <summary>A line through points of its own space, where the pivot of the rectangle is the origin.</summary>
+public sealed class Line : Graphic
+{
+    /// <summary>Short enough that a bend of a string looks round: a curve between two points takes so many pieces.</summary>
+    private const int PiecesOfCurve = 16;
+
+    private readonly List<Vector2> points = [];
+    private readonly List<Vector2> curve = [];
+    private float width = 4;
+    private bool isCurved;
+    private Color endColor = Color.White;
+    private bool isCurveStale;
+
+    /// <summary>All points; a copy comes and goes.</summary>
+    public Vector2[] Points
+    {
+        get => [.. points];
+        set
+        {
+            points.Clear();
+            points.AddRange(value);
+            MarkBent();
+        }
+    }
+
+    /// <summary>New points lie at the origin.</summary>
+    public int PointCount
+    {
+        get => points.Count;
+        set
+        {
+            int old = points.Count;
+            CollectionsMarshal.SetCount(points, value);
+            if (value > old) CollectionsMarshal.AsSpan(points)[old..].Clear();
+            MarkBent();
+        }
+    }
+
+    public float Width { get => width; set => Set(ref width, value); }
+
+    /// <summary>On: it bends softly through its points, like a string.</summary>
+    public bool IsCurved
+    {
+        get => isCurved;
+        set
+        {
+            isCurved = value;
+            MarkBent();
+        }
+    }
+
+    /// <summary>Tints the last point; in between the tint changes evenly.</summary>
+    public Color EndColor { get => endColor; set => Set(ref endColor, value); }
+
+    public Vector2 GetPoint(int index) => points[index];
+
+    public void SetPoint(int index, Vector2 point)
+    {
+        if (points[index] == point) return;
+        points[index] = point;
+        MarkBent();
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        if (isCurveStale) Bend();
+        list.AddLine(CollectionsMarshal.AsSpan(isCurved ? curve : points), width, Transform.LocalToWorld, DrawnColor, DrawnColor * endColor);
+    }
+
+    private void MarkBent()
+    {
+        isCurveStale = isCurved;
+        MarkChanged();
+    }
+
+    /// <summary>Each piece leaves a point in the direction from the one before to the one after.</summary>
+    private void Bend()
+    {
+        isCurveStale = false;
+        curve.Clear();
+        if (points.Count > 0) curve.Add(points[0]);
+        for (int i = 0; i + 1 < points.Count; i++)
+        {
+            Vector2 from = points[i], to = points[i + 1];
+            Vector2 leaving = (to - points[Math.Max(i - 1, 0)]) / 2, arriving = (points[Math.Min(i + 2, points.Count - 1)] - from) / 2;
+            for (int piece = 1; piece <= PiecesOfCurve; piece++)
+            {
+                float t = piece / (float)PiecesOfCurve, rest = 1 - t;
+                curve.Add(
+                    rest * rest * (1 + 2 * t) * from + t * t * (3 - 2 * t) * to
+                    + t * rest * rest * leaving - t * t * rest * arriving);
+            }
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Velmo.Engine;
+
+/// <summary>Lines of a width, with round ends and smooth edges. They join the draw calls of shapes and text.</summary>
+public static class LineStrip
+{
+    /// <summary>A sharp bend runs into a point of at most so many half widths.</summary>
+    private const float LongestPoint = 3;
+
+    /// <summary>Draws one line through points of a plane. Its colour changes from the first point to the last.</summary>
+    public static void AddLine(this DrawList list, ReadOnlySpan<Vector2> points, float width, in Matrix4x4 toWorld, Color from, Color to)
+    {
+        float length = 0;
+        int pieces = 0;
+        for (int i = 1; i < points.Length; i++)
+        {
+            length += Vector2.Distance(points[i - 1], points[i]);
+            if (points[i - 1] != points[i]) pieces++;
+        }
+
+        if (pieces == 0 || width <= 0) return;
+
+        // The shader paints a straight bar with round ends; its corners are placed along the points.
+        Style style = list.AddStyle(Shape.Box(new Vector2(length + width, width), width / 2));
+        Span<Vertex> corners = list.AddQuads(Texture.White, pieces);
+        float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
+        float reach = width / 2 + list.UnitsPerPixel / MathF.Max(scale, 1e-9f);
+
+        float passed = 0;
+        Vector2 before = Vector2.Zero;
+        for (int start = 0, end = Next(points, 0); end < points.Length; start = end, end = Next(points, end), corners = corners[4..])
+        {
+            float step = Vector2.Distance(points[start], points[end]);
+            Vector2 ahead = (points[end] - points[start]) / step;
+            int next = Next(points, end);
+            Vector2 after = next < points.Length ? Vector2.Normalize(points[next] - points[end]) : Vector2.Zero;
+
+            PlaceEnd(out corners[0], out corners[1], points[start], Side(before, ahead), before == Vector2.Zero ? -ahead : default, passed, toWorld);
+            passed += step;
+            PlaceEnd(out corners[3], out corners[2], points[end], Side(ahead, after), after == Vector2.Zero ? ahead : default, passed, toWorld);
+            before = ahead;
+        }
+
+        void PlaceEnd(out Vertex right, out Vertex left, Vector2 point, Vector2 side, Vector2 cap, float at, in Matrix4x4 toWorld)
+        {
+            Color color = Color.Lerp(from, to, at / length);
+            float x = at - length / 2 + (cap == default ? 0 : at == 0 ? -reach : reach);
+            point += cap * reach;
+            right = new Vertex(Vector3.Transform(new Vector3(point - side * reach, 0), toWorld), color, new Vector2(x, -reach), style);
+            left = new Vertex(Vector3.Transform(new Vector3(point + side * reach, 0), toWorld), color, new Vector2(x, reach), style);
+        }
+    }
+
+    /// <summary>To the left of the way, and so long that the edges of both pieces meet there.</summary>
+    private static Vector2 Side(Vector2 before, Vector2 after)
+    {
+        Vector2 sum = new(-before.Y - after.Y, before.X + after.X);
+        if (before == Vector2.Zero || after == Vector2.Zero) return sum;
+        float turn = 1 + Vector2.Dot(before, after);
+        return turn < 1e-4f ? new Vector2(-before.Y, before.X) : sum / MathF.Max(turn, sum.Length() / LongestPoint);
+    }
+
+    /// <summary>The next point that lies elsewhere.</summary>
+    private static int Next(ReadOnlySpan<Vector2> points, int after)
+    {
+        int next = after + 1;
+        while (next < points.Length && points[next] == points[after]) next++;
+        return next;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Velmo.Engine;
+
+/// <summary>A shape painted by the shader, sharp at any size: shadows, then the filling, then a rim.</summary>
+public abstract class ShapeGraphic : Graphic
+{
+    private Gradient fill = Color.White;
+    private Texture? picture;
+    private Gradient rim = Color.White;
+    private float rimWidth;
+    private float rimOffset;
+    private Shadow[] shadows = [];
+
+    public Gradient Fill { get => fill; set => Set(ref fill, value); }
+
+    /// <summary>Covers the shape, cut where its sides do not fit, and is cut to the shape's edge. <see cref="Fill"/> tints it.</summary>
+    public Texture? Picture { get => picture; set => Set(ref picture, value); }
+
+    public Gradient Rim { get => rim; set => Set(ref rim, value); }
+
+    public float RimWidth { get => rimWidth; set => Set(ref rimWidth, value); }
+
+    /// <summary>How far outside the shape the rim ends: 0 lies inside the edge; 10 with a width of 6 leaves a gap of 4.</summary>
+    public float RimOffset { get => rimOffset; set => Set(ref rimOffset, value); }
+
+    /// <summary>The first lies at the very back.</summary>
+    public Shadow[] Shadows { get => shadows; set => Set(ref shadows, value); }
+
+    /// <summary>Degrees by which the shape alone is turned, to the left. What lies in it stays upright.</summary>
+    protected virtual float ShapeAngle => 0;
+
+    protected abstract Shape ShapeOf(Vector2 size);
+
+    protected override void Draw(DrawList list)
+    {
+        Rect rect = RectTransform.Rect;
+        Shape shape = ShapeOf(rect.Size);
+        var turn = Matrix4x4.CreateRotationZ(float.DegreesToRadians(ShapeAngle));
+        Matrix4x4 toWorld = turn * Matrix4x4.CreateTranslation(new Vector3(rect.Center, 0)) * Transform.LocalToWorld;
+
+        foreach (Shadow shadow in shadows)
+        {
+            var away = Matrix4x4.CreateTranslation(new Vector3(rect.Center + shadow.Offset, 0));
+            list.AddShape(Grown(shape, shadow.Grow) with { Blur = shadow.Blur }, turn * away * Transform.LocalToWorld, Tinted(shadow.Color));
+        }
+
+        if (fill.From.A > 0 || fill.To.A > 0) list.AddShape(shape, toWorld, Tinted(fill), picture, picture is null ? default : Cover(picture, rect.Size));
+        if (rimWidth > 0) list.AddShape(Grown(shape, rimOffset) with { Rim = rimWidth }, toWorld, Tinted(rim));
+    }
+
+    private static Shape Grown(Shape shape, float by)
+    {
+        if (by == 0) return shape;
+        Vector4 corners = Vector4.Max(shape.Corners + new Vector4(by), Vector4.Zero);
+        return shape with { Size = shape.Size + new Vector2(2 * by), Corners = shape.Corners == Vector4.Zero ? Vector4.Zero : corners };
+    }
+
+    /// <summary>The largest part of a picture that has the shape's proportions.</summary>
+    private static Rect Cover(Texture picture, Vector2 size)
+    {
+        Vector2 perUnit = size / new Vector2(picture.Width, picture.Height);
+        Vector2 part = perUnit / MathF.Max(perUnit.X, perUnit.Y);
+        return new Rect((Vector2.One - part) / 2, part);
+    }
+
+    private Gradient Tinted(Gradient gradient) => new(gradient.From * DrawnColor, gradient.To * DrawnColor, gradient.Angle);
+}
