@@ -1,0 +1,13 @@
+namespace Velmo;
+
+/// <summary>A saved record that everyone shares: loading gives the same object until a save, a new one after it.</summary>
+internal sealed class HeldRecord<T>
+    where T : class, new()
+{
+    private T? held;
+
+    public T Load() => held ??= PersistentDataUtility.Load<T>() ?? new T();
+
+    // What could not be written stays held, or the player's changes would be gone at the next load.
+    public void Save(T data) => held = PersistentDataUtility.Save(data) ? null : data;
+}
