@@ -9,6 +9,9 @@ public sealed class Font
     // Words of other players come without end; past this many the shapes start over.
     private const int RememberedWords = 16384;
 
+    // Stands for characters that no face has: a name of those alone must not be invisible.
+    private const string Missing = "□";
+
     private static readonly FontFace IconFace = Shipped("lucide.ttf", shift: -0.135f);
 
     private readonly FontFace[] faces;
@@ -40,9 +43,10 @@ public sealed class Font
         shaping.Clear();
         for (int start = 0; start < word.Length;)
         {
-            FontFace face = FaceAt(word, start, out int end);
+            FontFace? face = FaceAt(word, start, out int end);
             while (end < word.Length && FaceAt(word, end, out int next) == face) end = next;
-            face.Shape(word[start..end], start, shaping);
+            if (face is not null) face.Shape(word[start..end], start, shaping);
+            else Face.Shape(Missing, start, shaping);
             start = end;
         }
 
@@ -50,14 +54,17 @@ public sealed class Font
     }
 
     /// <summary>The first face that has the character at an index, and where that character ends with the marks upon it.</summary>
-    private FontFace FaceAt(ReadOnlySpan<char> word, int index, out int end)
+    private FontFace? FaceAt(ReadOnlySpan<char> word, int index, out int end)
     {
         end = index + StringInfo.GetNextTextElementLength(word[index..]);
         Rune.DecodeFromUtf16(word[index..], out Rune character, out _);
         foreach (FontFace face in faces)
             if (face.Has(character)) return face;
-        return Face;
+        return IsSeen(character) ? null : Face;
     }
+
+    private static bool IsSeen(Rune character) => Rune.GetUnicodeCategory(character)
+        is not (UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.SpaceSeparator);
 
     private static FontFace Shipped(string file, float shift = 0)
     {

@@ -12,6 +12,9 @@ public sealed partial class TextLayout
     // Words are remembered by their letters. One without end, as a hostile name may hold, is shaped in pieces.
     private const int LongestWord = 64;
 
+    // Beyond this many times its width nothing is left of a blurred edge.
+    private const float BlurReach = 1.25f;
+
     private readonly List<TextLine> lines = [];
     private readonly Stack<Color> colors = new();
     private readonly Stack<float> sizes = new();

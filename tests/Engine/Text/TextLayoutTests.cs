@@ -82,6 +82,15 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void A_character_that_no_font_has_leaves_a_box()
+    {
+        layout.Set("□", Plain, default);
+        ushort box = layout.Glyphs[0].Id;
+        layout.Set("한", Plain, default);
+        Assert.Equal(box, layout.Glyphs[0].Id);
+    }
+
+    [Fact]
     public void A_number_that_counts_allocates_nothing()
     {
         TextStyle style = Plain with { Alignment = TextAlignment.Right, IsWrapped = true };
