@@ -1,0 +1,16 @@
+using SDL;
+
+namespace Velmo.Engine;
+
+/// <summary>The player's web browser.</summary>
+public static class Browser
+{
+    /// <summary>Only http and https: other addresses could start programs. False when nothing was opened.</summary>
+    public static bool Open(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps))
+            return SDL3.SDL_OpenURL(uri.AbsoluteUri);
+        Log.Warning("An address that is neither http nor https was not opened");
+        return false;
+    }
+}

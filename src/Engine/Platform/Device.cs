@@ -1,0 +1,42 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Velmo.Engine;
+
+public enum BatteryStatus
+{
+    Unknown, OnBattery, NoBattery, Charging, Charged,
+}
+
+/// <summary>The machine that the game runs on.</summary>
+public static class Device
+{
+    public static string Model => $"{RuntimeInformation.OSArchitecture} {Environment.ProcessorCount} cores";
+
+    public static string SystemName => RuntimeInformation.OSDescription;
+
+    public static string Clipboard
+    {
+        get => SDL3.SDL_GetClipboardText() ?? "";
+        set => SDL3.SDL_SetClipboardText(value);
+    }
+
+    /// <summary>Charge from 0 to 1; 1 without a battery.</summary>
+    public static unsafe (BatteryStatus Status, float Level) Battery
+    {
+        get
+        {
+            int percent = -1;
+            SDL_PowerState state = SDL3.SDL_GetPowerInfo(null, &percent);
+            BatteryStatus status = state switch
+            {
+                SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => BatteryStatus.OnBattery,
+                SDL_PowerState.SDL_POWERSTATE_NO_BATTERY => BatteryStatus.NoBattery,
+                SDL_PowerState.SDL_POWERSTATE_CHARGING => BatteryStatus.Charging,
+                SDL_PowerState.SDL_POWERSTATE_CHARGED => BatteryStatus.Charged,
+                _ => BatteryStatus.Unknown,
+            };
+            return (status, percent < 0 ? 1 : percent / 100f);
+        }
+    }
+}
