@@ -16,6 +16,9 @@ public enum BatchEnd
     /// <summary>A mask of a free shape began or ended.</summary>
     Mask,
 
+    /// <summary>A canvas keeps its draw calls for itself.</summary>
+    Canvas,
+
     /// <summary>A mesh is always drawn alone.</summary>
     Mesh,
 }

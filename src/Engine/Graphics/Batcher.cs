@@ -57,6 +57,7 @@ internal sealed class Batcher
     private static BatchEnd? WhyNotTogether(in DrawCommand last, in DrawCommand next)
     {
         if (last.Mesh is not null || next.Mesh is not null) return BatchEnd.Mesh;
+        if (last.List is not null || next.List is not null) return BatchEnd.Canvas;
         if (last.Mask != next.Mask || last.MaskDepth != next.MaskDepth || next.Mask == MaskStep.Lift) return BatchEnd.Mask;
         if (!ReferenceEquals(last.Material, next.Material)) return BatchEnd.Material;
         return ReferenceEquals(last.Values, next.Values) ? null : BatchEnd.Values;

@@ -25,6 +25,9 @@ public sealed partial class DrawList
     /// <summary>Changes with every <see cref="Clear"/>: as long as it stays, so do the contents.</summary>
     internal int Version { get; private set; }
 
+    /// <summary>What the graphics device keeps for it.</summary>
+    internal GpuDrawList? Gpu { get; set; }
+
     internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
 
     internal ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);

@@ -1,12 +1,36 @@
 namespace Velmo.Engine;
 
 /// <summary>One pass of a shader: its code, and how its pixels reach the target.</summary>
-/// <param name="Shader">The name of the shader that it belongs to.</param>
-/// <param name="Pixels">Must hold <c>vec4 paint()</c>.</param>
-/// <param name="Corners">May hold <c>vec4 project(vec4 world)</c>; empty uses the camera's matrix.</param>
-public sealed record ShaderPass(
-    string Shader, string Pixels, string Corners, BlendMode Blend, bool TestsDepth, bool WritesDepth, bool HidesBack)
+public sealed class ShaderPass
 {
+    private ShaderPass(string shader, string pixels, string corners, string[] words)
+    {
+        (Shader, Pixels, Corners) = (shader, pixels, corners);
+        if (words.Length < 2 || !Enum.TryParse(words[1], ignoreCase: true, out BlendMode blend))
+            throw new FormatException($"\"{string.Join(' ', words)}\" names no blend mode: blend, add, multiply or opaque");
+        Blend = blend;
+        WritesDepth = words.Contains("solid");
+        TestsDepth = WritesDepth || words.Contains("depth");
+        HidesBack = words.Contains("front");
+    }
+
+    /// <summary>The name of the shader that it belongs to.</summary>
+    public string Shader { get; }
+
+    /// <summary>Holds <c>vec4 paint()</c>.</summary>
+    public string Pixels { get; }
+
+    /// <summary>May hold <c>vec4 project(vec4 world)</c>; without it the camera's matrix is used.</summary>
+    public string Corners { get; }
+
+    public BlendMode Blend { get; }
+
+    public bool TestsDepth { get; }
+
+    public bool WritesDepth { get; }
+
+    public bool HidesBack { get; }
+
     /// <summary>
     /// Reads a shader's text. A line "#pass blend" begins each pass and names its blend mode, then perhaps "depth" (nearer things hide
     /// it), "solid" (and it hides what is behind) and "front" (seen from its front alone). "#corners" and "#pixels" begin the two halves.
@@ -61,10 +85,7 @@ public sealed record ShaderPass(
                 return;
             }
 
-            if (head.Length < 2 || !Enum.TryParse(head[1], ignoreCase: true, out BlendMode blend))
-                throw new FormatException($"\"{string.Join(' ', head)}\" names no blend mode: blend, add, multiply or opaque");
-            bool isSolid = head.Contains("solid");
-            passes.Add(new ShaderPass(shader, pixels, corners, blend, isSolid || head.Contains("depth"), isSolid, head.Contains("front")));
+            passes.Add(new ShaderPass(shader, pixels, corners, head));
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Velmo.Engine;
@@ -7,40 +6,50 @@ public sealed unsafe partial class GraphicsDevice
 {
     private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip", CutOff = "_CutOff", MainTexture = "_MainTex";
 
-    private readonly Batcher batcher = new();
     private readonly ShaderValues engineValues = new();
-    private uint vertexArray, vertexBuffer, quadBuffer, indexBuffer, styleBuffer, styleTexture;
+    private uint quadBuffer;
     private int quadRoom;
 
     /// <summary>Draws a list into the present target.</summary>
     /// <param name="onlyPass">For a full-screen pass: the one pass to draw. −1 draws all passes of each shader.</param>
     internal void Draw(DrawList list, in Matrix4x4 viewProjection, ShaderValues global, int onlyPass = -1)
     {
-        batcher.Build(list);
-        if (batcher.Batches.IsEmpty) return;
-        Upload(list);
         engineValues.Set(ViewProjection, viewProjection);
-        engineValues.Set(FirstClip, list.Styles.Length);
         engineValues.Set(CutOff, 0.5f);
-        foreach (ref readonly Batch batch in batcher.Batches)
+        Draw(list, global, onlyPass);
+        SetMask(default);
+    }
+
+    private void Draw(DrawList list, ShaderValues global, int onlyPass)
+    {
+        if (list.Gpu?.Device != this) list.Gpu = new GpuDrawList(this, gl);
+        Statistics.Vertices += list.Gpu.Update(list);
+        GrowQuads(list.Vertices.Length);
+        foreach (ref readonly Batch batch in list.Gpu.Batcher.Batches)
         {
             ref readonly DrawCommand command = ref list.Commands[batch.Command];
+            if (command.List is not null)
+            {
+                Draw(command.List, global, onlyPass);
+                continue;
+            }
+
             Statistics.Count(batch.End);
             SetMask(command);
             Shader shader = command.Material.OrNone()?.Shader ?? Shader.Default;
             for (int pass = 0; pass < shader.Passes.Count; pass++)
-                if (onlyPass < 0 || onlyPass == pass) Draw(batch, command, shader.Passes[pass], list, global);
+                if (onlyPass < 0 || onlyPass == pass) Draw(list, batch, shader.Passes[pass], global);
         }
-
-        SetMask(default);
     }
 
-    private void Draw(in Batch batch, in DrawCommand command, ShaderPass pass, DrawList list, ShaderValues global)
+    private void Draw(DrawList list, in Batch batch, ShaderPass pass, ShaderValues global)
     {
+        ref readonly DrawCommand command = ref list.Commands[batch.Command];
         int slots = batch.TextureCount switch { <= 1 => 1, 2 => 2, <= 4 => 4, _ => 8 };
         bool isMask = command.Mask is MaskStep.Mark or MaskStep.MarkAndShow;
         ShaderProgram program = ProgramFor(new ProgramVariant(pass, slots, batch.IsStyled, isMask, command.Mesh is not null));
         program.Use();
+        if (batch.IsStyled) engineValues.Set(FirstClip, list.Styles.Length);
         if (command.Mesh is not null) engineValues.Set(World, list.Matrices[command.Matrix]);
         program.Apply(this, engineValues, command.Values, command.Material?.Values, global);
         SetState(pass);
@@ -52,18 +61,8 @@ public sealed unsafe partial class GraphicsDevice
             return;
         }
 
-        for (int slot = batch.TextureCount - 1; slot >= 0; slot--) Bind(batcher.Textures[batch.FirstTexture + slot], slot);
-        gl.BindVertexArray(vertexArray);
-        if (batch.IndexCount > 0)
-        {
-            gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * sizeof(int)));
-            return;
-        }
-
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, quadBuffer);
-        gl.DrawElementsBaseVertex(
-            PrimitiveType.Triangles, (uint)(batch.VertexCount / 4 * 6), DrawElementsType.UnsignedInt, null, batch.FirstVertex);
+        for (int slot = 0; slot < batch.TextureCount; slot++) Bind(list.Gpu!.Batcher.Textures[batch.FirstTexture + slot], slot);
+        list.Gpu!.Draw(batch, quadBuffer);
     }
 
     private void DrawMesh(Mesh mesh)
@@ -104,56 +103,16 @@ public sealed unsafe partial class GraphicsDevice
         else gl.Disable(state);
     }
 
-    private void CreateVertexBuffers()
+    /// <summary>The corners of so many quads in a row. One buffer serves all lists.</summary>
+    private void GrowQuads(int vertexCount)
     {
-        vertexArray = gl.GenVertexArray();
-        vertexBuffer = gl.GenBuffer();
-        quadBuffer = gl.GenBuffer();
-        indexBuffer = gl.GenBuffer();
-        styleBuffer = gl.GenBuffer();
-        gl.BindVertexArray(vertexArray);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        uint size = (uint)sizeof(Vertex);
-        for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
-        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
-        gl.VertexAttribPointer(1, 4, VertexAttribPointerType.Float, false, size, (void*)12);
-        gl.VertexAttribPointer(2, 2, VertexAttribPointerType.Float, false, size, (void*)28);
-        gl.VertexAttribIPointer(3, 1, VertexAttribIType.UnsignedInt, size, (void*)36);
-
-        styleTexture = gl.GenTexture();
-        gl.BindBuffer(BufferTargetARB.TextureBuffer, styleBuffer);
-        gl.BufferData(BufferTargetARB.TextureBuffer, 16, null, BufferUsageARB.StreamDraw);
-        gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.StylesUnit);
-        gl.BindTexture(TextureTarget.TextureBuffer, styleTexture);
-        gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, styleBuffer);
-    }
-
-    /// <summary>Each buffer gets fresh memory, so that nothing waits for the frame before.</summary>
-    private void Upload(DrawList list)
-    {
-        Statistics.Vertices += list.Vertices.Length;
-        gl.BindVertexArray(vertexArray);
-        Send(BufferTargetARB.ArrayBuffer, vertexBuffer, list.Vertices);
-        Send(BufferTargetARB.ElementArrayBuffer, indexBuffer, batcher.Indices);
-        if (list.HasStylesOrClips)
-        {
-            int styles = list.Styles.Length, clips = list.Clips.Length;
-            gl.BindBuffer(BufferTargetARB.TextureBuffer, styleBuffer);
-            gl.BufferData(BufferTargetARB.TextureBuffer, (nuint)((styles + clips) * sizeof(Vector4)), null, BufferUsageARB.StreamDraw);
-            gl.BufferSubData(BufferTargetARB.TextureBuffer, 0, list.Styles);
-            gl.BufferSubData(BufferTargetARB.TextureBuffer, styles * sizeof(Vector4), list.Clips);
-        }
-
-        if (quadRoom * 4 >= list.Vertices.Length) return;
-        quadRoom = Math.Max(list.Vertices.Length / 4 + 1, quadRoom * 2);
+        if (quadRoom * 4 >= vertexCount) return;
+        quadRoom = Math.Max(vertexCount / 4 + 1, quadRoom * 2);
         int[] corners = new int[quadRoom * 6];
         for (int quad = 0; quad < quadRoom; quad++) Batcher.WriteQuad(corners.AsSpan(quad * 6), quad * 4);
-        Send(BufferTargetARB.ElementArrayBuffer, quadBuffer, corners, BufferUsageARB.StaticDraw);
-    }
-
-    private void Send<T>(BufferTargetARB target, uint buffer, ReadOnlySpan<T> data, BufferUsageARB usage = BufferUsageARB.StreamDraw) where T : unmanaged
-    {
-        gl.BindBuffer(target, buffer);
-        if (!data.IsEmpty) gl.BufferData(target, (nuint)MemoryMarshal.AsBytes(data).Length, data, usage);
+        if (quadBuffer == 0) quadBuffer = gl.GenBuffer();
+        gl.BindVertexArray(0);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, quadBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(corners.Length * sizeof(int)), (ReadOnlySpan<int>)corners, BufferUsageARB.StaticDraw);
     }
 }

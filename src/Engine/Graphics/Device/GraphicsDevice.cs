@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Velmo.Engine;
@@ -18,7 +17,6 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
         gl = GL.GetApi(findFunction);
         gl.Enable(EnableCap.Blend);
         gl.Disable(EnableCap.Dither);
-        CreateVertexBuffers();
     }
 
     public string Name => gl.GetStringS(StringName.Renderer);

@@ -1,0 +1,95 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Velmo.Engine;
+
+/// <summary>A draw list on the graphics card, put in order and joined to draw calls. It stays as it is until the list changes.</summary>
+internal sealed unsafe class GpuDrawList : GpuHandle
+{
+    private const int Vertices = 0, Indices = 1, Styles = 2;
+
+    private readonly GL gl;
+    private readonly uint[] buffers;
+    private readonly uint styleTexture;
+    private int version = -1;
+
+    public GpuDrawList(GraphicsDevice device, GL gl) : this(device, gl, CreateBuffers(gl), gl.GenTexture())
+    {
+    }
+
+    private GpuDrawList(GraphicsDevice device, GL gl, uint[] buffers, uint styleTexture) : base(device, gl.GenVertexArray(), (gl, name) =>
+    {
+        gl.DeleteVertexArray(name);
+        gl.DeleteBuffers(buffers);
+        gl.DeleteTexture(styleTexture);
+    })
+    {
+        (this.gl, this.buffers, this.styleTexture) = (gl, buffers, styleTexture);
+        gl.BindVertexArray(Name);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffers[Vertices]);
+        uint size = (uint)sizeof(Vertex);
+        for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 4, VertexAttribPointerType.Float, false, size, (void*)12);
+        gl.VertexAttribPointer(2, 2, VertexAttribPointerType.Float, false, size, (void*)28);
+        gl.VertexAttribIPointer(3, 1, VertexAttribIType.UnsignedInt, size, (void*)36);
+    }
+
+    public Batcher Batcher { get; } = new();
+
+    /// <summary>Each buffer gets fresh memory, so that nothing waits for the frame before. Returns how many vertices went.</summary>
+    public int Update(DrawList list)
+    {
+        if (version == list.Version) return 0;
+        version = list.Version;
+        Batcher.Build(list);
+        gl.BindVertexArray(Name);
+        Send(BufferTargetARB.ArrayBuffer, Vertices, list.Vertices);
+        Send(BufferTargetARB.ElementArrayBuffer, Indices, Batcher.Indices);
+        if (!list.HasStylesOrClips) return list.Vertices.Length;
+
+        gl.BindBuffer(BufferTargetARB.TextureBuffer, buffers[Styles]);
+        int styles = list.Styles.Length * sizeof(Vector4), clips = list.Clips.Length * sizeof(Vector4);
+        gl.BufferData(BufferTargetARB.TextureBuffer, (nuint)(styles + clips), null, BufferUsageARB.StreamDraw);
+        gl.BufferSubData(BufferTargetARB.TextureBuffer, 0, list.Styles);
+        gl.BufferSubData(BufferTargetARB.TextureBuffer, styles, list.Clips);
+        return list.Vertices.Length;
+    }
+
+    /// <param name="quads">The corners of quads, for batches that have no corners of their own.</param>
+    public void Draw(in Batch batch, uint quads)
+    {
+        gl.BindVertexArray(Name);
+        if (batch.IsStyled)
+        {
+            gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.StylesUnit);
+            gl.BindTexture(TextureTarget.TextureBuffer, styleTexture);
+            gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, buffers[Styles]);
+        }
+
+        if (batch.IndexCount > 0)
+        {
+            gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, buffers[Indices]);
+            void* first = (void*)(batch.FirstIndex * sizeof(int));
+            gl.DrawElements(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, first);
+            return;
+        }
+
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, quads);
+        uint corners = (uint)(batch.VertexCount / 4 * 6);
+        gl.DrawElementsBaseVertex(PrimitiveType.Triangles, corners, DrawElementsType.UnsignedInt, null, batch.FirstVertex);
+    }
+
+    private static uint[] CreateBuffers(GL gl)
+    {
+        uint[] buffers = new uint[3];
+        gl.GenBuffers(buffers);
+        return buffers;
+    }
+
+    private void Send<T>(BufferTargetARB target, int buffer, ReadOnlySpan<T> data) where T : unmanaged
+    {
+        gl.BindBuffer(target, buffers[buffer]);
+        if (!data.IsEmpty) gl.BufferData(target, (nuint)MemoryMarshal.AsBytes(data).Length, data, BufferUsageARB.StreamDraw);
+    }
+}
