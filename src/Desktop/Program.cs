@@ -1,5 +1,18 @@
+using Velmo;
 using Velmo.Engine;
 
-using var window = new Window("Velmo", 1600, 900);
-using var game = new GameLoop(() => Window.Now);
-window.Run(game);
+if (args.Contains("--help"))
+{
+    Console.WriteLine(LaunchOptions.Help);
+    return 0;
+}
+
+try
+{
+    return Launcher.Run(LaunchOptions.Parse(args), typeof(Bootstrap).Assembly);
+}
+catch (FormatException error)
+{
+    Console.Error.WriteLine($"{error.Message}\n\n{LaunchOptions.Help}");
+    return 2;
+}

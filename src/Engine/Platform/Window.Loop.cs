@@ -5,15 +5,18 @@ namespace Velmo.Engine;
 
 public sealed unsafe partial class Window
 {
-    /// <summary>Plays until the window is closed or the game asks to end.</summary>
-    public void Run(GameLoop game)
+    private const double SteadyFrame = 1 / 60.0;
+
+    /// <summary>Plays until the window is closed.</summary>
+    /// <param name="frames">Or until so many frames have passed. Then each of them stands for 1/60 s, so that every run shows the same.</param>
+    public void Run(GameLoop game, int? frames = null)
     {
         var pacer = new FramePacer(() => Now, static seconds => SDL_DelayPrecise((ulong)(seconds * 1e9)));
         using var device = new GraphicsDevice(FindFunction);
         game.Graphics.Device = device;
         game.Present = Show;
         Measure(game.Display);
-        while (!IsClosing)
+        for (int frame = 0; !IsClosing && frame != frames;)
         {
             TakeEvents(game);
             if (game.IsPaused)
@@ -25,7 +28,9 @@ public sealed unsafe partial class Window
 
             Apply(game.Display);
             ApplyTextEntry(game.Devices.TextEntry, game.Display);
-            game.Step(pacer.NextFrame(FrameRate(game.Display)));
+            double passed = pacer.NextFrame(FrameRate(game.Display));
+            game.Step(frames is null ? passed : SteadyFrame);
+            frame++;
         }
     }
 

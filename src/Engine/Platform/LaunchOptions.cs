@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Velmo.Engine;
+
+/// <summary>What the command line asks of the program.</summary>
+public sealed class LaunchOptions
+{
+    public const string Help = """
+        --scenes             lists the scenes
+        --scene NAME         opens this one
+        --size 2400x1080     the window's size in pixels
+        --frames 300         ends after so many frames, each of them 1/60 s long
+        --picture out.png    saves the last frame
+        --offscreen          needs no display
+        --set name=value     hands a value to the scene; can be given more than once
+        --data DIR           where the player's files are kept
+        """;
+
+    public bool ListsScenes { get; private set; }
+
+    public string Scene { get; private set; } = "Bootstrap";
+
+    public (int Width, int Height) Size { get; private set; } = (1600, 900);
+
+    /// <summary>None plays until the window is closed.</summary>
+    public int? Frames { get; private set; }
+
+    public string? Picture { get; private set; }
+
+    public bool IsOffscreen { get; private set; }
+
+    public Dictionary<string, string> Values { get; } = [];
+
+    public string DataFolder { get; private set; } =
+        Path.Join(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velmo");
+
+    /// <exception cref="FormatException">Names the first word that makes no sense.</exception>
+    public static LaunchOptions Parse(IEnumerable<string> arguments)
+    {
+        var options = new LaunchOptions();
+        var words = new Queue<string>(arguments);
+        while (words.TryDequeue(out string? option))
+        {
+            string Value() => words.TryDequeue(out string? value) ? value : throw new FormatException($"{option} needs a value");
+            switch (option)
+            {
+                case "--scenes": options.ListsScenes = true; break;
+                case "--scene": options.Scene = Value(); break;
+                case "--size": options.Size = ParseSize(Value()); break;
+                case "--frames": options.Frames = ParseNumber(Value()); break;
+                case "--picture": options.Picture = Value(); break;
+                case "--offscreen": options.IsOffscreen = true; break;
+                case "--set": options.AddValue(Value()); break;
+                case "--data": options.DataFolder = Value(); break;
+                default: throw new FormatException($"{option} is unknown");
+            }
+        }
+
+        // Someone who asks for a picture, or whom nobody could close, wants an end.
+        if (options.Picture is not null || options.IsOffscreen) options.Frames ??= 60;
+        return options;
+    }
+
+    private void AddValue(string text)
+    {
+        int sign = text.IndexOf('=');
+        if (sign <= 0) throw new FormatException($"\"{text}\" is no name=value");
+        Values[text[..sign]] = text[(sign + 1)..];
+    }
+
+    private static (int, int) ParseSize(string text)
+    {
+        string[] sides = text.Split('x');
+        return sides.Length == 2 ? (ParseNumber(sides[0]), ParseNumber(sides[1])) : throw new FormatException($"\"{text}\" is no size: write 1920x1080");
+    }
+
+    private static int ParseNumber(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number is > 0 and < 1_000_000
+            ? number
+            : throw new FormatException($"\"{text}\" is no useful number");
+}

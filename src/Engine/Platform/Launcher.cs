@@ -1,0 +1,53 @@
+using System.Reflection;
+
+namespace Velmo.Engine;
+
+/// <summary>Plays a program's scenes in a window, as the command line asks.</summary>
+public static class Launcher
+{
+    /// <summary>Returns what the program ends with: 0, or 1 when an error line was logged.</summary>
+    public static int Run(LaunchOptions options, Assembly program)
+    {
+        var catalog = new SceneCatalog(program);
+        if (options.ListsScenes)
+        {
+            foreach ((string name, string about) in catalog.List) Console.WriteLine($"{name,-20} {about}");
+            return 0;
+        }
+
+        int errors = Log.Errors;
+        Log.Written += Print;
+        try
+        {
+            Play(options, catalog);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+
+        Log.Written -= Print;
+        return Log.Errors == errors ? 0 : 1;
+    }
+
+    private static void Play(LaunchOptions options, SceneCatalog catalog)
+    {
+        if (catalog.Find(options.Scene) is not { } scene)
+        {
+            Log.Error($"There is no scene named \"{options.Scene}\"; --scenes lists them");
+            return;
+        }
+
+        using var window = new Window("Velmo", options.Size.Width, options.Size.Height, options.IsOffscreen);
+        using var game = new GameLoop(() => Window.Now);
+        catalog.AddTo(game.Scenes, options.Values);
+        game.Scenes.Load(scene);
+        window.Run(game, options.Frames);
+    }
+
+    private static void Print(LogLine line)
+    {
+        if (line.Kind == LogKind.Information) Console.WriteLine(line.Text);
+        else Console.Error.WriteLine($"{line.Kind}: {line.Text}{(line.Kind == LogKind.Exception ? "\n" + line.Stack : "")}");
+    }
+}

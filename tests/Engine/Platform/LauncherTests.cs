@@ -1,0 +1,35 @@
+namespace Velmo.Engine.Tests.Platform;
+
+[Scene("Says what it was told")]
+public sealed class EchoScene : Component
+{
+    public static List<string> Said { get; } = [];
+
+    public Vector2 Speed { get; set; }
+
+    protected override void OnCreated() => Said.Add($"{Speed} on {Screen.Width} x {Screen.Height}");
+
+    protected override void OnUpdate() => Said.Add($"{Time.Frame} {Time.DeltaTime * 60:0.000}");
+}
+
+public class LauncherTests
+{
+    [Fact]
+    public void A_scene_is_driven_from_the_command_line()
+    {
+        EchoScene.Said.Clear();
+        string[] arguments = ["--scene", "echoscene", "--offscreen", "--size", "2400x1080", "--frames", "3", "--set", "speed=3 4"];
+        Assert.Equal(0, Launcher.Run(LaunchOptions.Parse(arguments), typeof(EchoScene).Assembly));
+        Assert.Equal(["<3, 4> on 2400 x 1080", "2 1.000", "3 1.000"], EchoScene.Said);
+        Assert.Equal(1, Launcher.Run(LaunchOptions.Parse([.. arguments, "--set", "sped=1"]), typeof(EchoScene).Assembly));
+    }
+
+    [Theory]
+    [InlineData("--size 12", "\"12\" is no size: write 1920x1080")]
+    [InlineData("--frames -3", "\"-3\" is no useful number")]
+    [InlineData("--set speed", "\"speed\" is no name=value")]
+    [InlineData("--picture", "--picture needs a value")]
+    [InlineData("--fast", "--fast is unknown")]
+    public void What_makes_no_sense_is_named(string arguments, string message) =>
+        Assert.Equal(message, Assert.Throws<FormatException>(() => LaunchOptions.Parse(arguments.Split(' '))).Message);
+}
