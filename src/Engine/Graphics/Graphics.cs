@@ -12,6 +12,9 @@ public sealed class Graphics
     /// <summary>Values that every shader sees where neither renderer nor material sets them.</summary>
     public ShaderValues GlobalValues { get; } = new();
 
+    /// <summary>The pictures of all letters that texts show.</summary>
+    public GlyphAtlas Glyphs { get; } = new();
+
     internal ActiveList<Renderer> Renderers { get; } = new();
 
     internal ActiveList<Camera> Cameras { get; } = new();

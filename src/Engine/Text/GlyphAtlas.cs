@@ -17,8 +17,6 @@ public sealed class GlyphAtlas
     private Texture? page;
     private ShelfPacker packer = new(0, 0);
 
-    public static GlyphAtlas Shared { get; } = new();
-
     internal int Count => glyphs.Count;
 
     /// <summary>Draws the glyphs of a text on another thread, so that showing it later costs nothing. Ends when they are here.</summary>

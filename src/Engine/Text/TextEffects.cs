@@ -1,18 +1,17 @@
 namespace Velmo.Engine;
 
-/// <summary>What lies under the letters of a text. Lengths are those of the text's own space.</summary>
+/// <summary>What lies under the letters of a text.</summary>
 public readonly record struct TextEffects
 {
+    public TextEffects()
+    {
+    }
+
     /// <summary>How far the outline reaches beyond the letters; 0 is none.</summary>
     public float OutlineWidth { get; init; }
 
-    public Color OutlineColor { get; init; }
+    public Color OutlineColor { get; init; } = Color.White;
 
-    /// <summary>Clear is no shadow.</summary>
-    public Color ShadowColor { get; init; }
-
-    public Vector2 ShadowOffset { get; init; }
-
-    /// <summary>Over how much width the shadow's edge fades.</summary>
-    public float ShadowBlur { get; init; }
+    /// <summary>Lies behind letters and outline; a clear one is none.</summary>
+    public Shadow Shadow { get; init; }
 }

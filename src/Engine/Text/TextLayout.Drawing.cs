@@ -9,10 +9,10 @@ public sealed partial class TextLayout
     public void Draw(DrawList list, in Matrix4x4 toWorld, Vector2 corner, Color color, in TextEffects effects, Material? material = null)
     {
         var under = Color.White.WithAlpha(color.A);
-        if (effects.ShadowColor.A > 0)
+        if (effects.Shadow is { Color.A: > 0 } shadow)
         {
-            var shadow = new Layer(effects.ShadowColor * under, effects.OutlineWidth, effects.ShadowBlur);
-            Draw(list, toWorld, corner + effects.ShadowOffset, shadow, material);
+            var layer = new Layer(shadow.Color * under, effects.OutlineWidth + shadow.Grow, shadow.Blur);
+            Draw(list, toWorld, corner + shadow.Offset, layer, material);
         }
 
         if (effects.OutlineWidth > 0) Draw(list, toWorld, corner, new Layer(effects.OutlineColor * under, effects.OutlineWidth), material);
@@ -36,7 +36,7 @@ public sealed partial class TextLayout
     private static void Draw(DrawList list, in Matrix4x4 toWorld, Vector2 origin, in TextGlyph glyph, in Layer layer, Material? material)
     {
         GlyphDetail detail = layer.Grow > 0 || layer.Blur > 0 ? GlyphDetail.Wide : GlyphDetails.For(glyph.Size);
-        AtlasGlyph picture = GlyphAtlas.Shared.Find(glyph.Face, glyph.Id, detail);
+        AtlasGlyph picture = GameLoop.Current.Graphics.Glyphs.Find(glyph.Face, glyph.Id, detail);
         if (picture.Page is null) return;
 
         // What is wider than the room in the picture becomes as wide as fits: better than a cut edge.
