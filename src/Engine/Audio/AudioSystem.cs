@@ -29,7 +29,11 @@ public sealed class AudioSystem : IDisposable
 
     /// <summary>Plays on the device that the player has chosen for all programs, and stays with that choice when it changes.</summary>
     /// <param name="time">Seconds, monotonic; called from any thread.</param>
-    public static AudioSystem OnDevice(Func<double> time) => new(new SteadyAudioOutput(SdlAudioOutput.Open), time, hasThread: true);
+    public static AudioSystem OnDevice(Func<double> time)
+    {
+        SdlAudioOutput.Prepare();
+        return new AudioSystem(new SteadyAudioOutput(SdlAudioOutput.Open), time, hasThread: true);
+    }
 
     public AudioPlayer CreatePlayer(string name)
     {

@@ -30,16 +30,16 @@ internal readonly record struct CueHeader(
         writer.Write(DataLength);
     }
 
-    /// <summary>Whether the numbers fit together and the data holds as much sound as they promise.</summary>
-    public bool Fits(ReadOnlySpan<byte> data)
+    /// <summary>Whether the numbers fit together.</summary>
+    public bool IsSound =>
+        Channels is 1 or 2 && Frames > 0 && LeadIn >= 0
+        && (LoopEnd == 0 || (LoopStart >= 0 && LoopStart < LoopEnd && LoopEnd <= Frames));
+
+    /// <summary>Whether the data holds as much sound as the numbers promise.</summary>
+    public bool Fits(ReadOnlySpan<byte> data) => Encoding switch
     {
-        if (Channels is not (1 or 2) || Frames <= 0 || LeadIn < 0) return false;
-        if (LoopEnd != 0 && (LoopStart < 0 || LoopStart >= LoopEnd || LoopEnd > Frames)) return false;
-        return Encoding switch
-        {
-            CueEncoding.Pcm => data.Length == (long)Frames * Channels * sizeof(short),
-            CueEncoding.Opus => OpusSound.CountFrames(data) >= (long)LeadIn + Frames,
-            _ => false,
-        };
-    }
+        CueEncoding.Pcm => data.Length == (long)Frames * Channels * sizeof(short),
+        CueEncoding.Opus => OpusSound.CountFrames(data) >= (long)LeadIn + Frames,
+        _ => false,
+    };
 }

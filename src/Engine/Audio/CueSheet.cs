@@ -51,7 +51,7 @@ public sealed class CueSheet
             if (header.DataLength < 0 || header.DataLength > file.Length - place) throw new EndOfStreamException();
             var data = new ReadOnlyMemory<byte>(file, place, header.DataLength);
             place += header.DataLength;
-            if (!header.Fits(data.Span)) throw new InvalidDataException($"the sound of {header.Name} is damaged");
+            if (!header.IsSound || !header.Fits(data.Span)) throw new InvalidDataException($"the sound of {header.Name} is damaged");
 
             var cue = new Cue(header, data);
             if (!byName.TryAdd(cue.Name, cue)) throw new InvalidDataException($"two cues are named {cue.Name}");

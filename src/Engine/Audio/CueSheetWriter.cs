@@ -8,12 +8,13 @@ public sealed class CueSheetWriter
 
     public CueSheetWriter Add(CueSource source)
     {
-        (byte[] data, int leadIn) = source.Encoding == CueEncoding.Pcm ? (PcmSound.Encode(source.Samples), 0) : OpusSound.Encode(source);
-        var header = new CueHeader(
-            source.Name, source.Encoding, source.Channels, source.Frames, source.LoopStart, source.LoopEnd, leadIn, data.Length);
-        if (!header.Fits(data)) throw new ArgumentException($"{source.Name} is empty, or its channels or loop are wrong", nameof(source));
         if (headers.Exists(other => other.Name == source.Name)) throw new ArgumentException($"Two cues named {source.Name}", nameof(source));
-        headers.Add(header);
+        var header = new CueHeader(
+            source.Name, source.Encoding, source.Channels, source.Frames, source.LoopStart, source.LoopEnd, LeadIn: 0, DataLength: 0);
+        if (!header.IsSound) throw new ArgumentException($"{source.Name} is empty, or its channels or loop are wrong", nameof(source));
+
+        (byte[] data, int leadIn) = source.Encoding == CueEncoding.Pcm ? (PcmSound.Encode(source.Samples), 0) : OpusSound.Encode(source);
+        headers.Add(header with { LeadIn = leadIn, DataLength = data.Length });
         sounds.Add(data);
         return this;
     }

@@ -38,18 +38,20 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
 
     public bool IsLost { get; private set; }
 
-    /// <summary>Opens the default device, or gives none when there is no such thing.</summary>
-    public static IAudioOutput? Open()
+    /// <summary>Must be called once, on the main thread, before a device is opened.</summary>
+    public static void Prepare()
     {
         // 5 ms. A device that wants larger bites says so.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "256"u8);
-        if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
+        if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Warning($"No sound: {SDL3.SDL_GetError()}");
+    }
 
+    /// <summary>Opens the default device, or gives none when there is no such thing.</summary>
+    public static IAudioOutput? Open()
+    {
         var format = new SDL_AudioSpec { format = SDL3.SDL_AUDIO_F32, channels = AudioFormat.Channels, freq = AudioFormat.SampleRate };
         SDL_AudioDeviceID device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
-        if (device != 0) return new SdlAudioOutput(device, format);
-        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        return null;
+        return device == 0 ? null : new SdlAudioOutput(device, format);
     }
 
     public void Update(double now)
@@ -75,7 +77,6 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
     {
         SDL3.SDL_CloseAudioDevice(device);
         foreach (SDL_AudioStream* stream in streams) SDL3.SDL_DestroyAudioStream(stream);
-        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     private bool ReadBite()

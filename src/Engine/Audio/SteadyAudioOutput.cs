@@ -1,17 +1,19 @@
 namespace Velmo.Engine;
 
 /// <summary>
-/// Keeps time and sound going whatever happens to the device: without one, a virtual device takes over in silence, and every two seconds
-/// a real one is tried.
+/// Keeps time and sound going whatever happens to the device: without one, a virtual device takes over in silence, and a real one is tried
+/// now and then, more and more rarely.
 /// </summary>
 /// <param name="open">Opens the device that sound should come from now, or gives none.</param>
 internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
 {
-    private const double RetrySeconds = 2;
+    private const double FirstWait = 2;
+    private const double LongestWait = 30;
 
     private IAudioOutput? device;
     private IAudioOutput standIn = new VirtualAudioOutput();
     private double nextTry = double.NegativeInfinity;
+    private double wait = FirstWait;
 
     public int BiteFrames => Current.BiteFrames;
 
@@ -26,16 +28,19 @@ internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
     {
         if (device is { IsLost: true })
         {
+            Log.Warning("The sound device is gone. The game goes on in silence until there is one again");
             device.Dispose();
             device = null;
             standIn = new VirtualAudioOutput();
             nextTry = now;
+            wait = FirstWait;
         }
 
         if (device is null && now >= nextTry)
         {
             device = open();
-            nextTry = now + RetrySeconds;
+            nextTry = now + wait;
+            wait = Math.Min(2 * wait, LongestWait);
         }
 
         Current.Update(now);

@@ -2,7 +2,7 @@ namespace Velmo.Engine.Tests.Audio;
 
 /// <summary>
 /// An audio system under a clock that the test moves, with a device that remembers the last seconds it played. Its counting cue tells its
-/// own place: each frame holds its number, so the test knows for certain which sample is being heard.
+/// own place: each frame holds its number (from 1 on the left side), so a test knows for certain which sample is being heard.
 /// </summary>
 internal sealed class SoundStage : IDisposable
 {
@@ -31,7 +31,7 @@ internal sealed class SoundStage : IDisposable
         var samples = new float[frames * 2];
         for (int i = 0; i < frames; i++)
         {
-            samples[2 * i] = i % Digit / 32768f;
+            samples[2 * i] = (i % Digit + 1) / 32768f;
             samples[2 * i + 1] = (i / Digit + 1) / 32768f;
         }
 
@@ -46,6 +46,13 @@ internal sealed class SoundStage : IDisposable
     }
 
     public static Cue Make(CueSource source) => CueSheet.Read("test", new CueSheetWriter().Add(source).ToArray()).Cues[0];
+
+    public static Sound Decode(Cue cue)
+    {
+        Sound sound = cue.GetSound();
+        sound.Decoding.Wait();
+        return sound;
+    }
 
     public void Step(double seconds = 1 / 60.0)
     {
@@ -63,7 +70,7 @@ internal sealed class SoundStage : IDisposable
     public int HeardFrame()
     {
         long frame = (long)(Now * AudioFormat.SampleRate * speed);
-        int low = (int)Math.Round(Sample(frame, 0) * 32768);
+        int low = (int)Math.Round(Sample(frame, 0) * 32768) - 1;
         int high = (int)Math.Round(Sample(frame, 1) * 32768);
         return (high - 1) * Digit + low;
     }

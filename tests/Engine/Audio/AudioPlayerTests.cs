@@ -1,0 +1,212 @@
+namespace Velmo.Engine.Tests.Audio;
+
+public sealed class AudioPlayerTests : IDisposable
+{
+    private readonly SoundStage stage = new();
+
+    private AudioPlayer Player => stage.Player;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1000)]
+    [InlineData(1999)]
+    public void A_start_begins_with_the_very_sample_and_leaves_none_out(int startTime)
+    {
+        Player.Cue = SoundStage.Counting(96_000);
+        Player.StartTime = startTime;
+        Player.Start();
+        stage.Run(0.1);
+
+        float[] heard = SkipSilence(stage.PlayedSince(0));
+        int first = startTime * 48 % 20_000 + 1;
+        for (int i = 0; i < 48; i++) Assert.Equal(first + i, heard[i] * 32768);
+    }
+
+    [Fact]
+    public void Loops_have_no_gap_and_the_time_grows_past_the_length_of_the_cue()
+    {
+        Player.Cue = SoundStage.Counting(9000, loopStart: 1000, loopEnd: 5000);
+        AudioPlayback playback = Player.Start();
+        stage.Run(1);
+
+        float[] heard = SkipSilence(stage.PlayedSince(0));
+        for (int i = 0; i < 40_000; i++)
+        {
+            int expected = i < 5000 ? i : 1000 + (i - 1000) % 4000;
+            Assert.Equal(expected + 1, heard[i] * 32768);
+        }
+
+        Assert.InRange(playback.Time, 950, 1001);
+    }
+
+    [Theory]
+    [InlineData(false)] // goes on by itself
+    [InlineData(true)] // is told the time again, as a live does
+    public void Paused_at_five_seconds_the_time_stands_there_and_moves_on_without_a_jump(bool tellsTime)
+    {
+        Player.Cue = SoundStage.Counting(960_000);
+        Player.StartTime = 4000;
+        AudioPlayback music = Player.Start();
+        while (music.Time < 5000) stage.Step(0.001);
+        double paused = Math.Floor(music.Time);
+        Player.Pause();
+        double before = music.Time;
+        stage.Run(1);
+        Assert.Equal(before, music.Time);
+        Assert.Equal(PlaybackStatus.Playing, music.Status);
+
+        if (tellsTime) Player.ResumeAt((long)paused);
+        else Player.Resume();
+        Assert.InRange(music.Time, before - 1, before + 0.1);
+        double last = music.Time;
+        for (int i = 0; i < 200; i++)
+        {
+            stage.Step(0.001);
+            Assert.InRange(music.Time - last, 0, 7);
+            last = music.Time;
+        }
+
+        Assert.InRange(music.HeardTime - stage.HeardFrame() / 48.0, -0.1, 0.1);
+    }
+
+    [Fact]
+    public void Music_held_before_its_first_sample_begins_with_it()
+    {
+        Player.Cue = SoundStage.Counting(96_000);
+        AudioPlayback music = Player.Start();
+        Player.Pause();
+        stage.Run(1);
+        Assert.Equal(PlaybackStatus.Playing, music.Status);
+        Assert.Equal(0, music.Time);
+        Assert.All(stage.PlayedSince(0), sample => Assert.Equal(0, sample));
+
+        Player.ResumeAt(0);
+        stage.Run(0.1);
+        Assert.Equal([1, 2, 3], SkipSilence(stage.PlayedSince(0))[..3].Select(sample => sample * 32768));
+    }
+
+    [Fact]
+    public void Only_what_was_paused_is_resumed()
+    {
+        AudioPlayer other = stage.Audio.CreatePlayer("other");
+        other.Cue = Player.Cue = SoundStage.Constant(0.1f, 480_000);
+        AudioPlayback paused = Player.Start();
+        AudioPlayback apart = other.Start();
+        stage.Run(0.2);
+        Player.Pause();
+        other.Pause();
+        AudioPlayback later = Player.Start();
+        stage.Run(0.2);
+
+        Player.Resume();
+        stage.Run(0.5);
+        Assert.InRange(paused.Time, 690, 710);
+        Assert.InRange(later.Time, 690, 710);
+        Assert.InRange(apart.Time, 190, 210);
+    }
+
+    [Fact]
+    public void A_fader_crosses_the_old_sound_with_the_new_one_without_a_click()
+    {
+        Player.HasFader = true;
+        Player.FadeInTime = Player.FadeOutTime = 250;
+        Player.Cue = SoundStage.Constant(0.25f, 480_000);
+        AudioPlayback old = Player.Start();
+        stage.Run(1);
+
+        Player.Cue = SoundStage.Constant(0.5f, 480_000);
+        Player.Start();
+        stage.Run(0.125);
+        Assert.Equal(PlaybackStatus.Playing, old.Status);
+        stage.Run(0.25);
+        Assert.Equal(PlaybackStatus.Removed, old.Status);
+        Assert.Equal(PlayerStatus.Playing, Player.Status);
+        stage.Run(0.2);
+        Player.Stop();
+        stage.Run(0.5);
+        Assert.Equal(PlayerStatus.Stop, Player.Status);
+
+        float[] heard = stage.PlayedSince(0);
+        Assert.InRange(LargestStep(heard), 0.00001f, 0.0002f);
+        Assert.InRange(heard.Max(), 0.5f, 0.6f);
+        Assert.Equal(0, heard[^1]);
+    }
+
+    [Fact]
+    public void Stop_and_pause_end_softly_within_some_milliseconds()
+    {
+        Player.Cue = SoundStage.Constant(0.5f, 480_000);
+        Player.Start();
+        stage.Run(0.2);
+        Player.Pause();
+        stage.Run(0.2);
+        Player.Resume();
+        stage.Run(0.2);
+        Player.Stop();
+        Assert.Equal(PlayerStatus.Stop, Player.Status);
+        stage.Run(0.2);
+
+        float[] heard = SkipSilence(stage.PlayedSince(0))[1..];
+        Assert.InRange(LargestStep(heard), 0.001f, 0.005f);
+        Assert.InRange(heard.Count(sample => sample is > 0 and < 0.5f), 3 * 200, 3 * 300);
+    }
+
+    [Fact]
+    public void A_changed_volume_reaches_what_sounds_only_when_applied()
+    {
+        Player.Cue = SoundStage.Constant(0.5f, 480_000);
+        Player.Start();
+        stage.Run(0.2);
+        Player.Volume = 0.5f;
+        stage.Run(0.2);
+        Assert.Equal(0.5f, stage.PlayedSince(0)[^1]);
+        Player.Apply();
+        stage.Run(0.2);
+        Assert.Equal(0.25f, stage.PlayedSince(0)[^1]);
+    }
+
+    [Fact]
+    public void Statuses_tell_the_life_of_a_sound()
+    {
+        Assert.Equal(PlayerStatus.Stop, Player.Status);
+        Assert.Equal(0u, Player.Start().Id);
+        Assert.Equal(PlayerStatus.Error, Player.Status);
+
+        Player.Cue = SoundStage.Constant(0.1f, 4800);
+        AudioPlayback playback = Player.Start();
+        Assert.NotEqual(0u, playback.Id);
+        Assert.Equal((PlaybackStatus.Preparing, PlayerStatus.Preparing), (playback.Status, Player.Status));
+        stage.Run(0.05);
+        Assert.Equal((PlaybackStatus.Playing, PlayerStatus.Playing), (playback.Status, Player.Status));
+        stage.Run(0.2);
+        Assert.Equal((PlaybackStatus.Removed, PlayerStatus.PlayEnd), (playback.Status, Player.Status));
+        Assert.Equal(0, playback.Time);
+    }
+
+    [Fact]
+    public void Two_hundred_taps_at_once_neither_overdrive_the_sound_nor_silence_the_music()
+    {
+        Player.Cue = SoundStage.Constant(0.2f, 4_800_000);
+        AudioPlayback music = Player.Start();
+        AudioPlayer taps = stage.Audio.CreatePlayer("taps");
+        taps.Cue = SoundStage.Constant(0.3f, 24_000);
+        for (int i = 0; i < 200; i++) taps.Start();
+        stage.Run(0.2);
+
+        Assert.InRange(stage.PlayedSince(0).Max(), 0.9f, 1);
+        stage.Run(1);
+        Assert.Equal(PlaybackStatus.Playing, music.Status);
+        Assert.Equal(0.2f, stage.PlayedSince(0)[^1], 4);
+    }
+
+    private static float[] SkipSilence(float[] samples) => samples[Array.FindIndex(samples, sample => sample != 0)..];
+
+    private static float LargestStep(float[] samples)
+    {
+        float largest = 0;
+        for (int i = 1; i < samples.Length; i++) largest = Math.Max(largest, Math.Abs(samples[i] - samples[i - 1]));
+        return largest;
+    }
+}
