@@ -13,11 +13,12 @@ internal sealed class AudioPath
     private int latency;
     private int deviceFrames;
     private long taken;
+    private int knownStore;
 
     public AudioPath(AudioRoute route, int storeMilliseconds)
     {
         this.route = route;
-        store = storeMilliseconds * AudioFormat.FramesPerMillisecond;
+        store = knownStore = storeMilliseconds * AudioFormat.FramesPerMillisecond;
         heard = new SmoothClock(now => device.FrameAt(now) - Volatile.Read(ref deviceFrames));
         Playbacks = new PlaybackTable(route, Mixer);
     }
@@ -78,6 +79,9 @@ internal sealed class AudioPath
     public void Update(double now)
     {
         heard.Update(now);
+        if (Volatile.Read(ref store) != knownStore && route == AudioRoute.Steady)
+            Log.Warning("The program was too busy to mix sound in time: it broke off for a moment");
+        knownStore = store;
         Playbacks.Update(Handed);
     }
 }

@@ -40,14 +40,19 @@ public sealed class Cue
             if (kept is not null) return kept;
             if (loaded.TryGetTarget(out Sound? sound)) return sound;
 
-            sound = new Sound(Frames, Channels);
-            if (header.Encoding == CueEncoding.Pcm) PcmSound.Decode(data.Span, sound);
-            else sound.Decoding = Task.Run(() => Decode(sound));
-
-            if (Frames <= KeptFrames) kept = sound;
+            sound = LoadSound();
             loaded.SetTarget(sound);
+            if (Frames <= KeptFrames) kept = sound;
             return sound;
         }
+    }
+
+    private Sound LoadSound()
+    {
+        var sound = new Sound(Frames, Channels);
+        if (header.Encoding == CueEncoding.Pcm) PcmSound.Decode(data.Span, sound);
+        else sound.Decoding = Task.Run(() => Decode(sound));
+        return sound;
     }
 
     private void Decode(Sound sound)

@@ -201,6 +201,37 @@ public sealed class AudioPlayerTests : IDisposable
         Assert.Equal(0.2f, stage.PlayedSince(0)[^1], 4);
     }
 
+    [Fact]
+    public void A_frame_that_reads_the_clock_and_starts_two_taps_allocates_nothing()
+    {
+        Player.Cue = SoundStage.Constant(0.2f, 4_800_000);
+        Player.Analyzer = new AudioAnalyzer();
+        AudioPlayback music = Player.Start();
+        AudioPlayer taps = stage.Audio.CreatePlayer("taps");
+        taps.Cue = SoundStage.Constant(0.01f, 4800);
+        taps.Route = AudioRoute.Quick;
+        double sum = PlayFrames(60);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        sum += PlayFrames(600);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(sum > 0);
+
+        double PlayFrames(int count)
+        {
+            double read = 0;
+            for (int i = 0; i < count; i++)
+            {
+                stage.Step();
+                taps.Start();
+                taps.Start();
+                read += music.HeardTime + Player.Analyzer!.Rms;
+            }
+
+            return read;
+        }
+    }
+
     private static float[] SkipSilence(float[] samples) => samples[Array.FindIndex(samples, sample => sample != 0)..];
 
     private static float LargestStep(float[] samples)

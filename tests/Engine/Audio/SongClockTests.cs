@@ -34,4 +34,22 @@ public class SongClockTests
 
         Assert.InRange(worst, 0, 1);
     }
+
+    [Fact]
+    public void When_the_audio_thread_stalls_the_clock_waits_for_the_music()
+    {
+        using var stage = new SoundStage(through: device => new UnsteadyOutput(device, stallStart: 5, stallEnd: 5.3));
+        stage.Player.Cue = SoundStage.Counting(20 * AudioFormat.SampleRate);
+        AudioPlayback music = stage.Player.Start();
+        stage.Run(1);
+
+        for (double before = music.HeardTime; stage.Now < 15; before = music.HeardTime)
+        {
+            stage.Step(1 / 60.0);
+            Assert.True(music.HeardTime >= before, $"{before} ms was followed by {music.HeardTime} ms");
+            if (stage.Now is < 5 or > 6.5) Assert.InRange(music.HeardTime - stage.HeardFrame() / 48.0, -1, 1);
+        }
+
+        Assert.InRange(music.HeardTime, 14_500, 14_800);
+    }
 }

@@ -13,10 +13,11 @@ internal sealed class SoundStage : IDisposable
     private readonly double speed;
     private long playedSamples;
 
-    public SoundStage(double speed = 1)
+    public SoundStage(double speed = 1, Func<IAudioOutput, IAudioOutput>? through = null)
     {
         this.speed = speed;
-        Audio = AudioSystem.Stepped(new VirtualAudioOutput(Remember, speed: speed), () => Now);
+        IAudioOutput device = new VirtualAudioOutput(Remember, speed: speed);
+        Audio = AudioSystem.Stepped(through?.Invoke(device) ?? device, () => Now);
         Player = Audio.CreatePlayer("test");
     }
 
