@@ -1,0 +1,57 @@
+using System.IO.Compression;
+
+namespace Velmo.Engine;
+
+/// <summary>Assets in one file: a ZIP archive, with a word of four bytes before it where it was downloaded.</summary>
+public sealed class Bundle : AssetSet
+{
+    /// <summary>What comes before the archive in a downloaded bundle.</summary>
+    public const int HeaderSize = 4;
+
+    // Deflate packs 1,032 bytes into one at best. Whoever claims more wants to fill the memory.
+    private const long HighestRatio = 1032;
+
+    private readonly ZipArchive archive;
+
+    private Bundle(string name, ZipArchive archive)
+        : base(name, archive.Entries.Where(static entry => !entry.FullName.EndsWith('/')).Select(static entry => entry.FullName)) =>
+        this.archive = archive;
+
+    /// <summary>None, and an error line, when the file is missing or damaged.</summary>
+    /// <param name="offset"><see cref="HeaderSize"/> for a downloaded bundle, 0 for one that was shipped.</param>
+    public static Bundle? Open(string path, int offset = 0)
+    {
+        try
+        {
+            byte[] file = File.ReadAllBytes(path);
+            if (file.Length < offset) throw new InvalidDataException("It is too short");
+            var archive = new ZipArchive(new MemoryStream(file, offset, file.Length - offset, writable: false), ZipArchiveMode.Read);
+            // An archive opens from its end. Only its first entry shows whether the beginning is sound.
+            if (archive.Entries.Count > 0) archive.Entries[0].Open().Dispose();
+            return new Bundle(Path.GetFileName(path), archive);
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The bundle {Path.GetFileName(path)} cannot be opened: {error.Message}");
+            return null;
+        }
+    }
+
+    public static LoadRequest<Bundle> OpenAsync(string path, int offset = 0) => new(() => Open(path, offset));
+
+    private protected override byte[] ReadFile(string file)
+    {
+        ZipArchiveEntry entry = archive.GetEntry(file)!;
+        if (entry.Length > entry.CompressedLength * HighestRatio) throw new InvalidDataException("It claims to be larger than it can be");
+        var data = new byte[entry.Length];
+        lock (archive)
+        {
+            using Stream stream = entry.Open();
+            stream.ReadExactly(data);
+        }
+
+        return data;
+    }
+
+    private protected override void OnLeave() => archive.Dispose();
+}

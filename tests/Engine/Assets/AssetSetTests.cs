@@ -1,0 +1,121 @@
+using System.Runtime.CompilerServices;
+
+namespace Velmo.Engine.Tests.Assets;
+
+public class AssetSetTests : GameTest
+{
+    private static readonly byte[] Picture = PictureFile.WritePng([255, 0, 0, 255, 0, 255, 0, 255], 2, 1);
+
+    private readonly string path = Path.Combine(Directory.CreateTempSubdirectory("velmo").FullName, "songs");
+
+    public override void Dispose()
+    {
+        Directory.Delete(Path.GetDirectoryName(path)!, recursive: true);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Assets_are_found_by_name_and_kind_and_are_always_the_same_object()
+    {
+        Bundle bundle = Pack(("music/jacket.png", Picture), ("music/jacket.txt", "a ferry"u8.ToArray()), ("other.txt", "x"u8.ToArray()));
+        Texture jacket = bundle.Load<Texture>("jacket")!;
+        Assert.Equal((2, "jacket"), (jacket.Width, jacket.Name));
+        Assert.Same(jacket, bundle.Load<Texture>("jacket.png"));
+        Assert.Same(jacket, bundle.Load<Texture>("music/jacket"));
+        Assert.Same(jacket, bundle.Load<EngineObject>("music/jacket.png"));
+        Assert.Equal("a ferry", bundle.Load<TextAsset>("jacket")!.Text);
+        Assert.Null(bundle.Load<Texture>("other"));
+        Assert.True(bundle.Contains("other"));
+        Assert.False(bundle.Contains("none"));
+        Assert.Equal(["jacket"], bundle.LoadAll<TextAsset>("music").Select(text => text.Name));
+    }
+
+    [Fact]
+    public void What_was_taken_before_the_end_lives_on_unless_it_goes_too()
+    {
+        Bundle bundle = Pack(("a.png", Picture), ("b.png", Picture));
+        Texture a = bundle.Load<Texture>("a")!;
+        Texture b = bundle.Load<Texture>("b")!;
+        bundle.Unload(b);
+        bundle.Unload(b);
+        Step();
+        Assert.False(b.IsAlive());
+        Assert.NotSame(b, bundle.Load<Texture>("b"));
+        bundle.Close(withAssets: false);
+        Assert.True(a.IsAlive());
+        Assert.Null(bundle.Load<Texture>("a"));
+
+        Bundle again = Pack(("a.png", Picture));
+        a = again.Load<Texture>("a")!;
+        again.Close(withAssets: true);
+        Assert.False(a.IsAlive());
+    }
+
+    [Fact]
+    public void Unused_assets_are_freed_and_held_ones_stay_the_same()
+    {
+        Bundle bundle = Pack(("held.png", Picture), ("dropped.png", Picture));
+        Texture held = bundle.Load<Texture>("held")!;
+        WeakReference dropped = LoadAndDrop(bundle);
+        AssetSet.FreeUnused();
+        Assert.False(dropped.IsAlive);
+        Assert.Same(held, bundle.Load<Texture>("held"));
+    }
+
+    [Fact]
+    public void A_load_in_the_background_is_there_at_the_beginning_of_a_frame()
+    {
+        LoadRequest<Bundle> opening = Wait(OpenAsync());
+        LoadRequest<Texture> loading = Wait(opening.Result!.LoadAsync<Texture>("a"));
+        Assert.Same(opening.Result.Load<Texture>("a"), loading.Result);
+
+        LoadRequest<Bundle> OpenAsync()
+        {
+            Pack(("a.png", Picture)).Close(withAssets: true);
+            return Bundle.OpenAsync(path, Bundle.HeaderSize);
+        }
+    }
+
+    [Fact]
+    public void Damage_gives_one_clear_line_and_no_crash()
+    {
+        byte[] sound = [0, 0, 0, 0, .. BundleWriter.Write([("a.txt", new byte[300]), ("b.cues", [1, 2, 3])])];
+        FileStore.Write(path, sound);
+        Assert.Null(Bundle.Open(path, Bundle.HeaderSize)!.Load<CueSheet>("b"));
+
+        byte[] scrambled = [.. sound];
+        for (int i = 4; i < 132; i++) scrambled[i] ^= 0x5A;
+        FileStore.Write(path, scrambled);
+        Assert.Null(Bundle.Open(path, Bundle.HeaderSize));
+        FileStore.Write(path, sound.AsSpan(0, 200));
+        Assert.Null(Bundle.Open(path, Bundle.HeaderSize));
+        Assert.Null(Bundle.Open(path + "missing"));
+
+        string[] errors = TakeErrors();
+        Assert.Equal(4, errors.Length);
+        Assert.Contains("b.cues", errors[0]);
+        Assert.All(errors[1..], line => Assert.StartsWith("The bundle songs", line));
+    }
+
+    [Fact]
+    public void The_same_files_give_the_same_bytes()
+    {
+        (string, byte[])[] files = [("a.png", Picture), ("b/c.txt", [1, 2, 3])];
+        Assert.Equal(BundleWriter.Write(files), BundleWriter.Write(files));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference LoadAndDrop(Bundle bundle) => new(bundle.Load<Texture>("dropped"));
+
+    private Bundle Pack(params (string Name, byte[] Data)[] files)
+    {
+        FileStore.Write(path, [16, 0, 0, 0, .. BundleWriter.Write(files)]);
+        return Bundle.Open(path, Bundle.HeaderSize)!;
+    }
+
+    private LoadRequest<T> Wait<T>(LoadRequest<T> request) where T : class
+    {
+        Assert.True(SpinWait.SpinUntil(() => { Step(); return request.IsDone; }, TimeSpan.FromSeconds(20)));
+        return request;
+    }
+}
