@@ -22,7 +22,7 @@ public sealed class GameLoop : IDisposable
         [
             Events.Join(Inbox.Deliver),
             new FrameStep("Clocks").Join(() => Clock.Advance(frameTime)),
-            Pointers.Join(Devices.FixFrame),
+            Pointers.Join(Devices.FixFrame).Join(PointerEvents.Send),
             new FrameStep("First-frame hooks, updates").Join(Hooks.RunUpdates),
             new FrameStep("Awaitables").Join(Awaitables.Resume),
             new FrameStep("Motions and delayed calls").Join(Motions.Step),
@@ -82,6 +82,8 @@ public sealed class GameLoop : IDisposable
     public Display Display { get; } = new();
 
     public InputDevices Devices { get; } = new();
+
+    public PointerEvents PointerEvents { get; } = new();
 
     public Graphics Graphics { get; } = new();
 

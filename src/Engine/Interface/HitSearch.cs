@@ -47,7 +47,7 @@ internal readonly struct HitSearch(Camera camera, Vector2 screenPoint)
     private bool IsHit(Graphic graphic) => TryMeet(graphic.RectTransform, out Vector2 point) && graphic.IsHit(point);
 
     /// <summary>Where the line goes through the plane of a rectangle, in its space.</summary>
-    private bool TryMeet(RectTransform rect, out Vector2 point)
+    public bool TryMeet(RectTransform rect, out Vector2 point)
     {
         point = default;
         if (!Matrix4x4.Invert(rect.LocalToWorld, out Matrix4x4 toLocal)) return false;

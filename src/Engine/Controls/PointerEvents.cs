@@ -1,0 +1,56 @@
+namespace Velmo.Engine;
+
+/// <summary>Turns the touches of a frame into events of the objects under them.</summary>
+public sealed class PointerEvents
+{
+    private readonly List<PointerPress> presses = [];
+    private readonly PointerEvent wheel = new(-1);
+
+    internal ActiveList<PointerRaycaster> Raycasters { get; } = new();
+
+    /// <summary>What a point of the screen touches: the interface from front to back, then the world.</summary>
+    public bool TryHit(Vector2 screenPoint, out PointerHit hit)
+    {
+        if (GameLoop.Current.Interface.TryHit(screenPoint, out GraphicHit graphic))
+        {
+            hit = new PointerHit(graphic.Graphic.SceneObject, graphic.WorldPoint, graphic.Camera);
+            return true;
+        }
+
+        hit = default;
+        foreach (PointerRaycaster raycaster in Raycasters.Items)
+        {
+            if (raycaster.Camera is not { IsActiveAndEnabled: true } camera || camera.Order < hit.Camera?.Order) continue;
+            if (raycaster.TryHit(screenPoint, out PointerHit found)) hit = found;
+        }
+
+        return hit.Object is not null;
+    }
+
+    internal void Send()
+    {
+        foreach (PointerPress press in presses) press.ForgetOldClick();
+        foreach (Touch touch in Input.Touches)
+        {
+            if (!touch.IsPointer) continue;
+            while (presses.Count <= touch.PointerId) presses.Add(new PointerPress(presses.Count));
+            presses[touch.PointerId].Follow(touch);
+        }
+
+        if (Input.Wheel != Vector2.Zero) Scroll(Input.Wheel);
+    }
+
+    private void Scroll(Vector2 lines)
+    {
+        wheel.Position = Input.PointerPosition;
+        wheel.Time = Time.RealtimeSinceStartup;
+        wheel.Scroll = lines;
+        if (!TryHit(wheel.Position, out PointerHit hit)) return;
+        (wheel.WorldPoint, wheel.Camera) = (hit.WorldPoint, hit.Camera);
+
+        SceneObject? at = PointerRoute.Find<IScrollHandler>(hit.Object);
+        while (at is not null && !PointerRoute.Ask<IScrollHandler>(at, static (handler, pointer) => handler.OnScroll(pointer), wheel))
+            at = PointerRoute.Find<IScrollHandler>(at.Parent);
+        wheel.Camera = null;
+    }
+}
