@@ -20,8 +20,8 @@ public static class CommonLibrary
         CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
 
         if (log != null) LogUtility.Output = log;
-        Folders.PersistentData = Directory.CreateDirectory(persistentData).FullName;
-        Folders.TemporaryCache = Directory.CreateDirectory(temporaryCache).FullName;
-        Settings.Current = SettingsFile.Load(settingsFile ?? Path.Join(Folders.PersistentData, "settings.json"));
+        DataFolders.PersistentData = Directory.CreateDirectory(persistentData).FullName;
+        DataFolders.TemporaryCache = Directory.CreateDirectory(temporaryCache).FullName;
+        Settings.Current = SettingsFile.Load(settingsFile ?? Path.Join(DataFolders.PersistentData, "settings.json"));
     }
 }

@@ -35,7 +35,7 @@ public static class LogUtility
     /// <summary>Takes the finished lines; set by <see cref="CommonLibrary.Start"/>.</summary>
     public static Action<LogChannel, string> Output = WriteToConsole;
 
-    public static string SETTING_FILE_PATH => Folders.PersistentData + "/logSettings";
+    public static string SETTING_FILE_PATH => DataFolders.PersistentData + "/logSettings";
 
     [DynamicSecurityMethod, MethodImpl(MethodImplOptions.NoInlining)]
     public static void LogError(string formatMessage, params object?[] args)

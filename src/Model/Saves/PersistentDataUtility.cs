@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>Keeps records that must survive, one file for each type.</summary>
 public static class PersistentDataUtility
 {
-    private static readonly SaveFolder folder = new(() => Folders.PersistentData);
+    private static readonly SaveFolder folder = new(() => DataFolders.PersistentData);
 
     public static string SAVE_PATH_BASE => folder.Path;
 

@@ -3,9 +3,6 @@ using Velmo.Model.Tests.Common;
 
 [assembly: AssemblyFixture(typeof(StartedLibrary))]
 
-// Log, folders and the state of the game belong to the whole process; the tests set them by hand.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
 namespace Velmo.Model.Tests.Common;
 
 /// <summary>Starts the common library once for all tests, in folders of its own.</summary>

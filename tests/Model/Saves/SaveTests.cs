@@ -25,7 +25,7 @@ public sealed class SaveTests : IDisposable
     public void A_record_lies_encrypted_under_its_name()
     {
         Assert.True(PersistentDataUtility.Save(new UsageHistoryData()));
-        byte[] file = File.ReadAllBytes(Folders.PersistentData + "/inappcache/VXNhZ2VIaXN0b3J5RGF0YQ==");
+        byte[] file = File.ReadAllBytes(DataFolders.PersistentData + "/inappcache/VXNhZ2VIaXN0b3J5RGF0YQ==");
 
         using var aes = System.Security.Cryptography.Aes.Create();
         aes.Key = "pTrsLmYoaNqdWeUh"u8.ToArray();

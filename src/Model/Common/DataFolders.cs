@@ -1,7 +1,7 @@
 namespace Kt;
 
 /// <summary>The folders of this program on this machine; set by <see cref="CommonLibrary.Start"/>.</summary>
-public static class Folders
+public static class DataFolders
 {
     private static string? persistentData;
     private static string? temporaryCache;

@@ -1,0 +1,22 @@
+namespace Kt.Easing;
+
+/// <summary>Curves after the fourth power.</summary>
+public static class Quart
+{
+    public static readonly EaseFunc easeIn = EaseIn;
+    public static readonly EaseFunc easeOut = EaseOut;
+    public static readonly EaseFunc easeInOut = EaseInOut;
+
+    public static EaseFunc Get(EasingMode mode) => mode switch
+    {
+        EasingMode.EaseIn => easeIn,
+        EasingMode.EaseOut => easeOut,
+        _ => easeInOut,
+    };
+
+    public static float EaseIn(float t) => t * t * t * t;
+
+    public static float EaseOut(float t) => 1 - EaseIn(t - 1);
+
+    public static float EaseInOut(float t) => t < 0.5f ? 0.5f * EaseIn(2 * t) : 1 - 0.5f * EaseIn(2 * (t - 1));
+}

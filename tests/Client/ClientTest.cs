@@ -1,0 +1,22 @@
+using Kt;
+using Velmo.Engine.Tests;
+using Velmo.Model.Tests.Common;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>A game without a window, with a server clock and texts set by hand. Error lines that a test does not expect fail it.</summary>
+public abstract class ClientTest : GameTest
+{
+    private readonly PretendGame context = new();
+    private readonly Action<LogChannel, string> log = LogUtility.Output;
+
+    protected ClientTest() => LogUtility.Output = EngineLog.Write;
+
+    public override void Dispose()
+    {
+        LogUtility.Output = log;
+        context.Dispose();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}
