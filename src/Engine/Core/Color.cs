@@ -13,6 +13,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color From(Vector4 value) => new(value.X, value.Y, value.Z, value.W);
 
+    /// <summary>Tables and records keep colours as plain values; they can be shown as they are.</summary>
+    public static implicit operator Color(Vector4 value) => From(value);
+
     /// <summary>Reads "#rgb", "#rrggbb" or "#rrggbbaa", the sign in front included.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
