@@ -31,8 +31,7 @@ public sealed class LaunchOptions
 
     public Dictionary<string, string> Values { get; } = [];
 
-    public string DataFolder { get; private set; } =
-        Path.Join(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Velmo");
+    public string DataFolder { get; private set; } = Folders.Persistent;
 
     /// <exception cref="FormatException">Names the first word that makes no sense.</exception>
     public static LaunchOptions Parse(IEnumerable<string> arguments)

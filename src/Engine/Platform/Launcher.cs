@@ -38,8 +38,19 @@ public static class Launcher
             return;
         }
 
+        Folders.Use(options.DataFolder);
         using var window = new Window("Velmo", options.Size.Width, options.Size.Height, options.IsOffscreen);
+        using var device = new GraphicsDevice(window.FindFunction);
         using var game = new GameLoop(() => Window.Now);
+        game.Graphics.Device = device;
+        if (options.Picture is { } picture)
+        {
+            game.FrameEnd.Join(() =>
+            {
+                if (Time.Frame == options.Frames) Screenshot.Save(picture);
+            });
+        }
+
         catalog.AddTo(game.Scenes, options.Values);
         game.Scenes.Load(scene);
         window.Run(game, options.Frames);

@@ -18,10 +18,15 @@ public class LauncherTests
     public void A_scene_is_driven_from_the_command_line()
     {
         EchoScene.Said.Clear();
-        string[] arguments = ["--scene", "echoscene", "--offscreen", "--size", "2400x1080", "--frames", "3", "--set", "speed=3 4"];
+        string picture = Path.GetTempFileName();
+        string[] arguments = ["--picture", picture, "--scene", "echoscene", "--offscreen", "--size", "2400x1080", "--frames", "3", "--set", "speed=3 4"];
         Assert.Equal(0, Launcher.Run(LaunchOptions.Parse(arguments), typeof(EchoScene).Assembly));
         Assert.Equal(["<3, 4> on 2400 x 1080", "2 1.000", "3 1.000"], EchoScene.Said);
-        Assert.Equal(1, Launcher.Run(LaunchOptions.Parse([.. arguments, "--set", "sped=1"]), typeof(EchoScene).Assembly));
+        Texture saved = PictureFile.Read(File.ReadAllBytes(picture), picture);
+        File.Delete(picture);
+        Assert.Equal((2400, 1080), (saved.Width, saved.Height));
+
+        Assert.Equal(1, Launcher.Run(LaunchOptions.Parse([.. arguments[2..], "--set", "sped=1"]), typeof(EchoScene).Assembly));
     }
 
     [Theory]
