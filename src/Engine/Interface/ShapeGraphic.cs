@@ -4,7 +4,7 @@ namespace Velmo.Engine;
 public abstract class ShapeGraphic : Graphic
 {
     private Gradient fill = Color.White;
-    private Texture? picture;
+    private Sprite? picture;
     private Gradient rim = Color.White;
     private float rimWidth;
     private float rimOffset;
@@ -13,7 +13,7 @@ public abstract class ShapeGraphic : Graphic
     public Gradient Fill { get => fill; set => Set(ref fill, value); }
 
     /// <summary>Covers the shape, cut where its sides do not fit, and is cut to the shape's edge. <see cref="Fill"/> tints it.</summary>
-    public Texture? Picture { get => picture; set => Set(ref picture, value); }
+    public Sprite? Picture { get => picture; set => Set(ref picture, value); }
 
     public Gradient Rim { get => rim; set => Set(ref rim, value); }
 
@@ -43,7 +43,8 @@ public abstract class ShapeGraphic : Graphic
             list.AddShape(Grown(shape, shadow.Grow) with { Blur = shadow.Blur }, turn * away * Transform.LocalToWorld, Tinted(shadow.Color));
         }
 
-        if (fill.From.A > 0 || fill.To.A > 0) list.AddShape(shape, toWorld, Tinted(fill), picture, picture is null ? default : Cover(picture, rect.Size));
+        if (Picture.IsAlive()) list.AddShape(shape, toWorld, Tinted(fill), Picture.Texture, Cover(Picture, rect.Size));
+        else if (fill.From.A > 0 || fill.To.A > 0) list.AddShape(shape, toWorld, Tinted(fill));
         if (rimWidth > 0) list.AddShape(Grown(shape, rimOffset) with { Rim = rimWidth }, toWorld, Tinted(rim));
     }
 
@@ -55,11 +56,11 @@ public abstract class ShapeGraphic : Graphic
     }
 
     /// <summary>The largest part of a picture that has the shape's proportions.</summary>
-    private static Rect Cover(Texture picture, Vector2 size)
+    private static Rect Cover(Sprite picture, Vector2 size)
     {
-        Vector2 perUnit = size / new Vector2(picture.Width, picture.Height);
-        Vector2 part = perUnit / MathF.Max(perUnit.X, perUnit.Y);
-        return new Rect((Vector2.One - part) / 2, part);
+        Vector2 perPixel = size / new Vector2(picture.Area.Width, picture.Area.Height);
+        Vector2 part = perPixel / MathF.Max(perPixel.X, perPixel.Y) * picture.Uv.Size;
+        return new Rect(picture.Uv.Center - part / 2, part);
     }
 
     private Gradient Tinted(Gradient gradient) => new(gradient.From * DrawnColor, gradient.To * DrawnColor, gradient.Angle);
