@@ -11,16 +11,15 @@ public sealed partial class DrawList
         Sprite sprite, in Matrix4x4 toWorld, Rect area, Color color, SpriteMode mode = SpriteMode.Simple, float unitsPerPixel = 0,
         Material? material = null, ShaderValues? values = null)
     {
-        var right = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13);
-        var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23);
-        Vector3 origin = toWorld.Translation;
         if (mode == SpriteMode.Simple)
         {
-            Span<Vertex> corners = AddQuads(sprite.Texture, 1, material, values);
-            Quad(corners, origin + right * area.Min.X + up * area.Min.Y, right * area.Size.X, up * area.Size.Y, sprite.Uv, color);
+            AddPicture(sprite.Texture, sprite.Uv, toWorld, area, color, material, values);
             return;
         }
 
+        var right = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13);
+        var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23);
+        Vector3 origin = toWorld.Translation;
         if (unitsPerPixel <= 0) unitsPerPixel = 1 / sprite.PixelsPerUnit;
         Span<Piece> columns = stackalloc Piece[MostTiles + 2], rows = stackalloc Piece[MostTiles + 2];
         Vector4 border = sprite.Border;
@@ -38,6 +37,16 @@ public sealed partial class DrawList
                 quads = quads[4..];
             }
         }
+    }
+
+    /// <summary>Draws a part of a texture over an area of the plane that <paramref name="toWorld"/> places.</summary>
+    public void AddPicture(
+        Texture texture, Rect part, in Matrix4x4 toWorld, Rect area, Color color, Material? material = null, ShaderValues? values = null)
+    {
+        var right = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13);
+        var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23);
+        Span<Vertex> corners = AddQuads(texture, 1, material, values);
+        Quad(corners, toWorld.Translation + right * area.Min.X + up * area.Min.Y, right * area.Size.X, up * area.Size.Y, part, color);
     }
 
     private static void Quad(Span<Vertex> corners, Vector3 corner, Vector3 right, Vector3 up, Rect uv, Color color)

@@ -35,8 +35,12 @@ public abstract class Graphic : Component
     /// <summary>Lets the canvas draw anew. To be called when something changed that <see cref="Draw"/> reads.</summary>
     public void MarkChanged() => Engine.Canvas.MarkAround(SceneObject);
 
-    /// <summary>Lets layouts arrange again. To be called when the graphic wants another size than before.</summary>
-    protected void MarkResized() => LayoutController.MarkChanged(SceneObject);
+    /// <summary>Like <see cref="MarkChanged"/>, when the graphic may also want another size than before: layouts arrange again.</summary>
+    protected void MarkResized()
+    {
+        MarkChanged();
+        LayoutController.MarkChanged(SceneObject);
+    }
 
     /// <summary>Whether a point of its own space, inside the rectangle or not, touches it.</summary>
     public virtual bool IsHit(Vector2 point) => RectTransform.Rect.Contains(point);
