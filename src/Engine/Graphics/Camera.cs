@@ -34,6 +34,15 @@ public sealed class Camera : Component
     /// <summary>None is the screen.</summary>
     public RenderTexture? Target { get; set; }
 
+    /// <summary>Just before it draws; the last chance to move things for it alone.</summary>
+    public event Action<Camera>? Drawing;
+
+    /// <summary>When its picture is complete.</summary>
+    public event Action<Camera>? Drawn;
+
+    /// <summary>Gets the finished picture and paints it into the target (none is the screen), changed as it likes.</summary>
+    public Action<RenderTexture, RenderTexture?>? ImageEffect { get; set; }
+
     public int PixelWidth => Target?.Width ?? Screen.Width;
 
     public int PixelHeight => Target?.Height ?? Screen.Height;
@@ -59,6 +68,14 @@ public sealed class Camera : Component
             float scale = 1 / MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
             return new Matrix4x4(scale / Aspect, 0, 0, 0, 0, scale, 0, 0, 0, 0, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
         }
+    }
+
+    /// <summary>Draws once, now, whether it is active or not.</summary>
+    public void Draw()
+    {
+        Drawing?.Invoke(this);
+        GameLoop.Current.Graphics.Draw(this);
+        Drawn?.Invoke(this);
     }
 
     /// <summary>Pixels from the lower left corner, and the distance from the camera as the third number.</summary>

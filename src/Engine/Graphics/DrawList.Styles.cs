@@ -39,7 +39,7 @@ public sealed partial class DrawList
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         Vector2 reach = shape.Size / 2 + new Vector2(shape.Blur * 1.5f + UnitsPerPixel / MathF.Max(scale, 1e-9f));
 
-        Span<Vertex> corners = AddQuads(texture ?? Texture.White, 1);
+        Span<Vertex> corners = AddQuads(texture, 1);
         for (int i = 0; i < 4; i++)
         {
             Vector2 corner = reach * new Vector2(i < 2 ? -1 : 1, i is 1 or 2 ? 1 : -1);

@@ -40,7 +40,8 @@ public sealed partial class DrawList
     /// Room for quads, to be filled at once: for each the corners bottom left, top left, top right, bottom right, in the world. No
     /// material means <see cref="Shader.Default"/>, which shares draw calls between pictures, shapes and text.
     /// </summary>
-    public Span<Vertex> AddQuads(Texture texture, int count, Material? material = null, ShaderValues? values = null)
+    /// <param name="texture">None only for styles that show no picture.</param>
+    public Span<Vertex> AddQuads(Texture? texture, int count, Material? material = null, ShaderValues? values = null)
     {
         int first = Grow(ref vertices, ref vertexCount, count * 4);
         Add(new DrawCommand { FirstVertex = first, VertexCount = count * 4, Texture = texture, Material = material, Values = values });
@@ -63,7 +64,7 @@ public sealed partial class DrawList
     }
 
     /// <summary>A mesh always takes a draw call of its own.</summary>
-    public void AddMesh(Mesh mesh, in Matrix4x4 toWorld, Material material, ShaderValues? values = null)
+    public void AddMesh(Mesh mesh, in Matrix4x4 toWorld, Material? material = null, ShaderValues? values = null)
     {
         matrices.Add(toWorld);
         Add(new DrawCommand { Mesh = mesh, Matrix = matrices.Count - 1, Material = material, Values = values });

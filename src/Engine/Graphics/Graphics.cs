@@ -1,10 +1,9 @@
 namespace Velmo.Engine;
 
 /// <summary>Everything the running game draws with. Without a device the same components run and nothing is drawn.</summary>
-public sealed class Graphics
+public sealed partial class Graphics
 {
     private readonly DrawList list = new();
-    private readonly DrawList passList = new();
     private readonly List<Camera> due = [];
 
     public GraphicsDevice? Device { get; set; }
@@ -17,55 +16,59 @@ public sealed class Graphics
 
     internal ActiveList<Renderer> Renderers { get; } = new();
 
+    internal ActiveList<SpriteMask> SpriteMasks { get; } = new();
+
     internal ActiveList<Camera> Cameras { get; } = new();
 
-    /// <summary>Draws one camera's view now.</summary>
     internal void Draw(Camera camera)
     {
-        if (Device is null) return;
+        if (Device is null || camera.Target is { IsDestroyed: true }) return;
         Collect(camera);
-        Device.SetTarget(camera.Target, camera.PixelWidth, camera.PixelHeight);
+        int width = camera.PixelWidth, height = camera.PixelHeight;
+        RenderTexture? target = camera.Target;
+        RenderTexture? raw = camera.ImageEffect is null ? null : Temporaries.Rent(width, height, hasDepth: true);
+        Device.SetTarget(raw ?? target, width, height);
         if (camera.ClearMode != ClearMode.Nothing) Device.Clear(camera.ClearMode == ClearMode.Color ? camera.BackgroundColor : null);
         Device.Draw(list, camera.View * camera.Projection, GlobalValues);
+        if (raw is null) return;
+        camera.ImageEffect!(raw, target);
+        Temporaries.Return(raw);
     }
 
     internal void DrawCameras()
     {
-        if (Device is null) return;
-        Device.Statistics.Clear();
-        Device.DeleteLeft();
+        if (Device is not null) SendUploads();
         due.Clear();
         foreach (Camera camera in Cameras.Items) due.Add(camera);
         due.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Serial.CompareTo(b.Serial));
-        foreach (Camera camera in due) Draw(camera);
-    }
-
-    /// <summary>Paints a picture over a whole target, or over the window, through one pass of a material.</summary>
-    public void Paint(Texture source, RenderTexture? target, Material? material = null, int pass = 0)
-    {
-        if (Device is null) return;
-        passList.Clear();
-        Span<Vertex> corners = passList.AddQuads(source, 1, material);
-        for (int i = 0; i < 4; i++)
+        foreach (Camera camera in due)
         {
-            var uv = new Vector2(i < 2 ? 0 : 1, i is 1 or 2 ? 1 : 0);
-            corners[i] = new Vertex(new Vector3(uv * 2 - Vector2.One, 0), Color.White, uv);
+            try
+            {
+                if (camera.IsActiveAndEnabled) camera.Draw();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"Drawing for {camera.Name}");
+            }
         }
 
-        Device.SetTarget(target, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
-        Device.Draw(passList, Matrix4x4.Identity, GlobalValues, pass);
+        Temporaries.Age();
+        Device?.EndFrame();
     }
 
     private void Collect(Camera camera)
     {
         list.Clear();
-        list.UnitsPerPixel = 2 * camera.HalfHeight / camera.PixelHeight;
+        float halfHeight = camera.IsOrthographic ? camera.HalfHeight : MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
+        float unitsPerPixel = 2 * halfHeight / camera.PixelHeight;
         Matrix4x4 view = camera.View;
         var forward = new Vector4(view.M13, view.M23, view.M33, view.M43);
         foreach (Renderer renderer in Renderers.Items)
         {
             if ((camera.Layers & (1u << renderer.SceneObject.Layer)) == 0) continue;
             float distance = Vector4.Dot(forward, new Vector4(renderer.Transform.Position, 1));
+            list.UnitsPerPixel = camera.IsOrthographic ? unitsPerPixel : unitsPerPixel * MathF.Abs(distance);
             list.Order = new DrawOrder(renderer.SortingLayer, renderer.SortingOrder, distance);
             try
             {

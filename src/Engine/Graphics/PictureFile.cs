@@ -8,7 +8,7 @@ public static class PictureFile
 {
     /// <summary>A damaged picture is reported and shows as a glaring pattern.</summary>
     /// <param name="name">Of the file, for the texture and the log.</param>
-    public static Texture Read(ReadOnlySpan<byte> file, string name, bool hasMipmaps = false)
+    public static Texture Read(ReadOnlySpan<byte> file, string name, int mipmapLevels = 0)
     {
         using SKBitmap? picture = Decode(file);
         if (picture is null)
@@ -17,7 +17,7 @@ public static class PictureFile
             return CreatePlaceholder(name);
         }
 
-        var texture = new Texture(picture.Width, picture.Height) { Name = name, HasMipmaps = hasMipmaps };
+        var texture = new Texture(picture.Width, picture.Height) { Name = name, MipmapLevels = mipmapLevels };
         texture.Write(Flip(picture.GetPixelSpan(), picture.RowBytes));
         return texture;
     }

@@ -14,6 +14,9 @@ public sealed class SpriteRenderer : Renderer
 
     public bool IsMirroredY { get; set; }
 
+    /// <summary>On: it shows only inside the <see cref="SpriteMask"/>s that act on its order number.</summary>
+    public bool IsMasked { get; set; }
+
     public SpriteMode Mode { get; set; }
 
     /// <summary>The size in units, apart from the object's scale. Until it is set, the sprite's own.</summary>
@@ -38,9 +41,18 @@ public sealed class SpriteRenderer : Renderer
     protected internal override void Draw(DrawList list, Camera camera)
     {
         if (!Sprite.IsAlive()) return;
+        if (IsMasked)
+        {
+            list.BeginMask(isVisible: false);
+            foreach (SpriteMask mask in GameLoop.Current.Graphics.SpriteMasks.Items)
+                if (mask.ActsOn(this)) mask.Draw(list);
+            list.EndMask();
+        }
+
         Matrix4x4 toWorld = Transform.LocalToWorld;
         if (IsMirroredX) (toWorld.M11, toWorld.M12, toWorld.M13) = (-toWorld.M11, -toWorld.M12, -toWorld.M13);
         if (IsMirroredY) (toWorld.M21, toWorld.M22, toWorld.M23) = (-toWorld.M21, -toWorld.M22, -toWorld.M23);
         list.AddSprite(Sprite, toWorld, new Rect(-Sprite.Pivot * Size, Size), Color, Mode, 0, SharedMaterial, Values);
+        if (IsMasked) list.PopMask();
     }
 }

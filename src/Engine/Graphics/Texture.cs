@@ -32,8 +32,8 @@ public class Texture : EngineObject
     /// <summary>On: the picture goes on past its edges.</summary>
     public bool IsRepeating { get; init; }
 
-    /// <summary>On: drawn much smaller than it is, the picture stays calm.</summary>
-    public bool HasMipmaps { get; init; }
+    /// <summary>How often it is halved, so that it stays calm when it is drawn much smaller than it is.</summary>
+    public int MipmapLevels { get; init; }
 
     public int BytesPerPixel => Format switch { TextureFormat.R8 => 1, TextureFormat.R16 => 2, TextureFormat.RgbaHalf => 8, _ => 4 };
 
@@ -60,6 +60,10 @@ public class Texture : EngineObject
 
     /// <summary>Replaces the whole picture.</summary>
     public void Write(ReadOnlySpan<byte> rows) => Write(new PixelArea(0, 0, Width, Height), rows);
+
+    /// <summary>Its pixels, as long as none of them has been uploaded.</summary>
+    internal byte[]? WholePicture =>
+        waiting is [{ Sent: 0 } only] && only.Area == new PixelArea(0, 0, Width, Height) ? only.Rows : null;
 
     internal void Uploaded(int count) => waiting.RemoveRange(0, count);
 

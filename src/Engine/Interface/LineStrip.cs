@@ -7,7 +7,8 @@ public static class LineStrip
     private const float LongestPoint = 3;
 
     /// <summary>Draws one line through points of a plane. Its colour changes from the first point to the last.</summary>
-    public static void AddLine(this DrawList list, ReadOnlySpan<Vector2> points, float width, in Matrix4x4 toWorld, Color from, Color to)
+    public static void AddLine(
+        this DrawList list, ReadOnlySpan<Vector2> points, float width, in Matrix4x4 toWorld, Color from, Color to, Material? material = null)
     {
         float length = 0;
         int pieces = 0;
@@ -21,7 +22,7 @@ public static class LineStrip
 
         // The shader paints a straight bar with round ends; its corners are placed along the points.
         Style style = list.AddStyle(Shape.Box(new Vector2(length + width, width), width / 2));
-        Span<Vertex> corners = list.AddQuads(Texture.White, pieces);
+        Span<Vertex> corners = list.AddQuads(null, pieces, material);
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         float reach = width / 2 + list.UnitsPerPixel / MathF.Max(scale, 1e-9f);
 

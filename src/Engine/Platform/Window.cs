@@ -57,6 +57,9 @@ public sealed unsafe partial class Window : IDisposable
 
     public void Show() => SDL_GL_SwapWindow(window);
 
+    /// <summary>Lets this thread draw, or leaves that to another one.</summary>
+    internal void SetDrawing(bool isHere) => Demand(SDL_GL_MakeCurrent(window, isHere ? context : null));
+
     public void Dispose()
     {
         SDL_GL_DestroyContext(context);

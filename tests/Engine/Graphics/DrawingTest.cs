@@ -3,11 +3,13 @@ namespace Velmo.Engine.Tests;
 /// <summary>A game that really draws, without a display. Its camera draws into a small target whose pixels can be read.</summary>
 public abstract class DrawingTest : GameTest
 {
-    private readonly Window window = new("Test", 64, 64, offscreen: true);
+    private static readonly Window Window = new("Test", 64, 64, offscreen: true);
+    private static readonly GraphicsDevice Device = new(Window.FindFunction);
 
     protected DrawingTest(int width = 64, int height = 64)
     {
-        Game.Graphics.Device = new GraphicsDevice(window.FindFunction);
+        Window.SetDrawing(true); // Tests run on one thread after another.
+        Game.Graphics.Device = Device;
         Target = new RenderTexture(width, height);
         Camera = new SceneObject("Camera").AddComponent<Camera>();
         Camera.Target = Target;
@@ -20,10 +22,12 @@ public abstract class DrawingTest : GameTest
 
     protected Camera Camera { get; }
 
+    protected DrawStatistics Statistics => Device.Statistics;
+
     public override void Dispose()
     {
-        Game.Graphics.Device!.Dispose();
-        window.Dispose();
+        Target.DestroyImmediate();
+        Window.SetDrawing(false);
         base.Dispose();
     }
 
@@ -36,11 +40,16 @@ public abstract class DrawingTest : GameTest
         return painter;
     }
 
+    protected Renderer AddBox(Color color, float width, float height, float x = 0, float y = 0, int order = 0) =>
+        Add(list => list.AddShape(Shape.Box(new Vector2(width, height)), Matrix4x4.CreateTranslation(x, y, 0), color), order);
+
     /// <summary>The target's colour at a place from its middle, as "#rrggbbaa".</summary>
-    protected string At(int x, int y)
+    protected string At(int x, int y) => At(Target, x, y);
+
+    protected static string At(RenderTexture target, int x, int y)
     {
-        int first = ((y + Target.Height / 2) * Target.Width + x + Target.Width / 2) * 4;
-        return "#" + Convert.ToHexStringLower(Target.ReadPixels().AsSpan(first, 4));
+        int first = ((y + target.Height / 2) * target.Width + x + target.Width / 2) * 4;
+        return "#" + Convert.ToHexStringLower(target.ReadPixels().AsSpan(first, 4));
     }
 
     private sealed class Painter : Renderer

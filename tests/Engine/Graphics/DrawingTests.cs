@@ -14,19 +14,163 @@ public class DrawingTests : DrawingTest
     [InlineData("Default", 0, 0, "Default", 0, 0, true)] // The sequence decides.
     public void One_order_for_everything(string layer, int order, float z, string otherLayer, int otherOrder, float otherZ, bool isOtherInFront)
     {
-        Place(Box(Red), layer, order, z);
-        Place(Box(Blue), otherLayer, otherOrder, otherZ);
+        Place(AddBox(Red, 20, 20), layer, order, z);
+        Place(AddBox(Blue, 20, 20), otherLayer, otherOrder, otherZ);
         Step();
         Assert.Equal(isOtherInFront ? "#0000ffff" : "#ff0000ff", At(0, 0));
+
+        static void Place(Renderer renderer, string layer, int order, float z)
+        {
+            renderer.SortingLayer = SortingLayers.Find(layer);
+            renderer.SortingOrder = order;
+            renderer.Transform.LocalPosition = new Vector3(0, 0, z);
+        }
     }
 
-    private static void Place(Renderer renderer, string layer, int order, float z)
+    /// <summary>A figure drawn into a target and shown half clear over white: its soft edge must not turn darker than both.</summary>
+    [Fact]
+    public void A_faded_figure_over_white_has_no_dark_rim()
     {
-        renderer.SortingLayer = SortingLayers.Find(layer);
-        renderer.SortingOrder = order;
-        renderer.Transform.LocalPosition = new Vector3(0, 0, z);
+        var figure = new SceneObject("Figure camera").AddComponent<Camera>();
+        figure.Target = new RenderTexture(64, 64);
+        figure.BackgroundColor = Color.Clear;
+        figure.HalfHeight = 32;
+        figure.Near = -100;
+        figure.Layers = RenderLayers.Mask("Model2D");
+        figure.Order = -1;
+        Add(list => list.AddShape(Shape.Ellipse(new Vector2(40)), Matrix4x4.Identity, new Color(1, 0.8f, 0.8f))).SceneObject.Layer = RenderLayers.Find("Model2D");
+        Camera.Layers = RenderLayers.Mask("Default");
+        AddBox(Color.White, 64, 64);
+        Add(list => list.AddSprite(new Sprite(figure.Target), Matrix4x4.Identity, new Rect(-32, -32, 64, 64), Color.White.WithAlpha(0.5f)), order: 1);
+        Step();
+
+        Assert.Equal("#ffe5e5ff", At(0, 0));
+        Assert.Equal("#ffffffff", At(30, 30));
+        byte[] pixels = Target.ReadPixels();
+        for (int i = 0; i < pixels.Length; i += 4)
+        {
+            Assert.True(pixels[i] >= 254 && pixels[i + 1] >= 0xE5, $"dark pixel {i / 4 % 64}, {i / 4 / 64}");
+            Assert.Equal(255, pixels[i + 3]);
+        }
+
+        figure.Target.DestroyImmediate();
     }
 
-    private Renderer Box(Color color, int size = 20) =>
-        Add(list => list.AddShape(Shape.Box(new Vector2(size)), Matrix4x4.Identity, color));
+    /// <summary>Nested masks of free shapes, with a graphic after them that none of them cuts.</summary>
+    [Fact]
+    public void Masks_nest_and_end()
+    {
+        Add(list =>
+        {
+            list.BeginMask(isVisible: false);
+            list.AddShape(Shape.Ellipse(new Vector2(40)), Matrix4x4.Identity, Color.White);
+            list.EndMask();
+            list.BeginMask(isVisible: true);
+            list.AddShape(Shape.Box(new Vector2(40)), Matrix4x4.CreateTranslation(20, 0, 0), Red);
+            list.EndMask();
+            list.AddShape(Shape.Box(new Vector2(64, 10)), Matrix4x4.Identity, Green);
+            list.PopMask();
+            list.AddShape(Shape.Box(new Vector2(64, 4)), Matrix4x4.Identity, Blue);
+            list.PopMask();
+            list.AddShape(Shape.Box(new Vector2(64, 4)), Matrix4x4.CreateTranslation(0, -28, 0), Blue);
+        });
+        Step();
+        string[] seen = [At(10, 3), At(-10, 3), At(25, 3), At(10, 10), At(-10, 0), At(-25, 0), At(-25, -28)];
+        Assert.Equal(["#00ff00ff", "#00000000", "#00000000", "#ff0000ff", "#0000ffff", "#00000000", "#0000ffff"], seen);
+    }
+
+    [Fact]
+    public void Clip_areas_cut_turn_fade_and_nest()
+    {
+        Add(list =>
+        {
+            list.PushClip(new ClipArea(new Rect(-20, -20, 40, 40), Matrix4x4.Identity, new Vector2(0, 10)));
+            list.AddShape(Shape.Box(new Vector2(64)), Matrix4x4.Identity, Color.White);
+            list.PushClip(new ClipArea(new Rect(0, -32, 64, 64), Matrix4x4.Identity));
+            list.AddShape(Shape.Box(new Vector2(64, 4)), Matrix4x4.Identity, Red);
+            list.PopClip();
+            list.PopClip();
+            list.PushClip(new ClipArea(new Rect(-5, -5, 10, 10), Matrix4x4.CreateRotationZ(MathF.PI / 4)));
+            list.AddShape(Shape.Box(new Vector2(64)), Matrix4x4.Identity, Blue);
+            list.PopClip();
+        });
+        Step();
+        string[] seen = [At(-10, 8), At(-10, 15), At(-21, 0), At(19, 0), At(21, 0), At(-10, 0), At(5, 0), At(5, 5)];
+        Assert.Equal(["#ffffffff", "#73737373", "#00000000", "#ff0000ff", "#00000000", "#ffffffff", "#0000ffff", "#ffffffff"], seen);
+    }
+
+    /// <summary>Half black, half white: so far from the middle as the radius, a true blur leaves 15.9 %.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(56)]
+    public void Blurs_as_wide_as_asked(int radius)
+    {
+        var picture = new Texture(512, 256);
+        byte[] pixels = new byte[512 * 256 * 4];
+        for (int i = 0; i < pixels.Length; i++) pixels[i] = i % 4 == 3 || i / 4 % 512 >= 256 ? byte.MaxValue : (byte)0;
+        picture.Write(pixels);
+        var target = new RenderTexture(512, 256);
+        Game.Graphics.Blur(picture, target, radius);
+
+        byte[] blurred = target.ReadPixels();
+        double[] expected = [0.023, 0.159, 0.5, 0.841, 0.977];
+        for (int i = 0; i < expected.Length; i++)
+        {
+            int at = (128 * 512 + 256 + (i - 2) * radius) * 4;
+            Assert.Equal(expected[i], (blurred[at] + blurred[at - 4]) / 510.0, 0.012);
+        }
+
+        target.DestroyImmediate();
+    }
+
+    /// <summary>Notes hand numbers to their shader in the colour. They may pass 1.</summary>
+    [Fact]
+    public void Colours_reach_a_shader_as_they_are()
+    {
+        Shader shader = Shader.Add("Test/Numbers", """
+            #pass opaque
+            uniform float _Weight;
+            uniform vec4 _Global;
+            vec4 paint()
+            {
+                bool isExact = abs(color.r - 0.541667) < 1e-5 && abs(color.b - 1.06) < 1e-5 && color.a == 0.25;
+                return vec4(isExact ? 1.0 : 0.0, _Weight, _Global.y, 1.0);
+            }
+            """);
+        var sprite = new SceneObject("Note").AddComponent<SpriteRenderer>();
+        sprite.Sprite = new Sprite(Texture.White) { PixelsPerUnit = 0.1f };
+        sprite.Color = new Color(6.5f / 12, 0.5f / 12, 1.06f, 0.25f);
+        sprite.SharedMaterial = new Material(shader);
+        sprite.SharedMaterial.Values.Set("_Weight", 1);
+        Game.Graphics.GlobalValues.Set("_Global", new Vector4(0, 1, 0, 0));
+        Step();
+        Assert.Equal("#ffffffff", At(0, 0));
+
+        sprite.Values = new ShaderValues();
+        sprite.Values.Set("_Weight", 0);
+        Step();
+        Assert.Equal("#ff00ffff", At(0, 0));
+    }
+
+    [Fact]
+    public void What_is_broken_shows_and_is_reported_once()
+    {
+        Assert.Same(Shader.Error, Shader.Find("Test/Nowhere"));
+        Assert.Same(Shader.Error, Shader.Find("Test/Nowhere"));
+        AddBox(Color.White, 20, 20, -16);
+        var broken = new Material(Shader.Add("Test/Broken", "#pass blend\nvec4 paint() { return nothing; }"));
+        Add(list => list.AddQuads(Texture.White, 1, broken));
+        Texture damaged = PictureFile.Read([1, 2, 3], "jacket.png");
+        Add(list => list.AddSprite(new Sprite(damaged), Matrix4x4.Identity, new Rect(0, 0, 32, 32), Color.White));
+        Step(2);
+
+        Assert.Equal("#ffffffff", At(-16, 0));
+        Assert.Equal("#ff00ffff", At(1, 1));
+        string[] errors = TakeErrors();
+        Assert.Equal(3, errors.Length);
+        Assert.Contains("Test/Nowhere", errors[0]);
+        Assert.Contains("jacket.png", errors[1]);
+        Assert.Contains("Test/Broken", errors[2]);
+        Assert.Contains("nothing", errors[2]);
+    }
 }

@@ -14,7 +14,7 @@ internal sealed unsafe class GpuTexture : GpuHandle
         gl.BindTexture(TextureTarget.Texture2D, Name);
 
         // Fresh memory on the card holds anything; an empty texture is transparent.
-        bool isFilledSoon = texture is RenderTexture || (texture.Waiting.Length > 0 && texture.Waiting[0].Area == new PixelArea(0, 0, texture.Width, texture.Height));
+        bool isFilledSoon = texture is RenderTexture || (texture.WholePicture is not null);
         byte[]? nothing = isFilledSoon ? null : new byte[texture.Width * texture.Height * texture.BytesPerPixel];
         (_, PixelFormat format, PixelType type) = FormatOf(texture.Format);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
@@ -26,7 +26,8 @@ internal sealed unsafe class GpuTexture : GpuHandle
         Set(TextureParameterName.TextureWrapT, (int)wrap);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)(
-            texture.HasMipmaps ? TextureMinFilter.LinearMipmapLinear : texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest));
+            texture.MipmapLevels > 0 ? TextureMinFilter.LinearMipmapLinear : texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest));
+        Set(TextureParameterName.TextureMaxLevel, texture.MipmapLevels);
         if (texture.Format is not (TextureFormat.R8 or TextureFormat.R16)) return;
 
         // Drawn as a picture, a glyph or mask is white and as opaque as its byte says.
@@ -62,7 +63,7 @@ internal sealed unsafe class GpuTexture : GpuHandle
         }
 
         texture.Uploaded(done);
-        if (texture.HasMipmaps && texture.IsUploaded) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (texture.MipmapLevels > 0 && texture.IsUploaded) gl.GenerateMipmap(TextureTarget.Texture2D);
         return sent;
     }
 

@@ -4,7 +4,7 @@ namespace Velmo.Engine;
 
 public sealed unsafe partial class GraphicsDevice
 {
-    private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip", CutOff = "_CutOff", MainTexture = "_MainTex";
+    private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip", MainTexture = "_MainTex";
 
     private readonly ShaderValues engineValues = new();
     private uint quadBuffer;
@@ -15,7 +15,6 @@ public sealed unsafe partial class GraphicsDevice
     internal void Draw(DrawList list, in Matrix4x4 viewProjection, ShaderValues global, int onlyPass = -1)
     {
         engineValues.Set(ViewProjection, viewProjection);
-        engineValues.Set(CutOff, 0.5f);
         Draw(list, global, onlyPass);
         SetMask(default);
     }
@@ -23,7 +22,7 @@ public sealed unsafe partial class GraphicsDevice
     private void Draw(DrawList list, ShaderValues global, int onlyPass)
     {
         if (list.Gpu?.Device != this) list.Gpu = new GpuDrawList(this, gl);
-        Statistics.Vertices += list.Gpu.Update(list);
+        counting.Vertices += list.Gpu.Update(list);
         GrowQuads(list.Vertices.Length);
         foreach (ref readonly Batch batch in list.Gpu.Batcher.Batches)
         {
@@ -34,7 +33,7 @@ public sealed unsafe partial class GraphicsDevice
                 continue;
             }
 
-            Statistics.Count(batch.End);
+            counting.Count(batch.End);
             SetMask(command);
             Shader shader = command.Material.OrNone()?.Shader ?? Shader.Default;
             for (int pass = 0; pass < shader.Passes.Count; pass++)
@@ -61,6 +60,7 @@ public sealed unsafe partial class GraphicsDevice
             return;
         }
 
+        if (batch.TextureCount == 0) Bind(null, 0);
         for (int slot = 0; slot < batch.TextureCount; slot++) Bind(list.Gpu!.Batcher.Textures[batch.FirstTexture + slot], slot);
         list.Gpu!.Draw(batch, quadBuffer);
     }

@@ -10,6 +10,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     private readonly ConcurrentQueue<(uint Name, Action<GL, uint> Delete)> leaving = new();
     private readonly Dictionary<ProgramVariant, ShaderProgram> programs = [];
     private readonly HashSet<ShaderPass> broken = [];
+    private DrawStatistics counting = new();
 
     /// <param name="findFunction">Where a function of OpenGL lies, by name.</param>
     public GraphicsDevice(Func<string, nint> findFunction)
@@ -21,10 +22,16 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
 
     public string Name => gl.GetStringS(StringName.Renderer);
 
-    public DrawStatistics Statistics { get; } = new();
+    /// <summary>What the last whole frame took.</summary>
+    public DrawStatistics Statistics { get; private set; } = new();
 
-    /// <summary>Makes a texture ready to be drawn.</summary>
-    internal void Prepare(Texture texture) => Statistics.TextureBytes += GpuOf(texture).Upload(texture);
+    /// <summary>Makes a texture ready to be drawn, as far as so many bytes go. Returns how many went.</summary>
+    internal long Prepare(Texture texture, long most = long.MaxValue)
+    {
+        long sent = GpuOf(texture).Upload(texture, most);
+        counting.TextureBytes += sent;
+        return sent;
+    }
 
     /// <summary>Puts a texture where a program reads it. None and destroyed ones are white.</summary>
     internal void Bind(Texture? texture, int unit)
@@ -37,9 +44,11 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
 
     internal void DeleteLater(uint name, Action<GL, uint> delete) => leaving.Enqueue((name, delete));
 
-    internal void DeleteLeft()
+    internal void EndFrame()
     {
-        while (leaving.TryDequeue(out (uint Name, Action<GL, uint> Delete) it)) it.Delete(gl, it.Name);
+        DeleteLeft();
+        (Statistics, counting) = (counting, Statistics);
+        counting.Clear();
     }
 
     /// <summary>Compiles a pass now, so that its first frame does not wait.</summary>
@@ -63,6 +72,11 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     {
         DeleteLeft();
         gl.Dispose();
+    }
+
+    private void DeleteLeft()
+    {
+        while (leaving.TryDequeue(out (uint Name, Action<GL, uint> Delete) it)) it.Delete(gl, it.Name);
     }
 
     private GpuTexture GpuOf(Texture texture)

@@ -115,6 +115,7 @@ internal sealed unsafe class ShaderProgram
             };
             float[] start = new float[floats];
             if (uniform.EndsWith("_ST", StringComparison.Ordinal)) start[0] = start[1] = 1; // Scale 1, offset 0.
+            if (uniform == "_CutOff") start[0] = 0.5f;
             uniforms.Add(new Uniform(uniform, location, type, size, floats, isTexture ? unit++ : -1, start));
         }
     }

@@ -1,0 +1,65 @@
+namespace Velmo.Engine;
+
+/// <summary>Pictures painted over a whole target, at once.</summary>
+public sealed partial class Graphics
+{
+    /// <summary>A wider blur is done on a smaller picture: nobody sees it, and it takes a fraction of the time.</summary>
+    private const float WidestBlurInFull = 6;
+
+    private static readonly ValueName BlurSize = "_BlurSize";
+
+    private readonly DrawList passList = new();
+    private readonly Material copy = new(Shader.Find("Velmo/Copy"));
+    private readonly Material blur = new(Shader.Find("Velmo/Blur"));
+
+    public RenderTexturePool Temporaries { get; } = new();
+
+    /// <summary>Paints a picture over a whole target, or over the window, through one pass of a material.</summary>
+    public void Paint(Texture source, RenderTexture? target, Material? material = null, int pass = 0)
+    {
+        if (Device is null) return;
+        passList.Clear();
+        Span<Vertex> corners = passList.AddQuads(source, 1, material ?? copy);
+        for (int i = 0; i < 4; i++)
+        {
+            var uv = new Vector2(i < 2 ? 0 : 1, i is 1 or 2 ? 1 : 0);
+            corners[i] = new Vertex(new Vector3(uv * 2 - Vector2.One, 0), Color.White, uv);
+        }
+
+        Device.SetTarget(target, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
+        Device.Draw(passList, Matrix4x4.Identity, GlobalValues, pass);
+    }
+
+    /// <summary>Paints a picture over a whole target, blurred.</summary>
+    /// <param name="radius">In pixels of the target: the standard deviation, as in a style sheet.</param>
+    public void Blur(Texture source, RenderTexture target, float radius)
+    {
+        if (Device is null) return;
+        var size = new Vector2(source.Width, source.Height);
+        Vector2 spread = radius * size / new Vector2(target.Width, target.Height);
+        Texture picture = source;
+        while (MathF.Max(spread.X, spread.Y) > WidestBlurInFull && MathF.Min(size.X, size.Y) >= 16)
+        {
+            // Each step mixes four pixels into one, which itself blurs by half a pixel.
+            size = new Vector2(MathF.Ceiling(size.X / 2), MathF.Ceiling(size.Y / 2));
+            spread /= 2;
+            picture = Replace(picture, source, size, copy, 0);
+        }
+
+        blur.Values.Set(BlurSize, new Vector4(spread.X, 0, 0, 0));
+        picture = Replace(picture, source, size, blur, 0);
+        blur.Values.Set(BlurSize, new Vector4(0, spread.Y, 0, 0));
+        picture = Replace(picture, source, size, blur, 0);
+        Paint(picture, target);
+        Temporaries.Return((RenderTexture)picture);
+    }
+
+    /// <summary>Paints a picture into a temporary one and gives the older temporary back.</summary>
+    private RenderTexture Replace(Texture picture, Texture source, Vector2 size, Material material, int pass)
+    {
+        RenderTexture next = Temporaries.Rent((int)size.X, (int)size.Y);
+        Paint(picture, next, material, pass);
+        if (picture != source) Temporaries.Return((RenderTexture)picture);
+        return next;
+    }
+}

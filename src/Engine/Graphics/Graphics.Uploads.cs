@@ -1,0 +1,34 @@
+namespace Velmo.Engine;
+
+/// <summary>Large textures go to the graphics card over several frames.</summary>
+public sealed partial class Graphics
+{
+    /// <summary>About a picture of 1024 × 1024 in each frame: a fraction of a millisecond on any card.</summary>
+    private const long BytesPerFrame = 4 << 20;
+
+    private readonly Queue<Texture> uploads = new();
+
+    /// <summary>
+    /// Sends a texture ahead, a part in each frame, so that no frame waits when it is shown. Shown earlier, the rest goes at once.
+    /// </summary>
+    public IRequest Upload(Texture texture)
+    {
+        if (Device is not null) uploads.Enqueue(texture);
+        return new TextureUpload(texture, Device is null);
+    }
+
+    private void SendUploads()
+    {
+        long left = BytesPerFrame;
+        while (left > 0 && uploads.TryPeek(out Texture? texture))
+        {
+            if (texture.IsAlive()) left -= Device!.Prepare(texture, left);
+            if (texture.IsUploaded) uploads.Dequeue();
+        }
+    }
+
+    private sealed class TextureUpload(Texture texture, bool isNowhere) : IRequest
+    {
+        public bool IsDone => isNowhere || texture.IsUploaded;
+    }
+}

@@ -1,0 +1,2 @@
+#pass opaque
+vec4 paint() { return picture(uv); }
