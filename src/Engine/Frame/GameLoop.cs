@@ -29,7 +29,7 @@ public sealed class GameLoop : IDisposable
             new FrameStep("Routines").Join(Routines.Step),
             Animation.Join(Animators.Step),
             new FrameStep("First-frame hooks still due, late updates").Join(Hooks.RunLate),
-            Simulation,
+            Simulation.Join(StepParticles),
             new FrameStep("Destroyed objects leave").Join(Graveyard.Bury),
             Layout.Join(Interface.Update),
             Cameras.Join(Graphics.DrawCameras),
@@ -89,6 +89,8 @@ public sealed class GameLoop : IDisposable
 
     public Interface Interface { get; } = new();
 
+    internal ActiveList<ParticleSystem> Particles { get; } = new();
+
     public double RealtimeSinceStartup => SinceStart(Clock.RealTime());
 
     public bool IsPaused { get; private set; }
@@ -102,6 +104,11 @@ public sealed class GameLoop : IDisposable
         if (IsPaused) return;
         frameTime = seconds;
         foreach (FrameStep step in Frame) step.Run();
+    }
+
+    private void StepParticles()
+    {
+        foreach (ParticleSystem system in Particles.Items) system.Step(Clock.DeltaTime);
     }
 
     /// <summary>The window was minimised or the system suspended. Real time, other threads and sound go on.</summary>
