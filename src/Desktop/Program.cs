@@ -9,7 +9,14 @@ if (args.Contains("--help"))
 
 try
 {
-    return Launcher.Run(LaunchOptions.Parse(args), typeof(Bootstrap).Assembly);
+    LaunchOptions options = LaunchOptions.Parse(args);
+    ClientLibrary.Start(options.DataFolder);
+    return Launcher.Run(options, typeof(Bootstrap).Assembly);
+}
+catch (InvalidDataException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
 }
 catch (FormatException error)
 {

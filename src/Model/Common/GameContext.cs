@@ -18,6 +18,9 @@ public static class GameContext
     /// <summary>The text of a wording key, or "".</summary>
     public static Func<string, string> Wording { get; set; } = _ => "";
 
+    /// <summary>The texts of the master data, which replace those that came with the program.</summary>
+    public static Func<IEnumerable<MasterWording>> MasterWordings { get; set; } = () => [];
+
     /// <summary>A value of the master configuration, such as "date_change_hour", or none.</summary>
     public static Func<string, string?> MasterConfig { get; set; } = _ => null;
 

@@ -9,6 +9,7 @@ internal sealed class PretendGame : IDisposable
     private readonly Func<double> realTime = GameContext.RealTime;
     private readonly TimeZoneInfo zone = GameContext.LocalZone;
     private readonly Func<string, string> wording = GameContext.Wording;
+    private readonly Func<IEnumerable<MasterWording>> masterWordings = GameContext.MasterWordings;
     private readonly Func<string, string?> config = GameContext.MasterConfig;
     private readonly Func<string, string?> builtInText = GameContext.BuiltInText;
 
@@ -38,6 +39,7 @@ internal sealed class PretendGame : IDisposable
         GameContext.RealTime = realTime;
         GameContext.LocalZone = zone;
         GameContext.Wording = wording;
+        GameContext.MasterWordings = masterWordings;
         GameContext.MasterConfig = config;
         GameContext.BuiltInText = builtInText;
     }

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>The values of one installation: keys and addresses. None of them is ever logged.</summary>
-public sealed record Settings(LocalSaveSettings LocalSaves, ServerSettings Server)
+public sealed record Settings(LocalSaveSettings LocalSaves, ServerSettings Server, RoomSettings Rooms)
 {
     private static Settings? current;
 
@@ -17,3 +17,6 @@ public sealed record LocalSaveSettings(string Key, string Vector);
 
 /// <summary>Where the servers are. Every address ends with a slash.</summary>
 public sealed record ServerSettings(string Api, string Information, string Assets, string AssetCatalogue, string Web);
+
+/// <summary>By which ids the room service and its chat know the game.</summary>
+public sealed record RoomSettings(string Application, string ChatApplication);

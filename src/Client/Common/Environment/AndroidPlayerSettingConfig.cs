@@ -1,0 +1,6 @@
+namespace Velmo;
+
+public sealed class AndroidPlayerSettingConfig : PlayerSettingConfig
+{
+    public int BundleVersionCode { get; set; }
+}
