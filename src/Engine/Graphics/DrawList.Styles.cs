@@ -16,13 +16,14 @@ public sealed partial class DrawList
     /// <param name="picture">The part of the texture that fills the shape; without size the shape has its colour alone.</param>
     public Style AddStyle(in Shape shape, Rect picture = default)
     {
-        bool hasPicture = picture.Size != default;
+        bool hasPicture = picture.Size != default, isHollow = shape.Hollow != default || shape.HollowBlur > 0;
         (Vector4 corners, float strength) = Soften(shape);
         return AddStyle(
-            new Vector4(ShapeKind, shape.IsEllipse ? 1 : 0, hasPicture ? 1 : 0, strength),
+            new Vector4(ShapeKind, shape.IsEllipse ? 1 : 0, isHollow ? 2 : hasPicture ? 1 : 0, strength),
             new Vector4(shape.Size / 2, shape.Rim, shape.Blur),
             corners,
-            hasPicture ? new Vector4(picture.Size / shape.Size, picture.Center.X, picture.Center.Y) : default);
+            isHollow ? new Vector4(shape.Hollow, shape.HollowBlur, 0)
+            : hasPicture ? new Vector4(picture.Size / shape.Size, picture.Center.X, picture.Center.Y) : default);
     }
 
     /// <summary>A style for glyphs of a texture that holds distances.</summary>

@@ -14,6 +14,14 @@ public record struct Shape(Vector2 Size)
     /// <summary>Softens it like a shadow. The number means what it means in drawing programs: the edge fades over about twice as much.</summary>
     public float Blur { get; set; }
 
+    /// <summary>
+    /// Leaves out the same shape, moved by so much and softened by <see cref="HollowBlur"/>: what remains is light or shadow along the
+    /// inner edge. Such a shape takes no picture.
+    /// </summary>
+    public Vector2 Hollow { get; set; }
+
+    public float HollowBlur { get; set; }
+
     public bool IsEllipse { get; set; }
 
     public static Shape Box(Vector2 size, float corner = 0) => new(size) { Corners = new Vector4(corner) };

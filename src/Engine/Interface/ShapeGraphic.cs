@@ -1,6 +1,6 @@
 namespace Velmo.Engine;
 
-/// <summary>A shape painted by the shader, sharp at any size: shadows, then the filling, then a rim.</summary>
+/// <summary>A shape painted by the shader, sharp at any size: shadows, the filling, inner shadows, a rim.</summary>
 public abstract class ShapeGraphic : Graphic
 {
     private Gradient fill = Color.White;
@@ -9,6 +9,7 @@ public abstract class ShapeGraphic : Graphic
     private float rimWidth;
     private float rimOffset;
     private Shadow[] shadows = [];
+    private Shadow[] innerShadows = [];
 
     public Gradient Fill { get => fill; set => Set(ref fill, value); }
 
@@ -24,6 +25,9 @@ public abstract class ShapeGraphic : Graphic
 
     /// <summary>The first lies at the very back.</summary>
     public Shadow[] Shadows { get => shadows; set => Set(ref shadows, value); }
+
+    /// <summary>Light or shadow along the inner edge. One with a negative Y lies at the upper edge: a pressed-in well, or a gloss.</summary>
+    public Shadow[] InnerShadows { get => innerShadows; set => Set(ref innerShadows, value); }
 
     /// <summary>Degrees by which the shape alone is turned, to the left. What lies in it stays upright.</summary>
     protected virtual float ShapeAngle => 0;
@@ -45,8 +49,14 @@ public abstract class ShapeGraphic : Graphic
 
         if (Picture.IsAlive()) list.AddShape(shape, toWorld, Tinted(fill), Picture.Texture, Cover(Picture, rect.Size));
         else if (fill.From.A > 0 || fill.To.A > 0) list.AddShape(shape, toWorld, Tinted(fill));
+        foreach (Shadow inner in innerShadows)
+            list.AddShape(shape with { Hollow = Upright(inner.Offset), HollowBlur = inner.Blur }, toWorld, Tinted(inner.Color));
         if (rimWidth > 0) list.AddShape(Grown(shape, rimOffset) with { Rim = rimWidth }, toWorld, Tinted(rim));
     }
+
+    /// <summary>A direction of the object, as the turned shape sees it.</summary>
+    private Vector2 Upright(Vector2 offset) =>
+        ShapeAngle == 0 ? offset : Vector2.Transform(offset, Matrix3x2.CreateRotation(-float.DegreesToRadians(ShapeAngle)));
 
     private static Shape Grown(Shape shape, float by)
     {

@@ -58,7 +58,7 @@ flat in vec4 clipBox;
 in vec2 clipPlace;
 
 // The picture at a place, its colours multiplied by its opacity. White where a shape or a glyph has none.
-vec4 picture(vec2 at) { return kind.x == 1.0 && kind.z == 0.0 || kind.x == 2.0 ? vec4(1.0) : texel(at); }
+vec4 picture(vec2 at) { return kind.x == 1.0 && kind.z != 1.0 || kind.x == 2.0 ? vec4(1.0) : texel(at); }
 
 // How much of a blurred straight edge is left at a distance from it; 0.5 on the edge itself.
 float blurred(float outside, float blur)
@@ -72,29 +72,32 @@ float edge(float outside, float pixel, float blur)
     return blur > 0.0 ? blurred(outside, blur) : clamp(0.5 - outside / pixel, 0.0, 1.0);
 }
 
-float shapeCoverage()
+// How far a place lies outside of the shape; inside it is negative.
+float shapeDistance(vec2 at)
 {
     vec2 halfSize = measures.xy;
-    float pixel = length(fwidth(place)) * 0.7071;
-    float outside;
     if (kind.y == 1.0)
     {
         // Exact at the edge and close enough for the width of a rim around it.
-        vec2 unit = place / halfSize;
+        vec2 unit = at / halfSize;
         float reach = length(unit);
-        outside = reach * (reach - 1.0) / max(length(unit / halfSize), 1e-6);
-        outside = max(outside, -min(halfSize.x, halfSize.y));
-    }
-    else
-    {
-        vec2 side = place.x < 0.0 ? corners.xw : corners.yz;
-        float corner = place.y > 0.0 ? side.x : side.y;
-        vec2 beyond = abs(place) - halfSize + corner;
-        outside = min(max(beyond.x, beyond.y), 0.0) + length(max(beyond, 0.0)) - corner;
+        return max(reach * (reach - 1.0) / max(length(unit / halfSize), 1e-6), -min(halfSize.x, halfSize.y));
     }
 
+    vec2 side = at.x < 0.0 ? corners.xw : corners.yz;
+    float corner = at.y > 0.0 ? side.x : side.y;
+    vec2 beyond = abs(at) - halfSize + corner;
+    return min(max(beyond.x, beyond.y), 0.0) + length(max(beyond, 0.0)) - corner;
+}
+
+float shapeCoverage()
+{
+    float pixel = length(fwidth(place)) * 0.7071;
+    float outside = shapeDistance(place);
     if (measures.z > 0.0) outside = abs(outside + measures.z * 0.5) - measures.z * 0.5;
-    return edge(outside, pixel, measures.w) * kind.w;
+    float covered = edge(outside, pixel, measures.w) * kind.w;
+    if (kind.z == 2.0) covered *= 1.0 - edge(shapeDistance(place - part.xy), pixel, part.z);
+    return covered;
 }
 
 // The vertex colour, multiplied by its opacity as all colours that are painted. A gradient ends at the edge of its shape.
