@@ -47,8 +47,11 @@ public abstract class ShapeGraphic : Graphic
             list.AddShape(Grown(shape, shadow.Grow) with { Blur = shadow.Blur }, turn * away * Transform.LocalToWorld, Tinted(shadow.Color));
         }
 
-        if (Picture.IsAlive()) list.AddShape(shape, toWorld, Tinted(fill), Picture.Texture, Cover(Picture, rect.Size));
-        else if (fill.From.A > 0 || fill.To.A > 0) list.AddShape(shape, toWorld, Tinted(fill));
+        // An opaque rim hides the edge of the filling: ending under its middle, that does not shine through.
+        bool isFramed = rimOffset >= 0 && rimOffset < rimWidth && rim.From.A >= 1 && rim.To.A >= 1;
+        Shape filling = isFramed ? Grown(shape, rimOffset - rimWidth / 2) : shape;
+        if (Picture.IsAlive()) list.AddShape(filling, toWorld, Tinted(fill), Picture.Texture, Cover(Picture, filling.Size));
+        else if (fill.From.A > 0 || fill.To.A > 0) list.AddShape(filling, toWorld, Tinted(fill));
         foreach (Shadow inner in innerShadows)
             list.AddShape(shape with { Hollow = Upright(inner.Offset), HollowBlur = inner.Blur }, toWorld, Tinted(inner.Color));
         if (rimWidth > 0) list.AddShape(Grown(shape, rimOffset) with { Rim = rimWidth }, toWorld, Tinted(rim));
