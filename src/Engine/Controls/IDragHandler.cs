@@ -9,7 +9,7 @@ public interface IDragHandler
     /// </summary>
     void OnDragPossible(PointerEvent pointer) { }
 
-    /// <summary>No leaves the drag to an object further out, if one there takes it.</summary>
+    /// <summary>No leaves the drag to an object further out.</summary>
     bool TakesDrag(PointerEvent pointer) => true;
 
     void OnBeginDrag(PointerEvent pointer) { }

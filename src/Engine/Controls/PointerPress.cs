@@ -84,13 +84,11 @@ internal sealed class PointerPress(int id)
         if (pressed != dragged) LetGo();
     }
 
-    /// <summary>The nearest object that wants this drag; if none does, the nearest that can be dragged at all.</summary>
     private SceneObject? FindDragged(SceneObject? from)
     {
-        SceneObject? nearest = PointerRoute.Find<IDragHandler>(from);
-        for (SceneObject? at = nearest; at is not null; at = PointerRoute.Find<IDragHandler>(at.Parent))
+        for (SceneObject? at = PointerRoute.Find<IDragHandler>(from); at is not null; at = PointerRoute.Find<IDragHandler>(at.Parent))
             if (PointerRoute.Ask<IDragHandler>(at, static (handler, it) => handler.TakesDrag(it), pointer)) return at;
-        return nearest;
+        return null;
     }
 
     private void Release(SceneObject? under, bool isCancelled)

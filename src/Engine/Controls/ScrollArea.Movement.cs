@@ -22,7 +22,7 @@ public partial class ScrollArea : IDragHandler, IScrollHandler
     public virtual bool TakesDrag(PointerEvent pointer)
     {
         Vector2 way = Vector2.Abs(pointer.Position - pointer.PressPosition);
-        return way.X > way.Y ? Horizontal : Vertical;
+        return way.X > way.Y ? Horizontal || !IsWithinOther(0) : Vertical || !IsWithinOther(1);
     }
 
     public virtual void OnBeginDrag(PointerEvent pointer)
@@ -59,7 +59,7 @@ public partial class ScrollArea : IDragHandler, IScrollHandler
         // A wheel that only turns up and down also moves a row, if there is nothing around it to move up and down.
         if (lines.X == 0 && !Vertical)
         {
-            if (IsInVerticalArea()) return false;
+            if (IsWithinOther(1)) return false;
             lines = new Vector2(-lines.Y, 0);
         }
 
@@ -136,10 +136,11 @@ public partial class ScrollArea : IDragHandler, IScrollHandler
         barValues[axis] = bar.Value;
     }
 
-    private bool IsInVerticalArea()
+    /// <summary>Whether an area around this one scrolls along an axis.</summary>
+    private bool IsWithinOther(int axis)
     {
         for (SceneObject? at = SceneObject.Parent; at is not null; at = at.Parent)
-            if (at.GetComponent<ScrollArea>() is { IsActiveAndEnabled: true, Vertical: true }) return true;
+            if (at.GetComponent<ScrollArea>() is { IsActiveAndEnabled: true } area && (axis == 0 ? area.Horizontal : area.Vertical)) return true;
         return false;
     }
 }

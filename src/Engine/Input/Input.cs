@@ -37,8 +37,8 @@ public static class Input
     /// <summary>Keys and typed text in the order in which they came.</summary>
     public static ReadOnlySpan<Keystroke> Keystrokes => Devices.Keystrokes;
 
-    /// <summary>Right and up are positive, each −1 to 1: the arrow keys, or W, A, S and D.</summary>
-    public static Vector2 Axes => new(
+    /// <summary>Right and up are positive, each −1 to 1: the arrow keys, or W, A, S and D. 0 while a text is being written.</summary>
+    public static Vector2 Axes => TextEntry.HasKeys ? Vector2.Zero : new(
         Axis(Key.Right, Key.D) - Axis(Key.Left, Key.A),
         Axis(Key.Up, Key.W) - Axis(Key.Down, Key.S));
 
@@ -50,9 +50,12 @@ public static class Input
 
     public static bool IsHeld(Key key) => Devices.IsHeld(key);
 
-    /// <summary>Whether a key went down in this frame. <see cref="Key.Escape"/> is also the way back.</summary>
+    /// <summary>
+    /// Whether a key went down in this frame, and not to write a text. <see cref="Key.Escape"/> is also the way back.
+    /// </summary>
     public static bool WentDown(Key key)
     {
+        if (TextEntry.HasKeys) return false;
         foreach (Keystroke stroke in Keystrokes)
             if (stroke.Key == key && !stroke.IsRepeat) return true;
         return false;

@@ -78,6 +78,7 @@ public sealed class InputDevices
     {
         (keystrokes, arriving) = (arriving, keystrokes);
         arriving.Clear();
+        TextEntry.HasKeys = TextEntry.IsOn;
         (Wheel, arrivingWheel) = (arrivingWheel, Vector2.Zero);
         float flick = LaneFlickCentimeters / CentimetersPerInch * Screen.Dpi * Time.UnscaledDeltaTime * 60;
         touches.FixFrame(Time.RealtimeSinceStartup, flick);
