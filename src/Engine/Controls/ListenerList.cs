@@ -4,7 +4,7 @@ namespace Velmo.Engine;
 /// Who hears of an event. What a template has bound stays; what code has added, code can remove and replace. An error in one listener is
 /// logged and stops no other.
 /// </summary>
-public abstract class ListenerList<TCall> where TCall : Delegate
+public abstract class ListenerList<TCall> : IListenerList where TCall : Delegate
 {
     private TCall? bound;
     private TCall? added;
@@ -21,8 +21,6 @@ public abstract class ListenerList<TCall> where TCall : Delegate
     /// <summary>For templates: the listener stays for good.</summary>
     public void Bind(TCall listener) => bound = (TCall)Delegate.Combine(bound, listener);
 
-    /// <summary>Binds an operation of a component by its name. No when it has none that fits.</summary>
-    /// <param name="value">Handed to the operation in place of the event's own value.</param>
     public abstract bool TryBind(Component on, string operation, string? value = null);
 
     private protected void Invoke<T>(Action<TCall, T> call, T value)

@@ -7,9 +7,10 @@ public sealed class SceneCatalog
 {
     private readonly SortedDictionary<string, (Type Entry, string About)> scenes = new(StringComparer.OrdinalIgnoreCase);
 
-    public SceneCatalog(Assembly assembly)
+    public SceneCatalog(Assembly program)
     {
-        foreach (Type type in assembly.GetTypes())
+        Templates.Library.AddAll(program);
+        foreach (Type type in program.GetTypes())
             if (type.GetCustomAttribute<SceneAttribute>() is { } mark) scenes.Add(type.Name, (type, mark.About));
     }
 
@@ -24,15 +25,27 @@ public sealed class SceneCatalog
     {
         foreach ((string name, (Type entry, _)) in scenes)
         {
-            target.Add(name, () =>
+            target.Add(name, () => Create(name, entry, root =>
             {
-                SceneObject root = new(name, active: false);
-                Component component = root.AddComponent(entry);
+                Component component = root.Components.First(entry.IsInstanceOfType);
                 foreach ((string field, string text) in values) Set(component, field, text);
                 values = new Dictionary<string, string>();
-                root.SetActive(true);
-            });
+            }));
         }
+    }
+
+    private static void Create(string name, Type entry, Action<SceneObject> prepare)
+    {
+        if (Templates.Library.Contains(name))
+        {
+            Templates.Library.Get(name).Create(prepare: prepare);
+            return;
+        }
+
+        SceneObject root = new(name, active: false);
+        root.AddComponent(entry);
+        prepare(root);
+        root.SetActive(true);
     }
 
     private static void Set(Component component, string name, string text)

@@ -27,6 +27,9 @@ internal sealed class ComponentField
 
     public bool IsPart { get; }
 
+    /// <summary>Listeners can be bound to it.</summary>
+    public bool IsEvent => typeof(IListenerList).IsAssignableFrom(ValueType);
+
     /// <summary>Declared with a question mark.</summary>
     public bool IsOptional
     {
@@ -58,7 +61,11 @@ internal sealed class ComponentField
             foreach (PropertyInfo property in at.GetProperties(AnyInstance))
             {
                 bool isOpen = property.SetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0;
-                if (isOpen || property.IsDefined(typeof(PartAttribute))) fields.TryAdd(property.Name, new ComponentField(property));
+                if (!isOpen && !property.IsDefined(typeof(PartAttribute)) && !typeof(IListenerList).IsAssignableFrom(property.PropertyType)) continue;
+                var field = new ComponentField(property);
+                fields.TryAdd(property.Name, field);
+                // A class cannot have a property of its own name: the "text" of a Text is its content.
+                if (property.Name == "Content") fields.TryAdd(at.Name, field);
             }
 
             foreach (FieldInfo field in at.GetFields(AnyInstance))

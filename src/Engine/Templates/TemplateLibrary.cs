@@ -1,0 +1,118 @@
+using System.Reflection;
+using System.Text;
+
+namespace Velmo.Engine;
+
+/// <summary>Templates by name, with the styles and component classes that they use. Each is read when it is first asked for.</summary>
+public sealed class TemplateLibrary
+{
+    private readonly Dictionary<string, (string File, Func<TextReader> Open)> files = [];
+    private readonly Dictionary<string, TemplateSource> sources = [];
+    private readonly Dictionary<string, Template> templates = [];
+    private readonly Dictionary<string, Type> classes = [];
+    private readonly List<(string File, Func<TextReader> Open)> styleFiles = [];
+    private readonly HashSet<Assembly> programs = [];
+    private TemplateStyles? styles;
+
+    public TemplateLibrary() => AddClasses(typeof(TemplateLibrary).Assembly);
+
+    /// <summary>Reads the values in templates.</summary>
+    public ValueReader Values { get; } = new() { FindAsset = FindAsset };
+
+    public IEnumerable<string> Names => files.Keys;
+
+    /// <summary>Takes over the component classes of a program, and the templates and styles that are embedded beside them.</summary>
+    public void AddAll(Assembly program)
+    {
+        if (!programs.Add(program)) return;
+        AddClasses(program);
+        foreach (string resource in program.GetManifestResourceNames())
+            if (resource.EndsWith(".xml", StringComparison.Ordinal))
+                Add(resource, () => new StreamReader(program.GetManifestResourceStream(resource)!, Encoding.UTF8));
+    }
+
+    /// <param name="file">Its name without extension is the template's name. Files that end with "Styles.xml" hold styles.</param>
+    public void Add(string file, string text) => Add(file, () => new StringReader(text));
+
+    /// <param name="name">With or without the folders in front of it.</param>
+    /// <exception cref="TemplateException">There is none, or something in it does not exist.</exception>
+    public Template Get(string name)
+    {
+        if (templates.TryGetValue(name, out Template? template)) return template;
+        TemplateSource source = FindSource(Path.GetFileName(name)) ?? FindByPath(name) ?? throw new TemplateException($"There is no template \"{name}\"");
+        if (!templates.TryGetValue(source.Name, out template))
+        {
+            TemplateNode root = new TemplateExpander(this, Styles).Expand(source);
+            template = new TemplateCompiler(this, source.Name, root).Compile();
+            templates[source.Name] = template;
+        }
+
+        return templates[name] = template;
+    }
+
+    /// <inheritdoc cref="Template.Create"/>
+    public SceneObject Create(string name, SceneObject? parent = null) => Get(name).Create(parent);
+
+    /// <summary>Makes a copy of the template that lies beside a component's class.</summary>
+    public T Create<T>(SceneObject? parent = null) where T : Component => Create(typeof(T).Name, parent).GetComponent<T>()!;
+
+    public bool Contains(string name) => files.ContainsKey(name);
+
+    internal TemplateSource? FindSource(string name)
+    {
+        if (sources.TryGetValue(name, out TemplateSource? source)) return source;
+        if (!files.TryGetValue(name, out (string File, Func<TextReader> Open) file)) return null;
+        using TextReader text = file.Open();
+        return sources[name] = new TemplateSource(file.File, text);
+    }
+
+    internal Type? FindClass(string name) => classes.GetValueOrDefault(name);
+
+    private TemplateStyles Styles
+    {
+        get
+        {
+            if (styles is not null) return styles;
+            var all = new TemplateStyles(Values);
+            foreach ((string file, Func<TextReader> open) in styleFiles)
+            {
+                using TextReader text = open();
+                all.Add(new TemplateSource(file, text).Copy(new Dictionary<string, string>()));
+            }
+
+            return styles = all;
+        }
+    }
+
+    /// <summary>Assets are looked for among what is shipped; shaders and materials by the shader's name.</summary>
+    private static object? FindAsset(Type type, string name)
+    {
+        if (type == typeof(Shader)) return Shader.Find(name);
+        if (type == typeof(Material)) return new Material(Shader.Find(name));
+        if (type.IsValueType) return null;
+        MethodInfo load = typeof(Resources).GetMethod(nameof(Resources.Load), 1, [typeof(string)])!;
+        return load.MakeGenericMethod(type).Invoke(null, [name]);
+    }
+
+    private void Add(string file, Func<TextReader> open)
+    {
+        string name = Path.GetFileNameWithoutExtension(file);
+        if (name.EndsWith("Styles", StringComparison.Ordinal)) styleFiles.Add((file, open));
+        else if (!files.TryAdd(name, (file, open))) throw new TemplateException($"{file} and {files[name].File} have the same name");
+    }
+
+    private void AddClasses(Assembly program)
+    {
+        foreach (Type type in program.GetTypes())
+            if (type is { IsAbstract: false, IsNested: false, IsGenericTypeDefinition: false } && type.IsSubclassOf(typeof(Component)))
+                classes.TryAdd(type.Name, type);
+    }
+
+    /// <summary>A template may say under which path others know it.</summary>
+    private TemplateSource? FindByPath(string path)
+    {
+        foreach (string name in files.Keys)
+            if (FindSource(name) is { } source && source.Path == path) return source;
+        return null;
+    }
+}
