@@ -45,21 +45,16 @@ public static class FileUtility
         var target = new DirectoryInfo(targetDirectoryPath);
         if (!target.Exists) return;
 
-        foreach (FileSystemInfo entry in target.GetFileSystemInfos())
+        bool isOnlyLink = deleteMine && target.LinkTarget != null;
+        if (!isOnlyLink)
         {
-            if (entry.LinkTarget != null)
+            foreach (FileInfo file in target.GetFiles())
             {
-                entry.Delete();
+                if (file.LinkTarget == null) file.Attributes = FileAttributes.Normal;
+                file.Delete();
             }
-            else if (entry is DirectoryInfo)
-            {
-                DeleteDirectoryAll(entry.FullName, deleteMine: true);
-            }
-            else
-            {
-                entry.Attributes = FileAttributes.Normal;
-                entry.Delete();
-            }
+
+            foreach (DirectoryInfo folder in target.GetDirectories()) DeleteDirectoryAll(folder.FullName, deleteMine: true);
         }
 
         if (deleteMine) target.Delete();

@@ -26,8 +26,12 @@ public sealed class FileUtilityTests : IDisposable
 
         Assert.Equal(!deleteMine, Directory.Exists(target));
         Assert.True(deleteMine || Directory.GetFileSystemEntries(target).Length == 0);
-        Assert.True(File.Exists(outside));
         FileUtility.DeleteDirectoryAll(At("missing"), deleteMine);
+
+        Directory.CreateSymbolicLink(At("link"), At("outside"));
+        FileUtility.DeleteDirectoryAll(At("link"), deleteMine: true);
+        Assert.False(Path.Exists(At("link")));
+        Assert.True(File.Exists(outside));
     }
 
     [Theory]
