@@ -59,7 +59,7 @@ public sealed class Cue
     {
         try
         {
-            OpusSound.Decode(data.Span, header.LeadIn, sound);
+            OpusSound.Decode(header, data.Span, sound);
         }
         catch (Exception error)
         {

@@ -10,6 +10,9 @@ internal static class OpusSound
     private const int PacketFrames = 960;
     private const int LongestPacket = 1275;
 
+    /// <summary>5 ms, over which the end of a loop blends into what leads to its beginning.</summary>
+    private const int SeamFrames = 240;
+
     public static (byte[] Data, int LeadIn) Encode(CueSource source)
     {
 #pragma warning disable CS0618 // The factory would take a native codec if it found one, whose bytes differ from machine to machine.
@@ -56,22 +59,44 @@ internal static class OpusSound
     }
 
     /// <summary>Fills the sound from its first frame to its last.</summary>
-    public static void Decode(ReadOnlySpan<byte> data, int leadIn, Sound sound)
+    public static void Decode(in CueHeader header, ReadOnlySpan<byte> data, Sound sound)
     {
 #pragma warning disable CS0618 // As above.
         var decoder = new OpusDecoder(AudioFormat.SampleRate, sound.Channels);
 #pragma warning restore CS0618
         var packet = new short[PacketFrames * sound.Channels];
-        for (int frame = -leadIn; frame < sound.Frames; frame += PacketFrames)
+        var lead = new short[SeamFrames * sound.Channels];
+        for (int frame = -header.LeadIn; frame < sound.Frames; frame += PacketFrames)
         {
             int decoded = decoder.Decode(TakePacket(ref data), packet, PacketFrames, false);
             if (decoded != PacketFrames) throw new InvalidDataException($"A packet holds {decoded} frames");
-            int skipped = Math.Max(0, -frame);
-            int count = Math.Min(PacketFrames, sound.Frames - frame) - skipped;
-            if (count <= 0) continue;
-            packet.AsSpan(skipped * sound.Channels, count * sound.Channels).CopyTo(sound.Samples.AsSpan((frame + skipped) * sound.Channels));
-            sound.Ready = frame + skipped + count;
+            CopyShared(packet, frame, lead, -SeamFrames, sound.Channels);
+            CopyShared(packet, frame, sound.Samples, 0, sound.Channels);
+            sound.Ready = Math.Clamp(frame + PacketFrames, 0, Math.Max(0, sound.Frames - SeamFrames));
         }
+
+        if (header.LoopStart == 0 && header.LoopEnd >= SeamFrames)
+            CloseSeam(lead, sound.Samples.AsSpan(0, header.LoopEnd * sound.Channels));
+        sound.Ready = sound.Frames;
+    }
+
+    /// <summary>
+    /// Both ends of a loop carry small errors of the codec, which would click where they meet. The lead-in is the end of the loop as the
+    /// codec heard it just before the beginning, so it fits there without a step.
+    /// </summary>
+    private static void CloseSeam(ReadOnlySpan<short> lead, Span<short> loop)
+    {
+        Span<short> end = loop[^lead.Length..];
+        for (int i = 0; i < lead.Length; i++) end[i] += (short)((lead[i] - end[i]) * (i + 1) / lead.Length);
+    }
+
+    /// <summary>Copies the frames that both hold, each beginning at a frame of its own.</summary>
+    private static void CopyShared(ReadOnlySpan<short> source, int sourceFrame, Span<short> target, int targetFrame, int channels)
+    {
+        int from = Math.Max(sourceFrame, targetFrame);
+        int to = Math.Min(sourceFrame + source.Length / channels, targetFrame + target.Length / channels);
+        if (from >= to) return;
+        source[((from - sourceFrame) * channels)..((to - sourceFrame) * channels)].CopyTo(target[((from - targetFrame) * channels)..]);
     }
 
     private static int FrameAt(CueSource source, int frame)

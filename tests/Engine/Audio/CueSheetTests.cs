@@ -22,9 +22,11 @@ public class CueSheetTests
     {
         Sound sound = SoundStage.Decode(SoundStage.Make(new CueSource("loop", Tone, 1) { LoopEnd = Tone.Length }));
 
-        // The tone turns 300 times in 30,000 samples, so the last one leads straight to the first.
-        float usual = Enumerable.Range(1, Tone.Length - 1).Max(i => Math.Abs(sound.Samples[i] - sound.Samples[i - 1]));
-        Assert.InRange(Math.Abs(sound.Samples[0] - sound.Samples[^1]), 0, usual * 1.02f);
+        // The tone turns 300 times in 30,000 samples, so it leads on from the last sample to the first. A click shows as a sharp bend.
+        float[] bends = [.. Enumerable.Range(0, Tone.Length).Select(i => Math.Abs(At(i) - 3 * At(i + 1) + 3 * At(i + 2) - At(i + 3)))];
+        Assert.InRange(bends[^5..].Max(), 0, 3 * bends[1000..^1000].Max());
+
+        float At(int frame) => sound.Samples[frame % Tone.Length] / 32768f;
     }
 
     [Fact]
