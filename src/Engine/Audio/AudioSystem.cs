@@ -31,7 +31,7 @@ public sealed class AudioSystem : IDisposable
     /// <param name="time">Seconds, monotonic; called from any thread.</param>
     public static AudioSystem OnDevice(Func<double> time)
     {
-        SdlAudioOutput.Prepare();
+        SdlAudioOutput.StartDriver();
         return new AudioSystem(new SteadyAudioOutput(SdlAudioOutput.Open), time, hasThread: true);
     }
 
@@ -63,6 +63,7 @@ public sealed class AudioSystem : IDisposable
     {
         thread?.Dispose();
         feeder.Dispose();
+        if (thread is not null) SdlAudioOutput.EndDriver();
     }
 
     internal AudioPlayback Start(AudioPlayer player, Cue cue)

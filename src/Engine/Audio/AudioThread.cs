@@ -32,6 +32,7 @@ internal sealed class AudioThread : IDisposable
     private void Run()
     {
         SDL3.SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_TIME_CRITICAL);
+        bool hasFailed = false;
         while (!isEnding)
         {
             try
@@ -40,7 +41,9 @@ internal sealed class AudioThread : IDisposable
             }
             catch (Exception error)
             {
-                Log.Exception(error, "Mixing sound");
+                // What fails once may fail a thousand times a second.
+                if (!hasFailed) Log.Exception(error, "Mixing sound");
+                hasFailed = true;
             }
 
             SDL3.SDL_DelayNS(StepNanoseconds);

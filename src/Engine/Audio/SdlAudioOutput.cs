@@ -38,13 +38,15 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
 
     public bool IsLost { get; private set; }
 
-    /// <summary>Must be called once, on the main thread, before a device is opened.</summary>
-    public static void Prepare()
+    /// <summary>Wakes the sound part of SDL. To be called on the main thread before a device is opened; <see cref="EndDriver"/> ends it.</summary>
+    public static void StartDriver()
     {
         // 5 ms. A device that wants larger bites says so.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "256"u8);
         if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Warning($"No sound: {SDL3.SDL_GetError()}");
     }
+
+    public static void EndDriver() => SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
     /// <summary>Opens the default device, or gives none when there is no such thing.</summary>
     public static IAudioOutput? Open()

@@ -9,6 +9,7 @@ public sealed class GameLoop : IDisposable
     private static GameLoop? current;
     private readonly double realStart;
     private double frameTime;
+    private AudioSystem? audio;
 
     public GameLoop(Func<double>? realTime = null)
     {
@@ -21,7 +22,7 @@ public sealed class GameLoop : IDisposable
         Frame =
         [
             Events.Join(Inbox.Deliver),
-            new FrameStep("Clocks").Join(() => Clock.Advance(frameTime)),
+            new FrameStep("Clocks").Join(() => Clock.Advance(frameTime)).Join(() => audio?.Update()),
             Pointers.Join(Devices.FixFrame).Join(PointerEvents.Send),
             new FrameStep("First-frame hooks, updates").Join(Hooks.RunUpdates),
             new FrameStep("Awaitables").Join(Awaitables.Resume),
@@ -89,6 +90,17 @@ public sealed class GameLoop : IDisposable
 
     public Interface Interface { get; } = new();
 
+    /// <summary>All sound. Unless it is given a device, it keeps the time of the frames and is not heard.</summary>
+    public AudioSystem Audio
+    {
+        get => audio ??= AudioSystem.Stepped(new VirtualAudioOutput(), () => Clock.UnscaledNow);
+        set
+        {
+            audio?.Dispose();
+            audio = value;
+        }
+    }
+
     internal ActiveList<ParticleSystem> Particles { get; } = new();
 
     public double RealtimeSinceStartup => SinceStart(Clock.RealTime());
@@ -132,6 +144,7 @@ public sealed class GameLoop : IDisposable
         if (current != this) return;
         Hooks.RunListed(Hook.Quit);
         Scenes.DestroyAll();
+        audio?.Dispose();
         SynchronizationContext.SetSynchronizationContext(null);
         current = null;
     }

@@ -43,6 +43,7 @@ public static class Launcher
         using var device = new GraphicsDevice(window.FindFunction);
         using var game = new GameLoop(() => Window.Now);
         game.Graphics.Device = device;
+        if (options.Frames is null) game.Audio = AudioSystem.OnDevice(() => game.RealtimeSinceStartup);
         if (options.Picture is { } picture)
         {
             game.FrameEnd.Join(() =>
