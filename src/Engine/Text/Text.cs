@@ -67,7 +67,7 @@ public class Text : Graphic, ILayoutSize
         text.CopyTo(letters);
         length = text.Length;
         content = null;
-        MarkResized();
+        MarkRewritten();
     }
 
     protected override void Draw(DrawList list) =>
@@ -77,6 +77,12 @@ public class Text : Graphic, ILayoutSize
     {
         if (value == style) return;
         style = value;
+        MarkResized();
+    }
+
+    private void MarkRewritten()
+    {
+        MarkChanged();
         MarkResized();
     }
 }

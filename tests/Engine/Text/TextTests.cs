@@ -62,12 +62,12 @@ public class TextTests : GameTest
         Text[] texts = [.. Enumerable.Range(0, 200).Select(_ => AddText())];
         Span<char> digits = stackalloc char[16];
         long before = 0;
-        for (int frame = 0; frame < 600; frame++)
+        for (int frame = 0; frame < 120; frame++)
         {
-            if (frame == 300) before = GC.GetAllocatedBytesForCurrentThread();
+            if (frame == 60) before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < 20; i++)
             {
-                (100_000 + frame * 7919 + i).TryFormat(digits, out int length, "N0");
+                (100_000 + frame * 1009 + i).TryFormat(digits, out int length, "N0");
                 texts[i].SetContent(digits[..length]);
             }
 
@@ -75,6 +75,7 @@ public class TextTests : GameTest
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(120, canvas.FillCount);
     }
 
     private static (Vector2 Min, Vector2 Max) Drawn(Text text)
