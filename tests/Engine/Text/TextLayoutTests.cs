@@ -91,6 +91,13 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void A_damaged_font_is_named()
+    {
+        var error = Assert.Throws<InvalidDataException>(() => new FontFace("letters.ttf", new MemoryStream(new byte[500])));
+        Assert.Contains("letters.ttf", error.Message);
+    }
+
+    [Fact]
     public void A_number_that_counts_allocates_nothing()
     {
         TextStyle style = Plain with { Alignment = TextAlignment.Right, IsWrapped = true };

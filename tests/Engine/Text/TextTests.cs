@@ -78,6 +78,24 @@ public class TextTests : GameTest
         Assert.Equal(120, canvas.FillCount);
     }
 
+    [Fact]
+    public void A_canvas_without_a_camera_makes_a_text_of_the_world()
+    {
+        Canvas sign = new SceneObject("sign", isRect: true).AddComponent<Canvas>();
+        Text text = sign.SceneObject.AddComponent<Text>();
+        text.Content = "港";
+        (text.FontSize, text.Alignment) = (100, TextAlignment.Center);
+        sign.Transform.LocalPosition = new Vector3(7, 0, 3);
+        sign.Transform.LocalScale = new Vector3(0.01f); // A hundred units of text are one of the world.
+        Step();
+
+        var list = new DrawList();
+        text.DrawFor(list, groupAlpha: 1);
+        Vector3 middle = (list.Vertices[0].Position + list.Vertices[2].Position) / 2;
+        Assert.True(Vector3.Distance(new Vector3(7, 0, 3), middle) < 0.05f, $"{middle}");
+        Assert.InRange(list.Vertices[2].Position.X - list.Vertices[0].Position.X, 0.8f, 1.2f);
+    }
+
     private static (Vector2 Min, Vector2 Max) Drawn(Text text)
     {
         var list = new DrawList();
