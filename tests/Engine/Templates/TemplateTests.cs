@@ -111,7 +111,7 @@ public class TemplateTests : GameTest
     [InlineData("<Window\n okButon.color='ink'/>", "X.xml(2): Box has no field or part \"okButon.color\"")]
     [InlineData("<Box corner='wide'/>", "X.xml(1): corner: \"wide\" is no Single")]
     [InlineData("<Box fill='inc'/>", "X.xml(1): fill: \"inc\" is no Gradient")]
-    [InlineData("<Box picture='Jackets/none'/>", "X.xml(1): picture: \"Jackets/none\" is no Texture")]
+    [InlineData("<Box picture='Jackets/none'/>", "X.xml(1): picture: \"Jackets/none\" is no Sprite")]
     [InlineData("<Text alignment='up'/>", "X.xml(1): alignment: \"up\" is no TextAlignment")]
     [InlineData("<Text style='titel'/>", "X.xml(1): Text has no style \"titel\"")]
     [InlineData("<Part layer='Ui'/>", "X.xml(1): There is no layer \"Ui\"")]
