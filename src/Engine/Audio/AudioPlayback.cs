@@ -24,12 +24,13 @@ public readonly struct AudioPlayback
 
     /// <summary>
     /// Song time: the place in the cue that is being heard. Before the first sample has reached the ear it is below the start time.
+    /// 0 when gone.
     /// </summary>
-    public double HeardTime => Time - (system?.GetLatency(Id) ?? 0);
+    public double HeardTime => system?.GetHeardTime(Id) ?? 0;
 
     /// <summary>Song time at another moment near this frame, for example that of a press.</summary>
     /// <param name="moment">Seconds, from the clock that the audio system was given.</param>
-    public double HeardTimeAt(double moment) => system?.GetTimeAt(Id, moment) - system?.GetLatency(Id) ?? 0;
+    public double HeardTimeAt(double moment) => system?.GetHeardTimeAt(Id, moment) ?? 0;
 
     public void Stop() => system?.Stop(Id);
 }

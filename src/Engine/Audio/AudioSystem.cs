@@ -117,14 +117,14 @@ public sealed class AudioSystem : IDisposable
 
     internal PlaybackStatus GetStatus(uint id) => PathOf(id).Playbacks.Find(id)?.Status ?? PlaybackStatus.Removed;
 
-    internal double GetTime(uint id) => GetTime(id, PathOf(id).Handed);
+    internal double GetTime(uint id) => GetPosition(id, PathOf(id).Handed) ?? 0;
 
-    internal double GetTimeAt(uint id, double moment) => GetTime(id, PathOf(id).HandedAt(moment));
+    internal double GetHeardTime(uint id) => GetPosition(id, PathOf(id).Handed) - PathOf(id).Latency ?? 0;
 
-    internal int GetLatency(uint id) => PathOf(id).Latency;
+    internal double GetHeardTimeAt(uint id, double moment) => GetPosition(id, PathOf(id).HandedAt(moment)) - PathOf(id).Latency ?? 0;
 
-    private double GetTime(uint id, double handed) =>
-        (PathOf(id).Playbacks.Find(id)?.PositionAt(handed) ?? 0) / AudioFormat.FramesPerMillisecond;
+    private double? GetPosition(uint id, double handed) =>
+        PathOf(id).Playbacks.Find(id)?.PositionAt(handed) / AudioFormat.FramesPerMillisecond;
 
     private AudioPath PathOf(uint id) => paths[(int)PlaybackTable.RouteOf(id)];
 }
