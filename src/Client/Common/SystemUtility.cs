@@ -13,7 +13,8 @@ public static class SystemUtility
 
     public static void SafeCallback<T1, T2>(Action<T1, T2>? callback, T1 arg1, T2 arg2) => callback?.Invoke(arg1, arg2);
 
-    public static void SafeCallback<T1, T2, T3>(Action<T1, T2, T3>? callback, T1 arg1, T2 arg2, T3 arg3) => callback?.Invoke(arg1, arg2, arg3);
+    public static void SafeCallback<T1, T2, T3>(Action<T1, T2, T3>? callback, T1 arg1, T2 arg2, T3 arg3)
+        => callback?.Invoke(arg1, arg2, arg3);
 
     public static void SafeCallback<T1, T2, T3, T4>(Action<T1, T2, T3, T4>? callback, T1 arg1, T2 arg2, T3 arg3, T4 arg4)
         => callback?.Invoke(arg1, arg2, arg3, arg4);

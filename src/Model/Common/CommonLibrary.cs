@@ -11,7 +11,8 @@ public static class CommonLibrary
     /// <param name="temporaryCache">The folder for what may be lost at any time.</param>
     /// <param name="settingsFile">The settings of this installation; without it, "settings.json" among what must survive.</param>
     /// <param name="log">Takes the lines of the log; without it they go to the console.</param>
-    public static void Start(string persistentData, string temporaryCache, string? settingsFile = null, Action<LogChannel, string>? log = null)
+    public static void Start(
+        string persistentData, string temporaryCache, string? settingsFile = null, Action<LogChannel, string>? log = null)
     {
         // A German machine would otherwise write 1,5 for 1.5, and a Turkish one would not find "title" as "TITLE".
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;

@@ -60,7 +60,8 @@ public static class FileUtility
         if (deleteMine) target.Delete();
     }
 
-    /// <summary>Creates or replaces a file, whole or not at all. The last argument matters only where a cloud backs up the files of apps.</summary>
+    /// <summary>Creates or replaces a file, whole or not at all.</summary>
+    /// <param name="isiCloudBackup">Matters only where a cloud backs up the files of apps.</param>
     public static void WriteAllBytes(string path, byte[] data, bool isiCloudBackup = false)
     {
         ArgumentNullException.ThrowIfNull(data);
@@ -122,7 +123,7 @@ public static class FileUtility
         return ReadAllBytesFromStreamingAssets(path) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
     }
 
-    /// <summary>A routine that reads a file that came with the program beside the frames; hands over none when it cannot be read whole.</summary>
+    /// <summary>A routine that does the same without holding up the frames.</summary>
     public static IEnumerator<object?> ReadAllBytesFromStreamingAssetsAsync(object? executor, string path, Action<byte[]?> onFinish)
     {
         Task<byte[]?> reading = Task.Run(() => ReadAllBytesFromStreamingAssets(path));

@@ -102,7 +102,7 @@ public static class TimeUtility
 
     public static string TimestampToHourMinuteString(long timeStamp) => TimestampToDateTime(timeStamp).ToHourAndMinuteString();
 
-    /// <summary>The date in this year of a text such as "122000" (20 December, 0:00). A wrong text is logged and gives the zero date.</summary>
+    /// <summary>The date in this year of a text such as "122000". A wrong text is logged and gives the zero date.</summary>
     public static DateTime ConvertMMDDHHtoDateTime(string mmddhh) => ToDateTime(mmddhh, GetCurrentTime().Year);
 
     /// <summary>Whether the daily reset has passed since the last login.</summary>

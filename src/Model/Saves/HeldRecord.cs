@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>A saved record that everyone shares: loading gives the same object until a save, a new one after it.</summary>
-internal sealed class HeldRecord<T>
+public sealed class HeldRecord<T>
     where T : class, new()
 {
     private T? held;

@@ -88,7 +88,7 @@ public sealed class SaveTests : IDisposable
             DefaultMusicType: DefaultMusicType.velmo,
             LiveVolume: { Bgm: 1, Se: 1, Voice: 1 },
             SystemVolume: { Bgm: 1, Se: 1, Voice: 1 },
-            MusicSelectLastFreeLiveSettingConfig: { MusicId: 1, DifficultyType: MusicDifficulty.easy, CategoryTabType: CategoryTabType.ALL },
+            MusicSelectLastFreeLiveSettingConfig: { MusicId: 1, DifficultyType: MusicDifficulty.easy, CategoryTabType: 0 },
             CardListSortFilterConfig.SortKey: SortKey.Get,
             CardPracticeSortFilterConfig.SortKey: SortKey.Level,
             CardSkillPracticeSortFilterConfig.SortKey: SortKey.SkillLevel,
@@ -124,7 +124,8 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void The_answer_to_a_sign_in_is_never_saved()
     {
-        ApplicationLocalVersionData.SaveToStorage(new ApplicationLocalVersionData { AssetHash = "a", VersionResponse = new AppVersionResponse() });
+        var signedIn = new ApplicationLocalVersionData { AssetHash = "a", VersionResponse = new AppVersionResponse() };
+        ApplicationLocalVersionData.SaveToStorage(signedIn);
         Assert.True(ApplicationLocalVersionData.LoadFromStorage() is { AssetHash: "a", DataVersion: "", VersionResponse: null });
 
         ApplicationLocalVersionData.Delete();

@@ -86,7 +86,8 @@ public static partial class EnvironmentConfig
 
     public static string GetPlayerSettingsPath() => GetPlayerSettingsPath(ExecuteEnvironment.Production);
 
-    public static string GetPlayerSettingsPath(ExecuteEnvironment env) => $"PlayerSettings/{BuildPlatform}/{env.ToString().ToLowerInvariant()}_{BuildPlatform}";
+    public static string GetPlayerSettingsPath(ExecuteEnvironment env) =>
+        $"PlayerSettings/{BuildPlatform}/{env.ToString().ToLowerInvariant()}_{BuildPlatform}";
 
     public static void LoadPlayerSettingConfig() => LoadPlayerSettingConfig(ExecuteEnvironment.Production);
 

@@ -12,7 +12,8 @@ public class TweenMove(Transform transform) : Tween
 
     protected internal override bool HasTarget => transform.SceneObject.IsAlive();
 
-    public TweenMove Move(Vector3 from, Vector3 to, float duration, float delay, EasingFunction function, EasingMode mode, bool autoStart = true)
+    public TweenMove Move(
+        Vector3 from, Vector3 to, float duration, float delay, EasingFunction function, EasingMode mode, bool autoStart = true)
     {
         SetEasing(function, mode);
         return Move(from, to, duration, delay, autoStart);

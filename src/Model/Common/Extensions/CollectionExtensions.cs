@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Velmo.Extensions;
 
 public static class CollectionExtensions
@@ -9,5 +11,6 @@ public static class CollectionExtensions
         foreach (T element in source) action(element, index++);
     }
 
-    public static bool IsNullOrEmpty<T>(this ICollection<T>? collection) => collection == null || collection.Count == 0;
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this ICollection<T>? collection)
+        => collection == null || collection.Count == 0;
 }

@@ -20,7 +20,9 @@ public class EnvironmentConfigTests : ClientTest
         GameContext.BuiltInText = path => path == "PlayerSettings/android/production_android"
             ? $$"""{"clientMajorVersion":"3","clientMinorVersion":"1","snapshot":"{{snapshot}}","clientVersionSuffix":"{{suffix}}"}"""
             : null;
-        Assert.Equal((version, "3.1", title), (EnvironmentConfig.ClientVersion, EnvironmentConfig.ClientVersionAPI, EnvironmentConfig.ClientVersionForTitle));
+        Assert.Equal(version, EnvironmentConfig.ClientVersion);
+        Assert.Equal("3.1", EnvironmentConfig.ClientVersionAPI);
+        Assert.Equal(title, EnvironmentConfig.ClientVersionForTitle);
     }
 
     [Fact]
@@ -48,8 +50,10 @@ public class EnvironmentConfigTests : ClientTest
     public void Configuration_files_are_found_by_platform_and_environment()
     {
         Assert.Equal("PlayerSettings/android/develop_android", EnvironmentConfig.GetPlayerSettingsPath(ExecuteEnvironment.Develop));
-        Assert.Equal("Assets/quil/Resources/PlayerSettings/android/production_android.asset", EnvironmentConfig.GetPlayerSettingsAssetPath());
-        Assert.Equal("Assets/quil/Resources/PlayerSettings/ios/load_ios.asset", EnvironmentConfig.GetPlayerSettingsAssetPath("iOS", "Load"));
+
+        const string folder = "Assets/quil/Resources/PlayerSettings/";
+        Assert.Equal(folder + "android/production_android.asset", EnvironmentConfig.GetPlayerSettingsAssetPath());
+        Assert.Equal(folder + "ios/load_ios.asset", EnvironmentConfig.GetPlayerSettingsAssetPath("iOS", "Load"));
     }
 
     [Theory]
