@@ -37,6 +37,7 @@ public sealed partial class DrawList
     /// <summary>Cuts what follows to a rectangle, within the one that holds already. It takes no draw call.</summary>
     public void PushClip(ClipArea area)
     {
+        fits = false;
         outerClips.Push(clip);
         if (clip != 0) area = area with { Area = area.Area.Intersect(BoundsIn(area.WorldToArea, clipAreas[clip])) };
         if (clipAreas.Count > byte.MaxValue) return; // More areas in one camera than the vertices can name: the outer one holds.

@@ -9,6 +9,8 @@ public sealed partial class DrawList
 
     private Vector4[] styles = new Vector4[StyleRows * 64];
     private int styleRowCount = StyleRows; // The first style is the plain picture: all zero.
+    private int lastStyle;
+    private int ownStylesFrom; // Those before belong to other parts and are not shared.
 
     internal ReadOnlySpan<Vector4> Styles => styles.AsSpan(0, styleRowCount);
 
@@ -67,15 +69,31 @@ public sealed partial class DrawList
 
     private Style AddStyle(Vector4 kind, Vector4 a, Vector4 b, Vector4 c)
     {
-        ReadOnlySpan<Vector4> last = styles.AsSpan(styleRowCount - StyleRows, StyleRows);
-        if (last[0] != kind || last[1] != a || last[2] != b || last[3] != c)
+        Span<Vector4> last = styles.AsSpan(lastStyle, StyleRows);
+        if (lastStyle < ownStylesFrom || last[0] != kind || last[1] != a || last[2] != b || last[3] != c)
         {
-            int first = Grow(ref styles, ref styleRowCount, StyleRows);
-            (styles[first], styles[first + 1], styles[first + 2], styles[first + 3]) = (kind, a, b, c);
+            lastStyle = NextStyle();
+            (styles[lastStyle], styles[lastStyle + 1], styles[lastStyle + 2], styles[lastStyle + 3]) = (kind, a, b, c);
         }
 
-        return new Style((uint)(styleRowCount / StyleRows - 1));
+        return new Style((uint)(lastStyle / StyleRows));
     }
 
-    private void ClearStyles() => styleRowCount = StyleRows;
+    private int NextStyle()
+    {
+        if (!isRedrawing || nextStyle == part.EndStyle)
+        {
+            fits = false;
+            return Grow(ref styles, ref styleRowCount, StyleRows);
+        }
+
+        nextStyle += StyleRows;
+        return nextStyle - StyleRows;
+    }
+
+    private void ClearStyles()
+    {
+        styleRowCount = StyleRows;
+        lastStyle = ownStylesFrom = 0;
+    }
 }

@@ -43,6 +43,7 @@ public sealed partial class DrawList
     /// <param name="texture">None only for styles that show no picture.</param>
     public Span<Vertex> AddQuads(Texture? texture, int count, Material? material = null, ShaderValues? values = null)
     {
+        if (isRedrawing && TryReuse(count * 4, texture, material, values, out Span<Vertex> place)) return place;
         int first = Grow(ref vertices, ref vertexCount, count * 4);
         Add(new DrawCommand { FirstVertex = first, VertexCount = count * 4, Texture = texture, Material = material, Values = values });
         return vertices.AsSpan(first, count * 4);
@@ -84,6 +85,8 @@ public sealed partial class DrawList
         commands.AsSpan(0, commandCount).Clear(); // Lets go of textures and materials.
         vertexCount = indexCount = commandCount = 0;
         matrices.Clear();
+        ChangedVertices.Clear();
+        ChangedStyles.Clear();
         ClearStyles();
         ClearClips();
         Order = default;
@@ -91,6 +94,7 @@ public sealed partial class DrawList
 
     private void Add(DrawCommand command)
     {
+        fits = false;
         command.Order = Order.Key;
         command.Clip = clip;
         command.MaskDepth = maskDepth;

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velmo.Engine;
 
 /// <summary>
@@ -9,6 +11,7 @@ public sealed class Canvas : Renderer
     private readonly DrawList content = new();
     private readonly List<Watched> watched = [];
     private bool isChanged = true;
+    private bool hasChangedParts;
 
     /// <summary>Fills the picture of this camera. If the camera is placed under the canvas, it moves to look at it.</summary>
     public Camera? Camera { get; set; }
@@ -48,8 +51,10 @@ public sealed class Canvas : Renderer
         GameLoop.Current.Interface.UpdateLayouts();
     }
 
-    /// <summary>Lets the contents be drawn anew. Graphics, masks and groups call it by themselves.</summary>
+    /// <summary>Lets all contents be drawn anew. Objects, masks and groups call it by themselves.</summary>
     public void MarkChanged() => isChanged = true;
+
+    internal void MarkPartChanged() => hasChangedParts = true;
 
     /// <summary>Lets the canvas around an object be drawn anew.</summary>
     internal static void MarkAround(SceneObject at) => at.GetComponentInParent<Canvas>(includeInactive: true)?.MarkChanged();
@@ -83,11 +88,11 @@ public sealed class Canvas : Renderer
         }
     }
 
-    /// <summary>Draws the contents anew if something in them changed or moved.</summary>
+    /// <summary>Draws anew what has changed or moved; all of it when something came, went, or no longer fits its place in the list.</summary>
     internal void Refresh()
     {
-        if (!isChanged && !HasMoved()) return;
-        isChanged = false;
+        if (!isChanged && RedrawParts()) return;
+        isChanged = hasChangedParts = false;
         FillCount++;
         watched.Clear();
         content.Clear();
@@ -96,6 +101,26 @@ public sealed class Canvas : Renderer
         int clips = PushOuterClips(SceneObject.Parent);
         Fill(SceneObject, CanvasGroup.AlphaAbove(SceneObject));
         for (; clips > 0; clips--) content.PopClip();
+    }
+
+    /// <summary>Whether the contents are right afterwards.</summary>
+    private bool RedrawParts()
+    {
+        bool canHaveChanged = hasChangedParts;
+        hasChangedParts = false;
+        foreach (ref Watched it in CollectionsMarshal.AsSpan(watched))
+        {
+            bool hasMoved = it.Transform.Version != it.Version;
+            if (!hasMoved && !(canHaveChanged && it.Graphic is { IsChanged: true })) continue;
+            if (it.Graphic is null) return false; // A mask has moved.
+            content.BeginRedraw(it.Part);
+            it.Graphic.Redraw(content);
+            if (!content.EndRedraw()) return false;
+            _ = it.Transform.LocalToWorld;
+            it.Version = it.Transform.Version;
+        }
+
+        return true;
     }
 
     protected internal override void Draw(DrawList list, Camera camera) => list.AddList(content);
@@ -142,8 +167,9 @@ public sealed class Canvas : Renderer
 
     private void Draw(Graphic graphic, float alpha)
     {
-        Watch(graphic.Transform);
-        graphic.DrawFor(content, alpha);
+        content.BeginPart();
+        graphic.DrawFor(content, alpha, this);
+        Watch(graphic.Transform, graphic, content.EndPart());
     }
 
     /// <summary>Rectangle masks of the outer canvases cut this one too.</summary>
@@ -164,18 +190,17 @@ public sealed class Canvas : Renderer
         return 1;
     }
 
-    private void Watch(Transform transform)
+    private void Watch(Transform transform, Graphic? graphic = null, DrawnPart part = default)
     {
         _ = transform.LocalToWorld; // Only what was read since counts its moves.
-        watched.Add(new Watched(transform, transform.Version));
+        watched.Add(new Watched { Transform = transform, Version = transform.Version, Graphic = graphic, Part = part });
     }
 
-    private bool HasMoved()
+    private struct Watched
     {
-        foreach (Watched it in watched)
-            if (it.Transform.Version != it.Version) return true;
-        return false;
+        public Transform Transform;
+        public int Version;
+        public Graphic? Graphic;
+        public DrawnPart Part;
     }
-
-    private readonly record struct Watched(Transform Transform, int Version);
 }

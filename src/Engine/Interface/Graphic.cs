@@ -5,6 +5,7 @@ public abstract class Graphic : Component
 {
     private Color color = Color.White;
     private Material? material;
+    private Canvas? drawnBy;
 
     /// <summary>Tints what is drawn.</summary>
     public Color Color { get => color; set => Set(ref color, value); }
@@ -32,8 +33,15 @@ public abstract class Graphic : Component
     /// <summary>The tint under the opacity of all groups around it.</summary>
     protected Color DrawnColor => color with { A = color.A * GroupAlpha };
 
-    /// <summary>Lets the canvas draw anew. To be called when something changed that <see cref="Draw"/> reads.</summary>
-    public void MarkChanged() => Engine.Canvas.MarkAround(SceneObject);
+    internal bool IsChanged { get; set; }
+
+    /// <summary>Lets the graphic be drawn anew. To be called when something changed that <see cref="Draw"/> reads.</summary>
+    public void MarkChanged()
+    {
+        if (IsChanged) return;
+        IsChanged = true;
+        if (drawnBy is { } canvas) canvas.MarkPartChanged();
+    }
 
     /// <summary>Like <see cref="MarkChanged"/>, when the graphic may also want another size than before: layouts arrange again.</summary>
     protected void MarkResized()
@@ -45,13 +53,27 @@ public abstract class Graphic : Component
     /// <summary>Whether a point of its own space, inside the rectangle or not, touches it.</summary>
     public virtual bool IsHit(Vector2 point) => RectTransform.Rect.Contains(point);
 
-    /// <summary>Adds its picture to the list, in world space. Runs only when something in the canvas has changed.</summary>
+    /// <summary>Adds its picture to the list, in world space. Runs only when the graphic, or what it stands in, has changed.</summary>
     protected abstract void Draw(DrawList list);
 
-    internal void DrawFor(DrawList list, float groupAlpha)
+    internal void DrawFor(DrawList list, float groupAlpha, Canvas? canvas = null)
     {
-        GroupAlpha = groupAlpha;
-        Draw(list);
+        (drawnBy, GroupAlpha) = (canvas, groupAlpha);
+        Redraw(list);
+    }
+
+    /// <summary>Once more, with nothing but the graphic itself changed.</summary>
+    internal void Redraw(DrawList list)
+    {
+        IsChanged = false;
+        try
+        {
+            Draw(list);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"Drawing {Name}");
+        }
     }
 
     /// <summary>Keeps a value that <see cref="Draw"/> reads.</summary>
@@ -62,5 +84,5 @@ public abstract class Graphic : Component
         MarkChanged();
     }
 
-    private protected override void OnActiveChanged(bool isActive) => MarkChanged();
+    private protected override void OnActiveChanged(bool isActive) => Engine.Canvas.MarkAround(SceneObject);
 }

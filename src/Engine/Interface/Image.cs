@@ -34,9 +34,15 @@ public class Image : Graphic
         if (fillAmount <= 0) return;
         Rect rect = RectTransform.Rect;
         Matrix4x4 toWorld = Transform.LocalToWorld;
+        if (!Sprite.IsAlive() || mode == SpriteMode.Simple)
+        {
+            Rect picture = Sprite.IsAlive() ? Sprite.Uv : new Rect(0, 0, 1, 1);
+            list.AddPicture(Sprite.OrNone()?.Texture ?? Texture.White, Filled(picture), toWorld, Filled(rect), DrawnColor, Material);
+            return;
+        }
+
         if (fillAmount < 1) list.PushClip(new ClipArea(Filled(rect), Transform.WorldToLocal));
-        if (Sprite.IsAlive()) list.AddSprite(Sprite, toWorld, rect, DrawnColor, mode, 1, Material);
-        else list.AddPicture(Texture.White, new Rect(0, 0, 1, 1), toWorld, rect, DrawnColor, Material);
+        list.AddSprite(Sprite, toWorld, rect, DrawnColor, mode, 1, Material);
         if (fillAmount < 1) list.PopClip();
     }
 

@@ -37,38 +37,41 @@ public class CanvasTests : GameTest
     }
 
     [Fact]
-    public void Contents_are_drawn_anew_only_in_the_canvas_where_something_changed()
+    public void Only_what_changed_is_drawn_anew()
     {
         Canvas root = Canvas.CreateRoot("CanvasRoot");
         Plate plate = Plate.Add(root.SceneObject, "plate", new Rect(0, 0, 100, 100));
+        Plate neighbour = Plate.Add(root.SceneObject, "neighbour", new Rect(0, 0, 100, 100));
         Canvas window = new SceneObject("window", root.SceneObject, isRect: true).AddComponent<Canvas>();
         Plate inner = Plate.Add(window.SceneObject, "inner", new Rect(0, 0, 100, 100));
         Step(3);
-        AssertDrawn(1, 1);
+        AssertDrawn(1, 1, 1);
 
         plate.Color = Color.Black;
         Step(2);
-        AssertDrawn(2, 1);
+        AssertDrawn(2, 1, 1);
 
         inner.Transform.LocalPosition += Vector3.One;
         Step(2);
-        AssertDrawn(2, 2);
+        AssertDrawn(2, 1, 2);
 
+        // Canvases whose objects came, went or changed places are filled anew.
         inner.SceneObject.SetParent(root.SceneObject);
         Step(2);
-        AssertDrawn(3, 3);
-        Assert.Equal(3, window.FillCount);
+        AssertDrawn(3, 2, 3);
+        Assert.Equal(2, window.FillCount);
 
-        inner.SceneObject.SetAsFirstSibling();
+        neighbour.SceneObject.SetAsFirstSibling();
         Step(2);
-        AssertDrawn(4, 4);
+        AssertDrawn(4, 3, 4);
 
-        window.SceneObject.Destroy();
         inner.SceneObject.SetActive(false);
+        inner.Color = Color.Black;
         Step(2);
-        AssertDrawn(5, 4);
+        AssertDrawn(5, 4, 4);
 
-        void AssertDrawn(int outerCount, int innerCount) => Assert.Equal((outerCount, innerCount), (plate.DrawCount, inner.DrawCount));
+        void AssertDrawn(int first, int second, int third) =>
+            Assert.Equal((first, second, third), (plate.DrawCount, neighbour.DrawCount, inner.DrawCount));
     }
 
     [Fact]

@@ -40,8 +40,10 @@ internal sealed unsafe class GpuDrawList : GpuHandle
     /// <summary>Each buffer gets fresh memory, so that nothing waits for the frame before. Returns how many vertices went.</summary>
     public int Update(DrawList list)
     {
-        if (version == list.Version) return 0;
+        if (version == list.Version) return UpdateParts(list);
         version = list.Version;
+        list.ChangedVertices.Clear();
+        list.ChangedStyles.Clear();
         Batcher.Build(list);
         gl.BindVertexArray(Name);
         Send(BufferTargetARB.ArrayBuffer, Vertices, list.Vertices);
@@ -78,6 +80,24 @@ internal sealed unsafe class GpuDrawList : GpuHandle
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, quads);
         uint corners = (uint)(batch.VertexCount / 4 * 6);
         gl.DrawElementsBaseVertex(PrimitiveType.Triangles, corners, DrawElementsType.UnsignedInt, null, batch.FirstVertex);
+    }
+
+    private int UpdateParts(DrawList list)
+    {
+        int sent = 0;
+        if (!list.ChangedVertices.Items.IsEmpty) gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffers[Vertices]);
+        foreach ((int first, int end) in list.ChangedVertices.Items)
+        {
+            gl.BufferSubData(BufferTargetARB.ArrayBuffer, first * sizeof(Vertex), list.Vertices[first..end]);
+            sent += end - first;
+        }
+
+        if (!list.ChangedStyles.Items.IsEmpty) gl.BindBuffer(BufferTargetARB.TextureBuffer, buffers[Styles]);
+        foreach ((int first, int end) in list.ChangedStyles.Items)
+            gl.BufferSubData(BufferTargetARB.TextureBuffer, first * sizeof(Vector4), list.Styles[first..end]);
+        list.ChangedVertices.Clear();
+        list.ChangedStyles.Clear();
+        return sent;
     }
 
     private static uint[] CreateBuffers(GL gl)

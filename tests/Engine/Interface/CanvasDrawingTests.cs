@@ -1,0 +1,82 @@
+using Velmo.Shared;
+
+namespace Velmo.Engine.Tests.Interface;
+
+public class CanvasDrawingTests : DrawingTest
+{
+    private readonly Canvas canvas;
+
+    public CanvasDrawingTests() : base(160, 90)
+    {
+        canvas = new SceneObject("canvas", isRect: true).AddComponent<Canvas>();
+        canvas.Camera = Camera;
+        canvas.ReferenceSize = new Vector2(160, 90);
+        canvas.Distance = 10;
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void What_is_drawn_again_in_its_place_looks_like_all_drawn_anew(uint seed)
+    {
+        var random = new SeededRandom(seed);
+        RectMask clip = Add(canvas.SceneObject, 120, 80).AddComponent<RectMask>();
+        Ellipse mask = Add(clip.SceneObject, 110, 70).AddComponent<Ellipse>();
+        mask.SceneObject.AddComponent<Mask>();
+        var dots = new Texture(2, 2) { IsSmooth = false };
+        dots.Write([255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 0, 255]);
+        var graphics = new List<Graphic>();
+        for (int i = 0; i < 12; i++)
+        {
+            SceneObject at = Add(i % 3 == 0 ? canvas.SceneObject : i % 3 == 1 ? clip.SceneObject : mask.SceneObject, 30, 20);
+            at.Transform.LocalPosition = new Vector3(random.Next(-60, 60), random.Next(-40, 40), 0);
+            graphics.Add((i % 4) switch { 0 => at.AddComponent<Text>(), 1 => at.AddComponent<Box>(), 2 => at.AddComponent<Image>(), _ => at.AddComponent<Line>() });
+        }
+
+        for (int round = 0; round < 40; round++)
+        {
+            for (int change = 0; change < 3; change++) Change(graphics[random.Next(0, graphics.Count)]);
+            Step();
+            byte[] patched = Target.ReadPixels();
+            canvas.MarkChanged();
+            Step();
+            Assert.Equal(Target.ReadPixels(), patched);
+        }
+
+        void Change(Graphic graphic)
+        {
+            graphic.Color = new Color(random.Next(0, 5) / 4f, random.Next(0, 5) / 4f, 1);
+            if (random.Next(0, 4) == 0) graphic.Transform.LocalPosition += new Vector3(random.Next(-5, 6), 3, 0);
+            switch (graphic)
+            {
+                case Text text:
+                    text.FontSize = 16;
+                    text.Content = random.Next(0, 2000).ToString();
+                    text.OutlineWidth = random.Next(0, 2);
+                    break;
+                case Box box:
+                    box.Corner = random.Next(0, 10);
+                    box.RimWidth = random.Next(0, 3);
+                    box.Shadows = random.Next(0, 2) == 0 ? [] : [new Shadow(Color.Black, new Vector2(0, -4), random.Next(0, 5))];
+                    break;
+                case Image image:
+                    image.Sprite = random.Next(0, 3) == 0 ? null : new Sprite(dots);
+                    image.Mode = (SpriteMode)random.Next(0, 3);
+                    image.FillAmount = random.Next(0, 5) / 4f;
+                    break;
+                case Line line:
+                    line.IsCurved = random.Next(0, 2) == 0;
+                    line.Points = [default, new Vector2(random.Next(0, 30), 10), new Vector2(30, random.Next(0, 20))];
+                    break;
+            }
+        }
+    }
+
+    private static SceneObject Add(SceneObject parent, float width, float height)
+    {
+        var it = new SceneObject("part", parent, isRect: true);
+        ((RectTransform)it.Transform).Size = new Vector2(width, height);
+        return it;
+    }
+}
