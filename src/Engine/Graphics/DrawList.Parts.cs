@@ -14,14 +14,23 @@ public sealed partial class DrawList
     /// <summary>What is added until <see cref="EndPart"/> can be drawn again on its own.</summary>
     internal void BeginPart()
     {
-        part = new DrawnPart(vertexCount, 0, styleRowCount, 0, Math.Max(commandCount - 1, 0), clip);
+        part = new DrawnPart(vertexCount, 0, styleRowCount, 0, Math.Max(commandCount - 1, 0), clip, clipAreas.Count);
         ownStylesFrom = styleRowCount;
     }
 
     internal DrawnPart EndPart()
     {
         ownStylesFrom = styleRowCount;
-        return part with { EndVertex = vertexCount, EndStyle = styleRowCount };
+        return part with { EndVertex = vertexCount, EndStyle = styleRowCount, ClipCount = clipAreas.Count - part.ClipCount };
+    }
+
+    /// <summary>Shows the part elsewhere, without drawing it again. Returns whether that was possible.</summary>
+    internal bool TryMove(in DrawnPart drawn, Vector3 by)
+    {
+        if (drawn.ClipCount > 0) return false; // Clip areas of its own would stay where they are.
+        foreach (ref Vertex vertex in vertices.AsSpan(drawn.FirstVertex, drawn.EndVertex - drawn.FirstVertex)) vertex.Position += by;
+        ChangedVertices.Add(drawn.FirstVertex, drawn.EndVertex);
+        return true;
     }
 
     /// <summary>What is added until <see cref="EndRedraw"/> takes the place of what the part showed before.</summary>

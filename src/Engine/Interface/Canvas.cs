@@ -10,6 +10,7 @@ public sealed class Canvas : Renderer
 {
     private readonly DrawList content = new();
     private readonly List<Watched> watched = [];
+    private readonly List<Place> places = [];
     private bool isChanged = true;
     private bool hasChangedParts;
 
@@ -95,6 +96,7 @@ public sealed class Canvas : Renderer
         isChanged = hasChangedParts = false;
         FillCount++;
         watched.Clear();
+        places.Clear();
         content.Clear();
         content.UnitsPerPixel = Transform.WorldScale.Y / ScaleFactorOfRoot();
 
@@ -108,16 +110,23 @@ public sealed class Canvas : Renderer
     {
         bool canHaveChanged = hasChangedParts;
         hasChangedParts = false;
-        foreach (ref Watched it in CollectionsMarshal.AsSpan(watched))
+        Span<Watched> all = CollectionsMarshal.AsSpan(watched);
+        for (int i = 0; i < all.Length; i++)
         {
-            bool hasMoved = it.Transform.Version != it.Version;
-            if (!hasMoved && !(canHaveChanged && it.Graphic is { IsChanged: true })) continue;
+            ref Watched it = ref all[i];
+            bool hasMoved = it.Transform.Version != it.Version, hasChanged = canHaveChanged && it.Graphic is { IsChanged: true };
+            if (!hasMoved && !hasChanged) continue;
             if (it.Graphic is null) return false; // A mask has moved.
-            content.BeginRedraw(it.Part);
-            it.Graphic.Redraw(content);
-            if (!content.EndRedraw()) return false;
-            _ = it.Transform.LocalToWorld;
+            var place = new Place(it.Transform);
             it.Version = it.Transform.Version;
+            if (hasChanged || !places[i].IsBesides(place) || !content.TryMove(it.Part, place.LocalToWorld.Translation - places[i].LocalToWorld.Translation))
+            {
+                content.BeginRedraw(it.Part);
+                it.Graphic.Redraw(content);
+                if (!content.EndRedraw()) return false;
+            }
+
+            places[i] = place;
         }
 
         return true;
@@ -192,7 +201,7 @@ public sealed class Canvas : Renderer
 
     private void Watch(Transform transform, Graphic? graphic = null, DrawnPart part = default)
     {
-        _ = transform.LocalToWorld; // Only what was read since counts its moves.
+        places.Add(new Place(transform)); // Only what was read since counts its moves.
         watched.Add(new Watched { Transform = transform, Version = transform.Version, Graphic = graphic, Part = part });
     }
 
@@ -202,5 +211,15 @@ public sealed class Canvas : Renderer
         public int Version;
         public Graphic? Graphic;
         public DrawnPart Part;
+    }
+
+    /// <summary>Where something was when it was drawn.</summary>
+    private readonly struct Place(Transform transform)
+    {
+        public readonly Matrix4x4 LocalToWorld = transform.LocalToWorld;
+        private readonly Vector2 size = (transform as RectTransform)?.Size ?? default;
+
+        /// <summary>The same but for its position.</summary>
+        public bool IsBesides(in Place other) => size == other.size && LocalToWorld with { Translation = default } == other.LocalToWorld with { Translation = default };
     }
 }

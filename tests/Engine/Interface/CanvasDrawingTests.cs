@@ -41,7 +41,7 @@ public class CanvasDrawingTests : DrawingTest
             byte[] patched = Target.ReadPixels();
             canvas.MarkChanged();
             Step();
-            Assert.Equal(Target.ReadPixels(), patched);
+            AssertNear(Target.ReadPixels(), patched);
         }
 
         void Change(Graphic graphic)
@@ -71,6 +71,13 @@ public class CanvasDrawingTests : DrawingTest
                     break;
             }
         }
+    }
+
+    /// <summary>Moved corners may be rounded otherwise than new ones.</summary>
+    private static void AssertNear(byte[] expected, byte[] actual)
+    {
+        for (int i = 0; i < expected.Length; i++)
+            if (Math.Abs(expected[i] - actual[i]) > 2) Assert.Fail($"{actual[i]} is not {expected[i]} at {i / 4 % 160}, {i / 4 / 160}");
     }
 
     private static SceneObject Add(SceneObject parent, float width, float height)

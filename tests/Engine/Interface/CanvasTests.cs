@@ -51,7 +51,11 @@ public class CanvasTests : GameTest
         Step(2);
         AssertDrawn(2, 1, 1);
 
+        // What only moves takes its picture along.
         inner.Transform.LocalPosition += Vector3.One;
+        Step(2);
+        AssertDrawn(2, 1, 1);
+        inner.RectTransform.Size *= 2;
         Step(2);
         AssertDrawn(2, 1, 2);
 
