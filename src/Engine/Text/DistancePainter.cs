@@ -13,6 +13,9 @@ internal sealed class DistancePainter
     private float[] squares = [];
     private int[] crossings = [];
 
+    /// <summary>Whether parts of the last path lay upon each other. Their hidden edges are then in the picture, as cracks.</summary>
+    public bool HasOverlaps { get; private set; }
+
     /// <summary>Draws a path whose Y points down. The rows follow one another from the bottom and are good until the next call.</summary>
     /// <param name="origin">Where the path's origin lies, in texels from the lower left corner.</param>
     /// <param name="reach">The longest distance that is told apart.</param>
@@ -35,12 +38,14 @@ internal sealed class DistancePainter
             Cross(line, stride, height);
         }
 
+        HasOverlaps = false;
         for (int y = 0; y < height; y++)
         {
             int turns = 0;
             for (int x = 0; x < width; x++)
             {
                 turns += crossings[y * stride + x];
+                HasOverlaps |= turns is > 1 or < -1;
                 float distance = MathF.Sqrt(squares[y * stride + x]);
                 squares[y * width + x] = turns != 0 ? distance : -distance;
             }

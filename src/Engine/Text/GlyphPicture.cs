@@ -20,16 +20,20 @@ internal sealed record GlyphPicture(int Width, int Height, Vector2 Corner, ushor
         using SKPath? outline = face.Outline(glyph, detail.Em());
         if (outline is null || outline.IsEmpty) return Empty;
 
-        // Strokes that lie across each other would leave their hidden edges as cracks.
-        using var merged = new SKPath();
-        SKPath path = outline.Simplify(merged) ? merged : outline;
         int margin = detail.Margin();
-        SKRectI box = SKRectI.Ceiling(path.TightBounds, outwards: true);
+        SKRectI box = SKRectI.Ceiling(outline.TightBounds, outwards: true);
         int width = box.Width + 2 * margin, height = box.Height + 2 * margin;
         var corner = new Vector2(box.Left - margin, -box.Bottom - margin);
 
         painter ??= new DistancePainter();
-        ReadOnlySpan<float> distances = painter.Draw(path, -corner, width, height, reach: margin);
+        ReadOnlySpan<float> distances = painter.Draw(outline, -corner, width, height, reach: margin);
+        if (painter.HasOverlaps)
+        {
+            // One glyph in a thousand: merging the strokes of all would take longer than drawing them.
+            using var merged = new SKPath();
+            if (outline.Simplify(merged)) distances = painter.Draw(merged, -corner, width, height, reach: margin);
+        }
+
         var texels = new ushort[width * height];
         for (int i = 0; i < texels.Length; i++)
             texels[i] = (ushort)(Math.Clamp(distances[i] / Range + 0.5f, 0, 1) * ushort.MaxValue);

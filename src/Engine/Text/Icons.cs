@@ -15,6 +15,7 @@ public static class Icons
     private static Dictionary<string, string> Load()
     {
         using Stream data = typeof(Icons).Assembly.GetManifestResourceStream("lucide-codepoints.json")!;
-        return JsonSerializer.Deserialize<Dictionary<string, int>>(data)!.ToDictionary(icon => icon.Key, icon => char.ConvertFromUtf32(icon.Value));
+        using JsonDocument table = JsonDocument.Parse(data);
+        return table.RootElement.EnumerateObject().ToDictionary(icon => icon.Name, icon => char.ConvertFromUtf32(icon.Value.GetInt32()));
     }
 }

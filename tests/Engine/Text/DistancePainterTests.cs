@@ -14,7 +14,9 @@ public class DistancePainterTests
         AddCircle(builder, 7, turn: -1);
         using SKPath ring = builder.Detach();
 
-        ReadOnlySpan<float> distances = new DistancePainter().Draw(ring, middle, Size, Size, reach: 8);
+        var painter = new DistancePainter();
+        ReadOnlySpan<float> distances = painter.Draw(ring, middle, Size, Size, reach: 8);
+        Assert.False(painter.HasOverlaps);
         for (int y = 0; y < Size; y++)
         {
             for (int x = 0; x < Size; x++)
@@ -24,6 +26,18 @@ public class DistancePainterTests
                 Assert.Equal(expected, distances[y * Size + x], 0.05f);
             }
         }
+    }
+
+    [Fact]
+    public void Strokes_that_cross_are_noticed()
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddRect(new SKRect(2, -12, 28, -8));
+        builder.AddRect(new SKRect(12, -28, 16, -2));
+        using SKPath cross = builder.Detach();
+        var painter = new DistancePainter();
+        painter.Draw(cross, default, 30, 30, reach: 4);
+        Assert.True(painter.HasOverlaps);
     }
 
     private static void AddCircle(SKPathBuilder path, float radius, int turn)
