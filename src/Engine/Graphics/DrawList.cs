@@ -105,7 +105,8 @@ public sealed partial class DrawList
             return;
         }
 
-        commands[Grow(ref commands, ref commandCount, 1)] = command;
+        int added = Grow(ref commands, ref commandCount, 1); // Before the array is named: it may become another one.
+        commands[added] = command;
     }
 
     /// <summary>Makes room for so many more and returns where it begins.</summary>

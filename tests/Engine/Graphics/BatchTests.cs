@@ -49,6 +49,17 @@ public class BatchTests : DrawingTest
         Assert.Contains($"({reasons})", Statistics.ToString());
     }
 
+    [Fact]
+    public void A_list_takes_any_number_of_pictures()
+    {
+        Add(list =>
+        {
+            for (int i = 0; i < 500; i++) list.AddQuads(Pictures[i % 2], 1);
+        });
+        Step();
+        Assert.Contains("(Camera 1)", Statistics.ToString());
+    }
+
     /// <summary>2,000 sprites of 20 pictures, mixed: on one page they take one draw call.</summary>
     [Fact]
     public void Packed_pictures_share_a_draw_call_and_look_the_same()
