@@ -10,8 +10,8 @@ public sealed class AudioAnalyzer
 
     private const int BlockLimit = 128 * AudioFormat.Channels;
 
-    /// <summary>A third of a second: the mixed sound waits less than that before it is heard.</summary>
-    private const int RingFrames = 16384;
+    /// <summary>Two thirds of a second: the mixed sound waits less than that before it is heard.</summary>
+    private const int RingFrames = 32768;
 
     private readonly float[] block = new float[BlockLimit];
     private readonly float[] ring = new float[RingFrames];

@@ -80,7 +80,7 @@ internal sealed class AudioPath
     {
         heard.Update(now);
         if (Volatile.Read(ref store) != knownStore && route == AudioRoute.Steady)
-            Log.Warning("The program was too busy to mix sound in time: it broke off for a moment");
+            Log.Warning("Sound broke off for a moment: the device changed, or the program was too busy to mix in time");
         knownStore = store;
         Playbacks.Update(Handed);
     }

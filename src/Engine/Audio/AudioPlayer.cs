@@ -39,7 +39,7 @@ public sealed class AudioPlayer : IDisposable
 
     public AudioRoute Route { get; set; }
 
-    /// <summary>Hears all that the player sounds. One analyser may listen to several players.</summary>
+    /// <summary>Hears all that the player sounds. One analyser may listen to several players of the same route.</summary>
     public AudioAnalyzer? Analyzer { get; set; }
 
     public PlayerStatus Status =>

@@ -82,6 +82,6 @@ internal sealed class Mixer
     private static void MakeRoom<T>(ConcurrentQueue<T> queue)
     {
         for (int i = 0; i < 1024; i++) queue.Enqueue(default!);
-        queue.Clear();
+        while (queue.TryDequeue(out _)) { }
     }
 }

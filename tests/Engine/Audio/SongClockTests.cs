@@ -27,6 +27,7 @@ public class SongClockTests
             double now = music.HeardTime;
             Assert.True(now >= before, $"{before} ms was followed by {now} ms");
             before = now;
+            Assert.InRange(music.HeardTimeAt(stage.Now - 0.004) - now, -4.5, -3.5);
             double heard = stage.HeardFrame() / 48.0;
             double error = Math.Abs(now % 20_000 - heard);
             worst = Math.Max(worst, Math.Min(error, 20_000 - error));
