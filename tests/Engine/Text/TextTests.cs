@@ -75,7 +75,7 @@ public class TextTests : GameTest
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.Equal(120, canvas.FillCount);
+        Assert.Equal(1, canvas.FillCount); // Each number takes the place of the one before.
     }
 
     [Fact]
