@@ -35,14 +35,15 @@ public sealed partial class DrawList
 
     /// <summary>Draws a shape around the origin of <paramref name="toWorld"/>.</summary>
     /// <param name="texture">Fills the shape, as far as <paramref name="picture"/> says; none leaves the colour alone.</param>
-    public void AddShape(in Shape shape, in Matrix4x4 toWorld, in Gradient fill, Texture? texture = null, Rect picture = default)
+    public void AddShape(
+        in Shape shape, in Matrix4x4 toWorld, in Gradient fill, Texture? texture = null, Rect picture = default, Material? material = null)
     {
         if (texture is not null && picture.Size == default) picture = new Rect(0, 0, 1, 1);
         Style style = AddStyle(shape, picture);
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         Vector2 reach = shape.Size / 2 + new Vector2(shape.Blur * 1.5f + UnitsPerPixel / MathF.Max(scale, 1e-9f));
 
-        Span<Vertex> corners = AddQuads(texture, 1);
+        Span<Vertex> corners = AddQuads(texture, 1, material);
         for (int i = 0; i < 4; i++)
         {
             Vector2 corner = reach * new Vector2(i < 2 ? -1 : 1, i is 1 or 2 ? 1 : -1);

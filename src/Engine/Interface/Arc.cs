@@ -19,7 +19,7 @@ public sealed class Arc : Graphic
         if (amount == 1)
         {
             Matrix4x4 toWorld = Matrix4x4.CreateTranslation(new Vector3(rect.Center, 0)) * Transform.LocalToWorld;
-            list.AddShape(Shape.Ellipse(rect.Size) with { Rim = width }, toWorld, DrawnColor);
+            list.AddShape(Shape.Ellipse(rect.Size) with { Rim = width }, toWorld, DrawnColor, material: Material);
             return;
         }
 
@@ -32,6 +32,6 @@ public sealed class Arc : Graphic
             points[i] = rect.Center + radius * new Vector2(sin, cos);
         }
 
-        list.AddLine(points[..(pieces + 1)], width, Transform.LocalToWorld, DrawnColor, DrawnColor);
+        list.AddLine(points[..(pieces + 1)], width, Transform.LocalToWorld, DrawnColor, DrawnColor, Material);
     }
 }

@@ -68,7 +68,8 @@ public sealed class Line : Graphic
     protected override void Draw(DrawList list)
     {
         if (isCurveStale) Bend();
-        list.AddLine(CollectionsMarshal.AsSpan(isCurved ? curve : points), width, Transform.LocalToWorld, DrawnColor, DrawnColor * endColor);
+        ReadOnlySpan<Vector2> way = CollectionsMarshal.AsSpan(isCurved ? curve : points);
+        list.AddLine(way, width, Transform.LocalToWorld, DrawnColor, DrawnColor * endColor, Material);
     }
 
     private void MarkBent()

@@ -44,17 +44,19 @@ public abstract class ShapeGraphic : Graphic
         foreach (Shadow shadow in shadows)
         {
             var away = Matrix4x4.CreateTranslation(new Vector3(rect.Center + shadow.Offset, 0));
-            list.AddShape(Grown(shape, shadow.Grow) with { Blur = shadow.Blur }, turn * away * Transform.LocalToWorld, Tinted(shadow.Color));
+            Add(Grown(shape, shadow.Grow) with { Blur = shadow.Blur }, turn * away * Transform.LocalToWorld, shadow.Color);
         }
 
         // An opaque rim hides the edge of the filling: ending under its middle, that does not shine through.
         bool isFramed = rimOffset >= 0 && rimOffset < rimWidth && rim.From.A >= 1 && rim.To.A >= 1;
         Shape filling = isFramed ? Grown(shape, rimOffset - rimWidth / 2) : shape;
-        if (Picture.IsAlive()) list.AddShape(filling, toWorld, Tinted(fill), Picture.Texture, Cover(Picture, filling.Size));
-        else if (fill.From.A > 0 || fill.To.A > 0) list.AddShape(filling, toWorld, Tinted(fill));
-        foreach (Shadow inner in innerShadows)
-            list.AddShape(shape with { Hollow = Upright(inner.Offset), HollowBlur = inner.Blur }, toWorld, Tinted(inner.Color));
-        if (rimWidth > 0) list.AddShape(Grown(shape, rimOffset) with { Rim = rimWidth }, toWorld, Tinted(rim));
+        if (Picture.IsAlive()) Add(filling, toWorld, fill, Picture.Texture, Cover(Picture, filling.Size));
+        else if (fill.From.A > 0 || fill.To.A > 0) Add(filling, toWorld, fill);
+        foreach (Shadow inner in innerShadows) Add(shape with { Hollow = Upright(inner.Offset), HollowBlur = inner.Blur }, toWorld, inner.Color);
+        if (rimWidth > 0) Add(Grown(shape, rimOffset) with { Rim = rimWidth }, toWorld, rim);
+
+        void Add(in Shape it, in Matrix4x4 place, Gradient color, Texture? texture = null, Rect part = default) =>
+            list.AddShape(it, place, new Gradient(color.From * DrawnColor, color.To * DrawnColor, color.Angle), texture, part, Material);
     }
 
     /// <summary>A direction of the object, as the turned shape sees it.</summary>
@@ -75,6 +77,4 @@ public abstract class ShapeGraphic : Graphic
         Vector2 part = perPixel / MathF.Max(perPixel.X, perPixel.Y) * picture.Uv.Size;
         return new Rect(picture.Uv.Center - part / 2, part);
     }
-
-    private Gradient Tinted(Gradient gradient) => new(gradient.From * DrawnColor, gradient.To * DrawnColor, gradient.Angle);
 }

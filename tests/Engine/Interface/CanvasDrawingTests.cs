@@ -4,6 +4,8 @@ namespace Velmo.Engine.Tests.Interface;
 
 public class CanvasDrawingTests : DrawingTest
 {
+    private const string Red = "#ff0000ff", Green = "#00ff00ff", Blue = "#0000ffff", None = "#00000000";
+
     private readonly Canvas canvas;
 
     public CanvasDrawingTests() : base(160, 90)
@@ -71,6 +73,73 @@ public class CanvasDrawingTests : DrawingTest
                     break;
             }
         }
+    }
+
+    [Fact]
+    public void Masks_nest_hide_their_graphic_and_are_painted_by_its_material()
+    {
+        Image outer = AddPlain(canvas.SceneObject, 100, 60, Red), inner = AddPlain(outer.SceneObject, 40, 100, Blue);
+        AddPlain(inner.SceneObject, 200, 20, Green);
+        outer.SceneObject.AddComponent<Mask>();
+        Mask hidden = inner.SceneObject.AddComponent<Mask>();
+        AddPlain(canvas.SceneObject, 4, 4, Blue).Transform.LocalPosition = new Vector3(70, 0, 0);
+        Step();
+        Assert.Equal((Red, Blue, Green), (At(30, 0), At(0, 20), At(0, 0)));
+        Assert.Equal((None, Blue), (At(0, 40), At(70, 0)));
+
+        hidden.ShowsGraphic = false;
+        Step();
+        Assert.Equal((Red, Green, Red), (At(0, 20), At(0, 0), At(30, 0)));
+
+        // What is written to the material that is really drawn shows at once, and nowhere else.
+        int fills = canvas.FillCount;
+        outer.Material = new Material(Shader.Find("Velmo/Glow"));
+        Step();
+        outer.DrawnMaterial.Values.Set("_Glow", 1);
+        Step();
+        Assert.Equal((None, None), (At(30, 0), At(0, 0))); // Light alone covers nothing, so the mask is open nowhere.
+        Assert.Equal((Blue, fills + 1), (At(70, 0), canvas.FillCount));
+    }
+
+    [Fact]
+    public void Rectangle_masks_cut_what_is_inside_also_in_another_canvas()
+    {
+        SceneObject clip = Add(canvas.SceneObject, 40, 40);
+        RectMask mask = clip.AddComponent<RectMask>();
+        AddPlain(clip, 200, 10, Red);
+        Canvas window = Add(clip, 10, 10).AddComponent<Canvas>();
+        AddPlain(window.SceneObject, 10, 200, Blue);
+        Step();
+        Assert.Equal((Red, Blue, None, None), (At(15, 0), At(0, 15), At(25, 0), At(0, 25)));
+
+        clip.Transform.LocalPosition += new Vector3(20, 0, 0);
+        Step();
+        Assert.Equal((Red, Blue, None, None), (At(35, 0), At(20, 15), At(-5, 0), At(20, 25)));
+
+        mask.Enabled = false;
+        Step();
+        Assert.Equal((Red, Blue), (At(-5, 0), At(20, 25)));
+    }
+
+    [Theory]
+    [InlineData(FillDirection.Right, -15, 0, 5, 0)]
+    [InlineData(FillDirection.Left, 15, 0, -5, 0)]
+    [InlineData(FillDirection.Up, 0, -15, 0, 5)]
+    [InlineData(FillDirection.Down, 0, 15, 0, -5)]
+    public void An_image_is_filled_by_amount(FillDirection direction, int x, int y, int emptyX, int emptyY)
+    {
+        Image image = AddPlain(canvas.SceneObject, 40, 40, Red);
+        (image.FillDirection, image.FillAmount) = (direction, 0.5f);
+        Step();
+        Assert.Equal((Red, None), (At(x, y), At(emptyX, emptyY)));
+    }
+
+    private static Image AddPlain(SceneObject parent, float width, float height, string color)
+    {
+        Image image = Add(parent, width, height).AddComponent<Image>();
+        Assert.True(Color.TryParse(color, out Color parsed));
+        image.Color = parsed;
+        return image;
     }
 
     /// <summary>Moved corners may be rounded otherwise than new ones.</summary>
