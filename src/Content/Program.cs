@@ -1,0 +1,2 @@
+Console.WriteLine("usage: content build | check | look | listen");
+return 2;
