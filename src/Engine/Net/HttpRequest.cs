@@ -159,7 +159,8 @@ public sealed class HttpRequest : IRequest, IDisposable
 
     private async Task HandOver(Stream stream, long size, IDownloadHandler handler)
     {
-        using var free = new SemaphoreSlim(BuffersOnTheWay);
+        // Not disposed: pieces that are on their way still free their buffers after the transfer was broken off.
+        var free = new SemaphoreSlim(BuffersOnTheWay);
         var buffers = new byte[BuffersOnTheWay][];
         inbox.Post(() => Guard(() => handler.Begin(size)));
         for (int turn = 0; ; turn = (turn + 1) % BuffersOnTheWay)

@@ -37,7 +37,9 @@ public sealed partial class ParticleSystem
         if (Emits)
         {
             float share = Duration > 0 ? time % Duration / Duration : 0;
-            owed += Rate.At(share, 0.5f) * (until - Math.Max(before, 0));
+            // The difference of two growing times would lose a particle now and then.
+            float passed = before >= 0 && until == time ? seconds : until - Math.Max(before, 0);
+            owed += Rate.At(share, 0.5f) * passed;
             for (; owed >= 1; owed--) Add();
             foreach (Burst burst in Bursts)
                 for (int due = (TimesPassed(burst, until) - (before > 0 ? TimesPassed(burst, before) : 0)) * burst.Count; due > 0; due--) Add();

@@ -12,6 +12,7 @@ public sealed class Routine
     private Routine? nested;
     private bool isRunning;
     private long lastPass;
+    private long waitingSince;
 
     internal Routine(RoutineRunner runner, Component host, IEnumerator steps)
     {
@@ -42,13 +43,13 @@ public sealed class Routine
         if (!isRunning) CleanUp();
     }
 
+    /// <summary>What waits for time waits for another frame at least, also when it began to wait early in this one.</summary>
     internal bool CanGoOn() => waitsFor switch
     {
-        null => true,
         Routine other => other.IsDone,
         IRequest request => request.IsDone,
-        Wait wait => wait.IsOver(),
-        _ => true,
+        Wait wait => Time.Frame > waitingSince && wait.IsOver(),
+        _ => Time.Frame > waitingSince,
     };
 
     /// <summary>Runs up to the next wait.</summary>
@@ -79,6 +80,7 @@ public sealed class Routine
     private bool MustWait(object? reason)
     {
         waitsFor = reason;
+        waitingSince = Time.Frame;
         switch (reason)
         {
             case IEnumerator iterator:

@@ -22,6 +22,16 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
+    public void A_wait_that_begins_in_an_update_lasts_until_the_next_frame()
+    {
+        host.OnNextUpdate = () => host.StartRoutine(Count(3));
+        Step();
+        Assert.Equal(["0"], seen);
+        Step();
+        Assert.Equal(["0", "1"], seen);
+    }
+
+    [Fact]
     public void A_routine_goes_on_in_the_step_in_which_the_other_ends()
     {
         Routine other = host.StartRoutine(Count(2));
@@ -182,5 +192,15 @@ public class RoutineTests : GameTest
         seen.Add("after");
     }
 
-    private sealed class Host : Component;
+    private sealed class Host : Component
+    {
+        public Action? OnNextUpdate { get; set; }
+
+        protected override void OnUpdate()
+        {
+            Action? due = OnNextUpdate;
+            OnNextUpdate = null;
+            due?.Invoke();
+        }
+    }
 }
