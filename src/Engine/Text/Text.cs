@@ -7,6 +7,7 @@ public class Text : Graphic, ILayoutSize
     private char[] letters = [];
     private int length;
     private string? content = "";
+    private Icon icon;
     private TextStyle style = new(Font.Medium, 32) { IsWrapped = true, HasMarkup = true, Alignment = TextAlignment.Left };
     private TextEffects effects = new();
 
@@ -18,6 +19,17 @@ public class Text : Graphic, ILayoutSize
         {
             SetContent(value);
             content = value ?? "";
+        }
+    }
+
+    /// <summary>Writes an icon in place of words.</summary>
+    public Icon Icon
+    {
+        get => icon;
+        set
+        {
+            icon = value;
+            Content = value.ToString();
         }
     }
 

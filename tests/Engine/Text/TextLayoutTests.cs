@@ -75,10 +75,10 @@ public class TextLayoutTests
             foreach (TextGlyph digit in layout.Glyphs) Assert.Equal(layout.Glyphs[0].Advance, digit.Advance);
         }
 
-        layout.Set(Icons.Find("heart") + "あ", Plain, default);
+        layout.Set(Icon.Parse("heart") + "あ", Plain, default);
         Assert.Equal(2 * Em, layout.PreferredWidth, 0.01f);
         Assert.NotEqual(layout.Glyphs[0].Face, layout.Glyphs[1].Face);
-        Assert.Null(Icons.Find("no-such-icon"));
+        Assert.Throws<FormatException>(() => Icon.Parse("no-such-icon"));
     }
 
     [Fact]

@@ -47,8 +47,8 @@ public sealed class Letters : Component
 
         Write(panel, "港", new Vector2(-250, -250), 192, Ink);
         Write(panel, "S", new Vector2(-40, -250), 192, Rose);
-        Write(panel, $"{Icons.Find("zap")} 7<size=28>/10</size>", new Vector2(220, -200), 48, Ink);
-        Write(panel, $"{Icons.Find("gem")} <color=#FF5599>4,250</color>", new Vector2(220, -300), 48, Ink);
+        Write(panel, $"{Icon.Parse("zap")} 7<size=28>/10</size>", new Vector2(220, -200), 48, Ink);
+        Write(panel, $"{Icon.Parse("gem")} <color=#FF5599>4,250</color>", new Vector2(220, -300), 48, Ink);
     }
 
     private void ShowEffects(SceneObject root)
