@@ -79,7 +79,7 @@ public class Text : Graphic, ILayoutSize
         text.CopyTo(letters);
         length = text.Length;
         content = null;
-        MarkRewritten();
+        MarkResized();
     }
 
     protected override void Draw(DrawList list) =>
@@ -89,12 +89,6 @@ public class Text : Graphic, ILayoutSize
     {
         if (value == style) return;
         style = value;
-        MarkResized();
-    }
-
-    private void MarkRewritten()
-    {
-        MarkChanged();
         MarkResized();
     }
 }

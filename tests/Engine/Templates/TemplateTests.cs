@@ -113,6 +113,7 @@ public class TemplateTests : GameTest
     [InlineData("<Box fill='inc'/>", "X.xml(1): fill: \"inc\" is no Gradient")]
     [InlineData("<Box picture='Jackets/none'/>", "X.xml(1): picture: \"Jackets/none\" is no Sprite")]
     [InlineData("<Text alignment='up'/>", "X.xml(1): alignment: \"up\" is no TextAlignment")]
+    [InlineData("<Text icon='hart'/>", "X.xml(1): icon: There is no icon \"hart\"")]
     [InlineData("<Text style='titel'/>", "X.xml(1): Text has no style \"titel\"")]
     [InlineData("<Part layer='Ui'/>", "X.xml(1): There is no layer \"Ui\"")]
     [InlineData("<Part dock='middle'/>", "X.xml(1): dock: \"middle\" is no TextAlignment")]

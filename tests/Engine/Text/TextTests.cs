@@ -59,7 +59,7 @@ public class TextTests : GameTest
     [Fact]
     public void Two_hundred_texts_allocate_nothing_whether_they_stand_or_count()
     {
-        Text[] texts = [.. Enumerable.Range(0, 200).Select(_ => AddText())];
+        CountedText[] texts = [.. Enumerable.Range(0, 200).Select(_ => AddText<CountedText>())];
         Span<char> digits = stackalloc char[16];
         long before = 0;
         for (int frame = 0; frame < 120; frame++)
@@ -76,6 +76,7 @@ public class TextTests : GameTest
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal(1, canvas.FillCount); // Each number takes the place of the one before.
+        Assert.Equal((120, 1), (texts[0].DrawCount, texts[199].DrawCount));
     }
 
     [Fact]
@@ -110,11 +111,24 @@ public class TextTests : GameTest
         return (min, max);
     }
 
-    private Text AddText()
+    private Text AddText() => AddText<Text>();
+
+    private T AddText<T>() where T : Text, new()
     {
-        Text text = new SceneObject("text", canvas.SceneObject, isRect: true).AddComponent<Text>();
+        T text = new SceneObject("text", canvas.SceneObject, isRect: true).AddComponent<T>();
         text.RectTransform.Size = new Vector2(1000, 100);
         text.Content = "Last Ferry 港の灯";
         return text;
+    }
+
+    private sealed class CountedText : Text
+    {
+        public int DrawCount { get; private set; }
+
+        protected override void Draw(DrawList list)
+        {
+            DrawCount++;
+            base.Draw(list);
+        }
     }
 }
