@@ -3,9 +3,8 @@ namespace Velmo.Engine;
 /// <summary>One route to the ear: its voices, the sound that it keeps in store, and its clocks.</summary>
 internal sealed class AudioPath
 {
-    private const int MostInStore = 100 * AudioFormat.FramesPerMillisecond;
-
     private readonly AudioRoute route;
+    private readonly int mostInStore;
     private readonly float[] buffer = new float[1024 * AudioFormat.Channels];
     private readonly DeviceClock device = new();
     private readonly SmoothClock heard;
@@ -19,6 +18,7 @@ internal sealed class AudioPath
     {
         this.route = route;
         store = knownStore = storeMilliseconds * AudioFormat.FramesPerMillisecond;
+        mostInStore = 3 * store;
         heard = new SmoothClock(now => device.FrameAt(now) - Volatile.Read(ref deviceFrames));
         Playbacks = new PlaybackTable(route, Mixer);
     }
@@ -58,7 +58,7 @@ internal sealed class AudioPath
         {
             // It ran dry: some silence was played in between. From now on a little more is kept ready.
             device.Forget();
-            if (Mixer.Frame > 0) Volatile.Write(ref store, Math.Min(store + AudioFormat.FramesPerMillisecond, MostInStore));
+            if (Mixer.Frame > 0) Volatile.Write(ref store, Math.Min(store + AudioFormat.FramesPerMillisecond, mostInStore));
         }
 
         Volatile.Write(ref deviceFrames, 2 * output.BiteFrames);
@@ -79,7 +79,7 @@ internal sealed class AudioPath
     public void Update(double now)
     {
         heard.Update(now);
-        if (Volatile.Read(ref store) != knownStore && route == AudioRoute.Steady)
+        if (Volatile.Read(ref store) != knownStore && route == AudioRoute.Steady && Playbacks.IsPlaying)
             Log.Warning("Sound broke off for a moment: the device changed, or the program was too busy to mix in time");
         knownStore = store;
         Playbacks.Update(Handed);

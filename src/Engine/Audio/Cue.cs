@@ -30,8 +30,15 @@ public sealed class Cue
     /// <summary>In frames. A cue with a loop goes on until it is stopped; an end of 0 means that it has none.</summary>
     public (int Start, int End) Loop => (header.LoopStart, header.LoopEnd);
 
-    /// <summary>Begins to decode the sound, so that a later start finds it ready and allocates nothing. Can be called from any thread.</summary>
-    public void Prepare() => GetSound();
+    /// <summary>
+    /// Begins to decode the sound and keeps it as long as the sheet lives: a later start finds it ready and allocates nothing. Can be called
+    /// from any thread.
+    /// </summary>
+    public void Prepare()
+    {
+        Sound sound = GetSound();
+        lock (gate) kept = sound;
+    }
 
     internal Sound GetSound()
     {
@@ -64,7 +71,7 @@ public sealed class Cue
         catch (Exception error)
         {
             Log.Exception(error, $"The sound of {Name} is damaged and stays silent from {sound.Ready / AudioFormat.FramesPerMillisecond} ms on");
-            sound.Ready = Frames;
+            sound.Silence();
         }
     }
 }

@@ -20,6 +20,9 @@ internal static class OpusSound
 #pragma warning restore CS0618
         {
             Bitrate = source.Bitrate,
+
+            // More effort gains 0.2 dB, takes twice as long and analyses the sound in floats, which may come out differently elsewhere.
+            Complexity = 6,
         };
 
         // A packet of its own before the sound lets the codec settle. Around a loop it hears the loop go on, so that the seam stays clean.

@@ -21,6 +21,8 @@ internal sealed class PlaybackTable
     /// <summary>The frame of the mix that the device is being handed.</summary>
     public double Handed { get; private set; }
 
+    public bool IsPlaying => Array.Exists(slots, static slot => slot.Status == PlaybackStatus.Playing);
+
     public static AudioRoute RouteOf(uint id) => (AudioRoute)(id / Mixer.VoiceCount % 2);
 
     public PlaybackSlot? Find(uint id)

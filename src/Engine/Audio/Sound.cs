@@ -10,7 +10,8 @@ internal sealed class Sound(int frames, int channels)
 
     private int ready;
 
-    public short[] Samples { get; } = new short[frames * channels];
+    /// <summary>Not cleared beforehand: a song takes 27 MB.</summary>
+    public short[] Samples { get; } = GC.AllocateUninitializedArray<short>(frames * channels);
 
     public int Frames => frames;
 
@@ -25,6 +26,13 @@ internal sealed class Sound(int frames, int channels)
 
     /// <summary>The work that fills the samples.</summary>
     public Task Decoding { get; set; } = Task.CompletedTask;
+
+    /// <summary>Leaves silence where no samples came.</summary>
+    public void Silence()
+    {
+        Samples.AsSpan(Ready * channels).Clear();
+        Ready = frames;
+    }
 
     public bool CanBegin(int frame) => Ready >= Math.Min(frames, frame + Head);
 }

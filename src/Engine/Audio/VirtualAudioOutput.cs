@@ -34,6 +34,7 @@ public sealed class VirtualAudioOutput(Action<ReadOnlySpan<float>>? played = nul
     {
         sum.AsSpan().Clear();
         foreach (Queued queue in queues) queue.TakeInto(sum);
+        SampleMath.Limit(sum);
         played?.Invoke(sum);
     }
 

@@ -65,6 +65,26 @@ public class CueSheetTests
     }
 
     [Fact]
+    public void A_damaged_sound_is_silent_from_there_on_and_the_log_names_it()
+    {
+        byte[] file = new CueSheetWriter().Add(new CueSource("voice", Tone, 1)).ToArray();
+        // From packet to packet: a length in two bytes, then a byte that says, among other things, how long the packet sounds.
+        int place = file.AsSpan().IndexOf("voice"u8) + 5 + 2 + 5 * 4;
+        for (int packet = 0; packet < 10; packet++) place += 2 + BitConverter.ToUInt16(file, place);
+        file[place + 2] ^= 0x18;
+
+        var lines = new List<string>();
+        void Listen(LogLine line) => lines.Add(line.Text);
+        Log.Written += Listen;
+        Sound sound = SoundStage.Decode(CueSheet.Read("story", file).Cues[0]);
+        Log.Written -= Listen;
+
+        Assert.Contains("voice", Assert.Single(lines));
+        Assert.Contains(sound.Samples[..8000], sample => sample != 0);
+        Assert.All(sound.Samples[9600..], sample => Assert.Equal(0, sample));
+    }
+
+    [Fact]
     public void Sheets_that_could_not_be_played_are_not_written()
     {
         var writer = new CueSheetWriter().Add(new CueSource("one", Tone, 1));
