@@ -6,7 +6,7 @@ public class DropDown : Control
     private const int FrontmostOrder = 30_000;
 
     /// <summary>From the control to its list, and from the list to the edge of the screen.</summary>
-    private const float Gap = 8, ScreenEdge = 40;
+    private const float Gap = 16, ScreenEdge = 40;
 
     private string[] options = [];
     private Text? caption;

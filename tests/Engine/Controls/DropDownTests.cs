@@ -21,13 +21,13 @@ public class DropDownTests : ControlTest
     }
 
     [Theory]
-    // The options lie below one another, 8 under the control and 10 inside the panel.
-    [InlineData(0, "press 0 0, release, press 0 -78, release", "easy", "0")]
-    [InlineData(0, "press 0 0, release, press 0 -198, release", "hard", "2")]
-    [InlineData(0, "press 0 0, release, press 0 -138, release", "normal", "")]
+    // The options lie below one another, 16 under the control and 10 inside the panel.
+    [InlineData(0, "press 0 0, release, press 0 -86, release", "easy", "0")]
+    [InlineData(0, "press 0 0, release, press 0 -206, release", "hard", "2")]
+    [InlineData(0, "press 0 0, release, press 0 -146, release", "normal", "")]
     [InlineData(0, "press 0 0, release, press 0 200, release", "normal", "")]
     // At the lower edge of the screen they lie above it: the last one nearest.
-    [InlineData(-480, "press 0 -480, release, press 0 -402, release", "hard", "2")]
+    [InlineData(-480, "press 0 -480, release, press 0 -394, release", "hard", "2")]
     public void An_option_is_chosen_from_the_list(float y, string script, string caption, string expected)
     {
         DropDown choice = AddChoice(y);
