@@ -12,6 +12,7 @@ public class TextLayoutTests
     [InlineData("あいう「えお", 4, "あいう", "「えお")]
     [InlineData("Last Ferry, First Light", 5, "Last ", "Ferry, ", "First ", "Light")]
     [InlineData("one\ntwo\r\nthree\n", 9, "one", "two", "three", "")]
+    [InlineData("港　の灯", 2, "港　", "の灯")] // The wide space takes a character's room, but none at a line's end.
     [InlineData("well-known", 4, "well-", "known")]
     [InlineData("1,182,450点", 3, "1,182", ",450", "点")] // A number breaks only where nothing else helps.
     [InlineData("𠮷野家𠮷野家", 2, "𠮷野", "家𠮷", "野家")]
