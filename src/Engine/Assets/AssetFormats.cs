@@ -14,6 +14,7 @@ public static class AssetFormats
         Add(".txt", static (_, name, data) => new TextAsset(name, data));
         Add(".bytes", static (_, name, data) => new TextAsset(name, data));
         Add(".json", static (_, name, data) => new TextAsset(name, data));
+        foreach (string font in (string[])[".ttf", ".otf"]) Add(font, static (_, name, data) => Font.Read(name, data));
         Add(".cues", static (_, name, data) => CueSheet.Read(name, data));
     }
 

@@ -31,8 +31,14 @@ public sealed class Font
     /// <summary>To be seen: names, numbers, buttons.</summary>
     public static Font ExtraBold { get; } = new(Shipped("MPLUSRounded1c_800ExtraBold.ttf"), IconFace);
 
+    public string Name => Face.Name;
+
     /// <summary>The face that sets the height of lines.</summary>
     public FontFace Face => faces[0];
+
+    /// <summary>A font from a file. What it lacks is written as <see cref="Medium"/> has it.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    public static Font Read(string name, byte[] data) => new([new FontFace(name, new MemoryStream(data)), .. Medium.faces]);
 
     /// <summary>The glyphs of a word. Only its first time costs anything.</summary>
     internal ReadOnlySpan<ShapedGlyph> Shape(ReadOnlySpan<char> word)

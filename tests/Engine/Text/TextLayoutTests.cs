@@ -92,10 +92,16 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void A_damaged_font_is_named()
+    public void A_font_of_ones_own_borrows_what_it_lacks()
     {
-        var error = Assert.Throws<InvalidDataException>(() => new FontFace("letters.ttf", new MemoryStream(new byte[500])));
-        Assert.Contains("letters.ttf", error.Message);
+        using Stream data = typeof(Font).Assembly.GetManifestResourceStream("lucide.ttf")!;
+        byte[] file = new byte[data.Length];
+        data.ReadExactly(file);
+        layout.Set(Icon.Parse("heart") + "あ", new TextStyle(Font.Read("signs", file), Em), default);
+        Assert.Equal(["signs", Font.Medium.Name], layout.Glyphs.ToArray().Select(glyph => glyph.Face.Name));
+
+        var error = Assert.Throws<InvalidDataException>(() => Font.Read("letters", new byte[500]));
+        Assert.Contains("letters", error.Message);
     }
 
     [Fact]
