@@ -14,13 +14,11 @@ internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
     private IAudioOutput standIn = new VirtualAudioOutput();
     private double nextTry = double.NegativeInfinity;
     private double wait = FirstWait;
+    private bool isSilent;
 
     public int BiteFrames => Current.BiteFrames;
 
     public bool IsLost => false;
-
-    /// <summary>Whether a real device plays.</summary>
-    public bool HasDevice => device is not null;
 
     private IAudioOutput Current => device ?? standIn;
 
@@ -28,7 +26,6 @@ internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
     {
         if (device is { IsLost: true })
         {
-            Log.Warning("The sound device is gone. The game goes on in silence until there is one again");
             device.Dispose();
             device = null;
             standIn = new VirtualAudioOutput();
@@ -41,6 +38,8 @@ internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
             device = open();
             nextTry = now + wait;
             wait = Math.Min(2 * wait, LongestWait);
+            if (device is null && !isSilent) Log.Warning("There is no sound device. The game goes on in silence until there is one");
+            isSilent = device is null;
         }
 
         Current.Update(now);

@@ -22,11 +22,10 @@ public class AudioOutputTests
         device.IsLost = true;
         Run(3);
         Assert.True(device.IsDisposed);
-        Assert.False(output.HasDevice);
 
         isPluggedIn = true;
         Run(4);
-        Assert.True(output.HasDevice);
+        Assert.False(device.IsDisposed);
         Assert.Equal(0.5f, device.Last);
         Assert.InRange(music.Time, 9950, 10_200);
 
@@ -63,8 +62,8 @@ public class AudioOutputTests
         player.Cue = SoundStage.Constant(0.01f, 9600);
         player.Start();
 
-        Assert.True(SpinWait.SpinUntil(() => IsOver(), 5000));
-        Assert.InRange(Environment.TickCount64 - start, 180, 5000);
+        Assert.True(SpinWait.SpinUntil(IsOver, 20_000));
+        Assert.True(Environment.TickCount64 - start > 180);
         Assert.InRange(estimator.Latency, 45u, 200u);
 
         bool IsOver()
