@@ -1,0 +1,32 @@
+using System.Text;
+
+namespace Velmo.Content.Music;
+
+/// <summary>A score as lines of text, bar by bar.</summary>
+internal static class ScoreText
+{
+    private static readonly string[] Names = ["C", "C#", "D", "D#", "E", "F", "F#", "G", "G#", "A", "A#", "B"];
+
+    public static string Write(Score score)
+    {
+        var text = new StringBuilder();
+        foreach (Section section in score.Sections)
+        {
+            text.AppendLine($"{section.Kind} {section.Time:0.00} s");
+            for (int bar = 0; bar < section.Bars; bar++)
+            {
+                int step = section.Step + bar * Score.StepsPerBar;
+                text.Append($"  {step / Score.StepsPerBar,3} {score.ChordAt(step).Chord.Name,-7}");
+                foreach (SungNote sung in score.Voice)
+                {
+                    if (sung.Note.Step >= step && sung.Note.Step < step + Score.StepsPerBar)
+                        text.Append($" {sung.Note.Step - step}:{Names[sung.Note.Pitch % 12]}{sung.Note.Pitch / 12 - 1}/{sung.Note.Steps}{sung.Syllable}");
+                }
+
+                text.AppendLine();
+            }
+        }
+
+        return text.ToString();
+    }
+}

@@ -1,0 +1,64 @@
+namespace Velmo.Content.Music;
+
+/// <summary>A chord by its usual name, such as "F#m7" or "D/F#".</summary>
+public sealed record Chord(string Name, int Root, int Bass, IReadOnlyList<int> Intervals)
+{
+    private static readonly Dictionary<string, int[]> Kinds = new(StringComparer.Ordinal)
+    {
+        [""] = [0, 4, 7],
+        ["5"] = [0, 7],
+        ["m"] = [0, 3, 7],
+        ["6"] = [0, 4, 7, 9],
+        ["m6"] = [0, 3, 7, 9],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+        ["9"] = [0, 4, 7, 10, 2],
+        ["m9"] = [0, 3, 7, 10, 2],
+        ["maj9"] = [0, 4, 7, 11, 2],
+        ["add9"] = [0, 4, 7, 2],
+        ["madd9"] = [0, 3, 7, 2],
+        ["sus4"] = [0, 5, 7],
+        ["sus2"] = [0, 2, 7],
+        ["7sus4"] = [0, 5, 7, 10],
+        ["dim"] = [0, 3, 6],
+        ["dim7"] = [0, 3, 6, 9],
+        ["m7b5"] = [0, 3, 6, 10],
+        ["aug"] = [0, 4, 8],
+    };
+
+    public static Chord Parse(string name)
+    {
+        string[] halves = name.Split('/');
+        int length = PitchName.Length(halves[0]);
+        if (halves.Length > 2 || length == 0 || !Kinds.TryGetValue(halves[0][length..], out int[]? intervals))
+            throw new FormatException($"\"{name}\" is no chord");
+
+        int root = PitchName.Parse(halves[0][..length]);
+        return new Chord(name, root, halves.Length > 1 ? PitchName.Parse(halves[1]) : root, intervals);
+    }
+
+    public bool Contains(int pitch) => Place(pitch) >= 0;
+
+    /// <summary>Which interval of the chord a pitch is, or -1.</summary>
+    public int Place(int pitch)
+    {
+        int interval = (pitch - Root + 120) % 12;
+        for (int i = 0; i < Intervals.Count; i++)
+        {
+            if (Intervals[i] == interval) return i;
+        }
+
+        return -1;
+    }
+
+    /// <summary>The nearest chord note to a pitch; of two the lower one.</summary>
+    public int Nearest(int pitch)
+    {
+        for (int distance = 0; ; distance++)
+        {
+            if (Contains(pitch - distance)) return pitch - distance;
+            if (Contains(pitch + distance)) return pitch + distance;
+        }
+    }
+}

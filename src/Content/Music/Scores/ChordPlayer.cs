@@ -1,0 +1,87 @@
+using Velmo.Shared;
+
+namespace Velmo.Content.Music;
+
+/// <summary>Plays the chords on one instrument, in the rhythm of its layer.</summary>
+internal sealed class ChordPlayer
+{
+    /// <summary>Seconds from string to string.</summary>
+    private const double StrumTime = 0.011;
+
+    private const int LowestPower = 40;
+
+    /// <summary>The order in which broken chords visit their notes.</summary>
+    private static readonly int[] Order = [0, 2, 1, 3, 2, 1, 3, 2];
+
+    private readonly Score score;
+    private readonly Layer layer;
+    private readonly List<Note> notes = [];
+    private SeededRandom random;
+    private int next;
+
+    public ChordPlayer(Score score, Layer layer)
+    {
+        this.score = score;
+        this.layer = layer;
+        random = Composer.RandomFor(score.Page, $"{layer.Timbre} {layer.Playing}");
+    }
+
+    public List<Note> Play()
+    {
+        foreach (Section section in score.Sections)
+        {
+            string rhythm = layer.RhythmIn(section.Kind);
+            if (rhythm == "") continue;
+            int end = section.Kind == SectionKind.End ? section.Step + 1 : section.EndStep;
+            for (int step = section.Step; step < end; step++) PlayStep(section, rhythm, step);
+        }
+
+        return notes;
+    }
+
+    private void PlayStep(Section section, string rhythm, int step)
+    {
+        int place = (step - section.Step) % rhythm.Length;
+        ChordSpan chord = score.ChordAt(step);
+        float strength = Groove.Strength(rhythm[place]);
+        // A held chord is struck again when the harmony moves under it.
+        if (strength == 0 && rhythm[place] == '-' && step == chord.Step) strength = Groove.Strength('x');
+        if (strength == 0 || score.IsSilent(step)) return;
+
+        int steps = 1;
+        while (place + steps < rhythm.Length && rhythm[place + steps] == '-') steps++;
+        if (section.Kind == SectionKind.End) steps = section.Bars * Score.StepsPerBar;
+        else steps = Math.Min(steps, chord.EndStep - step);
+
+        double delay = (random.NextFloat() - 0.5) * 2 * score.Page.Style.Looseness / 1000;
+        if (section.Kind == SectionKind.End && layer.Playing == Playing.Broken) PlayChord(step, steps, strength, delay, chord.Voicing, 2 * StrumTime);
+        else if (layer.Playing == Playing.Broken) PlayBroken(step, steps, strength, delay, chord);
+        else if (layer.Playing == Playing.Power) PlayPower(step, steps, strength, delay, chord.Chord);
+        else PlayChord(step, steps, strength, delay, chord.Voicing, layer.Playing == Playing.Strum ? StrumTime : 0);
+    }
+
+    private void PlayChord(int step, int steps, float strength, double delay, IReadOnlyList<int> voicing, double gap)
+    {
+        bool up = step % 4 != 0;
+        for (int i = 0; i < voicing.Count; i++)
+        {
+            int order = up ? voicing.Count - 1 - i : i;
+            notes.Add(score.NoteAt(step, steps, voicing[i] + layer.Shift, strength, delay + order * gap));
+        }
+    }
+
+    private void PlayBroken(int step, int steps, float strength, double delay, ChordSpan chord)
+    {
+        if (step == chord.Step) next = 0;
+        int pitch = chord.Voicing[Order[next++ % Order.Length]];
+        // A string rings on under the next ones.
+        notes.Add(score.NoteAt(step, Math.Min(steps + 3, chord.EndStep - step), pitch + layer.Shift, strength * (step % 4 == 0 ? 1 : 0.8f), delay));
+    }
+
+    private void PlayPower(int step, int steps, float strength, double delay, Chord chord)
+    {
+        int root = LowestPower + (chord.Bass - LowestPower % 12 + 12) % 12;
+        int fifth = chord.Contains(root + 7) ? 7 : 12;
+        foreach (int interval in (ReadOnlySpan<int>)[0, fifth, 12]) notes.Add(score.NoteAt(step, steps, root + interval, strength, delay));
+    }
+}

@@ -1,0 +1,123 @@
+using Velmo.Shared;
+
+namespace Velmo.Content.Music;
+
+/// <summary>Plays the style's grooves: changed a little every fourth bar, with a fill every eighth and a crash where a chorus begins.</summary>
+internal sealed class Drummer
+{
+    /// <summary>Half a bar each; "H" and "L" are toms, "S" and "s" the snare.</summary>
+    private static readonly string[] Fills = ["S.ssS.HL", "ssS.HHLL", "..S.S.ss", "S..S..LL", "sSsSHHLL", "S.S.H.L."];
+
+    private readonly Score score;
+    private readonly Style style;
+    private readonly List<DrumHit> hits = [];
+    private SeededRandom random;
+
+    public Drummer(Score score)
+    {
+        this.score = score;
+        style = score.Page.Style;
+        random = Composer.RandomFor(score.Page, "drums");
+    }
+
+    public List<DrumHit> Play()
+    {
+        foreach (Section section in score.Sections) PlaySection(section);
+        hits.Sort((a, b) => a.Time.CompareTo(b.Time) is not 0 and var order ? order : a.Drum.CompareTo(b.Drum));
+        return hits;
+    }
+
+    private void PlaySection(Section section)
+    {
+        if (section.IsChorus || section.Kind is SectionKind.Contrast or SectionKind.End) Hit(section.Step, Drum.Crash, 1);
+        if (section.Kind == SectionKind.End)
+        {
+            Hit(section.Step, Drum.Kick, 1);
+            return;
+        }
+
+        if (section.Kind == SectionKind.Build) Hit(section.EndStep, Drum.Rise, 1);
+        for (int bar = 0; bar < section.Bars; bar++)
+        {
+            int start = section.Step + bar * Score.StepsPerBar;
+            bool waits = section.Kind == SectionKind.Intro && bar < section.Bars / 2;
+            if (waits) continue;
+            if (section.Kind == SectionKind.Build) PlayRoll(section, bar, start);
+            else PlayBar(section, bar, start);
+        }
+    }
+
+    private void PlayBar(Section section, int bar, int start)
+    {
+        Groove groove = section.IsChorus || section.Kind == SectionKind.Break ? style.Full : style.Light;
+        bool half = section.Kind == SectionKind.Contrast && bar < section.Bars / 2;
+        bool fill = bar % 8 == 7 || bar == section.Bars - 1;
+        bool changed = bar % 4 == 3;
+        if (section.IsChorus && bar % 8 == 0 && bar > 0) Hit(start, Drum.Crash, 0.7f);
+
+        int end = fill && !half ? 8 : Score.StepsPerBar;
+        for (int i = 0; i < end; i++)
+        {
+            float kick = Groove.Strength(groove.Kick[i]);
+            if (changed && i == 14 && kick == 0) kick = 0.7f;
+            if (half && i > 0) kick = 0;
+            if (kick > 0) Hit(start + i, Drum.Kick, kick);
+
+            // In half time the snare waits for the third beat.
+            float snare = half ? (i == 8 ? 0.8f : 0) : Groove.Strength(groove.Snare[i]);
+            if (snare > 0) Hit(start + i, style.Snare, snare);
+            PlayHat(start, i, half && i % 4 != 0 ? '.' : groove.Hats[i]);
+        }
+
+        if (end < Score.StepsPerBar) PlayFill(start + end);
+    }
+
+    private void PlayHat(int start, int i, char sign)
+    {
+        float strength = Groove.Strength(sign);
+        if (strength == 0) return;
+        strength *= i % 4 == 0 ? 1 : i % 2 == 0 ? 0.8f : 0.55f;
+        bool open = sign == 'O';
+        Hit(start + i, open ? Drum.OpenHat : style.Hats, strength);
+        if (style.Hats == Drum.Ride && i % 8 == 4) Hit(start + i, Drum.Hat, 0.6f);
+    }
+
+    private void PlayFill(int start)
+    {
+        string fill = Fills[random.Next(0, Fills.Length)];
+        for (int i = 0; i < fill.Length; i++)
+        {
+            float growing = 0.7f + 0.3f * i / fill.Length;
+            switch (fill[i])
+            {
+                case 'S': Hit(start + i, style.Snare, growing); break;
+                case 's': Hit(start + i, style.Snare, 0.45f * growing); break;
+                case 'H': Hit(start + i, Drum.HighTom, growing); break;
+                case 'L': Hit(start + i, Drum.LowTom, growing); break;
+            }
+        }
+
+        Hit(start, Drum.Kick, 0.8f);
+    }
+
+    /// <summary>Quarters, then eighths, then sixteenths, ever louder.</summary>
+    private void PlayRoll(Section section, int bar, int start)
+    {
+        for (int i = 0; i < Score.StepsPerBar; i++)
+        {
+            double place = (bar + i / 16.0) / section.Bars;
+            int every = place < 0.5 ? 4 : place < 0.75 ? 2 : 1;
+            if (score.IsSilent(start + i)) continue;
+            if (i % 4 == 0) Hit(start + i, Drum.Kick, 0.75f);
+            if (i % every == 0) Hit(start + i, style.Snare, (float)(0.25 + 0.6 * place) * (i % 4 == 0 ? 1 : 0.75f));
+        }
+    }
+
+    private void Hit(int step, Drum drum, float strength)
+    {
+        // Ghosts and hats stray; what a hand will play stays in its place.
+        bool strays = strength < 0.5f || drum is Drum.Hat or Drum.Ride or Drum.Shaker;
+        double delay = strays ? (random.NextFloat() - 0.5) * 2 * style.Looseness / 1000 : 0;
+        hits.Add(new DrumHit(step, score.Tempo.TimeOf(step) + delay, drum, strength));
+    }
+}

@@ -1,0 +1,21 @@
+namespace Velmo.Content.Music;
+
+/// <summary>Letters for the twelve notes: C is 0, "F#" and "Gb" are 6.</summary>
+internal static class PitchName
+{
+    private const string Letters = "C D EF G A B";
+
+    /// <summary>How many characters at the start of a text name a note.</summary>
+    public static int Length(string text)
+    {
+        if (text.Length == 0 || text[0] == ' ' || !Letters.Contains(text[0])) return 0;
+        return text.Length > 1 && text[1] is '#' or 'b' ? 2 : 1;
+    }
+
+    public static int Parse(string text)
+    {
+        if (text.Length == 0 || Length(text) != text.Length) throw new FormatException($"\"{text}\" is no note");
+        int pitch = Letters.IndexOf(text[0]);
+        return text.Length == 1 ? pitch : (pitch + (text[1] == '#' ? 1 : 11)) % 12;
+    }
+}

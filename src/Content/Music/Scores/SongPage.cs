@@ -1,0 +1,53 @@
+namespace Velmo.Content.Music;
+
+/// <summary>What a person writes about a song: one short text. <see cref="Composer"/> makes the rest.</summary>
+public sealed class SongPage
+{
+    public required string Name { get; init; }
+
+    public required int Id { get; init; }
+
+    public required string Title { get; init; }
+
+    public required UnitType Unit { get; init; }
+
+    /// <summary>Character ids for each vocal: the first sings the song as it is known.</summary>
+    public required IReadOnlyList<IReadOnlyList<int>> Vocals { get; init; }
+
+    public required Style Style { get; init; }
+
+    public required Key Key { get; init; }
+
+    public required int Seed { get; init; }
+
+    /// <summary>Seconds before bar 0.</summary>
+    public required double LeadIn { get; init; }
+
+    public required IReadOnlyList<PlannedSection> Form { get; init; }
+
+    /// <summary>Chords by bar for the sections that do not play the hook. A bar holds one or two.</summary>
+    public required IReadOnlyDictionary<SectionKind, IReadOnlyList<IReadOnlyList<Chord>>> Chords { get; init; }
+
+    /// <summary>The chorus goes hook, answer, hook, close.</summary>
+    public required SungTune Hook { get; init; }
+
+    public required SungTune Answer { get; init; }
+
+    public required SungTune Close { get; init; }
+
+    /// <summary>Bars of "x" (a note), "-" (it goes on) and "." (rest) for the tunes that are found by rule.</summary>
+    public required IReadOnlyDictionary<SectionKind, string> Rhythms { get; init; }
+
+    /// <summary>Syllables for those tunes, in the order in which they are sung.</summary>
+    public required IReadOnlyDictionary<SectionKind, IReadOnlyList<string>> Words { get; init; }
+
+    /// <summary>Which of the written tunes a section plays from one of its bars on; every fourth bar begins another.</summary>
+    public SungTune TuneAt(int bar, int bars, bool isChorus)
+    {
+        bool last = isChorus && bar + SungTune.Bars >= bars;
+        return last ? Close : bar / SungTune.Bars % 2 == 0 ? Hook : Answer;
+    }
+
+    /// <summary>The name of a vocal's cue: the first one bears the song's name.</summary>
+    public string VocalName(int vocal) => vocal == 0 ? Name : $"{Name}_{vocal + 1}";
+}

@@ -1,0 +1,146 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Velmo.Content.Music;
+
+/// <summary>Reads the page of a song: lines of a word and its value, "#" begins a remark.</summary>
+public sealed class SongReader
+{
+    private const string Folder = "songs/";
+
+    private readonly string name;
+    private readonly Dictionary<string, string> values = new(StringComparer.Ordinal);
+
+    private SongReader(string name, string text)
+    {
+        this.name = name;
+        foreach (string line in text.Split('\n'))
+        {
+            string trimmed = line.Trim();
+            if (trimmed.Length == 0 || trimmed[0] == '#') continue;
+            int colon = trimmed.IndexOf(':');
+            if (colon < 0) throw new InvalidDataException($"{name}: no colon in \"{trimmed}\"");
+            string word = trimmed[..colon].TrimEnd();
+            string value = trimmed[(colon + 1)..].Trim();
+            // A long value goes on in another line with the same word.
+            values[word] = values.TryGetValue(word, out string? before) ? $"{before} {value}" : value;
+        }
+    }
+
+    /// <summary>All songs of the game, by id.</summary>
+    public static IReadOnlyList<SongPage> ReadAll()
+    {
+        Assembly assembly = typeof(SongReader).Assembly;
+        var pages = new List<SongPage>();
+        foreach (string resource in assembly.GetManifestResourceNames())
+        {
+            if (!resource.StartsWith(Folder, StringComparison.Ordinal)) continue;
+            using var reader = new StreamReader(assembly.GetManifestResourceStream(resource)!);
+            pages.Add(Read(resource[Folder.Length..^".txt".Length], reader.ReadToEnd()));
+        }
+
+        pages.Sort((a, b) => a.Id.CompareTo(b.Id));
+        return pages;
+    }
+
+    /// <exception cref="InvalidDataException">Names the song and what is wrong with which word.</exception>
+    public static SongPage Read(string name, string text) => new SongReader(name, text).ToPage();
+
+    private SongPage ToPage()
+    {
+        Key key = Value("key", Key.Parse);
+        double tempo = Value("tempo", Number);
+        return new SongPage
+        {
+            Name = name,
+            Id = Value("id", int.Parse),
+            Title = Value("title", text => text),
+            Unit = Value("unit", text => Enum.TryParse(text, out UnitType unit) ? unit : throw new FormatException($"no unit \"{text}\"")),
+            Vocals = Value("singers", ParseVocals),
+            Style = Value("style", Styles.Find),
+            Key = key,
+            Seed = Value("seed", int.Parse),
+            LeadIn = Value("lead-in", Number),
+            Form = Value("form", text => ParseForm(text, tempo)),
+            Chords = BySection("chords", ParseChords),
+            Hook = ReadTune("hook", key),
+            Answer = ReadTune("answer", key),
+            Close = ReadTune("close", key),
+            Rhythms = BySection("rhythm", ParseRhythm),
+            Words = BySection("words", ParseWords),
+        };
+    }
+
+    private SungTune ReadTune(string word, Key key)
+    {
+        List<TuneNote> notes = Value(word, text => TuneNote.ParseTune(text, key));
+        IReadOnlyList<string> words = Value($"words {word}", ParseWords);
+        int sung = notes.Count(note => !note.IsRest);
+        if (sung != words.Count) throw new InvalidDataException($"{name}, words {word}: {words.Count} syllables for {sung} notes");
+
+        IReadOnlyList<IReadOnlyList<Chord>> chords = Value($"chords {word}", ParseChords);
+        if (chords.Count != SungTune.Bars || notes.Sum(note => note.Steps) != SungTune.Bars * Score.StepsPerBar)
+            throw new InvalidDataException($"{name}, {word}: tune and chords must have {SungTune.Bars} bars");
+        return new SungTune(notes, words, chords);
+    }
+
+    private T Value<T>(string word, Func<string, T> parse)
+    {
+        if (!values.TryGetValue(word, out string? text)) throw new InvalidDataException($"{name}: \"{word}\" is missing");
+        try
+        {
+            return parse(text);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            throw new InvalidDataException($"{name}, {word}: {error.Message}", error);
+        }
+    }
+
+    /// <summary>Values such as "chords verse", one for each section that has its own.</summary>
+    private Dictionary<SectionKind, T> BySection<T>(string word, Func<string, T> parse)
+    {
+        var found = new Dictionary<SectionKind, T>();
+        foreach (SectionKind kind in Enum.GetValues<SectionKind>())
+        {
+            string full = $"{word} {kind.ToString().ToLowerInvariant()}";
+            if (values.ContainsKey(full)) found.Add(kind, Value(full, parse));
+        }
+
+        return found;
+    }
+
+    private static double Number(string text) => double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+
+    private static IReadOnlyList<IReadOnlyList<int>> ParseVocals(string text) =>
+        [.. text.Split('/').Select(vocal => vocal.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList())];
+
+    /// <summary>"verse:8 chorus:16@152" also changes the tempo.</summary>
+    private static List<PlannedSection> ParseForm(string text, double tempo)
+    {
+        var form = new List<PlannedSection>();
+        foreach (string token in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] parts = token.Split(':', '@');
+            if (parts.Length < 2 || !Enum.TryParse(parts[0], ignoreCase: true, out SectionKind kind)) throw new FormatException($"\"{token}\" is no section");
+            if (parts.Length > 2) tempo = Number(parts[2]);
+            form.Add(new PlannedSection(kind, int.Parse(parts[1], CultureInfo.InvariantCulture), tempo));
+        }
+
+        return form;
+    }
+
+    /// <summary>One bar for each word; "G-A" are two chords of half a bar.</summary>
+    private static IReadOnlyList<IReadOnlyList<Chord>> ParseChords(string text) =>
+        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(bar => bar.Split('-').Select(Chord.Parse).ToList())];
+
+    private static IReadOnlyList<string> ParseWords(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    private static string ParseRhythm(string text)
+    {
+        string rhythm = text.Replace(" ", "");
+        return rhythm.Length > 0 && rhythm.Length % Score.StepsPerBar == 0
+            ? rhythm
+            : throw new FormatException($"{rhythm.Length} sixteenths are no whole bars");
+    }
+}

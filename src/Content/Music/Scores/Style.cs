@@ -1,0 +1,32 @@
+namespace Velmo.Content.Music;
+
+/// <summary>A way to play: grooves, instruments and their places in the mix. <see cref="Styles"/> holds them all.</summary>
+public sealed record Style(string Name)
+{
+    public Swing Swing { get; init; } = Swing.None;
+
+    /// <summary>For choruses.</summary>
+    public required Groove Full { get; init; }
+
+    /// <summary>For verses.</summary>
+    public required Groove Light { get; init; }
+
+    public Drum Snare { get; init; } = Drum.Snare;
+
+    public Drum Hats { get; init; } = Drum.Hat;
+
+    /// <summary>Milliseconds by which unimportant notes stray.</summary>
+    public double Looseness { get; init; } = 4;
+
+    public required Timbre Lead { get; init; }
+
+    /// <summary>Plays the hook in the middle of the song.</summary>
+    public required Timbre BreakLead { get; init; }
+
+    public required Timbre Bass { get; init; }
+
+    public required IReadOnlyList<Layer> Layers { get; init; }
+
+    /// <summary>How far the kick pushes bass and chords down, from 0 to 1.</summary>
+    public double Pumping { get; init; } = 0.1;
+}

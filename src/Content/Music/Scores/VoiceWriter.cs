@@ -1,0 +1,108 @@
+using Velmo.Shared;
+
+namespace Velmo.Content.Music;
+
+/// <summary>Writes what is sung: the page's hook in choruses, tunes found by rule elsewhere.</summary>
+internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<Section> sections)
+{
+    /// <summary>Semitones from the lowest to the highest note of a song.</summary>
+    private const int Range = 17;
+
+    private readonly List<SungNote> voice = [];
+    private readonly Dictionary<SectionKind, int> nextWord = [];
+    private int hookHigh;
+    private double hookMean;
+    private int hookStart;
+
+    public List<SungNote> Write()
+    {
+        List<TuneNote> chorus = [.. page.Hook.Notes, .. page.Answer.Notes, .. page.Close.Notes];
+        chorus.RemoveAll(note => note.IsRest);
+        hookStart = chorus[0].Pitch;
+        hookHigh = chorus.Max(note => note.Pitch);
+        hookMean = chorus.Sum(note => (double)note.Pitch * note.Steps) / chorus.Sum(note => note.Steps);
+
+        SeededRandom random = Composer.RandomFor(page, "voice");
+        foreach (Section section in sections)
+        {
+            if (section.IsChorus) WriteChorus(section);
+            else if (page.Rhythms.TryGetValue(section.Kind, out string? rhythm)) WriteTune(section, rhythm, ref random);
+        }
+
+        return voice;
+    }
+
+    private void WriteChorus(Section section)
+    {
+        int step = section.Step;
+        for (int bar = 0; bar < section.Bars; bar += SungTune.Bars)
+        {
+            SungTune tune = page.TuneAt(bar, section.Bars, isChorus: true);
+            int word = 0;
+            foreach (TuneNote note in tune.Notes)
+            {
+                if (!note.IsRest) Add(step, note.Steps, note.Pitch, tune.Words[word++]);
+                step += note.Steps;
+            }
+        }
+    }
+
+    private void WriteTune(Section section, string rhythm, ref SeededRandom random)
+    {
+        List<(int Step, int Steps)> places = Places(section, rhythm);
+        List<Chord> chords = [.. places.Select(place => ChordAt(section, place.Step))];
+        int low = hookHigh - Range;
+        var writer = new TuneWriter(page.Key, places, chords, low, Math.Min(hookHigh, low + 14), step => Arch(section, step))
+        {
+            IsCalm = section.Kind == SectionKind.Contrast,
+        };
+        int[] pitches = writer.WriteBest(ref random);
+        for (int i = 0; i < places.Count; i++) Add(places[i].Step, places[i].Steps, pitches[i], NextWord(section.Kind));
+    }
+
+    private static List<(int Step, int Steps)> Places(Section section, string rhythm)
+    {
+        var places = new List<(int Step, int Steps)>();
+        int steps = section.Bars * Score.StepsPerBar;
+        for (int i = 0; i < steps; i++)
+        {
+            if (rhythm[i % rhythm.Length] != 'x') continue;
+            int end = i + 1;
+            while (end < steps && rhythm[end % rhythm.Length] == '-') end++;
+            places.Add((section.Step + i, end - i));
+        }
+
+        return places;
+    }
+
+    private Chord ChordAt(Section section, int step) =>
+        ChordWriter.ChordsOf(page, section).Last(span => span.Step <= step).Chord;
+
+    /// <summary>Where the tune wants to be: verses in waves of four bars below the chorus, build-ups on their way to it.</summary>
+    private double Arch(Section section, int step)
+    {
+        double place = (double)(step - section.Step) / (section.EndStep - section.Step);
+        double wave = Tone.Sine((step - section.Step) / (4.0 * Score.StepsPerBar) / 2 % 0.5);
+        return section.Kind switch
+        {
+            // Up to the silence, from which two notes lead into the hook.
+            SectionKind.Build => step >= section.EndStep - Score.StepsPerBeat ? hookStart - 2 : hookMean - 4 + 5 * place,
+            SectionKind.Contrast => hookMean - 5 + 4 * place + 2 * wave,
+            _ => hookMean - 5.5 + 3 * wave,
+        };
+    }
+
+    private string NextWord(SectionKind kind)
+    {
+        if (!page.Words.TryGetValue(kind, out IReadOnlyList<string>? words)) return "la";
+        int next = nextWord.GetValueOrDefault(kind);
+        nextWord[kind] = next + 1;
+        return words[next % words.Count];
+    }
+
+    private void Add(int step, int steps, int pitch, string word)
+    {
+        float strength = step % 8 == 0 ? 1 : 0.8f;
+        voice.Add(new SungNote(new Note(step, steps, tempo.TimeOf(step), tempo.TimeOf(step + steps), pitch, strength), word));
+    }
+}
