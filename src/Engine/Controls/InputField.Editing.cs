@@ -81,8 +81,9 @@ public partial class InputField : IDragHandler
             case Key.Backspace: Edit(isCommand, static (it, byWord) => it.Delete(-1, byWord)); break;
             case Key.Delete: Edit(isCommand, static (it, byWord) => it.Delete(1, byWord)); break;
             case Key.Enter or Key.NumpadEnter when IsMultiline: Edit("\n", static (it, text) => it.Write(text)); break;
-            case Key.Enter or Key.NumpadEnter: Submit(); break;
-            case Key.Escape: Cancel(); break;
+            // A key that opened the field and is still held does not close it.
+            case Key.Enter or Key.NumpadEnter when !stroke.IsRepeat: Submit(); break;
+            case Key.Escape when !stroke.IsRepeat: Cancel(); break;
             default:
                 if (isCommand) Command(stroke.Letter);
                 break;

@@ -9,6 +9,7 @@ internal sealed class PointerPress(int id)
 
     private readonly PointerEvent pointer = new(id);
     private readonly List<SceneObject> entered = [];
+    private SceneObject? touched;
     private SceneObject? pressed;
     private SceneObject? dragged;
     private SceneObject? clicked;
@@ -51,6 +52,7 @@ internal sealed class PointerPress(int id)
         pointer.PressPosition = pointer.Position;
         pointer.PressTime = pointer.Time;
         pointer.DragsAtOnce = isDragSettled = false;
+        touched = under;
         pressed = PointerRoute.Find<IPointerHandler>(under);
         bool isAgain = pressed is not null && pressed == clicked && pointer.Time - clickTime < DoubleClickSeconds;
         pointer.ClickCount = isAgain ? pointer.ClickCount + 1 : 1;
@@ -58,7 +60,6 @@ internal sealed class PointerPress(int id)
         PointerRoute.Send<IPointerHandler>(pressed, static (handler, it) => handler.OnPointerDown(it), pointer);
         for (SceneObject? at = PointerRoute.Find<IDragHandler>(under); at is not null; at = PointerRoute.Find<IDragHandler>(at.Parent))
             PointerRoute.Send<IDragHandler>(at, static (handler, it) => handler.OnDragPossible(it), pointer);
-        dragged = under;
     }
 
     private void Drag()
@@ -75,7 +76,7 @@ internal sealed class PointerPress(int id)
         if (way.Length() < threshold || way == Vector2.Zero) return;
 
         isDragSettled = true;
-        dragged = FindDragged(dragged);
+        dragged = FindDragged();
         if (dragged is null) return;
         pointer.IsDragging = true;
         // However far the finger came in its first frame, only the threshold is lost.
@@ -84,9 +85,9 @@ internal sealed class PointerPress(int id)
         if (pressed != dragged) LetGo();
     }
 
-    private SceneObject? FindDragged(SceneObject? from)
+    private SceneObject? FindDragged()
     {
-        for (SceneObject? at = PointerRoute.Find<IDragHandler>(from); at is not null; at = PointerRoute.Find<IDragHandler>(at.Parent))
+        for (SceneObject? at = PointerRoute.Find<IDragHandler>(touched); at is not null; at = PointerRoute.Find<IDragHandler>(at.Parent))
             if (PointerRoute.Ask<IDragHandler>(at, static (handler, it) => handler.TakesDrag(it), pointer)) return at;
         return null;
     }
@@ -104,7 +105,7 @@ internal sealed class PointerPress(int id)
 
         if (pointer.IsDragging) PointerRoute.Send<IDragHandler>(dragged, static (handler, it) => handler.OnEndDrag(it), pointer);
         Enter(null);
-        dragged = null;
+        touched = dragged = null;
         pointer.IsDragging = false;
         pointer.Camera = null;
     }

@@ -44,7 +44,8 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 devices.TextEntry.Composition = Marshal.PtrToStringUTF8((nint)it.edit.text) ?? "";
-                devices.TextEntry.CompositionCaret = Math.Clamp(it.edit.start, 0, devices.TextEntry.Composition.Length);
+                int length = devices.TextEntry.Composition.Length;
+                devices.TextEntry.CompositionCaret = it.edit.start < 0 ? length : Math.Min(it.edit.start, length);
                 break;
         }
     }

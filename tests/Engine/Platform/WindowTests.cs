@@ -34,6 +34,30 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public unsafe void Composed_text_shows_in_the_field_and_is_then_written()
+    {
+        SceneObject at = new("field", Canvas.CreateRoot("canvas").SceneObject, isRect: true);
+        InputField field = at.AddComponent<InputField>();
+        field.Label = at.AddComponent<Text>();
+        var log = new List<string>();
+        fixed (byte* composed = "とり\0"u8, typed = "鳥\0"u8)
+        {
+            nint first = (nint)composed, second = (nint)typed;
+            Play(
+                field.BeginEdit,
+                () => Push(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = (byte*)first, start = -1 } }),
+                () =>
+                {
+                    log.Add($"{field.Label.Content} {Input.TextEntry.CompositionCaret} '{field.Content}'");
+                    Push(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = (byte*)second } });
+                },
+                () => log.Add($"{field.Label.Content} '{field.Content}'"));
+        }
+
+        Assert.Equal(["とり 2 ''", "鳥 '鳥'"], log);
+    }
+
+    [Fact]
     public void A_minimised_window_pauses_and_keeps_its_size()
     {
         var log = new List<string>();
