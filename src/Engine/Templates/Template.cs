@@ -15,6 +15,9 @@ public sealed class Template
 
     public string Name { get; }
 
+    /// <summary>Whether its root has such a component.</summary>
+    public bool Has<T>() => Array.Exists(parts[0].Components, typeof(T).IsAssignableFrom);
+
     /// <summary>
     /// Makes a copy under an object, or a root of the scene. All of its components are filled before the first one hears that it was
     /// created, and all are created before the first one is enabled.

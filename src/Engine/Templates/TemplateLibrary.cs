@@ -58,6 +58,18 @@ public sealed class TemplateLibrary
 
     public bool Contains(string name) => files.ContainsKey(name);
 
+    /// <summary>
+    /// The roots of all templates that begin with a component of this class, filled with their values but placed nowhere: what a list of
+    /// them needs to know before a copy is made. Each bears the name of its template.
+    /// </summary>
+    public IEnumerable<T> Describe<T>() where T : Component, new()
+    {
+        foreach (string name in files.Keys)
+        {
+            if (FindSource(name) is { } source && source.Tag == typeof(T).Name) yield return Describe<T>(source);
+        }
+    }
+
     internal TemplateSource? FindSource(string name)
     {
         if (sources.TryGetValue(name, out TemplateSource? source)) return source;
@@ -67,6 +79,28 @@ public sealed class TemplateLibrary
     }
 
     internal Type? FindClass(string name) => classes.GetValueOrDefault(name);
+
+    private T Describe<T>(TemplateSource source) where T : Component, new()
+    {
+        TemplateNode root = source.Copy(new Dictionary<string, string>());
+        root.SetBehind(Styles.For(root));
+        var it = new T();
+        foreach (TemplateAttribute word in root.Attributes)
+        {
+            if (!ComponentField.Of(typeof(T)).TryGetValue(word.Name, out ComponentField? field)) continue;
+            try
+            {
+                field.Set(it, Values.Read(field.ValueType, word.Value));
+            }
+            catch (FormatException error)
+            {
+                throw word.Place.Error($"{word.Name}: {error.Message}");
+            }
+        }
+
+        it.Name = source.Name;
+        return it;
+    }
 
     private TemplateStyles Styles
     {

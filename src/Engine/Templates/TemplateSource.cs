@@ -18,6 +18,9 @@ internal sealed partial class TemplateSource
 
     public string Name { get; }
 
+    /// <summary>What its root is.</summary>
+    public string Tag => root.Tag;
+
     /// <summary>Another way to name it, such as "Dialog/Common1ButtonDialog".</summary>
     public string? Path => root.Get("path");
 

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>A question with two answers.</summary>
+public sealed class DialogTwoButtonsPage : GalleryPage
+{
+    protected override void OnFirstFrame() => ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
+        DialogType.Common2ButtonDialog, "WORD_CONFIRM", "MSG_GALLERY_QUESTION", "WORD_OK", "WORD_CANCEL", null, null, DialogSize.Medium);
+}

@@ -1,0 +1,51 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Shows every widget, dialog and screen in all of its states. The arrow keys turn the pages.</summary>
+[Scene("Every widget, dialog and screen; page=NAME chooses a page")]
+public sealed class Gallery : Component
+{
+    private GalleryPage? shown;
+
+    /// <summary>All pages, in the order of the alphabet.</summary>
+    public static IReadOnlyList<Type> Pages { get; } =
+    [
+        .. typeof(Gallery).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(GalleryPage)) && !type.IsAbstract)
+            .OrderBy(static type => type.Name, StringComparer.Ordinal),
+    ];
+
+    /// <summary>The name of the page that is shown, with or without "Page".</summary>
+    public string Page { get; set; } = "";
+
+    public void Show(Type page)
+    {
+        if (shown.IsAlive()) shown.SceneObject.DestroyImmediate();
+        SceneObject layer = ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_UI)!;
+        shown = Templates.Create(page.Name, layer).GetComponent<GalleryPage>();
+        Page = page.Name;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        SingletonManager.CreateInstance<SingletonManager>();
+        WordingManager.Init();
+        Templates.Create<ScreenManager>();
+        Templates.Create("GalleryGround", ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_BG));
+        Show(Pages.FirstOrDefault(it => it.Name.Equals(Page, StringComparison.OrdinalIgnoreCase) || it.Name.Equals(Page + "Page", StringComparison.OrdinalIgnoreCase)) ?? Pages[0]);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.WentDown(Key.Right)) Turn(1);
+        if (Input.WentDown(Key.Left)) Turn(-1);
+    }
+
+    private void Turn(int by)
+    {
+        int at = Pages.ToList().FindIndex(it => it.Name == Page);
+        Show(Pages[(at + by + Pages.Count) % Pages.Count]);
+    }
+}

@@ -1,0 +1,35 @@
+using Velmo.UI;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>A title, a message, and two buttons: the way on at the right, the way out at the left.</summary>
+public class Common2ButtonDialog : DialogBase
+{
+    [Part] private readonly CustomButton positiveButton = null!;
+    [Part] private readonly CustomText? positiveButtonLabel = null;
+    [Part] private readonly CustomButton negativeButton = null!;
+    [Part] private readonly CustomText? negativeButtonLabel = null;
+    [Part] private readonly CustomText? messageBodyText = null;
+    private Action? onClickOK;
+    private Action? onClickCancel;
+
+    public CustomText? MessageBodyText => messageBodyText;
+
+    public override void Initialize(
+        string titleKey, string messageBodyKey, string okButtonLabelKey, string cancelButtonLabelKey,
+        Action? onClickOK, Action? onClickCancel, DialogSize dialogSize)
+    {
+        (this.onClickOK, this.onClickCancel) = (onClickOK, onClickCancel);
+        base.Initialize(titleKey, messageBodyKey, okButtonLabelKey, cancelButtonLabelKey, onClickOK, onClickCancel, dialogSize);
+        SetWording(positiveButtonLabel, okButtonLabelKey);
+        positiveButton.OnClick.Add(OnClickOK);
+        SetWording(negativeButtonLabel, cancelButtonLabelKey);
+        negativeButton.OnClick.Add(OnClickCancel);
+        SetWording(messageBodyText, messageBodyKey);
+    }
+
+    public virtual void OnClickOK() => CallAndClose(onClickOK);
+
+    public virtual void OnClickCancel() => CallAndClose(onClickCancel);
+}

@@ -1,0 +1,23 @@
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>The title of a dialog.</summary>
+public sealed class DialogHeader : Component
+{
+    [Part] private readonly CustomText title = null!;
+
+    public string TitleText
+    {
+        get => title.Content;
+        set => title.Content = value;
+    }
+
+    /// <summary>Shows the wording of this key.</summary>
+    public string TitleKey
+    {
+        get => title.WordingKey;
+        set => title.SetWordingText(value);
+    }
+}

@@ -1,0 +1,50 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Makes dialogs.</summary>
+public sealed partial class ScreenManager
+{
+    private const string DIALOG_PREFAB_PATH_BASE = "Dialog/";
+
+    /// <summary>Makes a dialog that is not open yet, and so not seen. None when there is no such template, or it is no T.</summary>
+    public T? InstantiateDialog<T>(DialogType dialogType, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog) where T : DialogBase
+    {
+        if (!ExistsDialog(dialogType) || GetLayerObject(layerType) is not { } layer) return null;
+        Template template = Templates.Library.Get(DIALOG_PREFAB_PATH_BASE + dialogType);
+        return template.Has<T>() ? template.Create(layer).GetComponent<T>() : null;
+    }
+
+    /// <summary>Whether somebody has written its template.</summary>
+    public static bool ExistsDialog(DialogType dialogType) => Templates.Library.Contains(dialogType.ToString());
+
+    /// <summary>Opens a dialog with the texts of its template. It can be filled right afterwards.</summary>
+    public T? Show1ButtonDialog<T>(DialogType dialogType, Action? onClickOK, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
+        where T : DialogBase => Show1ButtonDialog<T>(dialogType, "", "", "", onClickOK, DialogSize.Manual, layerType);
+
+    public T? Show1ButtonDialog<T>(
+        DialogType dialogType, string titleKey, string messageBodyKey, string okButtonLabelKey, Action? onClickOK, DialogSize dialogSize,
+        DisplayLayerType layerType = DisplayLayerType.Layer_Dialog) where T : DialogBase
+    {
+        T? dialog = InstantiateDialog<T>(dialogType, layerType);
+        dialog?.Initialize(titleKey, messageBodyKey, okButtonLabelKey, onClickOK, dialogSize);
+        dialog?.Open();
+        return dialog;
+    }
+
+    /// <inheritdoc cref="Show1ButtonDialog{T}(DialogType, Action?, DisplayLayerType)"/>
+    public T? Show2ButtonDialog<T>(
+        DialogType dialogType, Action? onClickOK, Action? onClickCancel, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
+        where T : DialogBase => Show2ButtonDialog<T>(dialogType, "", "", "", "", onClickOK, onClickCancel, DialogSize.Manual, layerType);
+
+    public T? Show2ButtonDialog<T>(
+        DialogType dialogType, string titleKey, string messageBodyKey, string okButtonLabelKey, string cancelButtonLabelKey,
+        Action? onClickOK, Action? onClickCancel, DialogSize dialogSize,
+        DisplayLayerType layerType = DisplayLayerType.Layer_Dialog) where T : DialogBase
+    {
+        T? dialog = InstantiateDialog<T>(dialogType, layerType);
+        dialog?.Initialize(titleKey, messageBodyKey, okButtonLabelKey, cancelButtonLabelKey, onClickOK, onClickCancel, dialogSize);
+        dialog?.Open();
+        return dialog;
+    }
+}

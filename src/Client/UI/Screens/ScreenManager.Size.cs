@@ -1,0 +1,58 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Knows how large the canvas is, and follows the window.</summary>
+public sealed partial class ScreenManager
+{
+    /// <summary>What every window shows at least, in interface units.</summary>
+    public static readonly Vector2 BASE_SCREEN_SIZE = new(1920, 1080);
+
+    private Camera? mainUICamera;
+    private Camera? backUICamera;
+    private ScreenSize screenSize;
+
+    public event Action<ScreenSize>? OnChangeScreenSize;
+
+    public Canvas RootCanvas { get; private set; } = null!;
+
+    public Camera? RenderCamera => RootCanvas.Camera;
+
+    /// <summary>The size of the canvas in interface units.</summary>
+    public Vector2 ContentSize { get; private set; }
+
+    /// <summary>Interface units for each pixel of the window.</summary>
+    public Vector2 ScreenToUIRatio { get; private set; }
+
+    public Vector2 BaseScreenToUIRatio => ContentSize / BASE_SCREEN_SIZE;
+
+    public float RootScale => Transform.LocalScale.X;
+
+    public float InverseRootScale => 1 / RootScale;
+
+    public Camera? GetCamera() => mainUICamera ??= SceneObject.FindByPath("UICamera")?.GetComponent<Camera>();
+
+    public Camera? GetBackCamera() => backUICamera ??= SceneObject.FindByPath("UICameraBack")?.GetComponent<Camera>();
+
+    private void SetupScreenSize()
+    {
+        RootCanvas = this.GetComponent<Canvas>()!;
+        screenSize = new ScreenSize(Screen.Width, Screen.Height);
+        ForceUpdateScreenResolution();
+    }
+
+    private void WatchScreenSize()
+    {
+        if (Screen.Width == screenSize.Width && Screen.Height == screenSize.Height) return;
+        screenSize = new ScreenSize(Screen.Width, Screen.Height);
+        ForceUpdateScreenResolution();
+        OnChangeScreenSize?.Invoke(screenSize);
+    }
+
+    private void ForceUpdateScreenResolution()
+    {
+        RootCanvas.ForceUpdate();
+        ContentSize = RootCanvas.RectTransform.Size;
+        ScreenToUIRatio = ContentSize / new Vector2(screenSize.Width, screenSize.Height);
+    }
+}

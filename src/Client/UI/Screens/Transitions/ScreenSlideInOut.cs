@@ -1,0 +1,25 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+public sealed class ScreenSlideInOut : ScreenInOutAnimBase
+{
+    private Vector3 to;
+    private RectTransform rt = null!;
+
+    public override void Setup(SceneObject obj)
+    {
+        base.Setup(obj);
+        RemoveCanvasGroup();
+        rt = (RectTransform)obj.Transform;
+    }
+
+    public override void SetVector(Vector3 start, Vector3 end)
+    {
+        to = end;
+        rt.AnchoredPosition = new Vector2(start.X, start.Y);
+    }
+
+    public override void Play(Action? callback) =>
+        Run(rt.MoveAnchoredTo(new Vector2(to.X, to.Y), ScreenManager.SCREEN_TRANSITION_TIME).With(Ease.OutQuart), callback);
+}
