@@ -17,7 +17,7 @@ public sealed class Camera : Component
     public Color BackgroundColor { get; set; } = Color.Black;
 
     /// <summary>Which render layers it sees; see <see cref="RenderLayers.Mask"/>.</summary>
-    public uint Layers { get; set; } = uint.MaxValue;
+    public LayerMask Layers { get; set; } = uint.MaxValue;
 
     public bool IsOrthographic { get; set; } = true;
 

@@ -43,22 +43,22 @@ public sealed partial class Graphics
             // Each step mixes four pixels into one, which itself blurs by half a pixel.
             size = new Vector2(MathF.Ceiling(size.X / 2), MathF.Ceiling(size.Y / 2));
             spread /= 2;
-            picture = Replace(picture, source, size, copy, 0);
+            picture = Replace(picture, source, size, target.Format, copy);
         }
 
         blur.Values.Set(BlurSize, new Vector4(spread.X, 0, 0, 0));
-        picture = Replace(picture, source, size, blur, 0);
+        picture = Replace(picture, source, size, target.Format, blur);
         blur.Values.Set(BlurSize, new Vector4(0, spread.Y, 0, 0));
-        picture = Replace(picture, source, size, blur, 0);
+        picture = Replace(picture, source, size, target.Format, blur);
         Paint(picture, target);
         Temporaries.Return((RenderTexture)picture);
     }
 
     /// <summary>Paints a picture into a temporary one and gives the older temporary back.</summary>
-    private RenderTexture Replace(Texture picture, Texture source, Vector2 size, Material material, int pass)
+    private RenderTexture Replace(Texture picture, Texture source, Vector2 size, TextureFormat format, Material material)
     {
-        RenderTexture next = Temporaries.Rent((int)size.X, (int)size.Y);
-        Paint(picture, next, material, pass);
+        RenderTexture next = Temporaries.Rent((int)size.X, (int)size.Y, format);
+        Paint(picture, next, material);
         if (picture != source) Temporaries.Return((RenderTexture)picture);
         return next;
     }

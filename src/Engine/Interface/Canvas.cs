@@ -132,7 +132,11 @@ public sealed class Canvas : Renderer
         return true;
     }
 
-    protected internal override void Draw(DrawList list, Camera camera) => list.AddList(content);
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        Refresh(); // Something may have changed since the frame's layout step.
+        list.AddList(content);
+    }
 
     private protected override void OnActiveChanged(bool isActive)
     {

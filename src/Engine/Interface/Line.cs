@@ -10,7 +10,7 @@ public sealed class Line : Graphic
 
     private readonly List<Vector2> points = [];
     private readonly List<Vector2> curve = [];
-    private float width = 4;
+    private float thickness = 4;
     private bool isCurved;
     private Color endColor = Color.White;
     private bool isCurveStale;
@@ -40,7 +40,7 @@ public sealed class Line : Graphic
         }
     }
 
-    public float Width { get => width; set => Set(ref width, value); }
+    public float Thickness { get => thickness; set => Set(ref thickness, value); }
 
     /// <summary>On: it bends softly through its points, like a string.</summary>
     public bool IsCurved
@@ -69,7 +69,7 @@ public sealed class Line : Graphic
     {
         if (isCurveStale) Bend();
         ReadOnlySpan<Vector2> way = CollectionsMarshal.AsSpan(isCurved ? curve : points);
-        list.AddLine(way, width, Transform.LocalToWorld, DrawnColor, DrawnColor * endColor, Material);
+        list.AddLine(way, thickness, Transform.LocalToWorld, DrawnColor, DrawnColor * endColor, Material);
     }
 
     private void MarkBent()

@@ -1,6 +1,6 @@
 namespace Velmo.Engine;
 
-/// <summary>Lines of a width, with round ends and smooth edges. They join the draw calls of shapes and text.</summary>
+/// <summary>Lines of a width, with smooth edges. They join the draw calls of shapes and text.</summary>
 public static class LineStrip
 {
     /// <summary>A sharp bend runs into a point of at most so many half widths.</summary>
@@ -8,7 +8,8 @@ public static class LineStrip
 
     /// <summary>Draws one line through points of a plane. Its colour changes from the first point to the last.</summary>
     public static void AddLine(
-        this DrawList list, ReadOnlySpan<Vector2> points, float width, in Matrix4x4 toWorld, Color from, Color to, Material? material = null)
+        this DrawList list, ReadOnlySpan<Vector2> points, float width, in Matrix4x4 toWorld, Color from, Color to,
+        Material? material = null, bool hasFlatEnds = false)
     {
         float length = 0;
         int pieces = 0;
@@ -20,32 +21,33 @@ public static class LineStrip
 
         if (pieces == 0 || width <= 0) return;
 
-        // The shader paints a straight bar with round ends; its corners are placed along the points.
-        Style style = list.AddStyle(Shape.Box(new Vector2(length + width, width), width / 2));
+        // The shader paints a straight bar; its corners are placed along the points.
+        float overhang = hasFlatEnds ? 0 : width / 2;
+        Style style = list.AddStyle(Shape.Box(new Vector2(length + overhang * 2, width), overhang));
         Span<Vertex> corners = list.AddQuads(null, pieces, material);
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
-        float reach = width / 2 + list.UnitsPerPixel / MathF.Max(scale, 1e-9f);
+        float pixel = list.UnitsPerPixel / MathF.Max(scale, 1e-9f), reach = width / 2 + pixel;
+        overhang += pixel;
 
         float passed = 0;
-        Vector2 before = Vector2.Zero;
-        for (int start = 0, end = Next(points, 0); end < points.Length; start = end, end = Next(points, end), corners = corners[4..])
+        int start = 0, end = Next(points, 0);
+        Vector2 before = Vector2.Zero, ahead = Vector2.Normalize(points[end] - points[start]);
+        while (end < points.Length)
         {
-            float step = Vector2.Distance(points[start], points[end]);
-            Vector2 ahead = (points[end] - points[start]) / step;
             int next = Next(points, end);
             Vector2 after = next < points.Length ? Vector2.Normalize(points[next] - points[end]) : Vector2.Zero;
-
             PlaceEnd(out corners[0], out corners[1], points[start], Side(before, ahead), before == Vector2.Zero ? -ahead : default, passed, toWorld);
-            passed += step;
+            passed += Vector2.Distance(points[start], points[end]);
             PlaceEnd(out corners[3], out corners[2], points[end], Side(ahead, after), after == Vector2.Zero ? ahead : default, passed, toWorld);
-            before = ahead;
+            (start, end, before, ahead) = (end, next, ahead, after);
+            corners = corners[4..];
         }
 
         void PlaceEnd(out Vertex right, out Vertex left, Vector2 point, Vector2 side, Vector2 cap, float at, in Matrix4x4 toWorld)
         {
             Color color = Color.Lerp(from, to, at / length);
-            float x = at - length / 2 + (cap == default ? 0 : at == 0 ? -reach : reach);
-            point += cap * reach;
+            float x = at - length / 2 + (cap == default ? 0 : at == 0 ? -overhang : overhang);
+            point += cap * overhang;
             right = new Vertex(Vector3.Transform(new Vector3(point - side * reach, 0), toWorld), color, new Vector2(x, -reach), style);
             left = new Vertex(Vector3.Transform(new Vector3(point + side * reach, 0), toWorld), color, new Vector2(x, reach), style);
         }
