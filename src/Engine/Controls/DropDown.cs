@@ -116,15 +116,19 @@ public class DropDown : Control
             item.Mark?.SetActive(i == value);
             item.OnClick.Add(() => Choose(option));
             height = item.RectTransform.Size.Y;
-            (item.RectTransform.AnchorMin, item.RectTransform.AnchorMax, item.RectTransform.Pivot) = (Vector2.UnitY, Vector2.One, new Vector2(0.5f, 1));
-            (item.RectTransform.SizeOffset, item.RectTransform.AnchoredPosition) = (new Vector2(0, height), new Vector2(0, -i * height));
+            HangFromTop(item.RectTransform, i * height, height);
         }
 
-        RectTransform content = area.Content!;
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (Vector2.UnitY, Vector2.One, new Vector2(0.5f, 1));
-        (content.SizeOffset, content.AnchoredPosition) = (new Vector2(0, options.Length * height), Vector2.Zero);
+        HangFromTop(area.Content!, 0, options.Length * height);
         Place(list, list.Size.Y - area.Viewport.Size.Y, height);
-        area.Position = new ScrollPosition(0, Math.Clamp(value * height - (area.Viewport.Size.Y - height) / 2, 0, content.Size.Y - area.Viewport.Size.Y));
+        float room = area.Viewport.Size.Y;
+        area.Position = new ScrollPosition(0, Math.Clamp(value * height - (room - height) / 2, 0, options.Length * height - room));
+    }
+
+    private static void HangFromTop(RectTransform part, float depth, float height)
+    {
+        (part.AnchorMin, part.AnchorMax, part.Pivot) = (Vector2.UnitY, Vector2.One, new Vector2(0.5f, 1));
+        (part.SizeOffset, part.AnchoredPosition) = (new Vector2(0, height), new Vector2(0, -depth));
     }
 
     /// <summary>Below the control, or above it if there is more room. A list that is too long shows half an option at its end.</summary>

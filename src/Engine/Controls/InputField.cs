@@ -34,7 +34,7 @@ public partial class InputField : Control
         }
     }
 
-    /// <summary>Shows the content. If it is longer than its place, it moves to keep the caret in view; what lies around it may cut it.</summary>
+    /// <summary>Shows the content. A long one moves to keep the caret in view; a mask around it may cut it.</summary>
     public Text? Label
     {
         get => label;

@@ -128,9 +128,9 @@ internal sealed class PointerPress(int id)
             PointerRoute.Send<IPointerHandler>(left, static (handler, it) => handler.OnPointerExit(it), pointer);
         }
 
-        for (SceneObject? at = PointerRoute.Find<IPointerHandler>(under); at is not null; at = PointerRoute.Find<IPointerHandler>(at.Parent))
+        for (SceneObject? at = under; at is not null; at = at.Parent)
         {
-            if (entered.Contains(at)) continue;
+            if (entered.Contains(at) || !PointerRoute.Has<IPointerHandler>(at)) continue;
             entered.Add(at);
             PointerRoute.Send<IPointerHandler>(at, static (handler, it) => handler.OnPointerEnter(it), pointer);
         }

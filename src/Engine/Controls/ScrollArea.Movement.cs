@@ -66,6 +66,7 @@ public partial class ScrollArea : IDragHandler, IScrollHandler
         if (!Horizontal) lines.X = 0;
         if (!Vertical) lines.Y = 0;
         if (lines == Vector2.Zero) return false;
+        if (held is not null) return true;
         Velocity = Vector2.Zero;
         wheelRest -= lines * WheelStep;
         return true;
@@ -76,8 +77,11 @@ public partial class ScrollArea : IDragHandler, IScrollHandler
         held = null;
         Stop();
         // Switched off because everything fits, it must not leave the content half outside.
-        if (SceneObject.ActiveInHierarchy && Content.IsAlive()) Position = new ScrollPosition(RangeOf(0).Clamp(Position.X), RangeOf(1).Clamp(Position.Y));
+        if (!SceneObject.ActiveInHierarchy || !Content.IsAlive()) return;
+        Position = new ScrollPosition(RangeOf(0).Clamp(Position.X), RangeOf(1).Clamp(Position.Y));
     }
+
+    private bool Scrolls(int axis) => axis == 0 ? Horizontal : Vertical;
 
     private void Stop()
     {
@@ -99,7 +103,7 @@ public partial class ScrollArea : IDragHandler, IScrollHandler
         Vector2 velocity = Velocity;
         for (int axis = 0; axis < 2; axis++)
         {
-            if (!(axis == 0 ? Horizontal : Vertical)) continue;
+            if (!Scrolls(axis)) continue;
             ScrollRange range = RangeOf(axis);
             double at = to[axis], speed = velocity[axis], turned = wheelRest[axis];
             if (turned != 0)
@@ -140,7 +144,7 @@ public partial class ScrollArea : IDragHandler, IScrollHandler
     private bool IsWithinOther(int axis)
     {
         for (SceneObject? at = SceneObject.Parent; at is not null; at = at.Parent)
-            if (at.GetComponent<ScrollArea>() is { IsActiveAndEnabled: true } area && (axis == 0 ? area.Horizontal : area.Vertical)) return true;
+            if (at.GetComponent<ScrollArea>() is { IsActiveAndEnabled: true } area && area.Scrolls(axis)) return true;
         return false;
     }
 }

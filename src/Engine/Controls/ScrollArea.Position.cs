@@ -10,12 +10,12 @@ public partial class ScrollArea
     private Vector2 shown;
 
     /// <summary>
-    /// On: however far it has scrolled, the content stays near, and its children move in its place. For lists so long that a float cannot
-    /// tell two pixels apart at their end. Such children are placed with <see cref="ChildPosition"/>, not by a layout.
+    /// On: however far it has scrolled, the content stays near, and its children move in its place. For lists so long that a float
+    /// cannot tell two pixels apart at their end. Such children are placed with <see cref="ChildPosition"/>, not by a layout.
     /// </summary>
     public bool KeepsContentNear { get; set; }
 
-    /// <summary>The content's anchored position. Setting it moves the content at once, also beyond its ends, and lets it glide on.</summary>
+    /// <summary>The content's anchored position. Setting it moves the content at once, also beyond its ends.</summary>
     public ScrollPosition Position
     {
         get
@@ -41,7 +41,11 @@ public partial class ScrollArea
     {
         ScrollPosition from = origin;
         for (int axis = 0; axis < 2; axis++)
-            if (Math.Abs(position[axis] - origin[axis]) > OriginStep) origin = origin.With(axis, Math.Round(position[axis] / OriginStep) * OriginStep);
+        {
+            if (Math.Abs(position[axis] - origin[axis]) <= OriginStep) continue;
+            origin = origin.With(axis, Math.Round(position[axis] / OriginStep) * OriginStep);
+        }
+
         if (origin == from) return;
         foreach (SceneObject child in Content!.SceneObject.ChildList)
             if (child.Transform is RectTransform rect) rect.AnchoredPosition = (Vector2)(rect.AnchoredPosition + (origin - from));

@@ -19,7 +19,7 @@ internal readonly record struct ScrollRange(double Low, double High, double View
         return end + Math.Sign(drawn - end) * (1 - 1 / (over * Yield / ViewLength + 1)) * ViewLength;
     }
 
-    /// <summary>The way back from <see cref="Stretch"/>: a finger that takes hold of a content beyond its end does not make it jump.</summary>
+    /// <summary>The way back from <see cref="Stretch"/>: taken hold of beyond its end, the content does not jump.</summary>
     public double Unstretch(double shown)
     {
         double end = Clamp(shown), over = Math.Min(Math.Abs(shown - end), ViewLength * 0.99);

@@ -23,7 +23,7 @@ public sealed class TextEditor
 
     public bool AllowsLines { get; set; }
 
-    /// <summary>Gets the text, the place and the character to be written; returns what is written in its stead, or '\0' for nothing.</summary>
+    /// <summary>Gets the text, the place and the typed character; returns what is written in its stead, '\0' for nothing.</summary>
     public Func<string, int, char, char>? Check { get; set; }
 
     public void SetText(string text)

@@ -27,12 +27,14 @@ internal sealed class TextMarks : Graphic
         boxes.Clear();
         Text.Layout.AddRects(Composition.Start, Composition.End, boxes);
         foreach (Rect box in boxes) Draw(list, box with { Size = new Vector2(box.Width, LineWidth) }, DrawnColor, 0);
-        if (Caret is { } caret) Draw(list, new Rect(caret.Min - new Vector2(CaretWidth / 2, 0), new Vector2(CaretWidth, caret.Height)), DrawnColor, 1);
+        if (Caret is not { } caret) return;
+        Draw(list, new Rect(caret.Min - new Vector2(CaretWidth / 2, 0), new Vector2(CaretWidth, caret.Height)), DrawnColor, 1);
     }
 
     private void Draw(DrawList list, Rect box, Color color, float corner)
     {
         Vector2 center = Text.RectTransform.Rect.Min + box.Center;
-        list.AddShape(Shape.Box(box.Size, corner), Matrix4x4.CreateTranslation(new Vector3(center, 0)) * Text.Transform.LocalToWorld, color);
+        Matrix4x4 toWorld = Matrix4x4.CreateTranslation(new Vector3(center, 0)) * Text.Transform.LocalToWorld;
+        list.AddShape(Shape.Box(box.Size, corner), toWorld, color);
     }
 }

@@ -19,5 +19,5 @@ public sealed class TextEntry
     public string Composition { get; set; } = "";
 
     /// <summary>Where the caret stands within the composition.</summary>
-    public int CompositionCaret { get; set; }
+    public int CompositionCaret { get => Math.Clamp(field, 0, Composition.Length); set; }
 }

@@ -44,8 +44,7 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 devices.TextEntry.Composition = Marshal.PtrToStringUTF8((nint)it.edit.text) ?? "";
-                int length = devices.TextEntry.Composition.Length;
-                devices.TextEntry.CompositionCaret = it.edit.start < 0 ? length : Math.Min(it.edit.start, length);
+                devices.TextEntry.CompositionCaret = it.edit.start < 0 ? int.MaxValue : it.edit.start;
                 break;
         }
     }

@@ -85,6 +85,7 @@ public class InputFieldTests : ControlTest
         Input.TextEntry.Composition = "";
         Type("鳥");
         Assert.Equal((true, "歌鳥う"), (field.IsEditing, field.Content));
+        Assert.Equal(760 + 64, Input.TextEntry.Area.Min.X, 1f);
 
         Compose("が", 1);
         Do("press 0 100");

@@ -6,7 +6,7 @@ public class PointerEventTests : ControlTest
     private readonly PointerLog key;
     private readonly DragLog knob;
 
-    /// <summary>A key from −50 to 50 and a knob that can be dragged from 100 to 200, each 100 high, and a list of the same height below.</summary>
+    /// <summary>A key from −50 to 50 and a knob to drag from 100 to 200, each 100 high, and a list of the same height below.</summary>
     public PointerEventTests()
     {
         key = Log<PointerLog>(Add(Root, "key", new Rect(-50, -50, 100, 100)));
@@ -53,7 +53,8 @@ public class PointerEventTests : ControlTest
 
         Game.Devices.Move(new Vector2(1140, 580), 0.035005);
         Step();
-        Assert.Equal((new Vector2(1110, 540), new Vector2(1140, 580), new Vector2(30, 40)), (pointer.PressPosition, pointer.Position, pointer.Movement));
+        Assert.Equal((new Vector2(1110, 540), new Vector2(1140, 580)), (pointer.PressPosition, pointer.Position));
+        Assert.Equal(new Vector2(30, 40), pointer.Movement);
         Assert.Equal(new Vector2(1116, 548), pointer.DragStart);
         Assert.Equal(35005, Math.Round(pointer.Time * 1e6));
         Assert.True(pointer.TryPointIn((RectTransform)knob.Transform, out Vector2 point));

@@ -65,6 +65,7 @@ public class ScrollAreaTests : ControlTest
         Add(content.SceneObject, "row", new Rect(-600, 1200, 1200, 300)).AddComponent<Button>().OnClick.Add(() => clicks++);
         Do("press 0 0, move 0 5, release");
         Assert.Equal(1, clicks);
+        Do("press 250 0, release"); // The row goes on there, behind the edge of the window.
         Do("press 0 0, move 0 20, release");
         Assert.Equal(1, clicks);
 
@@ -206,7 +207,7 @@ public class ScrollAreaTests : ControlTest
         return area;
     }
 
-    /// <summary>A finger moves up by 1,500 pixels a second for 0.1 s. Returns where the content is then, every 0.1 s, and at last.</summary>
+    /// <summary>A finger moves up by 1,500 pixels a second for 0.1 s. Returns where the content is every sixth of a second.</summary>
     private float[] Fling(int rate, float start)
     {
         area.Position = new ScrollPosition(0, start);

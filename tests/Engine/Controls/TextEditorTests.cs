@@ -55,7 +55,8 @@ public class TextEditorTests
     [Fact]
     public void Each_character_can_be_checked()
     {
-        var editor = new TextEditor { AllowsLines = true, Check = (_, at, added) => char.IsSurrogate(added) ? '\0' : at == 0 ? char.ToUpperInvariant(added) : added };
+        var editor = new TextEditor { AllowsLines = true };
+        editor.Check = (_, at, added) => char.IsSurrogate(added) ? '\0' : at == 0 ? char.ToUpperInvariant(added) : added;
         editor.Write("a🎵b\nc");
         Assert.Equal("Ab\nc|", Show(editor));
         editor.SelectWord(1);

@@ -1,0 +1,130 @@
+namespace Velmo.Engine;
+
+public partial class InputField
+{
+    private string before = "";
+    private long openedIn;
+
+    private static bool IsShiftHeld => IsHeld(Key.LeftShift, Key.RightShift);
+
+    protected override void OnUpdate()
+    {
+        if (!IsEditing) return;
+        if (!IsUsable || IsPressedElsewhere())
+        {
+            EndEdit();
+            return;
+        }
+
+        // A key that only ends a composition does nothing else.
+        bool isComposing = shownComposition.Length > 0;
+        foreach (Keystroke stroke in Input.Keystrokes)
+        {
+            if (!IsEditing || openedIn == Time.Frame) break;
+            if (stroke.Text is { } typed)
+            {
+                isComposing = false;
+                Edit(typed, static (it, text) => it.Write(text));
+            }
+            else if (!isComposing)
+            {
+                Press(stroke);
+            }
+        }
+
+        if (!IsEditing) return;
+        if (Entry.Composition.Length > 0 && editor.Selection.Length > 0) Edit(0, static (it, _) => it.Delete(1));
+        if (Entry.Composition != shownComposition || Entry.CompositionCaret != shownCompositionCaret) ShowCaret();
+        Blink();
+    }
+
+    private void Press(in Keystroke stroke)
+    {
+        bool isCommand = IsHeld(Key.LeftControl, Key.RightControl) || IsHeld(Key.LeftSystem, Key.RightSystem);
+        switch (stroke.Key)
+        {
+            case Key.Left or Key.Right: Move(stroke.Key == Key.Left ? -1 : 1, isCommand); break;
+            case Key.Up or Key.Down: MoveByLine(stroke.Key == Key.Up ? 1 : -1); break;
+            case Key.Home or Key.End: MoveTo(stroke.Key == Key.Home ? 0 : editor.Text.Length); break;
+            case Key.Backspace: Edit(isCommand, static (it, byWord) => it.Delete(-1, byWord)); break;
+            case Key.Delete: Edit(isCommand, static (it, byWord) => it.Delete(1, byWord)); break;
+            case Key.Enter or Key.NumpadEnter when IsMultiline: Edit("\n", static (it, text) => it.Write(text)); break;
+            // A key that opened the field and is still held does not close it.
+            case Key.Enter or Key.NumpadEnter when !stroke.IsRepeat: Submit(); break;
+            case Key.Escape when !stroke.IsRepeat: Cancel(); break;
+            default:
+                if (isCommand) Command(stroke.Letter);
+                break;
+        }
+    }
+
+    private void Command(char letter)
+    {
+        if (letter is 'c' or 'x' && !isHidden && editor.Selection.Length > 0) Device.Clipboard = editor.Selection;
+        switch (letter)
+        {
+            case 'a':
+                editor.Select(0, editor.Text.Length);
+                ShowCaret();
+                break;
+            case 'x' when !isHidden && editor.Selection.Length > 0:
+                Edit(0, static (it, _) => it.Delete(1));
+                break;
+            case 'v':
+                Edit(Device.Clipboard, static (it, text) => it.Write(text));
+                break;
+        }
+    }
+
+    private void Submit()
+    {
+        Close();
+        OnSubmitted.Invoke(editor.Text);
+        OnEditEnded.Invoke(editor.Text);
+    }
+
+    private void Cancel()
+    {
+        Close();
+        Content = before;
+        OnEditEnded.Invoke(editor.Text);
+    }
+
+    private void Move(int direction, bool byWord)
+    {
+        editor.Move(direction, byWord, IsShiftHeld);
+        ShowCaret();
+    }
+
+    private void MoveTo(int at)
+    {
+        editor.MoveTo(at, IsShiftHeld);
+        ShowCaret();
+    }
+
+    private void MoveByLine(int direction)
+    {
+        if (!IsMultiline)
+        {
+            MoveTo(direction > 0 ? 0 : editor.Text.Length);
+            return;
+        }
+
+        Rect caret = label!.Layout.CaretAt(editor.Caret);
+        MoveTo(label.Layout.IndexAt(caret.Center + new Vector2(0, direction * caret.Height)));
+    }
+
+    private static bool IsHeld(Key left, Key right) => Input.IsHeld(left) || Input.IsHeld(right);
+
+    private bool IsPressedElsewhere()
+    {
+        foreach (Touch touch in Input.Touches)
+        {
+            if (touch is not { IsPointer: true, Phase: TouchPhase.Began }) continue;
+            bool hits = GameLoop.Current.PointerEvents.TryHit(touch.Position, out PointerHit hit);
+            if (!hits || !hit.Object.IsWithin(SceneObject)) return true;
+        }
+
+        return false;
+    }
+}

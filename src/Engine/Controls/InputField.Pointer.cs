@@ -1,0 +1,39 @@
+namespace Velmo.Engine;
+
+public partial class InputField : IDragHandler
+{
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        if (!IsEditing || Entry.Composition.Length > 0 || !TryFindPlace(pointer, out int at)) return;
+        if (pointer.ClickCount == 2) editor.SelectWord(at);
+        else editor.MoveTo(at, selects: IsShiftHeld);
+        ShowCaret();
+    }
+
+    public override void OnPointerClick(PointerEvent pointer)
+    {
+        if (IsEditing) return;
+        BeginEdit();
+        if (!IsEditing || !TryFindPlace(pointer, out int at)) return;
+        editor.MoveTo(at, selects: false);
+        ShowCaret();
+    }
+
+    /// <summary>While it is being edited, a drag selects.</summary>
+    public virtual bool TakesDrag(PointerEvent pointer) => IsEditing;
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!IsEditing || !TryFindPlace(pointer, out int at)) return;
+        editor.MoveTo(at, selects: true);
+        ShowCaret();
+    }
+
+    private bool TryFindPlace(PointerEvent pointer, out int at)
+    {
+        at = 0;
+        if (!label.IsAlive() || !pointer.TryPointIn(label.RectTransform, out Vector2 point)) return false;
+        at = label.Layout.IndexAt(point - label.RectTransform.Rect.Min);
+        return true;
+    }
+}
