@@ -1,7 +1,7 @@
 namespace Velmo.Engine;
 
 /// <summary>Shows any texture, or what a camera has drawn into one.</summary>
-public sealed class RawImage : Graphic
+public class RawImage : Graphic
 {
     private Texture? texture;
     private Rect area = new(0, 0, 1, 1);

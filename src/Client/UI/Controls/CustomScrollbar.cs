@@ -1,0 +1,6 @@
+using Velmo.Engine;
+
+namespace Velmo.UI;
+
+/// <summary>The game's scrollbar.</summary>
+public class CustomScrollbar : Scrollbar;
