@@ -22,8 +22,9 @@ public class CustomTextTests : UITest
         Assert.Equal("Ferry 2.5", keyed.Content);
 
         keyed.Content = "changed";
-        WordingManager.SetDispKey(!WordingManager.DispKeyFlag);
+        WordingManager.SetDispKey(true);
         Assert.Equal("Ferry 2.5", keyed.Content);
+        WordingManager.SetDispKey(false);
     }
 
     [Fact]
