@@ -13,7 +13,11 @@ public sealed class ScreenLayerData : Component
     public DisplayLayerType DisplayLayer { get; set; } = DisplayLayerType.Layer_UI;
 
     /// <summary>The template that it describes. It bears the same name.</summary>
-    public Template ScreenPrefab => Templates.Library.Get(Name);
+    public Template ScreenPrefab
+    {
+        get => field ??= Templates.Library.Get(Name);
+        set;
+    }
 
     public ScreenInAnimType StartAnimationType { get; set; }
 
