@@ -7,7 +7,7 @@ namespace Velmo;
 /// <summary>Leads single screens in and out.</summary>
 public sealed partial class ScreenManager
 {
-    private readonly List<object> bootArgs = [];
+    private readonly List<object?> bootArgs = [];
     private object? nextBootArg;
 
     /// <summary>
@@ -90,10 +90,13 @@ public sealed partial class ScreenManager
         root.SetActive(true);
         root.SetAsLastSibling();
 
-        // The boot runs up to its first wait inside the call; what it was given stays readable until it is done.
-        if (bootArg is not null) bootArgs.Add(bootArg);
+        // What the screen was given stays readable until its boot is done. One that was given nothing reads nothing,
+        // but does not hide for long what another one still needs.
+        bootArgs.Add(bootArg);
         IEnumerator boot = screen.OnScreenLayerBoot(state.Data);
-        while (boot.MoveNext() && state.Turn == turn) yield return null;
+        bool isBooting = boot.MoveNext();
+        if (bootArg is null) bootArgs.RemoveAt(bootArgs.LastIndexOf(null));
+        for (; isBooting && state.Turn == turn; isBooting = boot.MoveNext()) yield return null;
         if (bootArg is not null) bootArgs.Remove(bootArg);
 
         // Whoever asked for the screen can still hand it something in the lines after the call.

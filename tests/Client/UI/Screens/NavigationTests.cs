@@ -16,7 +16,7 @@ public class NavigationTests : ScreenTest
         Assert.False(CanTap);
         Step(11);
         Assert.Equal("", TakeHooks());
-        Step(4);
+        Step(3);
         Assert.Equal("A OnExited, B OnBoot, B OnInitComponent, B OnScreenStart, changed to LiveTop", TakeHooks());
         Assert.False(Manager.IsActiveScreen(A));
 
@@ -104,7 +104,8 @@ public class NavigationTests : ScreenTest
             Manager.OnBackUIScreenOverride = _ => calls.Add(false);
         };
         Manager.BackUIScreen(true);
-        Assert.Equal((A, [true]), (Manager.GetCurrentUIScreenType(), calls));
+        Assert.Equal(A, Manager.GetCurrentUIScreenType());
+        Assert.Equal([true], calls);
         Manager.BackUIScreen();
         Assert.Equal((Plain, 1), (Manager.GetCurrentUIScreenType(), calls.Count));
     }
