@@ -84,5 +84,9 @@ public abstract class Graphic : Component
         MarkChanged();
     }
 
-    private protected override void OnActiveChanged(bool isActive) => Engine.Canvas.MarkAround(SceneObject);
+    private protected override void OnActiveChanged(bool isActive)
+    {
+        if (Transform is not Engine.RectTransform) throw new InvalidOperationException($"{Name} has no rectangle, which {GetType().Name} needs");
+        Engine.Canvas.MarkAround(SceneObject);
+    }
 }

@@ -82,6 +82,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     private GpuTexture GpuOf(Texture texture)
     {
         if (texture.Gpu?.Device == this) return texture.Gpu;
+        if (texture == Texture.White) texture.Write([255, 255, 255, 255]); // It outlives the device that it was uploaded to.
         return texture.Gpu = new GpuTexture(this, gl, texture);
     }
 }
