@@ -12,6 +12,7 @@ public class DropDown : Control
     private Text? caption;
     private int value;
     private SceneObject? cover;
+    private Vector2 coveredSize;
 
     /// <summary>Told when another option is chosen, by hand or by code.</summary>
     public Listeners<int> OnValueChanged { get; } = new();
@@ -72,6 +73,7 @@ public class DropDown : Control
         if (IsOpen || List is null || Item is null || FindScreen() is not { } screen) return;
         cover = new SceneObject($"{Name} options", screen, isRect: true);
         ((RectTransform)cover.Transform).Stretch();
+        coveredSize = ((RectTransform)cover.Transform).Size;
         cover.AddComponent<Canvas>().SortingOrder = FrontmostOrder;
         cover.AddComponent<TouchArea>();
         cover.AddComponent<Button>().OnClick.Add(Close);
@@ -85,6 +87,12 @@ public class DropDown : Control
     {
         cover.OrNone()?.Destroy();
         cover = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        // In a window of another size the list no longer lies at the control.
+        if (cover.IsAlive() && ((RectTransform)cover.Transform).Size != coveredSize) Close();
     }
 
     protected override void OnDisabled() => Close();

@@ -49,9 +49,12 @@ public class DropDownTests : ControlTest
         Assert.Equal(390, area.Viewport.Size.Y, 1f); // Six and a half.
         Assert.Equal(50 * 60 - 165, area.Position.Y, 1);
         Assert.Equal("option 50", area.GetComponentsInChildren<DropDownItem>().Single(item => item.Mark!.ActiveSelf).Label!.Content);
+        Game.Display.SetSize(1440, 1080);
+        Step(2);
+        Assert.Equal((false, false), (choice.IsOpen, area.IsAlive()));
+        choice.Open();
         choice.SceneObject.SetActive(false);
-        Step();
-        Assert.False(area.IsAlive());
+        Assert.False(choice.IsOpen);
         Assert.Equal([50], told);
     }
 

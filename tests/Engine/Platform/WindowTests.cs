@@ -36,7 +36,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public unsafe void Composed_text_shows_in_the_field_and_is_then_written()
     {
-        SceneObject at = new("field", Canvas.CreateRoot("canvas").SceneObject, isRect: true);
+        SceneObject at = new("field", isRect: true);
         InputField field = at.AddComponent<InputField>();
         field.Label = at.AddComponent<Text>();
         var log = new List<string>();
