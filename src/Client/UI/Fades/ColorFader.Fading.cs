@@ -91,7 +91,7 @@ public sealed partial class ColorFader
 
     private IEnumerator Fade(Color from, Color to, float delay, float duration, bool isAlphaOnly, Action? onFinish)
     {
-        yield return SystemUtility.WaitForSeconds(delay);
+        if (delay > 0) yield return SystemUtility.WaitForSeconds(delay);
         for (float time = 0; time < duration; time += Time.DeltaTime)
         {
             if (!this.IsAlive()) yield break;
@@ -108,7 +108,7 @@ public sealed partial class ColorFader
 
     private IEnumerator FadeTable(Color[] colors, float delay, float oneFadeDuration, Style style, Action? onFinish)
     {
-        yield return SystemUtility.WaitForSeconds(delay);
+        if (delay > 0) yield return SystemUtility.WaitForSeconds(delay);
         int direction = 1, index = 0, length = colors.Length;
         while (true)
         {

@@ -7,6 +7,8 @@ public sealed partial class ScreenManager
 {
     private const string DIALOG_PREFAB_PATH_BASE = "Dialog/";
 
+    private readonly List<ChainDialogPlayer> dialogQueuePlayers = [];
+
     /// <summary>Makes a dialog that is not open yet, and so not seen. None when there is no such template, or it is no T.</summary>
     public T? InstantiateDialog<T>(DialogType dialogType, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog) where T : DialogBase
     {
@@ -46,5 +48,14 @@ public sealed partial class ScreenManager
         dialog?.Initialize(titleKey, messageBodyKey, okButtonLabelKey, cancelButtonLabelKey, onClickOK, onClickCancel, dialogSize);
         dialog?.Open();
         return dialog;
+    }
+
+    /// <summary>A player of dialogs that follow each other, ready to be filled.</summary>
+    public ChainDialogPlayer CreateChainDialogPlayer()
+    {
+        ChainDialogPlayer? player = dialogQueuePlayers.Find(static it => it.Status == ChainDialogPlayer.PlayStatus.Ready);
+        if (player is null) dialogQueuePlayers.Add(player = new ChainDialogPlayer(this));
+        player.Initialize();
+        return player;
     }
 }

@@ -1,0 +1,119 @@
+using Kt;
+using Velmo.Engine;
+using Velmo.Tests.UI.Screens;
+using Velmo.UI;
+
+namespace Velmo.Tests.UI.Dialogs;
+
+public class DialogTests : ScreenTest
+{
+    private readonly List<string> told = [];
+
+    private int DialogCount => Manager.GetLayerObject(DisplayLayerType.Layer_Dialog)!.Children.Count;
+
+    [Fact]
+    public void A_dialog_opens_over_a_dark_picture_and_goes()
+    {
+        List<string> sounds = [];
+        SoundManager.Instance.Asked += sounds.Add;
+        Common1ButtonDialog dialog = Open(DialogSize.Small);
+        RectTransform window = Window(dialog);
+        UIPartsFillCover cover = dialog.GetComponentInChildren<UIPartsFillCover>()!;
+        Assert.Equal((new Vector2(1120, 462), Vector3.Zero), (window.Size, window.LocalScale));
+        Assert.Equal(["SE_UI_DIALOG_OPEN"], sounds);
+
+        Step(2, 0.0125);
+        Assert.Equal(0.5f, cover.FillColor.A, 0.001f);
+        Step(8, 0.0125);
+        Assert.Equal((Vector3.One, DialogState.Show), (window.LocalScale, dialog.CurrentState));
+
+        CustomButton button = dialog.GetComponentInChildren<CustomButton>()!;
+        button.OnClick.Invoke();
+        button.OnClick.Invoke();
+        dialog.Close();
+        Step(9, 0.0125);
+        Assert.Equal(["opened", "ok"], told);
+        Step(2, 0.0125);
+        Assert.Equal(["opened", "ok", "closed in PlayCloseAnimation"], told);
+        Assert.Equal((true, 0), (dialog.IsDestroyed, DialogCount));
+    }
+
+    [Theory]
+    [InlineData(DialogSize.Small, 462)]
+    [InlineData(DialogSize.Medium, 640)]
+    [InlineData(DialogSize.Large, 720)]
+    [InlineData(DialogSize.Manual, 462)]
+    public void Windows_have_three_sizes_besides_their_own(DialogSize size, float height) =>
+        Assert.Equal(new Vector2(1120, height), Window(Open(size)).Size);
+
+    [Fact]
+    public void A_dialog_closed_while_it_opens_turns_round()
+    {
+        Common1ButtonDialog dialog = Open(DialogSize.Small);
+        Step(4);
+        dialog.Close();
+        Step(12);
+        Assert.Equal(["closed in PlayCloseAnimation"], told);
+        Assert.True(dialog.IsDestroyed);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_error_keeps_no_dialog_on_the_screen(bool inClick)
+    {
+        Common1ButtonDialog dialog = Manager.Show1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, () => Fail(inClick))!;
+        dialog.OnClose += () => Fail(!inClick);
+        Step(10);
+        dialog.OnClickOK();
+        Step(10);
+        Assert.Equal(0, DialogCount);
+        Assert.Contains("wrong", Assert.Single(TakeErrors()));
+
+        static void Fail(bool now)
+        {
+            if (now) throw new InvalidOperationException("wrong");
+        }
+    }
+
+    [Fact]
+    public void A_dialog_over_a_locked_screen_can_be_used()
+    {
+        Manager.DisableTapScreen(this);
+        Manager.Show1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, null, DisplayLayerType.Layer_Overlay);
+        Assert.False(CanTap);
+        Step(10);
+        Assert.True(CanTap);
+    }
+
+    [Fact]
+    public void Without_a_template_there_is_no_dialog()
+    {
+        Assert.Null(Manager.Show1ButtonDialog<DialogBase>(DialogType.LiveContinueDialog, null));
+        Assert.Null(Manager.Show1ButtonDialog<Common2ButtonDialog>(DialogType.Common1ButtonDialog, null));
+        Assert.Equal(0, DialogCount);
+    }
+
+    [Fact]
+    public void Keys_take_the_place_of_the_templates_texts()
+    {
+        GameContext.BuiltInText = _ => "WORD_ERROR,Error\nWORD_CLOSE,Close\nWORD_OK,OK";
+        WordingManager.ForceInit();
+        Common2ButtonDialog dialog = Manager.Show2ButtonDialog<Common2ButtonDialog>(
+            DialogType.Common2ButtonDialog, "WORD_ERROR", "WORD_CLOSE", "", "WORD_CLOSE", null, null, DialogSize.Small)!;
+        Step();
+        string[] texts = [.. dialog.GetComponentsInChildren<CustomText>().Select(it => it.Content)];
+        Assert.Equal(["Error", "Close", "Close", "OK"], texts);
+    }
+
+    private static RectTransform Window(DialogBase dialog) => (RectTransform)dialog.SceneObject.FindByPath("windowObject")!.Transform;
+
+    private Common1ButtonDialog Open(DialogSize size)
+    {
+        Common1ButtonDialog dialog = Manager.Show1ButtonDialog<Common1ButtonDialog>(
+            DialogType.Common1ButtonDialog, "", "", "", () => told.Add("ok"), size)!;
+        dialog.OnOpen += () => told.Add("opened");
+        dialog.OnClose += () => told.Add($"closed in {dialog.CurrentState}");
+        return dialog;
+    }
+}
