@@ -1,0 +1,36 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>The background that most menus share: a soft picture, and particles once it stands.</summary>
+public sealed class CommonBackground : Component
+{
+    [Part] private readonly CanvasGroup canvasGroup = null!;
+    [Part] private readonly ParticleSystem partsParticle = null!;
+
+    /// <summary>Seconds that a fade takes.</summary>
+    public float Duration { get; set; } = 0.5f;
+
+    public void Show(Action<CrossFader.FinishedStatus>? onFinished = null) => Fade(isShown: true, onFinished);
+
+    public void Hide(Action<CrossFader.FinishedStatus>? onFinished = null) => Fade(isShown: false, onFinished);
+
+    private void Fade(bool isShown, Action<CrossFader.FinishedStatus>? onFinished)
+    {
+        canvasGroup.SceneObject.SetActive(true);
+        if (!isShown) partsParticle.SceneObject.SetActive(false);
+
+        object key = (this, "_common_background_alpha");
+        Motion.KillAll(key);
+        var status = CrossFader.FinishedStatus.Interrupted;
+        Motion.To(() => canvasGroup.Alpha, value => canvasGroup.Alpha = value, isShown ? 1 : 0, Duration)
+            .With(Ease.Linear).Named(key).On(SceneObject).OnFinish(Arrive).OnEnd(() => onFinished?.Invoke(status));
+
+        void Arrive()
+        {
+            status = CrossFader.FinishedStatus.Completed;
+            canvasGroup.SceneObject.SetActive(isShown);
+            if (isShown) partsParticle.SceneObject.SetActive(true);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Gives a background picture the size that it was drawn for, and more where the canvas is wider.</summary>
+public sealed class UIBackgroundImageAdjustor : Component
+{
+    public static readonly Vector2 BASE_SIZE = new(2338, 1440);
+
+    private ScreenManager? manager;
+
+    protected override void OnEnabled()
+    {
+        manager = ScreenManager.Instance;
+        manager.OnChangeScreenSize += Adjust;
+        Adjust(default);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (manager is not null) manager.OnChangeScreenSize -= Adjust;
+    }
+
+    private void Adjust(ScreenSize size)
+    {
+        if (Transform is RectTransform rt) rt.Size = BASE_SIZE;
+        Transform.LocalScale = new Vector3(MathF.Max(1, manager!.ContentSize.X / BASE_SIZE.X));
+    }
+}

@@ -1,0 +1,59 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>The background, the area world, the loading screen and the network indicator.</summary>
+public sealed partial class ScreenManager
+{
+    /// <summary>Shows again the background that was shown last.</summary>
+    public void ShowBackground(Action<CrossFader.FinishedStatus>? onFinished = null) =>
+        ShowOverlay<ScreenLayerBackground>(MenuScreenType.Background)?.ShowBackground(StopAreaWhenDone(onFinished));
+
+    public void ShowBackground(ScreenLayerBackground.BackgroundType type, Action<CrossFader.FinishedStatus>? onFinished = null) =>
+        ShowOverlay<ScreenLayerBackground>(MenuScreenType.Background)?.ShowBackground(type, StopAreaWhenDone(onFinished));
+
+    public void ShowBackground(string bundleName, string fileName, Action<CrossFader.FinishedStatus>? onFinished = null) =>
+        ShowOverlay<ScreenLayerBackground>(MenuScreenType.Background)?.ShowBackground(bundleName, fileName, StopAreaWhenDone(onFinished));
+
+    /// <summary>Without a background nothing happens, and nobody is called.</summary>
+    public void HideBackground(Action<CrossFader.FinishedStatus>? onFinished = null, bool isPlayArea = true)
+    {
+        if (!IsActiveScreen(MenuScreenType.Background)) return;
+        GetLayerComponent<ScreenLayerBackground>(MenuScreenType.Background)!.HideBackground(status =>
+        {
+            if (status == CrossFader.FinishedStatus.Completed) RemoveScreen(MenuScreenType.Background);
+            onFinished?.Invoke(status);
+        });
+        if (isPlayArea) PlayArea();
+    }
+
+    public ScreenLayerBackground.BackgroundType GetCurrentBackgroundType() => IsActiveScreen(MenuScreenType.Background)
+        ? GetLayerComponent<ScreenLayerBackground>(MenuScreenType.Background)!.GetCurrentBackgroundType()
+        : ScreenLayerBackground.BackgroundType.Unknown;
+
+    public void StopArea() => FindOverlay<ScreenLayerArea>(MenuScreenType.Area)?.Stop();
+
+    public void PlayArea() => FindOverlay<ScreenLayerArea>(MenuScreenType.Area)?.Play();
+
+    public void PauseArea() => FindOverlay<ScreenLayerArea>(MenuScreenType.Area)?.Pause();
+
+    public void ResumeArea() => FindOverlay<ScreenLayerArea>(MenuScreenType.Area)?.Resume();
+
+    private T? FindOverlay<T>(MenuScreenType screenType) where T : ScreenLayer =>
+        screenMap.GetValueOrDefault(screenType)?.ScreenLayer.OrNone() as T;
+
+    /// <summary>Its component can be used at once. One that was just leaving comes back as it is.</summary>
+    private T? ShowOverlay<T>(MenuScreenType screenType) where T : ScreenLayer
+    {
+        if (Find(screenType) is not { } state) return null;
+        if (state.IsLeaving) TurnBack(state);
+        else if (!state.IsActive) StartRoutine(Enter(state, isForward: true));
+        return state.ScreenLayer.OrNone() as T;
+    }
+
+    private Action<CrossFader.FinishedStatus> StopAreaWhenDone(Action<CrossFader.FinishedStatus>? onFinished) => status =>
+    {
+        if (status == CrossFader.FinishedStatus.Completed) StopArea();
+        onFinished?.Invoke(status);
+    };
+}
