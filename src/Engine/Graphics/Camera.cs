@@ -9,6 +9,18 @@ public enum ClearMode
 /// <summary>Draws what its layers hold onto the screen or into a target. Cameras draw one after the other, by <see cref="Order"/>.</summary>
 public sealed class Camera : Component
 {
+    /// <summary>Shows the world on the screen: the first to draw of those that see the layer "Default".</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            Camera? main = null;
+            foreach (Camera camera in GameLoop.Current.Graphics.Cameras.Items)
+                if ((camera.Layers & 1u << RenderLayers.Default) != 0 && camera.Target is null && (main is null || camera.Order < main.Order)) main = camera;
+            return main;
+        }
+    }
+
     /// <summary>Lower numbers draw first.</summary>
     public int Order { get; set; }
 

@@ -46,4 +46,40 @@ public static class TransformMotions
             return t;
         }
     }
+
+    /// <summary>Leaps to a position, in an arc of so many units above the straight way.</summary>
+    public static Motion LeapAnchoredTo(this RectTransform it, Vector2 position, float height, float seconds)
+    {
+        Vector2 from = default;
+        return Motion.To(() => Start(0), Leap, 1, seconds).With(Ease.Linear).On(it.SceneObject);
+
+        float Start(float t)
+        {
+            from = it.AnchoredPosition;
+            return t;
+        }
+
+        void Leap(float t) => it.AnchoredPosition = t == 1 ? position : Vector2.Lerp(from, position, t) + new Vector2(0, 4 * height * t * (1 - t));
+    }
+
+    /// <summary>Grows and swings back, less each time, to the scale that it had.</summary>
+    /// <param name="vibrations">Half swings in all: every first one goes outwards.</param>
+    /// <param name="elasticity">How much of a swing goes on beyond the resting scale: 0 none, 1 all.</param>
+    public static Motion PunchScale(this Transform it, Vector3 by, float seconds, int vibrations = 10, float elasticity = 1)
+    {
+        Vector3 from = default;
+        return Motion.To(() => Start(0), Swing, 1, seconds).With(Ease.Linear).On(it.SceneObject);
+
+        float Start(float t)
+        {
+            from = it.LocalScale;
+            return t;
+        }
+
+        void Swing(float t)
+        {
+            float swing = t == 1 ? 0 : MathF.Sin(MathF.PI * vibrations * t) * (1 - t);
+            it.LocalScale = from + by * (swing < 0 ? swing * elasticity : swing);
+        }
+    }
 }

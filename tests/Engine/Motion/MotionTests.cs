@@ -165,6 +165,24 @@ public class MotionTests : GameTest
         Assert.Equal(0.765625f, Easing.At(Ease.OutBounce, 0.5f), 5);
     }
 
+    [Fact]
+    public void Leaps_and_punches_end_exactly_where_they_should()
+    {
+        var rect = (RectTransform)new SceneObject("button", isRect: true).Transform;
+        rect.LeapAnchoredTo(new Vector2(80, 40), height: 100, seconds: 1);
+        rect.PunchScale(new Vector3(0.2f), 1, vibrations: 5, elasticity: 0);
+
+        Step(6);
+        Assert.Equal(1.18f, rect.LocalScale.X, 0.001f);
+        Step(6);
+        Assert.Equal(1, rect.LocalScale.X, 0.001f);
+        Step(18);
+        Assert.Equal(40, rect.AnchoredPosition.X, 0.01f);
+        Assert.Equal(120, rect.AnchoredPosition.Y, 0.01f);
+        Step(30);
+        Assert.Equal((new Vector2(80, 40), Vector3.One), (rect.AnchoredPosition, rect.LocalScale));
+    }
+
     private Motion Move(float end, float seconds) => Motion.To(() => value, moved => value = moved, end, seconds);
 
     private Motion Watch(Motion motion) =>

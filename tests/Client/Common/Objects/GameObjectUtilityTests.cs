@@ -11,7 +11,7 @@ public class GameObjectUtilityTests : ClientTest
     {
         root = new SceneObject("Root");
         var panel = new SceneObject("Panel", root);
-        new SceneObject("Button", panel).AddComponent<Box>();
+        new SceneObject("Button", panel, isRect: true).AddComponent<Box>();
         new SceneObject("Text", root);
     }
 
