@@ -1,12 +1,6 @@
 using Velmo.Content.Music;
 
-if (args is ["score", var name])
-{
-    Score score = Composer.Compose(SongReader.ReadAll().Single(page => page.Name.StartsWith(name, StringComparison.Ordinal)));
-    Console.Write(ScoreText.Write(score));
-    Console.WriteLine(ScoreReport.Of(score));
-    return 0;
-}
+if (args is ["listen", .. var wanted]) return ListenCommand.Run(wanted);
 
 Console.WriteLine("usage: content build | check | look | listen");
 return 2;

@@ -33,7 +33,9 @@ internal sealed class ChordPlayer
             string rhythm = layer.RhythmIn(section.Kind);
             if (rhythm == "") continue;
             int end = section.Kind == SectionKind.End ? section.Step + 1 : section.EndStep;
-            for (int step = section.Step; step < end; step++) PlayStep(section, rhythm, step);
+            // Loud guitars wait for the drums.
+            int start = section.Kind == SectionKind.Intro && layer.Playing == Playing.Power ? section.Step + section.Bars / 2 * Score.StepsPerBar : section.Step;
+            for (int step = start; step < end; step++) PlayStep(section, rhythm, step);
         }
 
         return notes;

@@ -3,8 +3,8 @@ namespace Velmo.Content.Music;
 /// <summary>Plays the hook where nobody sings, and answers the voice when it breathes.</summary>
 internal sealed class LeadWriter(Score score)
 {
-    /// <summary>Half a bar: less is no room for an answer.</summary>
-    private const int Room = 8;
+    /// <summary>Less than a beat is no room for an answer.</summary>
+    private const int Room = 4;
 
     private readonly List<Note> lead = [];
 
@@ -51,15 +51,33 @@ internal sealed class LeadWriter(Score score)
             int until = i + 1 < score.Voice.Count ? Math.Min(score.Voice[i + 1].Note.Step, section.EndStep) : section.EndStep;
             if (until - sung.EndStep >= Room) Answer(section, sung, until);
         }
+
+        if (section.Kind == SectionKind.Last) PlayAbove(section);
+    }
+
+    /// <summary>In the second half of the last chorus a calm line of chord notes lies over the voice.</summary>
+    private void PlayAbove(Section section)
+    {
+        int pitch = score.Page.Key.Tonic + 16;
+        foreach (ChordSpan chord in score.Chords)
+        {
+            if (chord.Step < section.Step + section.Bars / 2 * Score.StepsPerBar || chord.Step >= section.EndStep) continue;
+            lead.RemoveAll(note => note.Step >= chord.Step && note.Step < chord.EndStep);
+            pitch = chord.Chord.Nearest(pitch > score.Page.Key.Tonic + 19 ? pitch - 4 : pitch);
+            lead.Add(score.NoteAt(chord.Step, chord.Steps, pitch, 0.8f));
+            pitch++;
+        }
     }
 
     /// <summary>Eighths that follow the hook's own first moves and land on a chord note.</summary>
     private void Answer(Section section, Note sung, int until)
     {
-        int step = (sung.EndStep + 3) / 2 * 2;
+        // A short rest is filled at once, a long one is left open for a breath.
+        int step = until - sung.EndStep > Room ? (sung.EndStep + 3) / 2 * 2 : (sung.EndStep + 1) / 2 * 2;
         int count = Math.Min(4, (until - step) / 2);
         List<int> moves = HookMoves();
-        int pitch = score.ChordAt(step).Chord.Nearest(sung.Pitch + 4 + Shift(section));
+        // An answer that climbs begins lower, so that all end in the same region.
+        int pitch = score.ChordAt(step).Chord.Nearest(sung.Pitch + 4 + Shift(section) - 2 * moves.Take(count).Sum());
         for (int i = 0; i < count; i++, step += 2)
         {
             bool last = i == count - 1;

@@ -1,0 +1,62 @@
+namespace Velmo.Content.Music;
+
+/// <summary>Shares a song out among its singers, and finds the notes for those who sing along.</summary>
+internal static class Choir
+{
+    /// <summary>A third: nearer voices blur.</summary>
+    private const int Nearest = 3;
+
+    /// <summary>Singers take turns every four bars; the first has the choruses.</summary>
+    public static float[] SingLead(Score score, IReadOnlyList<int> singers)
+    {
+        var sound = new float[StereoSound.FrameAt(score.Length)];
+        for (int i = 0; i < singers.Count; i++)
+        {
+            int turn = i;
+            List<SungNote> notes = [.. score.Voice.Where(sung => Turn(score, sung.Note, singers.Count) == turn)];
+            if (notes.Count == 0) continue;
+            StereoSound.Add(Take.Sing(notes, Singer.Of(singers[i]), score.Page.Seed + 1000 * i, sound.Length), sound, 0, 1);
+        }
+
+        return sound;
+    }
+
+    /// <summary>Choruses a second time, by the next singer if there is one.</summary>
+    public static void SingAgain(Score score, IReadOnlyList<int> singers, StereoSound stem)
+    {
+        List<SungNote> notes = Chorus(score);
+        if (notes.Count == 0) return;
+        Singer singer = Singer.Of(singers[^1]);
+        float[] take = Take.Sing(notes, singer with { Resonance = singer.Resonance * 1.015 }, score.Page.Seed + 71, stem.Length);
+        stem.Add(take, StereoSound.FrameAt(0.009), 1, 0.6f);
+    }
+
+    /// <summary>A voice below on either side, and one above the long notes of the last chorus.</summary>
+    public static void SingHarmonies(Score score, IReadOnlyList<int> singers, StereoSound stem)
+    {
+        List<SungNote> chorus = Chorus(score);
+        if (chorus.Count == 0) return;
+        List<SungNote> below = [.. chorus.Select(sung => Move(score, sung, -1))];
+        List<SungNote> above = [.. chorus.Where(sung => sung.Note.Steps >= 4 && score.SectionAt(sung.Note.Step).Kind == SectionKind.Last).Select(sung => Move(score, sung, 1))];
+        Singer first = Singer.Of(singers[0]), last = Singer.Of(singers[^1]);
+        stem.Add(Take.Sing(below, first with { Resonance = 0.97 * first.Resonance }, score.Page.Seed + 72, stem.Length), StereoSound.FrameAt(0.011), 1, 0.15f);
+        stem.Add(Take.Sing(below, last with { Resonance = 1.03 * last.Resonance }, score.Page.Seed + 73, stem.Length), StereoSound.FrameAt(0.017), 0.15f, 1);
+        if (above.Count > 0) stem.Add(Take.Sing(above, last, score.Page.Seed + 74, stem.Length), StereoSound.FrameAt(0.014), 0.5f, 0.5f);
+    }
+
+    private static int Turn(Score score, in Note note, int singers)
+    {
+        Section section = score.SectionAt(note.Step);
+        return section.IsChorus ? 0 : (note.Step - section.Step) / (4 * Score.StepsPerBar) % singers;
+    }
+
+    private static List<SungNote> Chorus(Score score) => [.. score.Voice.Where(sung => score.SectionAt(sung.Note.Step).IsChorus)];
+
+    private static SungNote Move(Score score, SungNote sung, int direction)
+    {
+        Chord chord = score.ChordAt(sung.Note.Step).Chord;
+        int pitch = sung.Note.Pitch + direction * Nearest;
+        while (!chord.Contains(pitch)) pitch += direction;
+        return sung with { Note = sung.Note with { Pitch = pitch } };
+    }
+}

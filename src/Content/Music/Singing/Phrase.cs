@@ -1,0 +1,179 @@
+namespace Velmo.Content.Music;
+
+/// <summary>Notes that are sung in one breath, turned into what the voice does.</summary>
+internal sealed class Phrase
+{
+    /// <summary>Milliseconds before the first vowel and after the last note.</summary>
+    private const int Before = 420;
+    private const int After = 260;
+
+    /// <summary>A consonant may take this part of the note before it.</summary>
+    private const double LongestShare = 0.42;
+
+    /// <summary>The tongue leaves a consonant's place only now, else nobody hears where it was.</summary>
+    private const double Hold = 13;
+
+    private readonly IReadOnlyList<SungNote> notes;
+    private readonly Singer singer;
+    private readonly VoiceTracks tracks;
+    private Noise chance;
+
+    private Phrase(IReadOnlyList<SungNote> notes, Singer singer, int seed)
+    {
+        this.notes = notes;
+        this.singer = singer;
+        chance = new Noise(seed);
+        Start = notes[0].Note.Time - Before / 1000.0;
+        tracks = new VoiceTracks((int)((notes[^1].Note.EndTime - Start) * 1000) + After);
+    }
+
+    /// <summary>Seconds at which the tracks begin.</summary>
+    public double Start { get; }
+
+    public static (VoiceTracks Tracks, double Start) Write(IReadOnlyList<SungNote> notes, Singer singer, int seed, bool breathes)
+    {
+        var phrase = new Phrase(notes, singer, seed);
+        phrase.WriteSounds();
+        if (breathes) phrase.WriteBreath();
+        phrase.tracks.Smooth();
+        phrase.WritePitch();
+        return (phrase.tracks, phrase.Start);
+    }
+
+    private double Place(double time) => (time - Start) * 1000;
+
+    private void WriteSounds()
+    {
+        Vowel? before = null;
+        double free = 0;
+        for (int i = 0; i < notes.Count; i++)
+        {
+            Note note = notes[i].Note;
+            double start = Place(note.Time);
+            bool held = notes[i].Syllable == SungNote.Held && before is not null;
+            Syllable syllable = held ? new Syllable(Consonant.None, before!) : Syllable.Parse(notes[i].Syllable);
+            Vowel vowel = syllable.Vowel;
+
+            double room = i == 0 ? 200 : start - Place(notes[i - 1].Note.Time);
+            double time = Math.Min(syllable.Consonant.Time, i == 0 ? 200 : LongestShare * room);
+            double end = Place(note.EndTime);
+
+            double f1 = Math.Max(vowel.F1 * singer.Resonance, 1.06 * Tone.Frequency(note.Pitch));
+            double level = Tone.Gain(vowel.Gain) * (0.72 + 0.28 * note.Strength);
+            VoiceTracks.Fill(tracks.F1, free, end + After, f1);
+            VoiceTracks.Fill(tracks.F2, free, end + After, vowel.F2 * singer.Resonance);
+            VoiceTracks.Fill(tracks.F3, free, end + After, vowel.F3 * singer.Resonance);
+            VoiceTracks.Fill(tracks.Hurry, free, end + After, Math.Clamp(0.2 * Math.Min(room, 1000 * note.Length), 14, 34));
+            if (ReferenceEquals(vowel, Vowel.Hum))
+            {
+                VoiceTracks.Fill(tracks.Nose, start, end, 2.6 * level);
+                VoiceTracks.Fill(tracks.NosePlace, start - 20, end + 20, 1300);
+                level *= 0.1;
+            }
+
+            VoiceTracks.Fill(tracks.Loudness, start, end, level);
+            VoiceTracks.Fill(tracks.Air, start, end, 0);
+            Swell(start, end);
+            if (time > 0) WriteConsonant(syllable, start - time, start, level, f1);
+            else if (i > 0 && ReferenceEquals(vowel, before) && !held && notes[i - 1].Note.Pitch == note.Pitch)
+                VoiceTracks.Fill(tracks.Loudness, start - 26, start, 0.45 * level);
+            free = end;
+            before = vowel;
+        }
+    }
+
+    /// <summary>A long note grows by 1.3 dB on its way.</summary>
+    private void Swell(double start, double end)
+    {
+        if (end - start < 420) return;
+        for (int i = (int)start; i < Math.Min(end, tracks.Length); i++) tracks.Loudness[i] *= (float)(1 + 0.16 * (i - start) / (end - start));
+    }
+
+    private void WriteConsonant(Syllable syllable, double start, double vowel, double level, double f1)
+    {
+        Consonant consonant = syllable.Consonant;
+        double own = syllable.Vowel.F2 * singer.Resonance;
+        double f2 = consonant.F2 == 0 ? own : consonant.F2 < 10 ? consonant.F2 * own : consonant.F2 * singer.Resonance;
+        double f3 = consonant.F3 == 0 ? Math.Max(syllable.Vowel.F3 * singer.Resonance, f2 + 210) : consonant.F3 * singer.Resonance;
+        double noise = consonant.Noise < 10 ? consonant.Noise * own : consonant.Noise;
+        double loud = level * Tone.Gain(consonant.NoiseLevel);
+        VoiceTracks.Fill(tracks.F2, start, vowel + Hold, f2);
+        VoiceTracks.Fill(tracks.F3, start, vowel + Hold, f3);
+        VoiceTracks.Fill(tracks.HissPlace, start - 20, vowel + 20, noise);
+        VoiceTracks.Fill(tracks.Loudness, start, vowel, consonant.Dip * level);
+
+        double time = vowel - start;
+        switch (consonant.Kind)
+        {
+            case ConsonantKind.Stop:
+                double breath = Math.Min(consonant.IsVoiced ? 8 : 25, 0.32 * time);
+                double burst = Math.Min(noise > 4000 ? 9 : 14, 0.25 * time);
+                VoiceTracks.Fill(tracks.F1, start, vowel - breath, Math.Min(f1, 300));
+                VoiceTracks.Fill(tracks.Hiss, vowel - breath - burst, vowel - breath, loud);
+                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel + 6, 0.5 * level);
+                break;
+            case ConsonantKind.Hiss:
+                VoiceTracks.Fill(tracks.Hiss, start + 4, vowel - 4, loud);
+                break;
+            case ConsonantKind.StopHiss:
+                VoiceTracks.Fill(tracks.Hiss, start + 0.38 * time, vowel - 4, loud);
+                break;
+            case ConsonantKind.Breath:
+                VoiceTracks.Fill(tracks.Air, start, vowel + 8, 0.85 * level);
+                if (noise > 0) VoiceTracks.Fill(tracks.Hiss, start, vowel - 4, loud);
+                break;
+            case ConsonantKind.Nasal:
+                VoiceTracks.Fill(tracks.Nose, start, vowel, 2.2 * level);
+                VoiceTracks.Fill(tracks.NosePlace, start - 20, vowel + 20, noise);
+                VoiceTracks.Fill(tracks.F1, start, vowel, Math.Min(f1, 300));
+                break;
+            default:
+                VoiceTracks.Fill(tracks.F1, start, vowel, Math.Min(f1, consonant.F2 > 2000 ? 320 : 420));
+                break;
+        }
+    }
+
+    /// <summary>Air is drawn in before a phrase: soft noise in the upper middle.</summary>
+    private void WriteBreath()
+    {
+        double end = Before - 110;
+        VoiceTracks.Fill(tracks.HissPlace, end - 220, end, 2700);
+        for (int i = (int)end - 200; i < end; i++) tracks.Hiss[i] = (float)(0.035 * Tone.Sine((i - end + 200) / 400));
+    }
+
+    /// <summary>
+    /// The larynx is a weight on a spring: it starts towards a note 42 ms early, shoots a little over it and settles.
+    /// </summary>
+    private void WritePitch()
+    {
+        const double lead = 42, speed = 0.055, damping = 0.72;
+        double pitch = notes[0].Note.Pitch - singer.Scoop, velocity = 0;
+        double drift = 0, wanted = 0, turn = 0.25 * chance.Next();
+        int next = 0;
+        double last = Place(notes[^1].Note.EndTime);
+        for (int i = 0; i < tracks.Length; i++)
+        {
+            while (next + 1 < notes.Count && i >= Place(notes[next + 1].Note.Time) - lead) next++;
+            Note note = notes[next].Note;
+            double target = note.Pitch - (next == 0 ? singer.Scoop * Tone.Decay(Math.Max(0, i - Place(note.Time) + 30), 38) : 0);
+            if (i > last - 60 && note.Length > 0.3) target -= 0.8 * Math.Min(1, (i - last + 60) / 160);
+            velocity += speed * speed * (target - pitch) - 2 * damping * speed * velocity;
+            pitch += velocity;
+
+            if (i % 180 == 0) wanted = 0.05 * chance.Next();
+            drift += 0.008 * (wanted - drift);
+            turn += singer.VibratoRate * (1 + 0.04 * chance.Next()) / 1000;
+            double swing = Vibrato(note, i) * Tone.Sine(turn);
+            tracks.Pitch[i] = (float)(pitch + drift + singer.Vibrato / 100 * swing);
+            tracks.Loudness[i] *= (float)(1 + 0.1 * swing);
+        }
+    }
+
+    /// <summary>Long notes begin straight; the vibrato comes after a good third of them.</summary>
+    private double Vibrato(in Note note, double place)
+    {
+        if (note.Length < 0.42) return 0;
+        double begin = Place(note.Time) + 380 * note.Length;
+        return Math.Clamp((place - begin) / 260, 0, 1);
+    }
+}

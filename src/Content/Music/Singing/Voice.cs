@@ -1,0 +1,88 @@
+namespace Velmo.Content.Music;
+
+/// <summary>Turns what mouth and breath do into sound: vocal cords, throat, nose and the noise of consonants.</summary>
+internal sealed class Voice(Singer singer, int seed)
+{
+    /// <summary>Samples in a millisecond, the step of all tracks.</summary>
+    private const int Step = 48;
+
+    private readonly Throat throat = new(singer.Resonance);
+    private readonly float[] cords = new float[Step];
+    private readonly float[] stretch = new float[Step];
+    private readonly SweptBand[] nose = new SweptBand[4];
+    private readonly SweptBand[] teeth = new SweptBand[2];
+    private Noise noise = new(seed);
+    private double phase, smooth;
+
+    public void Sing(VoiceTracks tracks, Span<float> target)
+    {
+        for (int i = 0; i < tracks.Length; i++)
+        {
+            int from = i * Step;
+            if (from + Step > target.Length) return;
+            Span<float> samples = target.Slice(from, Step);
+            double pitch = Tone.Frequency(tracks.Pitch[i]);
+            int next = Math.Min(i + 1, tracks.Length - 1);
+            MakeSource(pitch, tracks.Loudness[i], tracks.Loudness[next], tracks.Air[i], tracks.Nose[i]);
+            if (tracks.Nose[i] > 0.001f) AddNose(samples, tracks.Nose[i], tracks.NosePlace[i]);
+            throat.Run(stretch, tracks.F1[i], tracks.F2[i], tracks.F3[i], pitch);
+            for (int j = 0; j < Step; j++) samples[j] += stretch[j];
+            if (tracks.Hiss[i] > 0.0005f) AddHiss(samples, tracks.Hiss[i], tracks.HissPlace[i]);
+        }
+    }
+
+    /// <summary>
+    /// The air's push: it grows while the cords are open and breaks off when they close. Louder voices close harder and sound brighter.
+    /// </summary>
+    private void MakeSource(double pitch, float loudness, float next, float air, float humming)
+    {
+        double step = pitch / StereoSound.Rate;
+        double open = singer.Open;
+        double soften = 1 - Tone.Exp(-Math.Tau * singer.Brightness * (0.45 + 0.6 * Math.Min(1, loudness + humming)) / StereoSound.Rate);
+        double loud = loudness, slope = (next - loudness) / (double)Step;
+        for (int i = 0; i < Step; i++, loud += slope)
+        {
+            phase += step;
+            if (phase >= 1) phase -= 1;
+            double x = phase / open;
+            double push = x < 1 ? x * (2 - 3 * x) : 0;
+            push += Rounding((phase - open) / step);
+            smooth += soften * (push - smooth);
+            double white = noise.Next();
+            double breath = white * (singer.Breath * loud * (x < 1 ? 0.3 : 0.1) + 0.5 * air);
+            cords[i] = (float)smooth;
+            stretch[i] = (float)(smooth * loud + breath + 1e-18);
+        }
+    }
+
+    /// <summary>Rounds the jump from -1 to 0 over two samples, where the cords close.</summary>
+    private static double Rounding(double distance) => distance switch
+    {
+        > -1 and < 0 => 0.5 * (distance + 1) * (distance + 1),
+        >= 0 and < 1 => -0.5 * (1 - distance) * (1 - distance),
+        _ => 0,
+    };
+
+    /// <summary>With a closed mouth the sound leaves through the nose: four soft bands side by side.</summary>
+    private void AddNose(Span<float> samples, float level, float place)
+    {
+        nose[0].Set(270, 3);
+        nose[1].Set(place, 5);
+        nose[2].Set(2250, 7);
+        nose[3].Set(3400, 8);
+        for (int i = 0; i < samples.Length; i++)
+        {
+            double x = cords[i];
+            samples[i] += (float)(level * (nose[0].Next(x) + 0.2 * nose[1].Next(x) + 0.35 * nose[2].Next(x) + 0.2 * nose[3].Next(x)));
+        }
+    }
+
+    private void AddHiss(Span<float> samples, float level, float place)
+    {
+        teeth[0].Set(place, 3);
+        teeth[1].Set(place * 1.05, 3);
+        // A higher band is a wider one: this keeps all consonants as loud as they say.
+        double gain = 6 * level * Math.Sqrt(7800 / place);
+        foreach (ref float sample in samples) sample += (float)(gain * teeth[1].Next(teeth[0].Next(noise.Next())));
+    }
+}

@@ -1,0 +1,19 @@
+namespace Velmo.Content.Music;
+
+/// <summary>The first three resonances of a mouth in hertz, and the decibels that make all vowels equally loud.</summary>
+internal sealed record Vowel(double F1, double F2, double F3, double Gain)
+{
+    /// <summary>An "n" that is a syllable of its own.</summary>
+    public static readonly Vowel Hum = new(300, 1600, 2600, 0);
+
+    private static readonly Dictionary<char, Vowel> ByLetter = new()
+    {
+        ['a'] = new(850, 1380, 2850, 0),
+        ['i'] = new(330, 2680, 3300, 2),
+        ['u'] = new(390, 1380, 2600, 3),
+        ['e'] = new(540, 2260, 2980, 1.5),
+        ['o'] = new(520, 920, 2780, 1),
+    };
+
+    public static Vowel? Find(char letter) => ByLetter.GetValueOrDefault(letter);
+}
