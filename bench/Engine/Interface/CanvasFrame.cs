@@ -11,6 +11,7 @@ public class CanvasFrame
 {
     private GameLoop game = null!;
     private Text counter = null!;
+    private Text part = null!;
     private RectTransform list = null!;
     private CanvasGroup group = null!;
     private int frame;
@@ -35,6 +36,7 @@ public class CanvasFrame
             for (int part = 0; part < 25; part++) AddPart(parts.SceneObject, part);
         }
 
+        part = list.SceneObject.GetComponentInChildren<Text>()!;
         for (int i = 0; i < 10; i++) game.Step();
     }
 
@@ -66,6 +68,18 @@ public class CanvasFrame
         group.Alpha = (1 + frame++ % 100) / 101f;
         game.Step();
     }
+
+    [Benchmark]
+    public void ListIsArranged()
+    {
+        Span<char> digits = stackalloc char[12];
+        (frame++ % 1000).TryFormat(digits, out int length);
+        part.SetContent(digits[..length]);
+        game.Step();
+    }
+
+    [Benchmark]
+    public bool PointerSearches() => game.Interface.TryHit(new Vector2(10, frame++ % 1000), out _);
 
     private static void AddPart(SceneObject row, int index)
     {

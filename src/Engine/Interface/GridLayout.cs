@@ -14,7 +14,7 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>Cells in a row; 0 takes as many as fit.</summary>
     public int Columns { get => columns; set => Set(ref columns, value); }
 
-    private protected override LayoutSize Measure(int axis)
+    internal override LayoutSize Measure(int axis)
     {
         CollectChildren();
         int inRow = columns > 0 ? columns : axis == 0 ? Children.Count : Fitting();

@@ -13,5 +13,6 @@ public interface ILayoutSize
     /// <summary>It is never made smaller than this, whatever the room.</summary>
     float MinWidth => 0;
 
-    float MinHeight => 0;
+    /// <summary>Lines of a text can be broken anew, but not squeezed.</summary>
+    float MinHeight => PreferredHeight;
 }

@@ -22,7 +22,7 @@ public abstract class LayoutGroup : LayoutController, ILayoutSize
     /// <summary>The children that take part, in their order. Valid until the next call.</summary>
     private protected List<RectTransform> Children { get; } = [];
 
-    private protected abstract LayoutSize Measure(int axis);
+    internal abstract LayoutSize Measure(int axis);
 
     private protected void CollectChildren()
     {

@@ -3,7 +3,8 @@ namespace Velmo.Engine;
 /// <summary>What an object wants along one axis: 0 is the width, 1 the height.</summary>
 internal readonly record struct LayoutSize(float Min, float Preferred, float Flexible)
 {
-    public static LayoutSize Of(RectTransform rect, int axis)
+    /// <param name="keepsSize">Whether an object that wants nothing wants the size that it has.</param>
+    public static LayoutSize Of(RectTransform rect, int axis, bool keepsSize = true)
     {
         float min = -1, preferred = -1;
         LayoutElement? element = null;
@@ -12,8 +13,11 @@ internal readonly record struct LayoutSize(float Min, float Preferred, float Fle
             if (!component.Enabled) continue;
             if (component is LayoutElement found) element = found;
             if (component is not ILayoutSize sized) continue;
-            min = MathF.Max(min, axis == 0 ? sized.MinWidth : sized.MinHeight);
-            preferred = MathF.Max(preferred, axis == 0 ? sized.PreferredWidth : sized.PreferredHeight);
+            // A group finds both in one walk; asked twice, each level of groups would double the work.
+            LayoutSize own = sized is LayoutGroup group ? group.Measure(axis)
+                : axis == 0 ? new LayoutSize(sized.MinWidth, sized.PreferredWidth, 0)
+                : new LayoutSize(sized.MinHeight, sized.PreferredHeight, 0);
+            (min, preferred) = (MathF.Max(min, own.Min), MathF.Max(preferred, own.Preferred));
         }
 
         float flexible = 0;
@@ -27,7 +31,7 @@ internal readonly record struct LayoutSize(float Min, float Preferred, float Fle
             else if (flexible > 0 && preferred < 0) preferred = 0;
         }
 
-        if (preferred < 0) preferred = MathF.Max(min, rect.Size[axis]);
+        if (preferred < 0) preferred = MathF.Max(min, keepsSize ? rect.Size[axis] : 0);
         if (min < 0) min = preferred;
         return new LayoutSize(min, MathF.Max(min, preferred), flexible);
     }

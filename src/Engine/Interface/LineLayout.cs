@@ -16,13 +16,14 @@ public abstract class LineLayout : LayoutGroup
 
     private int Along { get; }
 
-    private protected override LayoutSize Measure(int axis)
+    internal override LayoutSize Measure(int axis)
     {
         CollectChildren();
         float min = 0, preferred = 0;
         foreach (RectTransform child in Children)
         {
-            LayoutSize size = LayoutSize.Of(child, axis);
+            // What was stretched before must not count as a wish, or the line could never become narrower.
+            LayoutSize size = LayoutSize.Of(child, axis, keepsSize: axis == Along || !stretches);
             (min, preferred) = axis == Along ? (min + size.Min, preferred + size.Preferred) : (MathF.Max(min, size.Min), MathF.Max(preferred, size.Preferred));
         }
 

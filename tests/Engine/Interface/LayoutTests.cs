@@ -51,10 +51,33 @@ public class LayoutTests : GameTest
         Step();
         Assert.Equal(("0..100 105..115", 115f), (Spans(outer, 1), outer.RectTransform.Size.Y));
 
+        // In a column that is too low texts keep their height.
+        outer.SceneObject.GetComponent<SizeFitter>()!.Enabled = false;
+        outer.RectTransform.Size = new Vector2(200, 60);
+        Step();
+        Assert.Equal("0..100 105..115", Spans(outer, 1));
+        outer.SceneObject.GetComponent<SizeFitter>()!.Enabled = true;
+
         // At once on request.
         text.Area = 200 * 10;
         outer.Rebuild();
         Assert.Equal(45, outer.RectTransform.Size.Y);
+    }
+
+    [Fact]
+    public void A_stretched_child_does_not_keep_a_fitted_column_wide()
+    {
+        VerticalLayout column = Add<VerticalLayout>(0, 0);
+        column.Stretches = true;
+        column.SceneObject.AddComponent<SizeFitter>().FitsWidth = true;
+        RectTransform rule = AddChild(column, 3, 3);
+        Paragraph text = AddChild(column, 0, 0).SceneObject.AddComponent<Paragraph>();
+        foreach (int width in new[] { 300, 120 })
+        {
+            text.Area = width;
+            Step();
+            Assert.Equal((width, width), (column.RectTransform.Size.X, rule.Size.X));
+        }
     }
 
     [Theory]
