@@ -37,4 +37,26 @@ public class ScenesTests
         Log.Written -= Listen;
         Assert.Empty(errors);
     }
+
+    [Fact]
+    public void A_press_in_the_list_opens_a_scene_and_escape_comes_back()
+    {
+        using var game = new GameLoop(() => 0);
+        Catalog.AddTo(game.Scenes, new Dictionary<string, string>());
+        game.Scenes.Load(nameof(Bootstrap));
+        for (int frame = 0; frame < 3; frame++) game.Step();
+
+        SceneObject row = game.Scenes.Find(nameof(BootstrapRow))!;
+        Camera camera = game.Scenes.Find("UICamera")!.GetComponent<Camera>()!;
+        Vector3 place = camera.WorldToScreen(row.Transform.Position);
+        game.Devices.Press(new Vector2(place.X, place.Y));
+        game.Step();
+        game.Devices.Release();
+        game.Step();
+        Assert.Equal(Catalog.List.First(it => it.Name != nameof(Bootstrap)).Name, game.Scenes.ActiveName);
+
+        game.Devices.KeyDown(Key.Escape);
+        game.Step();
+        Assert.Equal(nameof(Bootstrap), game.Scenes.ActiveName);
+    }
 }
