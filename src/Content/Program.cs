@@ -1,6 +1,36 @@
-using Velmo.Content.Music;
+using Kt;
+using Velmo;
+using Velmo.Content;
 
-if (args is ["listen", .. var wanted]) return ListenCommand.Run(wanted);
+try
+{
+    BuildOptions options = BuildOptions.Parse(args);
+    CommonLibrary.Start(Path.Join(options.Folder, "program"), Path.Join(options.Folder, "program"));
+    return Run(options);
+}
+catch (FormatException error)
+{
+    Console.Error.WriteLine($"{error.Message}\n\n{BuildOptions.Help}");
+    return 2;
+}
 
-Console.WriteLine("usage: content build | check | look | listen");
-return 2;
+static int Run(BuildOptions options)
+{
+    var builder = new Builder(options.Folder, options.Cores, Console.WriteLine);
+    switch (options.Command)
+    {
+        case "build":
+            if (!builder.Build(Catalogue.Recipes(), MasterTables.Write)) return 1;
+            if (options.Resources is { } resources) ShippedFiles.Copy(BuiltContent.Load(options.Folder)!, options.Folder, resources);
+            return 0;
+        case "check":
+            if (builder.Check(Catalogue.Recipes(), MasterTables.Write) is null) return 1;
+            Console.WriteLine("All is well.");
+            return 0;
+        case "look": return Exhibit.ShowAll(Catalogue.Pictures(), options, "look");
+        case "listen": return Exhibit.ShowAll(Catalogue.Sounds(), options, "listen");
+        default:
+            Console.WriteLine(BuildOptions.Help);
+            return options.Command.Length == 0 ? 0 : 2;
+    }
+}

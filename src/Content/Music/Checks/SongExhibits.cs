@@ -3,22 +3,9 @@ using Velmo.Engine;
 namespace Velmo.Content.Music;
 
 /// <summary>Writes songs as files that any player opens: whole, short, and in four parts, with a picture and the checks beside each.</summary>
-internal static class ListenCommand
+internal static class SongExhibits
 {
-    /// <summary>Songs whose names contain one of the given words, or all; "threads=3" leaves room for others.</summary>
-    public static int Run(IReadOnlyList<string> args)
-    {
-        const string threads = "threads=", folder = "data/listen";
-        int most = args.Where(arg => arg.StartsWith(threads, StringComparison.Ordinal)).Select(arg => int.Parse(arg[threads.Length..])).FirstOrDefault(Environment.ProcessorCount);
-        List<string> words = [.. args.Where(arg => !arg.StartsWith(threads, StringComparison.Ordinal))];
-        List<SongPage> pages = [.. SongReader.ReadAll().Where(page => words.Count == 0 || words.Exists(word => page.Name.Contains(word, StringComparison.Ordinal)))];
-        Directory.CreateDirectory(folder);
-
-        var faults = new string[pages.Count];
-        Parallel.For(0, pages.Count, new ParallelOptions { MaxDegreeOfParallelism = most }, i => faults[i] = Write(pages[i], Path.Combine(folder, pages[i].Name)));
-        foreach (string fault in faults) Console.Write(fault);
-        return 0;
-    }
+    public static IEnumerable<Exhibit> All() => SongReader.ReadAll().Select(page => new Exhibit(page.Name, path => Console.Write(Write(page, path))));
 
     private static string Write(SongPage page, string path)
     {

@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Velmo.Content;
+
+/// <summary>What the command line asks of the builder.</summary>
+internal sealed class BuildOptions
+{
+    public const string Help = """
+        content build        makes what has changed
+        content check        names every fault and changes nothing
+        content look NAME    draws pictures, cards and charts whose names hold the word, or all
+        content listen NAME  writes songs, voices and sounds as WAV files
+          --cores 3          leaves the other cores to others
+          --folder DIR       where the content lies
+          --resources DIR    the program's own resources
+        """;
+
+    public string Command { get; private set; } = "";
+
+    /// <summary>Without any, everything is meant.</summary>
+    public List<string> Words { get; } = [];
+
+    public int Cores { get; private set; } = Environment.ProcessorCount;
+
+    public string Folder { get; private set; } = Path.Join("data", "content");
+
+    public string? Resources { get; private set; }
+
+    public bool Wants(string name) => Words.Count == 0 || Words.Exists(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    /// <exception cref="FormatException">Names the first word that makes no sense.</exception>
+    public static BuildOptions Parse(IEnumerable<string> arguments)
+    {
+        var options = new BuildOptions();
+        var words = new Queue<string>(arguments);
+        while (words.TryDequeue(out string? word))
+        {
+            string Value() => words.TryDequeue(out string? value) ? value : throw new FormatException($"{word} needs a value");
+            switch (word)
+            {
+                case "--cores": options.Cores = ParseCores(Value()); break;
+                case "--folder": options.Folder = Value(); break;
+                case "--resources": options.Resources = Value(); break;
+                case ['-', ..]: throw new FormatException($"{word} is unknown");
+                default:
+                    if (options.Command.Length == 0) options.Command = word;
+                    else options.Words.Add(word);
+                    break;
+            }
+        }
+
+        return options;
+    }
+
+    private static int ParseCores(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int cores) && cores > 0
+            ? cores
+            : throw new FormatException($"\"{text}\" is no number of cores");
+}

@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using Kt;
+
+namespace Velmo.Content;
+
+/// <summary>
+/// Makes what has changed and puts it in place when it has passed the check. What steps have made is kept by their stamps, so that nothing
+/// is lost when a check fails.
+/// </summary>
+internal sealed class Builder(string folder, int cores, Action<string> log)
+{
+    private readonly string kept = Path.Join(folder, "made");
+
+    /// <param name="write">Makes the tables, looks at all that was made, and names what is wrong.</param>
+    /// <returns>Whether the content is whole. If not, the last good one stays.</returns>
+    public bool Build(IReadOnlyList<Recipe> recipes, Func<Shelf, Faults, MaserDataAll> write)
+    {
+        var watch = Stopwatch.StartNew();
+        BuiltContent? old = BuiltContent.Load(folder);
+        string stamp = StampOf(recipes);
+        if (old is not null && old.stamps.GetValueOrDefault("") == stamp && IsWhole(old))
+        {
+            log("The content is up to date.");
+            return true;
+        }
+
+        Directory.CreateDirectory(kept);
+        MakeAll(recipes);
+        if (Check(recipes, write) is not var (shelf, tables)) return false;
+
+        BuiltContent content = new Packer(folder, cores, log).Pack(shelf, tables, old);
+        content.stamps[""] = stamp;
+        content.Save(folder);
+        RemoveUnused(recipes, content, old);
+        long size = content.catalogue.bundles!.Values.Sum(bundle => bundle.fileSize);
+        log($"The content is ready after {Seconds(watch)}: {content.catalogue.bundles.Count} bundles, {size / 1e6:0.0} MB.");
+        return true;
+    }
+
+    /// <summary>Makes what is missing for a look at everything, and changes nothing that is in place.</summary>
+    public (Shelf Shelf, MaserDataAll Tables)? Check(IReadOnlyList<Recipe> recipes, Func<Shelf, Faults, MaserDataAll> write)
+    {
+        Directory.CreateDirectory(kept);
+        MakeAll(recipes);
+        var faults = new Faults();
+        var shelf = new Shelf();
+        foreach (Recipe recipe in recipes) shelf.Add(PathOf(recipe), recipe.Stamp, recipe.Name, faults);
+        MaserDataAll tables = write(shelf, faults);
+        foreach (string fault in faults.Lines) log(fault);
+        if (faults.Lines.Count == 0) return (shelf, tables);
+
+        log(faults.Lines.Count == 1 ? "One fault: the content stays as it was." : $"{faults.Lines.Count} faults: the content stays as it was.");
+        return null;
+    }
+
+    private static string Seconds(Stopwatch watch) => FormattableString.Invariant($"{watch.Elapsed.TotalSeconds:0.0} s");
+
+    /// <summary>Tables and checks read texts and code of their own, beside what the steps make.</summary>
+    private static string StampOf(IReadOnlyList<Recipe> recipes) => Fingerprint.Of(
+        [.. recipes.Select(recipe => recipe.Stamp), SourceCode.HashOf("Content/", "Model/"), .. EmbeddedText.NamesIn("tables/").Select(EmbeddedText.Read)]);
+
+    private string PathOf(Recipe recipe) => Path.Join(kept, recipe.Stamp);
+
+    private void MakeAll(IReadOnlyList<Recipe> recipes)
+    {
+        Recipe[] missing = [.. recipes.Where(recipe => !File.Exists(PathOf(recipe))).OrderByDescending(recipe => recipe.Effort)];
+        Parallelism.ForEach(missing, cores, recipe =>
+        {
+            var watch = Stopwatch.StartNew();
+            var output = new Output();
+            recipe.Make(output);
+            FileUtility.WriteAllBytes(PathOf(recipe), output.Pack());
+            log($"{Seconds(watch),8}  {recipe.Name}");
+        });
+    }
+
+    private bool IsWhole(BuiltContent content) => FilesOf(content).All(file => File.Exists(BuiltContent.PathOf(folder, file)));
+
+    private static IEnumerable<string> FilesOf(BuiltContent content) =>
+        [content.masterData, .. content.shipped.Values, .. content.catalogue.bundles!.Values.Select(bundle => bundle.hash!)];
+
+    /// <summary>A server that runs may still hand out the content before this one.</summary>
+    private void RemoveUnused(IReadOnlyList<Recipe> recipes, BuiltContent content, BuiltContent? old)
+    {
+        HashSet<string> used = [.. recipes.Select(recipe => recipe.Stamp), .. FilesOf(content), .. old is null ? [] : FilesOf(old)];
+        foreach (string file in (string[])[.. Directory.GetFiles(kept), .. Directory.GetFiles(BuiltContent.FilesFolder(folder))])
+        {
+            if (!used.Contains(Path.GetFileName(file))) File.Delete(file);
+        }
+    }
+}

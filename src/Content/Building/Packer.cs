@@ -1,0 +1,75 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo.Content;
+
+/// <summary>Packs what was made into the files that the server hands out and the program ships, and writes their catalogue.</summary>
+internal sealed class Packer(string folder, int cores, Action<string> log)
+{
+    private const int ScrambledMark = 16;
+    private const int ScrambledBytes = 128;
+
+    public BuiltContent Pack(Shelf shelf, MaserDataAll tables, BuiltContent? old)
+    {
+        Directory.CreateDirectory(BuiltContent.FilesFolder(folder));
+        var content = new BuiltContent();
+        PackBundles(content, shelf, old);
+        foreach (string file in shelf.FilesIn(FilePlace.Shipped)) content.shipped[file] = Keep(shelf.Read(FilePlace.Shipped, file));
+
+        content.masterData = Keep(BinarySerializer.Serialize(tables));
+        content.dataVersion = content.masterData;
+        content.assetHash = Fingerprint.Of(content.catalogue.bundles!.Values.SelectMany(bundle => (string[])[bundle.bundleName!, bundle.hash!, bundle.category!]));
+        content.assetVersion = content.assetHash;
+        content.catalogue.version = content.assetVersion;
+        if (content.dataVersion != old?.dataVersion) log("The tables have changed.");
+        return content;
+    }
+
+    private void PackBundles(BuiltContent content, Shelf shelf, BuiltContent? old)
+    {
+        string[] names = [.. shelf.Bundles];
+        var elements = new AssetBundleElement[names.Length];
+        Parallelism.ForEach([.. Enumerable.Range(0, names.Length)], cores, i =>
+        {
+            AssetBundleElement? known = old?.catalogue.bundles!.GetValueOrDefault(names[i]);
+            bool isCurrent = known is not null && old!.stamps.GetValueOrDefault(names[i]) == shelf.StampOf(names[i])
+                && File.Exists(BuiltContent.PathOf(folder, known.hash!));
+            elements[i] = isCurrent ? known! : PackBundle(names[i], shelf);
+            if (elements[i].hash != known?.hash) log($"          {names[i]}, {elements[i].fileSize / 1024.0:0} KB");
+        });
+        foreach (AssetBundleElement element in elements)
+        {
+            content.catalogue.bundles!.Add(element.bundleName!, element);
+            content.stamps.Add(element.bundleName!, shelf.StampOf(element.bundleName!));
+        }
+    }
+
+    private AssetBundleElement PackBundle(string name, Shelf shelf)
+    {
+        List<(string, byte[])> files = [.. shelf.FilesIn(name).Select(file => (file, shelf.Read(name, file)))];
+        if (SoundManifest.For(shelf.FilesIn(name)) is { } manifest) files.Add(manifest);
+
+        byte[] archive = BundleWriter.Write(files);
+        BundleHeader.Apply(archive, ScrambledBytes);
+        byte[] bundle = [.. BitConverter.GetBytes(ScrambledMark), .. archive];
+        return new AssetBundleElement
+        {
+            bundleName = name,
+            cacheFileName = name.Replace('/', '.'),
+            cacheDirectoryName = "",
+            hash = Keep(bundle),
+            category = BundleCategories.Of(name).ToString(),
+            fileSize = bundle.Length,
+            dependencies = [],
+            paths = [],
+        };
+    }
+
+    private string Keep(byte[] data)
+    {
+        string name = Fingerprint.Of(data);
+        string path = BuiltContent.PathOf(folder, name);
+        if (!File.Exists(path)) FileUtility.WriteAllBytes(path, data);
+        return name;
+    }
+}

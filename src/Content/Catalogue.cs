@@ -1,0 +1,13 @@
+using Velmo.Content.Music;
+
+namespace Velmo.Content;
+
+/// <summary>Everything that the builder makes and shows. A new kind of content adds its lines here.</summary>
+internal static class Catalogue
+{
+    public static IReadOnlyList<Recipe> Recipes() => [];
+
+    public static IEnumerable<Exhibit> Pictures() => [];
+
+    public static IEnumerable<Exhibit> Sounds() => SongExhibits.All();
+}

@@ -1,0 +1,101 @@
+using System.Text;
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo.Content.Tests;
+
+public sealed class BuilderTests : IDisposable
+{
+    private const string Padding = "Long enough to fill the scrambled part of a bundle, which is longer than a short text and its name.";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("velmo-content-").FullName;
+    private readonly List<string> log = [];
+    private readonly List<string> made = [];
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private Recipe Jacket(string song, string text) => new()
+    {
+        Name = $"jacket {song}",
+        Code = ["Content/Building/"],
+        Texts = [text],
+        Make = output =>
+        {
+            lock (made) made.Add(song);
+            output.Add($"music/jacket/{song}", $"{song}.txt", Encoding.UTF8.GetBytes(text + Padding));
+            output.Add("thumbnail/music_jacket", $"{song}.txt", Encoding.UTF8.GetBytes(text + Padding));
+        },
+    };
+
+    private bool Build(Recipe[] recipes, string? fault = null, int cores = 2) => new Builder(folder, cores, Log).Build(recipes, (_, faults) =>
+    {
+        if (fault is not null) faults.Add("Tables/musics.txt, line 3, column title", fault);
+        return new MaserDataAll();
+    });
+
+    private void Log(string line)
+    {
+        lock (log) log.Add(line);
+    }
+
+    private Dictionary<string, string> Hashes() => BuiltContent.Load(folder)!.catalogue.bundles!.ToDictionary(bundle => bundle.Key, bundle => bundle.Value.hash!);
+
+    [Fact]
+    public void Only_what_changed_is_made_again()
+    {
+        Assert.True(Build([Jacket("a", "1"), Jacket("b", "1")]));
+        Dictionary<string, string> before = Hashes();
+        made.Clear();
+        log.Clear();
+
+        Assert.True(Build([Jacket("a", "1"), Jacket("b", "1")]));
+        Assert.Empty(made);
+        Assert.Equal("The content is up to date.", Assert.Single(log));
+
+        Assert.True(Build([Jacket("a", "1"), Jacket("b", "2")]));
+        Assert.Equal(["b"], made);
+        Assert.Equal(["music/jacket/b", "thumbnail/music_jacket"], Hashes().Except(before).Select(bundle => bundle.Key));
+    }
+
+    [Fact]
+    public void A_fault_leaves_the_last_good_content_and_loses_no_work()
+    {
+        Build([Jacket("a", "1")]);
+        byte[] good = File.ReadAllBytes(Path.Join(folder, "index"));
+        made.Clear();
+
+        Assert.False(Build([Jacket("a", "2")], "\"Loud\" is there twice"));
+        Assert.Contains("Tables/musics.txt, line 3, column title: \"Loud\" is there twice", log);
+        Assert.Equal(good, File.ReadAllBytes(Path.Join(folder, "index")));
+
+        Assert.True(Build([Jacket("a", "2")]));
+        Assert.Equal(["a"], made);
+    }
+
+    [Fact]
+    public void Two_steps_that_make_the_same_file_are_a_fault()
+    {
+        Assert.False(Build([Jacket("a", "1"), Jacket("a", "2") with { Name = "other" }]));
+        Assert.Contains("other: \"a.txt\" in \"music/jacket/a\" is made by another step too", log);
+    }
+
+    [Fact]
+    public void A_bundle_is_scrambled_and_opens_once_unscrambled()
+    {
+        var cues = new CueSheetWriter().Add(new CueSource("beat", new float[960], 1) { Encoding = CueEncoding.Pcm }).ToArray();
+        Build([Jacket("a", "1") with { Make = output => output.Add("sound/menu", "menu.cues", cues) }]);
+
+        AssetBundleElement element = BuiltContent.Load(folder)!.catalogue.bundles!["sound/menu"];
+        byte[] bundle = File.ReadAllBytes(BuiltContent.PathOf(folder, element.hash!));
+        Assert.Equal(element.fileSize, bundle.Length);
+        Assert.Equal(16, BitConverter.ToInt32(bundle));
+
+        BundleHeader.Apply(bundle.AsSpan(Bundle.HeaderSize), 128);
+        string path = Path.Join(folder, "plain");
+        FileUtility.WriteAllBytes(path, bundle);
+        Bundle opened = Bundle.Open(path, Bundle.HeaderSize)!;
+        SoundBundleBuildData sounds = opened.Load<TextAsset>("SoundBundleBuildData")!.Read<SoundBundleBuildData>()!;
+        Assert.Equal("menu", Assert.Single(sounds.AcbFiles).CueSheetName);
+        Assert.NotNull(opened.Load<CueSheet>("menu")!.Find("beat"));
+    }
+}
