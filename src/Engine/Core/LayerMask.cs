@@ -11,7 +11,11 @@ public readonly record struct LayerMask(uint Bits)
     {
         uint bits = 0;
         foreach (string name in text.Split(',', StringSplitOptions.TrimEntries))
-            bits |= RenderLayers.Find(name) is >= 0 and int layer ? 1u << layer : throw new FormatException($"There is no layer \"{name}\"");
+        {
+            int layer = RenderLayers.Find(name);
+            bits |= layer >= 0 ? 1u << layer : throw new FormatException($"There is no layer \"{name}\"");
+        }
+
         return bits;
     }
 }

@@ -65,8 +65,9 @@ public sealed partial class DrawList
             ref readonly DrawCommand command = ref commands[partCommand];
             int end = Math.Min(command.FirstVertex + command.VertexCount, part.EndVertex);
             if (end <= nextVertex) continue;
-            if (nextVertex + count <= end && command.IndexCount == 0 && command.Clip == part.Clip && ReferenceEquals(command.Texture, texture)
-                && ReferenceEquals(command.Material, material) && ReferenceEquals(command.Values, values))
+            if (nextVertex + count <= end && command.IndexCount == 0 && command.Clip == part.Clip
+                && ReferenceEquals(command.Texture, texture) && ReferenceEquals(command.Material, material)
+                && ReferenceEquals(command.Values, values))
             {
                 place = vertices.AsSpan(nextVertex, count);
                 unmarked = (nextVertex, nextVertex + count, MarksOf(vertices[nextVertex]));

@@ -11,5 +11,5 @@ public sealed class Box : ShapeGraphic
     /// <summary>One radius for all corners.</summary>
     public float Corner { get => corners.X; set => Corners = new Vector4(value); }
 
-    protected override Shape ShapeOf(Vector2 size) => new(size) { Corners = Vector4.Min(corners, new Vector4(MathF.Min(size.X, size.Y) / 2)) };
+    protected override Shape ShapeOf(Vector2 size) => new(size) { Corners = corners };
 }

@@ -86,7 +86,7 @@ public abstract class Graphic : Component
 
     private protected override void OnActiveChanged(bool isActive)
     {
-        if (Transform is not Engine.RectTransform) throw new InvalidOperationException($"{Name} has no rectangle, which {GetType().Name} needs");
+        if (Transform is not Engine.RectTransform) throw new InvalidOperationException($"{Name} has no rectangle for its {GetType().Name}");
         Engine.Canvas.MarkAround(SceneObject);
     }
 }

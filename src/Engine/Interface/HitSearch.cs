@@ -26,7 +26,9 @@ internal readonly struct HitSearch(Camera camera, Vector2 screenPoint)
             if (child.ActiveSelf && child.GetComponent<Canvas>() is not { Enabled: true } && Find(child) is { } found) return found;
         }
 
-        return at.GetComponent<Graphic>() is { Enabled: true, IsHitTarget: true } own && IsHit(own) ? own : null;
+        for (int i = at.ComponentList.Count - 1; i >= 0; i--)
+            if (at.ComponentList[i] is Graphic { Enabled: true, IsHitTarget: true } own && IsHit(own)) return own;
+        return null;
     }
 
     /// <summary>Whether groups and masks of an object let the line reach what is under it.</summary>
@@ -36,7 +38,7 @@ internal readonly struct HitSearch(Camera camera, Vector2 screenPoint)
         {
             if (!component.Enabled) continue;
             if (component is CanvasGroup { BlocksHits: false }) return false;
-            if (component is RectMask && !(TryMeet((RectTransform)at.Transform, out Vector2 point) && ((RectTransform)at.Transform).Rect.Contains(point)))
+            if (component is RectMask && !(at.Transform is RectTransform rect && TryMeet(rect, out Vector2 point) && rect.Rect.Contains(point)))
                 return false;
             if (component is Mask && at.GetComponent<Graphic>() is { Enabled: true } shape && !IsHit(shape)) return false;
         }

@@ -6,7 +6,7 @@ public enum FillDirection
     Right, Left, Up, Down,
 }
 
-/// <summary>Shows a sprite over its rectangle: stretched, sliced or tiled, and whole or filled by amount. Without a sprite it is plain colour.</summary>
+/// <summary>Shows a sprite over its rectangle: stretched, sliced or tiled, whole or in part. Without a sprite it is plain colour.</summary>
 public class Image : Graphic
 {
     private Sprite? sprite;

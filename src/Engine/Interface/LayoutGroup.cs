@@ -28,8 +28,10 @@ public abstract class LayoutGroup : LayoutController, ILayoutSize
     {
         Children.Clear();
         foreach (SceneObject child in SceneObject.ChildList)
-            if (child is { ActiveSelf: true, Transform: RectTransform rect } && child.GetComponent<LayoutElement>() is not { Enabled: true, IgnoresLayout: true })
-                Children.Add(rect);
+        {
+            if (child is not { ActiveSelf: true, Transform: RectTransform rect }) continue;
+            if (child.GetComponent<LayoutElement>() is not { Enabled: true, IgnoresLayout: true }) Children.Add(rect);
+        }
     }
 
     /// <summary>How much of the free room lies before the children: 0, a half or all.</summary>

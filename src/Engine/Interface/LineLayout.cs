@@ -24,7 +24,9 @@ public abstract class LineLayout : LayoutGroup
         {
             // What was stretched before must not count as a wish, or the line could never become narrower.
             LayoutSize size = LayoutSize.Of(child, axis, keepsSize: axis == Along || !stretches);
-            (min, preferred) = axis == Along ? (min + size.Min, preferred + size.Preferred) : (MathF.Max(min, size.Min), MathF.Max(preferred, size.Preferred));
+            (min, preferred) = axis == Along
+                ? (min + size.Min, preferred + size.Preferred)
+                : (MathF.Max(min, size.Min), MathF.Max(preferred, size.Preferred));
         }
 
         float gaps = Padding.Size[axis] + (axis == Along ? spacing * Math.Max(Children.Count - 1, 0) : 0);

@@ -36,9 +36,10 @@ public static class LineStrip
         {
             int next = Next(points, end);
             Vector2 after = next < points.Length ? Vector2.Normalize(points[next] - points[end]) : Vector2.Zero;
-            PlaceEnd(out corners[0], out corners[1], points[start], Side(before, ahead), before == Vector2.Zero ? -ahead : default, passed, toWorld);
+            Vector2 firstCap = before == Vector2.Zero ? -ahead : default, lastCap = after == Vector2.Zero ? ahead : default;
+            PlaceEnd(out corners[0], out corners[1], points[start], Side(before, ahead), firstCap, passed, toWorld);
             passed += Vector2.Distance(points[start], points[end]);
-            PlaceEnd(out corners[3], out corners[2], points[end], Side(ahead, after), after == Vector2.Zero ? ahead : default, passed, toWorld);
+            PlaceEnd(out corners[3], out corners[2], points[end], Side(ahead, after), lastCap, passed, toWorld);
             (start, end, before, ahead) = (end, next, ahead, after);
             corners = corners[4..];
         }

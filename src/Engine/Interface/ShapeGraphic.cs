@@ -26,7 +26,7 @@ public abstract class ShapeGraphic : Graphic
     /// <summary>The first lies at the very back.</summary>
     public Shadow[] Shadows { get => shadows; set => Set(ref shadows, value); }
 
-    /// <summary>Light or shadow along the inner edge. One with a negative Y lies at the upper edge: a pressed-in well, or a gloss.</summary>
+    /// <summary>Light or shadow along the inner edge. With a negative Y it lies at the upper edge: a well, or a gloss.</summary>
     public Shadow[] InnerShadows { get => innerShadows; set => Set(ref innerShadows, value); }
 
     /// <summary>Degrees by which the shape alone is turned, to the left. What lies in it stays upright.</summary>
@@ -37,6 +37,7 @@ public abstract class ShapeGraphic : Graphic
     protected override void Draw(DrawList list)
     {
         Rect rect = RectTransform.Rect;
+        if (rect.Width <= 0 || rect.Height <= 0) return;
         Shape shape = ShapeOf(rect.Size);
         var turn = Matrix4x4.CreateRotationZ(float.DegreesToRadians(ShapeAngle));
         Matrix4x4 toWorld = turn * Matrix4x4.CreateTranslation(new Vector3(rect.Center, 0)) * Transform.LocalToWorld;
@@ -52,7 +53,8 @@ public abstract class ShapeGraphic : Graphic
         Shape filling = isFramed ? Grown(shape, rimOffset - rimWidth / 2) : shape;
         if (Picture.IsAlive()) Add(filling, toWorld, fill, Picture.Texture, Cover(Picture, filling.Size));
         else if (fill.From.A > 0 || fill.To.A > 0) Add(filling, toWorld, fill);
-        foreach (Shadow inner in innerShadows) Add(shape with { Hollow = Upright(inner.Offset), HollowBlur = inner.Blur }, toWorld, inner.Color);
+        foreach (Shadow inner in innerShadows)
+            Add(shape with { Hollow = Upright(inner.Offset), HollowBlur = inner.Blur }, toWorld, inner.Color);
         if (rimWidth > 0) Add(Grown(shape, rimOffset) with { Rim = rimWidth }, toWorld, rim);
 
         void Add(in Shape it, in Matrix4x4 place, Gradient color, Texture? texture = null, Rect part = default) =>

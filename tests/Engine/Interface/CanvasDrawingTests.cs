@@ -33,7 +33,8 @@ public class CanvasDrawingTests : DrawingTest
         {
             SceneObject at = Add(i % 3 == 0 ? canvas.SceneObject : i % 3 == 1 ? clip.SceneObject : mask.SceneObject, 30, 20);
             at.Transform.LocalPosition = new Vector3(random.Next(-60, 60), random.Next(-40, 40), 0);
-            graphics.Add((i % 4) switch { 0 => at.AddComponent<Text>(), 1 => at.AddComponent<Box>(), 2 => at.AddComponent<Image>(), _ => at.AddComponent<Line>() });
+            Type[] kinds = [typeof(Text), typeof(Box), typeof(Image), typeof(Line)];
+            graphics.Add((Graphic)at.AddComponent(kinds[i % 4]));
         }
 
         for (int round = 0; round < 40; round++)

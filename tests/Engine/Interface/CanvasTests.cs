@@ -8,7 +8,7 @@ public class CanvasTests : GameTest
     [InlineData(1440, 1080, 1920, 1440)]
     [InlineData(960, 540, 1920, 1080)]
     [InlineData(3840, 2400, 1920, 1200)]
-    public void A_canvas_shows_its_reference_area_and_gives_more_on_the_longer_side(int width, int height, float canvasWidth, float canvasHeight)
+    public void A_canvas_shows_its_reference_area_and_more_on_the_longer_side(int width, int height, float canvasWidth, float canvasHeight)
     {
         Canvas canvas = Canvas.CreateRoot("CanvasRoot");
         Screen.SetSize(width, height);

@@ -55,8 +55,9 @@ public sealed class MusicSelect : Component
     private void Tie(Line it, int place)
     {
         Rect disc = record.RectTransform.Rect, row = chosen.RectTransform.Rect;
-        Vector3 from = it.Transform.InverseTransformPoint(record.Transform.TransformPoint(new Vector3(disc.Max.X, disc.Center.Y - place * 7.5f, 0)));
-        Vector3 to = it.Transform.InverseTransformPoint(chosen.Transform.TransformPoint(new Vector3(row.Min.X, row.Center.Y - place * 34, 0)));
+        Vector3 leaving = record.Transform.TransformPoint(new Vector3(disc.Max.X, disc.Center.Y - place * 7.5f, 0));
+        Vector3 arriving = chosen.Transform.TransformPoint(new Vector3(row.Min.X, row.Center.Y - place * 34, 0));
+        Vector3 from = it.Transform.InverseTransformPoint(leaving), to = it.Transform.InverseTransformPoint(arriving);
         it.PointCount = 9;
         for (int i = 0; i < it.PointCount; i++)
         {
