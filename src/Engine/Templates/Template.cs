@@ -15,6 +15,9 @@ public sealed class Template
 
     public string Name { get; }
 
+    /// <summary>How large its root is where nothing stretches it.</summary>
+    public Vector2 Size => parts[0].Placement.Size;
+
     /// <summary>Whether its root has such a component.</summary>
     public bool Has<T>() => Array.Exists(parts[0].Components, typeof(T).IsAssignableFrom);
 

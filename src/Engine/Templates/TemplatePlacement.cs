@@ -47,6 +47,8 @@ internal sealed class TemplatePlacement
         Settle(1, margin.Bottom, margin.Top, wanted, ref size, ref position);
     }
 
+    public Vector2 Size => size;
+
     public static bool IsRectWord(string name) => RectWords.Contains(name);
 
     /// <summary>Takes the words about the place out of an element.</summary>

@@ -1,0 +1,232 @@
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo.Client.Tests.UI.Lists;
+
+public class ListViewTests : ListTest
+{
+    [Theory]
+    [InlineData(1, 1000, 9)]
+    [InlineData(3, 1000, 27)]
+    [InlineData(3, 20, 20)]
+    [InlineData(1, 0, 0)]
+    public void Makes_no_more_cells_than_can_be_seen(int columns, int count, int cells)
+    {
+        int made = 0;
+        ListView list = Make<ListView>(new Vector2(1720, 700), it => (it.ColumnCount, it.OnInstantiate) = (columns, _ => made++));
+
+        list.CreateViewItem(count);
+        for (int i = 0; i < 10; i++)
+        {
+            list.SetContentFirstIndex(count * i / 10);
+            Step(20);
+        }
+
+        Assert.Equal((cells, cells), (made, CellsOf(list).Count));
+    }
+
+    [Fact]
+    public void A_jump_binds_each_cell_once()
+    {
+        ListView list = Make<ListView>(new Vector2(560, 700));
+        list.CreateViewItem(100_000);
+        Step();
+
+        Bound = 0;
+        list.SetContentFirstIndex(99_000);
+
+        Assert.Equal(9, Bound);
+        Assert.Equal((99_000, 99_003), (list.GetContentFirstIndex(), list.GetContentCenterIndex()));
+        AssertFilled(list);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(2400, 1080)]
+    [InlineData(1440, 1080)]
+    public void Follows_the_finger_pixel_by_pixel_at_the_end_of_100000_rows(int width, int height)
+    {
+        Game.Display.SetSize(width, height);
+        Step();
+        ListView list = Make<ListView>(new Vector2(560, 700));
+        list.CreateViewItem(100_000);
+        list.SetContentFirstIndex(99_000, snapSkip: true);
+        Step();
+        float unit = list.GetComponentInParent<Canvas>()!.RectTransform.Size.Y / height;
+        RectTransform view = list.ScrollRect.Viewport;
+        ListViewItem row = CellsOf(list)[4];
+
+        Vector2 at = new(width / 2, height / 2);
+        Game.Devices.Press(at, null, PointerDevice.Finger, 1);
+        Step();
+        Game.Devices.Move(at + new Vector2(0, 20), null, PointerDevice.Finger, 1);
+        Step();
+        for (int pixel = 21; pixel < 40; pixel++)
+        {
+            float before = Top(view, row);
+            Game.Devices.Move(at + new Vector2(0, pixel), null, PointerDevice.Finger, 1);
+            Step();
+            Assert.Equal(unit, Top(view, row) - before, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Shows_no_gap_and_no_foreign_row_however_it_is_moved()
+    {
+        ListView list = Make<ListView>(new Vector2(560, 700));
+        list.CreateViewItem(5000);
+        string[] hands =
+        [
+            "press 0 -300, move 0 -200, move 0 300, release", "wait 0.4", "press 0 0, move 0 -40, move 0 -340, release",
+            "press 0 300, move 0 280, move 0 -300, release", "wait 1",
+        ];
+
+        foreach (string hand in hands)
+        {
+            foreach (string frame in hand.Split(','))
+            {
+                Do(frame);
+                AssertFilled(list);
+            }
+        }
+
+        for (int notch = 0; notch < 40; notch++)
+        {
+            Game.Devices.Scroll(new Vector2(0, -3));
+            Step();
+            AssertFilled(list);
+        }
+
+        Assert.True(list.GetContentFirstIndex() > 80);
+    }
+
+    [Theory]
+    [InlineData("press 0 0, move 0 20, move 0 60, wait 0.3, release, wait 1", 0)]
+    [InlineData("press 0 0, move 0 20, move 0 100, wait 0.3, release, wait 1", 1)]
+    [InlineData("press 0 -300, move 0 -280, move 0 -240, move 0 -200, release, wait 3", -1)]
+    public void Comes_to_rest_on_whole_cells(string hand, int line)
+    {
+        List<string> told = [];
+        ListView list = Make<ListView>(new Vector2(560, 700), it =>
+        {
+            (it.Snap, it.Padding) = (true, new Padding(0, 0, 24, 24));
+            (it.OnExecuteSnapStart, it.OnExecuteSnapEnd) = (() => told.Add("start"), () => told.Add("end"));
+        });
+        list.CreateViewItem(1000);
+        Step(2);
+        Assert.Equal(0, list.GetContentPosition().Y);
+        told.Clear();
+
+        Do(hand);
+
+        double y = list.GetContentPosition().Y;
+        Assert.Equal(0, y % 100, 0.0001);
+        Assert.True(line < 0 ? y >= 200 : y == line * 100, $"{y}");
+        Assert.Equal(["start", "end"], told);
+    }
+
+    [Fact]
+    public void A_notch_of_the_wheel_turns_a_snapping_list_by_one_line()
+    {
+        ListView list = Make<ListView>(new Vector2(560, 700), it => it.Snap = true);
+        list.CreateViewItem(1000);
+        Step(2);
+        Do("press 0 0, release");
+
+        Game.Devices.Scroll(new Vector2(0, -1));
+        Step(3);
+        Game.Devices.Scroll(new Vector2(0, -1));
+        Step(30);
+
+        Assert.Equal(200, list.GetContentPosition().Y);
+    }
+
+    [Fact]
+    public void Takes_the_press_from_the_button_under_the_finger()
+    {
+        ListView list = Make<ListView>(new Vector2(560, 700));
+        int clicks = 0, longs = 0;
+        list.OnInstantiate = cell =>
+        {
+            CustomButton button = cell.SceneObject.AddComponent<CustomButton>();
+            button.EnableLongPress = true;
+            button.OnClick.Add(() => clicks++);
+            button.OnLongPressEvent += () => longs++;
+        };
+        list.CreateViewItem(100);
+
+        Do("press 0 0, wait 0.1, move 0 30, wait 0.5, release");
+        Assert.Equal((0, 0), (clicks, longs));
+        Assert.All(CellsOf(list), it => Assert.Equal(1, it.Transform.LocalScale.X));
+
+        Do("wait 0.2, press 0 0, release");
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_shorter_list_returns_within_its_ends_and_keeps_spare_cells()
+    {
+        ListView list = Make<ListView>(new Vector2(560, 700));
+        list.CreateViewItem(1000);
+        list.SetContentFirstIndex(900, snapSkip: true);
+
+        list.CreateViewItem(10);
+        Assert.Equal(10 * 100 - 12 - 700, list.GetContentPosition().Y);
+        AssertFilled(list);
+
+        list.CreateViewItem(3);
+        Assert.Equal((3, false, 0), (CellsOf(list).Count, list.EnableScroll(), list.GetContentPosition().Y));
+        Assert.Equal(9, list.ScrollRect.Content!.SceneObject.Children.Count);
+
+        list.AddViewItem(997);
+        Assert.Equal((9, true), (CellsOf(list).Count, list.EnableScroll()));
+    }
+
+    [Fact]
+    public void Fills_its_area_in_a_window_of_another_size_and_keeps_its_first_row()
+    {
+        ListView list = Make<ListView>(new Vector2(560, 700));
+        list.CreateViewItem(1000);
+        list.SetContentFirstIndex(500, snapSkip: true);
+
+        ((RectTransform)list.Transform).Size = new Vector2(560, 1040);
+        Step();
+
+        Assert.Equal(500, list.GetContentFirstIndex());
+        AssertFilled(list);
+    }
+
+    [Fact]
+    public void Scrolls_sideways_in_columns()
+    {
+        ListView list = Sideways(Make<ListView>(new Vector2(1000, 200), it => it.RowCount = 2));
+        list.CreateViewItem(100);
+
+        Assert.Equal(2 * 3, CellsOf(list).Count);
+        list.SetContentFirstIndex(10, snapSkip: true);
+        Assert.Equal((-5 * 572, 10), (list.GetContentPosition().X, list.GetContentFirstIndex()));
+        Assert.Equal([10, 11], CellsOf(list).Where(it => it.SettingAnchoredPosition.X < 5.5f * 572 - 1).Select(it => it.CurrentIndex).Order().Take(2));
+    }
+
+    [Fact]
+    public void Scrolling_leaves_no_garbage()
+    {
+        ListView list = Make<ListView>(new Vector2(560, 700));
+        list.OnCreateCell = null;
+        list.CreateViewItem(100_000);
+        Scroll(300);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll(300);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Scroll(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                list.ScrollRect.Velocity = new Vector2(0, 6000);
+                Step();
+            }
+        }
+    }
+}
