@@ -21,6 +21,6 @@ public class TemplatesTests
             }
         }
 
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmo.Shared;
 
 namespace Velmo.Engine;
@@ -36,6 +37,18 @@ public sealed class Emitter
 
     /// <summary>Of a cone, between its sides.</summary>
     public float Degrees { get; set; } = 30;
+
+    /// <summary>Written "Box 2400 1400": the shape, its width and its height.</summary>
+    public static Emitter Parse(string text)
+    {
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length != 3 || !Enum.TryParse(words[0], ignoreCase: true, out EmitterShape shape)) throw new FormatException($"\"{text}\" is no Emitter");
+        return new Emitter
+        {
+            Shape = shape,
+            Size = new Vector3(float.Parse(words[1], CultureInfo.InvariantCulture), float.Parse(words[2], CultureInfo.InvariantCulture), 1),
+        };
+    }
 
     internal (Vector3 Place, Vector3 Direction) Next(ref SeededRandom random)
     {

@@ -39,6 +39,41 @@ public sealed partial class ScreenManager
 
     public void ResumeArea() => FindOverlay<ScreenLayerArea>(MenuScreenType.Area)?.Resume();
 
+    /// <summary>Shows the loading screen for as long as the object holds it.</summary>
+    public ScreenLayerLoading? ShowLoadingScreen(object holdObject)
+    {
+        ScreenLayerLoading? loading = ShowOverlay<ScreenLayerLoading>(MenuScreenType.Loading);
+        loading?.Hold(holdObject);
+        return loading;
+    }
+
+    public void ReleaseLoadingScreen(object holdObject) => FindOverlay<ScreenLayerLoading>(MenuScreenType.Loading)?.Release(holdObject);
+
+    public void ReleaseLoadingScreenForce() => FindOverlay<ScreenLayerLoading>(MenuScreenType.Loading)?.ForceRelease();
+
+    public ScreenLayerLoading.DownloadStatus GetLoadingScreenState() =>
+        FindOverlay<ScreenLayerLoading>(MenuScreenType.Loading)?.CurrentDownloadStatus ?? ScreenLayerLoading.DownloadStatus.ErrorFinish;
+
+    public int GetLoadingScreenHoldingCount() => FindOverlay<ScreenLayerLoading>(MenuScreenType.Loading)?.CurrentHoldObjectCount ?? 0;
+
+    /// <summary>Shows the sign of a busy network for as long as the object holds it.</summary>
+    public ScreenLayerNetworkIndicator? ShowNetworkIndicatorScreen(object holdObject)
+    {
+        ScreenLayerNetworkIndicator? indicator = ShowOverlay<ScreenLayerNetworkIndicator>(MenuScreenType.NetworkIndicator);
+        indicator?.Hold(holdObject);
+        return indicator;
+    }
+
+    public void ReleaseNetworkIndicatorScreen(object holdObject) =>
+        FindOverlay<ScreenLayerNetworkIndicator>(MenuScreenType.NetworkIndicator)?.Release(holdObject);
+
+    public void SwitchNetworkIndicatorDisplayType(ScreenLayerNetworkIndicator.DisplayType displayType)
+    {
+        ScreenLayerNetworkIndicator.CurrentDisplayType = displayType;
+        if (IsActiveScreen(MenuScreenType.NetworkIndicator))
+            FindOverlay<ScreenLayerNetworkIndicator>(MenuScreenType.NetworkIndicator)!.UpdateDisplayType();
+    }
+
     private T? FindOverlay<T>(MenuScreenType screenType) where T : ScreenLayer =>
         screenMap.GetValueOrDefault(screenType)?.ScreenLayer.OrNone() as T;
 

@@ -41,6 +41,16 @@ public sealed partial class ScreenManager
         else if (Find(screenType) is { } state && !state.RefInstance.IsAlive() && CanCreate(state)) Create(state).SetActive(false);
     }
 
+    /// <summary>Whether somebody has written its template.</summary>
+    public bool ExistsScreen(MenuScreenType screenType) => screenMap.ContainsKey(screenType);
+
+    /// <summary>Lets a screen stay that is just leaving. Others are not touched.</summary>
+    internal void KeepScreen(ScreenLayer screen)
+    {
+        foreach (ScreenLayerState state in screenMap.Values)
+            if (state.ScreenLayer == screen) TurnBack(state);
+    }
+
     private object? TakeBootArg()
     {
         object? arg = nextBootArg;
@@ -105,6 +115,7 @@ public sealed partial class ScreenManager
 
         if (!isForward) screen.ReverseStartAnimationType();
         screen.ScreenInsertDirection = isForward ? ScreenLayer.InsertDirection.Forward : ScreenLayer.InsertDirection.Back;
+        ApplyHeaderChoice(state.Data);
         screen.OnScreenLayerInitComponent();
         screen.OnScreenLayerStart();
     }

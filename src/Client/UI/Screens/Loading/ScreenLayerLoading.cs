@@ -1,0 +1,90 @@
+using System.Collections;
+using Kt;
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>
+/// The one loading screen. It stays for as long as somebody holds it, leads a download if asked to, and fills the time with comics, tips
+/// or the singers.
+/// </summary>
+public sealed partial class ScreenLayerLoading : ScreenLayer
+{
+    private readonly HolderSet holdObjects = new();
+    [Part] private readonly SceneObject blackCoverContent = null!;
+    [Part] private readonly CustomButton newsButton = null!;
+    private DialogBase? dialog;
+
+    /// <summary>Called just before the screen goes. To be set after the screen was asked for.</summary>
+    public Action? OnExitLoadingScreen { get; set; }
+
+    public int CurrentHoldObjectCount => holdObjects.Count;
+
+    public void Hold(object holdObj)
+    {
+        holdObjects.Add(holdObj);
+        ScreenManager.Instance.KeepScreen(this);
+    }
+
+    public void Release(object holdObj)
+    {
+        if (holdObjects.RemoveLast(holdObj)) Exit();
+    }
+
+    public void ForceRelease()
+    {
+        holdObjects.Clear();
+        Exit();
+    }
+
+    public void ShowBlack() => blackCoverContent.SetActive(true);
+
+    public void HideBlack() => blackCoverContent.SetActive(false);
+
+    public void OnClickNews()
+    {
+        dialog = ScreenManager.Instance.Show1ButtonDialog<DialogBase>(DialogType.NewsDialog, null, DisplayLayerType.Layer_Overlay);
+        (dialog as ISelfFillingDialog)?.Setup();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        HideViews();
+    }
+
+    protected override void OnBoot()
+    {
+        OnExitLoadingScreen = null;
+        HideBlack();
+        newsButton.Enabled = ScreenManager.ExistsDialog(DialogType.NewsDialog);
+        ScreenBootDone();
+    }
+
+    protected override void OnExited()
+    {
+        ResetSystemSettings();
+        characterIntroductionRoot.Unload();
+        ComicRoot.Unload();
+        ImageTipsRoot.Unload();
+    }
+
+    private void Exit()
+    {
+        if (SceneObject.ActiveInHierarchy) StartRoutine(WaitAndExit());
+    }
+
+    /// <summary>Somebody who takes hold of the screen meanwhile keeps it, and the handlers that they have set.</summary>
+    private IEnumerator WaitAndExit()
+    {
+        if (dialog.IsAlive()) dialog.Close();
+        dialog = null;
+        while (state != State.Playing) yield return null;
+        if (holdObjects.Count > 0) yield break;
+
+        SystemUtility.SafeCallback(OnExitLoadingScreen);
+        onDownloadFinished = onDownloadError = null;
+        ScreenManager.Instance.RemoveScreen(MenuScreenType.Loading);
+    }
+}
