@@ -4,10 +4,10 @@ using Velmo.Engine;
 
 namespace Velmo.Tests.UI.Screens;
 
-/// <summary>A canvas of 1920 × 1080 with a few screens that write down their hooks.</summary>
+/// <summary>A canvas of 1920 × 1080 with the game's own screens and a few that write down their hooks.</summary>
 public abstract class ScreenTest : ClientTest
 {
-    private const string Probes = """
+    private const string Descriptions = """
         A     | screenType="Home" startAnimationType="SlideIn_Left" exitAnimationType="SlideOut_Left"
         B     | screenType="LiveTop" startAnimationType="SlideIn_Right" exitAnimationType="SlideOut_Right"
         Plain | screenType="Present"
@@ -17,7 +17,7 @@ public abstract class ScreenTest : ClientTest
         Own   | screenType="Scenario" exitAnimationType="Original" displayLayer="Layer_Scenario"
         """;
 
-    private static readonly ScreenLayerDataList List = ReadProbes();
+    private static readonly List<ScreenLayerData> Probes = ReadProbes();
 
     protected ScreenTest()
     {
@@ -25,7 +25,8 @@ public abstract class ScreenTest : ClientTest
         SingletonManager.CreateInstance<SingletonManager>();
         ProbeScreen.Hooks.Clear();
         ProbeScreen.Failing = "";
-        SceneObject canvas = Templates.Library.Get(nameof(ScreenManager)).Create(prepare: it => it.GetComponent<ScreenManager>()!.EntryScreenLayers = List);
+        var all = new ScreenLayerDataList { Entries = [.. Probes, .. ScreenLayerDataList.Gather().Entries] };
+        SceneObject canvas = Templates.Library.Get(nameof(ScreenManager)).Create(prepare: it => it.GetComponent<ScreenManager>()!.EntryScreenLayers = all);
         Manager = canvas.GetComponent<ScreenManager>()!;
         Step();
     }
@@ -52,12 +53,12 @@ public abstract class ScreenTest : ClientTest
         return hooks;
     }
 
-    private static ScreenLayerDataList ReadProbes()
+    private static List<ScreenLayerData> ReadProbes()
     {
         var library = new TemplateLibrary();
         library.AddAll(typeof(ScreenManager).Assembly);
         library.AddAll(typeof(ScreenTest).Assembly);
-        foreach (string line in Probes.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string line in Descriptions.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] parts = line.Split('|', StringSplitOptions.TrimEntries);
             library.Add(parts[0] + ".xml", $"<ScreenLayerData class='ProbeScreen' {parts[1]}><CustomImage name='content'/></ScreenLayerData>");
@@ -66,6 +67,6 @@ public abstract class ScreenTest : ClientTest
         library.Add("NoScreen.xml", "<ScreenLayerData screenType='Inventory'/>");
         List<ScreenLayerData> probes = library.Describe<ScreenLayerData>().Where(it => !it.Name.StartsWith("ScreenLayer", StringComparison.Ordinal)).ToList();
         foreach (ScreenLayerData data in probes) data.ScreenPrefab = library.Get(data.Name);
-        return new ScreenLayerDataList { Entries = probes };
+        return probes;
     }
 }

@@ -1,0 +1,93 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo.UI;
+
+/// <summary>The singers' units, one picture after another, in the time of a long download. A swipe or the arrows turn them.</summary>
+public sealed class CharacterIntroduction : Component
+{
+    private const string PicturePath = "Loading/longLoading_bg";
+    private const float WipeDuration = 0.5f, LeastFlick = 32;
+
+    private static readonly ValueName WeightName = new("_Weight");
+    private static readonly UnitType[] Units =
+        [UnitType.vokari, UnitType.lampwright, UnitType.fernhouse, UnitType.cableseven, UnitType.mastnine, UnitType.tockthread];
+
+    private readonly Texture?[] sprites = new Texture?[Units.Length];
+    [Part] private readonly RawImage frontSprite = null!;
+    [Part] private readonly RawImage backSprite = null!;
+    [Part] private readonly CustomText logo = null!;
+    [Part] private readonly UIPartsGauge progressGauge = null!;
+    [Part] private readonly CustomText progressText = null!;
+    private bool isAnimationRunning;
+
+    public int CurrentIndex { get; private set; }
+
+    private float Weight
+    {
+        get;
+        set
+        {
+            field = value;
+            frontSprite.Material!.Values.Set(WeightName, value);
+            frontSprite.MarkChanged();
+        }
+    }
+
+    public void Setup()
+    {
+        for (int i = 0; i < Units.Length; i++) sprites[i] = Resources.Load<Texture>($"{PicturePath}_{Units[i]}");
+        frontSprite.Material ??= new Material(Shader.Find("Velmo/Sweep"));
+        isAnimationRunning = false;
+        CurrentIndex = 0;
+        Show(frontSprite, 0);
+        Show(backSprite, 0);
+        Weight = 1;
+    }
+
+    /// <summary>Lets go of the pictures.</summary>
+    public void Unload()
+    {
+        frontSprite.Texture = backSprite.Texture = null;
+        Array.Clear(sprites);
+    }
+
+    public void UpdateProgressGauge(float currentVal, float maxVal)
+    {
+        progressGauge.Setup(currentVal, maxVal);
+        progressText.Content = $"{currentVal * 100:F2}%";
+    }
+
+    /// <summary>Sweeps the next picture in; nothing while one is on its way.</summary>
+    public void Next() => Turn(1);
+
+    public void Prev() => Turn(-1);
+
+    public void OnFlick(PointerGestureData gestureData)
+    {
+        float way = gestureData.FlickVector.X;
+        if (Math.Abs(way) <= LeastFlick) return;
+        SoundManager.Instance.PlaySEOneShot("SE_UI_SWIPE");
+        Turn(way > 0 ? 1 : -1);
+    }
+
+    private void Turn(int by)
+    {
+        if (isAnimationRunning) return;
+        isAnimationRunning = true;
+        SoundManager.Instance.PlaySEOneShot("SE_UI_SCROLL");
+        Show(backSprite, CurrentIndex);
+        CurrentIndex = MathUtility.Wrap(CurrentIndex + by, 0, Units.Length);
+        Show(frontSprite, CurrentIndex);
+        Weight = 0;
+        Motion.To(() => Weight, value => Weight = value, 1, WipeDuration).On(SceneObject).OnFinish(() => isAnimationRunning = false);
+    }
+
+    /// <summary>A unit without a picture shows its colour.</summary>
+    private void Show(RawImage image, int index)
+    {
+        image.Texture = sprites[index];
+        image.Color = sprites[index] is null ? ColorUtility.UNIT_SHADOW_COLORS[Units[index]] : Color.White;
+        logo.SetWordingText("WORD_UNIT_" + Units[CurrentIndex].ToString().ToUpperInvariant());
+    }
+}

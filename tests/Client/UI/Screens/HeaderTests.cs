@@ -1,0 +1,128 @@
+using Velmo.Engine;
+
+namespace Velmo.Tests.UI.Screens;
+
+public class HeaderTests : ScreenTest
+{
+    private const long Now = 1_800_000_000_000;
+    private readonly ScreenLayerHeader header;
+
+    public HeaderTests()
+    {
+        GalleryPlayer.Enter();
+        SetTime(0);
+        Player.boost!.recoveryAt = (ulong)(Now - 99_500);
+        Manager.AddScreen(MenuScreenType.Header);
+        header = Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)!;
+        Step(2);
+        header.ShowPlayerInfo(false);
+        Step();
+    }
+
+    private static UserGamedata Player => UserDataManager.Instance.information!.userGamedata!;
+
+    [Fact]
+    public void The_timer_counts_to_the_next_boost()
+    {
+        Assert.Equal(("28:20", "<size=32>7</size>/10"), (Text("liveBoostRecoverCountText"), Text("liveBoostText")));
+        SetTime(1_699_501);
+        Step();
+        Assert.Equal(("30:00", "<size=32>8</size>/10"), (Text("liveBoostRecoverCountText"), Text("liveBoostText")));
+    }
+
+    [Fact]
+    public void Boosts_that_came_during_a_pause_are_there_in_the_next_frame()
+    {
+        UserDataManager.Instance.CurrentBoost = 5;
+        SetTime(3 * 1_800_000);
+        Step();
+        Assert.Equal((8, "28:20"), (UserDataManager.Instance.CurrentBoost, Text("liveBoostRecoverCountText")));
+        SetTime(20 * 1_800_000);
+        Step();
+        Assert.Equal((10, false), (UserDataManager.Instance.CurrentBoost, Find("liveBoostRecoverCountObj").ActiveSelf));
+    }
+
+    [Fact]
+    public void Without_a_time_to_recover_no_boost_comes()
+    {
+        Manager.RemoveScreen(MenuScreenType.Header);
+        Step(2);
+        MasterDataManager.Instance.Data.configs!.Remove(MasterConfig.BOOST_RECOVERY_SECOND);
+        Manager.AddScreen(MenuScreenType.Header);
+        SetTime(20 * 1_800_000);
+        Step(3);
+        Assert.Equal((7, false), (UserDataManager.Instance.CurrentBoost, Find("liveBoostRecoverCountObj").ActiveSelf));
+    }
+
+    [Fact]
+    public void More_boosts_than_come_by_themselves_are_pink()
+    {
+        UserDataManager.Instance.CurrentBoost = 12;
+        Assert.Equal("<size=32><color=#ff5599>12</color></size>/10", Text("liveBoostText"));
+    }
+
+    [Fact]
+    public void The_bar_leaves_and_comes_without_keeping_the_canvas_locked()
+    {
+        header.HideScreen(true);
+        Assert.False(CanTap);
+        Step(14);
+        Assert.Equal((324, true), (((RectTransform)header.Transform).AnchoredPosition.Y, CanTap));
+        Game.Display.SetSize(1440, 1080);
+        Step();
+        Assert.Equal(432, ((RectTransform)header.Transform).AnchoredPosition.Y, 0.01f);
+
+        // Whoever holds the canvas meanwhile is not disturbed.
+        Manager.DisableTapScreen(this);
+        header.ShowScreen(false);
+        Assert.Equal((0, false), (((RectTransform)header.Transform).AnchoredPosition.Y, CanTap));
+    }
+
+    [Fact]
+    public void The_back_button_fades_from_where_it_stands()
+    {
+        CanvasGroup group = Find("backUIScreenCanvasGroup").GetComponent<CanvasGroup>()!;
+        header.ShowBackUIScreen(false);
+        Step(6);
+        Assert.Equal((0.5f, false), (MathF.Round(group.Alpha, 1), group.Interactable));
+        header.HideBackUIScreen(false);
+        Step(6);
+        Assert.Equal(0.25f, group.Alpha, 0.05f);
+        Step(7);
+        Assert.False(group.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void Panels_of_screens_take_the_place_of_the_players()
+    {
+        List<string> made = [];
+        header.CreateExtension("Gallery/FirstHeaderExtension", it => made.Add(it.PrefabPath));
+        header.SetHeaderType(ScreenLayerHeader.HeaderType.Extension, true);
+        header.CreateExtension("Gallery/FirstHeaderExtension", null);
+        Step(14);
+        Assert.False(Find("playerInfoTween").ActiveSelf);
+        Assert.Equal("FirstHeaderExtension", Panels());
+
+        header.CreateExtension("Gallery/SecondHeaderExtension", it => made.Add(it.PrefabPath));
+        header.ShowExtention(true);
+        Assert.Equal("FirstHeaderExtension", Panels());
+        Step(30);
+        Assert.Equal("SecondHeaderExtension", Panels());
+        Assert.Equal(["Gallery/FirstHeaderExtension", "Gallery/SecondHeaderExtension"], made);
+
+        header.CreateExtension("Gallery/NoSuchExtension", null);
+        Assert.Single(TakeErrors());
+        header.SetHeaderType(ScreenLayerHeader.HeaderType.PlayerInfo, true);
+        Step(14);
+        Assert.True(Find("playerInfoTween").ActiveSelf);
+    }
+
+    private static void SetTime(long passed) =>
+        GameContext.ServerClock = new ServerClock { LastGotServerDate = Now + passed, ApplicationTimeAtLastGotServerDate = GameContext.RealTime() };
+
+    private string Text(string part) => Find(part).GetComponent<Text>()!.Content;
+
+    private SceneObject Find(string part) => header.SceneObject.FindDeep(part)!;
+
+    private string Panels() => string.Join(", ", Find("extensionRoot").Children.Where(it => it.ActiveSelf).Select(it => it.Name));
+}
