@@ -34,6 +34,7 @@ public sealed unsafe partial class Window
                 // Letters keep their character as code; other keys have codes far above.
                 char letter = it.key.key < (SDL_Keycode)128 ? (char)it.key.key : '\0';
                 devices.KeyDown((Key)it.key.scancode, time, letter, it.key.repeat);
+                if (AsksForFullScreen(it.key)) display.IsFullScreen = !display.IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 devices.KeyUp((Key)it.key.scancode, time);
@@ -48,6 +49,11 @@ public sealed unsafe partial class Window
                 break;
         }
     }
+
+    /// <summary>F11, or Alt + Enter: what players try.</summary>
+    private static bool AsksForFullScreen(in SDL_KeyboardEvent key) =>
+        !key.repeat && (key.scancode == SDL_Scancode.SDL_SCANCODE_F11
+            || (key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0));
 
     private static void TakeFinger(in SDL_Event it, double time, InputDevices devices, Display display)
     {

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Velmo.Engine.Tests.Platform;
 
 /// <summary>A real window on a display that nobody sees. Events take the way that those of the system take.</summary>
-public sealed class WindowTests : IDisposable
+public sealed unsafe class WindowTests : IDisposable
 {
     private readonly Window window = new("test", 800, 450, offscreen: true);
     private readonly GameLoop game = new(() => Window.Now);
@@ -73,6 +73,18 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(["pause 800 x 450", "resume 800 x 450", "frame of 0.0"], log);
     }
 
+    [Fact]
+    public void A_new_size_reaches_the_game_and_F11_fills_the_screen()
+    {
+        var log = new List<string>();
+        Play(
+            () => SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 640, 480),
+            () => log.Add($"{Screen.Width} x {Screen.Height}"),
+            () => Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, scancode = SDL_Scancode.SDL_SCANCODE_F11 } }),
+            () => log.Add($"full: {Screen.IsFullScreen}"));
+        Assert.Equal(["640 x 480", "full: True"], log);
+    }
+
     /// <summary>Runs the window's own loop, one action in each frame, then closes it as a user would.</summary>
     private void Play(params Action[] frames)
     {
@@ -94,7 +106,7 @@ public sealed class WindowTests : IDisposable
         timestamp = time, button = 1, down = down, x = x, y = y,
     };
 
-    private static unsafe void Push(SDL_Event it) => Assert.True(SDL_PushEvent(&it));
+    private static void Push(SDL_Event it) => Assert.True(SDL_PushEvent(&it));
 
     private sealed class PauseListener : Component
     {
