@@ -69,6 +69,7 @@ public class LoadingTests : ScreenTest
     {
         Manager.ShowLoadingScreen(first);
         Start();
+        Step(2);
         List<string> shown = [];
         foreach (float report in reports)
         {
