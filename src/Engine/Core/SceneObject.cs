@@ -140,7 +140,9 @@ public sealed class SceneObject : EngineObject
 
     internal T Attach<T>(T component) where T : Component
     {
-        if (IsDestroyed) throw new InvalidOperationException($"{Name} is destroyed and takes no {typeof(T).Name}");
+        if (IsDestroyed) throw new InvalidOperationException($"{Name} is destroyed and takes no {component.GetType().Name}");
+        if (component is INeedsRect && Transform is not RectTransform)
+            throw new InvalidOperationException($"{Name} has no rectangle, which a {component.GetType().Name} needs");
         component.SceneObject = this;
         component.Name = Name;
         components.Add(component);

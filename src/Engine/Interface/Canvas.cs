@@ -4,7 +4,7 @@ namespace Velmo.Engine;
 /// Draws the interface under its object. A root canvas with a <see cref="Camera"/> fills that camera's picture; one without hangs in the
 /// world as it is. A canvas under another draws and sorts on its own, in front of the outer one when their orders are equal.
 /// </summary>
-public sealed partial class Canvas : Renderer
+public sealed partial class Canvas : Renderer, INeedsRect
 {
     /// <summary>Fills the picture of this camera. If the camera is placed under the canvas, it moves to look at it.</summary>
     public Camera? Camera { get; set; }

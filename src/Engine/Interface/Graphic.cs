@@ -1,7 +1,7 @@
 namespace Velmo.Engine;
 
 /// <summary>Something that a <see cref="Canvas"/> draws in its rectangle. Siblings draw in their order, later ones in front.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, INeedsRect
 {
     private Color color = Color.White;
     private Material? material;
@@ -84,9 +84,5 @@ public abstract class Graphic : Component
         MarkChanged();
     }
 
-    private protected override void OnActiveChanged(bool isActive)
-    {
-        if (Transform is not Engine.RectTransform) throw new InvalidOperationException($"{Name} has no rectangle for its {GetType().Name}");
-        Engine.Canvas.MarkAround(SceneObject);
-    }
+    private protected override void OnActiveChanged(bool isActive) => Engine.Canvas.MarkAround(SceneObject);
 }

@@ -1,7 +1,7 @@
 namespace Velmo.Engine;
 
 /// <summary>Sets sizes or places of rectangles by rule, in every frame in which something has changed that the rule looks at.</summary>
-public abstract class LayoutController : Component
+public abstract class LayoutController : Component, INeedsRect
 {
     private static bool isArranging;
 

@@ -1,7 +1,7 @@
 namespace Velmo.Engine;
 
 /// <summary>Cuts everything under its object, drawing and touches, to the object's rectangle. It costs no draw call.</summary>
-public sealed class RectMask : Component
+public sealed class RectMask : Component, INeedsRect
 {
     private Vector2 fade;
 

@@ -79,6 +79,16 @@ public class CanvasTests : GameTest
     }
 
     [Fact]
+    public void An_object_without_a_rectangle_takes_no_part_that_needs_one()
+    {
+        var bare = new SceneObject("bare", Canvas.CreateRoot("CanvasRoot").SceneObject);
+        foreach (Type part in new[] { typeof(Plate), typeof(RectMask), typeof(VerticalLayout), typeof(Canvas) })
+            Assert.Contains(part.Name, Assert.Throws<InvalidOperationException>(() => bare.AddComponent(part)).Message);
+        Step();
+        Assert.Empty(bare.Components);
+    }
+
+    [Fact]
     public void Groups_fade_what_is_inside_also_across_canvases()
     {
         Canvas root = Canvas.CreateRoot("CanvasRoot");
