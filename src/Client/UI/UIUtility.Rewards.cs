@@ -1,0 +1,117 @@
+using Kt;
+
+namespace Velmo;
+
+/// <summary>Tells the player one after another what they got and what was unlocked with it.</summary>
+public static partial class UIUtility
+{
+    /// <summary>More than these are shown as a list.</summary>
+    private const int MostInOneRow = 5;
+
+    private static readonly HashSet<DisableUnLockType> disableUnLockTypes = [];
+
+    /// <summary>News that are held back for a while.</summary>
+    public enum DisableUnLockType
+    {
+        UnlockUnitStory = 0,
+        UnlockShopItem = 1,
+        UnlockMusicDifficulty = 2,
+    }
+
+    public static void SetDisableUnLockTypeList(List<DisableUnLockType> types) => disableUnLockTypes.UnionWith(types);
+
+    public static void SetDisableUnLockType(DisableUnLockType type) => disableUnLockTypes.Add(type);
+
+    public static void ClearDisableUnLockType() => disableUnLockTypes.Clear();
+
+    public static void ShowRewardDialog(UserResource[]? userResources, string rewardTitleKey, MasterTopic[]? unlockTopics, Action? onFinished) =>
+        ShowRewardDialog(userResources, rewardTitleKey, "", unlockTopics, onFinished);
+
+    /// <summary>Calls back after the last dialog, or at once when there is nothing to tell.</summary>
+    public static void ShowRewardDialog(
+        UserResource[]? userResources, string rewardTitleKey, string rewardBodyText, MasterTopic[]? unlockTopics, Action? onFinished) =>
+        Play(() => [.. ListRewards(userResources ?? [], rewardTitleKey, rewardBodyText), .. ListUnlocks(unlockTopics ?? [])], onFinished);
+
+    /// <summary>Tells the server that the player has seen it.</summary>
+    public static void ExecuteTopicAPI(MasterTopic topic) => APIExecutor.ExecuteTopic(topic);
+
+    internal static IEnumerable<Notice> ListRewards(UserResource[] resources, string titleKey, string bodyText)
+    {
+        UserResource[] cards = OfType(UserResource.RESOURCE_TYPE_CARD), costumes = OfType(UserResource.RESOURCE_TYPE_COSTUME);
+        UserResource[] others = Array.FindAll(resources, static it => !HasDialogOfItsOwn(it.resourceType));
+        if (cards.Length > 0) yield return Common(DialogType.CommonRewardDialog, cards);
+        if (others.Length > MostInOneRow) yield return Common(DialogType.CommonRewardVerticalListDialog, others);
+        else if (others.Length > 0) yield return Common(DialogType.CommonRewardDialog, others);
+        foreach (UserResource music in OfType(UserResource.RESOURCE_TYPE_MUSIC)) yield return new Notice(DialogType.GetMusicDialog, music, Lines(music));
+        if (costumes.Length > 0) yield return new Notice(DialogType.GetCostumeDialog, costumes, Lines(costumes));
+        foreach (UserResource honor in OfType(UserResource.RESOURCE_TYPE_HONOR)) yield return new Notice(DialogType.HonorRewardDialog, honor, Lines(honor));
+
+        UserResource[] OfType(string type) => Array.FindAll(resources, it => it.resourceType == type);
+        Notice Common(DialogType dialog, UserResource[] some) => new(dialog, some, Lines(some)) { TitleKey = titleKey, BodyText = bodyText };
+    }
+
+    internal static IEnumerable<Notice> ListUnlocks(MasterTopic[] topics)
+    {
+        MasterDataManager master = MasterDataManager.Instance;
+        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE, DisableUnLockType.UnlockUnitStory))
+        {
+            if (master.GetMasterUnitStoryEpisode(topic.topicTypeId) is { } episode) yield return About(topic, DialogType.StoryUnlockDialog, episode, episode.title);
+            else LogUtility.LogError("ユニットストーリーの解放 not found episode:{0}", topic.topicTypeId);
+        }
+
+        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_SHOP_ITEM, DisableUnLockType.UnlockShopItem))
+        {
+            if (master.GetMasterShopItem(topic.topicTypeId) is not { } item) LogUtility.LogError("ショップアイテムの解放 not found shopItem:{0}", topic.topicTypeId);
+            else if (AreaItemOf(item) is { } areaItem) yield return About(topic, DialogType.UnlockAreaItemDialog, (areaItem, item), areaItem.name);
+        }
+
+        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY, DisableUnLockType.UnlockMusicDifficulty))
+        {
+            if (master.GetMasterMusicDifficulty(topic.topicTypeId) is { } difficulty)
+                yield return About(topic, DialogType.MusicDifficultyUnlockDialog, difficulty, $"{master.GetMasterMusicAll(difficulty.musicId)?.music?.title} {difficulty.musicDifficulty}");
+            else LogUtility.LogError("楽曲難易度の解放 not found music difficulty:{0}", topic.topicTypeId);
+        }
+
+        IEnumerable<MasterTopic> Wanted(string type, DisableUnLockType heldBack) =>
+            disableUnLockTypes.Contains(heldBack) ? [] : topics.Where(it => it.topicType == type);
+
+        static Notice About(MasterTopic topic, DialogType dialog, object content, string? name) =>
+            new(dialog, content, [name ?? ""]) { OnClickOK = () => ExecuteTopicAPI(topic) };
+    }
+
+    /// <summary>Difficulties and voices of songs are never shown as rewards.</summary>
+    private static bool HasDialogOfItsOwn(string? type) => type is
+        UserResource.RESOURCE_TYPE_CARD or UserResource.RESOURCE_TYPE_COSTUME or UserResource.RESOURCE_TYPE_MUSIC or UserResource.RESOURCE_TYPE_HONOR
+        or UserResource.RESOURCE_TYPE_MUSIC_DIFFICULTY or UserResource.RESOURCE_TYPE_MUSIC_VOCAL;
+
+    private static MasterAreaItem? AreaItemOf(MasterShopItem item)
+    {
+        MasterResourceBox? box = MasterDataManager.Instance.GetMasterResourceBox("shop_item", item.resourceBoxId);
+        return box?.details is [{ resourceType: UserResource.RESOURCE_TYPE_AREAITEM } first, ..]
+            ? MasterDataManager.Instance.GetMasterAreaItem(first.resourceId)
+            : null;
+    }
+
+    /// <summary>Cards are single.</summary>
+    private static string[] Lines(params UserResource[] resources) => Array.ConvertAll(resources, static it =>
+        UserResourceFactory.GetResourceName(it) + (it.resourceType == UserResource.RESOURCE_TYPE_CARD ? "" : $" ×{it.quantity}"));
+
+    /// <summary>Whatever goes wrong on the way, the caller goes on and no unseen dialog is left.</summary>
+    private static void Play(Func<List<Notice>> list, Action? onFinished)
+    {
+        ChainDialogPlayer player = ScreenManager.Instance.CreateChainDialogPlayer();
+        try
+        {
+            foreach (Notice notice in list()) player.Chain(notice);
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+            player.Discard();
+            SystemUtility.SafeCallback(onFinished);
+            return;
+        }
+
+        player.Play(null, onFinished);
+    }
+}
