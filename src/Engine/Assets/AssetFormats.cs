@@ -15,6 +15,8 @@ public static class AssetFormats
         Add(".bytes", static (_, name, data) => new TextAsset(name, data));
         Add(".json", static (_, name, data) => new TextAsset(name, data));
         foreach (string font in (string[])[".ttf", ".otf"]) Add(font, static (_, name, data) => Font.Read(name, data));
+        Add(".xml", static (_, name, data) => new TextAsset(name, data));
+        Add(".xml", static (set, name, _) => Templates.Library.Of(set).Get(name));
         Add(".cues", static (_, name, data) => CueSheet.Read(name, data));
     }
 

@@ -1,11 +1,19 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Velmo.Engine;
 
-/// <summary>Templates by name, with the styles and component classes that they use. Each is read when it is first asked for.</summary>
+/// <summary>
+/// Templates by name, with the styles and component classes that they use. Each is read when it is first asked for, on any thread.
+/// </summary>
 public sealed class TemplateLibrary
 {
+    private static readonly Lock Reading = new();
+    private static readonly ConditionalWeakTable<AssetSet, TemplateLibrary> OfSets = new();
+
+    private readonly TemplateLibrary? outer;
+    private readonly AssetSet? assets;
     private readonly Dictionary<string, (string File, Func<TextReader> Open)> files = [];
     private readonly Dictionary<string, TemplateSource> sources = [];
     private readonly Dictionary<string, Template> templates = [];
@@ -14,10 +22,22 @@ public sealed class TemplateLibrary
     private readonly HashSet<Assembly> programs = [];
     private TemplateStyles? styles;
 
-    public TemplateLibrary() => AddClasses(typeof(TemplateLibrary).Assembly);
+    public TemplateLibrary()
+    {
+        Values = new ValueReader { FindAsset = FindAsset };
+        AddClasses(typeof(TemplateLibrary).Assembly);
+    }
+
+    private TemplateLibrary(TemplateLibrary outer, AssetSet assets)
+    {
+        (this.outer, this.assets) = (outer, assets);
+        Values = new ValueReader { Colors = outer.Values.Colors, FindAsset = FindAsset };
+        foreach (string file in assets.Files)
+            if (file.EndsWith(".xml", StringComparison.Ordinal)) Add(file, () => new StringReader(assets.Load<TextAsset>(file)!.Text));
+    }
 
     /// <summary>Reads the values in templates.</summary>
-    public ValueReader Values { get; } = new() { FindAsset = FindAsset };
+    public ValueReader Values { get; }
 
     public IEnumerable<string> Names => files.Keys;
 
@@ -37,6 +57,14 @@ public sealed class TemplateLibrary
     /// <param name="name">With or without the folders in front of it.</param>
     /// <exception cref="TemplateException">There is none, or something in it does not exist.</exception>
     public Template Get(string name)
+    {
+        lock (Reading) return Find(name);
+    }
+
+    /// <summary>The templates among a set's files. They can use its other files, and everything that this library has.</summary>
+    internal TemplateLibrary Of(AssetSet set) => OfSets.GetValue(set, it => new TemplateLibrary(this, it));
+
+    private Template Find(string name)
     {
         if (templates.TryGetValue(name, out Template? template)) return template;
         TemplateSource source = FindSource(Path.GetFileName(name)) ?? FindByPath(name) ?? throw new TemplateException($"There is no template \"{name}\"");
@@ -73,12 +101,12 @@ public sealed class TemplateLibrary
     internal TemplateSource? FindSource(string name)
     {
         if (sources.TryGetValue(name, out TemplateSource? source)) return source;
-        if (!files.TryGetValue(name, out (string File, Func<TextReader> Open) file)) return null;
+        if (!files.TryGetValue(name, out (string File, Func<TextReader> Open) file)) return outer?.FindSource(name);
         using TextReader text = file.Open();
         return sources[name] = new TemplateSource(file.File, text);
     }
 
-    internal Type? FindClass(string name) => classes.GetValueOrDefault(name);
+    internal Type? FindClass(string name) => classes.GetValueOrDefault(name) ?? outer?.FindClass(name);
 
     private T Describe<T>(TemplateSource source) where T : Component, new()
     {
@@ -106,6 +134,7 @@ public sealed class TemplateLibrary
     {
         get
         {
+            if (outer is not null) return outer.Styles;
             if (styles is not null) return styles;
             var all = new TemplateStyles(Values);
             foreach ((string file, Func<TextReader> open) in styleFiles)
@@ -118,14 +147,15 @@ public sealed class TemplateLibrary
         }
     }
 
-    /// <summary>Assets are looked for among what is shipped; shaders and materials by the shader's name.</summary>
-    private static object? FindAsset(Type type, string name)
+    /// <summary>Assets are looked for beside the template, then among what is shipped; shaders and materials by the shader's name.</summary>
+    private object? FindAsset(Type type, string name)
     {
         if (type == typeof(Shader)) return Shader.Find(name);
         if (type == typeof(Material)) return new Material(Shader.Find(name));
         if (type.IsValueType) return null;
-        MethodInfo load = typeof(Resources).GetMethod(nameof(Resources.Load), 1, [typeof(string)])!;
-        return load.MakeGenericMethod(type).Invoke(null, [name]);
+        MethodInfo inSet = typeof(AssetSet).GetMethod(nameof(AssetSet.Load))!, shipped = typeof(Resources).GetMethod(nameof(Resources.Load))!;
+        object? near = assets is null ? null : inSet.MakeGenericMethod(type).Invoke(assets, [name]);
+        return near ?? shipped.MakeGenericMethod(type).Invoke(null, [name]);
     }
 
     private void Add(string file, Func<TextReader> open)

@@ -7,4 +7,4 @@ internal readonly record struct TemplatePlace(string File, int Line)
 }
 
 /// <summary>A template cannot be loaded. The message names file, line and what is wrong there.</summary>
-public sealed class TemplateException(string message) : Exception(message);
+public sealed class TemplateException(string message) : FormatException(message);

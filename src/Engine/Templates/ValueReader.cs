@@ -12,7 +12,7 @@ public sealed class ValueReader
     private static readonly char[] Spaces = [' ', '\t', '\r', '\n'];
 
     /// <summary>Colours that can be written by name. "ink/20" is one of them with an opacity of 20 %.</summary>
-    public Dictionary<string, Color> Colors { get; } = new()
+    public Dictionary<string, Color> Colors { get; init; } = new()
     {
         ["white"] = Color.White, ["black"] = Color.Black, ["clear"] = Color.Clear,
     };

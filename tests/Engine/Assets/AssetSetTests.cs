@@ -31,6 +31,21 @@ public class AssetSetTests : GameTest
     }
 
     [Fact]
+    public void A_template_uses_the_files_that_lie_beside_it()
+    {
+        Bundle bundle = Pack(
+            ("effects/spark.png", Picture),
+            ("effects/Spark.xml", "<Image sprite='spark'/>"u8.ToArray()),
+            ("effects/Fire.xml", "<Part><Spark name='a'/><Spark name='b'/></Part>"u8.ToArray()),
+            ("Broken.xml", "<Part>\n<Smoke/></Part>"u8.ToArray()));
+        SceneObject fire = bundle.Load<Template>("Fire")!.Create();
+        Assert.Same(bundle.Load<Texture>("spark"), fire.FindByPath("b")!.GetComponent<Image>()!.Sprite!.Texture);
+        Assert.Same(bundle.Load<Template>("Fire"), bundle.Load<Template>("effects/Fire"));
+        Assert.Null(bundle.Load<Template>("Broken"));
+        Assert.Equal("Broken.xml of songs is damaged: Broken.xml(2): There is no component or template \"Smoke\"", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
     public void What_was_taken_before_the_end_lives_on_unless_it_goes_too()
     {
         Bundle bundle = Pack(("a.png", Picture), ("b.png", Picture));
