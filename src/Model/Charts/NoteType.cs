@@ -1,0 +1,7 @@
+namespace Velmo;
+
+public enum NoteType
+{
+    Default = 0,
+    Critical = 1,
+}
