@@ -1,0 +1,72 @@
+using Velmo.Content.Music;
+
+namespace Velmo.Content.Charts;
+
+/// <summary>Finds the notes of the tune that are held, and the runs that become one winding hold.</summary>
+internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste taste)
+{
+    /// <summary>Only notes that are long for their song: in a ballad nearly all would be.</summary>
+    private const double LongerThanUsual = 1.5;
+
+    /// <summary>Steps after the last note's own start: the cue ends soon after it.</summary>
+    private const double LongestEnding = 1.5;
+
+    private const double LongestSlide = 2.6;
+
+    public IEnumerable<PlannedNote> Find(IReadOnlyList<Moment> melody)
+    {
+        double usual = melody.Select(LengthOf).Order().ElementAt(melody.Count / 2);
+        int free = 0;
+        for (int i = 0; i < melody.Count; i++)
+        {
+            Moment first = melody[i];
+            if (first.Step < free) continue;
+            int run = RunFrom(melody, i);
+            PlannedNote? hold = run > 1 ? Slide(melody, i, run)
+                : LengthOf(first) >= Math.Max(taste.HoldTime, usual * LongerThanUsual) ? Hold(melody, i)
+                : null;
+            if (hold is null) continue;
+            yield return hold;
+            free = hold.EndStep + 1;
+        }
+    }
+
+    private double LengthOf(Moment moment) => score.Tempo.TimeOf(moment.EndStep) - moment.Time;
+
+    /// <summary>How many notes a slide takes that begins with this one; 0 for none.</summary>
+    private int RunFrom(IReadOnlyList<Moment> melody, int first)
+    {
+        int bar = melody[first].Step / Score.StepsPerBar;
+        // The third bar of a phrase: the ear knows the tune by then, and the fourth answers.
+        if (taste.SlideEvery == 0 || bar % taste.SlideEvery != 2) return 0;
+        int count = 1;
+        while (first + count < melody.Count && melody[first + count].Step == melody[first + count - 1].EndStep
+            && melody[first + count].Step / Score.StepsPerBar == bar
+            && score.Tempo.TimeOf(melody[first + count].EndStep) - melody[first].Time <= LongestSlide) count++;
+        return count >= 3 ? count : 0;
+    }
+
+    private PlannedNote Slide(IReadOnlyList<Moment> melody, int first, int count) => new(melody[first], melody[first + count - 1].EndStep - 1)
+    {
+        Passes = [.. melody.Skip(first + 1).Take(count - 1)],
+        IsCritical = melody[first].IsAccent,
+        Lifts = melody[first + count - 1].EndsPhrase,
+    };
+
+    private PlannedNote? Hold(IReadOnlyList<Moment> melody, int place)
+    {
+        Moment note = melody[place];
+        int end = note.EndStep;
+        // The hand needs a moment before the next note; with one finger, all of it.
+        if (place + 1 < melody.Count)
+        {
+            double until = melody[place + 1].Time - (limits.Hands == 1 ? limits.SameHand : limits.SameHand / 2);
+            while (end > note.Step && score.Tempo.TimeOf(end) > until) end--;
+        }
+
+        while (note.Step >= score.Sections[^1].Step && score.Tempo.TimeOf(end) > note.Time + LongestEnding) end--;
+        bool isLong = score.Tempo.TimeOf(end) - note.Time >= taste.HoldTime * 0.7;
+        bool lifts = limits.IsRich && note.EndsPhrase && score.SectionAt(note.Step).IsChorus;
+        return isLong ? new PlannedNote(note, end) { IsCritical = note.IsAccent || (lifts && limits.Difficulty >= MusicDifficulty.expert), Lifts = lifts } : null;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Velmo.Content.Charts;
+
+/// <summary>A note on its way into a chart.</summary>
+internal sealed class PlannedNote(Moment moment, int endStep)
+{
+    public Moment Moment => moment;
+
+    public int Step => moment.Step;
+
+    /// <summary>Where a hold ends; for all else the note's own step.</summary>
+    public int EndStep => endStep;
+
+    public bool IsHold => endStep > moment.Step;
+
+    /// <summary>The notes of the tune that a hold follows on its way.</summary>
+    public IReadOnlyList<Moment> Passes { get; init; } = [];
+
+    /// <summary>A tap becomes a flick, a hold ends with one.</summary>
+    public bool Lifts { get; init; }
+
+    public bool IsCritical { get; init; }
+
+    public NoteDirection Direction { get; set; }
+
+    public int Hand { get; set; }
+
+    public int Lane { get; set; }
+
+    public int Width { get; set; }
+
+    public List<HoldPoint> Points { get; } = [];
+}
+
+/// <summary>A place that a hold passes, its end included.</summary>
+internal sealed record HoldPoint(int Step, int Lane, int Width, HoldPointKind Kind);
+
+internal enum HoldPointKind
+{
+    Visible,
+    Hidden,
+
+    /// <summary>Seen on the curve, wherever that passes.</summary>
+    OnCurve,
+
+    End,
+}
