@@ -1,3 +1,4 @@
+using Velmo.Content.Charts;
 using Velmo.Content.Music;
 
 namespace Velmo.Content;
@@ -5,9 +6,9 @@ namespace Velmo.Content;
 /// <summary>Everything that the builder makes and shows. A new kind of content adds its lines here.</summary>
 internal static class Catalogue
 {
-    public static IReadOnlyList<Recipe> Recipes() => [];
+    public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All()];
 
-    public static IEnumerable<Exhibit> Pictures() => [];
+    public static IEnumerable<Exhibit> Pictures() => ChartExhibits.Pictures();
 
     public static IEnumerable<Exhibit> Sounds() => SongExhibits.All();
 }

@@ -7,7 +7,6 @@ internal sealed class ChartCheck
 {
     public const int TicksPerBar = 8;
 
-    private const double SkillDistance = 8;
     private const int FewestJudged = 10;
 
     private readonly ChartLimits limits;
@@ -113,7 +112,7 @@ internal sealed class ChartCheck
         if (skills.Length != ChartEvents.SkillCount) faults.Add($"there are {skills.Length} skill marks, not {ChartEvents.SkillCount}");
         for (int i = 1; i < skills.Length; i++)
         {
-            if (skills[i] - skills[i - 1] < SkillDistance) Add(skills[i], "a skill comes too soon after the one before");
+            if (skills[i] - skills[i - 1] < ChartEvents.Distance) Add(skills[i], "a skill comes too soon after the one before");
         }
 
         if (TimesOf(EventType.FeverBegin) is not [var begin] || TimesOf(EventType.FeverStart) is not [var start] || start <= begin)

@@ -13,6 +13,9 @@ internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste tas
 
     private const double LongestSlide = 2.6;
 
+    /// <summary>A tune that stays on its note makes no slide.</summary>
+    private const double Winding = 0.3;
+
     public IEnumerable<PlannedNote> Find(IReadOnlyList<Moment> melody)
     {
         double usual = melody.Select(LengthOf).Order().ElementAt(melody.Count / 2);
@@ -43,7 +46,8 @@ internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste tas
         while (first + count < melody.Count && melody[first + count].Step == melody[first + count - 1].EndStep
             && melody[first + count].Step / Score.StepsPerBar == bar
             && score.Tempo.TimeOf(melody[first + count].EndStep) - melody[first].Time <= LongestSlide) count++;
-        return count >= 3 ? count : 0;
+        IEnumerable<double> heights = melody.Skip(first).Take(count).Select(moment => moment.Height);
+        return count >= 3 && heights.Max() - heights.Min() >= Winding ? count : 0;
     }
 
     private PlannedNote Slide(IReadOnlyList<Moment> melody, int first, int count) => new(melody[first], melody[first + count - 1].EndStep - 1)

@@ -20,7 +20,9 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         {
             PlannedNote note = notes[i];
             bool hurries = IsNear(notes, i, 1.5 * limits.SameHand);
-            note.Width = Math.Clamp(taste.Width + (note.IsCritical ? 1 : 0) - (hurries && !note.IsHold ? 1 : 0), limits.Narrowest, 5);
+            // A winding hold is narrow: it needs room to wind.
+            int wanted = note.Passes.Count > 0 ? limits.Narrowest : taste.Width + (note.IsCritical ? 1 : 0) - (hurries || (note.IsHold && limits.IsRich) ? 1 : 0);
+            note.Width = Math.Clamp(wanted, limits.Narrowest, 5);
             (int first, int end) = SideOf(notes, i);
             bool isDouble = notes.Any(other => other != note && other.Step == note.Step);
             // Two notes at once mirror each other.

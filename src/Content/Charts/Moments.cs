@@ -8,6 +8,9 @@ internal static class Moments
     /// <summary>A rest of a beat is a breath.</summary>
     private const int Breath = 4;
 
+    /// <summary>Seconds. Whoever plays more loosely is no guide for a hand.</summary>
+    private const double Straying = 0.004;
+
     /// <summary>Semitones upwards that feel like a jump.</summary>
     private const int Leap = 5;
 
@@ -16,7 +19,8 @@ internal static class Moments
         List<Note> melody = Melody(score);
         var drums = score.Drums.Where(hit => WeightOf(hit) > 0).ToLookup(hit => hit.Step);
         var notes = melody.ToDictionary(note => note.Step);
-        ILookup<int, Note> band = score.Band.SelectMany(part => part.Notes).Concat(score.Bass).ToLookup(note => note.Step);
+        ILookup<int, Note> band = score.Band.SelectMany(part => part.Notes).Concat(score.Bass)
+            .Where(note => Math.Abs(note.Time - score.Tempo.TimeOf(note.Step)) <= Straying).ToLookup(note => note.Step);
         var moments = new List<Moment>();
         for (int i = 0, step = 0; step < score.Sections[^1].EndStep; step++)
         {
@@ -30,7 +34,7 @@ internal static class Moments
             bool leaps = isNote && i > 1 && note.Pitch - melody[i - 2].Pitch >= Leap && note.Steps > 1;
             double weight = WeightOf(step) + strokes + (isNote ? 1 + (0.05 * Math.Min(note.Steps, 8)) : 0) + (accent ? 1 : 0);
             moments.Add(new Moment(
-                step, isNote ? note.Steps : 0, score.Tempo.TimeOf(step), isNote ? HeightOf(score, melody, note) : HeightOf(drums[step]),
+                step, isNote ? note.Steps : 0, score.Tempo.TimeOf(step), isNote ? HeightOf(score, melody, note) : strokes > 0.25 ? HeightOf(drums[step]) : HeightOf(step),
                 weight, accent, endsPhrase, leaps));
         }
 
@@ -63,19 +67,16 @@ internal static class Moments
         _ => 0.1,
     };
 
+    /// <summary>The share of the section's notes that lie lower, so that every tune uses the whole field.</summary>
     private static double HeightOf(Score score, List<Note> melody, Note note)
     {
         Section section = score.SectionAt(note.Step);
-        int lowest = int.MaxValue, highest = int.MinValue;
-        foreach (Note other in melody)
-        {
-            if (other.Step < section.Step || other.Step >= section.EndStep) continue;
-            lowest = Math.Min(lowest, other.Pitch);
-            highest = Math.Max(highest, other.Pitch);
-        }
-
-        return lowest == highest ? 0.5 : (double)(note.Pitch - lowest) / (highest - lowest);
+        List<Note> around = melody.FindAll(other => other.Step >= section.Step && other.Step < section.EndStep);
+        return (around.Count(other => other.Pitch < note.Pitch) + (0.5 * around.Count(other => other.Pitch == note.Pitch))) / around.Count;
     }
+
+    /// <summary>What accompanies runs up and down again within half a bar.</summary>
+    private static double HeightOf(int step) => Math.Abs((step % 8) - 4) / 4.0;
 
     /// <summary>The feet stand left, the snare right, and toms run down to the right as they do before a drummer.</summary>
     private static double HeightOf(IEnumerable<DrumHit> hits) => hits.OrderByDescending(WeightOf).Select(hit => hit.Drum).FirstOrDefault() switch

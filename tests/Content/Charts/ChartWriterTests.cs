@@ -4,22 +4,37 @@ using Velmo.SUS;
 
 namespace Velmo.Content.Tests;
 
-public sealed class ChartWriterTests(ITestOutputHelper output)
+public sealed class ChartWriterTests
 {
-    [Fact]
-    public void All_charts_obey_their_rules()
+    private const double Belonging = 0.005;
+
+    public static TheoryData<string, double> Songs =>
+        [.. SongReader.ReadAll().Select(page => (page.Name, ChartWriter.Quiet)), (SongReader.ReadAll()[0].Name, ChartWriter.TutorialQuiet)];
+
+    [Theory]
+    [MemberData(nameof(Songs))]
+    public void Charts_play_their_song_and_obey_their_rules(string song, double quiet)
     {
-        foreach (SongPage page in SongReader.ReadAll())
+        Score score = Composer.Compose(SongReader.ReadAll().Single(page => page.Name == song));
+        double[] heard =
+        [
+            .. score.Voice.Select(sung => sung.Note.Time), .. score.Lead.Concat(score.Bass).Concat(score.Band.SelectMany(part => part.Notes)).Select(note => note.Time),
+            .. score.Drums.Select(hit => hit.Time),
+        ];
+        int fewer = 0;
+        foreach (ChartLimits limits in ChartLimits.All)
         {
-            Score score = Composer.Compose(page);
-            foreach (ChartLimits limits in ChartLimits.All)
-            {
-                string text = ChartWriter.Write(score, limits);
-                Chart chart = ChartReader.Read(text);
-                List<ChartNote> notes = chart.Join(8);
-                float length = chart.TimeOf(notes[^1].Start) - chart.TimeOf(notes[0].Start);
-                output.WriteLine($"{page.Name} {limits.Name}: {notes.Count} notes, {notes.Count / length:0.00}/s, holds {notes.Count(n => n.End != null)}, flicks {notes.Count(n => n.Start.Category == NoteCategory.Flick)}, judged {notes.Sum(n => n.JudgedCount)}: {string.Join("; ", ChartCheck.Faults(text, limits).Take(4))}");
-            }
+            string text = ChartWriter.Write(score, limits, quiet);
+            Assert.Empty(ChartCheck.Faults(text, limits));
+
+            Chart chart = ChartReader.Read(text);
+            List<ChartNote> notes = chart.Join(ChartCheck.TicksPerBar);
+            double[] times = [.. notes.Select(note => chart.TimeOf(note.Start) + score.Page.LeadIn)];
+            Assert.All(times, time => Assert.Contains(heard, sound => Math.Abs(sound - time) <= Belonging));
+            Assert.InRange(times[0], quiet - 0.001, quiet + 8);
+            Assert.InRange(score.Length - notes.Max(note => chart.TimeOf(note.End ?? note.Start) + score.Page.LeadIn), 3, 7);
+            Assert.True(notes.Count > fewer, $"{limits.Name} has no more notes than the one before");
+            fewer = notes.Count;
         }
     }
 }

@@ -1,0 +1,17 @@
+using Velmo.Content.Music;
+
+namespace Velmo.Content.Charts;
+
+/// <summary>Charts to look at beside the melody, and to hear over the song.</summary>
+internal static class ChartExhibits
+{
+    public static IEnumerable<Exhibit> Pictures() =>
+        from page in SongReader.ReadAll()
+        from limits in ChartLimits.All
+        select new Exhibit($"charts/{page.Name}_{limits.Name}", path =>
+        {
+            Score score = Composer.Compose(page);
+            using FileStream file = File.Create($"{path}.png");
+            ChartPicture.Write(score, ChartWriter.Write(score, limits), $"{page.Title}, {limits.Name}", file);
+        });
+}

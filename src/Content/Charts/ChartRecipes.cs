@@ -1,0 +1,39 @@
+using System.Text;
+using Velmo.Content.Music;
+
+namespace Velmo.Content.Charts;
+
+/// <summary>The five charts of each song in one bundle, and those of the first live.</summary>
+internal static class ChartRecipes
+{
+    public const string Tutorial = "music/music_score/tutorial";
+
+    private const int TutorialSong = 1;
+
+    private static readonly string[] Code =
+        ["Content/Charts/", "Content/Music/Scores/", "Content/Music/Sound/", "Model/Charts/", "Shared/"];
+
+    public static string BundleOf(int song) => FormattableString.Invariant($"music/music_score/{song:0000}_01");
+
+    public static IEnumerable<Recipe> All()
+    {
+        foreach (SongPage page in SongReader.ReadAll())
+        {
+            yield return Create($"charts {page.Name}", page, BundleOf(page.Id), ChartWriter.Quiet);
+            if (page.Id == TutorialSong) yield return Create("charts of the tutorial", page, Tutorial, ChartWriter.TutorialQuiet);
+        }
+    }
+
+    private static Recipe Create(string name, SongPage page, string bundle, double quiet) => new()
+    {
+        Name = name,
+        Code = Code,
+        Texts = [EmbeddedText.Read($"songs/{page.Name}.txt")],
+        Make = output =>
+        {
+            Score score = Composer.Compose(page);
+            foreach (ChartLimits limits in ChartLimits.All)
+                output.Add(bundle, $"{limits.Name}.txt", Encoding.UTF8.GetBytes(ChartWriter.Write(score, limits, quiet)));
+        },
+    };
+}
