@@ -1,7 +1,11 @@
+using System.Security.Cryptography;
+using System.Text;
+using Kt;
+
 namespace Velmo;
 
 /// <summary>The values of one installation: keys and addresses. None of them is ever logged.</summary>
-public sealed record Settings(LocalSaveSettings LocalSaves, ServerSettings Server, RoomSettings Rooms)
+public sealed record Settings(LocalSaveSettings LocalSaves, MessageSettings Messages, ServerSettings Server, RoomSettings Rooms)
 {
     private static Settings? current;
 
@@ -15,8 +19,22 @@ public sealed record Settings(LocalSaveSettings LocalSaves, ServerSettings Serve
 /// <summary>The cipher of the saves on this machine.</summary>
 public sealed record LocalSaveSettings(string Key, string Vector);
 
+/// <summary>What game and server share: the cipher of all that they tell each other, and the key that signs account transfers.</summary>
+public sealed record MessageSettings(string Key, string Vector, string SigningKey)
+{
+    public AESCrypt CreateCrypt() => new(Key, Encoding.UTF8.GetBytes(Vector), 128, CipherMode.CBC, PaddingMode.ISO10126);
+}
+
 /// <summary>Where the servers are. Every address ends with a slash.</summary>
-public sealed record ServerSettings(string Api, string Information, string Assets, string AssetCatalogue, string Web);
+public sealed record ServerSettings(string Api, string Information, string Assets, string AssetCatalogue, string Web)
+{
+    /// <summary>Everything from one local game server.</summary>
+    public static ServerSettings At(string address)
+    {
+        string api = $"{address}api/";
+        return new ServerSettings(api, api, address, api, address);
+    }
+}
 
 /// <summary>By which ids the room service and its chat know the game.</summary>
 public sealed record RoomSettings(string Application, string ChatApplication);
