@@ -17,7 +17,7 @@ internal static class Moments
     public static List<Moment> Of(Score score)
     {
         List<Note> melody = Melody(score);
-        var drums = score.Drums.Where(hit => WeightOf(hit) > 0).ToLookup(hit => hit.Step);
+        var drums = score.Drums.Where(hit => WeightOf(hit) > 0 && Math.Abs(hit.Time - score.Tempo.TimeOf(hit.Step)) <= Straying).ToLookup(hit => hit.Step);
         var notes = melody.ToDictionary(note => note.Step);
         ILookup<int, Note> band = score.Band.SelectMany(part => part.Notes).Concat(score.Bass)
             .Where(note => Math.Abs(note.Time - score.Tempo.TimeOf(note.Step)) <= Straying).ToLookup(note => note.Step);
