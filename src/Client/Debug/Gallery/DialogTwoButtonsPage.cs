@@ -1,8 +1,8 @@
 namespace Velmo;
 
 /// <summary>A question with two answers.</summary>
-public sealed class DialogTwoButtonsPage : GalleryPage
+public sealed class DialogTwoButtonsPage : DialogPage
 {
-    protected override void OnFirstFrame() => ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
+    protected override void Open(ScreenManager manager) => manager.Show2ButtonDialog<Common2ButtonDialog>(
         DialogType.Common2ButtonDialog, "WORD_CONFIRM", "MSG_GALLERY_QUESTION", "WORD_OK", "WORD_CANCEL", null, null, DialogSize.Medium);
 }

@@ -7,8 +7,6 @@ namespace Velmo;
 [Scene("Every widget, dialog and screen; page=NAME chooses a page")]
 public sealed class Gallery : Component
 {
-    private GalleryPage? shown;
-
     /// <summary>All pages, in the order of the alphabet.</summary>
     public static IReadOnlyList<Type> Pages { get; } =
     [
@@ -22,9 +20,11 @@ public sealed class Gallery : Component
 
     public void Show(Type page)
     {
-        if (shown.IsAlive()) shown.SceneObject.DestroyImmediate();
-        SceneObject layer = ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_UI)!;
-        shown = Templates.Create(page.Name, layer).GetComponent<GalleryPage>();
+        // Each page has a canvas of its own: whatever it opened goes with it.
+        if (ScreenManager.ExistsInstance) ScreenManager.Instance.SceneObject.DestroyImmediate();
+        ScreenManager manager = Templates.Create<ScreenManager>();
+        Templates.Create("GalleryGround", manager.GetLayerObject(DisplayLayerType.Layer_BG));
+        Templates.Create(page.Name, manager.GetLayerObject(DisplayLayerType.Layer_UI));
         Page = page.Name;
     }
 
@@ -32,9 +32,8 @@ public sealed class Gallery : Component
     {
         SingletonManager.CreateInstance<SingletonManager>();
         WordingManager.Init();
-        Templates.Create<ScreenManager>();
-        Templates.Create("GalleryGround", ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_BG));
-        Show(Pages.FirstOrDefault(it => it.Name.Equals(Page, StringComparison.OrdinalIgnoreCase) || it.Name.Equals(Page + "Page", StringComparison.OrdinalIgnoreCase)) ?? Pages[0]);
+        string wanted = Page.EndsWith("Page", StringComparison.Ordinal) ? Page : Page + "Page";
+        Show(Pages.FirstOrDefault(it => it.Name.Equals(wanted, StringComparison.OrdinalIgnoreCase)) ?? Pages[0]);
     }
 
     protected override void OnUpdate()

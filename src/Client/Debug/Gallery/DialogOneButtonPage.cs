@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>A notice.</summary>
+public sealed class DialogOneButtonPage : DialogPage
+{
+    protected override void Open(ScreenManager manager) => manager.Show1ButtonDialog<Common1ButtonDialog>(
+        DialogType.Common1ButtonDialog, "WORD_CONFIRM", "MSG_GALLERY_NOTICE", "WORD_OK", null, DialogSize.Small);
+}

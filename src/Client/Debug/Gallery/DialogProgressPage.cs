@@ -1,0 +1,9 @@
+namespace Velmo;
+
+/// <summary>How much is missing to unlock something.</summary>
+public sealed class DialogProgressPage : DialogPage
+{
+    protected override void Open(ScreenManager manager) => manager
+        .Show1ButtonDialog<ProgressReleaseConditionsDialog>(DialogType.ProgressReleaseConditionsDialog, null)!
+        .Setup("Clear ten songs on Hard", 3, 10);
+}

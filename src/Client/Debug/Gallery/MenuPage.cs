@@ -1,0 +1,29 @@
+namespace Velmo;
+
+/// <summary>A page with the background and the header of the menus.</summary>
+public abstract class MenuPage : GalleryPage
+{
+    protected override void OnFirstFrame()
+    {
+        GalleryPlayer.Enter();
+        ScreenManager manager = ScreenManager.Instance;
+        manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        manager.AddScreen(MenuScreenType.Header);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (ScreenManager.Instance.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header) is not { ScreenLayerState: ScreenLayer.State.Playing } header) return;
+        Enabled = false;
+        header.ShowPlayerInfo(false);
+        header.ShowBackUIScreen(true);
+        header.ShowScreenName(true);
+        header.SetScreenName("WORD_FREE_LIVE");
+        header.SetScreenSubName("WORD_CHOOSE_SONG");
+        OnMenuReady(header);
+    }
+
+    protected virtual void OnMenuReady(ScreenLayerHeader header)
+    {
+    }
+}

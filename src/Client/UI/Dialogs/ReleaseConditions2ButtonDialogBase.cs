@@ -1,0 +1,13 @@
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>Tells what must be done to unlock something, and offers to go there.</summary>
+public class ReleaseConditions2ButtonDialogBase : Common2ButtonDialog
+{
+    [Part] private readonly CustomText nameLabel = null!;
+    [Part] private readonly CustomText conditions = null!;
+
+    public void Setup(string nameText, string conditionsText) => (nameLabel.Content, conditions.Content) = (nameText, conditionsText);
+}
