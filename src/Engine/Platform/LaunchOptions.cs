@@ -20,7 +20,7 @@ public sealed class LaunchOptions
 
     public string Scene { get; private set; } = "Bootstrap";
 
-    public (int Width, int Height) Size { get; private set; } = (1600, 900);
+    public (int Width, int Height)? Size { get; private set; }
 
     /// <summary>None plays until the window is closed.</summary>
     public int? Frames { get; private set; }

@@ -39,7 +39,8 @@ public static class Launcher
         }
 
         Folders.Use(options.DataFolder);
-        using var window = new Window("Velmo", options.Size.Width, options.Size.Height, options.IsOffscreen);
+        using var window = new Window("Velmo", 1600, 900, options.IsOffscreen);
+        if (options.Size is { } size) window.SetSizeInPixels(size.Width, size.Height);
         using var device = new GraphicsDevice(window.FindFunction);
         using var game = new GameLoop(() => Window.Now);
         game.Graphics.Device = device;

@@ -10,6 +10,7 @@ public sealed unsafe partial class Window : IDisposable
     private readonly SDL_GLContextState* context;
     private (bool IsFullScreen, bool HasVerticalSync, bool StaysAwake) applied;
 
+    /// <param name="width">In points, which are pixels on most displays.</param>
     /// <param name="offscreen">Draws without a display; everything else is as in a real window.</param>
     public Window(string title, int width, int height, bool offscreen = false)
     {
@@ -51,6 +52,15 @@ public sealed unsafe partial class Window : IDisposable
             SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
             return mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
         }
+    }
+
+    /// <summary>A display of high density has several pixels for each point in which windows are measured.</summary>
+    public void SetSizeInPixels(int width, int height)
+    {
+        float density = SDL_GetWindowPixelDensity(window);
+        if (density <= 0) return;
+        SDL_SetWindowSize(window, (int)MathF.Round(width / density), (int)MathF.Round(height / density));
+        SDL_SyncWindow(window);
     }
 
     /// <summary>Where a function of the drawing context lies, by name; 0 when there is none.</summary>
