@@ -1,6 +1,7 @@
 using Kt;
 using Velmo;
 using Velmo.Content;
+using Velmo.Content.Interface;
 
 try
 {
@@ -26,6 +27,9 @@ static int Run(BuildOptions options)
         case "check":
             if (builder.Check(Catalogue.Recipes(), MasterTables.Write) is null) return 1;
             Console.WriteLine("All is well.");
+            return 0;
+        case "interface":
+            InterfacePictures.Write(options.Resources ?? throw new FormatException("\"interface\" needs --resources"));
             return 0;
         case "look": return Exhibit.ShowAll(Catalogue.Pictures(), options, "look");
         case "listen": return Exhibit.ShowAll(Catalogue.Sounds(), options, "listen");

@@ -8,6 +8,7 @@ internal sealed class BuildOptions
     public const string Help = """
         content build        makes what has changed
         content check        names every fault and changes nothing
+        content interface    draws the pictures of the interface among --resources
         content look NAME    draws pictures, cards and charts whose names hold the word, or all
         content listen NAME  writes songs, voices and sounds as WAV files
           --cores 3          leaves the other cores to others

@@ -17,6 +17,7 @@ public static class AssetFormats
         foreach (string font in (string[])[".ttf", ".otf"]) Add(font, static (_, name, data) => Font.Read(name, data));
         Add(".xml", static (_, name, data) => new TextAsset(name, data));
         Add(".xml", static (set, name, _) => Templates.Library.Of(set).Get(name));
+        Add(SpriteAtlasFile.Extension, SpriteAtlasFile.Read);
         Add(".cues", static (_, name, data) => CueSheet.Read(name, data));
     }
 

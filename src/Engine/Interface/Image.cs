@@ -23,10 +23,10 @@ public class Image : Graphic
 
     public FillDirection FillDirection { get => fillDirection; set => Set(ref fillDirection, value); }
 
-    /// <summary>Takes the size of the sprite: a unit for each pixel.</summary>
+    /// <summary>Takes the size of the sprite: a unit for each pixel, unless it is a denser one.</summary>
     public void SetNativeSize()
     {
-        if (Sprite.IsAlive()) RectTransform.Size = new Vector2(Sprite.Area.Width, Sprite.Area.Height);
+        if (Sprite.IsAlive()) RectTransform.Size = Sprite.Size * Sprite.DefaultPixelsPerUnit;
     }
 
     protected override void Draw(DrawList list)
@@ -42,7 +42,7 @@ public class Image : Graphic
         }
 
         if (fillAmount < 1) list.PushClip(new ClipArea(Filled(rect), Transform.WorldToLocal));
-        list.AddSprite(Sprite, toWorld, rect, DrawnColor, mode, 1, Material);
+        list.AddSprite(Sprite, toWorld, rect, DrawnColor, mode, Sprite.DefaultPixelsPerUnit / Sprite.PixelsPerUnit, Material);
         if (fillAmount < 1) list.PopClip();
     }
 

@@ -1,0 +1,136 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Interface;
+
+/// <summary>What the widgets ask of the atlas by name: digits, weekdays, plates, marks, faces.</summary>
+internal static class Sprites
+{
+    private const int Characters = 26;
+    private const int GuestInAllUnits = 21;
+
+    private static readonly SKColor White = SKColors.White;
+
+    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Plates(), .. Marks(), .. Faces(), .. Logos()];
+
+    private static IEnumerable<AtlasPicture> Numbers()
+    {
+        for (int digit = 0; digit < 10; digit++)
+        {
+            string text = $"{digit}";
+            yield return Word($"text_{digit}_44wh", text, 44);
+            yield return Word($"text_{digit}_52wh", text, 52);
+            yield return Word($"text_outline_{digit}_44wh", text, 44, outline: 10);
+        }
+
+        foreach (DayOfWeek day in Enum.GetValues<DayOfWeek>()) yield return Word($"text_week_{day}", $"{day}"[..3], 44);
+    }
+
+    /// <summary>White, to be tinted. Digits of one size are equally wide; an outline has the place of its digit.</summary>
+    private static AtlasPicture Word(string name, string text, float height, float outline = 0)
+    {
+        float size = height * 1.2f, width = Brush.WidthOf(text, size) + 8;
+        return new AtlasPicture(name, width, height, brush => brush.Text(text, width / 2, height / 2, size, White, outline));
+    }
+
+    private static IEnumerable<AtlasPicture> Plates()
+    {
+        yield return Plate("bg_tab_yw", White, White);
+        yield return Plate("bg_tab_dbl", Palette.Soft, Palette.Soft);
+        yield return Plate("tab_selected_yw", White, White);
+        yield return Plate("tab_nomal_lgn", Palette.Mist, Palette.Mist);
+    }
+
+    private static AtlasPicture Plate(string name, SKColor from, SKColor to) =>
+        new(name, 72, 72, brush => brush.Box(SKRect.Create(0, 0, 72, 72), 28, from, to), Border: 32);
+
+    private static IEnumerable<AtlasPicture> Marks()
+    {
+        yield return new AtlasPicture("circle_18_gn", 20, 18, brush => brush.Note(10, 9, 19, Palette.Mint, Palette.Mint));
+        yield return new AtlasPicture("circle_18_gr", 20, 18, brush => brush.Note(10, 9, 19, Palette.Faint, Palette.Faint));
+        yield return Icon("icon_arrrow_sort_up_gn", "arrow-up-narrow-wide");
+        yield return Icon("icon_arrrow_sort_down_gn", "arrow-down-wide-narrow");
+        yield return Star("icon_rarity", Palette.Sun, new SKColor(0xFF, 0xA0, 0x1A));
+        yield return Star("icon_rarity_4", new SKColor(0xFF, 0x9C, 0xC4), Palette.Violet);
+        yield return Attribute("cute", "heart", new SKColor(0xFF, 0x8D, 0xB8), Palette.Rose);
+        yield return Attribute("cool", "diamond", new SKColor(0x7F, 0xA8, 0xFF), new SKColor(0x44, 0x66, 0xEE));
+        yield return Attribute("pure", "leaf", new SKColor(0x7F, 0xD8, 0x8C), new SKColor(0x2F, 0xB4, 0x5C));
+        yield return Attribute("happy", "sun", new SKColor(0xFF, 0xC8, 0x4C), new SKColor(0xFF, 0x99, 0x11));
+        yield return Attribute("mysterious", "moon", new SKColor(0xB9, 0x96, 0xF0), new SKColor(0x88, 0x55, 0xCC));
+    }
+
+    private static AtlasPicture Icon(string name, string icon) =>
+        new(name, 48, 48, brush => brush.Icon(icon, 24, 24, 44, Palette.Mint));
+
+    private static AtlasPicture Star(string name, SKColor from, SKColor to) => new(name, 36, 36, brush => brush.Star(18, 19, 17, from, to));
+
+    private static AtlasPicture Attribute(string name, string icon, SKColor from, SKColor to) => new($"icon_attribute_{name}", 72, 60, brush =>
+    {
+        brush.Note(36, 30, 68, from, to);
+        brush.Icon(icon, 36, 30, 34, White);
+    });
+
+    private static IEnumerable<AtlasPicture> Faces()
+    {
+        yield return new AtlasPicture("chr_ts_empty", 120, 120, brush =>
+        {
+            brush.Disc(60, 60, 58, Palette.Mist, Palette.Edge);
+            brush.Icon("plus", 60, 60, 56, Palette.Faint);
+        });
+        yield return new AtlasPicture("chr_ts_mob", 120, 120, brush =>
+        {
+            brush.Disc(60, 60, 58, Palette.Faint, Palette.Soft);
+            brush.Icon("user-round", 60, 60, 64, White);
+        });
+        for (int id = 1; id <= Characters; id++)
+        {
+            yield return Face($"chr_ts_{id}", 120, id, White);
+            yield return Face($"chr_ts_90_{id}", 90, id, White);
+        }
+
+        foreach (UnitType unit in ColorUtility.UNIT_SHADOW_COLORS.Keys)
+            if (unit != UnitType.vokari) yield return Face($"chr_ts_{GuestInAllUnits}_{VersionOf(unit)}", 120, GuestInAllUnits, Palette.Of(ColorUtility.UNIT_SHADOW_COLORS[unit]));
+    }
+
+    /// <summary>Under this number the pictures of a guest in a unit's clothes are filed.</summary>
+    private static int VersionOf(UnitType unit) => unit switch
+    {
+        UnitType.lampwright => 5,
+        UnitType.fernhouse => 3,
+        UnitType.cableseven => 4,
+        UnitType.mastnine => 2,
+        _ => 6,
+    };
+
+    /// <summary>A disc in the character's colour with a letter, until there are portraits.</summary>
+    private static AtlasPicture Face(string name, float size, int character, SKColor rim) => new(name, size, size, brush =>
+    {
+        SKColor color = Palette.Of(ColorUtility.CHARACTER_COLORS[character]);
+        float middle = size / 2;
+        brush.Disc(middle, middle, middle - 1, rim, rim);
+        brush.Disc(middle, middle, middle * 0.89f, Palette.Mix(color, White, 0.35f), color);
+        string letter = $"{(char)('A' + character - 1)}";
+        brush.Text(letter, middle, middle, size * 0.56f, Palette.Mix(color, Palette.Ink, 0.6f), outline: size * 0.07f);
+        brush.Text(letter, middle, middle, size * 0.56f, White);
+    });
+
+    private static IEnumerable<AtlasPicture> Logos()
+    {
+        yield return Logo(UnitType.vokari, "Vokari");
+        yield return Logo(UnitType.lampwright, "Lampwright");
+        yield return Logo(UnitType.fernhouse, "Fernhouse");
+        yield return Logo(UnitType.cableseven, "Cable Seven");
+        yield return Logo(UnitType.mastnine, "Mast Nine");
+        yield return Logo(UnitType.tockthread, "Tock & Thread");
+    }
+
+    /// <summary>The unit's name on a string of its colour.</summary>
+    private static AtlasPicture Logo(UnitType unit, string name) => new($"logo_{unit}", 240, 72, brush =>
+    {
+        SKColor color = Palette.Of(ColorUtility.UNIT_SHADOW_COLORS[unit]);
+        brush.Box(SKRect.Create(8, 58, 224, 5), 2.5f, color, Palette.Mix(color, White, 0.6f));
+        brush.Note(26, 60, 22, color, color);
+        float size = MathF.Min(34, 34 * 220 / Brush.WidthOf(name, 34));
+        brush.Text(name, 120, 32, size, White, outline: 9);
+        brush.Text(name, 120, 32, size, Palette.Mix(color, Palette.Ink, 0.25f));
+    });
+}

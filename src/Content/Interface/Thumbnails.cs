@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Interface;
+
+/// <summary>Pictures of things that players own: a note head with an icon, in the frame of its rarity.</summary>
+internal static class Thumbnails
+{
+    private const float Side = 160;
+
+    private static readonly (SKColor From, SKColor To)[] Frames =
+    [
+        (new(0xC9, 0xD2, 0xE4), new(0xA9, 0xB5, 0xCC)),
+        (new(0x8F, 0xD3, 0xF7), new(0x4B, 0xA8, 0xE8)),
+        (new(0xFF, 0xD9, 0x78), new(0xFF, 0xAE, 0x1A)),
+        (new(0xFF, 0x9C, 0xC4), new(0x8F, 0x7B, 0xE0)),
+    ];
+
+    /// <summary>Each with the bundle in which it lies.</summary>
+    public static IEnumerable<(string Bundle, AtlasPicture Picture)> All()
+    {
+        yield return Of("thumbnail/common_material", "coin", "coins", Palette.Sun, 3);
+        yield return Of("thumbnail/common_material", "virtual_coin", "circle-dollar-sign", Palette.Violet, 2);
+        yield return Of("thumbnail/common_material", "jewel", "gem", Palette.Rose, 4);
+        for (int rarity = 1; rarity <= 4; rarity++) yield return Of("thumbnail/common_material", $"honor_{rarity}", "award", Palette.Sun, rarity);
+        yield return Of("thumbnail/material", "material1", "leaf", Palette.Leaf, 1);
+        yield return Of("thumbnail/material", "material2", "music", Palette.Sky, 2);
+        yield return Of("thumbnail/material", "material3", "sparkles", Palette.Violet, 3);
+        yield return Of("thumbnail/areaitem", "area_item_lamp", "lamp", Palette.Sun, 2);
+        yield return Of("thumbnail/practice_ticket", "ticket1", "ticket", Palette.Mint, 2);
+        yield return Of("thumbnail/skill_practice_ticket", "ticket1", "ticket", Palette.Violet, 3);
+        yield return Of("thumbnail/boost_item", "boost_item1", "zap", Palette.Sun, 2);
+        yield return Of("thumbnail/gacha_ticket", "gacha_ticket_ferry", "ticket", Palette.Rose, 4);
+        yield return Of("thumbnail/total_power", "total_power", "trending-up", Palette.Mint, 2);
+        yield return Of("thumbnail/character_rank_exp", "character_rank_exp", "medal", Palette.Rose, 2);
+        yield return Of("thumbnail/costume", "costume_harbour", "shirt", Palette.Sky, 3);
+        yield return Of("thumbnail/avatar_costume", "avatar_costume_rain", "shirt", Palette.Leaf, 1);
+        yield return Of("thumbnail/avatar_accessory", "avatar_accessory_glasses", "glasses", Palette.Violet, 1);
+        yield return Of("thumbnail/avatar_coordinate", "avatar_coordinate_captain", "crown", Palette.Sun, 3);
+        yield return Of("thumbnail/avatar_motion", "avatar_motion_wave", "hand", Palette.Rose, 1);
+        yield return Of("thumbnail/penlight", "penlight_antenna", "flashlight", Palette.Mint, 2);
+        yield return Of("thumbnail/resource_box", "box_harbour", "gift", Palette.Rose, 3);
+        yield return Of("stamp/stamp_hello", "stamp_hello", "sticker", Palette.Sky, 1);
+        yield return ("thumbnail/music_jacket", Jacket("jacket_ferry", Palette.Sky, Palette.Rose, "ship"));
+        yield return ("thumbnail/music_jacket", Jacket("jacket_antenna", new SKColor(0x12, 0x55, 0xB0), Palette.Mint, "radio-tower"));
+        yield return ("thumbnail/music_jacket", Jacket("jacket_gear", Palette.Rose, Palette.Sun, "cog"));
+    }
+
+    private static (string, AtlasPicture) Of(string bundle, string file, string icon, SKColor color, int rarity) => (bundle, new(file, Side, Side, brush =>
+    {
+        (SKColor from, SKColor to) = Frames[rarity - 1];
+        SKColor ground = Palette.Mix(to, SKColors.White, 0.86f);
+        brush.Box(SKRect.Create(0, 0, Side, Side), Side / 4, from, to);
+        brush.Box(SKRect.Create(8, 8, Side - 16, Side - 16), Side / 4 - 8, ground, ground);
+        brush.Note(Side / 2, Side / 2 - 2, 104, Palette.Mix(color, SKColors.White, 0.35f), color);
+        brush.Icon(icon, Side / 2, Side / 2 - 2, 52, SKColors.White);
+    }));
+
+    /// <summary>A sky, rings like those of a record, and a thing of the town.</summary>
+    private static AtlasPicture Jacket(string file, SKColor from, SKColor to, string icon) => new(file, Side, Side, brush =>
+    {
+        brush.Box(SKRect.Create(0, 0, Side, Side), 0, from, to);
+        for (int ring = 0; ring < 5; ring++) brush.Ring(Side / 2, Side * 0.62f, 26 + 20 * ring, 5, SKColors.White.WithAlpha((byte)(110 - 18 * ring)));
+        brush.Note(Side / 2, Side * 0.62f, 84, SKColors.White, Palette.Mist);
+        brush.Icon(icon, Side / 2, Side * 0.62f, 46, Palette.Mix(from, Palette.Ink, 0.3f));
+    });
+}
