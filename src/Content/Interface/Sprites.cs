@@ -28,7 +28,7 @@ internal static class Sprites
     /// <summary>White, to be tinted. Digits of one size are equally wide; an outline has the place of its digit.</summary>
     private static AtlasPicture Word(string name, string text, float height, float outline = 0)
     {
-        float size = height * 1.2f, width = Brush.WidthOf(text, size) + 8;
+        float size = height * 1.05f, width = Brush.WidthOf(text, size) + 8;
         return new AtlasPicture(name, width, height, brush => brush.Text(text, width / 2, height / 2, size, White, outline));
     }
 
