@@ -42,6 +42,13 @@ public sealed class UITextureLoader : Component
         (isShown ? onSuccess : onError)?.Invoke();
     }
 
+    /// <summary>A picture that is still on its way is not shown any more.</summary>
+    public void Forget()
+    {
+        lastRequest++;
+        Mark(isLoading: false, isMissing: false);
+    }
+
     private bool Show(Texture? texture)
     {
         if (texture is null) return false;

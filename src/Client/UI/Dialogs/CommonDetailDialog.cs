@@ -1,0 +1,18 @@
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>Shows one thing and its name.</summary>
+public sealed class CommonDetailDialog : Common1ButtonDialog
+{
+    [Part] private readonly RectTransform thumbnailRoot = null!;
+    [Part] private readonly CustomText itemText = null!;
+
+    public void Setup(UserResource resource)
+    {
+        UserResourceFactory.CreateThumbnail(
+            resource, thumbnailRoot, UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
+        itemText.Content = UserResourceFactory.GetResourceName(resource);
+    }
+}

@@ -1,0 +1,23 @@
+using Velmo.Engine;
+using Velmo.ItemDetail.Dialog;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>Tells what a thing is and what it is good for. What the player can use has a panel of its own.</summary>
+public sealed class ItemDetailDialog : Common1ButtonDialog
+{
+    [Part] private readonly UIPartsIcon icon = null!;
+    [Part] private readonly ItemDetailPanel useItemPanel = null!;
+    [Part] private readonly ItemDetailPanel itemPanel = null!;
+
+    public void Setup(UserResource resource, string description)
+    {
+        icon.Setup(resource, UserResourceFactory.GetResourceName(resource), UIPartsIcon.IconSetting.ItemDetail);
+        bool isUsed = resource.resourceType
+            is UserResource.RESOURCE_TYPE_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_BOOST_ITEM;
+        useItemPanel.SceneObject.SetActive(isUsed);
+        itemPanel.SceneObject.SetActive(!isUsed);
+        (isUsed ? useItemPanel : itemPanel).Setup(description);
+    }
+}

@@ -1,0 +1,12 @@
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo.ItemDetail.Dialog;
+
+/// <summary>What a thing is good for.</summary>
+public sealed class ItemDetailPanel : Component
+{
+    [Part] private readonly CustomText text = null!;
+
+    public void Setup(string description) => text.Content = description;
+}

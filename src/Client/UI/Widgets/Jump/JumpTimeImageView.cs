@@ -1,0 +1,58 @@
+using Velmo.Engine;
+
+namespace Velmo.UI;
+
+/// <summary>Leaps into the middle to tell that one can jump now, and settles at the side.</summary>
+public sealed class JumpTimeImageView : Component
+{
+    private const float LeapTime = 0.7f, RestingScale = 0.4f;
+
+    [Part] private readonly Graphic image = null!;
+    [Part] private readonly Graphic fadeImage = null!;
+    [Part] private readonly RectTransform closeRect = null!;
+    [Part] private readonly RectTransform openRect = null!;
+    private Vector3 baseScale;
+    private MotionSequence openSeq = null!;
+    private MotionSequence closeSeq = null!;
+
+    public void Open()
+    {
+        image.RectTransform.AnchoredPosition = closeRect.AnchoredPosition;
+        image.Transform.LocalScale = baseScale * RestingScale;
+        openSeq.Restart();
+    }
+
+    public void Close() => closeSeq.Restart();
+
+    protected override void OnFirstFrame()
+    {
+        baseScale = image.Transform.LocalScale;
+        RectTransform place = image.RectTransform;
+        openSeq = new MotionSequence()
+            .Append(place.LeapAnchoredTo(closeRect.AnchoredPosition + new Vector2(0, 130), 135, LeapTime).With(Ease.OutExpo))
+            .Join(place.ScaleTo(baseScale, LeapTime).With(Ease.OutExpo))
+            .Join(FadeTo(image, 1, LeapTime).With(Ease.OutExpo))
+            .Join(FadeTo(fadeImage, 0.4f, LeapTime).With(Ease.OutExpo))
+            .Append(place.MoveAnchoredTo(openRect.AnchoredPosition, 0.2f).With(Ease.InQuad))
+            .Join(place.ScaleTo(baseScale * RestingScale, 0.2f).With(Ease.InQuad))
+            .Append(place.ScaleTo(baseScale * RestingScale * 1.1f, 0.1f))
+            .Append(place.ScaleTo(baseScale * RestingScale, 0.1f))
+            .Join(FadeTo(fadeImage, 0, 0.2f));
+        closeSeq = new MotionSequence().Append(FadeTo(image, 0, 0.4f));
+        openSeq.Pause();
+        closeSeq.Pause();
+
+        place.AnchoredPosition = closeRect.AnchoredPosition;
+        image.Color = image.Color.WithAlpha(0);
+        fadeImage.Color = Color.Black.WithAlpha(0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        openSeq?.Kill();
+        closeSeq?.Kill();
+    }
+
+    private static Motion FadeTo(Graphic it, float alpha, float seconds) =>
+        Motion.To(() => it.Color.A, value => it.Color = it.Color.WithAlpha(value), alpha, seconds).On(it);
+}

@@ -1,0 +1,30 @@
+using Velmo.Engine;
+
+namespace Velmo.UI;
+
+/// <summary>A character that can be ticked.</summary>
+public sealed class UIPartsCharacterIconAndCheckBox : Component
+{
+    [Part] private readonly UIPartsCharacterIcon icon = null!;
+    [Part] private readonly UIPartsCheckBox checkBox = null!;
+    [Part] private readonly Graphic characterBg = null!;
+
+    public UIPartsCharacterIcon Icon => icon;
+
+    public UIPartsCheckBox CheckBox => checkBox;
+
+    public bool Check
+    {
+        get;
+        set
+        {
+            field = value;
+            checkBox.Check = value;
+            characterBg.SceneObject.SetActive(value);
+        }
+    }
+
+    public int CharacterId { get => icon.CharacterId; set => icon.CharacterId = value; }
+
+    public void OnClickButton() => Check = !Check;
+}
