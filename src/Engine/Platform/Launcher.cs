@@ -39,8 +39,9 @@ public static class Launcher
         }
 
         Folders.Use(options.DataFolder);
-        using var window = new Window("Velmo", 1600, 900, options.IsOffscreen);
-        if (options.Size is { } size) window.SetSizeInPixels(size.Width, size.Height);
+        (int width, int height) = options.Size ?? (1600, 900);
+        using var window = new Window("Velmo", width, height, options.IsOffscreen);
+        if (options.Size is not null) window.SetSizeInPixels(width, height);
         using var device = new GraphicsDevice(window.FindFunction);
         using var game = new GameLoop(() => Window.Now);
         game.Graphics.Device = device;

@@ -58,7 +58,8 @@ public sealed unsafe partial class Window : IDisposable
     public void SetSizeInPixels(int width, int height)
     {
         float density = SDL_GetWindowPixelDensity(window);
-        if (density <= 0) return;
+        // Without a display, a window's picture keeps the size with which it was made.
+        if (density is <= 0 or 1) return;
         SDL_SetWindowSize(window, (int)MathF.Round(width / density), (int)MathF.Round(height / density));
         SDL_SyncWindow(window);
     }
