@@ -8,6 +8,7 @@ public sealed unsafe partial class Window : IDisposable
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private readonly delegate* unmanaged<void> finishOffscreen;
     private (bool IsFullScreen, bool HasVerticalSync, bool StaysAwake) applied;
 
     /// <param name="width">In points, which are pixels on most displays.</param>
@@ -34,6 +35,7 @@ public sealed unsafe partial class Window : IDisposable
         Demand(window is not null);
         context = SDL_GL_CreateContext(window);
         Demand(context is not null);
+        if (offscreen) finishOffscreen = (delegate* unmanaged<void>)FindFunction("glFinish");
         SDL_SetWindowMinimumSize(window, 320, 180);
         SDL_FlushEvents(SDL_EventType.SDL_EVENT_FIRST, SDL_EventType.SDL_EVENT_LAST); // Those of a window before this one.
         applied = (false, SDL_GL_SetSwapInterval(1), !SDL_ScreenSaverEnabled());
@@ -67,7 +69,12 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Where a function of the drawing context lies, by name; 0 when there is none.</summary>
     public nint FindFunction(string name) => SDL_GL_GetProcAddress(name);
 
-    public void Show() => SDL_GL_SwapWindow(window);
+    public void Show()
+    {
+        SDL_GL_SwapWindow(window);
+        // Without a display nothing is swapped, and what was drawn would pile up in the driver.
+        if (finishOffscreen is not null) finishOffscreen();
+    }
 
     /// <summary>Lets this thread draw, or leaves that to another one.</summary>
     internal void SetDrawing(bool isHere) => Demand(SDL_GL_MakeCurrent(window, isHere ? context : null));
