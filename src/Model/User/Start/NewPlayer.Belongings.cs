@@ -1,0 +1,148 @@
+namespace Velmo;
+
+public static partial class NewPlayer
+{
+    private static UserCard Card(MaserDataAll tables, MasterCard card, long userId, long now) => new()
+    {
+        userId = userId,
+        cardId = card.id,
+        level = 1,
+        skillLevel = 1,
+        specialTrainingStatus = UserCard.SPECIAL_TRAINING_DO_NOTHING,
+        defaultImage = UserCard.DEFAULT_IMAGE_ORIGINAL,
+        createdAt = now,
+        episodes =
+        [
+            .. Rows(tables.cardEpisodes).Where(episode => episode.cardId == card.id)
+                .OrderBy(episode => episode.CardEpisodePartType).Select(Episode),
+        ],
+    };
+
+    /// <summary>The second episode opens when the first one has been read.</summary>
+    private static UserCardEpisode Episode(MasterCardEpisode episode, int place) => new()
+    {
+        cardEpisodeId = episode.id,
+        scenarioStatus = place > 0 ? nameof(EpisodeStatus.can_not_read)
+            : episode.costs is { Length: > 0 } ? nameof(EpisodeStatus.unreleased)
+            : nameof(EpisodeStatus.released),
+        scenarioStatusReasons = place > 0 ? [nameof(EpisodeStatusReason.unread_before_scenario)] : [],
+    };
+
+    private static UserMusic Music(MaserDataAll tables, MasterMusic music, long userId, long now) => new()
+    {
+        userId = userId,
+        musicId = music.id,
+        userMusicDifficultyStatuses =
+        [
+            .. Rows(tables.musicDifficulties).Where(difficulty => difficulty.musicId == music.id)
+                .Select(difficulty => Difficulty(difficulty, userId, now)),
+        ],
+        userMusicVocals =
+        [
+            .. Rows(tables.musicVocals).Where(vocal => vocal.musicId == music.id).Select(vocal => new UserMusicVocal
+            {
+                userId = userId,
+                musicId = music.id,
+                vocalId = vocal.id,
+                createAt = now,
+                updatedAt = now,
+            }),
+        ],
+        userMusicAchievements = [],
+        createAt = now,
+        updatedAt = now,
+    };
+
+    private static UserMusicDifficulyStatus Difficulty(MasterMusicDifficulty difficulty, long userId, long now) => new()
+    {
+        userId = userId,
+        musicId = difficulty.musicId,
+        musicDifficulty = difficulty.musicDifficulty,
+        musicDifficultyStatus = nameof(MusicDifficultyStatus.available),
+        userMusicResults = [],
+        createAt = now,
+        updatedAt = now,
+    };
+
+    private static UserArea Area(MaserDataAll tables, MasterArea area)
+    {
+        MasterAreaPlaylist? playlist = Rows(tables.areaPlaylists).FirstOrDefault(playlist => playlist.areaId == area.id);
+        return new UserArea
+        {
+            areaId = area.id,
+            actionSets = [],
+            areaItems = [],
+            userAreaStatus = new UserAreaStatus
+            {
+                areaId = area.id,
+                status = UserAreaStatus.AREA_STATUS_RELEASED,
+                userAreaPlaylistStatus = playlist is null ? null : new UserAreaPlaylistStatus
+                {
+                    areaPlaylistId = playlist.id,
+                    status = UserAreaPlaylistStatus.AREA_PLAYLIST_STATUS_RELEASED,
+                },
+            },
+        };
+    }
+
+    private static UserShop Shop(MaserDataAll tables, MasterShop shop) => new()
+    {
+        shopId = shop.id,
+        userShopItems =
+        [
+            .. Rows(tables.shopItems).Where(item => item.shopId == shop.id)
+                .Select(item => new UserShopItem { shopItemId = item.id, status = UserShopItem.STATUS_SALE }),
+        ],
+    };
+
+    /// <summary>Every character wears the default costume of each unit, which the player then owns.</summary>
+    private static void Dress(UserDataAll data, MaserDataAll tables, long now)
+    {
+        data.userCharacterCostume3ds =
+        [
+            .. Rows(tables.gameCharacterUnits).Select(look => new UserCharacterCostume3D
+            {
+                characterId = look.gameCharacterId,
+                unit = look.unit,
+                headCostume3dId = Costume(tables, look, MasterCostume3D.PART_TYPE_HEAD),
+                bodyCostume3dId = Costume(tables, look, MasterCostume3D.PART_TYPE_BODY),
+            }),
+        ];
+        IEnumerable<int> worn = data.userCharacterCostume3ds.SelectMany(look => (int[])[look.headCostume3dId, look.bodyCostume3dId]);
+        data.userCostume3dStatuses = [.. worn.Where(id => id != 0).Distinct().Order().Select(id => new UserCostume3DStatus
+        {
+            costume3dId = id,
+            obtainedAt = now,
+            status = nameof(CostumeStatus.available),
+        })];
+    }
+
+    private static int Costume(MaserDataAll tables, MasterGameCharacterUnit look, string part)
+    {
+        bool HasModel(MasterCostume3D costume) =>
+            Rows(tables.costume3dModels).Any(model => model.costume3dId == costume.id && model.unit == look.unit);
+
+        return Rows(tables.costume3ds).FirstOrDefault(costume =>
+            costume.partType == part
+            && costume.costume3dType == MasterCostume3D.COSTUME3D_TYPE_DEFAULT
+            && costume.characterId == look.gameCharacterId
+            && HasModel(costume))?.id ?? 0;
+    }
+
+    /// <summary>The first of each kind, ready to use.</summary>
+    private static void DressAvatar(UserDataAll data, MaserDataAll tables)
+    {
+        T[] First<TRow, T>(TRow[]? table, Func<TRow, T> give) => [.. Rows(table).Take(1).Select(give)];
+
+        data.userAvatarSkinColors = First(tables.avatarSkinColors, row => new UserAvatarSkinColor { avatarSkinColorId = row.id });
+        data.userAvatarCostumes = First(tables.avatarCostumes, row => new UserAvatarCostume { avatarCostumeId = row.id });
+        data.userAvatarMotions = First(tables.avatarMotions, row => new UserAvatarMotion { avatarMotionId = row.id });
+        data.userAvatarMotionFavorites = First(tables.avatarMotions, row => new UserAvatarMotionFavorite { avatarMotionId = row.id });
+        data.userPenlights = First(tables.penlights, row => new UserPenlight { penlightId = row.id, favoriteFlg = true });
+        data.userAvatar = new UserAvatar
+        {
+            avatarSkinColorId = data.userAvatarSkinColors.FirstOrDefault()?.avatarSkinColorId,
+            avatarCostumeId = data.userAvatarCostumes.FirstOrDefault()?.avatarCostumeId,
+        };
+    }
+}

@@ -1,0 +1,134 @@
+using Kt;
+
+namespace Velmo;
+
+/// <summary>What a player begins with, taken from the tables: a card each of the first characters, two decks, every song.</summary>
+public static partial class NewPlayer
+{
+    private const int Cards = 20;
+    private const int Coins = 20_000;
+    private const int Jewels = 3_000;
+    private const int FallbackBoosts = 10;
+
+    public static UserDataAll Create(MaserDataAll tables, UserRegistration registration)
+    {
+        long now = (long)registration.registeredAt;
+        long id = registration.userId;
+        UserCard[] cards = [.. CardsOf(tables).Select(card => Card(tables, card, id, now))];
+        UserMusic[] musics = [.. Rows(tables.musics).Select(music => Music(tables, music, id, now))];
+        var data = new UserDataAll
+        {
+            user = new UserInformation { userRegistration = registration, userGamedata = Gamedata(tables, id, now) },
+            userTutorial = new UserTutorial { tutorialStatus = nameof(TutorialStatus.end) },
+            userCards = cards,
+            userDecks = [Deck(cards, id, 1), Deck(cards, id, 2)],
+            userMusics = musics,
+            userAreas = [.. Rows(tables.areas).Select(area => Area(tables, area))],
+            userShops = [.. Rows(tables.shops).Select(shop => Shop(tables, shop))],
+            userUnits = [.. UnitNames.All.Select(unit => new UserUnit { userId = id, unit = unit, rank = 1 })],
+            userCharacters = [.. Rows(tables.gameCharacters).Select(person => Character(person, id))],
+            userProfile = new UserProfile { word = "", twitterId = "", profileImageType = nameof(ProfileImageType.leader) },
+            userReleaseConditions = Conditions(tables, id),
+        };
+        Dress(data, tables, now);
+        DressAvatar(data, tables);
+        FillMissingLists(data);
+        return data;
+    }
+
+    /// <summary>What keeps a new player from a whole start, for whoever edits the tables.</summary>
+    public static IEnumerable<string> FaultsIn(MaserDataAll tables)
+    {
+        MasterCard[] cards = [.. CardsOf(tables)];
+        if (cards.Length < Cards) yield return $"a new player gets {cards.Length} cards, not {Cards}";
+        foreach (MasterCard card in cards)
+        {
+            int episodes = Rows(tables.cardEpisodes).Count(episode => episode.cardId == card.id);
+            if (episodes != 2) yield return $"card {card.id}, which new players get, has {episodes} episodes, not 2";
+        }
+
+        if (Rows(tables.musics).Length == 0) yield return "there is no song for new players";
+        if (Rows(tables.areas).Length == 0) yield return "there is no area for new players";
+        if (Rows(tables.penlights).Length == 0) yield return "there is no penlight for new players";
+        if (Rows(tables.avatarSkinColors).Length == 0) yield return "there is no skin colour for the avatars of new players";
+        foreach (MasterGameCharacterUnit look in Rows(tables.gameCharacterUnits))
+        {
+            if (Costume(tables, look, MasterCostume3D.PART_TYPE_HEAD) == 0 || Costume(tables, look, MasterCostume3D.PART_TYPE_BODY) == 0)
+                yield return $"character {look.gameCharacterId} has no default costume for {look.unit}";
+        }
+    }
+
+    private static IEnumerable<MasterCard> CardsOf(MaserDataAll tables) =>
+        Rows(tables.cards).OrderBy(card => card.id).DistinctBy(card => card.characterId).OrderBy(card => card.characterId).Take(Cards);
+
+    private static UserCharacter Character(MasterGameCharacter person, long userId) =>
+        new() { userId = userId, characterId = person.id, characterRank = 1 };
+
+    private static UserGamedata Gamedata(MaserDataAll tables, long id, long now)
+    {
+        string? boosts = Rows(tables.configs).FirstOrDefault(config => config.configKey == MasterConfig.BOOST_RECOVERY_MAX_COUNT)?.value;
+        return new UserGamedata
+        {
+            userId = id,
+            name = "",
+            deck = 1,
+            rank = 1,
+            coin = Coins,
+            chargedCurrency = new UserGamedata.ChargedCurrency { free = Jewels },
+            boost = new UserGamedata.Boost
+            {
+                current = boosts is null ? FallbackBoosts : TextUtility.StringToInt(boosts),
+                recoveryAt = (ulong)now,
+            },
+        };
+    }
+
+    private static UserDeck Deck(UserCard[] cards, long userId, int number)
+    {
+        int At(int place) => cards.ElementAtOrDefault((number - 1) * 5 + place)?.cardId ?? 0;
+        return new UserDeck
+        {
+            userId = userId,
+            deckId = number,
+            name = FormattableString.Invariant($"Deck {number:00}"),
+            leader = At(0),
+            member1 = At(0),
+            member2 = At(1),
+            member3 = At(2),
+            member4 = At(3),
+            member5 = At(4),
+        };
+    }
+
+    /// <summary>Everything that is open from the start counts as reached, or its lock would still show.</summary>
+    private static UserReleaseCondition[] Conditions(MaserDataAll tables, long id)
+    {
+        string always = nameof(ReleaseConditionType.none);
+        IEnumerable<int> open =
+        [
+            .. Rows(tables.musics).Select(row => row.releaseConditionId),
+            .. Rows(tables.musicDifficulties).Select(row => row.releaseConditionId),
+            .. Rows(tables.musicVocals).Select(row => row.releaseConditionId),
+            .. Rows(tables.areas).Select(row => row.releaseConditionId),
+            .. Rows(tables.releaseConditions).Where(row => row.releaseConditionType == always).Select(row => row.id),
+        ];
+        return
+        [
+            .. open.Where(condition => condition != 0).Distinct().Order()
+                .Select(condition => new UserReleaseCondition { userId = id, releaseConditionId = condition }),
+        ];
+    }
+
+    /// <summary>No list is missing: a screen that asks for one finds it empty.</summary>
+    public static void FillMissingLists(UserDataAll data)
+    {
+        foreach (var field in typeof(UserDataAll).GetFields())
+        {
+            if (field.GetValue(data) is not null) continue;
+            if (field.FieldType.IsArray) field.SetValue(data, Array.CreateInstance(field.FieldType.GetElementType()!, 0));
+            else if (field.FieldType.IsGenericType) field.SetValue(data, Activator.CreateInstance(field.FieldType));
+        }
+    }
+
+    private static T[] Rows<T>(T[]? table) => table ?? [];
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Velmo.Server;
+
+/// <summary>One call as its handler sees it.</summary>
+internal sealed class ApiCall(HttpContext context, PlayerDatabase database, GameContent content, long now, long? caller)
+{
+    private Player? player;
+
+    public PlayerDatabase Database { get; } = database;
+
+    public GameContent Content { get; } = content;
+
+    /// <summary>The server's time in milliseconds since 1970.</summary>
+    public long Now { get; } = now;
+
+    /// <summary>Who calls. Without a session the call is refused.</summary>
+    public Player Player => player ??= new Player(Database, caller ?? throw Refusal.NoSession());
+
+    /// <summary>None when the handler had nothing to do with a player.</summary>
+    public Player? LoadedPlayer => player;
+
+    /// <summary>Makes someone the caller who has just proved to be that player.</summary>
+    public Player Enter(Player entering) => player = entering;
+
+    public string Text(string name) => (string)context.GetRouteValue(name)!;
+
+    /// <summary>An id in the path.</summary>
+    public long Id(string name) =>
+        long.TryParse(Text(name), NumberStyles.None, CultureInfo.InvariantCulture, out long id) ? id : throw Refusal.NotFound(name);
+
+    public string? Query(string name) => context.Request.Query[name];
+
+    public string? Header(string name) => context.Request.Headers[name];
+}

@@ -1,0 +1,108 @@
+using Kt;
+using MessagePack;
+
+namespace Velmo.Server;
+
+/// <summary>Connects the table of calls with their handlers. What has no handler yet is answered with 501.</summary>
+internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent content, ServerOptions options, AESCrypt crypt)
+{
+    private readonly Dictionary<Endpoint, Func<ApiCall, byte[], byte[]>> handlers = [];
+
+    /// <summary>These open a session, so they need none, and they tell the client which data to load.</summary>
+    private readonly HashSet<Endpoint> entrances = [Endpoints.PostUserAPI, Endpoints.PutUserAuthAPI];
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        AddHandlers();
+        IEnumerable<Endpoint> ours = Endpoints.All.Where(endpoint => endpoint.Road == EndpointRoad.Api);
+        foreach (var same in ours.GroupBy(endpoint => (endpoint.Method, Path: endpoint.Path.Split('?')[0].Trim('/'))))
+        {
+            // Those that ask for words in the query come first, then those that can answer.
+            CallChoice[] choices =
+            [
+                .. same.Select(endpoint => new CallChoice(endpoint))
+                    .OrderByDescending(choice => (choice.Conditions.Count, handlers.ContainsKey(choice.Endpoint))),
+            ];
+            routes.MapMethods($"/api/{same.Key.Path}", [same.Key.Method.ToString()], context => Answer(context, choices));
+        }
+    }
+
+    private void On<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, Func<ApiCall, TRequest, TResponse> handle) =>
+        handlers.Add(endpoint, (call, body) => Write(handle(call, Read<TRequest>(body))));
+
+    private void On<TResponse>(Endpoint<EmptyRequest, TResponse> endpoint, Func<ApiCall, TResponse> handle) =>
+        handlers.Add(endpoint, (call, _) => Write(handle(call)));
+
+    private byte[] Write<T>(T record) => crypt.Encrypt(BinarySerializer.Serialize(record))!;
+
+    private static T Read<T>(byte[] body)
+    {
+        try
+        {
+            if (body.Length > 0 && BinarySerializer.Deserialize<T>(body) is { } record) return record;
+        }
+        catch (MessagePackSerializationException)
+        {
+            // Told below.
+        }
+
+        throw Refusal.BadRequest("The body does not hold what this call takes");
+    }
+
+    private async Task Answer(HttpContext context, CallChoice[] choices)
+    {
+        if (choices.FirstOrDefault(choice => choice.Fits(context.Request.Query))?.Endpoint is not { } endpoint)
+        {
+            await context.Reply(StatusCodes.Status404NotFound);
+            return;
+        }
+
+        if (!handlers.ContainsKey(endpoint))
+        {
+            options.Log($"not yet: {endpoint.Name}");
+            await context.Reply(StatusCodes.Status501NotImplemented);
+            return;
+        }
+
+        try
+        {
+            byte[] body = await ReadBody(context, endpoint);
+            byte[] reply = database.Transact(() => Handle(context, endpoint, body));
+            await context.Reply(StatusCodes.Status200OK, reply);
+        }
+        catch (Refusal refusal)
+        {
+            await context.Reply(refusal.Status, Write(refusal.ToRecord()));
+        }
+    }
+
+    private async Task<byte[]> ReadBody(HttpContext context, Endpoint endpoint)
+    {
+        if (!endpoint.SendsRecord) return [];
+        using var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+        return crypt.DecryptBytes(body.ToArray()) ?? throw Refusal.BadRequest("The body cannot be read");
+    }
+
+    private byte[] Handle(HttpContext context, Endpoint endpoint, byte[] body)
+    {
+        bool isEntrance = entrances.Contains(endpoint);
+        long? caller = isEntrance ? null : FindCaller(context.Request.Headers);
+        var call = new ApiCall(context, database, content, options.Clock.GetUtcNow().ToUnixTimeMilliseconds(), caller);
+        if (endpoint.Player != PlayerId.None && !isEntrance && call.Id("userId") != call.Player.Id)
+            throw new Refusal(StatusCodes.Status403Forbidden, "other_player", "This belongs to another player");
+
+        byte[] reply = handlers[endpoint](call, body);
+        if (call.LoadedPlayer is { } player)
+            context.Response.Headers["X-Login-Bonus-Status"] = LoginBonuses.IsDue(player, content.Lookup, call.Now) ? "true" : "false";
+        return reply;
+    }
+
+    private long? FindCaller(IHeaderDictionary headers)
+    {
+        if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && version != content.DataVersion)
+            throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_DATA_UPDATE_REQUIRE, "There are new data");
+        if ((string?)headers["X-Session-Token"] is not { Length: > 0 } token) return null;
+        return PlayerAccounts.FindBySession(database, token) ?? throw Refusal.NoSession();
+    }
+}

@@ -1,0 +1,44 @@
+using System.Diagnostics;
+
+namespace Velmo.Server;
+
+/// <summary>
+/// Writes a line for each call: verb, path, status and time. What calls carry stays out of it, and so do ids that open an account.
+/// </summary>
+internal sealed class CallLog(Action<string> log)
+{
+    private const string Api = "/api/";
+
+    private static readonly string[] SecretValues = ["inheritId", "credentialId"];
+
+    /// <summary>How a call is named in the log and among the faults: "system", not "/api/system".</summary>
+    public static string NameOf(PathString path)
+    {
+        string text = path.Value ?? "";
+        return text.StartsWith(Api, StringComparison.Ordinal) ? text[Api.Length..] : text;
+    }
+
+    public void Use(WebApplication app) => app.Use(async (context, next) =>
+    {
+        long start = Stopwatch.GetTimestamp();
+        try
+        {
+            await next(context);
+        }
+        catch (Exception error) when (error is OperationCanceledException || context.RequestAborted.IsCancellationRequested)
+        {
+            // The caller or the server is on the way out, or a fault has cut the line.
+        }
+        catch (Exception error)
+        {
+            log(error.ToString());
+            if (!context.Response.HasStarted) await context.Reply(StatusCodes.Status500InternalServerError);
+        }
+
+        string path = NameOf(context.Request.Path);
+        foreach (string name in SecretValues)
+            if (context.GetRouteValue(name) is string secret) path = path.Replace(secret, "***");
+        string time = FormattableString.Invariant($"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+        log($"{context.Request.Method} {path}{context.Request.QueryString} {context.Response.StatusCode} {time}");
+    });
+}

@@ -1,0 +1,90 @@
+using System.Net;
+using Kt;
+
+namespace Velmo.Server;
+
+/// <summary>The game's server, for this machine alone. Runs inside the game or by itself, and does nothing while nobody asks.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private const int LargestBody = 1024 * 1024;
+
+    private readonly WebApplication app;
+    private readonly PlayerDatabase database;
+
+    private GameServer(WebApplication app, PlayerDatabase database, FaultSwitches faults)
+    {
+        this.app = app;
+        this.database = database;
+        Faults = faults;
+        Address = $"{app.Urls.First()}/";
+    }
+
+    /// <summary>Such as "http://127.0.0.1:40123/"; <see cref="ServerSettings.At"/> has the addresses below it.</summary>
+    public string Address { get; }
+
+    public FaultSwitches Faults { get; }
+
+    /// <exception cref="InvalidDataException">There is no content to hand out.</exception>
+    /// <exception cref="IOException">Another program uses the port.</exception>
+    public static async Task<GameServer> StartAsync(ServerOptions options)
+    {
+        AESCrypt crypt = options.Messages.CreateCrypt();
+        var content = new GameContent(options.ContentFolder, crypt);
+        var database = new PlayerDatabase(options.DataFolder);
+        var faults = new FaultSwitches(Path.Join(options.DataFolder, "faults.txt"), options.Log);
+        try
+        {
+            WebApplication app = Build(options.Port);
+            new CallLog(options.Log).Use(app);
+            new FaultInjector(faults, crypt).Use(app);
+            UseSingleSlashes(app);
+            app.UseRouting();
+            new ApiRoutes(database, content, options, crypt).Map(app);
+            AssetRoutes.Map(app, content);
+            Pages.Map(app);
+            await app.StartAsync();
+            return new GameServer(app, database, faults);
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await app.DisposeAsync();
+        database.Dispose();
+    }
+
+    private static WebApplication Build(int port)
+    {
+        // Neither settings files nor variables of the machine change what this server does.
+        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, port);
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = LargestBody;
+        });
+        builder.Services.AddRoutingCore();
+        builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
+        return builder.Build();
+    }
+
+    /// <summary>One call's path begins with a slash where the address has one already.</summary>
+    private static void UseSingleSlashes(WebApplication app) => app.Use((context, next) =>
+    {
+        if (context.Request.Path.Value is { } path && path.Contains("//")) context.Request.Path = path.Replace("//", "/");
+        return next(context);
+    });
+
+    /// <summary>The program decides when it ends, not the server inside it.</summary>
+    private sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

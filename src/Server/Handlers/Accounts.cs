@@ -1,0 +1,48 @@
+namespace Velmo.Server;
+
+/// <summary>Registers players and signs them in.</summary>
+internal static class Accounts
+{
+    /// <summary>No rooms yet: players of different versions would not meet in them.</summary>
+    private const string RoomVersion = "1";
+
+    public static SystemResponse TellTime(ApiCall call) => new() { serverDate = call.Now, profile = "production", timezone = "Asia/Tokyo" };
+
+    public static UserAPIResponse Register(ApiCall call, UserAPIRequest request)
+    {
+        (long id, string credential) = PlayerAccounts.Add(call.Database);
+        var registration = new UserRegistration
+        {
+            userId = id,
+            signature = "",
+            platform = request.platform,
+            deviceModel = request.deviceModel,
+            operatingSystem = request.operatingSystem,
+            registeredAt = (ulong)call.Now,
+        };
+        Player player = call.Enter(new Player(call.Database, id, NewPlayer.Create(call.Content.Tables, registration)));
+        return new UserAPIResponse { userRegistration = registration, credential = credential, updatedResources = player.Save() };
+    }
+
+    public static UserAuthResponse SignIn(ApiCall call, UserAuthRequest request, Version oldestGame)
+    {
+        if (Version.TryParse(call.Header("X-App-Version"), out Version? game) && game < oldestGame)
+            throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_APPLICATION_UPDATE_REQUIRE, "This version of the game is too old");
+
+        long id = call.Id("userId");
+        string token = PlayerAccounts.SignIn(call.Database, id, request.credential ?? "")
+            ?? throw new Refusal(StatusCodes.Status403Forbidden, "credential_error", "This account is not known");
+        bool wantsData = !bool.TryParse(call.Query("refreshUpdatedResources"), out bool asked) || asked;
+        return new UserAuthResponse
+        {
+            sessionToken = token,
+            appVersion = oldestGame.ToString(),
+            dataVersion = call.Content.DataVersion,
+            assetVersion = call.Content.AssetVersion,
+            assetHash = call.Content.AssetHash,
+            multiPlayVersion = RoomVersion,
+            appVersionStatus = AppVersionResponse.STATUS_AVAILABLE,
+            updatedResources = wantsData ? call.Enter(new Player(call.Database, id)).Data : null,
+        };
+    }
+}

@@ -1,0 +1,57 @@
+namespace Velmo.Server;
+
+/// <summary>Keeps the decks as the player has put them together.</summary>
+internal static class Decks
+{
+    private const int Most = 10;
+
+    /// <summary>Creating and changing are one: a call that is sent again finds what the first one has left.</summary>
+    public static UserDeckResponse Save(ApiCall call, UserDeckRequest request)
+    {
+        Player player = call.Player;
+        long number = call.Id("deckId");
+        if (number is < 1 or > Most) throw Refusal.NotFound("deck");
+
+        HashSet<int> own = [0, .. player.Data.userCards!.Select(card => card.cardId)];
+        int[] wanted = [request.leader, request.member1, request.member2, request.member3, request.member4, request.member5];
+        if (!wanted.All(own.Contains)) throw Refusal.BadRequest("A card of this deck is not the player's");
+
+        var deck = new UserDeck
+        {
+            userId = player.Id,
+            deckId = (int)number,
+            name = request.name,
+            leader = request.leader,
+            member1 = request.member1,
+            member2 = request.member2,
+            member3 = request.member3,
+            member4 = request.member4,
+            member5 = request.member5,
+        };
+        player.Data.userDecks = [.. Without(player, deck.deckId).Append(deck).OrderBy(some => some.deckId)];
+        return new UserDeckResponse { updatedResources = player.Save() };
+    }
+
+    /// <summary>Without the main deck the first of the others takes its place. The last deck stays.</summary>
+    public static UserDeckResponse Delete(ApiCall call)
+    {
+        Player player = call.Player;
+        UserDeck[] left = [.. Without(player, call.Id("deckId"))];
+        if (left.Length == 0) throw Refusal.BadRequest("The last deck stays");
+        player.Data.userDecks = left;
+        if (!left.Any(deck => deck.deckId == player.Gamedata.deck)) player.Gamedata.deck = left[0].deckId;
+        return new UserDeckResponse { updatedResources = player.Save() };
+    }
+
+    public static UserMainDeckAPIResponse SetMain(ApiCall call, UserMainDeckAPIRequest request)
+    {
+        Player player = call.Player;
+        player.Gamedata.deck = Find(player, request.userGamedata?.deck ?? 0).deckId;
+        return new UserMainDeckAPIResponse { updatedResources = player.Save() };
+    }
+
+    public static UserDeck Find(Player player, int number) =>
+        player.Data.userDecks!.FirstOrDefault(deck => deck.deckId == number) ?? throw Refusal.NotFound("deck");
+
+    private static IEnumerable<UserDeck> Without(Player player, long number) => player.Data.userDecks!.Where(deck => deck.deckId != number);
+}

@@ -1,0 +1,18 @@
+namespace Velmo.Server;
+
+/// <summary>What a game reports of a live, by either of two calls.</summary>
+internal sealed record LiveResult(int Score, int Perfect, int Great, int Good, int Bad, int Miss, int MaxCombo, int Life)
+{
+    public static LiveResult Of(UserLiveClearRequest told) =>
+        new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life);
+
+    public static LiveResult Of(UserLiveClearTrialRequest told) =>
+        new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life);
+
+    /// <summary>Whether a chart of so many notes can be judged like this.</summary>
+    public bool IsPossible(int noteCount)
+    {
+        int[] counts = [Perfect, Great, Good, Bad, Miss];
+        return counts.Min() >= 0 && counts.Sum(count => (long)count) <= noteCount;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Velmo.Server;
+
+/// <summary>Lives that a player plays alone.</summary>
+internal static class Lives
+{
+    public static UserLive Start(ApiCall call, UserLiveRequest request)
+    {
+        UserDataAll data = call.Player.Data;
+        UserMusic music = data.userMusics!.FirstOrDefault(own => own.musicId == request.musicId) ?? throw Refusal.NotFound("song");
+        if (music.userMusicVocals!.All(vocal => vocal.vocalId != request.musicVocalId)) throw Refusal.NotFound("vocal");
+        MasterMusicDifficulty? chart = call.Content.Lookup.musicDifficulties!.GetValueOrDefault(request.musicDifficultyId);
+        if (chart?.musicId != music.musicId || !IsOpen(music, chart)) throw Refusal.NotFound("chart");
+        UserDeck deck = Decks.Find(call.Player, request.deckId);
+        if (!deck.Cards().Any()) throw Refusal.BadRequest("The deck is empty");
+
+        return new UserLive
+        {
+            updatedResources = new UpdatedResources { userAreas = [], userShops = [] },
+            userLiveId = LiveRecords.Add(call.Database, call.Player.Id, request, call.Now),
+            skills = LiveDraw.Skills(deck),
+            comboCutins = LiveDraw.Cutins(deck, call.Content.Lookup),
+        };
+    }
+
+    /// <summary>A result that comes twice is answered as the first time and counts once.</summary>
+    public static UserLiveClearResponse Clear(ApiCall call, LiveResult result)
+    {
+        string id = call.Text("liveId");
+        (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find(call.Database, call.Player.Id, id);
+        if (reply is not null) return reply;
+
+        CachedMaserDataAll tables = call.Content.Lookup;
+        MasterMusicDifficulty? chart = tables.musicDifficulties!.GetValueOrDefault(start.musicDifficultyId);
+        if (chart is null) throw Refusal.NotFound("chart");
+        if (!result.IsPossible(chart.noteCount)) throw Refusal.BadRequest("The chart does not have these notes");
+
+        reply = new LiveReward(call.Player, tables, chart, result, call.Now).Give(start.deckId);
+        reply.updatedResources = call.Player.Save();
+        LiveRecords.Close(call.Database, id, reply);
+        return reply;
+    }
+
+    public static SuiteUserCommonResponse Continue(ApiCall call)
+    {
+        (_, UserLiveClearResponse? reply) = LiveRecords.Find(call.Database, call.Player.Id, call.Text("liveId"));
+        if (reply is not null) throw Refusal.BadRequest("This live is over");
+        int cost = Config.Number(call.Content.Lookup, MasterConfig.CONTINUE_COST);
+        if (!Belongings.TakeJewels(call.Player, cost)) throw Refusal.BadRequest("There are not enough jewels");
+        return new SuiteUserCommonResponse { updatedResources = call.Player.Save() };
+    }
+
+    private static bool IsOpen(UserMusic music, MasterMusicDifficulty chart) => music.userMusicDifficultyStatuses!.Any(own =>
+        own.musicDifficulty == chart.musicDifficulty && own.musicDifficultyStatus == nameof(MusicDifficultyStatus.available));
+}

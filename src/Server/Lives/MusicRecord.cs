@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Velmo.Server;
+
+/// <summary>Keeps the best of all lives with one chart, and what was achieved with its song.</summary>
+internal sealed class MusicRecord(Player player, CachedMaserDataAll tables, MasterMusicDifficulty chart, LiveResult result, long now)
+{
+    private readonly UserMusic music = player.Data.userMusics!.First(own => own.musicId == chart.musicId);
+
+    public bool IsFullPerfect { get; } = result.Perfect == chart.noteCount;
+
+    public bool IsFullCombo { get; } = result.MaxCombo >= chart.noteCount;
+
+    /// <returns>Whether the score is the best so far.</returns>
+    public bool Keep()
+    {
+        UserMusicDifficulyStatus status = music.userMusicDifficultyStatuses!.First(own => own.musicDifficulty == chart.musicDifficulty);
+        UserMusicResult? best = status.userMusicResults!.FirstOrDefault(old => old.playType == UserMusicResult.MUSIC_PLAY_TYPE_SOLO);
+        if (best is null)
+        {
+            best = new UserMusicResult
+            {
+                userId = player.Id,
+                musicId = music.musicId,
+                musicDifficulty = chart.musicDifficulty,
+                playType = UserMusicResult.MUSIC_PLAY_TYPE_SOLO,
+                createAt = now,
+            };
+            status.userMusicResults = [.. status.userMusicResults!, best];
+        }
+
+        bool isHighScore = result.Score > best.highScore;
+        best.highScore = Math.Max(best.highScore, result.Score);
+        best.fullComboFlg |= IsFullCombo;
+        best.fullPerfectFlg |= IsFullPerfect;
+        bool isCleared = result.Life > 0 || best.playResult is not (null or UserMusicResult.MUSIC_PLAY_RESULT_NOT_CLEAR);
+        best.playResult = best.fullPerfectFlg ? UserMusicResult.MUSIC_PLAY_RESULT_FULL_PERFECT
+            : best.fullComboFlg ? UserMusicResult.MUSIC_PLAY_RESULT_FULL_COMBO
+            : isCleared ? UserMusicResult.MUSIC_PLAY_RESULT_CLEAR
+            : UserMusicResult.MUSIC_PLAY_RESULT_NOT_CLEAR;
+        best.updatedAt = now;
+        return isHighScore;
+    }
+
+    /// <summary>Adds what this live has achieved for the first time, and gives its rewards.</summary>
+    public void Achieve(ScoreRankType rank)
+    {
+        foreach (MasterMusicAchievement goal in tables.musicAchievements!.Values)
+        {
+            if (!IsReached(goal, rank) || music.userMusicAchievements!.Any(own => own.musicAchievementId == goal.id)) continue;
+            var achieved = new UserMusicAchievement { musicAchievementId = goal.id, musicId = music.musicId };
+            music.userMusicAchievements = [.. music.userMusicAchievements!, achieved];
+            Belongings.Give(player, Boxes.Open(tables, MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT, goal.resourceBoxId), now);
+        }
+    }
+
+    private bool IsReached(MasterMusicAchievement goal, ScoreRankType rank)
+    {
+        string value = goal.musicAchievementTypeValue ?? "";
+        if (goal.musicAchievementType == "combo")
+        {
+            return goal.musicDifficultyType == chart.musicDifficulty
+                && float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float part)
+                && result.MaxCombo >= (int)MathF.Floor(chart.noteCount * part);
+        }
+
+        return goal.musicAchievementType == "score_rank"
+            && Enum.TryParse($"rank_{value}", ignoreCase: true, out ScoreRankType wanted)
+            && rank >= wanted;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Velmo.Server;
+
+/// <summary>One player during one call. A handler changes <see cref="Data"/> as it likes and then saves what has changed.</summary>
+internal sealed class Player
+{
+    private readonly PlayerDatabase database;
+    private readonly Dictionary<string, byte[]> stored;
+
+    public Player(PlayerDatabase database, long id)
+    {
+        this.database = database;
+        Id = id;
+        stored = new(database.Read(
+            row => KeyValuePair.Create(row.GetString(0), row.GetFieldValue<byte[]>(1)),
+            "SELECT name, record FROM kinds WHERE player = $player",
+            ("$player", id)));
+        Data = UserDataKinds.Join(stored);
+
+        // Players who began before a kind existed have none of it.
+        NewPlayer.FillMissingLists(Data);
+    }
+
+    /// <summary>A player without any data yet.</summary>
+    public Player(PlayerDatabase database, long id, UserDataAll data)
+    {
+        this.database = database;
+        Id = id;
+        stored = [];
+        Data = data;
+    }
+
+    public long Id { get; }
+
+    public UserDataAll Data { get; }
+
+    public UserGamedata Gamedata => Data.user!.userGamedata!;
+
+    /// <returns>The kinds that have changed, each of them whole, as the client merges them.</returns>
+    public UserDataAll Save()
+    {
+        bool IsStored(KeyValuePair<string, byte[]> kind) =>
+            stored.TryGetValue(kind.Key, out byte[]? before) && kind.Value.AsSpan().SequenceEqual(before);
+
+        KeyValuePair<string, byte[]>[] changed = [.. UserDataKinds.Split(Data).Where(kind => !IsStored(kind))];
+        foreach ((string name, byte[] record) in changed)
+        {
+            const string sql = "INSERT INTO kinds VALUES ($player, $name, $record) ON CONFLICT DO UPDATE SET record = excluded.record";
+            database.Run(sql, ("$player", Id), ("$name", name), ("$record", record));
+            stored[name] = record;
+        }
+
+        return UserDataKinds.Join(changed);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Velmo.Server;
+
+/// <summary>Who is who: credentials, which never change, and the session of each player's last sign-in.</summary>
+internal static class PlayerAccounts
+{
+    public static (long Id, string Credential) Add(PlayerDatabase database)
+    {
+        string credential = Secret.Create();
+        byte[] salt = Secret.CreateSalt();
+        List<long> id = database.Read(
+            row => row.GetInt64(0),
+            "INSERT INTO players (salt, credential) VALUES ($salt, $credential) RETURNING id",
+            ("$salt", salt),
+            ("$credential", Secret.Hash(credential, salt)));
+        return (id[0], credential);
+    }
+
+    /// <returns>A new session's token, or none when the credential is not this player's.</returns>
+    public static string? SignIn(PlayerDatabase database, long id, string credential)
+    {
+        var known = database.Read(
+            row => (Salt: row.GetFieldValue<byte[]>(0), Hash: row.GetFieldValue<byte[]>(1)),
+            "SELECT salt, credential FROM players WHERE id = $id",
+            ("$id", id));
+        if (known.Count == 0 || !Secret.Equals(credential, known[0].Salt, known[0].Hash)) return null;
+
+        string token = Secret.Create();
+        database.Run("UPDATE players SET session = $session WHERE id = $id", ("$session", Secret.Hash(token)), ("$id", id));
+        return token;
+    }
+
+    public static long? FindBySession(PlayerDatabase database, string token)
+    {
+        byte[] session = Secret.Hash(token);
+        List<long> found = database.Read(row => row.GetInt64(0), "SELECT id FROM players WHERE session = $session", ("$session", session));
+        return found.Count > 0 ? found[0] : null;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Velmo.Server;
+
+/// <summary>What one server is started with.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Keeps the players.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>What the content builder has made.</summary>
+    public required string ContentFolder { get; init; }
+
+    /// <summary>0 takes a free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Older versions of the game are asked to update when they sign in.</summary>
+    public Version OldestGame { get; init; } = new(0, 0);
+
+    /// <summary>The cipher that the players' games use too.</summary>
+    public required MessageSettings Messages { get; init; }
+
+    /// <summary>Tests set the time by hand.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Takes a line for each call.</summary>
+    public Action<string> Log { get; init; } = Console.WriteLine;
+}

@@ -1,0 +1,25 @@
+namespace Velmo.Server.Tests;
+
+public sealed class HomeTests : ServerTest
+{
+    private static readonly UserHomeRefreshRequest All = new() { refreshableTypes = ["convert_gacha_ceil_item", "login_bonus"] };
+
+    [Fact]
+    public async Task A_login_bonus_comes_once_a_game_day_and_begins_again_after_the_last()
+    {
+        TestPlayer player = await Join();
+        await player.Data();
+        Assert.Equal("true", player.LoginBonusHeader);
+
+        // The game's day changes at 4:00 on the server's wall clock.
+        foreach ((int hours, int? day) in ((int, int?)[])[(0, 1), (15, null), (1, 2), (24, 1), (0, null)])
+        {
+            Clock.Now += TimeSpan.FromHours(hours);
+            UserHomeRefreshResponse reply = (await player.Call(Endpoints.PutUserHomeRefreshAPI, All, player.Id))!;
+            Assert.Equal(day, reply.userLoginBonuses!.SingleOrDefault()?.progress);
+            Assert.Equal("false", player.LoginBonusHeader);
+        }
+
+        Assert.Equal(20_000 + 3 * 500, (await player.Data()).user!.userGamedata!.coin);
+    }
+}

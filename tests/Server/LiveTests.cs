@@ -1,0 +1,103 @@
+namespace Velmo.Server.Tests;
+
+public sealed class LiveTests : ServerTest
+{
+    private static UserLiveClearTrialRequest Result(int score = 4000, int perfect = 100, int miss = 0, int life = 1000) =>
+        new() { score = score, perfectCount = perfect, missCount = miss, maxCombo = perfect, life = life };
+
+    private static Task<UserLive?> Start(TestPlayer player, int music = 1, int chart = 5, int vocal = 3, int deck = 1)
+    {
+        var request = new UserLiveRequest { musicId = music, musicDifficultyId = chart, musicVocalId = vocal, deckId = deck };
+        return player.Call(Endpoints.PostUserLiveAPI, request, player.Id);
+    }
+
+    private static Task<UserLiveClearResponse?> Clear(TestPlayer player, string live, UserLiveClearTrialRequest result) =>
+        player.Call(Endpoints.PutUserLiveClearTrialAPI, result, player.Id, live);
+
+    [Fact]
+    public async Task A_cleared_live_rewards_and_is_remembered()
+    {
+        TestPlayer player = await Join();
+        UserDataAll before = await player.Data();
+        UserLive live = (await Start(player))!;
+        Assert.Equal([1, 2, 3, 4, 5], live.skills!.Select(skill => skill.cardId).Order());
+        Assert.Empty(live.comboCutins!);
+
+        UserLiveClearResponse reply = (await Clear(player, live.userLiveId!, Result()))!;
+        Assert.Equal((true, true, true), (reply.highScoreFlg, reply.fullComboFlg, reply.fullPerfectFlg));
+        Assert.Equal((1, 2), (reply.userExpResult!.beforeLevel, reply.userExpResult.afterLevel));
+        Assert.Equal((2, 150), (reply.deckCardExpResults![4].expResult!.afterLevel, reply.deckCardExpResults[4].expResult!.afterTotalExp));
+        Assert.Equal("material", reply.playerRankRewards!.Single().resourceType);
+
+        UserDataAll after = await player.Data();
+        UserMusic music = after.userMusics![0];
+        UserMusicResult best = music.userMusicDifficultyStatuses![0].userMusicResults!.Single();
+        Assert.Equal((4000, "full_perfect"), (best.highScore, best.playResult));
+        Assert.Equal([1, 2], music.userMusicAchievements!.Select(own => own.musicAchievementId));
+        Assert.Equal(3, after.userMaterials!.Single().quantity);
+        UserGamedata was = before.user!.userGamedata!, now = after.user!.userGamedata!;
+        Assert.Equal((1000, 100), (now.coin - was.coin, now.chargedCurrency!.free - was.chargedCurrency!.free));
+
+        // A worse live takes nothing back and achieves nothing again.
+        live = (await Start(player))!;
+        reply = (await Clear(player, live.userLiveId!, Result(score: 900, perfect: 60, miss: 40, life: 0)))!;
+        Assert.Equal((false, false), (reply.highScoreFlg, reply.fullComboFlg));
+        music = (await player.Data()).userMusics![0];
+        best = music.userMusicDifficultyStatuses![0].userMusicResults!.Single();
+        Assert.Equal((4000, "full_perfect", 2), (best.highScore, best.playResult, music.userMusicAchievements!.Length));
+    }
+
+    [Fact]
+    public async Task A_result_that_comes_twice_counts_once_also_after_a_restart()
+    {
+        TestPlayer player = await Join();
+        string live = (await Start(player))!.userLiveId!;
+        UserLiveClearResponse first = (await Clear(player, live, Result()))!;
+        UserDataAll after = await player.Data();
+
+        await Restart();
+        player = Return(player);
+        UserLiveClearResponse second = (await Clear(player, live, Result(score: 9999)))!;
+        Assert.Equal(Kt.BinarySerializer.Serialize(first), Kt.BinarySerializer.Serialize(second));
+        Assert.Equal(Kt.BinarySerializer.Serialize(after), Kt.BinarySerializer.Serialize(await player.Data()));
+    }
+
+    [Fact]
+    public async Task Lives_that_cannot_be_are_refused()
+    {
+        TestPlayer player = await Join();
+        foreach ((int music, int chart, int vocal, int deck) in ((int, int, int, int)[])[(2, 5, 3, 1), (1, 6, 3, 1), (1, 5, 4, 1), (1, 5, 3, 9)])
+        {
+            Assert.Null(await Start(player, music, chart, vocal, deck));
+            Assert.Equal(404, player.LastStatus);
+        }
+
+        string live = (await Start(player))!.userLiveId!;
+        foreach ((int perfect, int miss) in ((int, int)[])[(101, 0), (100, 1), (50, -1), (int.MaxValue, int.MaxValue)])
+        {
+            Assert.Null(await Clear(player, live, Result(perfect: perfect, miss: miss)));
+            Assert.Equal(400, player.LastStatus);
+        }
+
+        TestPlayer other = await Join();
+        Assert.Null(await Clear(other, live, Result()));
+        Assert.Equal(404, other.LastStatus);
+        Assert.True((await Clear(player, live, Result()))!.highScoreFlg);
+    }
+
+    [Fact]
+    public async Task Going_on_costs_jewels_while_there_are_some()
+    {
+        TestPlayer player = await Join();
+        string live = (await Start(player))!.userLiveId!;
+        int jewels = (await player.Data()).user!.userGamedata!.chargedCurrency!.Total;
+        for (int left = jewels - 100; left >= 0; left -= 100)
+        {
+            SuiteUserCommonResponse reply = (await player.Call(Endpoints.PostUserLiveContinueAPI, null, player.Id, live))!;
+            Assert.Equal(left, reply.updatedResources!.user!.userGamedata!.chargedCurrency!.Total);
+        }
+
+        Assert.Null(await player.Call(Endpoints.PostUserLiveContinueAPI, null, player.Id, live));
+        Assert.Equal(400, player.LastStatus);
+    }
+}

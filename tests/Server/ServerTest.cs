@@ -1,0 +1,85 @@
+namespace Velmo.Server.Tests;
+
+/// <summary>A test with a server of its own, real down to the files.</summary>
+public abstract class ServerTest : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("velmo-server-").FullName;
+    private readonly List<string> log = [];
+    private readonly List<TestPlayer> players = [];
+
+    private protected static MessageSettings Messages { get; } = new("0123456789abcdef", "fedcba9876543210", "");
+
+    private protected ManualClock Clock { get; } = new();
+
+    private protected GameServer Server { get; private set; } = null!;
+
+    private protected string DataFolder => Path.Join(folder, "data");
+
+    private protected string ContentFolder => Path.Join(folder, "content");
+
+    /// <summary>Without the times.</summary>
+    private protected string[] Log
+    {
+        get
+        {
+            lock (log) return [.. log.Select(line => line.EndsWith(" ms") ? string.Join(' ', line.Split(' ')[..^2]) : line)];
+        }
+    }
+
+    public async ValueTask InitializeAsync()
+    {
+        TestContent.Write(ContentFolder);
+        await Start();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        foreach (TestPlayer player in players) player.Dispose();
+        await Server.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    private protected async Task Restart()
+    {
+        await Server.DisposeAsync();
+        await Start();
+    }
+
+    private protected TestPlayer Connect()
+    {
+        var player = new TestPlayer(Server.Address, Messages);
+        players.Add(player);
+        return player;
+    }
+
+    /// <summary>A new player who has signed in.</summary>
+    private protected async Task<TestPlayer> Join()
+    {
+        TestPlayer player = Connect();
+        await player.Register();
+        await player.SignIn();
+        return player;
+    }
+
+    /// <summary>The same player, at a server that was started anew. The session still counts.</summary>
+    private protected TestPlayer Return(TestPlayer before)
+    {
+        TestPlayer player = Connect();
+        (player.Id, player.Credential, player.Token, player.DataVersion) = (before.Id, before.Credential, before.Token, before.DataVersion);
+        return player;
+    }
+
+    private async Task Start() => Server = await GameServer.StartAsync(new ServerOptions
+    {
+        DataFolder = DataFolder,
+        ContentFolder = ContentFolder,
+        Messages = Messages,
+        Clock = Clock,
+        OldestGame = new Version(1, 0),
+        Log = line =>
+        {
+            lock (log) log.Add(line);
+        },
+    });
+}

@@ -1,0 +1,24 @@
+using Kt;
+
+namespace Velmo.Server.Tests;
+
+/// <summary>A small content folder, as the builder writes it.</summary>
+internal static class TestContent
+{
+    public static void Write(string folder, string dataVersion = "tables-1")
+    {
+        Directory.CreateDirectory(BuiltContent.FilesFolder(folder));
+        var content = new BuiltContent { dataVersion = dataVersion, assetVersion = "assets-1", assetHash = "hash-1", masterData = dataVersion };
+        Keep(folder, dataVersion, BinarySerializer.Serialize(TestTables.Create()));
+        foreach ((string name, int size) in ((string, int)[])[("news/banner", 3000), ("thumbnail/chara", 500_000)])
+        {
+            string hash = name.Replace('/', '-');
+            Keep(folder, hash, [.. Enumerable.Range(0, size).Select(i => (byte)i)]);
+            content.catalogue.bundles!.Add(name, new AssetBundleElement { bundleName = name, hash = hash, fileSize = size });
+        }
+
+        content.Save(folder);
+    }
+
+    private static void Keep(string folder, string file, byte[] data) => FileUtility.WriteAllBytes(BuiltContent.PathOf(folder, file), data);
+}

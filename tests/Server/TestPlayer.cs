@@ -1,0 +1,62 @@
+using Kt;
+
+namespace Velmo.Server.Tests;
+
+/// <summary>Speaks with a server as the game does: every body passes the cipher, every call has its headers.</summary>
+internal sealed class TestPlayer(string address, MessageSettings messages) : IDisposable
+{
+    private readonly HttpClient http = new();
+    private readonly string api = ServerSettings.At(address).Api;
+    private readonly AESCrypt crypt = messages.CreateCrypt();
+
+    public long Id { get; set; }
+
+    public string Credential { get; set; } = "";
+
+    public string? Token { get; set; }
+
+    public string? DataVersion { get; set; }
+
+    public int LastStatus { get; private set; }
+
+    public string? LastError { get; private set; }
+
+    public string? LoginBonusHeader { get; private set; }
+
+    public void Dispose() => http.Dispose();
+
+    public async Task Register()
+    {
+        UserAPIResponse reply = (await Call(Endpoints.PostUserAPI, new UserAPIRequest { platform = "Android", deviceModel = "PC" }))!;
+        (Id, Credential) = (reply.userRegistration!.userId, reply.credential!);
+    }
+
+    public async Task<UserAuthResponse?> SignIn(bool withData = false)
+    {
+        UserAuthResponse? reply = await Call(Endpoints.PutUserAuthAPI, new UserAuthRequest { credential = Credential }, Id, withData);
+        (Token, DataVersion) = (reply?.sessionToken ?? Token, reply?.dataVersion ?? DataVersion);
+        return reply;
+    }
+
+    public async Task<UserDataAll> Data() => (await Call(Endpoints.GetSuiteUserAPI, null, Id))!;
+
+    public async Task<TResponse?> Call<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, TRequest? request, params object[] values)
+        where TResponse : class
+    {
+        using var message = new HttpRequestMessage(new HttpMethod(endpoint.Method.ToString()), api + endpoint.PathFor(values));
+        byte[] record = endpoint.SendsRecord ? BinarySerializer.Serialize(request) : [];
+        if (endpoint.Method is not (Method.GET or Method.DELETE)) message.Content = new ByteArrayContent(crypt.Encrypt(record)!);
+        message.Headers.Add("X-App-Version", "1.0");
+        if (Token is not null) message.Headers.Add("X-Session-Token", Token);
+        if (DataVersion is not null) message.Headers.Add("X-Data-Version", DataVersion);
+
+        using HttpResponseMessage reply = await http.SendAsync(message, TestContext.Current.CancellationToken);
+        byte[] body = await reply.Content.ReadAsByteArrayAsync(TestContext.Current.CancellationToken);
+        LastStatus = (int)reply.StatusCode;
+        LoginBonusHeader = reply.Headers.TryGetValues("X-Login-Bonus-Status", out var bonus) ? bonus.Single() : null;
+        LastError = reply.IsSuccessStatusCode || body.Length == 0 ? null : Read<ClientErrorResponse>(body).ErrorCode;
+        return reply.IsSuccessStatusCode ? Read<TResponse>(body) : null;
+    }
+
+    private T Read<T>(byte[] body) => BinarySerializer.Deserialize<T>(crypt.DecryptBytes(body))!;
+}

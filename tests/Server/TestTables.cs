@@ -1,0 +1,72 @@
+namespace Velmo.Server.Tests;
+
+/// <summary>The smallest tables with which a player can begin and play.</summary>
+internal static class TestTables
+{
+    public const int NoteCount = 100;
+
+    public static MaserDataAll Create()
+    {
+        int[] people = [.. Enumerable.Range(1, 20)];
+        IEnumerable<int> episodes = people.SelectMany(id => (int[])[2 * id, 2 * id + 1]);
+        return new MaserDataAll
+        {
+            gameCharacters = [.. people.Select(id => new MasterGameCharacter { id = id, unit = UnitNames.All[id % 6] })],
+            gameCharacterUnits = [new MasterGameCharacterUnit { id = 1, gameCharacterId = 1, unit = UnitNames.Vokari }],
+            costume3ds = [Costume(11, MasterCostume3D.PART_TYPE_HEAD), Costume(12, MasterCostume3D.PART_TYPE_BODY)],
+            costume3dModels = [Model(11), Model(12)],
+            cards = [.. people.Select(id => new MasterCard { id = id, characterId = id, rarity = 1 })],
+            cardRarities = [new MasterCardRarity { rarity = 1, maxLevel = 2 }],
+            cardEpisodes = [.. episodes.Select(id => new MasterCardEpisode { id = id, cardId = id / 2 })],
+            musics = [new MasterMusic { id = 1, title = "Antenna", categories = ["image"] }],
+            musicDifficulties =
+                [new MasterMusicDifficulty { id = 5, musicId = 1, musicDifficulty = "easy", playLevel = 7, noteCount = NoteCount }],
+            musicVocals = [new MasterMusicVocal { id = 3, musicId = 1 }],
+            musicAchievements =
+            [
+                new MasterMusicAchievement
+                {
+                    id = 1, musicAchievementType = "combo", musicAchievementTypeValue = "0.5", musicDifficultyType = "easy", resourceBoxId = 1,
+                },
+                new MasterMusicAchievement { id = 2, musicAchievementType = "score_rank", musicAchievementTypeValue = "S", resourceBoxId = 1 },
+            ],
+            playLevelScores = [new MasterPlayLevelScore { liveType = "solo", playLevel = 7, s = 4000, a = 3000, b = 2000, c = 1000 }],
+            levels = [.. ((string[])["user", "card", "unit"]).SelectMany(type => ((int[])[1, 2, 3]).Select(level => Level(type, level)))],
+            playerRankRewards = [new MasterPlayerRankReward { id = 1, playerRank = 2, resourceBoxId = 1 }],
+            resourceBoxes =
+            [
+                Box(MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT, UserResource.RESOURCE_TYPE_JEWEL, 50),
+                Box(MasterResourceBox.PURPOSE_GIFT_DETAIL, UserResource.RESOURCE_TYPE_MATERIAL, 3),
+                Box(MasterResourceBox.PURPOSE_LOGIN_BONUS, UserResource.RESOURCE_TYPE_COIN, 500),
+            ],
+            loginBonuses = [.. ((int[])[1, 2]).Select(day => new MasterLoginBonus { id = day, day = day, resourceBoxId = 1 })],
+            configs =
+            [
+                new MasterConfig { configKey = MasterConfig.DATE_CHANGE_HOUR, value = "4" },
+                new MasterConfig { configKey = MasterConfig.CONTINUE_COST, value = "100" },
+            ],
+            areas = [new MasterArea { id = 1 }],
+            penlights = [new MasterPenlight { id = 1 }],
+            avatarSkinColors = [new MasterAvatarSkinColor { id = 1, colorCode = "#ffddcc" }],
+            ngWords = [new MasterNGWord { id = 1, word = "mud" }, new MasterNGWord { id = 2, word = "" }],
+            masterLessonRewards = [],
+            gachaCeilItems = [],
+            gachaCeilExchangeSummaries = [],
+            virtualShops = [],
+        };
+    }
+
+    private static MasterCostume3D Costume(int id, string part) =>
+        new() { id = id, characterId = 1, partType = part, costume3dType = MasterCostume3D.COSTUME3D_TYPE_DEFAULT };
+
+    private static MasterCostume3DModel Model(int costume) => new() { id = costume, costume3dId = costume, unit = UnitNames.Vokari };
+
+    private static MasterLevel Level(string type, int level) => new() { levelType = type, level = level, totalExp = (level - 1) * 150 };
+
+    private static MasterResourceBox Box(string purpose, string type, int quantity) => new()
+    {
+        resourceBoxPurpose = purpose,
+        id = 1,
+        details = [new ResourceBoxDetail { resourceType = type, resourceId = 1, resourceQuantity = quantity }],
+    };
+}
