@@ -41,10 +41,4 @@ internal struct DrawCommand
     public byte MaskDepth;
 
     public MaskStep Mask;
-
-    public readonly bool Continues(in DrawCommand last) =>
-        Order == last.Order && ReferenceEquals(Texture, last.Texture) && ReferenceEquals(Material, last.Material)
-        && ReferenceEquals(Values, last.Values) && Clip == last.Clip && MaskDepth == last.MaskDepth && Mask == last.Mask
-        && Mesh is null && last.Mesh is null && List is null && last.List is null
-        && IndexCount == 0 && last.IndexCount == 0;
 }

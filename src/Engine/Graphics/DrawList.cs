@@ -45,7 +45,8 @@ public sealed partial class DrawList
     {
         if (isRedrawing && TryReuse(count * 4, texture, material, values, out Span<Vertex> place)) return place;
         int first = Grow(ref vertices, ref vertexCount, count * 4);
-        Add(new DrawCommand { FirstVertex = first, VertexCount = count * 4, Texture = texture, Material = material, Values = values });
+        if (commandCount > 0 && CanContinue(commands[commandCount - 1], texture, material, values)) commands[commandCount - 1].VertexCount += count * 4;
+        else Add(new DrawCommand { FirstVertex = first, VertexCount = count * 4, Texture = texture, Material = material, Values = values });
         return vertices.AsSpan(first, count * 4);
     }
 
@@ -92,6 +93,12 @@ public sealed partial class DrawList
         Order = default;
     }
 
+    /// <summary>Whether more quads can go into the last command. Most can: this is what makes thousands of sprites cheap.</summary>
+    private bool CanContinue(in DrawCommand last, Texture? texture, Material? material, ShaderValues? values) =>
+        last.Order == Order.Key && ReferenceEquals(last.Texture, texture) && ReferenceEquals(last.Material, material)
+        && ReferenceEquals(last.Values, values) && last.Clip == clip && last.MaskDepth == maskDepth && last.Mask == maskStep
+        && last is { IndexCount: 0, Mesh: null, List: null };
+
     private void Add(DrawCommand command)
     {
         fits = false;
@@ -99,12 +106,6 @@ public sealed partial class DrawList
         command.Clip = clip;
         command.MaskDepth = maskDepth;
         command.Mask = maskStep;
-        if (commandCount > 0 && command.Continues(commands[commandCount - 1]))
-        {
-            commands[commandCount - 1].VertexCount += command.VertexCount;
-            return;
-        }
-
         int added = Grow(ref commands, ref commandCount, 1); // Before the array is named: it may become another one.
         commands[added] = command;
     }

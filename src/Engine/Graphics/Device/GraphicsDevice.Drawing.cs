@@ -9,12 +9,14 @@ public sealed unsafe partial class GraphicsDevice
     private readonly ShaderValues engineValues = new();
     private uint quadBuffer;
     private int quadRoom;
+    private bool isFlat;
 
     /// <summary>Draws a list into the present target.</summary>
     /// <param name="onlyPass">For a full-screen pass: the one pass to draw. −1 draws all passes of each shader.</param>
     internal void Draw(DrawList list, in Matrix4x4 viewProjection, ShaderValues global, int onlyPass = -1)
     {
         engineValues.Set(ViewProjection, viewProjection);
+        isFlat = viewProjection is { M14: 0, M24: 0, M34: 0 };
         Draw(list, global, onlyPass);
         SetMask(default);
     }
@@ -46,7 +48,7 @@ public sealed unsafe partial class GraphicsDevice
         ref readonly DrawCommand command = ref list.Commands[batch.Command];
         int slots = batch.TextureCount switch { <= 1 => 1, 2 => 2, <= 4 => 4, _ => 8 };
         bool isMask = command.Mask is MaskStep.Mark or MaskStep.MarkAndShow;
-        ShaderProgram program = ProgramFor(new ProgramVariant(pass, slots, batch.IsStyled, isMask, command.Mesh is not null));
+        ShaderProgram program = ProgramFor(new ProgramVariant(pass, slots, isFlat, batch.IsStyled, isMask, command.Mesh is not null));
         program.Use();
         if (batch.IsStyled) engineValues.Set(FirstClip, list.Styles.Length);
         if (command.Mesh is not null) engineValues.Set(World, list.Matrices[command.Matrix]);
@@ -91,6 +93,7 @@ public sealed unsafe partial class GraphicsDevice
         if (pass.Blend is BlendMode.Add or BlendMode.Multiply) gl.BlendFuncSeparate(from, to, BlendingFactor.Zero, BlendingFactor.One);
         else gl.BlendFunc(from, to);
 
+        if (pass.TestsDepth) ClearStaleDepth();
         Switch(EnableCap.DepthTest, pass.TestsDepth);
         gl.DepthMask(pass.WritesDepth);
         Switch(EnableCap.CullFace, pass.HidesBack);

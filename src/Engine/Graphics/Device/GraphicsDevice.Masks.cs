@@ -9,7 +9,9 @@ public sealed unsafe partial class GraphicsDevice
     {
         bool isShown = command.Mask is MaskStep.None or MaskStep.MarkAndShow;
         gl.ColorMask(isShown, isShown, isShown, isShown);
-        Switch(EnableCap.StencilTest, command.MaskDepth > 0 || command.Mask != MaskStep.None);
+        bool isMasked = command.MaskDepth > 0 || command.Mask != MaskStep.None;
+        if (isMasked) ClearStaleDepth();
+        Switch(EnableCap.StencilTest, isMasked);
         gl.StencilFunc(StencilFunction.Equal, command.MaskDepth, 0xFF);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, command.Mask switch
         {

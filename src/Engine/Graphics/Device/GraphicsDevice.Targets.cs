@@ -5,9 +5,23 @@ namespace Velmo.Engine;
 /// <summary>Where the drawing goes: the window, or a picture.</summary>
 public sealed unsafe partial class GraphicsDevice
 {
+    private RenderTexture? target;
+    private bool isDepthOfWindowStale;
+
+    private bool IsDepthStale
+    {
+        get => target?.IsDepthStale ?? isDepthOfWindowStale;
+        set
+        {
+            if (target is null) isDepthOfWindowStale = value;
+            else target.IsDepthStale = value;
+        }
+    }
+
     /// <summary>Lets everything that follows draw into a target; none is the window.</summary>
     internal void SetTarget(RenderTexture? target, int width, int height)
     {
+        this.target = target;
         if (target is null)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -24,17 +38,20 @@ public sealed unsafe partial class GraphicsDevice
     /// <param name="color">None leaves the picture.</param>
     internal void Clear(Color? color)
     {
+        IsDepthStale = true;
+        if (color is not { } it) return;
         gl.ColorMask(true, true, true, true);
-        gl.DepthMask(true);
-        gl.StencilMask(0xFF);
-        ClearBufferMask parts = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
-        if (color is { } it)
-        {
-            parts |= ClearBufferMask.ColorBufferBit;
-            gl.ClearColor(it.R * it.A, it.G * it.A, it.B * it.A, it.A);
-        }
+        gl.ClearColor(it.R * it.A, it.G * it.A, it.B * it.A, it.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
 
-        gl.Clear(parts);
+    /// <summary>Most pictures need neither depth nor masks and never pay for them.</summary>
+    private void ClearStaleDepth()
+    {
+        if (!IsDepthStale) return;
+        IsDepthStale = false;
+        gl.DepthMask(true);
+        gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
     }
 
     /// <summary>The pixels of a target or of the window, four bytes each, the lowest row first.</summary>
@@ -64,7 +81,10 @@ public sealed unsafe partial class GraphicsDevice
                 FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, depth);
         }
 
-        Clear(Color.Clear);
+        gl.ColorMask(true, true, true, true);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        target.IsDepthStale = true;
         return new GpuHandle(this, frame, (gl, name) =>
         {
             gl.DeleteFramebuffer(name);

@@ -15,6 +15,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     /// <param name="findFunction">Where a function of OpenGL lies, by name.</param>
     public GraphicsDevice(Func<string, nint> findFunction)
     {
+        SystemMemory.KeepFreed();
         gl = GL.GetApi(findFunction);
         gl.Enable(EnableCap.Blend);
         gl.Disable(EnableCap.Dither);

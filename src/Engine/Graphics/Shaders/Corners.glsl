@@ -5,8 +5,18 @@ layout(location = 3) in uint cornerStyle;
 
 uniform mat4 _ViewProjection;
 
-out vec4 color;
-out vec2 place;
+// Seen straight on, nothing is nearer than anything else, and software drivers save a division for each pixel.
+#ifdef FLAT
+#define between noperspective
+#else
+#define between smooth
+#endif
+
+between out vec4 color;
+between out vec2 place;
+#ifndef STYLED
+between out vec4 tinted;
+#endif
 
 #ifdef MESH
 layout(location = 4) in vec2 cornerUv1;
@@ -14,10 +24,10 @@ layout(location = 5) in vec2 cornerUv2;
 layout(location = 6) in vec2 cornerUv3;
 layout(location = 7) in vec2 cornerUv4;
 uniform mat4 _World;
-out vec2 uv1;
-out vec2 uv2;
-out vec2 uv3;
-out vec2 uv4;
+between out vec2 uv1;
+between out vec2 uv2;
+between out vec2 uv3;
+between out vec2 uv4;
 #endif
 
 #if SLOTS > 1
@@ -32,7 +42,7 @@ flat out vec4 measures;
 flat out vec4 corners;
 flat out vec4 part;
 flat out vec4 clipBox;
-out vec2 clipPlace;
+between out vec2 clipPlace;
 #endif
 
 vec4 project(vec4 world);
@@ -41,6 +51,9 @@ void main()
 {
     color = cornerColor;
     place = cornerUv;
+#ifndef STYLED
+    tinted = vec4(color.rgb * color.a, color.a);
+#endif
     vec4 world = vec4(cornerPosition, 1.0);
 
 #ifdef MESH

@@ -1,15 +1,21 @@
-in vec4 color;
-in vec2 place;
+#ifdef FLAT
+#define between noperspective
+#else
+#define between smooth
+#endif
+
+between in vec4 color;
+between in vec2 place;
 out vec4 result;
 
 // Where in the picture this pixel lies.
 vec2 uv;
 
 #ifdef MESH
-in vec2 uv1;
-in vec2 uv2;
-in vec2 uv3;
-in vec2 uv4;
+between in vec2 uv1;
+between in vec2 uv2;
+between in vec2 uv3;
+between in vec2 uv4;
 #else
 const vec2 uv1 = vec2(0.0), uv2 = vec2(0.0), uv3 = vec2(0.0), uv4 = vec2(0.0);
 #endif
@@ -55,7 +61,7 @@ flat in vec4 measures;
 flat in vec4 corners;
 flat in vec4 part;
 flat in vec4 clipBox;
-in vec2 clipPlace;
+between in vec2 clipPlace;
 
 // The picture at a place, its colours multiplied by its opacity. White where a shape or a glyph has none.
 vec4 picture(vec2 at) { return kind.x == 1.0 && kind.z != 1.0 || kind.x == 2.0 ? vec4(1.0) : texel(at); }
@@ -129,7 +135,8 @@ float coverage()
 }
 #else
 vec4 picture(vec2 at) { return texel(at); }
-vec4 tint() { return vec4(color.rgb * color.a, color.a); }
+between in vec4 tinted;
+vec4 tint() { return tinted; }
 #endif
 
 #ifdef MASK
