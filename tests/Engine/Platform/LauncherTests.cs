@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Velmo.Engine.Tests.Platform;
 
 [Scene("Says what it was told")]
@@ -7,7 +9,11 @@ public sealed class EchoScene : Component
 
     public Vector2 Speed { get; set; }
 
-    protected override void OnCreated() => Said.Add($"{Speed} on {Screen.Width} x {Screen.Height}");
+    protected override void OnCreated()
+    {
+        Said.Add($"{Speed} on {Screen.Width} x {Screen.Height}");
+        SceneObject.AddComponent<Camera>().BackgroundColor = new Color(1, 0, 0);
+    }
 
     protected override void OnUpdate() => Said.Add($"{Time.Frame} {Time.DeltaTime * 60:0.000}");
 }
@@ -22,9 +28,10 @@ public class LauncherTests
         string[] arguments = ["--picture", picture, "--scene", "echoscene", "--offscreen", "--size", "2400x1080", "--frames", "3", "--set", "speed=3 4"];
         Assert.Equal(0, Launcher.Run(LaunchOptions.Parse(arguments), typeof(EchoScene).Assembly));
         Assert.Equal(["<3, 4> on 2400 x 1080", "2 1.000", "3 1.000"], EchoScene.Said);
-        Texture saved = PictureFile.Read(File.ReadAllBytes(picture), picture);
+        using SKBitmap saved = SKBitmap.Decode(picture);
         File.Delete(picture);
         Assert.Equal((2400, 1080), (saved.Width, saved.Height));
+        Assert.Equal([SKColors.Red, SKColors.Red], [saved.GetPixel(0, 1079), saved.GetPixel(2399, 0)]);
 
         Assert.Equal(1, Launcher.Run(LaunchOptions.Parse([.. arguments[2..], "--set", "sped=1"]), typeof(EchoScene).Assembly));
     }
