@@ -1,0 +1,180 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Draws an arm with its sleeve, cuff and bands.</summary>
+internal sealed class ArmPainter
+{
+    private readonly Pencil pencil;
+    private readonly Joints arm;
+    private readonly Tint skin;
+    private readonly PageLine? sleeve;
+    private readonly SKPath bare;
+    private readonly SKPath? cloth;
+    private readonly float until;
+    private readonly float thick;
+
+    public ArmPainter(Pencil pencil, Joints arm, Outfit outfit, Tint skin)
+    {
+        this.pencil = pencil;
+        this.arm = arm;
+        this.skin = skin;
+        sleeve = outfit.Find("sleeves");
+        bare = Limb.Outline(arm, 10.4f, 7.8f, 4.9f);
+        until = sleeve switch
+        {
+            null => 0,
+            _ when sleeve.Has("short") => 0.62f,
+            _ when sleeve.Has("puff") => 0.6f,
+            _ when sleeve.Has("rolled") => 1.32f,
+            _ => 1.93f,
+        };
+        thick = sleeve?.Number("loose", 0) ?? 0;
+        if (sleeve is null) return;
+        bool isWide = sleeve.Has("wide");
+        cloth = sleeve.Has("puff") ? Puff() : Limb.Outline(arm, 11.6f + thick * 0.5f, 11 + thick, isWide ? 16 + thick : 9.6f + thick, until);
+    }
+
+    private Tint Cloth => sleeve!.Main;
+
+    /// <summary>Drawn before the trunk, so that arm and shoulder get one silhouette.</summary>
+    public void DrawOutline()
+    {
+        pencil.Outline(skin.Line, bare);
+        if (cloth is not null) pencil.Outline(Cloth.Line, cloth);
+    }
+
+    /// <param name="trunk">What the arm throws its shadow on.</param>
+    public void Draw(SKPath trunk, Tint trunkTint)
+    {
+        SKPath whole = cloth is null ? bare : Shape.Union(bare, cloth);
+        pencil.CastBeyond(arm.Root, 30, whole, trunk, trunkTint, 3, 5);
+        FadedOutline(cloth is null ? skin.Line : Cloth.Line, whole);
+        DrawBare();
+        if (cloth is not null) DrawSleeve(cloth);
+    }
+
+    /// <summary>The forearm alone, once more over a head that it is lifted to.</summary>
+    public void DrawForearm()
+    {
+        Vector2 way = arm.EndWay, side = new(-way.Y, way.X), from = arm.Below(0.22f);
+        SKPath half = Shape.Polygon(from + side * 60, from + way * 90 + side * 60, from + way * 90 - side * 60, from - side * 60);
+        pencil.Within(half, () =>
+        {
+            if (cloth is null || until < 1.9f) pencil.Outline(skin.Line, bare);
+            if (cloth is not null && until > 1) pencil.Outline(Cloth.Line, cloth);
+            DrawBare();
+            if (cloth is not null) DrawSleeve(cloth);
+        });
+    }
+
+    private void DrawBare()
+    {
+        if (until >= 1.9f) return;
+        pencil.Tone(bare, skin, 4);
+        if (cloth is null) pencil.Within(bare, () => MeltShoulder(skin));
+    }
+
+    /// <summary>No shade parts the shoulder from the trunk.</summary>
+    private void MeltShoulder(Tint colour) => pencil.Fill(
+        Shape.Oval(arm.Root.X, arm.Root.Y, 30, 30),
+        SKShader.CreateRadialGradient(arm.Root, 30, [colour, colour, colour.Fade(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp));
+
+    private void DrawSleeve(SKPath shape)
+    {
+        if (until < 1.9f) pencil.Cast(shape, bare, skin, 0, 3);
+        if (until < 1.9f) FadedOutline(Cloth.Line, shape);
+        pencil.Tone(shape, Cloth, 5);
+        pencil.Within(shape, () =>
+        {
+            MeltShoulder(Cloth);
+            DrawPattern();
+            if (sleeve!.Colour("band") is { } band)
+            {
+                Around(0.52f, 0.66f, band, 15 + thick);
+                Around(0.7f, 0.74f, band.Light, 15 + thick);
+            }
+            DrawFolds();
+        });
+        DrawCuff();
+    }
+
+    private void DrawPattern()
+    {
+        if (sleeve!.Colour("with") is not { } second) return;
+        switch (sleeve.Word("pattern"))
+        {
+            case "stripes":
+                for (float t = 0.1f; t < until; t += 0.13f) Around(t, t + 0.055f, second, 20 + thick);
+                break;
+            case "dots":
+                for (int i = 0; i < 22; i++)
+                {
+                    float t = 0.06f + i * 0.09f;
+                    if (t < until) pencil.Dot(On(t) + Side(t) * ((i % 3 - 1) * 8.5f), 1.8f, second);
+                }
+                break;
+        }
+    }
+
+    /// <summary>Two lines fan out of a bent elbow, and the end of the sleeve is gathered.</summary>
+    private void DrawFolds()
+    {
+        SKColor fold = Cloth.Shade.Mix(Cloth.Line, 0.35f).Fade(0.85f);
+        if (until > 1.2f && arm.Angle > 25)
+        {
+            Vector2 inner = Vector2.Normalize(arm.Root + arm.End - 2 * arm.Bend), upper = Vector2.Normalize(arm.Root - arm.Bend), lower = arm.EndWay;
+            Vector2 crease = arm.Bend + inner * (11 + thick) / MathF.Cos(arm.Angle * MathF.PI / 360);
+            pencil.Brush(fold, 2.1f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.45f) + upper * 4, Vector2.Lerp(crease, arm.Bend, 0.8f) + upper * 10);
+            pencil.Brush(fold, 1.7f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.4f) + lower * 3, Vector2.Lerp(crease, arm.Bend, 0.7f) + lower * 9);
+        }
+        if (until > 1.5f)
+        {
+            Vector2 end = arm.Below(until - 1.12f), side = Side(1.8f) * (5 + thick);
+            pencil.Brush(fold, 1.5f, Taper.End, end + side, end + side * 0.4f - arm.EndWay * 5, end - side * 0.2f - arm.EndWay * 7);
+        }
+    }
+
+    private void DrawCuff()
+    {
+        float width = sleeve!.Has("wide") ? 16 + thick : 9.6f + thick;
+        if (sleeve.Colour("cuff") is not { } cuff) return;
+        (Vector2 from, Vector2 to) = until <= 1 ? (On(until - 0.09f), On(until + 0.03f)) : (arm.Below(until - 1.17f), arm.Below(until - 0.98f));
+        if (until <= 1) width = 12.4f + thick;
+        if (until is > 1 and < 1.5f) width = 11.2f + thick;
+        SKPath band = Limb.Band(from, to, width + 0.8f, width + 0.4f);
+        pencil.Part(band, cuff, 3);
+    }
+
+    private SKPath Puff()
+    {
+        Vector2 middle = On(0.3f), way = Vector2.Normalize(arm.Bend - arm.Root), side = new(-way.Y, way.X);
+        return Shape.Blob(
+            arm.Root - way * 11, middle + side * 18 - way * 9, middle + side * 18.5f + way * 6, On(until) + side * 11.5f,
+            On(until) - side * 11.5f, middle - side * 18.5f + way * 6, middle - side * 18 - way * 9);
+    }
+
+    private void Around(float from, float to, Tint colour, float width) => pencil.Tone(Limb.Band(On(from), On(to), width, width), colour, 3);
+
+    private Vector2 On(float t) => t <= 1 ? Vector2.Lerp(arm.Root, arm.Bend, t) : arm.Below(t - 1);
+
+    private Vector2 Side(float t)
+    {
+        Vector2 way = t <= 1 ? Vector2.Normalize(arm.Bend - arm.Root) : arm.EndWay;
+        return new Vector2(-way.Y, way.X);
+    }
+
+    /// <summary>An outline that fades in from the shoulder on, where arm and trunk are one.</summary>
+    private void FadedOutline(SKColor line, SKPath shape)
+    {
+        pencil.Canvas.SaveLayer();
+        pencil.Outline(line, shape);
+        using var fade = new SKPaint
+        {
+            BlendMode = SKBlendMode.DstOut,
+            Shader = SKShader.CreateRadialGradient(arm.Root, 34, [SKColors.Black, SKColors.Black, SKColors.Transparent], [0, 0.52f, 1], SKShaderTileMode.Clamp),
+        };
+        pencil.Canvas.DrawPaint(fade);
+        pencil.Canvas.Restore();
+    }
+}

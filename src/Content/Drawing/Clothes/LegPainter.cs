@@ -1,0 +1,144 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Draws legs, trousers, skirts and shoes.</summary>
+internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint skin)
+{
+    private readonly Build build = body.Build;
+
+    public void Draw()
+    {
+        PageLine? trousers = outfit.Find("trousers"), tights = outfit.Find("tights");
+        // Shoes under trousers, boots over them.
+        PageLine? shoes = outfit.Find("shoes");
+        if (shoes is not null && !shoes.Has("boots")) DrawShoes(shoes);
+        if (trousers is null || trousers.Has("shorts")) DrawBareLegs(tights?.Main ?? skin);
+        if (outfit.Find("socks") is { } socks) DrawSocks(socks);
+        if (trousers is not null) DrawTrousers(trousers);
+        if (shoes is not null && shoes.Has("boots")) DrawShoes(shoes);
+        if (shoes is not null && !shoes.Has("boots") && trousers is null) DrawShoes(shoes);
+        if (outfit.Find("skirt") is { } skirt) DrawSkirt(skirt);
+    }
+
+    private void DrawBareLegs(Tint colour)
+    {
+        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg }) pencil.Part(Limb.Outline(leg, 16.5f, 10.8f, 6.6f), colour, 5);
+    }
+
+    private void DrawSocks(PageLine socks)
+    {
+        float from = socks.Has("high") ? -0.08f : 0.42f;
+        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg })
+        {
+            Vector2 top = from < 0 ? Vector2.Lerp(leg.Bend, leg.Root, 0.1f) : leg.Below(from);
+            SKPath sock = Shape.Tube(top, leg.End, from < 0 ? 12.2f : 10.8f, 7.2f);
+            pencil.Part(sock, socks.Main, 4);
+            if (socks.Colour("trim") is { } trim) pencil.Part(Limb.Band(top, Vector2.Lerp(top, leg.End, 0.08f), 12.4f, 12.2f), trim, 2);
+        }
+    }
+
+    private void DrawTrousers(PageLine trousers)
+    {
+        Tint cloth = trousers.Main;
+        (float thigh, float knee, float ankle) = trousers.Has("wide") ? (20f, 17.5f, 18f) : trousers.Has("flared") ? (18f, 13, 18) : trousers.Has("slim") ? (17.2f, 12, 9) : (18.5f, 14, 11.5f);
+        float until = trousers.Has("shorts") ? 0.62f : trousers.Has("cropped") ? 1.72f : 1.99f;
+        if (trousers.Has("shorts")) (thigh, knee) = (20, 19);
+        SKPath left = Limb.Outline(body.LeftLeg, thigh, knee, ankle, until), right = Limb.Outline(body.RightLeg, thigh, knee, ankle, until);
+        float hips = build.Hips + 1;
+        SKPath seat = Shape.Blob(
+            body.At(-build.Waist - 2, 92), body.At(build.Waist + 2, 92), body.At(hips - 4, 110), body.At(hips, 126), body.At(hips - 2, 140), body.At(8, 148), body.At(-8, 148), body.At(-hips + 2, 140), body.At(-hips, 126), body.At(-hips + 4, 110));
+        pencil.Outline(cloth.Line, left, right, seat);
+        pencil.Tone(left, cloth, 6);
+        pencil.Outline(cloth.Line, right);
+        pencil.Tone(right, cloth, 6);
+        pencil.Fill(seat, cloth);
+        Patterns.Draw(pencil, body, Shape.Union(left, right, seat), trousers, cloth, 92, 380);
+        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.4f).Fade(0.9f);
+        pencil.Brush(cloth.Line, 1.4f, Taper.End, body.At(0, 147), body.At(0.5f, 128), body.At(0, 100));
+        foreach (int side in new[] { -1, 1 })
+        {
+            pencil.Brush(fold, 1.9f, Taper.End, body.At(side * 4, 146), body.At(side * 14, 140), body.At(side * 25, 138));
+            Joints leg = side < 0 ? body.LeftLeg : body.RightLeg;
+            if (until < 1.5f) continue;
+            Vector2 across = new(-leg.EndWay.Y, leg.EndWay.X);
+            pencil.Brush(fold, 1.8f, Taper.End, leg.Bend + across * 11, leg.Bend + across * 3 + leg.EndWay * 4, leg.Bend - across * 5 + leg.EndWay * 3);
+            if (trousers.Colour("trim") is { } trim) pencil.Part(Limb.Band(leg.Below(until - 1.09f), leg.Below(until - 1), ankle + 1.2f, ankle + 1), trim, 3);
+        }
+    }
+
+    private void DrawSkirt(PageLine skirt)
+    {
+        Tint cloth = skirt.Main;
+        float length = skirt.Number("length", 50), flare = skirt.Number("flare", 20), top = skirt.Number("top", 92);
+        float waist = build.Waist + 3, hem = top + length, width = build.Hips + flare * length / 50;
+        SKPath shape = Shape.Pieces(
+            [body.At(-waist, top), body.At(0, top + 3), body.At(waist, top)],
+            [body.At(waist, top), body.At(float.Lerp(waist, width, 0.5f) + 4, top + length * 0.42f), body.At(width, hem)],
+            Hem(1),
+            [body.At(-width, hem), body.At(-float.Lerp(waist, width, 0.5f) - 4, top + length * 0.42f), body.At(-waist, top)]);
+        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg }) pencil.Cast(shape, Limb.Outline(leg, 16.5f, 10.8f, 6.6f), outfit.Find("tights")?.Main ?? skin, 1, 6);
+        pencil.Part(shape, cloth, 6);
+        Patterns.Draw(pencil, body, shape, skirt, cloth, top, hem + 8);
+        pencil.Within(shape, () =>
+        {
+            int pleats = (int)skirt.Number("pleats", 7);
+            for (int i = 0; i < pleats; i++)
+            {
+                float across = (i + 0.5f) * 2 / pleats - 1;
+                Vector2 from = body.At(across * waist, top + 5), to = body.At(across * width, hem + 8), beside = body.At((across + 0.55f / pleats * -pencil.Light) * width, hem + 8);
+                pencil.Fill(Shape.Polygon(from, to, beside), cloth.Shade.Fade(0.9f));
+                pencil.Brush(cloth.Line.Fade(0.6f), 1.2f, Taper.Start, from, Vector2.Lerp(from, to, 0.5f), to);
+            }
+            if (skirt.Colour("trim") is { } trim) pencil.Stroke(Shape.Curve([.. Hem(0.9f)]), trim, skirt.Number("trimmed", 3.5f));
+        });
+        if (skirt.Colour("band") is { } band)
+            pencil.Part(Shape.Pieces([body.At(-waist - 1, top - 2), body.At(0, top + 1), body.At(waist + 1, top - 2)], [body.At(waist + 2, top + 6), body.At(0, top + 9), body.At(-waist - 2, top + 6)]), band, 2);
+
+        Vector2[] Hem(float share)
+        {
+            var points = new Vector2[13];
+            for (int i = 0; i < points.Length; i++)
+            {
+                float across = 1 - i / 6f;
+                float wave = skirt.Has("soft") ? 2.6f * MathF.Sin(i * 2.1f) : 0;
+                points[i] = body.At(across * width, top + length * share + 6 * (1 - across * across) + wave);
+            }
+            return points;
+        }
+    }
+
+    private void DrawShoes(PageLine shoes)
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            Joints leg = side < 0 ? body.LeftLeg : body.RightLeg;
+            float degrees = MathF.Atan2(-leg.EndWay.X, leg.EndWay.Y) * 180 / MathF.PI;
+            // A foot on the ground stays flat; only a lifted one turns with its leg.
+            if (MathF.Abs(degrees) < 22) degrees = 0;
+            SKMatrix frame = SKMatrix.CreateTranslation(leg.End.X, leg.End.Y + 1).PreConcat(SKMatrix.CreateRotationDegrees(degrees)).PreConcat(SKMatrix.CreateScale(side, 1));
+            Tint colour = shoes.Main, sole = shoes.Colour("sole") ?? colour.Light;
+            SKPath upper = Shape.Pieces([new(-6.6f, -11), new(-7.4f, 2), new(-9.6f, 12), new(-9.4f, 17)], [new(-9.4f, 17), new(20.5f, 17)], [new(20.5f, 17), new(21.4f, 11.5f), new(15, 5), new(9, 0), new(7, -11)], [new(7, -11), new(-6.6f, -11)]).Turned(frame);
+            SKPath tread = Shape.Box(-10.4f, 14.5f, 32, 5.6f, 2.4f).Turned(frame);
+            if (shoes.Has("boots"))
+            {
+                SKPath shaft = Shape.Tube(leg.Below(1 - shoes.Number("tall", 0.36f)), leg.End, 11.8f, 8.6f);
+                pencil.Outline(colour.Line, shaft, upper, tread);
+                pencil.Tone(shaft, colour, 4);
+                if (shoes.Colour("trim") is { } trim)
+                    pencil.Part(Limb.Band(leg.Below(0.98f - shoes.Number("tall", 0.36f)), leg.Below(1.07f - shoes.Number("tall", 0.36f)), 13, 12.6f), trim, 2);
+            }
+            else
+            {
+                pencil.Outline(colour.Line, upper, tread);
+            }
+            pencil.Tone(upper, colour, 3);
+            pencil.Tone(tread, sole, 1.5f);
+            pencil.Stroke(Shape.Curve(new Vector2(-10, 14.8f), new Vector2(21, 14.8f)).Turned(frame), colour.Line.Fade(0.7f), 0.9f);
+            if (shoes.Has("laces"))
+            {
+                for (int i = 0; i < 3; i++) pencil.Stroke(Shape.Curve(new Vector2(4 + i * 3.2f, -1.5f + i * 2.6f), new Vector2(8.5f + i * 3.2f, 2.5f + i * 2.6f)).Turned(frame), sole, 1.3f);
+            }
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>An arm that either hangs at two angles or reaches with its wrist for a place around the head.</summary>
+/// <param name="Target">The wrist's place, or null for a hanging arm.</param>
+/// <param name="HandTurn">Degrees by which the hand leaves the line of the forearm.</param>
+/// <param name="IsHigh">Bends the elbow upwards instead of down.</param>
+/// <param name="IsOnTop">Draws forearm and hand once more over the head.</param>
+internal sealed record ArmPose(float Upper, float Fore, Vector2? Target, HandShape Hand, float HandTurn, string? Holds, float HoldsAt, bool IsHigh, bool IsOnTop, bool IsMirrored)
+{
+    public static ArmPose Read(PageLine line)
+    {
+        string[] words = line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        float first = float.Parse(words[1], CultureInfo.InvariantCulture), second = float.Parse(words[2], CultureInfo.InvariantCulture);
+        HandShape hand = Enum.Parse<HandShape>(line.Word("hand") ?? "Relaxed", true);
+        string? holds = line.Word("holds");
+        return new ArmPose(
+            first, second, words[0] == "at" ? new Vector2(first, second) : null, holds is null ? hand : HandShape.Fist, line.Number("turn", 0), holds, line.Number("slant", 0),
+            line.Has("high"), line.Has("top"), line.Has("flip"));
+    }
+}

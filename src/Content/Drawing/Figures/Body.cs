@@ -1,0 +1,97 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>
+/// A posed body. Its places are named by u, across, and v, down the spine from the neck, so that all clothes follow every pose.
+/// </summary>
+internal sealed class Body
+{
+    public static readonly Vector2 Neck = new(0, 60);
+
+    private const float UpperArm = 60;
+    private const float Forearm = 52;
+
+    private readonly Build build;
+    private readonly Pose pose;
+
+    public Body(Build build, Pose pose)
+    {
+        this.build = build;
+        this.pose = pose;
+        LeftArm = Reach(-1, pose.Left);
+        RightArm = Reach(1, pose.Right);
+        LeftLeg = Stand(-1, pose.LeftLeg);
+        RightLeg = Stand(1, pose.RightLeg);
+    }
+
+    public Build Build => build;
+
+    public Pose Pose => pose;
+
+    public Joints LeftArm { get; }
+
+    public Joints RightArm { get; }
+
+    public Joints LeftLeg { get; }
+
+    public Joints RightLeg { get; }
+
+    public Vector2 At(float u, float v)
+    {
+        float lean = pose.Lean * MathF.PI / 180;
+        // A leaning spine bows, as if the hips stayed behind.
+        var spine = new Vector2(-MathF.Sin(lean) * v + 0.06f * pose.Lean * MathF.Sin(Math.Clamp(v / 140, 0, 1) * MathF.PI), Neck.Y + MathF.Cos(lean) * v);
+        float share = Math.Clamp((v - 25) / 95, 0, 1);
+        float angle = float.Lerp(pose.ShoulderTilt * Math.Clamp(v / 14, 0, 1), pose.HipTilt, share * share * (3 - 2 * share)) * MathF.PI / 180 + lean * 0.7f;
+        float edge = Math.Clamp(MathF.Abs(u) / MathF.Max(1, Width(v)), 0, 1);
+        u += 9 * Math.Clamp(pose.Turn / 30, -1, 1) * (1 - edge * edge) * Math.Clamp(v / 12, 0, 1);
+        return spine + new Vector2(MathF.Cos(angle) * u, MathF.Sin(angle) * u);
+    }
+
+    /// <summary>The half width of the body below the shoulders, and of the slope towards the neck above them.</summary>
+    public float Width(float v)
+    {
+        ReadOnlySpan<(float V, float Width)> knots =
+        [
+            (0, build.Neck), (4, build.Neck + 2.5f), (7.5f, build.Shoulders * 0.52f), (11, build.Shoulders * 0.8f), (17, build.Shoulders * 0.97f), (28, build.Shoulders - 1.5f),
+            (52, build.Ribs), (70, float.Lerp(build.Ribs, build.Waist, 0.42f)), (90, build.Waist), (108, float.Lerp(build.Waist, build.Hips, 0.62f)), (126, build.Hips), (142, build.Hips),
+        ];
+        for (int i = 1; i < knots.Length; i++)
+        {
+            if (v <= knots[i].V) return float.Lerp(knots[i - 1].Width, knots[i].Width, Math.Clamp((v - knots[i - 1].V) / (knots[i].V - knots[i - 1].V), 0, 1));
+        }
+        return build.Hips;
+    }
+
+    private Joints Reach(int side, ArmPose arm)
+    {
+        Vector2 shoulder = At(side * (build.Shoulders - 5.5f), 20.5f);
+        if (arm.Target is not { } target)
+        {
+            Vector2 hanging = shoulder + Along(side, arm.Upper) * UpperArm;
+            return new Joints(shoulder, hanging, hanging + Along(side, arm.Fore) * Forearm);
+        }
+
+        Vector2 way = target - shoulder;
+        float far = Math.Clamp(way.Length(), 24, UpperArm + Forearm - 0.5f);
+        way = Vector2.Normalize(way);
+        float along = (far * far + UpperArm * UpperArm - Forearm * Forearm) / (2 * far);
+        float aside = MathF.Sqrt(MathF.Max(0, UpperArm * UpperArm - along * along));
+        Vector2 normal = new Vector2(-way.Y, way.X) * aside, one = shoulder + way * along + normal, other = shoulder + way * along - normal;
+        bool isOneOuter = Outwards(one) > Outwards(other);
+        return new Joints(shoulder, isOneOuter ? one : other, shoulder + way * far);
+
+        float Outwards(Vector2 elbow) => arm.IsHigh ? -elbow.Y + elbow.X * side * 0.3f : elbow.X * side + elbow.Y * 0.55f;
+    }
+
+    private Joints Stand(int side, LegPose leg)
+    {
+        Vector2 hip = At(side * 0.52f * build.Hips, 128), knee = hip + Along(side, leg.Thigh) * 100 * build.Legs;
+        return new Joints(hip, knee, knee + Along(side, leg.Shin) * 96 * build.Legs);
+    }
+
+    private static Vector2 Along(int side, float degrees)
+    {
+        (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new Vector2(side * sin, cos);
+    }
+}

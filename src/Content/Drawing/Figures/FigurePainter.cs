@@ -1,0 +1,112 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>
+/// Draws a whole person. A head, skull to chin, is 100 units; its middle is the origin, and y points down.
+/// </summary>
+internal sealed class FigurePainter
+{
+    private readonly Pencil pencil;
+    private readonly Traits person;
+    private readonly Outfit outfit;
+    private readonly Body body;
+    private readonly Head head;
+    private readonly FacePainter face;
+    private readonly HairPainter hair;
+    private readonly HatPainter hat;
+    private readonly Pose pose;
+
+    /// <param name="glow">The colour of the place's light, seen in the eyes.</param>
+    public FigurePainter(Pencil pencil, Traits person, Outfit outfit, Pose pose, Mood mood, Tint glow)
+    {
+        (this.pencil, this.person, this.outfit, this.pose) = (pencil, person, outfit, pose);
+        body = new Body(person.Build, pose);
+        head = new Head(pose.HeadTurn, pose.HeadTilt, pose.Wind);
+        face = new FacePainter(pencil, head, person.Face, mood, glow);
+        hair = new HairPainter(pencil, head, person.Hair);
+        hat = new HatPainter(pencil, head, outfit, face);
+    }
+
+    public FigureMarks Marks()
+    {
+        Vector2 eyes = head.Matrix.MapPoint((face.Eye(-1) + face.Eye(1)) / 2), middle = head.Matrix.MapPoint(new SKPoint(0, 0));
+        return new FigureMarks(middle, eyes, body.LeftArm.End, body.RightArm.End, Grip(-1), Grip(1), body.At(0, 90), (body.LeftLeg.End + body.RightLeg.End) / 2 + new Vector2(0, 20));
+
+        Vector2 Grip(int side) => HandFrame(side).MapPoint(new SKPoint(0, 10));
+    }
+
+    public void Draw()
+    {
+        Tint skin = person.Face.Skin;
+        var neck = new NeckPainter(pencil, body, outfit);
+        var torso = new TorsoPainter(pencil, body, outfit, skin);
+        ArmPainter left = new(pencil, body.LeftArm, outfit, skin), right = new(pencil, body.RightArm, outfit, skin);
+        var props = new PropPainter(pencil);
+
+        OnHead(() =>
+        {
+            hat.DrawBehind();
+            hair.DrawBehind();
+        });
+        neck.DrawBehind();
+        new LegPainter(pencil, body, outfit, skin).Draw();
+        left.DrawOutline();
+        right.DrawOutline();
+        torso.Draw();
+
+        SKPath trunk = torso.Silhouette();
+        Tint cloth = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? skin;
+        left.Draw(trunk, cloth);
+        right.Draw(trunk, cloth);
+        neck.Draw();
+        foreach (int side in new[] { -1, 1 })
+        {
+            if (!Arm(side).IsOnTop) DrawHand(side, props);
+        }
+
+        OnHead(() =>
+        {
+            face.DrawSkin();
+            SKPath contour = face.Contour();
+            // The fringe's shadow lies on the brow.
+            pencil.Cast(hair.FrontShape(), contour, skin, 1.5f, 4.5f);
+            face.DrawFeatures();
+            face.DrawBrows(person.Hair.Colour, 1);
+            hat.DrawGlasses();
+            hair.DrawFront();
+            face.DrawBrows(person.Hair.Colour, 0.38f);
+            hat.Draw();
+        });
+
+        if (pose.Left.IsOnTop) Lift(left, -1, props);
+        if (pose.Right.IsOnTop) Lift(right, 1, props);
+    }
+
+    private ArmPose Arm(int side) => side < 0 ? pose.Left : pose.Right;
+
+    private SKMatrix HandFrame(int side) => HandPainter.Frame(side < 0 ? body.LeftArm : body.RightArm, Arm(side), side);
+
+    private void Lift(ArmPainter arm, int side, PropPainter props)
+    {
+        arm.DrawForearm();
+        DrawHand(side, props);
+    }
+
+    private void DrawHand(int side, PropPainter props)
+    {
+        ArmPose arm = Arm(side);
+        SKMatrix frame = HandFrame(side);
+        if (arm.Holds is { } thing) props.Draw(thing, frame.MapPoint(new SKPoint(0, 10)), arm.HoldsAt, side, person.Colour);
+        new HandPainter(pencil, person.Face.Skin).Draw(frame, arm.Hand);
+    }
+
+    private void OnHead(Action draw)
+    {
+        pencil.Canvas.Save();
+        SKMatrix matrix = head.Matrix;
+        pencil.Canvas.Concat(in matrix);
+        draw();
+        pencil.Canvas.Restore();
+    }
+}

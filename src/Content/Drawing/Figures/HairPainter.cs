@@ -1,0 +1,170 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Draws a hairdo in two layers: what lies behind the head and body, and fringe, sides and dome over the face.</summary>
+internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
+{
+    private static readonly SKPath Dome = Shape.Oval(0, -9, 43.5f, 46.5f);
+
+    public void DrawBehind()
+    {
+        var extras = new HairExtras(pencil, head, hair);
+        extras.DrawBehind();
+
+        Lock[] locks = [.. Back()];
+        Tint dark = hair.Colour.Shade, darkTips = hair.Tips.Shade;
+        pencil.Outline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
+        pencil.Fill(Dome, dark);
+        foreach (Lock each in locks)
+        {
+            each.Edge(pencil, hair.Colour.Line.Fade(0.8f));
+            each.Paint(pencil, dark, darkTips, 0.5f, isBehind: true);
+        }
+    }
+
+    public void DrawFront()
+    {
+        Lock[] locks = [.. Sides(), .. Fringe()];
+        SKPath crown = Crown();
+        pencil.Outline(hair.Colour.Line, [crown, .. locks.Select(each => each.Outline)]);
+        pencil.Fill(crown, hair.Colour);
+        foreach (Lock each in locks)
+        {
+            each.Edge(pencil, hair.Colour.Line);
+            each.Paint(pencil, hair.Colour, hair.Tips);
+        }
+
+        SKPath all = Shape.Union([crown, .. locks.Select(each => each.Outline)]);
+        pencil.Within(all, () =>
+        {
+            using SKPath lit = Shape.Oval(9 * pencil.Light, -6, 45, 57);
+            using SKPath whole = Shape.Box(-90, -90, 180, 120);
+            pencil.Multiply(whole.Op(lit, SKPathOp.Difference), hair.Colour.ShadeFactor());
+        });
+        pencil.Within(crown, DrawStrands);
+        DrawBand();
+        new HairExtras(pencil, head, hair).DrawFront();
+    }
+
+    /// <summary>What the fringe shades on the face.</summary>
+    public SKPath FrontShape() => Shape.Union([Crown(), .. Sides().Concat(Fringe()).Select(each => each.Outline)]);
+
+    private IEnumerable<Lock> Fringe()
+    {
+        // The outer ones lie lowest.
+        foreach (FringeLock each in hair.Fringe.OrderByDescending(each => MathF.Abs(each.Azimuth - hair.Parting)))
+        {
+            var line = new Vector2[9];
+            for (int i = 0; i < line.Length; i++)
+            {
+                float t = i / (line.Length - 1f);
+                float hook = each.Hook * MathF.Pow(Math.Clamp((t - 0.5f) / 0.5f, 0, 1), 1.6f);
+                float azimuth = float.Lerp(hair.Parting * 0.8f, each.Azimuth, MathF.Pow(t, 0.8f)) + hook;
+                line[i] = head.OnSkull(azimuth, float.Lerp(62, each.Elevation, t), 0.9f + 0.17f * MathF.Sqrt(t));
+            }
+            yield return new Lock(line, each.Width, each.Hook < 0 ? -1 : 1);
+        }
+    }
+
+    private IEnumerable<Lock> Sides()
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            float end = side < 0 ? hair.LeftSide : hair.RightSide;
+            float[] azimuths = [98, 76];
+            for (int i = 0; i < azimuths.Length; i++)
+            {
+                Vector2 temple = head.OnSkull(side * azimuths[i], -4, 1);
+                // A far temple may have turned away; then its hair keeps to the edge of the head.
+                if (!head.IsInFront(side * azimuths[i]) && i == 0) temple.X = side * 40;
+                float tip = end - i * MathF.Min(9, 3 + end * 0.05f);
+                float reach = tip - temple.Y;
+                Vector2[] line =
+                [
+                    head.OnSkull(side * azimuths[i] * 0.6f, 52, 0.8f),
+                    head.OnSkull(side * azimuths[i] * 0.85f, 36, 0.85f),
+                    head.OnSkull(side * azimuths[i] * 0.97f, 18, 0.94f),
+                    temple,
+                    Hung(temple.X + side * (1.5f + hair.Spread * 0.25f), temple.Y + reach * 0.4f, side, 0.4f),
+                    Hung(temple.X + side * (1.2f + hair.Spread * 0.5f), temple.Y + reach * 0.75f, side, 0.75f),
+                    Hung(temple.X - side * (hair.Curl - hair.Spread * 0.5f), tip, side, 1),
+                ];
+                yield return new Lock(line, MathF.Min(9.5f, 6.5f + end * 0.02f), hair.Curl < 0 ? side : -side, 0.55f);
+            }
+        }
+    }
+
+    private IEnumerable<Lock> Back()
+    {
+        var random = new Shared.SeededRandom(hair.Fringe.Length * 7 + (long)hair.Back);
+        float[] azimuths = [180, 158, 202, 138, 222, 118, 242, 100, 260];
+        foreach (float azimuth in azimuths)
+        {
+            Vector2 root = head.OnSkull(azimuth, 20, 0.82f), level = head.OnSkull(azimuth, -6, 0.98f);
+            // The hair on the sides lies half a width inside the silhouette.
+            float x = level.X * 0.86f, share = level.X / 41.5f;
+            float tip = hair.Back - 5 * random.NextFloat() - (hair.Back > 60 ? 10 : 3) * MathF.Abs(share);
+            float reach = tip - level.Y;
+            int side = share < 0 ? -1 : 1;
+            float bow = hair.Spread * share;
+            Vector2[] line =
+            [
+                root,
+                new Vector2(x, level.Y),
+                Hung(x + bow * 0.5f, level.Y + reach * 0.35f, side, 0.35f),
+                Hung(x + bow * 0.95f, level.Y + reach * 0.7f, side, 0.7f),
+                Hung(x + bow - hair.Curl * share * 1.3f, tip, side, 1),
+            ];
+            yield return new Lock(line, 11.5f + hair.Spread * 0.12f, hair.Curl < 0 ? side : -side, 0.85f);
+        }
+    }
+
+    private Vector2 Hung(float x, float y, int side, float t) =>
+        head.Hang(new Vector2(x + side * hair.Wave * MathF.Sin(t * MathF.Tau * MathF.Max(1, hair.Back / 75)), y));
+
+    /// <summary>The hair on the head down to the hairline, which keeps skin from showing between the locks.</summary>
+    private SKPath Crown()
+    {
+        var line = new List<Vector2>();
+        for (float azimuth = -100; azimuth <= 100; azimuth += 8)
+        {
+            float fall = Math.Clamp((MathF.Abs(azimuth) - 26) / 58, 0, 1);
+            Vector2 point = head.OnSkull(azimuth, float.Lerp(37, -14, fall * fall), 1.03f);
+            if (head.IsInFront(azimuth)) line.Add(point);
+        }
+        SKPath low = Shape.Pieces([.. line], [new Vector2(60, line[^1].Y), new Vector2(60, -70), new Vector2(-60, -70), new Vector2(-60, line[0].Y)]);
+        return Dome.Op(low, SKPathOp.Intersect);
+    }
+
+    private void DrawStrands()
+    {
+        for (int i = -4; i <= 4; i++)
+        {
+            float azimuth = i * 19 + 5;
+            if (!head.IsInFront(azimuth)) continue;
+            Vector2 at = head.OnSkull(azimuth, 46, 1.01f);
+            pencil.Brush(hair.Colour.Line.Fade(0.32f), 0.8f, Taper.Both, head.OnSkull(float.Lerp(hair.Parting, azimuth, 0.45f), 72, 1.01f), at, head.OnSkull(azimuth * 1.12f, 22, 1.02f));
+        }
+        pencil.Brush(hair.Colour.Line.Fade(0.65f), 1.5f, Taper.End, head.OnSkull(hair.Parting, 84, 1.04f), head.OnSkull(hair.Parting, 70, 1.03f), head.OnSkull(hair.Parting * 0.9f, 56, 1.03f));
+    }
+
+    /// <summary>The band of light on the crown, cut from below by wedges that follow the hair.</summary>
+    private void DrawBand()
+    {
+        const int Pieces = 44;
+        var upper = new Vector2[Pieces + 1];
+        var lower = new Vector2[Pieces + 1];
+        for (int i = 0; i <= Pieces; i++)
+        {
+            float across = i * 2f / Pieces - 1;
+            float azimuth = across * 54 + 10 * pencil.Light - head.Turn * 0.5f, drop = 15 * across * across;
+            float thick = 8.5f * MathF.Sqrt(1 - across * across);
+            float notch = MathF.Abs(MathF.Sin(i * 0.4f + i * i * 0.011f));
+            upper[i] = head.OnSkull(azimuth, 50 - drop, 1.02f);
+            lower[i] = head.OnSkull(azimuth, 50 - drop - thick * (0.45f + 0.75f * notch), 1.02f);
+        }
+        Array.Reverse(lower);
+        pencil.Fill(Shape.Polygon([.. upper, .. lower]), hair.Colour.Light.Mix(hair.Tips.Light, 0.25f).Fade(0.62f));
+    }
+}

@@ -1,0 +1,26 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>A hairdo. Lengths are heights below the middle of the head, so 40 ends at the chin.</summary>
+internal sealed record HairTraits
+{
+    public required Tint Colour { get; init; }
+
+    /// <summary>What the tips fade into.</summary>
+    public required Tint Tips { get; init; }
+
+    public float Parting { get; init; } = -18;
+    public required FringeLock[] Fringe { get; init; }
+    public float LeftSide { get; init; } = 20;
+    public float RightSide { get; init; } = 20;
+    public float Back { get; init; } = 40;
+
+    /// <summary>How much wider the back becomes towards its tips.</summary>
+    public float Spread { get; init; }
+
+    /// <summary>Tips turn inwards above 0, outwards below.</summary>
+    public float Curl { get; init; } = 4;
+    public float Wave { get; init; }
+
+    /// <summary>Tails, buns, braids and the like.</summary>
+    public PageLine[] Extras { get; init; } = [];
+}

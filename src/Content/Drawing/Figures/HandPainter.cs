@@ -1,0 +1,104 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Draws hands in a frame of their own: the wrist at 0, fingers downwards, the thumb on the right.</summary>
+internal sealed class HandPainter(Pencil pencil, Tint skin)
+{
+    private static readonly SKPath Palm = Shape.Blob(
+        new Vector2(-4.2f, -4), new Vector2(-5.6f, 3), new Vector2(-7.2f, 9.5f), new Vector2(-6.6f, 13.8f), new Vector2(-1.8f, 16.4f), new Vector2(4, 16), new Vector2(7.3f, 13), new Vector2(7.2f, 8), new Vector2(5.4f, 2.6f), new Vector2(4.2f, -4));
+
+    private static readonly Vector2[] Knuckles = [new(5.1f, 13.6f), new(1.7f, 14.8f), new(-1.8f, 14.4f), new(-5, 12.8f)];
+    private static readonly float[] Lengths = [13.2f, 15, 13.8f, 11];
+    private static readonly float[] Widths = [2.45f, 2.5f, 2.4f, 2.1f];
+
+    /// <summary>The frame of a hand at the end of an arm.</summary>
+    public static SKMatrix Frame(Joints arm, ArmPose pose, int side)
+    {
+        Vector2 way = arm.EndWay;
+        float degrees = MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI + pose.HandTurn;
+        // The thumb points to the body: in front of a hanging hand, beside the head on a lifted one.
+        bool isLifted = way.Y < -0.25f;
+        int mirror = (side > 0) ^ isLifted ^ pose.IsMirrored ? -1 : 1;
+        return SKMatrix.CreateTranslation(arm.End.X, arm.End.Y).PreConcat(SKMatrix.CreateRotationDegrees(degrees)).PreConcat(SKMatrix.CreateScale(mirror * 1.06f, 1.06f));
+    }
+
+    public void Draw(SKMatrix frame, HandShape shape)
+    {
+        bool isFolded = shape is HandShape.Fist or HandShape.Point or HandShape.Two;
+        SKPath[] fingers = [.. Enumerable.Range(0, 4).Select(i => Finger(shape, i))];
+        SKPath thumb = Thumb(shape);
+        SKPath[] all = [Palm, .. fingers, thumb];
+
+        // Drawn in the figure's own space, so that light and weight of the lines stay the same on every hand.
+        SKPath[] placed = [.. all.Select(part => part.Turned(frame))];
+        pencil.Outline(skin.Line, placed);
+        SKPath whole = Shape.Union(placed);
+        pencil.Tone(whole, skin, 2.6f);
+
+        SKColor line = skin.Line.Fade(0.85f);
+        for (int i = 0; i < 3; i++)
+        {
+            // Where two fingers lie side by side a line parts them.
+            if (isFolded)
+            {
+                Vector2 root = (Knuckles[i] + Knuckles[i + 1]) / 2;
+                Line(line, 1.1f, Taper.End, root + new Vector2(0, 7.4f), root + new Vector2(0.1f, 2), root + new Vector2(0.2f, -2.8f));
+            }
+            else
+            {
+                using SKPath gap = placed[i + 1].Op(placed[i + 2], SKPathOp.Intersect);
+                if (!gap.IsEmpty) pencil.Within(placed[i + 2], () => pencil.Stroke(placed[i + 1], skin.Line.Fade(0.55f), 0.7f));
+            }
+        }
+        if (isFolded)
+        {
+            pencil.Outline(skin.Line, placed[^1]);
+            pencil.Tone(placed[^1], skin, 1.4f);
+            // The ball of the thumb grows out of the palm without a line.
+            pencil.Fill(Shape.Oval(3.4f, 2.2f, 3.6f, 3.4f).Turned(frame), skin);
+        }
+        else
+        {
+            Line(skin.Line.Fade(0.6f), 0.9f, Taper.Both, new Vector2(4.4f, 11.6f), new Vector2(3.2f, 8), new Vector2(3.6f, 4.4f));
+        }
+
+        void Line(SKColor colour, float width, Taper taper, params Vector2[] points) =>
+            pencil.Brush(colour, width, taper, [.. points.Select(point => (Vector2)frame.MapPoint(point))]);
+    }
+
+    private static SKPath Finger(HandShape shape, int i)
+    {
+        float[] spread = shape switch
+        {
+            HandShape.Open => [15, 4, -8, -22],
+            HandShape.Relaxed => [7, 2, -3, -8],
+            HandShape.Two => [11, -9, 0, 0],
+            HandShape.Point => [3, 0, 0, 0],
+            _ => [3, 0, -3, -7],
+        };
+        bool isStraight = shape is HandShape.Open or HandShape.Flat or HandShape.Relaxed || (shape == HandShape.Point && i == 0) || (shape == HandShape.Two && i < 2);
+        if (!isStraight) return Shape.Tube(Knuckles[i] - new Vector2(0, 3), Knuckles[i] + new Vector2(0, 3.6f), 2.7f, 2.5f);
+
+        float length = Lengths[i] * (shape == HandShape.Relaxed ? 0.8f : 1);
+        Vector2 way = Way(spread[i]);
+        if (shape != HandShape.Relaxed) return Shape.Tube(Knuckles[i] - way * 3, Knuckles[i] + way * length, Widths[i] + 0.2f, Widths[i] - 0.25f);
+        Vector2 joint = Knuckles[i] + way * length / 2;
+        return Shape.Union(Shape.Tube(Knuckles[i] - way * 3, joint, Widths[i] + 0.2f, Widths[i]), Shape.Tube(joint, joint + Way(spread[i] + 20) * length / 2, Widths[i], Widths[i] - 0.3f));
+    }
+
+    private static SKPath Thumb(HandShape shape)
+    {
+        if (shape is HandShape.Fist or HandShape.Point or HandShape.Two)
+            return Shape.Union(Shape.Tube(new Vector2(4, 2.5f), new Vector2(5.7f, 6.6f), 3.1f, 3), Shape.Tube(new Vector2(5.7f, 6.6f), new Vector2(0.4f, 10.2f), 3, 2.4f));
+        var root = new Vector2(4.4f, 5.2f);
+        Vector2 way = Way(shape switch { HandShape.Open => 52, HandShape.Flat => 32, _ => 22 });
+        return Shape.Tube(root - way * 1.5f, root + way * 12, 3.1f, 2.3f);
+    }
+
+    private static Vector2 Way(float degrees)
+    {
+        (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new Vector2(sin, cos);
+    }
+}

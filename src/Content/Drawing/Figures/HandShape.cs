@@ -1,0 +1,11 @@
+namespace Velmo.Content.Drawing;
+
+internal enum HandShape
+{
+    Relaxed,
+    Open,
+    Flat,
+    Fist,
+    Point,
+    Two,
+}

@@ -1,0 +1,38 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>How a body stands: angles in degrees, clockwise and outwards above 0.</summary>
+internal sealed record Pose
+{
+    public float Lean { get; init; }
+    public float ShoulderTilt { get; init; }
+    public float HipTilt { get; init; }
+    public float Turn { get; init; }
+    public float HeadTurn { get; init; }
+    public float HeadTilt { get; init; }
+    public required ArmPose Left { get; init; }
+    public required ArmPose Right { get; init; }
+    public LegPose LeftLeg { get; init; } = new(4, 2);
+    public LegPose RightLeg { get; init; } = new(4, 2);
+    public float Wind { get; init; }
+
+    public static Pose Read(PageLine[] lines)
+    {
+        PageLine? Line(string key) => lines.LastOrDefault(line => line.Key == key);
+        PageLine body = Line("body") ?? new PageLine("body", default), head = Line("head") ?? new PageLine("head", default), legs = Line("legs") ?? new PageLine("legs 5 2 5 2", default);
+        float[] angles = legs.Numbers();
+        return new Pose
+        {
+            Lean = body.Number("lean", 0),
+            ShoulderTilt = body.Number("shoulders", 0),
+            HipTilt = body.Number("hips", 0),
+            Turn = body.Number("turn", 0),
+            HeadTurn = head.Number("turn", 16),
+            HeadTilt = head.Number("tilt", 0),
+            Wind = head.Number("wind", 0),
+            Left = ArmPose.Read(Line("left") ?? new PageLine("left hang 10 8", default)),
+            Right = ArmPose.Read(Line("right") ?? new PageLine("right hang 10 8", default)),
+            LeftLeg = new LegPose(angles[0], angles[1]),
+            RightLeg = new LegPose(angles[2], angles[3]),
+        };
+    }
+}

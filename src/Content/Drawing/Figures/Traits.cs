@@ -1,0 +1,32 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>A singer, read from a page of traits.</summary>
+internal sealed class Traits
+{
+    public required int Id { get; init; }
+    public required string FirstName { get; init; }
+    public required string GivenName { get; init; }
+    public required string Unit { get; init; }
+    public required int Age { get; init; }
+
+    /// <summary>In centimetres.</summary>
+    public required int Height { get; init; }
+    public required string Nature { get; init; }
+    public required string Voice { get; init; }
+
+    /// <summary>The character colour.</summary>
+    public required Tint Colour { get; init; }
+    public required Build Build { get; init; }
+    public required FaceTraits Face { get; init; }
+    public required HairTraits Hair { get; init; }
+
+    /// <summary>By name: "day" is what this person usually wears, "stage" the unit's costume.</summary>
+    public required IReadOnlyDictionary<string, Outfit> Outfits { get; init; }
+
+    /// <summary>How this person likes to stand.</summary>
+    public required string Stance { get; init; }
+
+    public required string Mood { get; init; }
+
+    public string FullName => $"{FirstName} {GivenName}";
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using System.Reflection;
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Reads the singers' pages, which lie beside this program's code.</summary>
+internal static class TraitsReader
+{
+    private static readonly Lazy<IReadOnlyDictionary<int, Traits>> People = new(() => Pages("people/").Select(page => Read(page.Text)).ToDictionary(person => person.Id));
+    private static readonly Lazy<IReadOnlyDictionary<string, string[]>> Costumes = new(() => Pages("costumes/").ToDictionary(page => page.Name, page => Lines(page.Text)));
+
+    public static IReadOnlyDictionary<int, Traits> All => People.Value;
+
+    /// <summary>The pages below a name, in the order of their names.</summary>
+    public static IEnumerable<(string Name, string Text)> Pages(string below)
+    {
+        var assembly = Assembly.GetExecutingAssembly();
+        foreach (string resource in assembly.GetManifestResourceNames().Where(name => name.StartsWith(below, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            using var reader = new StreamReader(assembly.GetManifestResourceStream(resource)!);
+            yield return (resource[below.Length..^".txt".Length], reader.ReadToEnd());
+        }
+    }
+
+    public static string[] Lines(string text) => [.. text.Split('\n').Select(line => line.Trim()).Where(line => line.Length > 0)];
+
+    public static Traits Read(string text)
+    {
+        string[] texts = Lines(text);
+        int id = int.Parse(texts.First(line => line.StartsWith("id ", StringComparison.Ordinal)).AsSpan(3), CultureInfo.InvariantCulture);
+        Tint voice = VoiceColour(id);
+        PageLine[] lines = [.. texts.Select(line => new PageLine(line, voice))];
+        PageLine Line(string key) => lines.FirstOrDefault(line => line.Key == key) ?? throw new InvalidDataException($"The page of {id} lacks \"{key}\".");
+
+        PageLine name = Line("name"), about = Line("about"), body = Line("body");
+        string[] names = name.Text.Split(' ', 2);
+        string unit = UnitOf(id);
+        string[] costume = Costumes.Value[unit];
+        return new Traits
+        {
+            Id = id,
+            FirstName = names[0],
+            GivenName = names[1],
+            Unit = unit,
+            Age = (int)about.Number("age", 16),
+            Height = (int)about.Number("height", 160),
+            Nature = Line("nature").Text,
+            Voice = Line("voice").Text,
+            Colour = voice,
+            Build = new Build
+            {
+                Neck = body.Number("neck", 12.5f),
+                Shoulders = body.Number("shoulders", 45),
+                Ribs = body.Number("ribs", 35),
+                Waist = body.Number("waist", 27),
+                Hips = body.Number("hips", 37),
+                Legs = body.Number("legs", 1),
+            },
+            Face = ReadFace(Line("face"), Line("eyes")),
+            Hair = ReadHair(Line("hair"), Line("fringe"), lines),
+            Outfits = new Dictionary<string, Outfit>
+            {
+                ["day"] = new(Wearing("day")),
+                ["stage"] = new([.. Wearing("stage"), .. costume.Select(line => new PageLine(line, voice))]),
+                ["other"] = new(Wearing("other")),
+            },
+            Stance = Line("stance").Text,
+            Mood = Line("mood").Text,
+        };
+
+        IEnumerable<PageLine> Wearing(string outfit) => lines.Where(line => line.Key == outfit).Select(line => new PageLine(line.Text, voice));
+    }
+
+    private static FaceTraits ReadFace(PageLine face, PageLine eyes) => new()
+    {
+        Skin = face.Main with { IsSkin = true },
+        Jaw = face.Number("jaw", 1),
+        Chin = face.Number("chin", 0),
+        BrowWeight = face.Number("brow", 1),
+        HasFreckles = face.Has("freckles"),
+        HasMole = face.Has("mole"),
+        HasPlaster = face.Has("plaster"),
+        Eyes = eyes.Main,
+        EyeSize = eyes.Number("size", 1),
+        EyeOpenness = eyes.Number("open", 0.9f),
+        EyeTilt = eyes.Number("tilt", 0),
+        Lashes = (int)eyes.Number("lashes", 1),
+    };
+
+    private static HairTraits ReadHair(PageLine hair, PageLine fringe, PageLine[] lines)
+    {
+        float sides = hair.Number("sides", 20);
+        return new HairTraits
+        {
+            Colour = hair.Main,
+            Tips = hair.Colour("tips") ?? hair.Main,
+            Parting = hair.Number("parting", -18),
+            LeftSide = hair.Number("left", sides),
+            RightSide = hair.Number("right", sides),
+            Back = hair.Number("back", 40),
+            Spread = hair.Number("spread", 0),
+            Curl = hair.Number("curl", 4),
+            Wave = hair.Number("wave", 0),
+            Fringe = [.. fringe.Text.Split('|').Select(ReadLock)],
+            Extras = [.. lines.Where(line => line.Key is "halo" or "tail" or "bun" or "puff" or "braid" or "tuft")],
+        };
+    }
+
+    private static FringeLock ReadLock(string text)
+    {
+        float[] numbers = new PageLine("lock " + text, default).Numbers();
+        return new FringeLock(numbers[0], numbers[1], numbers[2], numbers[3]);
+    }
+
+    private static Tint VoiceColour(int id)
+    {
+        Vector4 colour = ColorUtility.GetCharacterColor(id) * 255;
+        return Tint.Of(new SKColor((byte)MathF.Round(colour.X), (byte)MathF.Round(colour.Y), (byte)MathF.Round(colour.Z)));
+    }
+
+    private static string UnitOf(int id) => id switch
+    {
+        <= 4 => UnitNames.Mastnine,
+        <= 8 => UnitNames.Fernhouse,
+        <= 12 => UnitNames.Cableseven,
+        <= 16 => UnitNames.Lampwright,
+        <= 20 => UnitNames.Tockthread,
+        _ => UnitNames.Vokari,
+    };
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>A line of a page, such as "tail #335577 length 90 left": a key, and after it words that name each other's values.</summary>
+internal sealed class PageLine
+{
+    private readonly string[] words;
+    private readonly Tint voice;
+
+    /// <param name="voice">The colour that the word "voice" stands for.</param>
+    public PageLine(string text, Tint voice)
+    {
+        words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        this.voice = voice;
+        Key = words[0];
+        Text = text.Trim()[Key.Length..].Trim();
+    }
+
+    public string Key { get; }
+
+    /// <summary>All that follows the key.</summary>
+    public string Text { get; }
+
+    public bool Has(string word) => Array.IndexOf(words, word, 1) > 0;
+
+    public string? Word(string name)
+    {
+        int at = Array.IndexOf(words, name, 1);
+        return at > 0 && at + 1 < words.Length ? words[at + 1] : null;
+    }
+
+    public float Number(string name, float otherwise) => Word(name) is { } word ? Parse(word) : otherwise;
+
+    /// <summary>The colour after a name, or null.</summary>
+    public Tint? Colour(string name) => Word(name) is { } word ? ColourOf(word) : null;
+
+    /// <summary>The colour right after the key.</summary>
+    public Tint Main => words.Length > 1 ? ColourOf(words[1]) : throw new InvalidDataException($"\"{Key}\" needs a colour.");
+
+    public float[] Numbers() => [.. words[1..].Select(Parse)];
+
+    private float Parse(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+        ? number
+        : throw new InvalidDataException($"\"{Key} {Text}\": \"{word}\" is no number.");
+
+    private Tint ColourOf(string word) => word switch
+    {
+        ['#', ..] when word.Length == 7 && word.Skip(1).All(char.IsAsciiHexDigit) => Tint.Of(word),
+        "voice" => voice,
+        "voice-dark" => voice.Shade.Shade,
+        "voice-deep" => voice with { L = 0.36f, A = voice.A * 0.6f, B = voice.B * 0.6f },
+        "voice-light" => voice.Light,
+        "voice-pale" => voice.Light.Light.Mix(Tint.White, 0.35f),
+        _ => throw new InvalidDataException($"\"{Key} {Text}\": \"{word}\" is no colour."),
+    };
+}

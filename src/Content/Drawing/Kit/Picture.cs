@@ -1,0 +1,20 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Makes pictures: a canvas of a size, drawn on, and the bytes of a PNG.</summary>
+internal static class Picture
+{
+    public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
+    {
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb()));
+        draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    public static byte[] Png(SKImage image)
+    {
+        using SKData data = image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+}

@@ -1,0 +1,147 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Outlines from points. A smooth one is a centripetal Catmull-Rom curve, which never overshoots.</summary>
+internal static class Shape
+{
+    /// <summary>A closed smooth outline.</summary>
+    public static SKPath Blob(params ReadOnlySpan<Vector2> points)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(points[0]);
+        int n = points.Length;
+        for (int i = 0; i < n; i++) CurveTo(path, points[(i + n - 1) % n], points[i], points[(i + 1) % n], points[(i + 2) % n]);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>An open smooth line; closed by a straight one when it is filled.</summary>
+    public static SKPath Curve(params ReadOnlySpan<Vector2> points)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(points[0]);
+        AddCurve(path, points);
+        return path.Detach();
+    }
+
+    /// <summary>Smooth pieces that meet at corners, as a closed outline.</summary>
+    public static SKPath Pieces(Vector2[] first, Vector2[]? second = null, Vector2[]? third = null, Vector2[]? fourth = null, Vector2[]? fifth = null, Vector2[]? sixth = null)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(first[0]);
+        AddCurve(path, first);
+        foreach (Vector2[]? piece in new[] { second, third, fourth, fifth, sixth })
+        {
+            if (piece is null) break;
+            path.LineTo(piece[0]);
+            AddCurve(path, piece);
+        }
+        path.Close();
+        return path.Detach();
+    }
+
+    public static SKPath Polygon(params ReadOnlySpan<Vector2> points)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(points[0]);
+        foreach (Vector2 point in points[1..]) path.LineTo(point);
+        path.Close();
+        return path.Detach();
+    }
+
+    public static SKPath Oval(float x, float y, float radiusX, float radiusY)
+    {
+        using var path = new SKPathBuilder();
+        path.AddOval(new SKRect(x - radiusX, y - radiusY, x + radiusX, y + radiusY));
+        return path.Detach();
+    }
+
+    public static SKPath Box(float x, float y, float width, float height, float corner = 0)
+    {
+        using var path = new SKPathBuilder();
+        path.AddRoundRect(new SKRect(x, y, x + width, y + height), corner, corner);
+        return path.Detach();
+    }
+
+    /// <summary>A straight tube with round ends.</summary>
+    public static SKPath Tube(Vector2 from, Vector2 to, float fromRadius, float toRadius)
+    {
+        Vector2 way = to - from;
+        float length = way.Length();
+        if (length <= MathF.Abs(fromRadius - toRadius) + 0.01f) return Oval(from.X, from.Y, fromRadius, fromRadius);
+        way /= length;
+        // The straight sides touch both circles, so they leave them a little before or behind their middles.
+        float sin = (fromRadius - toRadius) / length, cos = MathF.Sqrt(1 - sin * sin);
+        var side = new Vector2(-way.Y, way.X);
+        Vector2 left = way * sin + side * cos, right = way * sin - side * cos;
+        using var path = new SKPathBuilder();
+        path.MoveTo(from + left * fromRadius);
+        path.LineTo(to + left * toRadius);
+        path.ArcTo(toRadius, toRadius, 0, sin < 0 ? SKPathArcSize.Large : SKPathArcSize.Small, SKPathDirection.CounterClockwise, to.X + right.X * toRadius, to.Y + right.Y * toRadius);
+        path.LineTo(from + right * fromRadius);
+        path.ArcTo(fromRadius, fromRadius, 0, sin > 0 ? SKPathArcSize.Large : SKPathArcSize.Small, SKPathDirection.CounterClockwise, from.X + left.X * fromRadius, from.Y + left.Y * fromRadius);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>An open arc of a circle, in degrees clockwise from the right.</summary>
+    public static SKPath Arc(Vector2 at, float radius, float from, float sweep)
+    {
+        using var path = new SKPathBuilder();
+        path.AddArc(new SKRect(at.X - radius, at.Y - radius, at.X + radius, at.Y + radius), from, sweep);
+        return path.Detach();
+    }
+
+    /// <summary>A rosette of bumps: curls, clouds, trees.</summary>
+    public static SKPath Scallops(float x, float y, float radiusX, float radiusY, int bumps, float height, float start = 0)
+    {
+        var points = new Vector2[bumps * 6];
+        for (int i = 0; i < points.Length; i++)
+        {
+            float angle = start + i * MathF.Tau / points.Length;
+            float out1 = 1 + height * MathF.Abs(MathF.Sin(i * MathF.PI / 6));
+            points[i] = new Vector2(x + radiusX * out1 * MathF.Cos(angle), y + radiusY * out1 * MathF.Sin(angle));
+        }
+        return Polygon(points);
+    }
+
+    /// <summary>One outline around all of them.</summary>
+    public static SKPath Union(params IEnumerable<SKPath> paths)
+    {
+        using var builder = new SKPath.OpBuilder();
+        foreach (SKPath path in paths) builder.Add(path, SKPathOp.Union);
+        var result = new SKPath();
+        builder.Resolve(result);
+        return result;
+    }
+
+    public static SKPath Moved(this SKPath path, float x, float y) => path.Turned(SKMatrix.CreateTranslation(x, y));
+
+    public static SKPath Turned(this SKPath path, SKMatrix matrix)
+    {
+        var result = new SKPath();
+        path.Transform(matrix, result);
+        return result;
+    }
+
+    private static void AddCurve(SKPathBuilder path, ReadOnlySpan<Vector2> points)
+    {
+        for (int i = 0; i + 1 < points.Length; i++)
+        {
+            Vector2 before = i > 0 ? points[i - 1] : 2 * points[0] - points[1];
+            Vector2 after = i + 2 < points.Length ? points[i + 2] : 2 * points[^1] - points[^2];
+            CurveTo(path, before, points[i], points[i + 1], after);
+        }
+    }
+
+    private static void CurveTo(SKPathBuilder path, Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3)
+    {
+        float d1 = Vector2.Distance(p0, p1), d2 = Vector2.Distance(p1, p2), d3 = Vector2.Distance(p2, p3);
+        if (d2 < 1e-4f) return;
+        (float r1, float r2, float r3) = (MathF.Sqrt(d1), MathF.Sqrt(d2), MathF.Sqrt(d3));
+        Vector2 c1 = d1 < 1e-4f ? p1 : (d1 * p2 - d2 * p0 + (2 * d1 + 3 * r1 * r2 + d2) * p1) / (3 * r1 * (r1 + r2));
+        Vector2 c2 = d3 < 1e-4f ? p2 : (d3 * p1 - d2 * p3 + (2 * d3 + 3 * r3 * r2 + d2) * p2) / (3 * r3 * (r3 + r2));
+        path.CubicTo(c1, c2, p2);
+    }
+}
