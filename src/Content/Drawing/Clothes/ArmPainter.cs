@@ -13,9 +13,12 @@ internal sealed class ArmPainter
     private readonly SKPath? cloth;
     private readonly float until;
     private readonly float thick;
+    private readonly bool hasArmhole;
 
-    public ArmPainter(Pencil pencil, Joints arm, Outfit outfit, Tint skin)
+    /// <param name="side">−1 for the arm on the viewer's left.</param>
+    public ArmPainter(Pencil pencil, Body body, int side, Outfit outfit, Tint skin)
     {
+        Joints arm = side < 0 ? body.LeftArm : body.RightArm;
         this.pencil = pencil;
         this.arm = arm;
         this.skin = skin;
@@ -32,7 +35,14 @@ internal sealed class ArmPainter
         thick = sleeve?.Number("loose", 0) ?? 0;
         if (sleeve is null) return;
         bool isWide = sleeve.Has("wide");
-        cloth = sleeve.Has("puff") ? Puff() : Limb.Outline(arm, 11.6f + thick * 0.5f, 11 + thick, isWide ? 16 + thick : 9.6f + thick, until);
+        Tint trunk = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? skin;
+        float shoulder = body.Build.Shoulders;
+        hasArmhole = trunk != sleeve.Main && (arm.Bend.X - arm.Root.X) * side > -12;
+        SKPath whole = sleeve.Has("puff") ? Puff() : Limb.Outline(arm, 11.6f + thick * 0.5f, 11 + thick, isWide ? 16 + thick : 9.6f + thick, until);
+        // A sleeve of another colour comes out of the armhole of what is worn over it.
+        SKPath vest = Shape.Pieces([body.At(side * (shoulder - 9), -8), body.At(side * (shoulder - 12), 12), body.At(side * (shoulder - 12), 26), body.At(side * (shoulder - 7), 42)], [body.At(0, 42), body.At(0, -8)]);
+        cloth = hasArmhole ? whole.Op(vest, SKPathOp.Difference) : whole;
+        if (hasArmhole) bare = bare.Op(vest, SKPathOp.Difference);
     }
 
     private Tint Cloth => sleeve!.Main;
@@ -87,7 +97,7 @@ internal sealed class ArmPainter
         pencil.Tone(shape, Cloth, 5);
         pencil.Within(shape, () =>
         {
-            MeltShoulder(Cloth);
+            if (!hasArmhole) MeltShoulder(Cloth);
             DrawPattern();
             if (sleeve!.Colour("band") is { } band)
             {
@@ -105,7 +115,11 @@ internal sealed class ArmPainter
         switch (sleeve.Word("pattern"))
         {
             case "stripes":
-                for (float t = 0.1f; t < until; t += 0.13f) Around(t, t + 0.055f, second, 20 + thick);
+                for (float t = 0.1f; t < until; t += 0.13f)
+                {
+                    // Around the elbow bands of both bones would cross.
+                    if (t is < 0.82f or > 1.12f || arm.Angle < 30) Around(t, t + 0.055f, second, 20 + thick);
+                }
                 break;
             case "dots":
                 for (int i = 0; i < 22; i++)
@@ -167,6 +181,11 @@ internal sealed class ArmPainter
     /// <summary>An outline that fades in from the shoulder on, where arm and trunk are one.</summary>
     private void FadedOutline(SKColor line, SKPath shape)
     {
+        if (hasArmhole)
+        {
+            pencil.Outline(line, shape);
+            return;
+        }
         pencil.Canvas.SaveLayer();
         pencil.Outline(line, shape);
         using var fade = new SKPaint

@@ -158,13 +158,14 @@ internal sealed class HatPainter(Pencil pencil, Head head, Outfit outfit, FacePa
 
     private void DrawBand(PageLine band)
     {
-        var points = new Vector2[13];
-        for (int i = 0; i < points.Length; i++) points[i] = head.OnSkull(-90 - head.Turn + i * 15, band.Number("height", 50) - 26 * MathF.Pow(MathF.Abs(i - 6) / 6f, 2.2f), 1.06f);
+        var points = new Vector2[15];
+        for (int i = 0; i < points.Length; i++) points[i] = head.OnSkull(-105 - head.Turn + i * 15, band.Number("height", 50) - 30 * MathF.Pow(MathF.Abs(i - 7) / 7f, 2.2f), 1.05f);
         SKPath strip = new Ribbon(points, band.Number("width", 4), band.Number("width", 4)).Outline();
-        pencil.Part(strip, band.Main, 2);
+        // Its ends go round the head.
+        pencil.Within(HairPainter.Dome.Turned(SKMatrix.CreateScale(1.05f, 1.05f, 0, -9)), () => pencil.Part(strip, band.Main, 2));
         if (band.Colour("with") is { } second)
         {
-            foreach (Vector2 at in points[2..^2]) pencil.Dot(at, 1.5f, second);
+            foreach (Vector2 at in points[3..^3]) pencil.Dot(at, 1.5f, second);
         }
     }
 

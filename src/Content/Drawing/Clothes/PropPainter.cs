@@ -39,6 +39,11 @@ internal sealed class PropPainter(Pencil pencil)
             case "baton": Baton(); break;
             case "compass": Compass(); break;
             case "pot": Pot(); break;
+            case "plane": Plane(voice); break;
+            case "pen": Pen(voice); break;
+            case "ladle": Ladle(); break;
+            case "needle": Needle(voice); break;
+            case "bird": Bird(voice); break;
             default: throw new InvalidDataException($"There is no thing \"{thing}\".");
         }
         canvas.Restore();
@@ -160,9 +165,10 @@ internal sealed class PropPainter(Pencil pencil)
 
     private void Umbrella(Tint voice)
     {
-        pencil.Part(Shape.Tube(new Vector2(0, 16), new Vector2(0, -104), 2, 2), Wood, 1.5f);
+        pencil.Part(Shape.Tube(new Vector2(0, 16), new Vector2(0, -172), 2, 2), Wood, 1.5f);
         pencil.Stroke(Shape.Curve(new Vector2(0, 14), new Vector2(1, 24), new Vector2(8, 26), new Vector2(11, 18)), Wood.Line, 5.6f);
         pencil.Stroke(Shape.Curve(new Vector2(0, 14), new Vector2(1, 24), new Vector2(8, 26), new Vector2(11, 18)), Wood, 3.6f);
+        pencil.Canvas.Translate(0, -68);
         SKPath roof = Shape.Pieces(
             [new(-86, -68), new(-66, -103), new(0, -126), new(66, -103), new(86, -68)],
             [new(86, -68), new(71, -76), new(54, -68)], [new(54, -68), new(36, -78), new(18, -68)], [new(18, -68), new(0, -77), new(-18, -68)], [new(-18, -68), new(-36, -78), new(-54, -68)], [new(-54, -68), new(-71, -76), new(-86, -68)]);
@@ -240,5 +246,48 @@ internal sealed class PropPainter(Pencil pencil)
         SKPath pot = Shape.Polygon(new Vector2(-18, -10), new Vector2(18, -10), new Vector2(14, 15), new Vector2(-14, 15));
         pencil.Part(pot, Tint.Of("#d9764a"), 4);
         pencil.Part(Shape.Box(-20, -14, 40, 8, 2), Tint.Of("#e58a5c"), 2.5f);
+    }
+
+    private void Plane(Tint voice)
+    {
+        SKPath far = Shape.Polygon(new Vector2(34, -22), new Vector2(-24, -30), new Vector2(-10, -9)), near = Shape.Polygon(new Vector2(34, -22), new Vector2(-28, -6), new Vector2(-12, -4));
+        pencil.Part(far, Paper, 3);
+        pencil.Part(Shape.Polygon(new Vector2(34, -22), new Vector2(-12, -4), new Vector2(-4, 7)), Paper.Shade, 1);
+        pencil.Part(near, Paper, 3);
+        pencil.Stroke(Shape.Curve(new Vector2(-19, -8), new Vector2(6, -14)), voice, 2.6f);
+    }
+
+    private void Pen(Tint voice)
+    {
+        pencil.Part(new Ribbon([new(2, 6), new(8, -18), new(22, -42)], (t, _) => 8 * MathF.Pow(4 * (t * 0.9f + 0.02f) * (1 - t * 0.9f - 0.02f), 0.7f)).Outline(), voice.Light, 3);
+        pencil.Stroke(Shape.Curve(new Vector2(-5, 20), new Vector2(4, -4), new Vector2(20, -38)), voice.Line, 1.6f);
+    }
+
+    private void Ladle()
+    {
+        pencil.Part(Shape.Tube(new Vector2(0, 18), new Vector2(0, -44), 2.4f, 2.4f), Wood, 1.4f);
+        pencil.Part(Shape.Oval(0, -54, 12, 14), Wood, 4);
+        pencil.Fill(Shape.Oval(1, -54, 7.6f, 9.6f), Wood.Shade);
+    }
+
+    private void Needle(Tint voice)
+    {
+        pencil.Stroke(Shape.Curve(new Vector2(0, -4), new Vector2(14, 22), new Vector2(-14, 46), new Vector2(8, 76)), voice, 1.7f);
+        pencil.Stroke(Shape.Curve(new Vector2(0, 4), new Vector2(0, -24)), Steel.Line, 2.6f);
+        pencil.Stroke(Shape.Curve(new Vector2(0, 4), new Vector2(0, -24)), Steel.Light, 1.4f);
+    }
+
+    /// <summary>A wind-up bird on the back of the hand.</summary>
+    private void Bird(Tint voice)
+    {
+        pencil.Canvas.Translate(0, -17);
+        pencil.Part(Shape.Polygon(new Vector2(-12, -6), new Vector2(-34, -16), new Vector2(-30, 0)), voice.Shade, 2);
+        pencil.Part(Shape.Blob(new Vector2(-17, -4), new Vector2(-4, -16), new Vector2(10, -17), new Vector2(16, -6), new Vector2(8, 8), new Vector2(-8, 8)), voice, 4);
+        pencil.Part(Shape.Oval(13, -17, 9.4f, 9), voice, 3);
+        pencil.Part(Shape.Polygon(new Vector2(21, -20), new Vector2(30, -16), new Vector2(21, -13)), Gold, 1);
+        pencil.Part(Motifs.Leaf(new Vector2(-5, -5), 12, 160), voice.Light, 2);
+        pencil.Dot(new Vector2(15, -19), 1.7f, Navy);
+        pencil.Stroke(Shape.Curve(new Vector2(-4, -15), new Vector2(-6, -25)), Gold.Line, 3);
+        pencil.Part(Shape.Union(Shape.Oval(-11, -27, 5, 4), Shape.Oval(-2, -28, 5, 4)), Gold, 1);
     }
 }

@@ -9,6 +9,8 @@ namespace Velmo.Content.Drawing;
 /// <param name="IsOnTop">Draws forearm and hand once more over the head.</param>
 internal sealed record ArmPose(float Upper, float Fore, Vector2? Target, HandShape Hand, float HandTurn, string? Holds, float HoldsAt, bool IsHigh, bool IsOnTop, bool IsMirrored)
 {
+    public ArmPose Mirrored() => this with { Target = Target is { } target ? target with { X = -target.X } : null, HandTurn = -HandTurn, HoldsAt = -HoldsAt };
+
     public static ArmPose Read(PageLine line)
     {
         string[] words = line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

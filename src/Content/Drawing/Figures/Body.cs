@@ -64,7 +64,7 @@ internal sealed class Body
 
     private Joints Reach(int side, ArmPose arm)
     {
-        Vector2 shoulder = At(side * (build.Shoulders - 5.5f), 20.5f);
+        Vector2 shoulder = At(side * (build.Shoulders - 7.5f), 23);
         if (arm.Target is not { } target)
         {
             Vector2 hanging = shoulder + Along(side, arm.Upper) * UpperArm;

@@ -32,8 +32,6 @@ internal sealed class FigurePainter
     {
         Vector2 eyes = head.Matrix.MapPoint((face.Eye(-1) + face.Eye(1)) / 2), middle = head.Matrix.MapPoint(new SKPoint(0, 0));
         return new FigureMarks(middle, eyes, body.LeftArm.End, body.RightArm.End, Grip(-1), Grip(1), body.At(0, 90), (body.LeftLeg.End + body.RightLeg.End) / 2 + new Vector2(0, 20));
-
-        Vector2 Grip(int side) => HandFrame(side).MapPoint(new SKPoint(0, 10));
     }
 
     public void Draw()
@@ -41,7 +39,7 @@ internal sealed class FigurePainter
         Tint skin = person.Face.Skin;
         var neck = new NeckPainter(pencil, body, outfit);
         var torso = new TorsoPainter(pencil, body, outfit, skin);
-        ArmPainter left = new(pencil, body.LeftArm, outfit, skin), right = new(pencil, body.RightArm, outfit, skin);
+        ArmPainter left = new(pencil, body, -1, outfit, skin), right = new(pencil, body, 1, outfit, skin);
         var props = new PropPainter(pencil);
 
         OnHead(() =>
@@ -57,9 +55,14 @@ internal sealed class FigurePainter
 
         SKPath trunk = torso.Silhouette();
         Tint cloth = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? skin;
-        left.Draw(trunk, cloth);
-        right.Draw(trunk, cloth);
+        // An arm before the chest lies over bow and collar, any other under them; a cape covers both.
+        bool isLeftOver = CrossesChest(-1), isRightOver = CrossesChest(1);
+        if (!isLeftOver) left.Draw(trunk, cloth);
+        if (!isRightOver) right.Draw(trunk, cloth);
         neck.Draw();
+        if (isLeftOver) left.Draw(trunk, cloth);
+        if (isRightOver) right.Draw(trunk, cloth);
+        if (pose.Between is { } thing) new PairPropPainter(pencil, props).Draw(thing, Grip(-1), Grip(1), person.Colour);
         foreach (int side in new[] { -1, 1 })
         {
             if (!Arm(side).IsOnTop) DrawHand(side, props);
@@ -84,6 +87,14 @@ internal sealed class FigurePainter
     }
 
     private ArmPose Arm(int side) => side < 0 ? pose.Left : pose.Right;
+
+    private bool CrossesChest(int side)
+    {
+        Joints arm = side < 0 ? body.LeftArm : body.RightArm;
+        return outfit.Find("cape") is null && arm.End.X * side < 34 && arm.End.Y < 150;
+    }
+
+    private Vector2 Grip(int side) => HandFrame(side).MapPoint(new SKPoint(0, 10));
 
     private SKMatrix HandFrame(int side) => HandPainter.Frame(side < 0 ? body.LeftArm : body.RightArm, Arm(side), side);
 

@@ -47,8 +47,10 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
             Vector2[] line =
             [
                 tie,
-                tie + new Vector2(side * out1 * 0.45f, -rise * (0.9f - off * 0.3f)),
-                Place(out1 * (0.95f - off * 0.24f), rise * 0.2f + length * 0.12f),
+                tie + new Vector2(side * out1 * 0.2f, -rise * (0.72f - off * 0.2f)),
+                tie + new Vector2(side * out1 * (0.55f - off * 0.08f), -rise * (1 - off * 0.3f)),
+                Place(out1 * (0.9f - off * 0.2f), -rise * 0.45f + length * 0.06f),
+                Place(out1 * (1.06f - off * 0.32f), rise * 0.2f + length * 0.2f),
                 Place(out1 * (1.05f - off * 0.45f) + wave, length * 0.42f),
                 Place(out1 * (0.98f - off * 0.5f) - wave, length * 0.72f),
                 Place(out1 * (0.9f - off * 0.3f) + curl, length - shorter),
@@ -121,7 +123,7 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
     {
         int side = extra.Has("left") ? -1 : 1;
         float length = extra.Number("length", 95), width = extra.Number("width", 9);
-        Vector2 start = head.OnSkull(side * 74, -14, 1.02f);
+        var start = new Vector2(head.OnSkull(side * 94, 0).X * 0.98f, 17);
         Vector2[] way = [start, head.Hang(start + new Vector2(side * 4, length * 0.3f)), head.Hang(start + new Vector2(side * 1, length * 0.65f)), head.Hang(start + new Vector2(-side * 5, length))];
         var path = new Ribbon(way, 1, 1);
         int drops = (int)(path.Length / (width * 0.62f));

@@ -5,7 +5,7 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws a hairdo in two layers: what lies behind the head and body, and fringe, sides and dome over the face.</summary>
 internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
 {
-    private static readonly SKPath Dome = Shape.Oval(0, -9, 43.5f, 46.5f);
+    internal static readonly SKPath Dome = Shape.Oval(0, -9, 43.5f, 46.5f);
 
     public void DrawBehind()
     {
@@ -39,8 +39,9 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         pencil.Within(all, () =>
         {
             using SKPath lit = Shape.Oval(9 * pencil.Light, -6, 45, 57);
-            using SKPath whole = Shape.Box(-90, -90, 180, 120);
-            pencil.Multiply(whole.Op(lit, SKPathOp.Difference), hair.Colour.ShadeFactor());
+            using SKPath whole = Shape.Box(-90, -90, 180, 130);
+            using SKShader fade = SKShader.CreateLinearGradient(new SKPoint(0, -5), new SKPoint(0, 38), [hair.Colour.ShadeFactor(), SKColors.White], SKShaderTileMode.Clamp);
+            pencil.Fill(whole.Op(lit, SKPathOp.Difference), fade, SKBlendMode.Multiply);
         });
         pencil.Within(crown, DrawStrands);
         DrawBand();

@@ -15,6 +15,16 @@ internal sealed record Pose
     public LegPose RightLeg { get; init; } = new(4, 2);
     public float Wind { get; init; }
 
+    /// <summary>What both hands hold together.</summary>
+    public string? Between { get; init; }
+
+    /// <summary>The same pose towards the other side.</summary>
+    public Pose Mirrored() => this with
+    {
+        Lean = -Lean, ShoulderTilt = -ShoulderTilt, HipTilt = -HipTilt, Turn = -Turn, HeadTurn = -HeadTurn, HeadTilt = -HeadTilt, Wind = -Wind,
+        Left = Right.Mirrored(), Right = Left.Mirrored(), LeftLeg = RightLeg, RightLeg = LeftLeg,
+    };
+
     public static Pose Read(PageLine[] lines)
     {
         PageLine? Line(string key) => lines.LastOrDefault(line => line.Key == key);
@@ -28,6 +38,7 @@ internal sealed record Pose
             Turn = body.Number("turn", 0),
             HeadTurn = head.Number("turn", 16),
             HeadTilt = head.Number("tilt", 0),
+            Between = Line("between")?.Text,
             Wind = head.Number("wind", 0),
             Left = ArmPose.Read(Line("left") ?? new PageLine("left hang 10 8", default)),
             Right = ArmPose.Read(Line("right") ?? new PageLine("right hang 10 8", default)),

@@ -38,7 +38,8 @@ internal sealed class PageLine
     /// <summary>The colour right after the key.</summary>
     public Tint Main => words.Length > 1 ? ColourOf(words[1]) : throw new InvalidDataException($"\"{Key}\" needs a colour.");
 
-    public float[] Numbers() => [.. words[1..].Select(Parse)];
+    /// <summary>The numbers that follow the key: all words, or the first few.</summary>
+    public float[] Numbers(int count = int.MaxValue) => [.. words.Skip(1).Take(count).Select(Parse)];
 
     private float Parse(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
         ? number

@@ -109,11 +109,16 @@ internal static class Shape
     /// <summary>One outline around all of them.</summary>
     public static SKPath Union(params IEnumerable<SKPath> paths)
     {
+        SKPath[] all = [.. paths];
         using var builder = new SKPath.OpBuilder();
-        foreach (SKPath path in paths) builder.Add(path, SKPathOp.Union);
+        foreach (SKPath path in all) builder.Add(path, SKPathOp.Union);
         var result = new SKPath();
-        builder.Resolve(result);
-        return result;
+        if (builder.Resolve(result)) return result;
+
+        // Edges that nearly coincide can defeat it; laid over each other the parts look the same.
+        using var heap = new SKPathBuilder { FillType = SKPathFillType.Winding };
+        foreach (SKPath path in all) heap.AddPath(path);
+        return heap.Detach();
     }
 
     public static SKPath Moved(this SKPath path, float x, float y) => path.Turned(SKMatrix.CreateTranslation(x, y));

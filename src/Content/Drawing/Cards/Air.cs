@@ -1,0 +1,52 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>Draws what flies through a scene, before and behind the person.</summary>
+internal static class Air
+{
+    private static readonly Tint[] Bright = [Tint.Of("#ff5599"), Tint.Of("#ffc93a"), Tint.Of("#12c8b8"), Tint.Of("#6a8cff"), Tint.White];
+
+    /// <param name="isFront">Few and large things before the person, many small ones behind.</param>
+    public static void Draw(Scenery scene, string kind, bool isFront)
+    {
+        int count = isFront ? 12 : 34;
+        for (int i = 0; i < count; i++)
+        {
+            var at = new Vector2(scene.Next(0, 1600), scene.Next(10, 960));
+            // Nothing large flies before the face.
+            if (isFront && at.X is > 330 and < 1270 && at.Y < 800) at.X = at.X < 800 ? at.X - 330 : at.X + 330;
+            float size = isFront ? scene.Next(15, 27) : scene.Next(6, 13), turn = scene.Next(0, 360);
+            Tint colour = Bright[i % Bright.Length];
+            switch (kind)
+            {
+                case "petals": scene.Fill(Motifs.Leaf(at, size, turn), Tint.Of(i % 3 == 0 ? "#fff2f6" : "#ffb3cb")); break;
+                case "leaves": scene.Fill(Motifs.Leaf(at, size * 1.1f, turn), Tint.Of(i % 3 == 0 ? "#f2c35a" : i % 3 == 1 ? "#8fcf8a" : "#e8875a")); break;
+                case "notes":
+                    scene.Glow(at, size * 3.4f, colour, 0.55f);
+                    scene.Fill(Motifs.NoteHead(at, size), colour);
+                    scene.Fill(Motifs.NoteHead(at + new Vector2(size * 0.2f, -size * 0.26f), size * 0.32f), Tint.White.Fade(0.8f));
+                    break;
+                case "confetti": scene.Fill(Motifs.NoteHead(at, size * 0.8f).Turned(SkiaSharp.SKMatrix.CreateRotationDegrees(turn, at.X, at.Y)), colour); break;
+                case "sparks":
+                    scene.Glow(at, size * 3, scene.Hour.Glow, 0.7f);
+                    scene.Pencil.Dot(at, size * 0.26f, scene.Hour.Glow.Light);
+                    break;
+                case "snow": scene.Pencil.Dot(at, size * 0.55f, Tint.White.Fade(isFront ? 0.85f : 0.7f)); break;
+                case "rain": scene.Line(Tint.White.Fade(isFront ? 0.42f : 0.3f), isFront ? 4 : 2.5f, at, at + new Vector2(-13, 74) * (isFront ? 1.5f : 1)); break;
+                case "bubbles":
+                    scene.Fill(Shape.Oval(at.X, at.Y, size, size), Tint.White.Fade(0.2f));
+                    scene.Pencil.Stroke(Shape.Oval(at.X, at.Y, size, size), Tint.White.Fade(0.7f), 2.4f);
+                    scene.Pencil.Dot(at + new Vector2(size * 0.36f, -size * 0.4f), size * 0.17f, Tint.White);
+                    break;
+                case "letters":
+                    scene.Canvas.Save();
+                    scene.Canvas.RotateDegrees(turn * 0.2f - 36, at.X, at.Y);
+                    scene.Pencil.Part(Shape.Box(at.X - size * 1.5f, at.Y - size, size * 3, size * 2, 2), Tint.Of("#fff8ec"), 3);
+                    scene.Line(Tint.Of("#cdb9a4"), size * 0.12f, at + new Vector2(-size * 1.5f, -size), at + new Vector2(0, size * 0.15f), at + new Vector2(size * 1.5f, -size));
+                    scene.Canvas.Restore();
+                    break;
+                case "birds": if (!isFront || i < 4) Sky.DrawGull(scene, at with { Y = at.Y * 0.55f }, size * 2.2f); break;
+                default: throw new InvalidDataException($"Nothing named \"{kind}\" flies.");
+            }
+        }
+    }
+}

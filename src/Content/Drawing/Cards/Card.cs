@@ -1,0 +1,24 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>A card: someone does something somewhere, and after training in another moment.</summary>
+internal sealed class Card
+{
+    public required int Id { get; init; }
+    public required Traits Person { get; init; }
+
+    /// <summary>1 to 4.</summary>
+    public required int Rarity { get; init; }
+    public required string Attribute { get; init; }
+    public required string Title { get; init; }
+
+    /// <summary>What the person says when the card is drawn.</summary>
+    public required string Phrase { get; init; }
+    public required string SkillName { get; init; }
+    public required CardScene Before { get; init; }
+    public required CardScene After { get; init; }
+
+    /// <summary>The name of its pictures.</summary>
+    public string Name => $"card_{Id:000}";
+
+    public CardScene Scene(bool isTrained) => isTrained ? After : Before;
+}

@@ -1,0 +1,48 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>Reads the cards from their pages.</summary>
+internal static class CardReader
+{
+    private static readonly Lazy<IReadOnlyList<Card>> Cards = new(() => [.. TraitsReader.Pages("cards/").SelectMany(page => Read(page.Text)).OrderBy(card => card.Id)]);
+
+    public static IReadOnlyList<Card> All => Cards.Value;
+
+    public static Card Of(int id) => All.FirstOrDefault(card => card.Id == id) ?? throw new InvalidDataException($"There is no card {id}.");
+
+    /// <summary>A page holds any number of cards; each begins with the line "card".</summary>
+    public static IEnumerable<Card> Read(string text)
+    {
+        var lines = new List<PageLine>();
+        foreach (string line in TraitsReader.Lines(text))
+        {
+            if (line.StartsWith("card ", StringComparison.Ordinal) && lines.Count > 0)
+            {
+                yield return Read(lines);
+                lines.Clear();
+            }
+            lines.Add(new PageLine(line, default));
+        }
+        if (lines.Count > 0) yield return Read(lines);
+    }
+
+    private static Card Read(List<PageLine> lines)
+    {
+        PageLine card = Line("card");
+        int id = (int)card.Numbers(1)[0];
+        Traits person = TraitsReader.All[(int)card.Number("who", id)];
+        return new Card
+        {
+            Id = id,
+            Person = person,
+            Rarity = (int)card.Number("rarity", 1),
+            Attribute = card.Word("attribute") ?? throw new InvalidDataException($"Card {id} has no attribute."),
+            Title = Line("title").Text,
+            Phrase = Line("phrase").Text,
+            SkillName = Line("skill").Text,
+            Before = new CardScene(Line("before"), person, $"card {id} before"),
+            After = new CardScene(Line("after"), person, $"card {id} after"),
+        };
+
+        PageLine Line(string key) => lines.FirstOrDefault(line => line.Key == key) ?? throw new InvalidDataException($"\"{lines[0].Key} {lines[0].Text}\" lacks \"{key}\".");
+    }
+}

@@ -1,0 +1,79 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Draws things that two hands hold together.</summary>
+internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
+{
+    private static readonly Tint Wood = Tint.Of("#c9824a");
+    private static readonly Tint Dark = Tint.Of("#5a3444");
+    private static readonly Tint Ivory = Tint.Of("#fff6e4");
+
+    public void Draw(string thing, Vector2 left, Vector2 right, Tint voice)
+    {
+        switch (thing)
+        {
+            case "guitar": Guitar(left, right, voice); break;
+            case "concertina": Concertina(left, right, voice); break;
+            case "garland": Garland(left, right, voice); break;
+            default: single.Draw(thing, (left + right) / 2, 0, 1, voice); break;
+        }
+    }
+
+    /// <summary>One hand strums, the other lies on the neck; which one is higher tells.</summary>
+    private void Guitar(Vector2 left, Vector2 right, Tint voice)
+    {
+        (Vector2 strum, Vector2 fret) = left.Y > right.Y ? (left, right) : (right, left);
+        Vector2 way = Vector2.Normalize(fret - strum), side = new(-way.Y, way.X);
+        Vector2 P(float along, float across) => strum + way * along + side * across;
+
+        SKPath neck = Shape.Polygon(P(20, -4.4f), P(138, -3.4f), P(138, 3.4f), P(20, 4.4f));
+        SKPath head = Shape.Polygon(P(136, -5), P(164, -8), P(168, 0), P(164, 8), P(136, 5));
+        SKPath body = Shape.Blob(P(-48, 0), P(-41, -30), P(-16, -38), P(6, -25), P(22, -27), P(38, -19), P(41, 0), P(38, 19), P(22, 27), P(6, 25), P(-16, 38), P(-41, 30));
+        pencil.Outline(Dark, neck, head, body);
+        pencil.Tone(head, Dark, 2);
+        pencil.Tone(neck, Dark.Light.Mix(Dark, 0.75f), 1.5f);
+        for (int i = 0; i < 9; i++) pencil.Stroke(Shape.Curve(P(46 + i * 10, -3.8f), P(46 + i * 10, 3.8f)), Ivory.Shade, 0.8f);
+        for (int i = 0; i < 3; i++)
+        {
+            foreach (int edge in new[] { -1, 1 }) pencil.Dot(P(144 + i * 8, edge * 10), 2, Ivory);
+        }
+        pencil.Tone(body, voice, 6);
+        pencil.Within(body, () => pencil.Stroke(body, voice.Light, 4.4f));
+        Vector2 hole = P(13, 0);
+        pencil.Part(Shape.Oval(hole.X, hole.Y, 10.5f, 10.5f), Dark, 2.5f);
+        pencil.Fill(Shape.Polygon(P(-27, -11), P(-22, -11), P(-22, 11), P(-27, 11)), Dark);
+        for (int i = 0; i < 5; i++) pencil.Stroke(Shape.Curve(P(-24, -6 + i * 3), P(140, -2.6f + i * 1.3f)), Ivory.Fade(0.85f), 0.6f);
+    }
+
+    private void Concertina(Vector2 left, Vector2 right, Tint voice)
+    {
+        Vector2 bow = (left + right) / 2 + new Vector2(0, -9);
+        const int Folds = 11;
+        for (int i = 0; i < Folds; i++)
+        {
+            float t = (i + 0.5f) / Folds;
+            Vector2 at = Vector2.Lerp(Vector2.Lerp(left, bow, t), Vector2.Lerp(bow, right, t), t);
+            float width = Vector2.Distance(left, right) / Folds * 0.62f;
+            pencil.Part(Shape.Box(at.X - width, at.Y - 21, width * 2, 42, 2), i % 2 == 0 ? voice : voice.Light, 2.4f);
+        }
+        foreach (Vector2 end in new[] { left, right })
+        {
+            float outwards = MathF.Sign(end.X - bow.X);
+            pencil.Part(Motifs.Star(end + new Vector2(outwards * 2, 0), 27, 22.5f, 4, 0.93f), Wood, 5);
+            for (int i = 0; i < 4; i++) pencil.Dot(end + new Vector2(outwards * 6, -13 + i * 8.5f), 2.2f, Ivory);
+        }
+    }
+
+    private void Garland(Vector2 left, Vector2 right, Tint voice)
+    {
+        var line = new Ribbon([left, (left + right) / 2 + new Vector2(0, 34), right], 1, 1);
+        pencil.Stroke(Shape.Curve(line.Strand(0, 1, 0)), Dark, 1.8f);
+        Tint[] colours = [voice, Ivory, Tint.Of("#ffc93a"), Tint.Of("#ff6f9c")];
+        for (int i = 1; i < 8; i++)
+        {
+            Vector2 at = line.At(i / 8f);
+            pencil.Part(Shape.Polygon(at + new Vector2(-7, 0), at + new Vector2(7, 0), at + new Vector2(0, 15)), colours[i % 4], 2);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>A place: what lies behind a person, what lies before, and where its light stands.</summary>
+internal sealed record Place(Action<Scenery> Behind, Vector2 Light, Action<Scenery>? Before = null);

@@ -1,0 +1,30 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>All places by name.</summary>
+internal static class PlaceBook
+{
+    private static readonly Dictionary<string, Place> All = new()
+    {
+        ["harbour"] = Harbour.Quay,
+        ["beach"] = Harbour.Beach,
+        ["deck"] = Ferry.Deck,
+        ["mast"] = Ferry.Mast,
+        ["galley"] = Ferry.Galley,
+        ["greenhouse"] = Greenhouse.Inside,
+        ["garden"] = Greenhouse.Float,
+        ["cables"] = CableCity.Ropes,
+        ["cabin"] = CableCity.Cabin,
+        ["rooftop"] = CableCity.Rooftop,
+        ["street"] = LampRow.Street,
+        ["cellar"] = LampRow.Club,
+        ["workshop"] = Clockmaker.Workshop,
+        ["clock"] = Clockmaker.BehindTheFace,
+        ["tower"] = RadioTower.Platform,
+        ["studio"] = RadioTower.Studio,
+        ["stage"] = Stage.Concert,
+    };
+
+    public static IEnumerable<string> Names => All.Keys;
+
+    public static Place Of(string name) => All.TryGetValue(name, out Place? place) ? place : throw new InvalidDataException($"There is no place \"{name}\".");
+}
