@@ -1,4 +1,5 @@
 using Velmo.Content.Charts;
+using Velmo.Content.Icons;
 using Velmo.Content.Music;
 
 namespace Velmo.Content;
@@ -6,7 +7,7 @@ namespace Velmo.Content;
 /// <summary>Everything that the builder makes and shows. A new kind of content adds its lines here.</summary>
 internal static class Catalogue
 {
-    public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All()];
+    public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All(), .. IconRecipes.All()];
 
     public static IEnumerable<Exhibit> Pictures() => ChartExhibits.Pictures();
 

@@ -25,7 +25,7 @@ static int Run(BuildOptions options)
             if (options.Resources is { } resources) ShippedFiles.Copy(BuiltContent.Load(options.Folder)!, options.Folder, resources);
             return 0;
         case "check":
-            if (builder.Check(Catalogue.Recipes(), MasterTables.Write) is null) return 1;
+            if (builder.Check(Catalogue.Recipes(), MasterTables.WriteAndCheck) is null) return 1;
             Console.WriteLine("All is well.");
             return 0;
         case "interface":

@@ -45,7 +45,7 @@ internal static class Thumbnails
         yield return ("thumbnail/music_jacket", Jacket("jacket_gear", Palette.Rose, Palette.Sun, "cog"));
     }
 
-    private static (string, AtlasPicture) Of(string bundle, string file, string icon, SKColor color, int rarity) => (bundle, new(file, Side, Side, brush =>
+    internal static (string Bundle, AtlasPicture Picture) Of(string bundle, string file, string icon, SKColor color, int rarity) => (bundle, new(file, Side, Side, brush =>
     {
         (SKColor from, SKColor to) = Frames[rarity - 1];
         SKColor ground = Palette.Mix(to, SKColors.White, 0.86f);

@@ -1,23 +1,45 @@
-using System.Reflection;
-
 namespace Velmo.Content;
 
 /// <summary>Writes all tables: those that people edit from their texts, long ones by computing them.</summary>
 internal static class MasterTables
 {
-    public static MaserDataAll Write(Shelf shelf, Faults faults)
-    {
-        var tables = new MaserDataAll();
-        var reader = new TableReader(new Origins(), faults);
-        foreach (FieldInfo field in typeof(MaserDataAll).GetFields())
-        {
-            string name = $"tables/{field.Name}.txt";
-            if (!EmbeddedText.Exists(name)) continue;
-            Type type = field.FieldType.GetElementType()!;
-            var rows = new System.Collections.ArrayList(reader.Read(type, $"Tables/{field.Name}.txt", EmbeddedText.Read(name)));
-            field.SetValue(tables, rows.ToArray(type));
-        }
+    public static MaserDataAll Write(Shelf shelf, Faults faults) => Write(shelf, faults, Text).Data;
 
-        return tables;
+    /// <summary>Writes them and looks for everything that they name.</summary>
+    public static MaserDataAll WriteAndCheck(Shelf shelf, Faults faults)
+    {
+        var book = Write(shelf, faults, Text);
+        if (faults.Lines.Count == 0) new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
+        return book.Data;
     }
+
+    /// <param name="texts">Finds the text of a table by its name.</param>
+    public static TableBook Write(Shelf shelf, Faults faults, Func<string, string?> texts)
+    {
+        var book = new TableBook(shelf, faults, texts);
+        CharacterTables.Write(book);
+        CostumeTables.Write(book);
+        CardTables.Write(book);
+        MusicTables.Write(book);
+        LevelTables.Write(book);
+        ShopTables.Write(book);
+        GachaTables.Write(book);
+        ChallengeTables.Write(book);
+        MissionTables.Write(book);
+        CutinTables.Write(book);
+        book.Data.wordings = [.. Wordings(texts("wording")!)];
+        book.Data.resourceBoxes = book.Boxes.All;
+        book.Data.releaseConditions = book.Conditions.All;
+        foreach (IAfterRead row in book.Data.musicTags!) row.OnAfterDeserialize();
+        new TableCheck(book.Data, book.Origins, faults).Run();
+        return book;
+    }
+
+    /// <summary>The texts that come with the program, so that a server can change them without a new version.</summary>
+    private static IEnumerable<MasterWording> Wordings(string text) =>
+        from line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        let halves = line.TrimEnd('\r').Split(',')
+        select new MasterWording { wordingKey = halves[0], value = halves[^1].Replace("_x_COMMA_x_", ",").Replace("\\n", "\n") };
+
+    private static string? Text(string table) => EmbeddedText.Exists($"tables/{table}.txt") ? EmbeddedText.Read($"tables/{table}.txt") : null;
 }

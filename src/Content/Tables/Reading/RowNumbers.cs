@@ -9,6 +9,9 @@ namespace Velmo.Content;
 /// </summary>
 internal static class RowNumbers
 {
+    private static readonly string[] Keys =
+        ["unit", "chapterNo", "cardId", "cardRarity", "masterRank", "musicId", "beginnerMissionType", "normalMissionType"];
+
     public static void Fill(IList rows, IReadOnlyCollection<string> columns) => Fill(rows, columns, "", null, []);
 
     private static void Fill(IList rows, IReadOnlyCollection<string> columns, string path, object? parent, Dictionary<string, int> ids)
@@ -33,13 +36,14 @@ internal static class RowNumbers
         }
     }
 
-    /// <summary>"gachaId" in a row of a MasterGacha is that one's id; "missionId" that of any mission; a field of the same name is taken over.</summary>
+    /// <summary>"gachaId" in a row of a MasterGacha is that one's id; "missionId" that of any mission; other keys are taken over.</summary>
     private static object? Inherit(FieldInfo field, object parent)
     {
         string owner = parent.GetType().Name.Replace("Master", "");
         bool isOwner = field.Name.Equals($"{owner}Id", StringComparison.OrdinalIgnoreCase)
             || (field.Name == "missionId" && owner.EndsWith("Mission", StringComparison.Ordinal));
+        if (!isOwner && !Array.Exists(Keys, key => key == field.Name)) return null;
         FieldInfo? source = parent.GetType().GetField(isOwner ? "id" : field.Name);
-        return source?.FieldType == field.FieldType && (isOwner || field.Name != "id") ? source.GetValue(parent) : null;
+        return source?.FieldType == field.FieldType ? source.GetValue(parent) : null;
     }
 }

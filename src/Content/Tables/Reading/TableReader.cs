@@ -8,10 +8,22 @@ namespace Velmo.Content;
 /// <para>
 /// Columns such as "details.resourceId" belong to a list within the row; lines that leave the row's own cells empty go on with that list.
 /// </para>
+/// <para>
+/// Two columns stand for several fields: "box" holds what a box gives, "pays" what something costs, both written as <see cref="Amount"/>.
+/// </para>
 /// </summary>
-internal sealed class TableReader(Origins origins, Faults faults)
+internal sealed class TableReader(Origins origins, Faults faults, Boxes boxes)
 {
     private const char Separator = '|';
+
+    /// <summary>Reads a table that is no part of the game's data but helps to make it.</summary>
+    /// <exception cref="InvalidDataException">Names the first fault.</exception>
+    public static T[] ReadHelper<T>(string name, string text) where T : new()
+    {
+        var faults = new Faults();
+        T[] rows = new TableReader(new Origins(), faults, new Boxes()).Read<T>($"{name}.txt", text);
+        return faults.Lines.Count == 0 ? rows : throw new InvalidDataException(faults.Lines.First());
+    }
 
     public T[] Read<T>(string file, string text) where T : new() => [.. Read(typeof(T), file, text).Cast<T>()];
 
@@ -61,6 +73,13 @@ internal sealed class TableReader(Origins origins, Faults faults)
     {
         foreach (var group in cells.GroupBy(cell => cell.Path.Split('.')[0]))
         {
+            if (group.Key is "box" or "pays")
+            {
+                string cell = $"{place}, column {group.First().Column}";
+                Try(cell, () => Shorthand.Fill(row, group.Key, group.First().Text, boxes, origins, cell));
+                continue;
+            }
+
             if (row.GetType().GetField(group.Key) is not { } field)
             {
                 faults.Add($"{place}, column {group.First().Column}", $"{row.GetType().Name} has no field \"{group.Key}\"");
@@ -69,16 +88,16 @@ internal sealed class TableReader(Origins origins, Faults faults)
 
             List<(string Column, string Path, string Text)> inner =
                 [.. group.Where(cell => cell.Path.Contains('.')).Select(cell => (cell.Column, cell.Path[(group.Key.Length + 1)..], cell.Text))];
-            if (inner.Count == 0) SetCell(row, field, group.First().Text, $"{place}, column {group.Key}");
+            if (inner.Count == 0) Try($"{place}, column {group.First().Column}", () => field.SetValue(row, Cell.Read(group.First().Text, field.FieldType)));
             else FillInner(row, field, inner, place);
         }
     }
 
-    private void SetCell(object row, FieldInfo field, string text, string place)
+    private void Try(string place, Action read)
     {
         try
         {
-            field.SetValue(row, Cell.Read(text, field.FieldType));
+            read();
         }
         catch (FormatException error)
         {

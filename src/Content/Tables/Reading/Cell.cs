@@ -19,6 +19,9 @@ internal static class Cell
         if (type == typeof(bool)) return text switch { "yes" => true, "no" => false, _ => throw new FormatException($"\"{text}\" is neither yes nor no") };
         if (type == typeof(string[])) return text == EmptyText ? [] : Split(text);
         if (type == typeof(int[])) return text == EmptyText ? [] : Array.ConvertAll(Split(text), ReadNumber<int>);
+        if (type == typeof(float[])) return Array.ConvertAll(Split(text), ReadNumber<float>);
+        if (type == typeof(UserResource)) return Amount.Parse(text).ToResource();
+        if (type == typeof(UserResource[])) return Array.ConvertAll(Amount.ParseAll(text), amount => amount.ToResource());
         throw new FormatException($"it needs columns of its own, one for each field of {type.Name}");
     }
 

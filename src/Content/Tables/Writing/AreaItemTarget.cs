@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Velmo.Content;
+
+/// <summary>A row of areaItemTargets.txt: whose cards a thing in the town strengthens.</summary>
+internal sealed class AreaItemTarget
+{
+    public int areaItemId;
+    public string targetUnit = "";
+    public string targetCardAttr = "";
+
+    /// <summary>Percent at level 1; each further level adds half of it.</summary>
+    public float rate;
+
+    public string sentence = "";
+
+    public MasterAreaItemLevel ToLevel(int level)
+    {
+        float percent = rate * (level + 1) / 2;
+        bool isForAll = targetUnit == UnitNames.Any && targetCardAttr == MasterAreaItemLevel.TARGET_CARDATTR_ANY;
+        return new MasterAreaItemLevel
+        {
+            areaItemId = areaItemId, level = level, targetUnit = targetUnit, targetCardAttr = targetCardAttr,
+            power1BonusRate = percent, power2BonusRate = percent, power3BonusRate = percent,
+            power1AllMatchBonusRate = isForAll ? null : 2 * percent, power2AllMatchBonusRate = isForAll ? null : 2 * percent, power3AllMatchBonusRate = isForAll ? null : 2 * percent,
+            sentence = string.Format(CultureInfo.InvariantCulture, sentence, percent),
+        };
+    }
+}

@@ -1,0 +1,122 @@
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content;
+
+/// <summary>The cards, from their pages: powers, stories, what training costs and gives.</summary>
+internal static class CardTables
+{
+    private const int MasterRanks = 5;
+
+    /// <summary>Skills by rarity; attributes take turns.</summary>
+    private static readonly int[][] Skills = [[1], [2, 5, 8], [3, 6, 9], [4, 7, 10]];
+
+    private static readonly string[] Attributes =
+        [MasterCard.CARD_ATTR_1, MasterCard.CARD_ATTR_2, MasterCard.CARD_ATTR_3, MasterCard.CARD_ATTR_4, MasterCard.CARD_ATTR_5];
+
+    public static void Write(TableBook book)
+    {
+        book.Data.cards = [.. CardReader.All.Select(card => Create(card, book))];
+        book.Data.cardEpisodes = [.. CardReader.All.SelectMany(card => Episodes(card, book))];
+        book.Data.masterLessons = [.. from rarity in Enumerable.Range(1, 4) from rank in Enumerable.Range(1, MasterRanks) select Lesson(rarity, rank)];
+        WriteSkills(book);
+    }
+
+    /// <summary>Power of the three parameters together, at level 1 and at the highest.</summary>
+    private static (int First, int Last) PowerOf(int rarity) => rarity switch
+    {
+        1 => (2400, 6000),
+        2 => (3300, 9900),
+        3 => (4500, 17_400),
+        _ => (5700, 26_400),
+    };
+
+    private static MasterCard Create(Card card, TableBook book)
+    {
+        MasterCardRarity rarity = book.Data.cardRarities!.First(row => row.rarity == card.Rarity);
+        int highest = Math.Max(rarity.maxLevel, rarity.trainingMaxLevel);
+        int attribute = Array.IndexOf(Attributes, card.Attribute);
+        int[] skills = Skills[card.Rarity - 1];
+        int bonus = card.Rarity >= 3 ? 100 * card.Rarity : 0;
+        return new MasterCard
+        {
+            id = card.Id,
+            seq = card.Id,
+            characterId = card.Person.Id,
+            rarity = card.Rarity,
+            maxPower = PowerOf(card.Rarity).Last + (3 * bonus),
+            specialTrainingPower1BonusFixed = bonus,
+            specialTrainingPower2BonusFixed = bonus,
+            specialTrainingPower3BonusFixed = bonus,
+            attr = card.Attribute,
+            supportUnit = UnitNames.None,
+            skillId = skills[attribute % skills.Length],
+            cardSkillName = card.SkillName,
+            prefix = card.Title,
+            assetbundleName = card.Name,
+            gachaPhrase = card.Phrase,
+            flavorText = card.Person.Nature,
+            releaseAt = MusicTables.Published,
+            cardParameters = [.. from level in Enumerable.Range(1, highest) from parameter in Enum.GetValues<CardParameterType>() select Parameter(card, level, highest, parameter)],
+            specialTrainingCosts = rarity.ValidSpecialTraining
+                ? [TrainingCost(card, 1, new Amount("material", card.Rarity - 1, 50)), TrainingCost(card, 2, new Amount("material", 4 + attribute, 10 * card.Rarity))]
+                : [],
+            masterLessonAchieveResources = [],
+            masterCardExchangeResources = [],
+        };
+    }
+
+    private static MasterCardParameter Parameter(Card card, int level, int highest, CardParameterType parameter)
+    {
+        (int first, int last) = PowerOf(card.Rarity);
+        int sum = first + ((last - first) * (level - 1) / (highest - 1));
+        // Each person has a strong side: 36, 34 and 30 percent, beginning with another one.
+        int share = ((int)parameter + card.Person.Id) % 3 switch { 0 => 36, 1 => 34, _ => 30 };
+        return new MasterCardParameter
+        {
+            id = (card.Id * 1000) + (level * 3) + (int)parameter - 2, cardId = card.Id, cardLevel = level, cardParameterType = parameter.ToString(), power = sum * share / 100,
+        };
+    }
+
+    private static MasterSpecialTrainingCost TrainingCost(Card card, int place, Amount amount) => new() { cardId = card.Id, seq = place, cost = amount.ToResource() };
+
+    private static IEnumerable<MasterCardEpisode> Episodes(Card card, TableBook book)
+    {
+        int power = 50 * card.Rarity;
+        yield return Episode(1, CardEpisodePartType.first_part, $"{card.Title}, before", Conditions.None, power, [new Amount("coin", 0, 500 * card.Rarity).ToResource()]);
+        int condition = book.Conditions.Add(ReleaseConditionType.card_level, "Bring the card to level 10 and read its first story.", card.Id, 10);
+        yield return Episode(2, CardEpisodePartType.second_part, $"{card.Title}, after", condition, 2 * power, [new Amount("coin", 0, 1000 * card.Rarity).ToResource()]);
+
+        MasterCardEpisode Episode(int part, CardEpisodePartType type, string title, int releaseCondition, int bonus, UserResource[] costs) => new()
+        {
+            id = (card.Id * 2) - 2 + part,
+            cardId = card.Id,
+            title = title,
+            scenarioId = FormattableString.Invariant($"{card.Name}_{part:00}"),
+            assetbundleName = card.Name,
+            releaseConditionId = releaseCondition,
+            power1BonusFixed = bonus,
+            power2BonusFixed = bonus,
+            power3BonusFixed = bonus,
+            rewardResourceBoxIds = [book.Boxes.Add(MasterResourceBox.PURPOSE_EPISODE_REWARD, new Amount("jewel", 0, 25 * part))],
+            costs = costs,
+            cardEpisodePartType = type.ToString(),
+        };
+    }
+
+    private static MasterMasterLesson Lesson(int rarity, int rank)
+    {
+        int power = 50 * rarity, material = Math.Clamp(rarity - 1, 1, 3) + 10;
+        return new MasterMasterLesson
+        {
+            cardRarity = rarity, masterRank = rank, power1BonusFixed = power, power2BonusFixed = power, power3BonusFixed = power, characterRankExp = rarity,
+            costs = [new MasterLessonCost { id = (rarity * 10) + rank, cardRarity = rarity, masterRank = rank, seq = 1, resourceType = "material", resourceId = material, quantity = 5 * rank }],
+        };
+    }
+
+    private static void WriteSkills(TableBook book)
+    {
+        SkillEffectPage[] pages = book.Read<SkillEffectPage>("skillEffects");
+        foreach (MasterSkill skill in book.Data.skills!)
+            skill.skillEffects = [.. pages.Select((page, i) => (Page: page, Id: i + 1)).Where(effect => effect.Page.skill == skill.id).Select(effect => effect.Page.ToEffect(effect.Id))];
+    }
+}

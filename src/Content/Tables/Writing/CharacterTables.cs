@@ -1,0 +1,93 @@
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content;
+
+/// <summary>The people, from their pages: names, looks, models, lines to say.</summary>
+internal static class CharacterTables
+{
+    private const long Always = 1_767_225_600_000, Never = 2_082_758_400_000;
+
+    /// <summary>The stem of a person's bundles: models and voices.</summary>
+    public static string ModelOf(int character) => FormattableString.Invariant($"chr_{character:000}");
+
+    public static void Write(TableBook book)
+    {
+        Traits[] people = [.. TraitsReader.All.Values.OrderBy(person => person.Id)];
+        foreach (MasterGameCharacter character in book.Data.gameCharacters!) Complete(character);
+        foreach (MasterCharacterProfile profile in book.Data.characterProfiles!) Complete(profile);
+
+        book.Data.gameCharacterUnits = [.. people.Select(LookOf)];
+        book.Data.character2ds =
+        [
+            .. people.Select(person => new MasterCharacter2D
+            {
+                id = person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, characterId = person.Id, unit = person.Unit,
+                assetName = ModelOf(person.Id),
+            }),
+        ];
+        book.Data.character3ds =
+        [
+            .. people.Select(person => new MasterCharacter3D
+            {
+                id = person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, characterId = person.Id, name = person.FullName,
+                headCostume3dId = CostumeTables.HeadOf(person.Id), bodyCostume3dId = CostumeTables.BodyOf(person.Id), unit = person.Unit,
+            }),
+        ];
+        book.Data.systemLive2ds = [.. Lines().Select((line, i) => SystemLine(i + 1, line))];
+        book.Data.loginBonusLive2ds = [.. Lines().Select((line, i) => LoginLine(i + 1, line))];
+    }
+
+    private static void Complete(MasterGameCharacter character)
+    {
+        Traits person = TraitsReader.All[character.id];
+        character.resourceId = person.Id;
+        // The game joins both names without a space.
+        character.firstName = $"{person.FirstName} ";
+        character.givenName = person.GivenName;
+        character.ruby = person.FullName;
+        character.height = person.Height;
+        character.live2dHeightAdjustment = person.Height;
+        character.unit = person.Unit;
+        character.supportUnitType = nameof(SupportUnitType.none);
+    }
+
+    private static void Complete(MasterCharacterProfile profile)
+    {
+        Traits person = TraitsReader.All[profile.characterId];
+        profile.height = FormattableString.Invariant($"{person.Height} cm");
+        profile.introduction = person.Nature;
+        profile.scenarioId = FormattableString.Invariant($"self_{person.Id:000}");
+        profile.characterVoice = person.Voice;
+    }
+
+    private static MasterGameCharacterUnit LookOf(Traits person)
+    {
+        // Straight from the page: a colour that went through floats may differ between processors.
+        string page = EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
+        string skin = page.Split('\n').First(line => line.StartsWith("face ", StringComparison.Ordinal)).Split(' ')[1];
+        return new MasterGameCharacterUnit
+        {
+            id = person.Id, gameCharacterId = person.Id, unit = person.Unit,
+            skinColorCode = skin, skinShadowColorCode1 = Darken(skin, 88), skinShadowColorCode2 = Darken(skin, 76),
+        };
+    }
+
+    private static string Darken(string code, int percent) =>
+        $"#{Convert.ToHexStringLower([.. Convert.FromHexString(code[1..]).Select(channel => (byte)(channel * percent / 100))])}";
+
+    /// <summary>What people say on their cards they also say when they greet.</summary>
+    private static IEnumerable<(Traits Person, string Text)> Lines() =>
+        CardReader.All.Select(card => (card.Person, card.Phrase)).OrderBy(line => line.Person.Id);
+
+    private static MasterSystemLive2D SystemLine(int id, (Traits Person, string Text) line) => new()
+    {
+        id = id, characterId = line.Person.Id, unit = line.Person.Unit, serif = line.Text, assetbundleName = "", voice = "", motion = "", expression = "",
+        publishedAt = Always, closedAt = Never, weight = 1,
+    };
+
+    private static MasterLoginBonusLive2D LoginLine(int id, (Traits Person, string Text) line) => new()
+    {
+        id = id, characterId = line.Person.Id, unit = line.Person.Unit, serif = line.Text, assetbundleName = "", voice = "", motion = "", expression = "",
+        publishedAt = Always, closedAt = Never, weight = 1,
+    };
+}

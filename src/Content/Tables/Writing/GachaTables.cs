@@ -1,0 +1,49 @@
+namespace Velmo.Content;
+
+/// <summary>Which cards can be drawn, and what the stamps of a draw bring home.</summary>
+internal static class GachaTables
+{
+    private const int Ordinary = 10, Featured = 40;
+    private const int ExchangePrice = 100;
+
+    public static void Write(TableBook book)
+    {
+        int id = 0;
+        foreach (MasterGacha gacha in book.Data.gachas!)
+        {
+            bool IsShown(MasterCard card) => gacha.gachaPickups!.Any(pickup => pickup.cardId == card.id);
+            gacha.gachaDetails =
+            [
+                .. book.Data.cards!.Where(card => gacha.GetRarityRate(card.rarity) > 0)
+                    .Select(card => new MasterGachaDetail { id = ++id, gachaId = gacha.id, cardId = card.id, weight = IsShown(card) ? Featured : Ordinary }),
+            ];
+        }
+
+        book.Data.gachaCeilExchangeSummaries = [.. book.Data.gachaCeilItems!.Select(item => Exchanges(item, book))];
+    }
+
+    private static MasterGachaCeilExchangeSummary Exchanges(MasterGachaCeilItem item, TableBook book)
+    {
+        MasterGacha gacha = book.Data.gachas!.First(row => row.id == item.gachaId);
+        return new MasterGachaCeilExchangeSummary
+        {
+            id = item.id,
+            gachaId = item.gachaId,
+            assetbundleName = "common",
+            startAt = gacha.startAt,
+            endAt = item.convertStartAt,
+            gachaCeilExchanges =
+            [
+                .. book.Data.cards!.Where(card => card.rarity == 4).Select((card, i) => new MasterGachaCeilExchange
+                {
+                    id = (item.id * 1000) + i + 1,
+                    gachaCeilExchangeSummaryId = item.id,
+                    seq = i + 1,
+                    resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_GACHA_CEIL_EXCHANGE, new Amount("card", card.id)),
+                    exchangeLimit = 5,
+                    gachaCeilExchangeCost = new MasterGachaCeilExchangeCost { gachaCeilExchangeId = (item.id * 1000) + i + 1, gachaCeilItemId = item.id, quantity = ExchangePrice },
+                }),
+            ],
+        };
+    }
+}

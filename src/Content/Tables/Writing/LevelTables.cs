@@ -1,0 +1,83 @@
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content;
+
+/// <summary>Long tables of levels, ranks and scores.</summary>
+internal static class LevelTables
+{
+    private const int HighestRank = 50;
+
+    private static readonly string[] LiveTypes =
+    [
+        MasterPlayLevelScore.LIVE_TYPE_SOLO, MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN, MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE,
+        MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE,
+    ];
+
+    public static void Write(TableBook book)
+    {
+        book.Data.levels = [.. Curves().SelectMany(curve => Levels(curve.Type, curve.Highest, curve.TotalExp)).Select((level, i) => { level.id = i + 1; return level; })];
+        book.Data.ingameCombos = [.. Combos()];
+        book.Data.ingamePlayLevels = [.. Enumerable.Range(5, 27).Select(level => new MasterIngamePlayLevels { playLevel = level, scoreCoefficient = 1 + ((level - 5) * 0.005f) })];
+        book.Data.playLevelScores = [.. Scores(book)];
+        book.Data.characterRanks = [.. from person in TraitsReader.All.Values.OrderBy(person => person.Id) from rank in Enumerable.Range(1, HighestRank) select Rank(person.Id, rank, book)];
+    }
+
+    private static IEnumerable<(string Type, int Highest, Func<int, int> TotalExp)> Curves()
+    {
+        yield return (MasterLevel.LEVEL_TYPE_CARD, 60, level => (10 * level * level) + (40 * level));
+        yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_1, 4, level => 50 * level * (level + 1));
+        yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_2, 4, level => 100 * level * (level + 1));
+        yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_3, 4, level => 250 * level * (level + 1));
+        yield return (MasterLevel.LEVEL_TYPE_CARD_SKILL_4, 4, level => 500 * level * (level + 1));
+        yield return (MasterLevel.LEVEL_TYPE_USER, 200, level => (60 * level) + (20 * level * level));
+        yield return (MasterLevel.LEVEL_TYPE_UNIT, 100, level => (100 * level) + (15 * level * level));
+        yield return (MasterLevel.LEVEL_TYPE_CHARACTER, HighestRank, level => (5 * level) + (level * level / 2));
+    }
+
+    /// <param name="totalExp">Experience after so many steps up from level 1.</param>
+    private static IEnumerable<MasterLevel> Levels(string type, int highest, Func<int, int> totalExp) =>
+        Enumerable.Range(1, highest).Select(level => new MasterLevel { levelType = type, level = level, totalExp = level == 1 ? 0 : totalExp(level - 1) });
+
+    /// <summary>One percent more for every hundred notes without a slip, up to ten.</summary>
+    private static IEnumerable<MasterIngameCombos> Combos()
+    {
+        for (int i = 0; i <= 10; i++)
+        {
+            yield return new MasterIngameCombos
+            {
+                id = i + 1, fromCount = i == 0 ? 0 : (i * 100) + 1, toCount = i == 10 ? 99_999 : (i + 1) * 100, scoreCoefficient = 1 + (i / 100f),
+            };
+        }
+    }
+
+    /// <summary>The same for all levels, so that the team of the first evening gets an S when every note is perfect.</summary>
+    private static IEnumerable<MasterPlayLevelScore> Scores(TableBook book)
+    {
+        int power = 0;
+        for (int i = 1; i <= 5; i++)
+        {
+            int card = int.Parse(book.Data.configs!.First(row => row.configKey == $"default_deck_member_{i}").value!);
+            power += book.Data.cards!.First(row => row.id == card).cardParameters!.Where(row => row.cardLevel == 1).Sum(row => row.power);
+        }
+
+        // A live shares out four points for each point of power.
+        int all = 4 * power;
+        return from level in Enumerable.Range(5, 27)
+               from type in LiveTypes
+               select new MasterPlayLevelScore { liveType = type, playLevel = level, s = Round(all * 95), a = Round(all * 70), b = Round(all * 45), c = Round(all * 20) };
+
+        static int Round(int hundredths) => hundredths / 10_000 * 100;
+    }
+
+    private static MasterCharacterRank Rank(int character, int rank, TableBook book)
+    {
+        float rate = Math.Min(rank, 50) / 10f;
+        Amount gift = rank % 5 == 0 ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000);
+        return new MasterCharacterRank
+        {
+            id = (character * 100) + rank, characterId = character, characterRank = rank, power1BonusRate = rate, power2BonusRate = rate, power3BonusRate = rate,
+            rewardResourceBoxIds = rank == 1 ? [] : [book.Boxes.Add(MasterResourceBox.PURPOSE_CHARACTER_RANK_REWARD, gift)],
+            characterRankAchieveResources = [],
+        };
+    }
+}

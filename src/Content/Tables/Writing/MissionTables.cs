@@ -1,0 +1,54 @@
+using System.Globalization;
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content;
+
+/// <summary>Missions with many steps.</summary>
+internal static class MissionTables
+{
+    private static readonly (string Type, int[] Steps, string Sentence)[] CharacterMissions =
+    [
+        (MasterCharacterMission.PLAY_LIVE, [1, 10, 30, 50, 100], "Play {0} lives with {1} in your team."),
+        (MasterCharacterMission.LIVE_CLEAR, [1, 10, 30, 50, 100], "Clear {0} lives led by {1}."),
+        (MasterCharacterMission.COLLECT_CARD, [1, 2, 3, 5], "Own {0} cards of {1}."),
+        (MasterCharacterMission.COLLECT_STAMP, [1, 2, 3], "Own {0} stamps of {1}."),
+        (MasterCharacterMission.SKILL_EXP, [100, 500, 1000], "Gather {0} skill experience on cards of {1}."),
+        (MasterCharacterMission.MASTER_RANK, [1, 5, 10], "Raise the master ranks of {1}'s cards {0} times."),
+        (MasterCharacterMission.READ_CARD_EPISODE_FIRST, [1, 2, 3], "Read {0} first stories of {1}'s cards."),
+        (MasterCharacterMission.READ_CARD_EPISODE_SECOND, [1, 2, 3], "Read {0} second stories of {1}'s cards."),
+    ];
+
+    public static void Write(TableBook book)
+    {
+        book.Data.characterMissions =
+        [
+            .. (from person in TraitsReader.All.Values.OrderBy(person => person.Id)
+                from mission in CharacterMissions
+                from step in mission.Steps
+                select new MasterCharacterMission
+                {
+                    characterId = person.Id,
+                    characterMissionType = mission.Type,
+                    requirement = step,
+                    sentence = string.Format(CultureInfo.InvariantCulture, mission.Sentence, step, person.FullName),
+                }).Select((mission, i) => { mission.id = i + 1; return mission; }),
+        ];
+        book.Data.liveMissions = [.. from period in book.Data.liveMissionPeriods! from step in Enumerable.Range(1, 20) from mission in Step(period.id, step, book) select mission];
+    }
+
+    private static IEnumerable<MasterLiveMission> Step(int period, int step, TableBook book)
+    {
+        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_FREE, 0, step % 5 == 0 ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000 * step));
+        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_PREMIUM, 1, step % 5 == 0 ? new Amount("gacha_ticket", 2) : new Amount("material", 2, step));
+
+        MasterLiveMission Mission(string type, int track, Amount prize)
+        {
+            int id = (period * 100) + (step * 2) - 1 + track;
+            return new MasterLiveMission
+            {
+                id = id, liveMissionPeriodId = period, liveMissionType = type, requirement = 500 * step, sentence = FormattableString.Invariant($"Gather {500 * step} live points."),
+                rewards = [new MasterMissionReward { id = id, missionType = "live_mission", missionId = id, seq = 1, resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_MISSION_REWARD, prize) }],
+            };
+        }
+    }
+}

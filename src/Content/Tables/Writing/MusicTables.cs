@@ -1,0 +1,152 @@
+using System.Text;
+using Velmo.Content.Charts;
+using Velmo.Content.Drawing;
+using Velmo.Content.Music;
+using Velmo.SUS;
+
+namespace Velmo.Content;
+
+/// <summary>Everything about songs, from their pages and their charts.</summary>
+internal static class MusicTables
+{
+    private const int MostDancers = 5;
+
+    /// <summary>1 January 2026.</summary>
+    public const long Published = 1_767_225_600_000;
+
+    public static void Write(TableBook book)
+    {
+        IReadOnlyList<SongPage> pages = SongReader.ReadAll();
+        book.Data.musics = [.. pages.Select((page, i) => Song(page, i + 1))];
+        book.Data.musicVocals = [.. pages.SelectMany(page => Vocals(page, book))];
+        book.Data.musicDanceMembers = [.. pages.SelectMany(DanceMembers)];
+        book.Data.musicDifficulties = [.. pages.SelectMany(page => Difficulties(page, book))];
+        book.Data.musicAchievements = [.. Achievements(book)];
+        book.Data.musicTags =
+        [
+            .. pages.Select((page, i) => new MasterMusicTag { musicId = page.Id, musicTag = nameof(MusicTag.all), seq = i + 1 }),
+            .. pages.Select((page, i) => new MasterMusicTag { musicId = page.Id, musicTag = page.Unit.ToString(), seq = i + 1 }),
+        ];
+    }
+
+    private static MasterMusic Song(SongPage page, int place) => new()
+    {
+        id = page.Id,
+        seq = place,
+        releaseConditionId = Conditions.None,
+        title = page.Title,
+        categories = [nameof(MusicCategory.image)],
+        lyricist = TraitsReader.All[page.Vocals[0][0]].FullName,
+        composer = TraitsReader.All[page.Vocals[0][^1]].FullName,
+        arranger = "Velmo",
+        dancerCount = Dancers(page.Unit, page.Vocals[0]).Length,
+        assetbundleName = page.Name,
+        liveTalkBackgroundAssetbundleName = "",
+        description = "",
+        publishedAt = Published,
+        liveStageId = 1,
+        fillerSec = (float)page.LeadIn,
+    };
+
+    private static IEnumerable<MasterMusicVocal> Vocals(SongPage page, TableBook book)
+    {
+        for (int i = 0; i < page.Vocals.Count; i++)
+        {
+            int id = VocalId(page, i);
+            bool isVokari = page.Vocals[i].All(singer => TraitsReader.All[singer].Unit == UnitNames.Vokari);
+            yield return new MasterMusicVocal
+            {
+                id = id,
+                musicId = page.Id,
+                musicVocalType = (isVokari ? MusicVocalType.vokari : i == 0 ? MusicVocalType.velmo : MusicVocalType.another_vocal).ToString(),
+                seq = i + 1,
+                releaseConditionId = Conditions.None,
+                caption = isVokari ? "Vokari ver." : $"{book.Data.unitProfiles!.First(unit => unit.unit == page.Unit.ToString()).unitName} ver.",
+                assetbundleName = page.VocalName(i),
+                characters =
+                [
+                    .. page.Vocals[i].Select((singer, place) => new MasterMusicVocalCharacter
+                    {
+                        id = (id * 10) + place + 1,
+                        musicId = page.Id,
+                        musicVocalId = id,
+                        characterType = nameof(CharacterType.game_character),
+                        characterId = singer,
+                        seq = place + 1,
+                    }),
+                ],
+            };
+        }
+    }
+
+    public static int VocalId(SongPage page, int vocal) => (page.Id * 10) + vocal + 1;
+
+    /// <summary>The singers first, then those of their unit who have time.</summary>
+    private static int[] Dancers(UnitType unit, IReadOnlyList<int> singers) =>
+        [.. singers.Concat(TraitsReader.All.Values.Where(person => person.Unit == unit.ToString()).Select(person => person.Id)).Distinct().Take(MostDancers)];
+
+    private static IEnumerable<MasterMusicDanceMembers> DanceMembers(SongPage page)
+    {
+        foreach (DefaultMusicType type in Enum.GetValues<DefaultMusicType>())
+        {
+            int vocal = type == DefaultMusicType.original_music ? page.Vocals.Count - 1 : 0;
+            UnitType unit = Enum.Parse<UnitType>(TraitsReader.All[page.Vocals[vocal][0]].Unit);
+            int[] dancers = Dancers(unit, page.Vocals[vocal])[..Math.Min(Dancers(page.Unit, page.Vocals[0]).Length, MostDancers)];
+            var members = new MasterMusicDanceMembers { id = (page.Id * 2) - 1 + (int)type, musicId = page.Id, defaultMusicType = type.ToString() };
+            for (int i = 0; i < dancers.Length; i++)
+            {
+                members.GetType().GetField($"characterId{i + 1}")!.SetValue(members, dancers[i]);
+                members.GetType().GetField($"unit{i + 1}")!.SetValue(members, TraitsReader.All[dancers[i]].Unit);
+            }
+
+            yield return members;
+        }
+    }
+
+    private static IEnumerable<MasterMusicDifficulty> Difficulties(SongPage page, TableBook book)
+    {
+        string bundle = ChartRecipes.BundleOf(page.Id);
+        foreach (ChartLimits limits in ChartLimits.All)
+        {
+            if (!book.Shelf.Has(bundle, limits.Name)) continue;
+            Chart chart = ChartReader.Read(Encoding.UTF8.GetString(book.Shelf.Read(bundle, $"{limits.Name}.txt")));
+            List<ChartNote> notes = chart.Join(ChartCheck.TicksPerBar);
+            bool isMaster = limits.Difficulty == MusicDifficulty.master;
+            yield return new MasterMusicDifficulty
+            {
+                id = (page.Id * 10) + (int)limits.Difficulty,
+                musicId = page.Id,
+                musicDifficulty = limits.Name,
+                playLevel = PlayLevel.Of(chart, notes, limits),
+                releaseConditionId = isMaster
+                    ? book.Conditions.Add(ReleaseConditionType.music_difficulty_better_play, "Clear the song on expert.", page.Id)
+                    : Conditions.None,
+                noteCount = notes.Sum(note => note.JudgedCount),
+            };
+        }
+    }
+
+    /// <summary>Four ranks, and four combos for each difficulty; they hold for every song.</summary>
+    private static IEnumerable<MasterMusicAchievement> Achievements(TableBook book)
+    {
+        int id = 0;
+        foreach ((string rank, Amount prize) in ((string, Amount)[])[("C", new("coin", 0, 500)), ("B", new("coin", 0, 1000)), ("A", new("jewel", 0, 10)), ("S", new("jewel", 0, 20))])
+            yield return Achievement(++id, "score_rank", rank, null, prize);
+
+        foreach (ChartLimits limits in ChartLimits.All)
+        {
+            int jewels = 10 + (10 * (int)limits.Difficulty);
+            foreach ((string share, Amount prize) in ((string, Amount)[])[("0.25", new("coin", 0, 500)), ("0.5", new("coin", 0, 1000)), ("0.75", new("coin", 0, 2000)), ("1", new("jewel", 0, jewels))])
+                yield return Achievement(++id, "combo", share, limits.Name, prize);
+        }
+
+        MasterMusicAchievement Achievement(int number, string type, string value, string? difficulty, Amount prize) => new()
+        {
+            id = number,
+            musicAchievementType = type,
+            musicAchievementTypeValue = value,
+            musicDifficultyType = difficulty,
+            resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT, prize),
+        };
+    }
+}

@@ -1,0 +1,55 @@
+using Kt;
+
+namespace Velmo.Content.Tests;
+
+public sealed class MasterTablesTests
+{
+    private static string? Text(string table) => EmbeddedText.Exists($"tables/{table}.txt") ? EmbeddedText.Read($"tables/{table}.txt") : null;
+
+    private static (MaserDataAll Tables, IReadOnlyCollection<string> Faults) Write(string changed = "", string from = "-", string to = "-")
+    {
+        var faults = new Faults();
+        MaserDataAll tables = MasterTables.Write(new Shelf(), faults, name => name == changed ? Replaced(Text(name)!, from, to) : Text(name)).Data;
+        return (tables, faults.Lines);
+    }
+
+    private static string Replaced(string text, string from, string to)
+    {
+        Assert.Contains(from, text);
+        int place = text.IndexOf(from, StringComparison.Ordinal);
+        return text[..place] + to + text[(place + from.Length)..];
+    }
+
+    [Fact]
+    public void All_tables_are_there_and_come_through_the_codec_as_they_are()
+    {
+        (MaserDataAll tables, IReadOnlyCollection<string> faults) = Write();
+        Assert.Empty(faults);
+        byte[] written = BinarySerializer.Serialize(tables);
+        MaserDataAll read = BinarySerializer.Deserialize<MaserDataAll>(written)!;
+        Assert.Equal(written, BinarySerializer.Serialize(read));
+        Assert.All(typeof(MaserDataAll).GetFields(), table => Assert.NotNull(table.GetValue(read)));
+    }
+
+    [Theory]
+    [InlineData("shops", "| 1      | The Record Shop", "| 9      | The Record Shop", "Tables/shops.txt, line 4, column areaId: areas has no 9")]
+    [InlineData("areas", "side_view ", "side_veiw ", "Tables/areas.txt, line 8, column viewType: there is no \"side_veiw\"")]
+    [InlineData("boosts", "2         | no", "1         | no", "Tables/boosts.txt, line 5, column costBoost: 1 is there twice")]
+    [InlineData("configs", "boost_scale  ", "continue_cost ", "Tables/configs.txt, line 24, column configKey: continue_cost is there twice")]
+    [InlineData("loginBonuses", "coin x2000", "coin 2 thousand", "Tables/loginBonuses.txt, line 4, column box: \"coin 2 thousand\" is no amount: write \"jewel x50\" or \"material 3 x10\"")]
+    [InlineData("loginBonuses", "practice_ticket 1", "practice_ticket 8", "Tables/loginBonuses.txt, line 7, column box: practiceTickets has no 8")]
+    [InlineData("gachas", "gachaPickups.cardId", "gachaPickups.card", "Tables/gachas.txt, line 3, column gachaPickups.card: MasterGachaPickup has no field \"card\"")]
+    [InlineData("gachas", "2036-01-01", "2036-13-01", "Tables/gachas.txt, line 3, column endAt: \"2036-13-01\" is no time: write 2026-04-01 or 2026-04-01 15:00")]
+    [InlineData("liveStages", "| 0002", "| 0002 | 7", "Tables/liveStages.txt, line 3: 3 cells for 2 columns")]
+    public void A_slip_is_named_with_its_file_row_and_column(string table, string from, string to, string fault) =>
+        Assert.Contains(fault, Write(table, from, to).Faults);
+
+    [Fact]
+    public void Lists_within_rows_go_on_over_several_lines()
+    {
+        MasterVirtualShop shop = Write().Tables.virtualShops![0];
+        Assert.Equal(10, shop.virtualShopItems!.Length);
+        Assert.All(shop.virtualShopItems, item => Assert.Equal(shop.id, item.virtualShopId));
+        Assert.Equal(Enumerable.Range(1, 10), shop.virtualShopItems.Select(item => item.seq));
+    }
+}
