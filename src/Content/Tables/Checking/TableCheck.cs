@@ -25,6 +25,8 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
             foreach (object row in rows) CheckRow(row, table.Name);
         }
 
+        foreach (string fault in NewPlayer.FaultsIn(tables)) faults.Add("new players", fault);
+
         // The last word has the game itself.
         if (faults.Lines.Count == 0) Index();
     }
