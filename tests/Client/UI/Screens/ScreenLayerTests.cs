@@ -44,6 +44,28 @@ public class ScreenLayerTests : ScreenTest
         AssertInFullView(Screen(type));
     }
 
+    [Fact]
+    public void Cut_short_a_screen_keeps_nothing_locked()
+    {
+        // It says that it is done before its slide has ended.
+        GoTo(MenuScreenType.Home);
+        Manager.RemoveScreen(MenuScreenType.Home);
+        Step(3);
+        Screen(MenuScreenType.Home).LeaveNow();
+        Step(2);
+        Assert.Equal((false, true), (Manager.IsActiveScreen(MenuScreenType.Home), CanTap));
+
+        // It is removed while it boots, and is done with that too late.
+        Screen(MenuScreenType.Home).BootsLater = true;
+        Manager.AddScreen(MenuScreenType.Home);
+        Step(3);
+        Manager.RemoveScreen(MenuScreenType.Home);
+        Step(20);
+        Screen(MenuScreenType.Home).Boot();
+        Step(20);
+        Assert.Equal((false, true), (Manager.IsActiveScreen(MenuScreenType.Home), CanTap));
+    }
+
     private static void AssertInFullView(ProbeScreen screen)
     {
         RectTransform place = (RectTransform)screen.Transform;
