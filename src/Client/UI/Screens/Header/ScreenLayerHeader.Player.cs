@@ -161,7 +161,9 @@ public sealed partial class ScreenLayerHeader
         if (shownSeconds == seconds) return;
         shownSeconds = seconds;
         Span<char> text = stackalloc char[24];
-        text.TryWrite($"{seconds / 60:D2}:{seconds % 60:D2}", out int length);
-        liveBoostRecoverCountText.SetContent(text[..length]);
+        (seconds / 60).TryFormat(text, out int length, "D2");
+        text[length++] = ':';
+        (seconds % 60).TryFormat(text[length..], out int rest, "D2");
+        liveBoostRecoverCountText.SetContent(text[..(length + rest)]);
     }
 }

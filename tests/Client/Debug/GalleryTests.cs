@@ -1,0 +1,58 @@
+using Velmo.Client.Tests;
+using Velmo.Engine;
+
+namespace Velmo.Tests.Debug;
+
+public class GalleryTests : ClientTest
+{
+    private readonly Gallery gallery;
+
+    public GalleryTests()
+    {
+        Templates.Library.AddAll(typeof(Gallery).Assembly);
+        GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
+        gallery = new SceneObject("Gallery").AddComponent<Gallery>();
+        Step();
+    }
+
+    /// <summary>An object too many in each round would show at once, since all numbers must be the same.</summary>
+    [Fact]
+    public void Pages_and_dialogs_leave_nothing_behind()
+    {
+        TurnAllPages(rounds: 2);
+        OpenDialogs(2);
+        (int, int, int) alive = CountAll();
+        TurnAllPages(rounds: 8);
+        OpenDialogs(1000);
+        Assert.Equal(alive, CountAll());
+    }
+
+    private void TurnAllPages(int rounds)
+    {
+        for (int i = 0; i < rounds; i++)
+        {
+            foreach (Type page in Gallery.Pages)
+            {
+                gallery.Show(page);
+                Step(20);
+            }
+        }
+
+        Step(300);
+    }
+
+    private void OpenDialogs(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, null)!.Close();
+            Step(1, 0.13);
+        }
+
+        Step(60);
+    }
+
+    private (int Objects, int Routines, int Motions) CountAll() => (Game.Scenes.Roots.Sum(Count), Game.Routines.Count, Game.Motions.Count);
+
+    private static int Count(SceneObject at) => 1 + at.Children.Sum(Count);
+}
