@@ -16,6 +16,7 @@ internal static class GalleryPlayer
             [MasterLevel.LEVEL_TYPE_USER] = Enumerable.Range(1, 100).ToDictionary(it => it, it => new MasterLevel { level = it, totalExp = (it - 1) * 100 }),
         };
         data.materials = new Dictionary<int, MasterMaterial> { [1] = new() { id = 1, name = "Lamp wick" } };
+        data.boostItems = new Dictionary<int, MasterBoostItem> { [1] = new() { id = 1, name = "Honey Cell" } };
         data.tips =
         [
             new MasterTip { id = 1, description = "A flick counts whichever way your finger leaves.\nOnly the arrows want it their way." },

@@ -3,7 +3,7 @@ using Velmo.UI;
 
 namespace Velmo;
 
-/// <summary>Shows one thing and its name.</summary>
+/// <summary>Shows one thing with its name.</summary>
 public sealed class CommonDetailDialog : Common1ButtonDialog
 {
     [Part] private readonly RectTransform thumbnailRoot = null!;
@@ -11,8 +11,7 @@ public sealed class CommonDetailDialog : Common1ButtonDialog
 
     public void Setup(UserResource resource)
     {
-        UserResourceFactory.CreateThumbnail(
-            resource, thumbnailRoot, UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
-        itemText.Content = UserResourceFactory.GetResourceName(resource);
+        UserResourceFactory.CreateThumbnail(resource, thumbnailRoot, UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
+        itemText.Content = TextMarkup.Escape(UserResourceFactory.GetResourceName(resource));
     }
 }

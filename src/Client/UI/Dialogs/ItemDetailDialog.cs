@@ -4,7 +4,7 @@ using Velmo.UI;
 
 namespace Velmo;
 
-/// <summary>Tells what a thing is and what it is good for. What the player can use has a panel of its own.</summary>
+/// <summary>Shows a thing with its name and what it is good for. Things that the player uses have a panel of their own.</summary>
 public sealed class ItemDetailDialog : Common1ButtonDialog
 {
     [Part] private readonly UIPartsIcon icon = null!;
@@ -13,9 +13,9 @@ public sealed class ItemDetailDialog : Common1ButtonDialog
 
     public void Setup(UserResource resource, string description)
     {
-        icon.Setup(resource, UserResourceFactory.GetResourceName(resource), UIPartsIcon.IconSetting.ItemDetail);
-        bool isUsed = resource.resourceType
-            is UserResource.RESOURCE_TYPE_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_BOOST_ITEM;
+        icon.Setup(resource, TextMarkup.Escape(UserResourceFactory.GetResourceName(resource)), UIPartsIcon.IconSetting.ItemDetail);
+        bool isUsed = resource.resourceType is
+            UserResource.RESOURCE_TYPE_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_BOOST_ITEM;
         useItemPanel.SceneObject.SetActive(isUsed);
         itemPanel.SceneObject.SetActive(!isUsed);
         (isUsed ? useItemPanel : itemPanel).Setup(description);

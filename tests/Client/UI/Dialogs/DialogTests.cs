@@ -106,6 +106,47 @@ public class DialogTests : ScreenTest
         Assert.Equal(["Error", "Close", "Close", "OK"], texts);
     }
 
+    [Theory]
+    [InlineData("boost_item", "useItemPanel")]
+    [InlineData("practice_ticket", "useItemPanel")]
+    [InlineData("material", "itemPanel")]
+    [InlineData("unheard_of", "itemPanel")]
+    public void Things_to_use_have_a_panel_of_their_own(string type, string panel)
+    {
+        ItemDetailDialog dialog = Manager.Show1ButtonDialog<ItemDetailDialog>(DialogType.ItemDetailDialog, null)!;
+        dialog.Setup(new UserResource(1, type, 0, 1), "what it does");
+        Text text = Assert.Single(dialog.GetComponentsInChildren<Text>(), it => it.Name == "text");
+        Assert.Equal((panel, "what it does"), (text.SceneObject.Parent!.Name, text.Content));
+        TakeErrors(); // Some have no picture here.
+    }
+
+    [Fact]
+    public void Progress_is_told_in_numbers_and_as_a_bar()
+    {
+        var dialog = Manager.Show1ButtonDialog<ProgressReleaseConditionsDialog>(DialogType.ProgressReleaseConditionsDialog, null)!;
+        dialog.Setup("Clear ten songs", 3, 10);
+        Assert.Equal(0.3f, dialog.GetComponentInChildren<UIPartsGauge>()!.FillAmount);
+        Assert.Contains(dialog.GetComponentsInChildren<Text>(), it => it.Content == "3/10");
+    }
+
+    [Fact]
+    public void The_cover_follows_the_window()
+    {
+        Game.Display.SetSize(1440, 1080);
+        Step();
+        UIPartsFillCover cover = Open(DialogSize.Small).GetComponentInChildren<UIPartsFillCover>()!;
+        Step(10);
+        Assert.Equal(new Vector2(1920, 1440), Manager.ContentSize);
+        List<ScreenSize> told = [];
+        Manager.OnChangeScreenSize += told.Add;
+        Game.Display.SetSize(2400, 1080);
+        Step();
+        Assert.Equal([new ScreenSize(2400, 1080)], told);
+        Assert.Equal(new Vector2(2400, 1080), Manager.ContentSize);
+        Vector2 covered = cover.GetComponentInChildren<CustomImage>()!.RectTransform.Size;
+        Assert.True(covered is { X: >= 2400, Y: >= 1080 });
+    }
+
     private static RectTransform Window(DialogBase dialog) => (RectTransform)dialog.SceneObject.FindByPath("windowObject")!.Transform;
 
     private Common1ButtonDialog Open(DialogSize size)

@@ -12,10 +12,11 @@ public class RestTests : ScreenTest
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
         Manager.AddScreen(MenuScreenType.Header);
         Manager.AddScreen(MenuScreenType.TouchEffect);
+        Manager.ShowNetworkIndicatorScreen(this);
         Step(5);
         Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)!.ShowPlayerInfo(true);
         for (int finger = 0; finger < 5; finger++) Game.Devices.Press(new Vector2(300 * finger, 500), null, PointerDevice.Finger, finger);
-        Play(700); // Until the timer has shown every digit.
+        Play(1500); // Until the timer has shown every digit, and lists have grown.
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         Play(300);

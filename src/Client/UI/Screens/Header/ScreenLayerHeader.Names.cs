@@ -49,12 +49,12 @@ public sealed partial class ScreenLayerHeader
     /// <summary>Shows the sprite of this name, or else the wording of this key.</summary>
     public void SetScreenName(string screenName)
     {
-        screenNameImage.SpriteName = screenName;
         bool isPicture = screenNameImage.Atlas?.Find(screenName) is not null;
         screenNameImage.SceneObject.SetActive(isPicture);
         screenNameText.SceneObject.SetActive(!isPicture);
         if (isPicture)
         {
+            screenNameImage.SpriteName = screenName;
             screenNameImage.SetNativeSize();
             return;
         }

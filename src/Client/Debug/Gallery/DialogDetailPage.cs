@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>A thing and its name.</summary>
+public sealed class DialogDetailPage : DialogPage
+{
+    protected override void Open(ScreenManager manager) =>
+        manager.Show1ButtonDialog<CommonDetailDialog>(DialogType.CommonDetailDialog, null)!.Setup(new UserResource(1, "material", 0, 3));
+}
