@@ -17,11 +17,11 @@ internal static class SongMixer
     public static MixedSong Mix(Score score, IReadOnlyList<int> singers, bool keepStems = false)
     {
         var desk = new Desk(score, keepStems);
-        float[] lead = Choir.SingLead(score, singers);
+        float[] lead = singers.Count == 0 ? [] : Choir.SingLead(score, singers);
         desk.ListenTo(lead);
         AddDrums(desk, score);
         AddBand(desk, score);
-        AddVoices(desk, score, singers, lead);
+        if (singers.Count > 0) AddVoices(desk, score, singers, lead);
         desk.AddRooms(60 / score.Sections.First(section => section.IsChorus).Tempo);
         return new MixedSong(Finish(desk.Mix), desk.Stems, lead);
     }

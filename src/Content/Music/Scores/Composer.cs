@@ -25,7 +25,7 @@ public static class Composer
             Bass = [],
             Drums = [],
             Band = [],
-            Length = tempo.TimeOf(sections[^1].Step) + Ending,
+            Length = page.IsSung ? tempo.TimeOf(sections[^1].Step) + Ending : sections[^1].EndTime,
         };
         IReadOnlyList<Note> lead = new LeadWriter(score).Write();
         return new Score
@@ -34,7 +34,7 @@ public static class Composer
             Tempo = tempo,
             Sections = sections,
             Chords = chords,
-            Voice = voice,
+            Voice = page.IsSung ? voice : [],
             Lead = lead,
             Bass = new BassPlayer(score).Play(),
             Drums = new Drummer(score).Play(),

@@ -26,7 +26,15 @@ internal sealed class LeadWriter(Score score)
             }
         }
 
+        if (!score.Page.IsSung) TakeVoice();
         return lead;
+    }
+
+    /// <summary>Without singers the lead plays their tune too.</summary>
+    private void TakeVoice()
+    {
+        foreach (Note sung in score.Voice.Select(sung => sung.Note)) lead.Add(sung with { Pitch = sung.Pitch + Shift(score.SectionAt(sung.Step)) });
+        lead.Sort((a, b) => a.Step.CompareTo(b.Step));
     }
 
     private void PlayTune(Section section)

@@ -18,4 +18,7 @@ internal static class PitchName
         int pitch = Letters.IndexOf(text[0]);
         return text.Length == 1 ? pitch : (pitch + (text[1] == '#' ? 1 : 11)) % 12;
     }
+
+    /// <summary>"A4" is 69, the A of 440.</summary>
+    public static int ParseWithOctave(string text) => Parse(text[..^1]) + 12 * (text[^1] - '0' + 1);
 }

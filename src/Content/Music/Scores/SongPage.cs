@@ -14,6 +14,8 @@ public sealed class SongPage
     /// <summary>Character ids for each vocal: the first sings the song as it is known.</summary>
     public required IReadOnlyList<IReadOnlyList<int>> Vocals { get; init; }
 
+    public bool IsSung => Vocals.Count > 0;
+
     public required Style Style { get; init; }
 
     public required Key Key { get; init; }

@@ -6,7 +6,8 @@ namespace Velmo.Content.Music;
 /// <summary>Reads the page of a song: lines of a word and its value, "#" begins a remark.</summary>
 public sealed class SongReader
 {
-    private const string Folder = "songs/";
+    private const string Songs = "songs/";
+    private const string Loops = "loops/";
 
     private readonly string name;
     private readonly Dictionary<string, string> values = new(StringComparer.Ordinal);
@@ -28,19 +29,20 @@ public sealed class SongReader
     }
 
     /// <summary>All songs of the game, by id.</summary>
-    public static IReadOnlyList<SongPage> ReadAll()
+    public static IReadOnlyList<SongPage> ReadAll() => [.. ReadAll(Songs).OrderBy(page => page.Id)];
+
+    /// <summary>Music for menus and places: it has no singers and no end.</summary>
+    public static IReadOnlyList<SongPage> ReadLoops() => [.. ReadAll(Loops).OrderBy(page => page.Name, StringComparer.Ordinal)];
+
+    private static IEnumerable<SongPage> ReadAll(string folder)
     {
         Assembly assembly = typeof(SongReader).Assembly;
-        var pages = new List<SongPage>();
         foreach (string resource in assembly.GetManifestResourceNames())
         {
-            if (!resource.StartsWith(Folder, StringComparison.Ordinal)) continue;
+            if (!resource.StartsWith(folder, StringComparison.Ordinal)) continue;
             using var reader = new StreamReader(assembly.GetManifestResourceStream(resource)!);
-            pages.Add(Read(resource[Folder.Length..^".txt".Length], reader.ReadToEnd()));
+            yield return Read(resource[folder.Length..^".txt".Length], reader.ReadToEnd());
         }
-
-        pages.Sort((a, b) => a.Id.CompareTo(b.Id));
-        return pages;
     }
 
     /// <exception cref="InvalidDataException">Names the song and what is wrong with which word.</exception>
@@ -53,14 +55,14 @@ public sealed class SongReader
         return new SongPage
         {
             Name = name,
-            Id = Value("id", int.Parse),
+            Id = Value("id", int.Parse, "0"),
             Title = Value("title", text => text),
-            Unit = Value("unit", text => Enum.TryParse(text, out UnitType unit) ? unit : throw new FormatException($"no unit \"{text}\"")),
-            Vocals = Value("singers", ParseVocals),
+            Unit = Value("unit", text => Enum.TryParse(text, out UnitType unit) ? unit : throw new FormatException($"no unit \"{text}\""), nameof(UnitType.any)),
+            Vocals = Value("singers", ParseVocals, ""),
             Style = Value("style", Styles.Find),
             Key = key,
             Seed = Value("seed", int.Parse),
-            LeadIn = Value("lead-in", Number),
+            LeadIn = Value("lead-in", Number, "0"),
             Form = Value("form", text => ParseForm(text, tempo)),
             Chords = BySection("chords", ParseChords),
             Hook = ReadTune("hook", key),
@@ -74,8 +76,8 @@ public sealed class SongReader
     private SungTune ReadTune(string word, Key key)
     {
         List<TuneNote> notes = Value(word, text => TuneNote.ParseTune(text, key));
-        IReadOnlyList<string> words = Value($"words {word}", ParseWords);
         int sung = notes.Count(note => !note.IsRest);
+        IReadOnlyList<string> words = values.ContainsKey("singers") ? Value($"words {word}", ParseWords) : [.. Enumerable.Repeat("la", sung)];
         if (sung != words.Count) throw new InvalidDataException($"{name}, words {word}: {words.Count} syllables for {sung} notes");
 
         IReadOnlyList<IReadOnlyList<Chord>> chords = Value($"chords {word}", ParseChords);
@@ -84,9 +86,10 @@ public sealed class SongReader
         return new SungTune(notes, words, chords);
     }
 
-    private T Value<T>(string word, Func<string, T> parse)
+    private T Value<T>(string word, Func<string, T> parse, string? otherwise = null)
     {
-        if (!values.TryGetValue(word, out string? text)) throw new InvalidDataException($"{name}: \"{word}\" is missing");
+        string? text = values.GetValueOrDefault(word, otherwise!);
+        if (text is null) throw new InvalidDataException($"{name}: \"{word}\" is missing");
         try
         {
             return parse(text);
@@ -113,7 +116,7 @@ public sealed class SongReader
     private static double Number(string text) => double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     private static IReadOnlyList<IReadOnlyList<int>> ParseVocals(string text) =>
-        [.. text.Split('/').Select(vocal => vocal.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList())];
+        [.. text.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(vocal => vocal.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList())];
 
     /// <summary>"verse:8 chorus:16@152" also changes the tempo.</summary>
     private static List<PlannedSection> ParseForm(string text, double tempo)

@@ -7,15 +7,15 @@ internal static class Take
     private const double PhraseRest = 0.12;
     private const double BreathRest = 0.32;
 
-    public static float[] Sing(IReadOnlyList<SungNote> notes, Singer singer, int seed, int length)
+    public static float[] Sing(IReadOnlyList<SungNote> notes, Singer singer, int seed, int length, bool breathes = true)
     {
         var sound = new float[length];
         for (int from = 0; from < notes.Count;)
         {
             int to = from + 1;
             while (to < notes.Count && notes[to].Note.Time - notes[to - 1].Note.EndTime < PhraseRest) to++;
-            bool breathes = from == 0 || notes[from].Note.Time - notes[from - 1].Note.EndTime > BreathRest;
-            SingPhrase([.. notes.Skip(from).Take(to - from)], singer, seed + from, breathes, sound);
+            bool breath = breathes && (from == 0 || notes[from].Note.Time - notes[from - 1].Note.EndTime > BreathRest);
+            SingPhrase([.. notes.Skip(from).Take(to - from)], singer, seed + from, breath, sound);
             from = to;
         }
 
