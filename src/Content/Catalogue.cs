@@ -7,9 +7,9 @@ namespace Velmo.Content;
 /// <summary>Everything that the builder makes and shows. A new kind of content adds its lines here.</summary>
 internal static class Catalogue
 {
-    public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All(), .. IconRecipes.All()];
+    public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All(), .. IconRecipes.All(), .. MusicRecipes.All()];
 
-    public static IEnumerable<Exhibit> Pictures() => ChartExhibits.Pictures();
+    public static IEnumerable<Exhibit> Pictures() => [.. ChartExhibits.Pictures(), .. SoundExhibits.Pictures()];
 
-    public static IEnumerable<Exhibit> Sounds() => SongExhibits.All();
+    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. SoundExhibits.All()];
 }

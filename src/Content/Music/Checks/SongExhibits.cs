@@ -1,29 +1,33 @@
-using Velmo.Engine;
-
 namespace Velmo.Content.Music;
 
 /// <summary>Writes songs as files that any player opens: whole, short, and in four parts, with a picture and the checks beside each.</summary>
 internal static class SongExhibits
 {
-    public static IEnumerable<Exhibit> All() => SongReader.ReadAll().Select(page => new Exhibit(page.Name, path => Console.Write(Write(page, path))));
+    public static IEnumerable<Exhibit> All()
+    {
+        foreach (SongPage page in SongReader.ReadAll())
+        {
+            for (int i = 0; i < page.Vocals.Count; i++)
+            {
+                int vocal = i;
+                yield return new Exhibit($"songs/{page.VocalName(i)}", path => Write(page, vocal, path));
+            }
+        }
+    }
 
-    private static string Write(SongPage page, string path)
+    private static void Write(SongPage page, int vocal, string path)
     {
         Score score = Composer.Compose(page);
-        MixedSong song = SongMixer.Mix(score, page.Vocals[0], keepStems: true);
-        WriteSound($"{path}.wav", song.Sound);
-        foreach ((StemKind kind, StereoSound stem) in song.Stems) WriteSound($"{path}.{kind.ToString().ToLowerInvariant()}.wav", stem);
+        MixedSong song = SongMixer.Mix(score, page.Vocals[vocal], keepStems: true);
+        SoundFile.Write($"{path}.wav", song.Sound);
+        SoundFile.Write($"{path}.short.wav", ShortVersion.Cut(score, song.Sound));
+        foreach ((StemKind kind, StereoSound stem) in song.Stems) SoundFile.Write($"{path}.{kind.ToString().ToLowerInvariant()}.wav", stem);
 
-        File.WriteAllLines($"{path}.txt", [ScoreText.Write(score)]);
         SoundReport report = SoundReport.Of(score, song);
         using FileStream picture = File.Create($"{path}.png");
         SongPicture.Write(score, song, report, picture);
-        return $"{page.Name}: {string.Join("; ", ScoreReport.Of(score).Faults().Concat(report.Faults()).DefaultIfEmpty("all well"))}\n  {ScoreReport.Of(score)}\n  {report}\n";
-    }
-
-    private static void WriteSound(string path, StereoSound sound)
-    {
-        using var file = new WaveFile(path);
-        file.Write(sound.Interleave(0, sound.Length));
+        string[] faults = [.. ScoreReport.Of(score).Faults(), .. report.Faults()];
+        File.WriteAllLines($"{path}.txt", [ScoreReport.Of(score).ToString(), report.ToString(), .. faults.DefaultIfEmpty("All well."), "", ScoreText.Write(score)]);
+        if (faults.Length > 0) Console.WriteLine($"{page.VocalName(vocal)}: {string.Join("; ", faults)}");
     }
 }

@@ -26,7 +26,6 @@ internal sealed class SongPicture : IDisposable
     private readonly MixedSong song;
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private readonly SKTypeface face = SKTypeface.FromStream(typeof(Engine.WaveFile).Assembly.GetManifestResourceStream("MPLUSRounded1c_500Medium.ttf"));
 
     private SongPicture(Score score, MixedSong song) => (this.score, this.song) = (score, song);
 
@@ -45,7 +44,6 @@ internal sealed class SongPicture : IDisposable
     {
         surface.Dispose();
         paint.Dispose();
-        face.Dispose();
     }
 
     private void Draw(SoundReport report)
@@ -160,7 +158,7 @@ internal sealed class SongPicture : IDisposable
     private void Text(string text, float x, float y, float size)
     {
         paint.Color = Ink;
-        using var font = new SKFont(face, size);
+        using var font = new SKFont(Lettering.Face, size);
         Canvas.DrawText(text, x, y, SKTextAlign.Left, font, paint);
     }
 }

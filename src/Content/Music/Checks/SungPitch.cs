@@ -32,7 +32,7 @@ internal static class SungPitch
     }
 
     /// <summary>The shift by which the sound is most like itself, near an expected one.</summary>
-    private static double FrequencyAt(ReadOnlySpan<float> voice, int frame, double expected)
+    public static double FrequencyAt(ReadOnlySpan<float> voice, int frame, double expected)
     {
         double period = StereoSound.Rate / expected;
         int low = (int)(period * 0.94), high = (int)(period * 1.06) + 1;

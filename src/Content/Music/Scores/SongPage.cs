@@ -5,6 +5,9 @@ public sealed class SongPage
 {
     public required string Name { get; init; }
 
+    /// <summary>The page as it was written.</summary>
+    public required string Text { get; init; }
+
     public required int Id { get; init; }
 
     public required string Title { get; init; }

@@ -10,11 +10,13 @@ public sealed class SongReader
     private const string Loops = "loops/";
 
     private readonly string name;
+    private readonly string text;
     private readonly Dictionary<string, string> values = new(StringComparer.Ordinal);
 
     private SongReader(string name, string text)
     {
         this.name = name;
+        this.text = text;
         foreach (string line in text.Split('\n'))
         {
             string trimmed = line.Trim();
@@ -55,6 +57,7 @@ public sealed class SongReader
         return new SongPage
         {
             Name = name,
+            Text = text,
             Id = Value("id", int.Parse, "0"),
             Title = Value("title", text => text),
             Unit = Value("unit", text => Enum.TryParse(text, out UnitType unit) ? unit : throw new FormatException($"no unit \"{text}\""), nameof(UnitType.any)),

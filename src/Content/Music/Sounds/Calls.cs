@@ -27,6 +27,9 @@ internal static class Calls
         (UnitType.tockthread, "to ku su re do", [17, 18, 19, 20]),
     ];
 
+    /// <summary>The stem of a character's bundles, which the table of two-dimensional characters names too.</summary>
+    public static string VoiceAssetOf(int character) => $"chr_{character:000}";
+
     /// <summary>Two calls of each character, and one of each unit.</summary>
     public static IEnumerable<(string Name, Func<GameSound> Make)> Titles()
     {

@@ -1,0 +1,98 @@
+using Velmo.Engine;
+
+namespace Velmo.Content.Music;
+
+/// <summary>Everything that the game hears, as steps of the build.</summary>
+internal static class MusicRecipes
+{
+    private static readonly string[] Code =
+    [
+        "Content/Music/Scores/", "Content/Music/Sound/", "Content/Music/Instruments/", "Content/Music/Singing/", "Content/Music/Mixing/",
+        "Content/Music/MusicRecipes.cs", "Engine/Audio/Cue", "Engine/Audio/OpusSound.cs", "Engine/Audio/PcmSound.cs", "Shared/SeededRandom.cs",
+    ];
+
+    private static readonly string[] SoundCode = [.. Code, "Content/Music/Sounds/"];
+
+    public static IEnumerable<Recipe> All()
+    {
+        foreach (SongPage page in SongReader.ReadAll())
+        {
+            for (int i = 0; i < page.Vocals.Count; i++) yield return Song(page, i);
+        }
+
+        foreach (SongPage page in SongReader.ReadLoops()) yield return Loop(page);
+
+        yield return Sheet("hit sounds", "live/tap_se/default", "tap_se", HitSounds.All);
+        yield return Sheet("live sounds", "live/sound/live_se/default", "live_se", LiveSounds.All);
+        yield return Sheet("menu sounds", "sound/menu/menu_common", "menu_common", MenuSounds.Common);
+        yield return Shipped("built-in sounds", "MenuCommon_Built_in", MenuSounds.BuiltIn);
+        yield return Shipped("title calls", "TitleCall", Calls.Titles().ToDictionary(call => call.Name, call => call.Make));
+        yield return Shipped("timing check", "SE_TIMING_CHECK", new Dictionary<string, Func<GameSound>> { ["SE_TIMING_CHECK"] = TimingCheck.Make });
+        yield return Sheet(
+            "cut-in voice", "live/voice/cutin/dummy_cutin", "dummy_cutin",
+            new Dictionary<string, Func<GameSound>> { ["dummy_cutin"] = () => GameSound.Mono(Call.Speak("i ku yo", 21, [3, 5, 0], 1)) });
+        yield return Sheet(
+            "silent preview", "music/short/dummy", "test_bgm",
+            new Dictionary<string, Func<GameSound>> { ["test_bgm"] = () => GameSound.Mono(Chime.Ring("D5 A5 D6", 0.4, -6, 0.3)) });
+
+        foreach (var voice in Calls.Results().GroupBy(call => call.Character))
+        {
+            string asset = Calls.VoiceAssetOf(voice.Key);
+            yield return Sheet($"voice {asset}", $"sound/system/voice/{asset}", asset, voice.ToDictionary(call => call.Name, call => call.Make));
+        }
+    }
+
+    private static Recipe Song(SongPage page, int vocal)
+    {
+        string name = page.VocalName(vocal);
+        return new Recipe
+        {
+            Name = $"song {name}",
+            Code = Code,
+            Texts = [page.Text],
+            Effort = 15,
+            Make = output =>
+            {
+                Score score = Composer.Compose(page);
+                StereoSound song = SongMixer.Mix(score, page.Vocals[vocal]).Sound;
+                output.Add($"music/long/{name}", $"{name}.cues", Pack(name, GameSound.Stereo(song)));
+                output.Add($"music/short/{name}", $"{name}_short.cues", Pack($"{name}_short", GameSound.Stereo(ShortVersion.Cut(score, song))));
+            },
+        };
+    }
+
+    private static Recipe Loop(SongPage page) => new()
+    {
+        Name = $"loop {page.Name}",
+        Code = [.. Code, "Content/Music/Loops/"],
+        Texts = [page.Text],
+        Effort = 12,
+        Make = output =>
+        {
+            byte[] sheet = Pack(page.Name, GameSound.Stereo(LoopMaker.Make(page)) with { Loops = true });
+            string? bundle = page.Name switch
+            {
+                "BGM_LIVE_RESULT" => "sound/menu/menu_bgm/live_result",
+                "BGM_AREA" => "sound/area_bgm/normal_area",
+                _ => null,
+            };
+            if (bundle is null) output.Ship($"{page.Name}.acb", sheet);
+            else output.Add(bundle, $"{page.Name}.cues", sheet);
+        },
+    };
+
+    private static Recipe Sheet(string name, string bundle, string sheet, IReadOnlyDictionary<string, Func<GameSound>> sounds) =>
+        new() { Name = name, Code = SoundCode, Make = output => output.Add(bundle, $"{sheet}.cues", Pack(sounds)) };
+
+    private static Recipe Shipped(string name, string sheet, IReadOnlyDictionary<string, Func<GameSound>> sounds) =>
+        new() { Name = name, Code = SoundCode, Make = output => output.Ship($"{sheet}.acb", Pack(sounds)) };
+
+    private static byte[] Pack(string name, GameSound sound) => new CueSheetWriter().Add(sound.ToCue(name)).ToArray();
+
+    private static byte[] Pack(IReadOnlyDictionary<string, Func<GameSound>> sounds)
+    {
+        var writer = new CueSheetWriter();
+        foreach ((string name, Func<GameSound> make) in sounds.OrderBy(sound => sound.Key, StringComparer.Ordinal)) writer.Add(make().ToCue(name));
+        return writer.ToArray();
+    }
+}
