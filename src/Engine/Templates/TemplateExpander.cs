@@ -43,6 +43,7 @@ internal sealed class TemplateExpander(TemplateLibrary library, TemplateStyles s
             if (nested.HasParameter(word.Name)) arguments[word.Name] = word.Value;
 
         TemplateNode root = nested.Copy(arguments);
+        if (user.Get("stretch") is { } stretch) GiveWay(root, stretch);
         foreach (TemplateAttribute word in user.Attributes)
         {
             if (nested.HasParameter(word.Name)) continue;
@@ -54,6 +55,16 @@ internal sealed class TemplateExpander(TemplateLibrary library, TemplateStyles s
         root.Classes.AddRange(user.Classes);
         if (user.Children.Count > 0) Place(user.Children, root);
         return root;
+    }
+
+    /// <summary>Where its user wants it to stretch, a template has no size of its own.</summary>
+    private static void GiveWay(TemplateNode root, string stretch)
+    {
+        string[] size = root.Get("size")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        string? width = root.Get("width") ?? size.ElementAtOrDefault(0), height = root.Get("height") ?? size.ElementAtOrDefault(1);
+        root.Attributes.RemoveAll(static it => it.Name is "size" or "width" or "height");
+        if (stretch == "height" && width is not null) root.Set(new TemplateAttribute("width", width, root.Place));
+        if (stretch == "width" && height is not null) root.Set(new TemplateAttribute("height", height, root.Place));
     }
 
     /// <summary>A template says with &lt;Children/&gt; where its user's parts go; else they follow its own.</summary>

@@ -118,6 +118,7 @@ public class CustomButton : Button
 
     protected override void OnCreated()
     {
+        ShrinkAboutMiddle();
         BaseScale = Transform.LocalScale;
         if (!Enabled) ShowCover();
     }
@@ -133,6 +134,15 @@ public class CustomButton : Button
         press.Cancel();
         ShowCover();
         if (Scales) ResetScale();
+    }
+
+    /// <summary>A template holds it by the edge or corner at which it is docked.</summary>
+    private void ShrinkAboutMiddle()
+    {
+        var middle = new Vector2(0.5f);
+        Vector3 scale = Transform.LocalScale;
+        RectTransform.AnchoredPosition += (middle - RectTransform.Pivot) * RectTransform.Size * new Vector2(scale.X, scale.Y);
+        RectTransform.Pivot = middle;
     }
 
     private void OnLongPress()

@@ -6,20 +6,20 @@ namespace Velmo.UI;
 public sealed class UIPartsBalloon : Component
 {
     [Part] private readonly CanvasGroup canvasGroup = null!;
-    [Part] private readonly CustomText message = null!;
+    [Part] private readonly CustomText label = null!;
 
     public bool Enable { set => canvasGroup.Alpha = value ? 1 : 0; }
 
     /// <summary>Says that a special training is worth it for whom is named here.</summary>
-    public string Message { set => message.SetWordingText("MSG_SPECIAL_TRAINING_CONFIRM", value); }
+    public string Message { set => label.SetWordingText("MSG_SPECIAL_TRAINING_CONFIRM", value); }
 
     /// <summary>Shows a text as it is.</summary>
     public string MessageText
     {
         set
         {
-            message.UseWordingKey = false;
-            message.Content = value;
+            label.UseWordingKey = false;
+            label.Content = value;
         }
     }
 

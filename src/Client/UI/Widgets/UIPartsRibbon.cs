@@ -6,7 +6,7 @@ namespace Velmo.UI;
 public sealed class UIPartsRibbon : Component
 {
     [Part] private readonly CanvasGroup canvasGroup = null!;
-    [Part] private readonly CustomText message = null!;
+    [Part] private readonly CustomText label = null!;
 
     public bool Enable { set => canvasGroup.Alpha = value ? 1 : 0; }
 
@@ -15,8 +15,8 @@ public sealed class UIPartsRibbon : Component
     {
         set
         {
-            message.UseWordingKey = true;
-            message.SetWordingText(value);
+            label.UseWordingKey = true;
+            label.SetWordingText(value);
         }
     }
 
@@ -25,8 +25,8 @@ public sealed class UIPartsRibbon : Component
     {
         set
         {
-            message.UseWordingKey = false;
-            message.Content = value;
+            label.UseWordingKey = false;
+            label.Content = value;
         }
     }
 

@@ -32,6 +32,7 @@ public sealed class UIPartsDayNumber : Component
         Show(startTime.Hour, "D2", hours, outlineHours, showsOutline: true);
         Show(startTime.Minute, "D2", minutes, outlineMinutes, showsOutline: true);
         weekly.SpriteName = $"text_week_{startTime.DayOfWeek}";
+        weekly.SetNativeSize();
     }
 
     /// <param name="showsOutline">No leaves it to the template whether it is seen.</param>

@@ -12,7 +12,7 @@ public sealed class UIPartsNumberChanger : Component
     [Part] private readonly CustomText numberBeforeText = null!;
     [Part] private readonly CustomText numberAfterText = null!;
     [Part] private readonly SceneObject arrow = null!;
-    [Part] private readonly CustomText? itemName = null;
+    [Part] private readonly CustomText? itemLabel = null;
 
     /// <summary>On: arrow and second number are there only when something changes.</summary>
     public bool AutoHideAfterDisplay { get; set; }
@@ -21,7 +21,7 @@ public sealed class UIPartsNumberChanger : Component
     {
         set
         {
-            if (itemName is not null) itemName.Content = value;
+            if (itemLabel is not null) itemLabel.Content = value;
         }
     }
 
