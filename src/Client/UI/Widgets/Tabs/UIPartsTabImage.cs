@@ -12,6 +12,7 @@ public sealed class UIPartsTabImage : Component, IPointerHandler
     private Motion? pressTween;
     private CustomToggle? toggle;
     private bool isOn;
+    private bool wasCreated;
 
     public enum PressActionType
     {
@@ -33,6 +34,7 @@ public sealed class UIPartsTabImage : Component, IPointerHandler
     public void Change(bool isOn)
     {
         this.isOn = isOn;
+        if (!wasCreated) return;
         backgroundImage.SpriteName = isOn ? "bg_tab_yw" : "bg_tab_dbl";
         triangleImage.SetActive(isOn);
         text.Color = isOn ? ColorUtility.FONT_COLOR_BLACK : ColorUtility.FONT_COLOR_WHITE;
@@ -48,7 +50,8 @@ public sealed class UIPartsTabImage : Component, IPointerHandler
     {
         BaseScale = Transform.LocalScale;
         toggle = this.GetComponent<CustomToggle>();
-        if (toggle is not null) IsOn = toggle.IsOn;
+        wasCreated = true;
+        IsOn = toggle?.IsOn ?? isOn;
     }
 
     protected override void OnEnabled() => Switch(true);
