@@ -12,7 +12,7 @@ internal struct Batch
 
     public int FirstTexture;
     public int TextureCount;
-    public bool IsStyled;
+    public Looks Looks;
 
     /// <summary>The command that began it, for all that its commands have in common.</summary>
     public int Command;

@@ -10,6 +10,12 @@ public enum BatchEnd
     Texture,
     Material,
 
+    /// <summary>
+    /// A shape after text, or the like. Only drivers that draw in software end a draw call for it: they are several times as fast when a
+    /// program does one thing alone.
+    /// </summary>
+    Looks,
+
     /// <summary>A renderer had values of its own.</summary>
     Values,
 

@@ -18,6 +18,7 @@ internal sealed class Batcher
     private readonly OrderSorter sorter = new();
     private int[] indices = new int[1024];
     private int indexCount;
+    private bool isSplitting;
 
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
 
@@ -26,32 +27,48 @@ internal sealed class Batcher
 
     public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
 
-    public void Build(DrawList list)
+    /// <param name="splits">Whether everything that is painted in another way, and each texture, gets a draw call of its own.</param>
+    public void Build(DrawList list, bool splits)
     {
+        isSplitting = splits;
         batches.Clear();
         textures.Clear();
         indexCount = 0;
 
         Span<DrawCommand> commands = list.Commands;
-        ReadOnlySpan<int> order = sorter.Sort(commands);
         int last = -1;
-        foreach (int i in order)
+        foreach (int i in sorter.Sort(commands))
         {
-            ref DrawCommand command = ref commands[i];
-            BatchEnd? end = last < 0 ? BatchEnd.Camera : WhyNotTogether(commands[last], command);
-            int slot = end is null ? SlotOf(command.Texture) : -1;
-            if (slot < 0)
+            DrawCommand part = commands[i];
+            int end = part.FirstVertex + part.VertexCount;
+            do
             {
-                if (last >= 0) CollectionsMarshal.AsSpan(batches)[^1].End = end ?? BatchEnd.Texture;
-                batches.Add(new Batch { Command = i, FirstVertex = command.FirstVertex, FirstTexture = textures.Count });
-                slot = SlotOf(command.Texture);
+                part.VertexCount = end - part.FirstVertex;
+                Looks looks = TakeAlike(list, ref part);
+                Add(list, part, looks, i, last);
+                part.FirstVertex += part.VertexCount;
+                last = i;
             }
-
-            ref Batch batch = ref CollectionsMarshal.AsSpan(batches)[^1];
-            batch.IsStyled |= Mark(list, command, slot);
-            Append(ref batch, command, list.Indices);
-            last = i;
+            while (part.FirstVertex < end);
         }
+    }
+
+    private void Add(DrawList list, in DrawCommand command, Looks looks, int number, int last)
+    {
+        BatchEnd? end = last < 0 ? BatchEnd.Camera : WhyNotTogether(list.Commands[last], command);
+        if (isSplitting && end is null && batches[^1].Looks != looks) end = BatchEnd.Looks;
+        int slot = end is null ? SlotOf(command.Texture) : -1;
+        if (slot < 0)
+        {
+            if (last >= 0) CollectionsMarshal.AsSpan(batches)[^1].End = end ?? BatchEnd.Texture;
+            batches.Add(new Batch { Command = number, FirstVertex = command.FirstVertex, FirstTexture = textures.Count });
+            slot = SlotOf(command.Texture);
+        }
+
+        ref Batch batch = ref CollectionsMarshal.AsSpan(batches)[^1];
+        batch.Looks |= looks;
+        if (slot > 0 || command.Clip > 0) Mark(list, command, slot);
+        Append(ref batch, command, list.Indices);
     }
 
     private static BatchEnd? WhyNotTogether(in DrawCommand last, in DrawCommand next)
@@ -70,26 +87,41 @@ internal sealed class Batcher
         ref Batch batch = ref CollectionsMarshal.AsSpan(batches)[^1];
         for (int slot = 0; slot < batch.TextureCount; slot++)
             if (ReferenceEquals(textures[batch.FirstTexture + slot], texture)) return slot;
-        if (batch.TextureCount == MostTextures) return -1;
+        if (batch.TextureCount == (isSplitting ? 1 : MostTextures)) return -1;
         textures.Add(texture);
         return batch.TextureCount++;
     }
 
-    /// <summary>Tells the vertices their texture's slot and their clip area. Returns whether any of them needs more than its picture.</summary>
-    private static bool Mark(DrawList list, in DrawCommand command, int slot)
+    /// <summary>Cuts a command to what can be drawn at once, and tells how it is painted.</summary>
+    private Looks TakeAlike(DrawList list, ref DrawCommand command)
     {
-        bool canHaveStyles = list.Styles.Length > DrawList.StyleRows;
-        if (slot == 0 && command.Clip == 0 && !canHaveStyles) return false;
-        uint marks = ((uint)slot << SlotShift) | ((uint)command.Clip << ClipShift);
-        uint all = marks >> ClipShift;
-        foreach (ref Vertex vertex in list.VerticesOf(command))
+        Looks clipped = command.Clip > 0 ? Looks.Clipped : 0;
+        if (list.Styles.Length == DrawList.StyleRows) return isSplitting || clipped == 0 ? clipped : Looks.Any;
+        ReadOnlySpan<Vertex> vertices = list.VerticesOf(command);
+        if (!isSplitting)
         {
-            uint style = vertex.Style.Value & ((1u << Style.Bits) - 1);
-            vertex.Style = new Style(style | marks);
-            all |= style;
+            if (clipped > 0) return Looks.Any;
+            foreach (ref readonly Vertex vertex in vertices)
+                if (vertex.Style.Value != 0) return Looks.Any;
+            return Looks.Picture;
         }
 
-        return all != 0;
+        if (vertices.IsEmpty) return clipped;
+        Looks looks = list.LooksOf(vertices[0].Style);
+        int count = vertices.Length;
+        if (command.IndexCount == 0)
+            for (count = 4; count < vertices.Length && list.LooksOf(vertices[count].Style) == looks;) count += 4;
+        command.VertexCount = count;
+        list.Remember(command, looks);
+        return looks | clipped;
+    }
+
+    /// <summary>Tells the vertices their texture's slot and their clip area.</summary>
+    private static void Mark(DrawList list, in DrawCommand command, int slot)
+    {
+        uint marks = ((uint)slot << SlotShift) | ((uint)command.Clip << ClipShift);
+        foreach (ref Vertex vertex in list.VerticesOf(command))
+            vertex.Style = new Style((vertex.Style.Value & ((1u << Style.Bits) - 1)) | marks);
     }
 
     private void Append(ref Batch batch, in DrawCommand command, ReadOnlySpan<int> corners)

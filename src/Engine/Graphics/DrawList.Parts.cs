@@ -6,6 +6,14 @@ public sealed partial class DrawList
     private bool isRedrawing, fits;
     private int nextVertex, nextStyle, partCommand;
     private (int First, int End, uint Marks) unmarked;
+    private Looks[] drawnLooks = [];
+
+    /// <summary>The draw call was made for vertices that look like this: what takes their place must look the same.</summary>
+    internal void Remember(in DrawCommand command, Looks looks)
+    {
+        if (drawnLooks.Length < vertexCount) Array.Resize(ref drawnLooks, vertices.Length);
+        drawnLooks.AsSpan(command.FirstVertex, command.VertexCount).Fill(looks);
+    }
 
     internal ChangedRanges ChangedVertices { get; } = new();
 
@@ -94,6 +102,7 @@ public sealed partial class DrawList
     private void MarkLast()
     {
         (int first, int end, uint marks) = unmarked;
+        for (int quad = first; quad < end && end <= drawnLooks.Length; quad += 4) fits &= LooksOf(vertices[quad].Style) == drawnLooks[quad];
         if (marks != 0)
             foreach (ref Vertex vertex in vertices.AsSpan(first, end - first)) vertex.Style = new Style(vertex.Style.Value | marks);
         unmarked = default;

@@ -14,6 +14,16 @@ public sealed partial class DrawList
 
     internal ReadOnlySpan<Vector4> Styles => styles.AsSpan(0, styleRowCount);
 
+    internal Looks LooksOf(Style style)
+    {
+        int first = (int)(style.Value & ((1u << Style.Bits) - 1)) * StyleRows;
+        if (first == 0) return Looks.Picture;
+        (Vector4 kind, Vector4 measures) = (styles[first], styles[first + 1]);
+        if (kind.X == GlyphKind) return Looks.Glyph | (measures.Z > 0 ? Looks.Blurred : 0);
+        return Looks.Shape | (kind.Y == 1 ? Looks.Ellipse : 0) | (kind.Z == 1 ? Looks.Filled : kind.Z == 2 ? Looks.Hollow : 0)
+            | (measures.W > 0 || (kind.Z == 2 && styles[first + 3].Z > 0) ? Looks.Blurred : 0);
+    }
+
     /// <summary>A style whose vertices hold places from the shape's middle in <see cref="Vertex.Uv"/>.</summary>
     /// <param name="picture">The part of the texture that fills the shape; without size the shape has its colour alone.</param>
     public Style AddStyle(in Shape shape, Rect picture = default)

@@ -4,6 +4,8 @@ public class BatchTests : DrawingTest
 {
     private static readonly Texture[] Pictures = [.. Enumerable.Range(0, 20).Select(_ => new Texture(4, 4))];
 
+    public BatchTests() => DrawsInSoftware = false;
+
     /// <summary>What is drawn by letter: s a shape, g a glyph, a digit a picture, + a clip area, m and v own material and values, # a mesh, ( ) a mask.</summary>
     [Theory]
     [InlineData("0000", "Camera 1")]

@@ -6,6 +6,8 @@ public abstract class DrawingTest : GameTest
     private static readonly Window Window = new("Test", 64, 64, offscreen: true);
     private static readonly GraphicsDevice Device = new(Window.FindFunction);
 
+    private static readonly bool OnThisMachine = Device.DrawsInSoftware;
+
     protected DrawingTest(int width = 64, int height = 64)
     {
         Window.SetDrawing(true); // Tests run on one thread after another.
@@ -24,8 +26,12 @@ public abstract class DrawingTest : GameTest
 
     protected DrawStatistics Statistics => Device.Statistics;
 
+    /// <summary>Off: the draw calls of a graphics card, on any machine.</summary>
+    protected bool DrawsInSoftware { get => Device.DrawsInSoftware; set => Device.DrawsInSoftware = value; }
+
     public override void Dispose()
     {
+        DrawsInSoftware = OnThisMachine;
         Target.DestroyImmediate();
         Window.SetDrawing(false);
         base.Dispose();

@@ -99,6 +99,42 @@ public class DrawingTests : DrawingTest
         Assert.Equal(["#ffffffff", "#73737373", "#00000000", "#ff0000ff", "#00000000", "#ffffffff", "#0000ffff", "#ffffffff"], seen);
     }
 
+    /// <summary>A graphics card gets few draw calls whose shader can do everything, a software driver many that do one thing each.</summary>
+    [Fact]
+    public void Few_and_many_draw_calls_look_the_same()
+    {
+        var picture = new Texture(2, 2);
+        picture.Write([255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 128, 128, 128, 128]);
+        Add(list =>
+        {
+            list.AddSprite(new Sprite(picture), Matrix4x4.Identity, new Rect(-32, -32, 40, 40), Color.White);
+            list.AddShape(Shape.Box(new Vector2(30, 20), 8) with { Blur = 10 }, Matrix4x4.CreateTranslation(0, -4, 0), Color.Black.WithAlpha(0.5f));
+            list.AddShape(Shape.Box(new Vector2(30, 20), 8), Matrix4x4.Identity, new Gradient(Red, Blue), picture);
+            list.PushClip(new ClipArea(new Rect(-10, -20, 50, 40), Matrix4x4.Identity, new Vector2(0, 8)));
+            list.AddShape(Shape.Ellipse(new Vector2(40, 30)) with { Rim = 4 }, Matrix4x4.CreateTranslation(10, 5, 0), Green);
+            list.AddShape(Shape.Ellipse(new Vector2(40, 30)) with { Hollow = new Vector2(3), HollowBlur = 4 }, Matrix4x4.Identity, Green);
+            Style glyph = list.AddStyle(new GlyphStyle(picture, 2) { Grow = 0.2f });
+            list.AddSprite(new Sprite(picture), Matrix4x4.Identity, new Rect(0, -32, 30, 30), Color.White);
+            Span<Vertex> corners = list.AddQuads(picture, 1);
+            for (int i = 0; i < 4; i++)
+            {
+                var uv = new Vector2(i < 2 ? 0 : 1, i is 1 or 2 ? 1 : 0);
+                corners[i] = new Vertex(new Vector3(uv * 20, 0), Red, uv, glyph);
+            }
+
+            list.PopClip();
+        });
+        DrawsInSoftware = false;
+        Step();
+        byte[] few = Target.ReadPixels();
+        int calls = Statistics.DrawCalls;
+        DrawsInSoftware = true;
+        Step();
+        byte[] many = Target.ReadPixels();
+        Assert.True(Statistics.DrawCalls > calls);
+        Assert.All(few.Zip(many), it => Assert.InRange(it.First - it.Second, -1, 1));
+    }
+
     /// <summary>Half black, half white: so far from the middle as the radius, a true blur leaves 15.9 %.</summary>
     [Theory]
     [InlineData(4)]

@@ -44,7 +44,7 @@ internal sealed unsafe class GpuDrawList : GpuHandle
         version = list.Version;
         list.ChangedVertices.Clear();
         list.ChangedStyles.Clear();
-        Batcher.Build(list);
+        Batcher.Build(list, Device.DrawsInSoftware);
         gl.BindVertexArray(Name);
         Send(BufferTargetARB.ArrayBuffer, Vertices, list.Vertices);
         Send(BufferTargetARB.ElementArrayBuffer, Indices, Batcher.Indices);
@@ -62,7 +62,7 @@ internal sealed unsafe class GpuDrawList : GpuHandle
     public void Draw(in Batch batch, uint quads)
     {
         gl.BindVertexArray(Name);
-        if (batch.IsStyled)
+        if (batch.Looks != Looks.Picture)
         {
             gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.StylesUnit);
             gl.BindTexture(TextureTarget.TextureBuffer, styleTexture);

@@ -48,9 +48,9 @@ public sealed unsafe partial class GraphicsDevice
         ref readonly DrawCommand command = ref list.Commands[batch.Command];
         int slots = batch.TextureCount switch { <= 1 => 1, 2 => 2, <= 4 => 4, _ => 8 };
         bool isMask = command.Mask is MaskStep.Mark or MaskStep.MarkAndShow;
-        ShaderProgram program = ProgramFor(new ProgramVariant(pass, slots, isFlat, batch.IsStyled, isMask, command.Mesh is not null));
+        ShaderProgram program = ProgramFor(new ProgramVariant(pass, slots, batch.Looks, isFlat, isMask, command.Mesh is not null));
         program.Use();
-        if (batch.IsStyled) engineValues.Set(FirstClip, list.Styles.Length);
+        if (batch.Looks != Looks.Picture) engineValues.Set(FirstClip, list.Styles.Length);
         if (command.Mesh is not null) engineValues.Set(World, list.Matrices[command.Matrix]);
         program.Apply(this, engineValues, command.Values, command.Material?.Values, global);
         SetState(pass);

@@ -17,11 +17,16 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     {
         SystemMemory.KeepFreed();
         gl = GL.GetApi(findFunction);
+        Name = gl.GetStringS(StringName.Renderer);
+        DrawsInSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SwiftShader");
         gl.Enable(EnableCap.Blend);
         gl.Disable(EnableCap.Dither);
     }
 
-    public string Name => gl.GetStringS(StringName.Renderer);
+    public string Name { get; }
+
+    /// <summary>There is no graphics card behind it: each pixel costs more than a draw call.</summary>
+    internal bool DrawsInSoftware { get; set; }
 
     /// <summary>What the last whole frame took.</summary>
     public DrawStatistics Statistics { get; private set; } = new();

@@ -5,11 +5,27 @@ namespace Velmo.Engine;
 /// </summary>
 /// <param name="Slots">How many textures a vertex can choose from: 1, 2, 4 or 8.</param>
 /// <param name="IsFlat">The camera has no perspective.</param>
-/// <param name="IsStyled">Shapes, glyphs or clip areas are in it.</param>
 /// <param name="IsMask">Pixels that are more clear than opaque are left out.</param>
-internal readonly record struct ProgramVariant(ShaderPass Pass, int Slots, bool IsFlat, bool IsStyled, bool IsMask, bool IsMesh)
+internal readonly record struct ProgramVariant(ShaderPass Pass, int Slots, Looks Looks, bool IsFlat, bool IsMask, bool IsMesh)
 {
-    public string Defines =>
-        $"#define SLOTS {Slots}\n" + (IsFlat ? "#define FLAT\n" : "") + (IsStyled ? "#define STYLED\n" : "") + (IsMask ? "#define MASK\n" : "") + (IsMesh ? "#define MESH\n" : "")
-        + (Pass == Shader.Default.Passes[0] ? "" : "#define OWN_SHADER\n");
+    public string Defines => string.Concat(
+        $"#define SLOTS {Slots}\n",
+        Define("FLAT", IsFlat),
+        Define("MASK", IsMask),
+        Define("MESH", IsMesh),
+        Define("STYLED", Looks != Looks.Picture),
+        Define("OWN_SHADER", Pass != Shader.Default.Passes[0]),
+        Ask("IS_SHAPE", Looks.Shape, "kind.x == 1.0"),
+        Ask("IS_ELLIPSE", Looks.Ellipse, "kind.y == 1.0"),
+        Ask("IS_FILLED", Looks.Filled, "kind.z == 1.0"),
+        Ask("IS_HOLLOW", Looks.Hollow, "kind.z == 2.0"),
+        Ask("IS_GLYPH", Looks.Glyph, "kind.x == 2.0"),
+        Ask("IS_BLURRED", Looks.Blurred, "true"),
+        Ask("IS_CLIPPED", Looks.Clipped, "true"));
+
+    private static string Define(string name, bool isSet) => isSet ? $"#define {name}\n" : "";
+
+    /// <summary>A question that the shader answers for each pixel, unless the answer is known.</summary>
+    private string Ask(string name, Looks look, string question) =>
+        $"#define {name} ({(Looks == Looks.Any ? question : Looks.HasFlag(look) ? "true" : "false")})\n";
 }

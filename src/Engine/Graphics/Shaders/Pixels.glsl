@@ -64,7 +64,7 @@ flat in vec4 clipBox;
 between in vec2 clipPlace;
 
 // The picture at a place, its colours multiplied by its opacity. White where a shape or a glyph has none.
-vec4 picture(vec2 at) { return kind.x == 1.0 && kind.z != 1.0 || kind.x == 2.0 ? vec4(1.0) : texel(at); }
+vec4 picture(vec2 at) { return IS_SHAPE && !IS_FILLED || IS_GLYPH ? vec4(1.0) : texel(at); }
 
 // How much of a blurred straight edge is left at a distance from it; 0.5 on the edge itself.
 float blurred(float outside, float blur)
@@ -75,14 +75,14 @@ float blurred(float outside, float blur)
 
 float edge(float outside, float pixel, float blur)
 {
-    return blur > 0.0 ? blurred(outside, blur) : clamp(0.5 - outside / pixel, 0.0, 1.0);
+    return IS_BLURRED && blur > 0.0 ? blurred(outside, blur) : clamp(0.5 - outside / pixel, 0.0, 1.0);
 }
 
 // How far a place lies outside of the shape; inside it is negative.
 float shapeDistance(vec2 at)
 {
     vec2 halfSize = measures.xy;
-    if (kind.y == 1.0)
+    if (IS_ELLIPSE)
     {
         // Exact at the edge and close enough for the width of a rim around it.
         vec2 unit = at / halfSize;
@@ -102,14 +102,14 @@ float shapeCoverage()
     float outside = shapeDistance(place);
     if (measures.z > 0.0) outside = abs(outside + measures.z * 0.5) - measures.z * 0.5;
     float covered = edge(outside, pixel, measures.w) * kind.w;
-    if (kind.z == 2.0) covered *= 1.0 - edge(shapeDistance(place - part.xy), pixel, part.z);
+    if (IS_HOLLOW) covered *= 1.0 - edge(shapeDistance(place - part.xy), pixel, part.z);
     return covered;
 }
 
 // The vertex colour, multiplied by its opacity as all colours that are painted. A gradient ends at the edge of its shape.
 vec4 tint()
 {
-    vec4 own = kind.x == 1.0 ? clamp(color, 0.0, 1.0) : color;
+    vec4 own = IS_SHAPE ? clamp(color, 0.0, 1.0) : color;
     return vec4(own.rgb * own.a, own.a);
 }
 
@@ -130,8 +130,8 @@ float clipCoverage()
 
 float coverage()
 {
-    float drawn = kind.x == 1.0 ? shapeCoverage() : kind.x == 2.0 ? glyphCoverage() : 1.0;
-    return drawn * clipCoverage();
+    float drawn = IS_SHAPE ? shapeCoverage() : IS_GLYPH ? glyphCoverage() : 1.0;
+    return IS_CLIPPED ? drawn * clipCoverage() : drawn;
 }
 #else
 vec4 picture(vec2 at) { return texel(at); }
@@ -153,7 +153,7 @@ void main()
 {
     uv = place;
 #ifdef STYLED
-    if (kind.x == 1.0) uv = place * part.xy + part.zw;
+    if (IS_SHAPE) uv = place * part.xy + part.zw;
 #endif
 #ifdef OWN_SHADER
     uv = uv * _MainTex_ST.xy + _MainTex_ST.zw;
@@ -162,7 +162,7 @@ void main()
 #ifdef STYLED
     result *= coverage();
     // Less than half a step of a colour, so that soft gradients show no stripes and plain colours stay exact.
-    if (kind.x == 1.0 && result.a > 0.0) result.rgb += (fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))) - 0.5) * 0.98 / 255.0;
+    if (IS_SHAPE && result.a > 0.0) result.rgb += (fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))) - 0.5) * 0.98 / 255.0;
 #endif
 #ifdef MASK
     if (result.a <= _CutOff) discard;
