@@ -49,7 +49,9 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
         foreach (string fault in faults.Lines) log(fault);
         if (faults.Lines.Count == 0) return (shelf, tables);
 
-        log(faults.Lines.Count == 1 ? "One fault: the content stays as it was." : $"{faults.Lines.Count} faults: the content stays as it was.");
+        log(faults.Lines.Count == 1
+            ? "One fault: the content stays as it was."
+            : $"{faults.Lines.Count} faults: the content stays as it was.");
         return null;
     }
 
@@ -57,7 +59,11 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
 
     /// <summary>Tables and checks read texts and code of their own, beside what the steps make.</summary>
     private static string StampOf(IReadOnlyList<Recipe> recipes) => Fingerprint.Of(
-        [.. recipes.Select(recipe => recipe.Stamp), SourceCode.HashOf("Content/", "Model/"), .. EmbeddedText.NamesIn("tables/").Select(EmbeddedText.Read)]);
+    [
+        .. recipes.Select(recipe => recipe.Stamp),
+        SourceCode.HashOf("Content/", "Model/"),
+        .. EmbeddedText.NamesIn("tables/").Select(EmbeddedText.Read),
+    ]);
 
     private string PathOf(Recipe recipe) => Path.Join(kept, recipe.Stamp);
 

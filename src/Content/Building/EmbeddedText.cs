@@ -15,5 +15,6 @@ internal static class EmbeddedText
 
     /// <summary>All whose names begin so, in order of their names.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
-        typeof(EmbeddedText).Assembly.GetManifestResourceNames().Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+        typeof(EmbeddedText).Assembly.GetManifestResourceNames()
+            .Where(name => name.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 }

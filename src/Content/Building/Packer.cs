@@ -18,7 +18,8 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
 
         content.masterData = Keep(BinarySerializer.Serialize(tables));
         content.dataVersion = content.masterData;
-        content.assetHash = Fingerprint.Of(content.catalogue.bundles!.Values.SelectMany(bundle => (string[])[bundle.bundleName!, bundle.hash!, bundle.category!]));
+        content.assetHash = Fingerprint.Of(content.catalogue.bundles!.Values
+            .SelectMany(bundle => (string[])[bundle.bundleName!, bundle.hash!, bundle.category!]));
         content.assetVersion = content.assetHash;
         content.catalogue.version = content.assetVersion;
         if (content.dataVersion != old?.dataVersion) log("The tables have changed.");

@@ -2,10 +2,13 @@ using System.IO.Compression;
 
 namespace Velmo.Content;
 
-/// <summary>What the steps have made: every file by its place, read only when someone wants it. Tables and checks look things up here.</summary>
+/// <summary>
+/// What the steps have made: every file by its place, read only when someone wants it. Tables and checks look things up here.
+/// </summary>
 internal sealed class Shelf
 {
-    private readonly SortedDictionary<string, SortedDictionary<string, (string Archive, string Stamp)>> bundles = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, SortedDictionary<string, (string Archive, string Stamp)>> bundles =
+        new(StringComparer.Ordinal);
 
     /// <summary>All but those that come with the program.</summary>
     public IEnumerable<string> Bundles => bundles.Keys.Where(bundle => bundle != FilePlace.Shipped);

@@ -59,7 +59,8 @@ internal sealed class ChartCheck
     {
         foreach (ChartNote note in notes)
         {
-            if (note.Start.Width < limits.Narrowest) Add(chart.TimeOf(note.Start), $"a note is {note.Start.Width} lanes wide, not {limits.Narrowest}");
+            if (note.Start.Width < limits.Narrowest)
+                Add(chart.TimeOf(note.Start), $"a note is {note.Start.Width} lanes wide, not {limits.Narrowest}");
             if (note.Start.Category == NoteCategory.Skip) Add(chart.TimeOf(note.Start), "a mark on a curve has no hold");
             if (note.Start.Category == NoteCategory.Long && note.End is null) Add(chart.TimeOf(note.Start), "a hold never ends");
             if (note.End?.Category == NoteCategory.Long) Add(chart.TimeOf(note.End), "a hold begins while one of its number lasts");
@@ -121,7 +122,8 @@ internal sealed class ChartCheck
     }
 
     private double[] TimesOf(EventType type) =>
-        [.. chart.Events.Where(mark => mark.EventType == type).Select(mark => (double)chart.Tempo.GetTimeFromBar(mark.Bar, mark.BarProgress))];
+        [.. chart.Events.Where(mark => mark.EventType == type)
+            .Select(mark => (double)chart.Tempo.GetTimeFromBar(mark.Bar, mark.BarProgress))];
 
     private void CheckRichness()
     {
@@ -130,7 +132,7 @@ internal sealed class ChartCheck
         Require(chart.Points.Any(point => point.Category == NoteCategory.Connection && !point.IsSkip), "a hold with a visible point");
         Require(chart.Points.Any(point => point.Category == NoteCategory.Hidden), "a hold with a hidden point");
         Require(chart.Points.Any(point => point.IsSkip && point.Category == NoteCategory.Connection), "a hold with a point on its curve");
-        Require(chart.Points.Any(point => point.LineType == NoteLineType.EaseIn) && chart.Points.Any(point => point.LineType == NoteLineType.EaseOut), "both curves");
+        Require(chart.Points.Select(point => point.LineType).Distinct().Count() == 3, "both curves");
         Require(chart.Points.Any(point => point.Type == NoteType.Critical), "a critical note");
     }
 

@@ -5,7 +5,8 @@ namespace Velmo.Content.Charts;
 /// <param name="PressesPerSecond">The most taps, flicks and starts of holds in any second.</param>
 /// <param name="SameHand">Seconds after which a hand can press again.</param>
 /// <param name="Narrowest">Lanes of the narrowest note.</param>
-internal sealed record ChartLimits(MusicDifficulty Difficulty, (int Lowest, int Highest) Levels, int PressesPerSecond, double SameHand, int Narrowest)
+internal sealed record ChartLimits(MusicDifficulty Difficulty,
+    (int Lowest, int Highest) Levels, int PressesPerSecond, double SameHand, int Narrowest)
 {
     public static readonly IReadOnlyList<ChartLimits> All =
     [

@@ -12,14 +12,16 @@ internal sealed class ChartPicture : IDisposable
     private const float StripWidth = (12 * LaneWidth) + TuneWidth + Gap;
 
     private static readonly SKColor Night = new(0x22, 0x24, 0x3A), Line = new(0x3A, 0x3E, 0x5C), Ink = new(0xE8, 0xEA, 0xFF);
-    private static readonly SKColor Tap = new(0x5C, 0xC8, 0xFF), Flick = new(0xFF, 0x6F, 0xA8), Hold = new(0x4F, 0xE0, 0xA8), Critical = new(0xFF, 0xC9, 0x3C);
+    private static readonly SKColor Tap = new(0x5C, 0xC8, 0xFF), Flick = new(0xFF, 0x6F, 0xA8);
+    private static readonly SKColor Hold = new(0x4F, 0xE0, 0xA8), Critical = new(0xFF, 0xC9, 0x3C);
 
     private readonly Score score;
     private readonly Chart chart;
     private readonly double secondsPerStrip;
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo((int)(Strips * StripWidth) + 40, StripHeight + Top + 20));
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private readonly SKTypeface face = SKTypeface.FromStream(typeof(Engine.WaveFile).Assembly.GetManifestResourceStream("MPLUSRounded1c_500Medium.ttf"));
+    private readonly SKTypeface face = SKTypeface.FromStream(
+        typeof(Engine.WaveFile).Assembly.GetManifestResourceStream("MPLUSRounded1c_500Medium.ttf"));
 
     private ChartPicture(Score score, string text)
     {
@@ -50,7 +52,8 @@ internal sealed class ChartPicture : IDisposable
     private SKPoint At(double time, float lane)
     {
         int strip = Math.Clamp((int)(time / secondsPerStrip), 0, Strips - 1);
-        return new SKPoint(20 + (strip * StripWidth) + (lane * LaneWidth), (float)(Top + (StripHeight * (1 - ((time / secondsPerStrip) - strip)))));
+        return new SKPoint(20 + (strip * StripWidth) + (lane * LaneWidth),
+            (float)(Top + (StripHeight * (1 - ((time / secondsPerStrip) - strip)))));
     }
 
     private void Draw(string title)
@@ -92,7 +95,10 @@ internal sealed class ChartPicture : IDisposable
 
     private void DrawTune()
     {
-        IEnumerable<(Note Note, SKColor Color)> tune = [.. score.Lead.Select(note => (note, Line)), .. score.Voice.Select(sung => (sung.Note, Critical))];
+        IEnumerable<(Note Note, SKColor Color)> tune =
+        [
+            .. score.Lead.Select(note => (note, Line)), .. score.Voice.Select(sung => (sung.Note, Critical)),
+        ];
         foreach ((Note note, SKColor color) in tune)
         {
             SKPoint from = At(note.Time, 12), to = At(Math.Min(note.EndTime, note.Time + secondsPerStrip), 12);

@@ -14,7 +14,7 @@ internal sealed class ChartText(Score score)
     private const double Precision = 0.0004;
 
     /// <summary>Pieces by line: marks stand before holds, since a mark on the curve counts only when it comes first.</summary>
-    private readonly SortedDictionary<(int Bar, bool IsHold, char Channel, char Lane, int LongNo, int Parts), SortedDictionary<int, string>> lines = [];
+    private readonly SortedDictionary<LineKey, SortedDictionary<int, string>> lines = [];
 
     public string Write(IEnumerable<PlannedNote> notes, ChartEvents events)
     {
@@ -70,14 +70,17 @@ internal sealed class ChartText(Score score)
     private void Add(int step, char channel, char lane, string piece, int longNo = -1)
     {
         (int bar, int part, int parts) = PlaceOf(step);
-        var key = (bar, longNo >= 0, channel, lane, longNo, parts);
+        var key = new LineKey(bar, longNo >= 0, channel, lane, longNo, parts);
         if (!lines.TryGetValue(key, out SortedDictionary<int, string>? pieces)) lines.Add(key, pieces = []);
         pieces.Add(part, piece);
     }
 
-    private static string Line((int Bar, bool IsHold, char Channel, char Lane, int LongNo, int Parts) line, SortedDictionary<int, string> pieces)
+    private static string Line(LineKey line, SortedDictionary<int, string> pieces)
     {
-        var text = new StringBuilder(string.Create(CultureInfo.InvariantCulture, $"#{line.Bar:000}{line.Channel}{line.Lane}{(line.IsHold ? line.LongNo : "")}:"));
+        var text = new StringBuilder();
+        text.Append(CultureInfo.InvariantCulture, $"#{line.Bar:000}{line.Channel}{line.Lane}");
+        if (line.IsHold) text.Append(line.LongNo);
+        text.Append(':');
         int shared = pieces.Keys.Aggregate(line.Parts, Common);
         for (int part = 0; part < line.Parts; part += shared) text.Append(pieces.GetValueOrDefault(part, "00"));
         return text.ToString();
@@ -93,6 +96,13 @@ internal sealed class ChartText(Score score)
             yield return string.Create(CultureInfo.InvariantCulture, $"#BPM{i + 1:00}: {changes[i].Tempo}");
             yield return string.Create(CultureInfo.InvariantCulture, $"#{changes[i].FirstBar:000}08:{i + 1:00}");
         }
+    }
+
+    /// <summary>In the order in which lines are written.</summary>
+    private readonly record struct LineKey(int Bar, bool IsHold, char Channel, char Lane, int LongNo, int Parts) : IComparable<LineKey>
+    {
+        public int CompareTo(LineKey other) =>
+            (Bar, IsHold, Channel, Lane, LongNo, Parts).CompareTo((other.Bar, other.IsHold, other.Channel, other.Lane, other.LongNo, other.Parts));
     }
 
     private static char LaneSign(int lane) => "23456789abcd"[lane];

@@ -50,7 +50,8 @@ internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste tas
         return count >= 3 && heights.Max() - heights.Min() >= Winding ? count : 0;
     }
 
-    private PlannedNote Slide(IReadOnlyList<Moment> melody, int first, int count) => new(melody[first], melody[first + count - 1].EndStep - 1)
+    private PlannedNote Slide(IReadOnlyList<Moment> melody, int first, int count) =>
+        new(melody[first], melody[first + count - 1].EndStep - 1)
     {
         Passes = [.. melody.Skip(first + 1).Take(count - 1)],
         IsCritical = melody[first].IsAccent,
@@ -71,6 +72,7 @@ internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste tas
         while (note.Step >= score.Sections[^1].Step && score.Tempo.TimeOf(end) > note.Time + LongestEnding) end--;
         bool isLong = score.Tempo.TimeOf(end) - note.Time >= taste.HoldTime * 0.7;
         bool lifts = limits.IsRich && note.EndsPhrase && score.SectionAt(note.Step).IsChorus;
-        return isLong ? new PlannedNote(note, end) { IsCritical = note.IsAccent || (lifts && limits.Difficulty >= MusicDifficulty.expert), Lifts = lifts } : null;
+        if (!isLong) return null;
+        return new PlannedNote(note, end) { IsCritical = note.IsAccent || (lifts && limits.Difficulty >= MusicDifficulty.expert), Lifts = lifts };
     }
 }

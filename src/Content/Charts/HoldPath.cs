@@ -9,8 +9,12 @@ internal sealed class HoldPath
 
     public HoldPath(Chart chart, ChartNote note)
     {
-        IEnumerable<NoteInfo> points = [note.Start, .. note.Points.Where(point => !point.IsSkip), .. note.End is null ? [] : (NoteInfo[])[note.End]];
-        stops = [.. points.Select(point => ((double)chart.TimeOf(point), (double)point.Lane, (double)point.Lane + point.Width, point.LineType))];
+        List<NoteInfo> points = [note.Start, .. note.Points.Where(point => !point.IsSkip)];
+        if (note.End is not null) points.Add(note.End);
+        stops =
+        [
+            .. points.Select(point => ((double)chart.TimeOf(point), (double)point.Lane, (double)point.Lane + point.Width, point.LineType)),
+        ];
     }
 
     public double Time => stops[0].Time;

@@ -21,7 +21,8 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
             PlannedNote note = notes[i];
             bool hurries = IsNear(notes, i, 1.5 * limits.SameHand);
             // A winding hold is narrow: it needs room to wind.
-            int wanted = note.Passes.Count > 0 ? limits.Narrowest : taste.Width + (note.IsCritical ? 1 : 0) - (hurries || (note.IsHold && limits.IsRich) ? 1 : 0);
+            int wanted = note.Passes.Count > 0 ? limits.Narrowest
+                : taste.Width + (note.IsCritical ? 1 : 0) - (hurries || (note.IsHold && limits.IsRich) ? 1 : 0);
             note.Width = Math.Clamp(wanted, limits.Narrowest, 5);
             (int first, int end) = SideOf(notes, i);
             bool isDouble = notes.Any(other => other != note && other.Step == note.Step);
@@ -33,7 +34,8 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         }
     }
 
-    private static int At(double height, int width, int first, int end) => first + (int)Math.Round(height * (end - first - width), MidpointRounding.AwayFromZero);
+    private static int At(double height, int width, int first, int end) =>
+        first + (int)Math.Round(height * (end - first - width), MidpointRounding.AwayFromZero);
 
     /// <summary>Hands open outwards. Every second phrase of four bars ends upwards.</summary>
     private static NoteDirection DirectionOf(PlannedNote note) =>
@@ -65,12 +67,14 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
     private void Bend(PlannedNote hold, double next, int first, int end)
     {
         double length = score.Tempo.TimeOf(hold.EndStep) - hold.Moment.Time;
-        var stops = hold.Passes.Where(moment => moment.Step < hold.EndStep).Select(moment => (moment.Step, moment.Height, Kind: HoldPointKind.Visible)).ToList();
+        var stops = hold.Passes.Where(moment => moment.Step < hold.EndStep)
+            .Select(moment => (moment.Step, moment.Height, Kind: HoldPointKind.Visible)).ToList();
         double last = stops.Count > 0 ? stops[^1].Height : next;
         if (stops.Count == 0 && limits.IsRich && length >= LongHold)
         {
             // A long note sways: away from where it is going, then there.
-            stops.Add((hold.Step + ((hold.EndStep - hold.Step) / 2), Math.Clamp((2 * hold.Moment.Height) - last, 0, 1), HoldPointKind.Hidden));
+            stops.Add(
+                (hold.Step + ((hold.EndStep - hold.Step) / 2), Math.Clamp((2 * hold.Moment.Height) - last, 0, 1), HoldPointKind.Hidden));
             for (int beat = ((hold.Step / 4) + 1) * 4; beat < hold.EndStep; beat += 4) stops.Add((beat, 0, HoldPointKind.OnCurve));
         }
 

@@ -17,7 +17,8 @@ internal static class Moments
     public static List<Moment> Of(Score score)
     {
         List<Note> melody = Melody(score);
-        var drums = score.Drums.Where(hit => WeightOf(hit) > 0 && Math.Abs(hit.Time - score.Tempo.TimeOf(hit.Step)) <= Straying).ToLookup(hit => hit.Step);
+        var drums = score.Drums.Where(hit => WeightOf(hit) > 0 && Math.Abs(hit.Time - score.Tempo.TimeOf(hit.Step)) <= Straying)
+            .ToLookup(hit => hit.Step);
         var notes = melody.ToDictionary(note => note.Step);
         ILookup<int, Note> band = score.Band.SelectMany(part => part.Notes).Concat(score.Bass)
             .Where(note => Math.Abs(note.Time - score.Tempo.TimeOf(note.Step)) <= Straying).ToLookup(note => note.Step);
@@ -33,9 +34,8 @@ internal static class Moments
             bool endsPhrase = isNote && (i >= melody.Count || melody[i].Step - note.EndStep >= Breath);
             bool leaps = isNote && i > 1 && note.Pitch - melody[i - 2].Pitch >= Leap && note.Steps > 1;
             double weight = WeightOf(step) + strokes + (isNote ? 1 + (0.05 * Math.Min(note.Steps, 8)) : 0) + (accent ? 1 : 0);
-            moments.Add(new Moment(
-                step, isNote ? note.Steps : 0, score.Tempo.TimeOf(step), isNote ? HeightOf(score, melody, note) : strokes > 0.25 ? HeightOf(drums[step]) : HeightOf(step),
-                weight, accent, endsPhrase, leaps));
+            double height = isNote ? HeightOf(score, melody, note) : strokes > 0.25 ? HeightOf(drums[step]) : HeightOf(step);
+            moments.Add(new Moment(step, isNote ? note.Steps : 0, score.Tempo.TimeOf(step), height, weight, accent, endsPhrase, leaps));
         }
 
         return moments;
@@ -79,7 +79,8 @@ internal static class Moments
     private static double HeightOf(int step) => Math.Abs((step % 8) - 4) / 4.0;
 
     /// <summary>The feet stand left, the snare right, and toms run down to the right as they do before a drummer.</summary>
-    private static double HeightOf(IEnumerable<DrumHit> hits) => hits.OrderByDescending(WeightOf).Select(hit => hit.Drum).FirstOrDefault() switch
+    private static double HeightOf(IEnumerable<DrumHit> hits) =>
+        hits.OrderByDescending(WeightOf).Select(hit => hit.Drum).FirstOrDefault() switch
     {
         Drum.Kick => 0.3,
         Drum.HighTom => 0.4,

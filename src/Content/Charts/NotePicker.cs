@@ -2,7 +2,9 @@ using Velmo.Content.Music;
 
 namespace Velmo.Content.Charts;
 
-/// <summary>Chooses what is played: long notes of the tune as holds, then whatever the ear expects most, as long as hands can follow.</summary>
+/// <summary>
+/// Chooses what is played: long notes of the tune as holds, then whatever the ear expects most, as long as hands can follow.
+/// </summary>
 internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste taste)
 {
     /// <summary>Seconds around a press that decide whether hands reach it.</summary>
@@ -24,7 +26,8 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
             if (TryAdd(hold)) taken.UnionWith(hold.Passes.Append(hold.Moment).Select(moment => moment.Step));
         }
 
-        foreach (Moment moment in moments.Where(moment => !taken.Contains(moment.Step)).OrderByDescending(moment => moment.Weight).ThenBy(moment => moment.Step))
+        foreach (Moment moment in moments.Where(moment => !taken.Contains(moment.Step))
+            .OrderByDescending(moment => moment.Weight).ThenBy(moment => moment.Step))
         {
             if (moment.Weight >= taste.LeastWeight) TryAdd(Tap(moment));
         }
@@ -68,5 +71,6 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     }
 
     private bool IsReached(Press press) => player.Play(
-        [.. picked.Select(pick => pick.Press).Where(other => other.EndTime >= press.Time - Around && other.Time <= press.EndTime + Around)]) is not null;
+        [.. picked.Select(pick => pick.Press)
+            .Where(other => other.EndTime >= press.Time - Around && other.Time <= press.EndTime + Around)]) is not null;
 }

@@ -50,7 +50,8 @@ internal sealed class TwoHands(int hands, double rest)
         if (hands == 1) return true;
 
         // While the other hand is down, left stays left.
-        if (way.Last(1 - hand) is not { } other || other.EndTime < press.Time - Blink || press.Place is null || other.Place is null) return true;
+        if (way.Last(1 - hand) is not { } other || other.EndTime < press.Time - Blink || press.Place is null || other.Place is null)
+            return true;
         double side = press.Place(press.Time) - other.Place(press.Time);
         return hand == Left ? side < 0 : side > 0;
     }
@@ -65,7 +66,8 @@ internal sealed class TwoHands(int hands, double rest)
 
     /// <summary>Ways that leave both hands where they matter are one way; the easier counts.</summary>
     private List<Hands> KeepBest(List<Hands> ways, double now) =>
-        [.. ways.GroupBy(way => (way.Hand, Matters(way.LeftPress, now), Matters(way.RightPress, now))).Select(same => same.MinBy(way => way.Effort)!)];
+        [.. ways.GroupBy(way => (way.Hand, Matters(way.LeftPress, now), Matters(way.RightPress, now)))
+            .Select(same => same.MinBy(way => way.Effort)!)];
 
     private Press? Matters(Press? press, double now) => press is not null && press.EndTime + (3 * rest) > now ? press : null;
 

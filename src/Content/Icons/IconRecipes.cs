@@ -6,7 +6,8 @@ namespace Velmo.Content.Icons;
 /// <summary>Pictures of the things that players own, buy and win.</summary>
 internal static class IconRecipes
 {
-    private static readonly string[] Code = ["Content/Icons/", "Content/Interface/", "Content/Tables/Reading/", "Engine/Text/", "Model/Common/ColorUtility"];
+    private static readonly string[] Code = ["Content/Icons/", "Content/Interface/",
+        "Content/Tables/Reading/", "Engine/Text/", "Model/Common/ColorUtility"];
 
     public static IEnumerable<Recipe> All()
     {
@@ -29,7 +30,8 @@ internal static class IconRecipes
             Texts = [stamps],
             Make = output =>
             {
-                foreach (MasterStamp stamp in TableReader.ReadHelper<MasterStamp>("stamps", stamps)) Add(output, ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp)));
+                foreach (MasterStamp stamp in TableReader.ReadHelper<MasterStamp>("stamps", stamps))
+                    Add(output, ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp)));
             },
         };
         yield return new Recipe
@@ -41,12 +43,15 @@ internal static class IconRecipes
                 foreach ((int character, Vector4 color) in ColorUtility.CHARACTER_COLORS)
                 {
                     SKColor tint = Palette.Of(color);
-                    Add(output, Thumbnails.Of("thumbnail/costume", CostumeTables.PictureOf(MasterCostume3D.PART_TYPE_HEAD, character), "crown", tint, 2));
-                    Add(output, Thumbnails.Of("thumbnail/costume", CostumeTables.PictureOf(MasterCostume3D.PART_TYPE_BODY, character), "shirt", tint, 2));
+                    Add(output, Thumbnails.Of("thumbnail/costume",
+                        CostumeTables.PictureOf(MasterCostume3D.PART_TYPE_HEAD, character), "crown", tint, 2));
+                    Add(output, Thumbnails.Of("thumbnail/costume",
+                        CostumeTables.PictureOf(MasterCostume3D.PART_TYPE_BODY, character), "shirt", tint, 2));
                 }
             },
         };
     }
 
-    private static void Add(Output output, (string Bundle, AtlasPicture Picture) icon) => output.Add(icon.Bundle, $"{icon.Picture.Name}.png", icon.Picture.ToPng());
+    private static void Add(Output output, (string Bundle, AtlasPicture Picture) icon) =>
+        output.Add(icon.Bundle, $"{icon.Picture.Name}.png", icon.Picture.ToPng());
 }

@@ -18,7 +18,8 @@ internal static class StampPainter
             brush.Note(Side / 2, (Side / 2) + 4, Side - 6, Palette.Mix(color, SKColors.White, 0.25f), color);
             brush.Note(Side / 2, (Side / 2) + 2, Side - 22, SKColors.White, Palette.Mix(color, SKColors.White, 0.9f));
             for (int i = 0; i < lines.Length; i++)
-                brush.Text(lines[i], Side / 2, (Side / 2) + ((i - ((lines.Length - 1) / 2f)) * size * 1.1f), size, Palette.Mix(color, Palette.Ink, 0.55f));
+                brush.Text(lines[i], Side / 2, (Side / 2) + ((i - ((lines.Length - 1) / 2f)) * size * 1.1f),
+                    size, Palette.Mix(color, Palette.Ink, 0.55f));
         });
     }
 

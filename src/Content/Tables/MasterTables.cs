@@ -41,5 +41,7 @@ internal static class MasterTables
         let halves = line.TrimEnd('\r').Split(',')
         select new MasterWording { wordingKey = halves[0], value = halves[^1].Replace("_x_COMMA_x_", ",").Replace("\\n", "\n") };
 
-    private static string? Text(string table) => EmbeddedText.Exists($"tables/{table}.txt") ? EmbeddedText.Read($"tables/{table}.txt") : null;
+    private static string? Text(string table) => EmbeddedText.Exists($"tables/{table}.txt")
+        ? EmbeddedText.Read($"tables/{table}.txt")
+        : null;
 }

@@ -15,5 +15,7 @@ public sealed class ChartNote(NoteInfo start)
 
     /// <summary>How many judgements the note gives. An end that begins another hold counts there.</summary>
     public int JudgedCount =>
-        1 + Points.Count(point => point.Category == NoteCategory.Connection) + Ticks.Count + (End is { Category: not NoteCategory.Long } ? 1 : 0);
+        1 + Ticks.Count + Points.Count(point => point.Category == NoteCategory.Connection) + (EndsAlone ? 1 : 0);
+
+    private bool EndsAlone => End is { Category: not NoteCategory.Long };
 }

@@ -30,7 +30,8 @@ public sealed partial class ChartReader
         var reader = new ChartReader(report ?? (fault => LogUtility.LogError("{0}", fault)));
         foreach (string line in text.Split('\n')) reader.ReadLine(line);
         return new Chart(
-            reader.CreateTempoMap(), [.. reader.notes.Values.SelectMany(place => place)], [.. reader.events.Values.SelectMany(place => place)]);
+            reader.CreateTempoMap(), [.. reader.notes.Values.SelectMany(place => place)],
+            [.. reader.events.Values.SelectMany(place => place)]);
     }
 
     [GeneratedRegex("^#BPM(?<id>[0-9]{2}):(?<bpm>.+)")]
@@ -123,11 +124,13 @@ public sealed partial class ChartReader
         else
         {
             if (!notes.TryGetValue(place.Key, out List<NoteInfo>? here)) notes.Add(place.Key, here = []);
-            if (here.Find(note => note.Lane == lane) is { } known) known.Update(mark.Category, mark.Type, mark.Direction, mark.LineType, longNo);
+            if (here.Find(note => note.Lane == lane) is { } known)
+                known.Update(mark.Category, mark.Type, mark.Direction, mark.LineType, longNo);
             else
             {
                 here.Add(new NoteInfo(
-                    place.Bar, place.Rhythm, place.Beat, place.Progress, lane, width, mark.Category, mark.Type, mark.Direction, mark.LineType, longNo));
+                    place.Bar, place.Rhythm, place.Beat, place.Progress, lane, width,
+                    mark.Category, mark.Type, mark.Direction, mark.LineType, longNo));
             }
         }
     }
@@ -155,7 +158,8 @@ public sealed partial class ChartReader
             float time = map.Count == 0
                 ? 240 / info.bpm * (info.bar + info.barProgress)
                 : new TempoMap([map[^1]]).GetTimeFromBar(info.bar, info.barProgress);
-            var place = new MusicScoreInfo { bar = info.bar, rhythm = info.rhythm, beat = info.beat, barProgress = info.barProgress, time = time };
+            var place = new MusicScoreInfo { bar = info.bar, rhythm = info.rhythm,
+                beat = info.beat, barProgress = info.barProgress, time = time };
             map.Add(new BPMEvent(place, info.bpm));
         }
 
@@ -170,7 +174,8 @@ public sealed partial class ChartReader
 
     /// <summary>What a piece says about its point.</summary>
     private readonly record struct Mark(
-        NoteCategory Category, NoteType Type = NoteType.Default, NoteDirection Direction = NoteDirection.Default, NoteLineType LineType = NoteLineType.Linear)
+        NoteCategory Category, NoteType Type = NoteType.Default,
+        NoteDirection Direction = NoteDirection.Default, NoteLineType LineType = NoteLineType.Linear)
     {
         public static Mark? Find(char channel, char kind) => (channel, kind) switch
         {

@@ -17,5 +17,6 @@ public struct MusicScoreInfo
     public float time;
 
     /// <summary>Whether <paramref name="a"/> lies at or before <paramref name="b"/>.</summary>
-    public static bool GreaterEqual(MusicScoreInfo a, MusicScoreInfo b) => a.bar < b.bar || (a.bar == b.bar && a.barProgress <= b.barProgress);
+    public static bool GreaterEqual(MusicScoreInfo a, MusicScoreInfo b) =>
+        a.bar < b.bar || (a.bar == b.bar && a.barProgress <= b.barProgress);
 }

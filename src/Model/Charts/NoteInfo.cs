@@ -7,7 +7,8 @@ public sealed class NoteInfo
     public const int NoLong = -1;
 
     public NoteInfo(
-        int bar, int rhythm, int beat, float barProgress, int lane, int width, NoteCategory category, NoteType type, NoteDirection direction,
+        int bar, int rhythm, int beat, float barProgress, int lane, int width,
+        NoteCategory category, NoteType type, NoteDirection direction,
         NoteLineType lineType, int longNo)
     {
         Bar = bar;

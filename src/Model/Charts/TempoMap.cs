@@ -31,7 +31,8 @@ public sealed class TempoMap(IReadOnlyList<BPMEvent> bpms)
             float whole = MathF.Floor(bars);
             return new MusicScoreInfo
             {
-                bar = from.bar + (int)whole, rhythm = (int)MathF.Floor(bars * Beat8) % Beat8, beat = Beat8, barProgress = bars - whole, time = time,
+                bar = from.bar + (int)whole, rhythm = (int)MathF.Floor(bars * Beat8) % Beat8,
+                beat = Beat8, barProgress = bars - whole, time = time,
             };
         }
 
@@ -45,7 +46,8 @@ public sealed class TempoMap(IReadOnlyList<BPMEvent> bpms)
         return new MusicScoreInfo { bar = bar, rhythm = rhythm, beat = beat, barProgress = progress, time = GetTimeFromBar(bar, progress) };
     }
 
-    private static bool IsAtOrBefore(int bar, float barProgress, MusicScoreInfo next) => next.bar > bar || (next.bar == bar && barProgress <= next.barProgress);
+    private static bool IsAtOrBefore(int bar, float barProgress, MusicScoreInfo next) =>
+        next.bar > bar || (next.bar == bar && barProgress <= next.barProgress);
 
     private bool WarnIfEmpty()
     {

@@ -18,7 +18,8 @@ public sealed class ChartWriterTests
         Score score = Composer.Compose(SongReader.ReadAll().Single(page => page.Name == song));
         double[] heard =
         [
-            .. score.Voice.Select(sung => sung.Note.Time), .. score.Lead.Concat(score.Bass).Concat(score.Band.SelectMany(part => part.Notes)).Select(note => note.Time),
+            .. score.Voice.Select(sung => sung.Note.Time), .. score.Lead.Concat(score.Bass)
+                .Concat(score.Band.SelectMany(part => part.Notes)).Select(note => note.Time),
             .. score.Drums.Select(hit => hit.Time),
         ];
         int fewer = 0;

@@ -4,12 +4,16 @@ namespace Velmo.Content.Tests;
 
 public sealed class MasterTablesTests
 {
-    private static string? Text(string table) => EmbeddedText.Exists($"tables/{table}.txt") ? EmbeddedText.Read($"tables/{table}.txt") : null;
+    private static string? Text(string table) => EmbeddedText.Exists($"tables/{table}.txt")
+        ? EmbeddedText.Read($"tables/{table}.txt")
+        : null;
 
     private static (MaserDataAll Tables, IReadOnlyCollection<string> Faults) Write(string changed = "", string from = "-", string to = "-")
     {
         var faults = new Faults();
-        MaserDataAll tables = MasterTables.Write(new Shelf(), faults, name => name == changed ? Replaced(Text(name)!, from, to) : Text(name)).Data;
+        MaserDataAll tables = MasterTables.Write(new Shelf(), faults, name => name == changed
+            ? Replaced(Text(name)!, from, to)
+            : Text(name)).Data;
         return (tables, faults.Lines);
     }
 

@@ -8,12 +8,14 @@ public sealed class CatalogueTests
     [Fact]
     public void Catalogues_keep_their_keys_in_order()
     {
-        var info = new AssetBundleInfo { version = "1", bundles = new() { ["a"] = new AssetBundleElement { crc = uint.MaxValue, fileSize = 1L << 40, isBuiltin = true } } };
+        var info = new AssetBundleInfo { version = "1",
+            bundles = new() { ["a"] = new AssetBundleElement { crc = uint.MaxValue, fileSize = 1L << 40, isBuiltin = true } } };
         byte[] bytes = BinarySerializer.Serialize(info);
         string text = Encoding.Latin1.GetString(bytes);
         string[] keys =
         [
-            "version", "bundles", "bundleName", "cacheFileName", "cacheDirectoryName", "hash", "category", "crc", "fileSize", "dependencies", "paths", "isBuiltin",
+            "version", "bundles", "bundleName", "cacheFileName", "cacheDirectoryName",
+            "hash", "category", "crc", "fileSize", "dependencies", "paths", "isBuiltin",
         ];
         Assert.Equal(keys, keys.OrderBy(key => text.IndexOf(key, StringComparison.Ordinal)));
         Assert.Equal(0x82, bytes[0]);

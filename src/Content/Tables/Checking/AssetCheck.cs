@@ -22,10 +22,12 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
         foreach (Expected asset in ExpectedAssets.All) Require("the game", asset.Bundle, asset.Name);
         foreach (string file in ExpectedAssets.Shipped)
         {
-            if (!shelf.FilesIn(FilePlace.Shipped).Any(shipped => Path.ChangeExtension(shipped, null) == file)) faults.Add("the game", $"\"{file}\" does not come with the program");
+            if (!shelf.FilesIn(FilePlace.Shipped).Any(shipped => Path.ChangeExtension(shipped, null) == file))
+                faults.Add("the game", $"\"{file}\" does not come with the program");
         }
 
-        foreach (string cue in ExpectedAssets.Cues.Where(cue => !cues.ContainsKey(cue))) faults.Add("the game", $"no sheet holds the sound \"{cue}\"");
+        foreach (string cue in ExpectedAssets.Cues.Where(cue => !cues.ContainsKey(cue)))
+            faults.Add("the game", $"no sheet holds the sound \"{cue}\"");
     }
 
     /// <summary>Sounds are found by their names alone, so no two sheets may hold the same.</summary>
@@ -33,7 +35,8 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
     {
         foreach (string bundle in (string[])[.. shelf.Bundles, FilePlace.Shipped])
         {
-            foreach (string file in shelf.FilesIn(bundle).Where(file => file.EndsWith(SheetEnding, StringComparison.Ordinal) || file.EndsWith(".acb", StringComparison.Ordinal)))
+            foreach (string file in shelf.FilesIn(bundle)
+                .Where(file => file.EndsWith(SheetEnding, StringComparison.Ordinal) || file.EndsWith(".acb", StringComparison.Ordinal)))
             {
                 string place = bundle == FilePlace.Shipped ? file : bundle;
                 foreach (Cue cue in CueSheet.Read(file, shelf.Read(bundle, file)).Cues)
@@ -67,8 +70,14 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
         foreach (ChartLimits limits in ChartLimits.All)
         {
             string file = $"{limits.Name}.txt";
-            if (!shelf.FilesIn(bundle).Contains(file)) faults.Add(bundle, $"there is no chart \"{limits.Name}\"");
-            else foreach (string fault in ChartCheck.Faults(Encoding.UTF8.GetString(shelf.Read(bundle, file)), limits)) faults.Add($"{bundle}, {limits.Name}", fault);
+            if (!shelf.FilesIn(bundle).Contains(file))
+            {
+                faults.Add(bundle, $"there is no chart \"{limits.Name}\"");
+                continue;
+            }
+
+            string chart = Encoding.UTF8.GetString(shelf.Read(bundle, file));
+            foreach (string fault in ChartCheck.Faults(chart, limits)) faults.Add($"{bundle}, {limits.Name}", fault);
         }
     }
 
@@ -93,7 +102,11 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
         foreach (MasterAreaPlaylist playlist in tables.areaPlaylists!)
             RequireCue(Of(playlist, "areaPlaylists", "bgmName"), $"sound/area_bgm/{playlist.assetbundleName}", playlist.bgmName!);
         foreach (MasterTip tip in tables.tips!.Where(tip => !string.IsNullOrEmpty(tip.assetbundleName)))
-            Require(Of(tip, "tips", "assetbundleName"), tip.GetViewType() == MasterTip.ViewType.TYPE_COMIC ? "comic/one_frame" : "tips/image", tip.assetbundleName!);
+        {
+            string bundle = tip.GetViewType() == MasterTip.ViewType.TYPE_COMIC ? "comic/one_frame" : "tips/image";
+            Require(Of(tip, "tips", "assetbundleName"), bundle, tip.assetbundleName!);
+        }
+
         foreach (MasterStamp stamp in tables.stamps!)
             Require(Of(stamp, "stamps", "assetbundleName"), $"stamp/{stamp.assetbundleName}", stamp.assetbundleName!);
         foreach (MasterCharacter2D character in tables.character2ds!)
@@ -102,7 +115,8 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
                 faults.Add(Of(character, "character2ds", "assetName"), $"there is no bundle \"sound/system/voice/{character.assetName}\"");
         }
 
-        foreach ((string bundle, string picture, object row, string table) in Pictures.Of(tables)) Require(Of(row, table, "assetbundleName"), bundle, picture);
+        foreach ((string bundle, string picture, object row, string table) in Pictures.Of(tables))
+            Require(Of(row, table, "assetbundleName"), bundle, picture);
     }
 
     private string Of(object row, string table, string column) => origins.Of(row, table, column);

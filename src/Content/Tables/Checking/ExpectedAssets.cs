@@ -11,7 +11,8 @@ internal static class ExpectedAssets
 
     public static IEnumerable<Expected> All =>
     [
-        .. ((string[])["coin", "virtual_coin", "jewel", "honor_1", "honor_2", "honor_3", "honor_4"]).Select(name => new Expected("thumbnail/common_material", name)),
+        .. ((string[])["coin", "virtual_coin", "jewel", "honor_1", "honor_2", "honor_3", "honor_4"])
+            .Select(name => new Expected("thumbnail/common_material", name)),
         new("thumbnail/total_power", "total_power"),
         new("thumbnail/character_rank_exp", "character_rank_exp"),
         new("live/2dmode/background/default", "default"),
@@ -22,16 +23,24 @@ internal static class ExpectedAssets
     public static IEnumerable<string> Shipped =>
     [
         "MenuCommon_Built_in", "BGM_TITLE", "TitleCall", "SE_TIMING_CHECK", "Loading/longLoading_bg",
-        .. from folder in (string[])["Common/LogoL", "Common/LogoL_Outline", "Common/LogoS_Outline"] from unit in Units select $"{folder}/logo_{unit}",
+        .. from folder in (string[])["Common/LogoL", "Common/LogoL_Outline", "Common/LogoS_Outline"]
+           from unit in Units
+           select $"{folder}/logo_{unit}",
     ];
 
     public static IEnumerable<string> Cues =>
     [
-        "se_live_tap", "se_live_good", "se_live_great", "se_live_perfect", "se_live_critical", "se_live_long", "se_live_long_critical", "se_live_connect",
-        "se_live_connect_critical", "se_live_flick", "se_live_flick_critical", "SE_LIVE_CUTIN_COMBO", "SE_LIVE_PRAISE_CUTIN", "SE_LIVE_SKILL",
-        "se_live_clear", "se_live_full_combo", "se_live_all_perfect", "SE_LIVE_COUNT_DOWN", "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT",
+        "se_live_tap", "se_live_good", "se_live_great", "se_live_perfect",
+        "se_live_critical", "se_live_long", "se_live_long_critical", "se_live_connect",
+        "se_live_connect_critical", "se_live_flick", "se_live_flick_critical",
+        "SE_LIVE_CUTIN_COMBO", "SE_LIVE_PRAISE_CUTIN", "SE_LIVE_SKILL",
+        "se_live_clear", "se_live_full_combo", "se_live_all_perfect", "SE_LIVE_COUNT_DOWN",
+        "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT",
         .. from id in Enumerable.Range(1, Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
-        .. from id in Enumerable.Range(1, Characters) from call in (string[])["001", "002"] select id > 20 ? $"system_result_{id:000}_vokari_{call}" : $"system_result_{id:000}_{call}",
+        .. from id in Enumerable.Range(1, Characters)
+           let stem = id > 20 ? $"system_result_{id:000}_{UnitNames.Vokari}" : $"system_result_{id:000}"
+           from call in (string[])["001", "002"]
+           select $"{stem}_{call}",
         .. from unit in Units select $"system_title_{unit}_01",
     ];
 }

@@ -30,5 +30,6 @@ internal static class Keys
         ["resourceBoxes"] = [["id", "resourceBoxPurpose"]],
     };
 
-    public static string[][] Of(string table, IList rows) => Special.TryGetValue(table, out string[][]? keys) ? keys : rows.Count == 0 ? [] : [["id"]];
+    public static string[][] Of(string table, IList rows) =>
+        Special.TryGetValue(table, out string[][]? keys) ? keys : rows.Count == 0 ? [] : [["id"]];
 }

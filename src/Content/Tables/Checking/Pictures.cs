@@ -7,17 +7,26 @@ internal static class Pictures
     {
         foreach (MasterMaterial row in tables.materials!) yield return ("thumbnail/material", $"material{row.id}", row, "materials");
         foreach (MasterAreaItem row in tables.areaItems!) yield return ("thumbnail/areaitem", row.assetbundleName!, row, "areaItems");
-        foreach (MasterPracticeTicket row in tables.practiceTickets!) yield return ("thumbnail/practice_ticket", $"ticket{row.id}", row, "practiceTickets");
-        foreach (MasterSkillPracticeTicket row in tables.skillPracticeTickets!) yield return ("thumbnail/skill_practice_ticket", $"ticket{row.id}", row, "skillPracticeTickets");
+        foreach (MasterPracticeTicket row in tables.practiceTickets!)
+            yield return ("thumbnail/practice_ticket", $"ticket{row.id}", row, "practiceTickets");
+        foreach (MasterSkillPracticeTicket row in tables.skillPracticeTickets!)
+            yield return ("thumbnail/skill_practice_ticket", $"ticket{row.id}", row, "skillPracticeTickets");
         foreach (MasterBoostItem row in tables.boostItems!) yield return ("thumbnail/boost_item", $"boost_item{row.id}", row, "boostItems");
-        foreach (MasterGachaTicket row in tables.gachaTickets!) yield return ("thumbnail/gacha_ticket", row.assetbundleName!, row, "gachaTickets");
-        foreach (MasterGachaCeilItem row in tables.gachaCeilItems!) yield return ("thumbnail/gacha_item", row.assetbundleName!, row, "gachaCeilItems");
+        foreach (MasterGachaTicket row in tables.gachaTickets!)
+            yield return ("thumbnail/gacha_ticket", row.assetbundleName!, row, "gachaTickets");
+        foreach (MasterGachaCeilItem row in tables.gachaCeilItems!)
+            yield return ("thumbnail/gacha_item", row.assetbundleName!, row, "gachaCeilItems");
         foreach (MasterCostume3D row in tables.costume3ds!) yield return ("thumbnail/costume", row.assetbundleName!, row, "costume3ds");
-        foreach (MasterAvatarCostume row in tables.avatarCostumes!) yield return ("thumbnail/avatar_costume", row.assetbundleName!, row, "avatarCostumes");
-        foreach (MasterAvatarAccessory row in tables.avatarAccessories!) yield return ("thumbnail/avatar_accessory", row.assetbundleName!, row, "avatarAccessories");
-        foreach (MasterAvatarCoordinate row in tables.avatarCoordinates!) yield return ("thumbnail/avatar_coordinate", row.assetbundleName!, row, "avatarCoordinates");
-        foreach (MasterAvatarMotion row in tables.avatarMotions!) yield return ("thumbnail/avatar_motion", row.assetbundleName!, row, "avatarMotions");
+        foreach (MasterAvatarCostume row in tables.avatarCostumes!)
+            yield return ("thumbnail/avatar_costume", row.assetbundleName!, row, "avatarCostumes");
+        foreach (MasterAvatarAccessory row in tables.avatarAccessories!)
+            yield return ("thumbnail/avatar_accessory", row.assetbundleName!, row, "avatarAccessories");
+        foreach (MasterAvatarCoordinate row in tables.avatarCoordinates!)
+            yield return ("thumbnail/avatar_coordinate", row.assetbundleName!, row, "avatarCoordinates");
+        foreach (MasterAvatarMotion row in tables.avatarMotions!)
+            yield return ("thumbnail/avatar_motion", row.assetbundleName!, row, "avatarMotions");
         foreach (MasterPenlight row in tables.penlights!) yield return ("thumbnail/penlight", row.assetbundleName!, row, "penlights");
-        foreach (MasterVirtualItem row in tables.virtualItems!) yield return ("thumbnail/virtual_live_item", row.assetbundleName!, row, "virtualItems");
+        foreach (MasterVirtualItem row in tables.virtualItems!)
+            yield return ("thumbnail/virtual_live_item", row.assetbundleName!, row, "virtualItems");
     }
 }

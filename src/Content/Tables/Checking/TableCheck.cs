@@ -4,7 +4,9 @@ using Kt;
 
 namespace Velmo.Content;
 
-/// <summary>Looks at every row of every table for what would go wrong in silence: ids that point nowhere, unknown words, keys that come twice.</summary>
+/// <summary>
+/// Looks at every row of every table for what would go wrong in silence: ids that point nowhere, unknown words, keys that come twice.
+/// </summary>
 internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults faults)
 {
     private readonly Dictionary<string, HashSet<int>> ids = typeof(MaserDataAll).GetFields()
@@ -31,7 +33,10 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
         if (faults.Lines.Count == 0) Index();
     }
 
-    private static HashSet<int> IdsOf(IList? rows) => [.. (rows ?? Array.Empty<object>()).Cast<object>().Select(row => (int)row.GetType().GetField("id")!.GetValue(row)!)];
+    private static HashSet<int> IdsOf(IList? rows) =>
+    [
+        .. (rows ?? Array.Empty<object>()).Cast<object>().Select(row => (int)row.GetType().GetField("id")!.GetValue(row)!),
+    ];
 
     private void CheckKeys(string table, IList rows)
     {
@@ -83,7 +88,8 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
 
     private void CheckResource(object row, string table, string column, string? type, int id)
     {
-        if (!Links.Resources.TryGetValue(type ?? "", out string? target)) faults.Add(origins.Of(row, table, column), $"there is no resource \"{type}\"");
+        if (!Links.Resources.TryGetValue(type ?? "", out string? target))
+            faults.Add(origins.Of(row, table, column), $"there is no resource \"{type}\"");
         else if (target.Length > 0 && !ids[target].Contains(id)) faults.Add(origins.Of(row, table, column), $"{target} has no {id}");
     }
 

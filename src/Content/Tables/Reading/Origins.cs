@@ -14,7 +14,9 @@ internal sealed class Origins
 
     /// <summary>"Tables/cards.txt, line 7, column skillId". Rows that code has made are named by their table and what they are.</summary>
     public string Of(object row, string table, string column) =>
-        places.TryGetValue(row, out string? place) ? place.EndsWith(CellSign) ? place[..^1] : $"{place}, column {column}" : $"table {table}, row {Describe(row)}, column {column}";
+        !places.TryGetValue(row, out string? place) ? $"table {table}, row {Describe(row)}, column {column}"
+        : place.EndsWith(CellSign) ? place[..^1]
+        : $"{place}, column {column}";
 
     private static string Describe(object row)
     {

@@ -87,8 +87,10 @@ internal sealed class TableReader(Origins origins, Faults faults, Boxes boxes)
             }
 
             List<(string Column, string Path, string Text)> inner =
-                [.. group.Where(cell => cell.Path.Contains('.')).Select(cell => (cell.Column, cell.Path[(group.Key.Length + 1)..], cell.Text))];
-            if (inner.Count == 0) Try($"{place}, column {group.First().Column}", () => field.SetValue(row, Cell.Read(group.First().Text, field.FieldType)));
+                [.. group.Where(cell => cell.Path.Contains('.'))
+                    .Select(cell => (cell.Column, cell.Path[(group.Key.Length + 1)..], cell.Text))];
+            if (inner.Count == 0)
+                Try($"{place}, column {group.First().Column}", () => field.SetValue(row, Cell.Read(group.First().Text, field.FieldType)));
             else FillInner(row, field, inner, place);
         }
     }

@@ -18,11 +18,12 @@ internal sealed class AreaItemTarget
     {
         float percent = rate * (level + 1) / 2;
         bool isForAll = targetUnit == UnitNames.Any && targetCardAttr == MasterAreaItemLevel.TARGET_CARDATTR_ANY;
+        float? allMatch = isForAll ? null : 2 * percent;
         return new MasterAreaItemLevel
         {
             areaItemId = areaItemId, level = level, targetUnit = targetUnit, targetCardAttr = targetCardAttr,
             power1BonusRate = percent, power2BonusRate = percent, power3BonusRate = percent,
-            power1AllMatchBonusRate = isForAll ? null : 2 * percent, power2AllMatchBonusRate = isForAll ? null : 2 * percent, power3AllMatchBonusRate = isForAll ? null : 2 * percent,
+            power1AllMatchBonusRate = allMatch, power2AllMatchBonusRate = allMatch, power3AllMatchBonusRate = allMatch,
             sentence = string.Format(CultureInfo.InvariantCulture, sentence, percent),
         };
     }

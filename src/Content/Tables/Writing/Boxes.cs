@@ -44,11 +44,13 @@ internal sealed class Boxes
     {
         nameof(MasterCardExchangeResource) => MasterResourceBox.PURPOSE_CARD_EXCHANGE_RESOURCE,
         nameof(MasterCharacterRank) => MasterResourceBox.PURPOSE_CHARACTER_RANK_REWARD,
-        nameof(MasterCardEpisode) or nameof(MasterUnitStoryEpisode) or nameof(MasterSpecialStoryEpisode) => MasterResourceBox.PURPOSE_EPISODE_REWARD,
+        nameof(MasterCardEpisode) or nameof(MasterUnitStoryEpisode) or nameof(MasterSpecialStoryEpisode) =>
+            MasterResourceBox.PURPOSE_EPISODE_REWARD,
         nameof(MasterMasterLessonReward) => MasterResourceBox.PURPOSE_MASTER_LESSON_REWARD,
         nameof(MasterMaterialExchange) => MasterResourceBox.PURPOSE_MATERIAL_EXCHANGE,
         nameof(MasterShopItem) => MasterResourceBox.PURPOSE_SHOP_ITEM,
-        nameof(BeginnerMissionsReward) or nameof(NormalMissionReward) or nameof(MasterMissionReward) => MasterResourceBox.PURPOSE_MISSION_REWARD,
+        nameof(BeginnerMissionsReward) or nameof(NormalMissionReward) or nameof(MasterMissionReward) =>
+            MasterResourceBox.PURPOSE_MISSION_REWARD,
         nameof(MasterGachaCeilExchange) => MasterResourceBox.PURPOSE_GACHA_CEIL_EXCHANGE,
         nameof(MasterChallengeLiveStage) => MasterResourceBox.PURPOSE_CHALLENGE_LIVE_STAGE,
         nameof(MasterChallengeLiveStageEx) => MasterResourceBox.PURPOSE_CHALLENGE_LIVE_STAGE_EX,
@@ -56,7 +58,8 @@ internal sealed class Boxes
         nameof(MasterVirtualLiveReward) => MasterResourceBox.PURPOSE_VIRTUAL_LIVE_REWARD,
         nameof(MasterVirtualShopItem) => MasterResourceBox.PURPOSE_VIRTUAL_SHOP_ITEM,
         nameof(MasterMusicAchievement) => MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT,
-        nameof(MasterLoginBonus) or nameof(MasterBeginnerLoginBonus) or nameof(LimitedLoginBonusDetail) => MasterResourceBox.PURPOSE_LOGIN_BONUS,
+        nameof(MasterLoginBonus) or nameof(MasterBeginnerLoginBonus) or nameof(LimitedLoginBonusDetail) =>
+            MasterResourceBox.PURPOSE_LOGIN_BONUS,
         nameof(MasterPlayerRankReward) or nameof(MasterLumaricPath) => MasterResourceBox.PURPOSE_GIFT_DETAIL,
         _ => null,
     };

@@ -17,7 +17,10 @@ internal static class CardTables
     {
         book.Data.cards = [.. CardReader.All.Select(card => Create(card, book))];
         book.Data.cardEpisodes = [.. CardReader.All.SelectMany(card => Episodes(card, book))];
-        book.Data.masterLessons = [.. from rarity in Enumerable.Range(1, 4) from rank in Enumerable.Range(1, MasterRanks) select Lesson(rarity, rank)];
+        book.Data.masterLessons =
+        [
+            .. from rarity in Enumerable.Range(1, 4) from rank in Enumerable.Range(1, MasterRanks) select Lesson(rarity, rank),
+        ];
         WriteSkills(book);
     }
 
@@ -56,9 +59,18 @@ internal static class CardTables
             gachaPhrase = card.Phrase,
             flavorText = card.Person.Nature,
             releaseAt = MusicTables.Published,
-            cardParameters = [.. from level in Enumerable.Range(1, highest) from parameter in Enum.GetValues<CardParameterType>() select Parameter(card, level, highest, parameter)],
+            cardParameters =
+            [
+                .. from level in Enumerable.Range(1, highest)
+                   from parameter in Enum.GetValues<CardParameterType>()
+                   select Parameter(card, level, highest, parameter),
+            ],
             specialTrainingCosts = rarity.ValidSpecialTraining
-                ? [TrainingCost(card, 1, new Amount("material", card.Rarity - 1, 50)), TrainingCost(card, 2, new Amount("material", 4 + attribute, 10 * card.Rarity))]
+                ?
+                [
+                    TrainingCost(card, 1, new Amount("material", card.Rarity - 1, 50)),
+                    TrainingCost(card, 2, new Amount("material", 4 + attribute, 10 * card.Rarity)),
+                ]
                 : [],
             masterLessonAchieveResources = [],
             masterCardExchangeResources = [],
@@ -73,20 +85,26 @@ internal static class CardTables
         int share = ((int)parameter + card.Person.Id) % 3 switch { 0 => 36, 1 => 34, _ => 30 };
         return new MasterCardParameter
         {
-            id = (card.Id * 1000) + (level * 3) + (int)parameter - 2, cardId = card.Id, cardLevel = level, cardParameterType = parameter.ToString(), power = sum * share / 100,
+            id = (card.Id * 1000) + (level * 3) + (int)parameter - 2, cardId = card.Id,
+            cardLevel = level, cardParameterType = parameter.ToString(), power = sum * share / 100,
         };
     }
 
-    private static MasterSpecialTrainingCost TrainingCost(Card card, int place, Amount amount) => new() { cardId = card.Id, seq = place, cost = amount.ToResource() };
+    private static MasterSpecialTrainingCost TrainingCost(Card card, int place, Amount amount) =>
+        new() { cardId = card.Id, seq = place, cost = amount.ToResource() };
 
     private static IEnumerable<MasterCardEpisode> Episodes(Card card, TableBook book)
     {
         int power = 50 * card.Rarity;
-        yield return Episode(1, CardEpisodePartType.first_part, $"{card.Title}, before", Conditions.None, power, [new Amount("coin", 0, 500 * card.Rarity).ToResource()]);
-        int condition = book.Conditions.Add(ReleaseConditionType.card_level, "Bring the card to level 10 and read its first story.", card.Id, 10);
-        yield return Episode(2, CardEpisodePartType.second_part, $"{card.Title}, after", condition, 2 * power, [new Amount("coin", 0, 1000 * card.Rarity).ToResource()]);
+        yield return Episode(1, CardEpisodePartType.first_part, $"{card.Title}, before",
+            Conditions.None, power, [new Amount("coin", 0, 500 * card.Rarity).ToResource()]);
+        int condition = book.Conditions.Add(ReleaseConditionType.card_level,
+            "Bring the card to level 10 and read its first story.", card.Id, 10);
+        yield return Episode(2, CardEpisodePartType.second_part, $"{card.Title}, after",
+            condition, 2 * power, [new Amount("coin", 0, 1000 * card.Rarity).ToResource()]);
 
-        MasterCardEpisode Episode(int part, CardEpisodePartType type, string title, int releaseCondition, int bonus, UserResource[] costs) => new()
+        MasterCardEpisode Episode(int part, CardEpisodePartType type, string title,
+            int releaseCondition, int bonus, UserResource[] costs) => new()
         {
             id = (card.Id * 2) - 2 + part,
             cardId = card.Id,
@@ -108,8 +126,16 @@ internal static class CardTables
         int power = 50 * rarity, material = Math.Clamp(rarity - 1, 1, 3) + 10;
         return new MasterMasterLesson
         {
-            cardRarity = rarity, masterRank = rank, power1BonusFixed = power, power2BonusFixed = power, power3BonusFixed = power, characterRankExp = rarity,
-            costs = [new MasterLessonCost { id = (rarity * 10) + rank, cardRarity = rarity, masterRank = rank, seq = 1, resourceType = "material", resourceId = material, quantity = 5 * rank }],
+            cardRarity = rarity, masterRank = rank, power1BonusFixed = power,
+            power2BonusFixed = power, power3BonusFixed = power, characterRankExp = rarity,
+            costs =
+            [
+                new MasterLessonCost
+                {
+                    id = (rarity * 10) + rank, cardRarity = rarity, masterRank = rank, seq = 1, resourceType = "material", resourceId = material,
+                    quantity = 5 * rank,
+                },
+            ],
         };
     }
 
@@ -117,6 +143,12 @@ internal static class CardTables
     {
         SkillEffectPage[] pages = book.Read<SkillEffectPage>("skillEffects");
         foreach (MasterSkill skill in book.Data.skills!)
-            skill.skillEffects = [.. pages.Select((page, i) => (Page: page, Id: i + 1)).Where(effect => effect.Page.skill == skill.id).Select(effect => effect.Page.ToEffect(effect.Id))];
+        {
+            skill.skillEffects =
+            [
+                .. pages.Select((page, i) => (Page: page, Id: i + 1)).Where(effect => effect.Page.skill == skill.id)
+                    .Select(effect => effect.Page.ToEffect(effect.Id)),
+            ];
+        }
     }
 }

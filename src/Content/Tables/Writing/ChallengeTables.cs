@@ -13,14 +13,16 @@ internal static class ChallengeTables
     public static void Write(TableBook book)
     {
         Traits[] people = [.. TraitsReader.All.Values.OrderBy(person => person.Id)];
-        int forced = book.Conditions.Add(ReleaseConditionType.challenge_live_character_force_release, "Choose your first singer for challenge lives.");
+        int forced = book.Conditions.Add(ReleaseConditionType.challenge_live_character_force_release,
+            "Choose your first singer for challenge lives.");
         book.Data.challengeLiveCharacters =
         [
             .. people.Select(person => new MasterChallengeLiveCharacter
             {
                 id = person.Id,
                 characterId = person.Id,
-                releaseConditionId = book.Conditions.Add(ReleaseConditionType.character_live_usage_leader, $"Play 10 lives led by {person.FullName}.", person.Id, 0, 10),
+                releaseConditionId = book.Conditions.Add(ReleaseConditionType.character_live_usage_leader,
+                    $"Play 10 lives led by {person.FullName}.", person.Id, 0, 10),
                 orReleaseConditionId = forced,
             }),
         ];
@@ -33,13 +35,20 @@ internal static class ChallengeTables
                    id = (person.Id * 10) + slot + 1,
                    characterId = person.Id,
                    releaseConditionId = book.Conditions.Add(
-                       ReleaseConditionType.character_rank, $"Bring {person.FullName} to rank {SlotRanks[slot]}.", person.Id, SlotRanks[slot]),
+                       ReleaseConditionType.character_rank,
+                       $"Bring {person.FullName} to rank {SlotRanks[slot]}.", person.Id, SlotRanks[slot]),
                    cardLimit = 1,
                },
         ];
-        book.Data.challengeLiveStages = [.. from person in people from rank in Enumerable.Range(1, Stages) select Stage(person.Id, rank, book)];
+        book.Data.challengeLiveStages =
+        [
+            .. from person in people from rank in Enumerable.Range(1, Stages) select Stage(person.Id, rank, book),
+        ];
         book.Data.challengeLiveStageExs = [.. people.Select(person => Extra(person.Id, book))];
-        book.Data.challengeLiveHighScoreRewards = [.. from person in people from step in Enumerable.Range(1, 10) select Reward(person.Id, step, book)];
+        book.Data.challengeLiveHighScoreRewards =
+        [
+            .. from person in people from step in Enumerable.Range(1, 10) select Reward(person.Id, step, book),
+        ];
     }
 
     private static MasterChallengeLiveStage Stage(int character, int rank, TableBook book) => new()

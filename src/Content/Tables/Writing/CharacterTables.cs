@@ -29,7 +29,8 @@ internal static class CharacterTables
         [
             .. people.Select(person => new MasterCharacter3D
             {
-                id = person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, characterId = person.Id, name = person.FullName,
+                id = person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER,
+                characterId = person.Id, name = person.FullName,
                 headCostume3dId = CostumeTables.HeadOf(person.Id), bodyCostume3dId = CostumeTables.BodyOf(person.Id), unit = person.Unit,
             }),
         ];
@@ -81,13 +82,15 @@ internal static class CharacterTables
 
     private static MasterSystemLive2D SystemLine(int id, (Traits Person, string Text) line) => new()
     {
-        id = id, characterId = line.Person.Id, unit = line.Person.Unit, serif = line.Text, assetbundleName = "", voice = "", motion = "", expression = "",
+        id = id, characterId = line.Person.Id, unit = line.Person.Unit, serif = line.Text,
+        assetbundleName = "", voice = "", motion = "", expression = "",
         publishedAt = Always, closedAt = Never, weight = 1,
     };
 
     private static MasterLoginBonusLive2D LoginLine(int id, (Traits Person, string Text) line) => new()
     {
-        id = id, characterId = line.Person.Id, unit = line.Person.Unit, serif = line.Text, assetbundleName = "", voice = "", motion = "", expression = "",
+        id = id, characterId = line.Person.Id, unit = line.Person.Unit, serif = line.Text,
+        assetbundleName = "", voice = "", motion = "", expression = "",
         publishedAt = Always, closedAt = Never, weight = 1,
     };
 }

@@ -30,13 +30,19 @@ internal static class CostumeTables
             }),
         ];
         // The game reads both dates within one year, so a costume for every day needs two rows.
-        book.Data.costume2ds = [.. people.SelectMany(person => (MasterCostume2D[])[HalfYear(person, "010100", "070100", 1), HalfYear(person, "070100", "010100", 2)])];
+        book.Data.costume2ds =
+        [
+            .. people.Select(person => HalfYear(person, "010100", "070100", 1)),
+            .. people.Select(person => HalfYear(person, "070100", "010100", 2)),
+        ];
     }
 
     private static MasterCostume3D Costume(int id, string part, Traits person) => new()
     {
-        id = id, seq = id, costume3dGroupId = person.Id, costume3dType = MasterCostume3D.COSTUME3D_TYPE_DEFAULT, name = $"{person.FirstName}'s stage clothes",
-        partType = part, colorId = 1, colorName = "First colour", characterId = person.Id, costume3dRarity = MasterCostume3D.RARITY_NORMAL, howToObtain = "",
+        id = id, seq = id, costume3dGroupId = person.Id, costume3dType = MasterCostume3D.COSTUME3D_TYPE_DEFAULT,
+        name = $"{person.FirstName}'s stage clothes",
+        partType = part, colorId = 1, colorName = "First colour", characterId = person.Id,
+        costume3dRarity = MasterCostume3D.RARITY_NORMAL, howToObtain = "",
         flavorText = "", assetbundleName = PictureOf(part, person.Id), designer = "",
     };
 

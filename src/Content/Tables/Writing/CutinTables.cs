@@ -19,7 +19,8 @@ internal static class CutinTables
             .. pairs.Select((pair, i) => new MasterIngameCutinCharacters
             {
                 id = i + 1, priority = 1, characterId1 = pair.first.Id, characterId2 = pair.second.Id, assetbundleName = Voice,
-                gameCharacterUnitId1 = pair.first.Id, gameCharacterUnitId2 = pair.second.Id, assetbundleName1 = Voice, assetbundleName2 = Voice,
+                gameCharacterUnitId1 = pair.first.Id, gameCharacterUnitId2 = pair.second.Id,
+                assetbundleName1 = Voice, assetbundleName2 = Voice,
             }),
         ];
     }

@@ -11,11 +11,11 @@ internal static class GachaTables
         int id = 0;
         foreach (MasterGacha gacha in book.Data.gachas!)
         {
-            bool IsShown(MasterCard card) => gacha.gachaPickups!.Any(pickup => pickup.cardId == card.id);
+            int WeightOf(MasterCard card) => gacha.gachaPickups!.Any(pickup => pickup.cardId == card.id) ? Featured : Ordinary;
             gacha.gachaDetails =
             [
                 .. book.Data.cards!.Where(card => gacha.GetRarityRate(card.rarity) > 0)
-                    .Select(card => new MasterGachaDetail { id = ++id, gachaId = gacha.id, cardId = card.id, weight = IsShown(card) ? Featured : Ordinary }),
+                    .Select(card => new MasterGachaDetail { id = ++id, gachaId = gacha.id, cardId = card.id, weight = WeightOf(card) }),
             ];
         }
 
@@ -41,7 +41,10 @@ internal static class GachaTables
                     seq = i + 1,
                     resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_GACHA_CEIL_EXCHANGE, new Amount("card", card.id)),
                     exchangeLimit = 5,
-                    gachaCeilExchangeCost = new MasterGachaCeilExchangeCost { gachaCeilExchangeId = (item.id * 1000) + i + 1, gachaCeilItemId = item.id, quantity = ExchangePrice },
+                    gachaCeilExchangeCost = new MasterGachaCeilExchangeCost
+                    {
+                        gachaCeilExchangeId = (item.id * 1000) + i + 1, gachaCeilItemId = item.id, quantity = ExchangePrice,
+                    },
                 }),
             ],
         };

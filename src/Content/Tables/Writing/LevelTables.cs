@@ -15,11 +15,20 @@ internal static class LevelTables
 
     public static void Write(TableBook book)
     {
-        book.Data.levels = [.. Curves().SelectMany(curve => Levels(curve.Type, curve.Highest, curve.TotalExp)).Select((level, i) => { level.id = i + 1; return level; })];
+        book.Data.levels = [.. Curves().SelectMany(curve => Levels(curve.Type, curve.Highest, curve.TotalExp))];
+        for (int i = 0; i < book.Data.levels.Length; i++) book.Data.levels[i].id = i + 1;
         book.Data.ingameCombos = [.. Combos()];
-        book.Data.ingamePlayLevels = [.. Enumerable.Range(5, 27).Select(level => new MasterIngamePlayLevels { playLevel = level, scoreCoefficient = 1 + ((level - 5) * 0.005f) })];
+        book.Data.ingamePlayLevels =
+        [
+            .. Enumerable.Range(5, 27).Select(level => new MasterIngamePlayLevels { playLevel = level, scoreCoefficient = 1 + ((level - 5) * 0.005f) }),
+        ];
         book.Data.playLevelScores = [.. Scores(book)];
-        book.Data.characterRanks = [.. from person in TraitsReader.All.Values.OrderBy(person => person.Id) from rank in Enumerable.Range(1, HighestRank) select Rank(person.Id, rank, book)];
+        book.Data.characterRanks =
+        [
+            .. from person in TraitsReader.All.Values.OrderBy(person => person.Id)
+               from rank in Enumerable.Range(1, HighestRank)
+               select Rank(person.Id, rank, book),
+        ];
     }
 
     private static IEnumerable<(string Type, int Highest, Func<int, int> TotalExp)> Curves()
@@ -36,7 +45,8 @@ internal static class LevelTables
 
     /// <param name="totalExp">Experience after so many steps up from level 1.</param>
     private static IEnumerable<MasterLevel> Levels(string type, int highest, Func<int, int> totalExp) =>
-        Enumerable.Range(1, highest).Select(level => new MasterLevel { levelType = type, level = level, totalExp = level == 1 ? 0 : totalExp(level - 1) });
+        Enumerable.Range(1, highest)
+            .Select(level => new MasterLevel { levelType = type, level = level, totalExp = level == 1 ? 0 : totalExp(level - 1) });
 
     /// <summary>One percent more for every hundred notes without a slip, up to ten.</summary>
     private static IEnumerable<MasterIngameCombos> Combos()
@@ -45,7 +55,10 @@ internal static class LevelTables
         {
             yield return new MasterIngameCombos
             {
-                id = i + 1, fromCount = i == 0 ? 0 : (i * 100) + 1, toCount = i == 10 ? 99_999 : (i + 1) * 100, scoreCoefficient = 1 + (i / 100f),
+                id = i + 1,
+                fromCount = i == 0 ? 0 : (i * 100) + 1,
+                toCount = i == 10 ? 99_999 : (i + 1) * 100,
+                scoreCoefficient = 1 + (i / 100f),
             };
         }
     }
@@ -64,7 +77,10 @@ internal static class LevelTables
         int all = 4 * power;
         return from level in Enumerable.Range(5, 27)
                from type in LiveTypes
-               select new MasterPlayLevelScore { liveType = type, playLevel = level, s = Round(all * 95), a = Round(all * 70), b = Round(all * 45), c = Round(all * 20) };
+               select new MasterPlayLevelScore
+               {
+                   liveType = type, playLevel = level, s = Round(all * 95), a = Round(all * 70), b = Round(all * 45), c = Round(all * 20),
+               };
 
         static int Round(int hundredths) => hundredths / 10_000 * 100;
     }
@@ -75,7 +91,8 @@ internal static class LevelTables
         Amount gift = rank % 5 == 0 ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000);
         return new MasterCharacterRank
         {
-            id = (character * 100) + rank, characterId = character, characterRank = rank, power1BonusRate = rate, power2BonusRate = rate, power3BonusRate = rate,
+            id = (character * 100) + rank, characterId = character, characterRank = rank,
+            power1BonusRate = rate, power2BonusRate = rate, power3BonusRate = rate,
             rewardResourceBoxIds = rank == 1 ? [] : [book.Boxes.Add(MasterResourceBox.PURPOSE_CHARACTER_RANK_REWARD, gift)],
             characterRankAchieveResources = [],
         };

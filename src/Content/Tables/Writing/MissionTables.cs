@@ -33,21 +33,36 @@ internal static class MissionTables
                     sentence = string.Format(CultureInfo.InvariantCulture, mission.Sentence, step, person.FullName),
                 }).Select((mission, i) => { mission.id = i + 1; return mission; }),
         ];
-        book.Data.liveMissions = [.. from period in book.Data.liveMissionPeriods! from step in Enumerable.Range(1, 20) from mission in Step(period.id, step, book) select mission];
+        book.Data.liveMissions =
+        [
+            .. from period in book.Data.liveMissionPeriods!
+               from step in Enumerable.Range(1, 20)
+               from mission in Step(period.id, step, book)
+               select mission,
+        ];
     }
 
     private static IEnumerable<MasterLiveMission> Step(int period, int step, TableBook book)
     {
-        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_FREE, 0, step % 5 == 0 ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000 * step));
-        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_PREMIUM, 1, step % 5 == 0 ? new Amount("gacha_ticket", 2) : new Amount("material", 2, step));
+        bool isGreat = step % 5 == 0;
+        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_FREE, 0, isGreat ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000 * step));
+        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_PREMIUM, 1, isGreat ? new Amount("gacha_ticket", 2) : new Amount("material", 2, step));
 
         MasterLiveMission Mission(string type, int track, Amount prize)
         {
             int id = (period * 100) + (step * 2) - 1 + track;
             return new MasterLiveMission
             {
-                id = id, liveMissionPeriodId = period, liveMissionType = type, requirement = 500 * step, sentence = FormattableString.Invariant($"Gather {500 * step} live points."),
-                rewards = [new MasterMissionReward { id = id, missionType = "live_mission", missionId = id, seq = 1, resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_MISSION_REWARD, prize) }],
+                id = id, liveMissionPeriodId = period, liveMissionType = type, requirement = 500 * step,
+                sentence = FormattableString.Invariant($"Gather {500 * step} live points."),
+                rewards =
+                [
+                    new MasterMissionReward
+                    {
+                        id = id, missionType = "live_mission", missionId = id, seq = 1,
+                        resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_MISSION_REWARD, prize),
+                    },
+                ],
             };
         }
     }

@@ -58,10 +58,12 @@ internal static class MusicTables
             {
                 id = id,
                 musicId = page.Id,
-                musicVocalType = (isVokari ? MusicVocalType.vokari : i == 0 ? MusicVocalType.velmo : MusicVocalType.another_vocal).ToString(),
+                musicVocalType = isVokari ? nameof(MusicVocalType.vokari) : i == 0 ? nameof(MusicVocalType.velmo) : nameof(MusicVocalType.another_vocal),
                 seq = i + 1,
                 releaseConditionId = Conditions.None,
-                caption = isVokari ? "Vokari ver." : $"{book.Data.unitProfiles!.First(unit => unit.unit == page.Unit.ToString()).unitName} ver.",
+                caption = isVokari
+                    ? "Vokari ver."
+                    : $"{book.Data.unitProfiles!.First(unit => unit.unit == page.Unit.ToString()).unitName} ver.",
                 assetbundleName = page.VocalName(i),
                 characters =
                 [
@@ -83,7 +85,8 @@ internal static class MusicTables
 
     /// <summary>The singers first, then those of their unit who have time.</summary>
     private static int[] Dancers(UnitType unit, IReadOnlyList<int> singers) =>
-        [.. singers.Concat(TraitsReader.All.Values.Where(person => person.Unit == unit.ToString()).Select(person => person.Id)).Distinct().Take(MostDancers)];
+        [.. singers.Concat(TraitsReader.All.Values.Where(person => person.Unit == unit.ToString()).Select(person => person.Id))
+            .Distinct().Take(MostDancers)];
 
     private static IEnumerable<MasterMusicDanceMembers> DanceMembers(SongPage page)
     {
@@ -92,7 +95,10 @@ internal static class MusicTables
             int vocal = type == DefaultMusicType.original_music ? page.Vocals.Count - 1 : 0;
             UnitType unit = Enum.Parse<UnitType>(TraitsReader.All[page.Vocals[vocal][0]].Unit);
             int[] dancers = Dancers(unit, page.Vocals[vocal])[..Math.Min(Dancers(page.Unit, page.Vocals[0]).Length, MostDancers)];
-            var members = new MasterMusicDanceMembers { id = (page.Id * 2) - 1 + (int)type, musicId = page.Id, defaultMusicType = type.ToString() };
+            var members = new MasterMusicDanceMembers
+            {
+                id = (page.Id * 2) - 1 + (int)type, musicId = page.Id, defaultMusicType = type.ToString(),
+            };
             for (int i = 0; i < dancers.Length; i++)
             {
                 members.GetType().GetField($"characterId{i + 1}")!.SetValue(members, dancers[i]);
@@ -130,14 +136,14 @@ internal static class MusicTables
     private static IEnumerable<MasterMusicAchievement> Achievements(TableBook book)
     {
         int id = 0;
-        foreach ((string rank, Amount prize) in ((string, Amount)[])[("C", new("coin", 0, 500)), ("B", new("coin", 0, 1000)), ("A", new("jewel", 0, 10)), ("S", new("jewel", 0, 20))])
-            yield return Achievement(++id, "score_rank", rank, null, prize);
+        (string, Amount)[] ranks = [("C", new("coin", 0, 500)), ("B", new("coin", 0, 1000)), ("A", new("jewel", 0, 10)), ("S", new("jewel", 0, 20))];
+        foreach ((string rank, Amount prize) in ranks) yield return Achievement(++id, "score_rank", rank, null, prize);
 
         foreach (ChartLimits limits in ChartLimits.All)
         {
-            int jewels = 10 + (10 * (int)limits.Difficulty);
-            foreach ((string share, Amount prize) in ((string, Amount)[])[("0.25", new("coin", 0, 500)), ("0.5", new("coin", 0, 1000)), ("0.75", new("coin", 0, 2000)), ("1", new("jewel", 0, jewels))])
-                yield return Achievement(++id, "combo", share, limits.Name, prize);
+            Amount all = new("jewel", 0, 10 + (10 * (int)limits.Difficulty));
+            (string, Amount)[] combos = [("0.25", new("coin", 0, 500)), ("0.5", new("coin", 0, 1000)), ("0.75", new("coin", 0, 2000)), ("1", all)];
+            foreach ((string share, Amount prize) in combos) yield return Achievement(++id, "combo", share, limits.Name, prize);
         }
 
         MasterMusicAchievement Achievement(int number, string type, string value, string? difficulty, Amount prize) => new()

@@ -20,16 +20,19 @@ internal static class ShopTables
         foreach (AreaItemTarget target in targets)
         {
             for (int level = 1; level <= ItemLevels; level++)
-                yield return Item(ShopOf(MasterShop.TYPE_NORMAL), new Amount("area_item", target.areaItemId, 1, level), new Amount("coin", 0, 500 * level * level));
+                yield return Item(ShopOf(MasterShop.TYPE_NORMAL),
+                    new Amount("area_item", target.areaItemId, 1, level), new Amount("coin", 0, 500 * level * level));
         }
 
         foreach (SongPage page in SongReader.ReadAll())
         {
             for (int i = 1; i < page.Vocals.Count; i++)
-                yield return Item(ShopOf(MasterShop.TYPE_MUSIC_VOCAL), new Amount(UserResource.RESOURCE_TYPE_MUSIC_VOCAL, MusicTables.VocalId(page, i)), new Amount("coin", 0, 3000));
+                yield return Item(ShopOf(MasterShop.TYPE_MUSIC_VOCAL),
+                    new Amount(UserResource.RESOURCE_TYPE_MUSIC_VOCAL, MusicTables.VocalId(page, i)), new Amount("coin", 0, 3000));
         }
 
-        foreach (MasterStamp stamp in book.Data.stamps!) yield return Item(ShopOf(MasterShop.TYPE_STAMP), new Amount("stamp", stamp.id), new Amount("coin", 0, 300));
+        foreach (MasterStamp stamp in book.Data.stamps!)
+            yield return Item(ShopOf(MasterShop.TYPE_STAMP), new Amount("stamp", stamp.id), new Amount("coin", 0, 300));
 
         int ShopOf(string type) => book.Data.shops!.First(shop => shop.shopType == type).id;
 

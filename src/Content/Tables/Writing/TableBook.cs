@@ -19,7 +19,9 @@ internal sealed class TableBook
         foreach (FieldInfo table in typeof(MaserDataAll).GetFields())
         {
             Type row = table.FieldType.GetElementType()!;
-            var rows = new ArrayList(texts(table.Name) is { } text ? reader.Read(row, $"Tables/{table.Name}.txt", text) : Array.Empty<object>());
+            var rows = new ArrayList(texts(table.Name) is { } text
+                ? reader.Read(row, $"Tables/{table.Name}.txt", text)
+                : Array.Empty<object>());
             table.SetValue(Data, rows.ToArray(row));
         }
 
@@ -39,5 +41,6 @@ internal sealed class TableBook
     public Conditions Conditions { get; }
 
     /// <summary>A text that is no table of the game, but helps to write one.</summary>
-    public T[] Read<T>(string name) where T : new() => reader.Read<T>($"Tables/{name}.txt", texts(name) ?? throw new FileNotFoundException($"There is no table {name}"));
+    public T[] Read<T>(string name) where T : new() =>
+        reader.Read<T>($"Tables/{name}.txt", texts(name) ?? throw new FileNotFoundException($"There is no table {name}"));
 }
