@@ -11,5 +11,5 @@ internal static class Catalogue
 
     public static IEnumerable<Exhibit> Pictures() => [.. ChartExhibits.Pictures(), .. SoundExhibits.Pictures()];
 
-    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. SoundExhibits.All()];
+    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
 }

@@ -14,4 +14,13 @@ internal static class ChartExhibits
             using FileStream file = File.Create($"{path}.png");
             ChartPicture.Write(score, ChartWriter.Write(score, limits), $"{page.Title}, {limits.Name}", file);
         });
+
+    /// <summary>The song is mixed once for all five.</summary>
+    public static IEnumerable<Exhibit> Sounds() => SongReader.ReadAll().Select(page => new Exhibit($"charts/{page.Name}", path =>
+    {
+        Score score = Composer.Compose(page);
+        StereoSound song = SongMixer.Mix(score, page.Vocals[0]).Sound;
+        foreach (ChartLimits limits in ChartLimits.All)
+            SoundFile.Write($"{path}_{limits.Name}.wav", ChartSound.Mix(song, score, ChartWriter.Write(score, limits)));
+    }));
 }
