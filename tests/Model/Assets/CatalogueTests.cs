@@ -39,7 +39,7 @@ public sealed class CatalogueTests
         var source = new AssetBundleElement { bundleName = "a", dependencies = ["b"] };
         var copy = new AssetBundleElement(source);
         source.dependencies[0] = "c";
-        Assert.Equal(["b"], copy.dependencies);
+        Assert.Equal(["b"], copy.dependencies!);
 
         copy.Copy(new AssetBundleElement { bundleName = "d", dependencies = [] });
         Assert.Equal(("d", "b"), (copy.bundleName, copy.dependencies![0]));
