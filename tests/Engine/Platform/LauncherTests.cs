@@ -33,7 +33,12 @@ public class LauncherTests
         Assert.Equal((2400, 1080), (saved.Width, saved.Height));
         Assert.Equal([SKColors.Red, SKColors.Red], [saved.GetPixel(0, 1079), saved.GetPixel(2399, 0)]);
 
+        TextWriter standardError = Console.Error;
+        using var errors = new StringWriter();
+        Console.SetError(errors);
         Assert.Equal(1, Launcher.Run(LaunchOptions.Parse([.. arguments[2..], "--set", "sped=1"]), typeof(EchoScene).Assembly));
+        Console.SetError(standardError);
+        Assert.Equal("Error: EchoScene has no value \"sped\"", errors.ToString().Trim());
     }
 
     [Theory]
