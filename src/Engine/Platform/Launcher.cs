@@ -42,9 +42,7 @@ public static class Launcher
         (int width, int height) = options.Size ?? (1600, 900);
         using var window = new Window("Velmo", width, height, options.IsOffscreen);
         if (options.Size is not null) window.SetSizeInPixels(width, height);
-        using var device = new GraphicsDevice(window.FindFunction);
         using var game = new GameLoop(() => Window.Now);
-        game.Graphics.Device = device;
         if (options.Frames is null) game.Audio = AudioSystem.OnDevice(() => game.RealtimeSinceStartup);
         if (options.Picture is { } picture)
         {

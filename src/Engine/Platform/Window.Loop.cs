@@ -7,6 +7,11 @@ public sealed unsafe partial class Window
 {
     private const double SteadyFrame = 1 / 60.0;
 
+    /// <summary>No system tells that it slept, but the wall clock has gone on meanwhile. A shorter gap may be a hitch.</summary>
+    private static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(10);
+
+    public Func<DateTime> WallClock { get; set; } = static () => DateTime.UtcNow;
+
     /// <summary>Plays until the window is closed.</summary>
     /// <param name="frames">Or until so many frames have passed. Then each of them stands for 1/60 s, so that every run shows the same.</param>
     public void Run(GameLoop game, int? frames = null)
@@ -16,6 +21,7 @@ public sealed unsafe partial class Window
         game.Graphics.Device = device;
         game.Present = Show;
         Measure(game.Display);
+        DateTime lastFrame = WallClock();
         for (int frame = 0; !IsClosing && frame != frames;)
         {
             TakeEvents(game);
@@ -23,8 +29,19 @@ public sealed unsafe partial class Window
             {
                 SDL_WaitEvent(null);
                 pacer.Restart();
+                lastFrame = WallClock();
                 continue;
             }
+
+            DateTime now = WallClock();
+            if (now - lastFrame > ShortestSleep)
+            {
+                game.Pause();
+                game.Resume();
+                pacer.Restart();
+            }
+
+            lastFrame = now;
 
             Apply(game.Display);
             ApplyTextEntry(game.Devices.TextEntry, game.Display);

@@ -74,6 +74,17 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_system_that_slept_is_a_pause()
+    {
+        var log = new List<string>();
+        new SceneObject("listener").AddComponent<PauseListener>().Heard = log.Add;
+        DateTime now = DateTime.UnixEpoch;
+        window.WallClock = () => now;
+        Play(() => now += TimeSpan.FromSeconds(2), () => log.Add("only a hitch"), () => now += TimeSpan.FromHours(8), () => log.Add("awake"));
+        Assert.Equal(["only a hitch", "pause", "resume", "awake"], log);
+    }
+
+    [Fact]
     public void A_new_size_reaches_the_game_and_F11_fills_the_screen()
     {
         var log = new List<string>();
