@@ -3,15 +3,18 @@ using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>Shows every widget, dialog and screen in all of its states. The arrow keys turn the pages.</summary>
-[Scene("Every widget, dialog and screen; page=NAME chooses a page")]
+/// <summary>
+/// Shows every widget, dialog and screen in all of its states. The arrow keys turn the pages. The name of any screen or dialog is a page
+/// as well.
+/// </summary>
+[Scene("Every widget, dialog and screen; page=NAME chooses one")]
 public sealed class Gallery : Component
 {
     /// <summary>All pages, in the order of the alphabet.</summary>
     public static IReadOnlyList<Type> Pages { get; } =
     [
         .. typeof(Gallery).Assembly.GetTypes()
-            .Where(static type => type.IsSubclassOf(typeof(GalleryPage)) && !type.IsAbstract)
+            .Where(static type => type.IsSubclassOf(typeof(GalleryPage)) && !type.IsAbstract && type != typeof(NamedPage))
             .OrderBy(static type => type.Name, StringComparer.Ordinal),
     ];
 
@@ -33,7 +36,9 @@ public sealed class Gallery : Component
         SingletonManager.CreateInstance<SingletonManager>();
         WordingManager.Init();
         string wanted = Page.EndsWith("Page", StringComparison.Ordinal) ? Page : Page + "Page";
-        Show(Pages.FirstOrDefault(it => it.Name.Equals(wanted, StringComparison.OrdinalIgnoreCase)) ?? Pages[0]);
+        Type? page = Pages.FirstOrDefault(it => it.Name.Equals(wanted, StringComparison.OrdinalIgnoreCase));
+        NamedPage.Wanted = page is null ? Page : "";
+        Show(page ?? (Page.Length > 0 ? typeof(NamedPage) : Pages[0]));
     }
 
     protected override void OnUpdate()

@@ -18,7 +18,7 @@ public sealed class TextureWipeController : Component
         if (mat is null)
         {
             graphic.Material = mat = new Material(Shader.Find("Velmo/Wipe"));
-            defaultTexture = NoteMask.Texture;
+            defaultTexture = NoteMask.Head;
             SetMaskTexture(null);
             SetColor(graphic.Color);
         }

@@ -16,6 +16,7 @@ public sealed class CharacterIntroduction : Component
     private readonly Texture?[] sprites = new Texture?[Units.Length];
     [Part] private readonly RawImage frontSprite = null!;
     [Part] private readonly RawImage backSprite = null!;
+    [Part] private readonly SceneObject placeholder = null!;
     [Part] private readonly CustomText logo = null!;
     [Part] private readonly UIPartsGauge progressGauge = null!;
     [Part] private readonly CustomText progressText = null!;
@@ -88,6 +89,7 @@ public sealed class CharacterIntroduction : Component
     {
         image.Texture = sprites[index];
         image.Color = sprites[index] is null ? ColorUtility.UNIT_SHADOW_COLORS[Units[index]] : Color.White;
+        placeholder.SetActive(sprites[CurrentIndex] is null);
         logo.SetWordingText("WORD_UNIT_" + Units[CurrentIndex].ToString().ToUpperInvariant());
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class ScreenLayerLoading
     private readonly DownloadInfo resetInfo = new();
     [Part] private readonly UIPartsGauge gauge = null!;
     [Part] private readonly Text? progressText = null;
+    [Part] private readonly SceneObject progressContent = null!;
     [Part] private readonly SceneObject indicatorContent = null!;
     private DownloadType downloadType;
     private List<string> downloadCategories = [];
@@ -115,6 +116,7 @@ public sealed partial class ScreenLayerLoading
     private void Prepare(DownloadType type)
     {
         downloadType = type;
+        progressContent.SetActive(type != DownloadType.Category); // The singers bring a gauge of their own.
         CurrentDownloadStatus = DownloadStatus.Ready;
         retryCount = 0;
         beforeAllProgress = 0;

@@ -17,7 +17,7 @@ public sealed class ScreenMaskInOut : ScreenInOutAnimBase
         mask.ShowsGraphic = false;
         maskImage = Find<RawImage>();
         maskImage.IsHitTarget = false;
-        (maskImage.Texture, maskImage.Area) = (maskTexture, uv);
+        (maskImage.Texture, maskImage.Area) = (maskTexture ?? NoteMask.Rings, uv);
         screenLayerMask = Find<ScreenLayerMask>();
         maskImage.Material ??= new Material(Shader.Find("Velmo/Uncover")) { Name = "ScreenLayerMask_" + obj.Name };
         screenLayerMask.UpdateMaterial(maskImage.Material);

@@ -1,0 +1,18 @@
+namespace Velmo;
+
+/// <summary>The loading screen of a long download: the units introduce themselves.</summary>
+public sealed class CharacterIntroductionPage : GalleryPage
+{
+    protected override void OnFirstFrame()
+    {
+        GalleryPlayer.Enter();
+        AssetBundleManager.Instance.Source = static (_, onProgress, _, _) =>
+        {
+            onProgress(new AssetBundleManager.DownloadInfo { AllProgress = 0.4567f });
+            return 240;
+        };
+        ScreenLayerLoading loading = ScreenManager.Instance.ShowLoadingScreen(this)!;
+        loading.SetupCategoryDownload(["StartApp"], [], null, null);
+        loading.StartDownload();
+    }
+}

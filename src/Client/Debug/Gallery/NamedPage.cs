@@ -1,0 +1,18 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Any screen or dialog, by the name of its type, as its template has it.</summary>
+public sealed class NamedPage : MenuPage
+{
+    public static string Wanted { get; set; } = "";
+
+    protected override void OnMenuReady(ScreenLayerHeader header)
+    {
+        if (Enum.TryParse(Wanted, ignoreCase: true, out DialogType dialog) && ScreenManager.ExistsDialog(dialog))
+            ScreenManager.Instance.Show1ButtonDialog<DialogBase>(dialog, null);
+        else if (Enum.TryParse(Wanted, ignoreCase: true, out MenuScreenType screen) && ScreenManager.Instance.ExistsScreen(screen))
+            ScreenManager.Instance.ChangeUIScreen(screen);
+        else Log.Error($"There is no page, screen or dialog \"{Wanted}\"");
+    }
+}
