@@ -49,6 +49,8 @@ public sealed unsafe partial class Window
             game.Step(frames is null ? passed : SteadyFrame);
             frame++;
         }
+
+        game.Graphics.Device = null;
     }
 
     /// <summary>A driver may ignore vertical sync, above all on a display that nobody sees. Then the pacer holds the frames back.</summary>
