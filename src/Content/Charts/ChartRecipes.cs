@@ -15,11 +15,13 @@ internal static class ChartRecipes
 
     public static string BundleOf(int song) => FormattableString.Invariant($"music/music_score/{song:0000}_01");
 
+    public static Recipe Of(SongPage page) => Create($"charts {page.Name}", page, BundleOf(page.Id), ChartWriter.Quiet);
+
     public static IEnumerable<Recipe> All()
     {
         foreach (SongPage page in SongReader.ReadAll())
         {
-            yield return Create($"charts {page.Name}", page, BundleOf(page.Id), ChartWriter.Quiet);
+            yield return Of(page);
             if (page.Id == TutorialSong) yield return Create("charts of the tutorial", page, Tutorial, ChartWriter.TutorialQuiet);
         }
     }
@@ -28,7 +30,7 @@ internal static class ChartRecipes
     {
         Name = name,
         Code = Code,
-        Texts = [EmbeddedText.Read($"songs/{page.Name}.txt")],
+        Texts = [page.Text],
         Make = output =>
         {
             Score score = Composer.Compose(page);

@@ -42,7 +42,7 @@ internal static class MusicRecipes
         }
     }
 
-    private static Recipe Song(SongPage page, int vocal)
+    public static Recipe Song(SongPage page, int vocal)
     {
         string name = page.VocalName(vocal);
         return new Recipe

@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Velmo.Content.Charts;
+using Velmo.Content.Icons;
+using Velmo.Content.Music;
+
+namespace Velmo.Content.Tests;
+
+public sealed partial class SameBytesTests : IDisposable
+{
+    // The runtime here knows no languages, so this one writes as a machine in some country might.
+    private static readonly CultureInfo Foreign = new("")
+    {
+        NumberFormat = { NumberDecimalSeparator = ",", NumberGroupSeparator = ".", NegativeSign = "−" },
+        DateTimeFormat = { DateSeparator = ".", TimeSeparator = "h" },
+    };
+
+    private readonly string folder = Directory.CreateTempSubdirectory("velmo-content-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [GeneratedRegex("^form:.*$", RegexOptions.Multiline)]
+    private static partial Regex Form { get; }
+
+    /// <summary>A song of some twenty seconds, sung by two.</summary>
+    private static SongPage ShortSong()
+    {
+        SongPage page = SongReader.ReadAll()[1];
+        return SongReader.Read(page.Name, Form.Replace(page.Text, "form: intro:4 verse:4 build:4 chorus:8 end:1"));
+    }
+
+    private BuiltContent Build(string name, int cores)
+    {
+        SongPage song = ShortSong();
+        string place = Path.Join(folder, name);
+        Recipe[] recipes = [ChartRecipes.Of(song), MusicRecipes.Song(song, 0), .. IconRecipes.All()];
+        var log = new List<string>();
+        Assert.True(new Builder(place, cores, log.Add).Build(recipes, MasterTables.Write), string.Join('\n', log));
+        return BuiltContent.Load(place)!;
+    }
+
+    [Fact]
+    public void A_song_pictures_and_all_tables_are_the_same_on_one_core_on_many_and_in_another_country()
+    {
+        BuiltContent here = Build("here", 1);
+        (CultureInfo current, CultureInfo? others) = (CultureInfo.CurrentCulture, CultureInfo.DefaultThreadCurrentCulture);
+        try
+        {
+            CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = Foreign;
+            BuiltContent abroad = Build("abroad", Environment.ProcessorCount);
+            Assert.Equal(here.catalogue.bundles!.Values.Select(bundle => (bundle.bundleName, bundle.hash)), abroad.catalogue.bundles!.Values.Select(bundle => (bundle.bundleName, bundle.hash)));
+            Assert.Equal((here.dataVersion, here.assetHash), (abroad.dataVersion, abroad.assetHash));
+        }
+        finally
+        {
+            (CultureInfo.CurrentCulture, CultureInfo.DefaultThreadCurrentCulture) = (current, others);
+        }
+    }
+}
