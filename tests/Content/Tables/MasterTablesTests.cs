@@ -56,4 +56,21 @@ public sealed class MasterTablesTests
         Assert.All(shop.virtualShopItems, item => Assert.Equal(shop.id, item.virtualShopId));
         Assert.Equal(Enumerable.Range(1, 10), shop.virtualShopItems.Select(item => item.seq));
     }
+
+    [Fact]
+    public void The_first_team_gets_an_S_with_perfect_notes_and_stronger_cards_have_more_power()
+    {
+        MaserDataAll tables = Write().Tables;
+        int PowerOf(int card, int level) => tables.cards!.First(row => row.id == card).cardParameters!.Where(row => row.cardLevel == level).Sum(row => row.power);
+
+        UserDeck deck = NewPlayer.Create(tables, new UserRegistration()).userDecks![0];
+        int power = new[] { deck.member1, deck.member2, deck.member3, deck.member4, deck.member5 }.Sum(card => PowerOf(card, 1));
+        Assert.InRange(power, 10_000, 30_000);
+        // Four points for each point of power, on the easiest chart.
+        Assert.All(tables.playLevelScores!, row => Assert.InRange(row.s, 3 * power, 4 * power));
+
+        int[] highest = [.. tables.cardRarities!.Select(rarity => PowerOf(tables.cards!.First(card => card.rarity == rarity.rarity).id, Math.Max(rarity.maxLevel, rarity.trainingMaxLevel)))];
+        Assert.Equal(highest.Order(), highest);
+        Assert.True(highest[3] > 3 * highest[0]);
+    }
 }

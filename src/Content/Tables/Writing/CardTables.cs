@@ -82,7 +82,7 @@ internal static class CardTables
         (int first, int last) = PowerOf(card.Rarity);
         int sum = first + ((last - first) * (level - 1) / (highest - 1));
         // Each person has a strong side: 36, 34 and 30 percent, beginning with another one.
-        int share = ((int)parameter + card.Person.Id) % 3 switch { 0 => 36, 1 => 34, _ => 30 };
+        int share = (((int)parameter + card.Person.Id) % 3) switch { 0 => 36, 1 => 34, _ => 30 };
         return new MasterCardParameter
         {
             id = (card.Id * 1000) + (level * 3) + (int)parameter - 2, cardId = card.Id,
