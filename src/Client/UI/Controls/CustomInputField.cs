@@ -7,6 +7,12 @@ public class CustomInputField : InputField
 {
     private readonly ControlPress press = new(static () => { });
 
+    /// <summary>The player has read that nothing was written.</summary>
+    public event Action? OnEndEditErrorDialogOnClickOK;
+
+    /// <summary>Something was written, and it is not too long.</summary>
+    public event Action<string>? OnEndEditSuccess;
+
     public SeType SE { get; set; }
 
     public InputManager.IntervalUseType Interval { get; set; } = InputManager.IntervalUseType.Use;
@@ -36,6 +42,21 @@ public class CustomInputField : InputField
     {
         base.OnPointerExit(pointer);
         press.Leave(pointer);
+    }
+
+    /// <summary>To be bound to the end of the edit by those who need a text.</summary>
+    public void OnEndEdit(string str)
+    {
+        if (CharacterLimit > 0 && str.Length > CharacterLimit) return;
+        if (str.Length > 0)
+        {
+            OnEndEditSuccess?.Invoke(str);
+            return;
+        }
+
+        ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
+            DialogType.Common1ButtonDialog, "WORD_ERROR", "MSG_INPUT_FIELD_ERROR_EMPTY", "WORD_CLOSE",
+            () => OnEndEditErrorDialogOnClickOK?.Invoke(), DialogSize.Small);
     }
 
     protected override void OnCreated() => CharacterCheck += ValidateInput;

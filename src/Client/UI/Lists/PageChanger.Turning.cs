@@ -35,16 +35,16 @@ public sealed partial class PageChanger : IPointerHandler, IDragHandler
         if (Has(ChangeMode.Tap)) Next();
     }
 
-    /// <summary>Fingers that go up or down are left to a list around it.</summary>
+    /// <summary>Fingers that go up or down are left to a list around it. One that strays sideways is no tap.</summary>
     public bool TakesDrag(PointerEvent pointer)
     {
         Vector2 way = Vector2.Abs(pointer.Position - pointer.PressPosition);
-        return PageNum > 1 && Has(ChangeMode.Swipe | ChangeMode.Flick) && way.X > way.Y;
+        return PageNum > 1 && Has(ChangeMode.Tap | ChangeMode.Swipe | ChangeMode.Flick) && way.X > way.Y;
     }
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        if (turn is not null || drag is not null) return;
+        if (turn is not null || drag is not null || !Has(ChangeMode.Swipe | ChangeMode.Flick)) return;
         drag = pointer;
         dragged = X;
         isPause = true;

@@ -20,7 +20,6 @@ public sealed class ListsPage : GalleryPage
         songs.SetContentFirstIndex(99_000);
         grid.OnCreateCell = ShowFace;
         grid.CreateViewItem(1000);
-        sideways.OnCreateCell = ShowFace;
         sideways.CreateViewItem(26);
         endless.CreateViewItem(5);
 

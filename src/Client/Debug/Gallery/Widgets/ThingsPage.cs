@@ -9,7 +9,7 @@ public sealed class ThingsPage : GalleryPage
 {
     [Part] private readonly RectTransform kinds = null!;
     [Part] private readonly UIPartsItemThumbnail[] sized = null!;
-    [Part] private readonly UIPartsItemThumbnail missing = null!;
+    [Part] private readonly UIPartsItemThumbnail[] states = null!;
     [Part] private readonly UIPartsIcon icon = null!;
     [Part] private readonly UIPartsExchangeCell exchange = null!;
     [Part] private readonly UIPartsThumbnailRewardListCell reward = null!;
@@ -30,7 +30,10 @@ public sealed class ThingsPage : GalleryPage
         }
 
         sized[^1].IsUsable = false;
-        missing.SetUp(new UserResource(0, UserResource.RESOURCE_TYPE_MUSIC_DIFFICULTY, 0, 0));
+        // Empty, on its way, not there.
+        foreach (UIPartsItemThumbnail thumbnail in states) thumbnail.VisibleInnerText = false;
+        states[1].ThumbnailImage.GetComponent<UITextureLoader>()!.LoadingObject!.SetActive(true);
+        states[2].SetUp(new UserResource(0, UserResource.RESOURCE_TYPE_MUSIC_DIFFICULTY, 0, 0));
         icon.Setup(GalleryThings.All[4], "Star thread", UIPartsIcon.IconSetting.ItemDetail);
         exchange.SetUp(1, 24);
         reward.Setup(GalleryThings.All[13]);

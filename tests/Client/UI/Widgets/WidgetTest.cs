@@ -1,0 +1,22 @@
+using Velmo.Engine;
+
+namespace Velmo.Client.Tests.UI.Widgets;
+
+/// <summary>Widgets made from their templates.</summary>
+public abstract class WidgetTest : UITest
+{
+    protected WidgetTest() => Templates.Library.AddAll(typeof(Gallery).Assembly);
+
+    protected T Make<T>() where T : Component => Templates.Create<T>(Root);
+
+    /// <summary>The sprites or texts of the parts of a name that are seen.</summary>
+    protected static string Shown(Component widget, string part) => string.Join(' ', widget.GetComponentsInChildren<Graphic>()
+        .Where(it => it.Name == part && it.Enabled)
+        .Select(it => it is Velmo.UI.AtlasImage image ? image.SpriteName : (it as Text)?.Content));
+
+    protected static void Say(string key, string text)
+    {
+        GameContext.MasterWordings = () => [new MasterWording { wordingKey = key, value = text }];
+        WordingManager.AddMasterWording();
+    }
+}
