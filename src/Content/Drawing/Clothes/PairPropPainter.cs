@@ -15,6 +15,7 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
         {
             case "guitar": Guitar(left, right, voice); break;
             case "concertina": Concertina(left, right, voice); break;
+            case "letter": Letter(left, right, voice); break;
             case "garland": Garland(left, right, voice); break;
             default: single.Draw(thing, (left + right) / 2, 0, 1, voice); break;
         }
@@ -60,9 +61,25 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
         foreach (Vector2 end in new[] { left, right })
         {
             float outwards = MathF.Sign(end.X - bow.X);
-            pencil.Part(Motifs.Star(end + new Vector2(outwards * 2, 0), 27, 22.5f, 4, 0.93f), Wood, 5);
-            for (int i = 0; i < 4; i++) pencil.Dot(end + new Vector2(outwards * 6, -13 + i * 8.5f), 2.2f, Ivory);
+            pencil.Part(Shape.Box(end.X - 8, end.Y - 25, 16, 50, 6), Wood, 4);
+            pencil.Part(Shape.Box(end.X + outwards * 8 - 2.5f, end.Y - 19, 5, 38, 2), Dark, 1);
         }
+    }
+
+    /// <summary>An open letter, held by its edges.</summary>
+    private void Letter(Vector2 left, Vector2 right, Tint voice)
+    {
+        Vector2 way = Vector2.Normalize(right - left), up = new(way.Y, -way.X);
+        SKPath sheet = Shape.Polygon(left + up * 44, right + up * 44, right - up * 14, left - up * 14);
+        pencil.Part(sheet, Ivory, 4);
+        float width = Vector2.Distance(left, right);
+        for (int i = 0; i < 6; i++)
+        {
+            Vector2 from = left + up * (34 - i * 7.5f) + way * 9;
+            pencil.Stroke(Shape.Curve(from, from + way * (width * (i == 5 ? 0.4f : 0.62f + i % 2 * 0.14f))), Ivory.Shade.Shade, 1.4f);
+        }
+        Vector2 seal = right + up * 4 - way * 12;
+        pencil.Part(Motifs.Heart(seal, 5), voice, 1.4f);
     }
 
     private void Garland(Vector2 left, Vector2 right, Tint voice)

@@ -131,7 +131,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         for (float azimuth = -100; azimuth <= 100; azimuth += 8)
         {
             float fall = Math.Clamp((MathF.Abs(azimuth) - 26) / 58, 0, 1);
-            Vector2 point = head.OnSkull(azimuth, float.Lerp(37, -14, fall * fall), 1.03f);
+            Vector2 point = head.OnSkull(azimuth, float.Lerp(37, -14, MathF.Pow(fall, 1.15f)), 1.03f);
             if (head.IsInFront(azimuth)) line.Add(point);
         }
         SKPath low = Shape.Pieces([.. line], [new Vector2(60, line[^1].Y), new Vector2(60, -70), new Vector2(-60, -70), new Vector2(-60, line[0].Y)]);

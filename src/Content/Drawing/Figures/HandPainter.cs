@@ -43,7 +43,7 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
             if (isFolded)
             {
                 Vector2 root = (Knuckles[i] + Knuckles[i + 1]) / 2;
-                Line(line, 1.1f, Taper.End, root + new Vector2(0, 7.4f), root + new Vector2(0.1f, 2), root + new Vector2(0.2f, -2.8f));
+                Line(line, 1.1f, Taper.End, root + new Vector2(0, 5), root + new Vector2(0.1f, 1.5f), root + new Vector2(0.2f, -2.8f));
             }
             else
             {

@@ -11,7 +11,7 @@ internal static class Limb
         if (until <= 1)
         {
             Vector2 stop = Vector2.Lerp(bones.Root, bones.Bend, until);
-            return Shape.Union(Shape.Oval(bones.Root.X, bones.Root.Y, root, root), Flat(bones.Root, stop, root, float.Lerp(root, bend, until)));
+            return Shape.Tube(bones.Root, stop, root, float.Lerp(root, bend, until), isCut: true);
         }
 
         Vector2 last = bones.Below(until - 1);
@@ -26,7 +26,7 @@ internal static class Limb
                 t < 0.52f ? float.Lerp(root, bend, t / 0.52f) : float.Lerp(bend, width, (t - 0.52f) / 0.48f));
             return Shape.Union(Shape.Oval(bones.Root.X, bones.Root.Y, root, root), ribbon.Outline());
         }
-        return Shape.Union(Shape.Tube(bones.Root, bones.Bend, root, bend), Shape.Oval(bones.Bend.X, bones.Bend.Y, bend, bend), Flat(bones.Bend, last, bend, width));
+        return Shape.Union(Shape.Tube(bones.Root, bones.Bend, root, bend), Shape.Tube(bones.Bend, last, bend * 1.01f, width, isCut: true));
     }
 
     /// <summary>A band around the second bone, as wide as the limb there and a little more.</summary>
@@ -38,11 +38,5 @@ internal static class Limb
             [to + side * toWidth, to + way * 1.6f, to - side * toWidth],
             [to - side * toWidth, from - side * fromWidth],
             [from - side * fromWidth, from + way * 1.6f, from + side * fromWidth]);
-    }
-
-    private static SKPath Flat(Vector2 from, Vector2 to, float fromWidth, float toWidth)
-    {
-        Vector2 way = Vector2.Normalize(to - from), side = new(-way.Y, way.X);
-        return Shape.Polygon(from + side * fromWidth, to + side * toWidth, to - side * toWidth, from - side * fromWidth);
     }
 }

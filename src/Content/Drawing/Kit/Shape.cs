@@ -64,25 +64,31 @@ internal static class Shape
         return path.Detach();
     }
 
-    /// <summary>A straight tube with round ends.</summary>
-    public static SKPath Tube(Vector2 from, Vector2 to, float fromRadius, float toRadius)
+    /// <summary>A straight tube with round ends, of straight pieces: arcs that touch make unions fail.</summary>
+    /// <param name="isCut">Ends flat at its far end.</param>
+    public static SKPath Tube(Vector2 from, Vector2 to, float fromRadius, float toRadius, bool isCut = false)
     {
+        const int Steps = 18;
         Vector2 way = to - from;
         float length = way.Length();
         if (length <= MathF.Abs(fromRadius - toRadius) + 0.01f) return Oval(from.X, from.Y, fromRadius, fromRadius);
-        way /= length;
-        // The straight sides touch both circles, so they leave them a little before or behind their middles.
-        float sin = (fromRadius - toRadius) / length, cos = MathF.Sqrt(1 - sin * sin);
-        var side = new Vector2(-way.Y, way.X);
-        Vector2 left = way * sin + side * cos, right = way * sin - side * cos;
-        using var path = new SKPathBuilder();
-        path.MoveTo(from + left * fromRadius);
-        path.LineTo(to + left * toRadius);
-        path.ArcTo(toRadius, toRadius, 0, sin < 0 ? SKPathArcSize.Large : SKPathArcSize.Small, SKPathDirection.CounterClockwise, to.X + right.X * toRadius, to.Y + right.Y * toRadius);
-        path.LineTo(from + right * fromRadius);
-        path.ArcTo(fromRadius, fromRadius, 0, sin > 0 ? SKPathArcSize.Large : SKPathArcSize.Small, SKPathDirection.CounterClockwise, from.X + left.X * fromRadius, from.Y + left.Y * fromRadius);
-        path.Close();
-        return path.Detach();
+
+        // The sides touch both circles, so they leave them a little before or behind their middles.
+        float lean = MathF.Asin((fromRadius - toRadius) / length), ahead = MathF.Atan2(way.Y, way.X);
+        var points = new List<Vector2>();
+        for (int i = 0; i <= Steps; i++) points.Add(from + On(ahead + MathF.PI / 2 - lean + (MathF.PI + 2 * lean) * i / Steps) * fromRadius);
+        if (isCut)
+        {
+            points.Add(to + On(ahead - MathF.PI / 2) * toRadius);
+            points.Add(to + On(ahead + MathF.PI / 2) * toRadius);
+        }
+        else
+        {
+            for (int i = 0; i <= Steps; i++) points.Add(to + On(ahead - MathF.PI / 2 + lean + (MathF.PI - 2 * lean) * i / Steps) * toRadius);
+        }
+        return Polygon([.. points]);
+
+        static Vector2 On(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));
     }
 
     /// <summary>An open arc of a circle, in degrees clockwise from the right.</summary>
@@ -113,12 +119,19 @@ internal static class Shape
         using var builder = new SKPath.OpBuilder();
         foreach (SKPath path in all) builder.Add(path, SKPathOp.Union);
         var result = new SKPath();
-        if (builder.Resolve(result)) return result;
+        if (builder.Resolve(result) && HoldsAll(result, all)) return result;
 
         // Edges that nearly coincide can defeat it; laid over each other the parts look the same.
         using var heap = new SKPathBuilder { FillType = SKPathFillType.Winding };
         foreach (SKPath path in all) heap.AddPath(path);
         return heap.Detach();
+    }
+
+    private static bool HoldsAll(SKPath union, SKPath[] parts)
+    {
+        SKRect room = union.Bounds;
+        room.Inflate(0.5f, 0.5f);
+        return parts.All(part => part.IsEmpty || room.Contains(part.Bounds));
     }
 
     public static SKPath Moved(this SKPath path, float x, float y) => path.Turned(SKMatrix.CreateTranslation(x, y));
