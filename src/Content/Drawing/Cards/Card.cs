@@ -20,5 +20,14 @@ internal sealed class Card
     /// <summary>The name of its pictures.</summary>
     public string Name => $"card_{Id:000}";
 
+    /// <summary>The whole picture, 2338 pixels wide for the large form and 940 for the small one.</summary>
+    public SkiaSharp.SKImage Draw(bool isTrained, int width = 2338, int height = 1440)
+    {
+        CardScene scene = Scene(isTrained);
+        // A wider form loses more of the ground than of the sky.
+        float tall = Scenery.Width * height / width, top = MathF.Max(0, (Scenery.Height - tall) * 0.3f);
+        return ScenePainter.Draw(scene.Setting, [scene.Actor], width, height, new SkiaSharp.SKRect(0, top, Scenery.Width, top + tall));
+    }
+
     public CardScene Scene(bool isTrained) => isTrained ? After : Before;
 }

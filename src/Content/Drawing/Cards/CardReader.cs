@@ -39,8 +39,8 @@ internal static class CardReader
             Title = Line("title").Text,
             Phrase = Line("phrase").Text,
             SkillName = Line("skill").Text,
-            Before = new CardScene(Line("before"), person, $"card {id} before"),
-            After = new CardScene(Line("after"), person, $"card {id} after"),
+            Before = CardScene.Read(Line("before"), person, $"card {id} before"),
+            After = CardScene.Read(Line("after"), person, $"card {id} after"),
         };
 
         PageLine Line(string key) => lines.FirstOrDefault(line => line.Key == key) ?? throw new InvalidDataException($"\"{lines[0].Key} {lines[0].Text}\" lacks \"{key}\".");

@@ -1,0 +1,13 @@
+namespace Velmo.Content.Drawing;
+
+/// <summary>What lies behind the figure of a cut.</summary>
+internal enum CutGround
+{
+    None,
+
+    /// <summary>The person's colour, or the sky of the scene after training.</summary>
+    Colour,
+
+    /// <summary>Streaks in the person's colour.</summary>
+    Streaks,
+}

@@ -1,0 +1,106 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Cuts pictures out of cards.</summary>
+internal static class CutPainter
+{
+    /// <summary>Hair and hats may reach this high over the eyes.</summary>
+    private const float Tallest = 150;
+
+    public static SKImage Draw(CardScene scene, Cut cut, bool isTrained, SKColor? ground = null) => Picture.Draw(cut.Width, cut.Height, canvas =>
+    {
+        if (ground is { } colour) canvas.Clear(colour);
+        DrawGround(canvas, scene, cut, isTrained);
+        SKMatrix matrix = Frame(scene.Actor, cut);
+        canvas.SetMatrix(in matrix);
+        Painter(canvas, scene).Draw();
+    });
+
+    private static FigurePainter Painter(SKCanvas canvas, CardScene scene) =>
+        scene.Actor.Painter(canvas, scene.Setting.Place.Light.X < scene.Actor.Face.X ? -1 : 1, scene.Setting.Hour.Glow);
+
+    /// <summary>From the figure's units to the picture's pixels.</summary>
+    public static SKMatrix Frame(Actor actor, Cut cut)
+    {
+        FigureMarks marks = actor.Marks();
+        float tall = cut.Tall, eyes = cut.Eyes, top = TopOf(actor);
+
+        // High hair, hats and lifted hands push the eyes down, then the frame grows.
+        if (cut.Ground != CutGround.Streaks)
+        {
+            float needed = top + tall * 0.03f;
+            if (needed > tall * eyes)
+            {
+                eyes = MathF.Min(needed / tall, eyes + 0.1f);
+                tall = MathF.Max(tall, needed / eyes);
+            }
+        }
+        if (cut == Cut.Whole) tall = MathF.Max(tall, (marks.Feet.Y - marks.Eyes.Y + 26) / (1 - eyes));
+
+        float low = marks.Eyes.Y + tall * (1 - eyes);
+        // A frame never ends at a chin, a wrist or a knee.
+        foreach (float joint in new[] { marks.Head.Y + 46, marks.LeftHand.Y, marks.RightHand.Y })
+        {
+            if (MathF.Abs(low - joint) < 8 && cut != Cut.Whole) low += 9;
+        }
+
+        float scale = cut.Height / tall;
+        float middle = cut.Tall < 200 ? marks.Head.X + actor.Pose.HeadTurn * 0.12f : float.Lerp(marks.Head.X, marks.Waist.X, 0.5f);
+        return SKMatrix.CreateTranslation(cut.Width / 2f, cut.Height)
+            .PreConcat(SKMatrix.CreateScale(scale, scale))
+            .PreConcat(SKMatrix.CreateTranslation(-middle, -low));
+    }
+
+    /// <summary>How far hair or hat stand over the eyes, seen on a small picture of the head.</summary>
+    private static float TopOf(Actor actor)
+    {
+        const int Pixels = 60;
+        FigureMarks marks = actor.Marks();
+        using var small = new SKBitmap(new SKImageInfo(Pixels, Pixels, SKColorType.Alpha8));
+        using (var canvas = new SKCanvas(small))
+        {
+            canvas.Scale(Pixels / Tallest);
+            canvas.Translate(Tallest / 2 - marks.Head.X, Tallest - marks.Eyes.Y);
+            actor.Painter(canvas, 1, default).Draw();
+        }
+        ReadOnlySpan<byte> opacity = small.GetPixelSpan();
+        for (int row = 0; row < Pixels; row++)
+        {
+            // Only what stands over the head itself counts, so lifted hands and flags do not.
+            if (opacity.Slice(row * small.RowBytes + Pixels * 3 / 10, Pixels * 4 / 10).ContainsAnyInRange((byte)128, (byte)255)) return Tallest * (Pixels - row) / Pixels;
+        }
+        return 60;
+    }
+
+    private static void DrawGround(SKCanvas canvas, CardScene scene, Cut cut, bool isTrained)
+    {
+        var pencil = new Pencil(canvas, 1);
+        Tint colour = scene.Actor.Person.Colour;
+        float width = cut.Width, height = cut.Height;
+        switch (cut.Ground)
+        {
+            case CutGround.Colour when !isTrained:
+                canvas.Clear(colour.Light.Mix(colour, 0.45f));
+                pencil.Fill(Shape.Oval(width * 0.56f, height * 0.5f, width * 0.43f, width * 0.43f), Tint.White.Fade(0.34f));
+                break;
+            case CutGround.Colour:
+                SKColor[] sky = [.. scene.Setting.Hour.Sky.Select(tint => (SKColor)tint.Mix(colour, 0.35f))];
+                pencil.Fill(Shape.Box(0, 0, width, height), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height), sky, SKShaderTileMode.Clamp));
+                for (int i = 0; i < 12; i++)
+                {
+                    Vector2 middle = new(width / 2, height * 0.55f), way = Motifs.Way(i * 30 + 8), next = Motifs.Way(i * 30 + 19);
+                    pencil.Fill(Shape.Polygon(middle, middle + way * width, middle + next * width), Tint.White.Fade(0.16f));
+                }
+                break;
+            case CutGround.Streaks:
+                pencil.Fill(Shape.Box(0, 0, width, height), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(width, 0), [colour.Shade, colour, colour.Light], SKShaderTileMode.Clamp));
+                for (int i = 0; i < 14; i++)
+                {
+                    float y = i * height / 13, length = width * (0.35f + i * 7 % 5 * 0.13f);
+                    pencil.Fill(Shape.Box(i * 37 % 11 / 11f * width - length * 0.3f, y, length, height * (i % 3 == 0 ? 0.035f : 0.016f), 6), Tint.White.Fade(0.22f));
+                }
+                break;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>A person in a scene, from a line such as "pose lookout mood calm wear day at 560".</summary>
+internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
+{
+    /// <summary>The place between the eyes, in the scenery's units. Eyes lie at two fifths of the height, and the empty side is where they look.</summary>
+    public required Vector2 Face { get; init; }
+
+    /// <summary>Scenery units for one unit of the figure. With 3.3 a head is a third of the height.</summary>
+    public required float Scale { get; init; }
+
+    public static Actor Read(PageLine line, Traits person)
+    {
+        Pose pose = Poses.Of(line.Word("pose") ?? person.Stance);
+        bool isMirrored = line.Has("mirrored");
+        return new Actor(person, isMirrored ? pose.Mirrored() : pose, Mood.Of(line.Word("mood") ?? person.Mood), person.Outfits[line.Word("wear") ?? "day"])
+        {
+            Face = new Vector2(line.Number("at", isMirrored ? 1010 : 590), line.Number("eyes", 395)),
+            Scale = line.Number("size", 3.3f),
+        };
+    }
+
+    public FigurePainter Painter(SKCanvas canvas, int light, Tint glow) => new(new Pencil(canvas, light), Person, Outfit, Pose, Mood, glow);
+
+    public FigureMarks Marks()
+    {
+        using var nothing = new SKPictureRecorder();
+        return Painter(nothing.BeginRecording(SKRect.Empty), 1, default).Marks();
+    }
+
+    /// <summary>From the figure's own units to the scenery's.</summary>
+    public SKMatrix Matrix()
+    {
+        Vector2 eyes = Marks().Eyes;
+        return SKMatrix.CreateTranslation(Face.X, Face.Y).PreConcat(SKMatrix.CreateScale(Scale, Scale)).PreConcat(SKMatrix.CreateTranslation(-eyes.X, -eyes.Y));
+    }
+}

@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Draws people in a place, each in its light.</summary>
+internal static class ScenePainter
+{
+    /// <summary>All of a place.</summary>
+    public static readonly SKRect Whole = new(0, 0, Scenery.Width, Scenery.Height);
+
+    /// <summary>The part of a place that a screen of 16 : 9 shows.</summary>
+    public static readonly SKRect Screen = new(0, 60, Scenery.Width, 960);
+
+    /// <param name="people">Those behind come first.</param>
+    public static SKImage Draw(Setting setting, IReadOnlyList<Actor> people, int width, int height, SKRect view)
+    {
+        float pixels = width / view.Width;
+        SKMatrix toPixels = SKMatrix.CreateScale(pixels, pixels).PreConcat(SKMatrix.CreateTranslation(-view.Left, -view.Top));
+        Vector2 lamp = toPixels.MapPoint(setting.Place.Light);
+        return Picture.Draw(width, height, canvas =>
+        {
+            canvas.SetMatrix(in toPixels);
+            var scenery = new Scenery(canvas, setting.Hour, setting.Seed);
+            setting.Place.Behind(scenery);
+            if (setting.Air is { } air) Air.Draw(scenery, air, isFront: false);
+            foreach (Actor person in people)
+            {
+                SKMatrix matrix = person.Matrix();
+                DrawGroundShadow(scenery, person.Marks().In(matrix));
+                SKMatrix place = toPixels.PreConcat(matrix);
+                using SKImage figure = Picture.Draw(width, height, figures =>
+                {
+                    figures.SetMatrix(in place);
+                    person.Painter(figures, setting.Place.Light.X < person.Face.X ? -1 : 1, setting.Hour.Glow).Draw();
+                });
+                canvas.ResetMatrix();
+                Lighting.Lay(canvas, figure, setting.Hour, lamp, toPixels.MapPoint(person.Face), person.Scale * pixels);
+                canvas.SetMatrix(in toPixels);
+            }
+            setting.Place.Before?.Invoke(scenery);
+            if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true);
+        });
+    }
+
+    private static void DrawGroundShadow(Scenery scenery, FigureMarks marks)
+    {
+        if (marks.Feet.Y > Scenery.Height) return;
+        scenery.Pencil.Multiply(Shape.Oval(marks.Feet.X, marks.Feet.Y + marks.Scale * 0.03f, marks.Scale * 0.75f, marks.Scale * 0.1f), scenery.Hour.Near.Light);
+    }
+}
