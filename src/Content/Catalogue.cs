@@ -1,4 +1,5 @@
 using Velmo.Content.Charts;
+using Velmo.Content.Drawing;
 using Velmo.Content.Icons;
 using Velmo.Content.Music;
 
@@ -7,9 +8,9 @@ namespace Velmo.Content;
 /// <summary>Everything that the builder makes and shows. A new kind of content adds its lines here.</summary>
 internal static class Catalogue
 {
-    public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All(), .. IconRecipes.All(), .. MusicRecipes.All()];
+    public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. MusicRecipes.All()];
 
-    public static IEnumerable<Exhibit> Pictures() => [.. ChartExhibits.Pictures(), .. SoundExhibits.Pictures()];
+    public static IEnumerable<Exhibit> Pictures() => [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
 }

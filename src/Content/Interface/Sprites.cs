@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velmo.Content.Drawing;
 
 namespace Velmo.Content.Interface;
 
@@ -83,12 +84,12 @@ internal static class Sprites
         });
         for (int id = 1; id <= Characters; id++)
         {
-            yield return Face($"chr_ts_{id}", 120, id, White);
-            yield return Face($"chr_ts_90_{id}", 90, id, White);
+            yield return Face($"chr_ts_{id}", 120, id);
+            yield return Face($"chr_ts_90_{id}", 90, id);
         }
 
         foreach (UnitType unit in ColorUtility.UNIT_SHADOW_COLORS.Keys)
-            if (unit != UnitType.vokari) yield return Face($"chr_ts_{GuestInAllUnits}_{VersionOf(unit)}", 120, GuestInAllUnits, Palette.Of(ColorUtility.UNIT_SHADOW_COLORS[unit]));
+            if (unit != UnitType.vokari) yield return Face($"chr_ts_{GuestInAllUnits}_{VersionOf(unit)}", 120, GuestInAllUnits, unit);
     }
 
     /// <summary>Under this number the pictures of a guest in a unit's clothes are filed.</summary>
@@ -101,36 +102,9 @@ internal static class Sprites
         _ => 6,
     };
 
-    /// <summary>A disc in the character's colour with a letter, until there are portraits.</summary>
-    private static AtlasPicture Face(string name, float size, int character, SKColor rim) => new(name, size, size, brush =>
-    {
-        SKColor color = Palette.Of(ColorUtility.CHARACTER_COLORS[character]);
-        float middle = size / 2;
-        brush.Disc(middle, middle, middle - 1, rim, rim);
-        brush.Disc(middle, middle, middle * 0.89f, Palette.Mix(color, White, 0.35f), color);
-        string letter = $"{(char)('A' + character - 1)}";
-        brush.Text(letter, middle, middle, size * 0.56f, Palette.Mix(color, Palette.Ink, 0.6f), outline: size * 0.07f);
-        brush.Text(letter, middle, middle, size * 0.56f, White);
-    });
+    private static AtlasPicture Face(string name, float size, int character, UnitType costume = UnitType.none) =>
+        new(name, size, size, brush => PersonIcon.Draw(brush.Canvas, character, size, costume));
 
-    private static IEnumerable<AtlasPicture> Logos()
-    {
-        yield return Logo(UnitType.vokari, "Vokari");
-        yield return Logo(UnitType.lampwright, "Lampwright");
-        yield return Logo(UnitType.fernhouse, "Fernhouse");
-        yield return Logo(UnitType.cableseven, "Cable Seven");
-        yield return Logo(UnitType.mastnine, "Mast Nine");
-        yield return Logo(UnitType.tockthread, "Tock & Thread");
-    }
-
-    /// <summary>The unit's name on a string of its colour.</summary>
-    private static AtlasPicture Logo(UnitType unit, string name) => new($"logo_{unit}", 240, 72, brush =>
-    {
-        SKColor color = Palette.Of(ColorUtility.UNIT_SHADOW_COLORS[unit]);
-        brush.Box(SKRect.Create(8, 58, 224, 5), 2.5f, color, Palette.Mix(color, White, 0.6f));
-        brush.Note(26, 60, 22, color, color);
-        float size = MathF.Min(34, 34 * 220 / Brush.WidthOf(name, 34));
-        brush.Text(name, 120, 32, size, White, outline: 9);
-        brush.Text(name, 120, 32, size, Palette.Mix(color, Palette.Ink, 0.25f));
-    });
+    private static IEnumerable<AtlasPicture> Logos() =>
+        ColorUtility.UNIT_SHADOW_COLORS.Keys.Select(unit => new AtlasPicture($"logo_{unit}", 240, 72, brush => UnitLogo.Draw(brush.Canvas, unit, 72, isOutlined: true)));
 }

@@ -14,6 +14,8 @@ internal sealed class Card
     /// <summary>What the person says when the card is drawn.</summary>
     public required string Phrase { get; init; }
     public required string SkillName { get; init; }
+    /// <summary>The lines that describe it.</summary>
+    public required string Text { get; init; }
     public required CardScene Before { get; init; }
     public required CardScene After { get; init; }
 
@@ -28,6 +30,8 @@ internal sealed class Card
         float tall = Scenery.Width * height / width, top = MathF.Max(0, (Scenery.Height - tall) * 0.3f);
         return ScenePainter.Draw(scene.Setting, [scene.Actor], width, height, new SkiaSharp.SKRect(0, top, Scenery.Width, top + tall));
     }
+
+    public SkiaSharp.SKImage Draw(bool isTrained, Cut cut) => CutPainter.Draw(Scene(isTrained), cut, isTrained);
 
     public CardScene Scene(bool isTrained) => isTrained ? After : Before;
 }

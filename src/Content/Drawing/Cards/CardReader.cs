@@ -39,6 +39,7 @@ internal static class CardReader
             Title = Line("title").Text,
             Phrase = Line("phrase").Text,
             SkillName = Line("skill").Text,
+            Text = string.Join('\n', lines.Select(line => $"{line.Key} {line.Text}")),
             Before = CardScene.Read(Line("before"), person, $"card {id} before"),
             After = CardScene.Read(Line("after"), person, $"card {id} after"),
         };

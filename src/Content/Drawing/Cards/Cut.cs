@@ -25,5 +25,8 @@ internal sealed record Cut(string Name, int Width, int Height, float Tall, float
     /// <summary>Flies in when a skill begins.</summary>
     public static readonly Cut CutIn = new("cutin", 1200, 400, 96, 0.46f, CutGround.Streaks);
 
+    /// <summary>Those that lie on one sheet for each state of a card.</summary>
+    public static readonly Cut[] Sheet = [Deck, ThumbnailXl];
+
     public static readonly Cut[] All = [Deck, ThumbnailXl, Whole, Thumbnail, CutIn];
 }

@@ -85,8 +85,7 @@ internal static class CutPainter
                 pencil.Fill(Shape.Oval(width * 0.56f, height * 0.5f, width * 0.43f, width * 0.43f), Tint.White.Fade(0.34f));
                 break;
             case CutGround.Colour:
-                SKColor[] sky = [.. scene.Setting.Hour.Sky.Select(tint => (SKColor)tint.Mix(colour, 0.35f))];
-                pencil.Fill(Shape.Box(0, 0, width, height), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height), sky, SKShaderTileMode.Clamp));
+                pencil.Fill(Shape.Box(0, 0, width, height), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height), [colour.Shade, colour, colour.Light], SKShaderTileMode.Clamp));
                 for (int i = 0; i < 12; i++)
                 {
                     Vector2 middle = new(width / 2, height * 0.55f), way = Motifs.Way(i * 30 + 8), next = Motifs.Way(i * 30 + 19);

@@ -40,7 +40,7 @@ internal sealed class ArmPainter
         hasArmhole = trunk != sleeve.Main && (arm.Bend.X - arm.Root.X) * side > -12;
         SKPath whole = sleeve.Has("puff") ? Puff() : Limb.Outline(arm, 11.6f + thick * 0.5f, 11 + thick, isWide ? 16 + thick : 9.6f + thick, until);
         // A sleeve of another colour comes out of the armhole of what is worn over it.
-        SKPath vest = Shape.Pieces([body.At(side * (shoulder - 9), -8), body.At(side * (shoulder - 12), 12), body.At(side * (shoulder - 12), 26), body.At(side * (shoulder - 7), 42)], [body.At(0, 42), body.At(0, -8)]);
+        SKPath vest = Shape.Pieces([body.At(side * (shoulder - 9), -8), body.At(side * (shoulder - 12), 12), body.At(side * (shoulder - 13), 26), body.At(side * (shoulder - 19), 40), body.At(side * (shoulder - 34), 52)], [body.At(0, 52), body.At(0, -8)]);
         cloth = hasArmhole ? whole.Op(vest, SKPathOp.Difference) : whole;
         if (hasArmhole) bare = bare.Op(vest, SKPathOp.Difference);
     }

@@ -117,6 +117,47 @@ internal sealed class HatPainter(Pencil pencil, Head head, Outfit outfit, FacePa
             pencil.Stroke(Shape.Curve(new Vector2(-62, -30), new Vector2(0, -27), new Vector2(62, -30)), colour.Shade, 1.2f);
             DrawBadge(hat, new Vector2(25, -42), 8);
         }
+        else if (hat.Has("rain"))
+        {
+            SKPath top = Shape.Blob(new Vector2(-41, -30), new Vector2(-38, -54), new Vector2(-18, -68), new Vector2(14, -68), new Vector2(36, -54), new Vector2(41, -30), new Vector2(0, -34));
+            pencil.Part(top, colour, 7);
+            pencil.Within(top, () =>
+            {
+                foreach (float x in new[] { -22f, 2, 25 }) pencil.Brush(colour.Line.Fade(0.6f), 1.4f, Taper.End, new Vector2(x * 1.3f, -30), new Vector2(x * 1.15f, -52), new Vector2(x * 0.4f, -68));
+            });
+            // The brim is long behind, so that rain runs down the coat.
+            int back = -head.Side;
+            SKPath brim = Shape.Pieces(
+                [new(back * 66, -4), new(back * 50, -27), new(back * 24, -39), new(0, -41), new(-back * 26, -39), new(-back * 52, -27)],
+                [new(-back * 52, -27), new(-back * 30, -25), new(0, -26), new(back * 30, -18), new(back * 66, -4)]);
+            pencil.Part(brim, colour, 4);
+            pencil.Stroke(Shape.Curve(new Vector2(back * 56, -11), new Vector2(back * 26, -25), new Vector2(0, -31), new Vector2(-back * 44, -28)), colour.Shade, 1.3f);
+        }
+        else if (hat.Has("pill"))
+        {
+            SKPath drum = Shape.Pieces([new(-33 + lean, -44), new(-32 + lean, -72)], [new(-32 + lean, -72), new(0 + lean, -79), new(34 + lean, -74)], [new(34 + lean, -74), new(36 + lean, -46)], [new(36 + lean, -46), new(0 + lean, -37), new(-33 + lean, -44)]);
+            pencil.Part(drum, colour, 6);
+            pencil.Within(drum, () => pencil.Tone(Shape.Pieces([new(-50 + lean, -54), new(0 + lean, -47), new(50 + lean, -56)], [new(50 + lean, -40), new(0 + lean, -32), new(-50 + lean, -38)]), hat.Colour("band") ?? colour.Shade, 2));
+            pencil.Part(Shape.Blob(new Vector2(-28 + lean * 2, -42), new Vector2(4 + lean * 2, -38), new Vector2(35 + lean * 2, -44), new Vector2(33 + lean * 2.4f, -34), new Vector2(6 + lean * 2.6f, -28), new Vector2(-22 + lean * 2.4f, -32)), hat.Colour("peak") ?? colour.Shade.Shade, 2.5f);
+            DrawBadge(hat, new Vector2(3 + lean * 1.5f, -62), 7);
+        }
+        else if (hat.Has("night"))
+        {
+            int side = hat.Has("left") ? -1 : 1;
+            SKPath tail = new Ribbon([new(-side * 4, -54), new(side * 22, -76), new(side * 55, -70), new(side * 74, -38), new(side * 72, -8)], (t, _) => float.Lerp(27, 4, MathF.Pow(t, 0.75f))).Outline();
+            SKPath cap = Shape.Blob(new Vector2(-43, -30), new Vector2(-40, -52), new Vector2(-22, -68), new Vector2(6, -73), new Vector2(32, -62), new Vector2(43, -32), new Vector2(0, -33));
+            pencil.Outline(colour.Line, tail, cap);
+            pencil.Tone(cap, colour, 6);
+            pencil.Tone(tail, colour, 5);
+            SKPath whole = Shape.Union(tail, cap);
+            Tint stripe = hat.Colour("with") ?? colour.Light;
+            pencil.Within(whole, () =>
+            {
+                for (int i = 0; i < 5; i++) pencil.Stroke(Shape.Curve(new Vector2(side * (4 + i * 16), -88 + i * i * 3), new Vector2(side * (13 + i * 15), -60 + i * i * 3.4f), new Vector2(side * (4 + i * 12), -36 + i * i * 4)), stripe, 5);
+            });
+            pencil.Part(Shape.Blob(new Vector2(-45, -39), new Vector2(0, -43), new Vector2(45, -39), new Vector2(44, -26), new Vector2(0, -30), new Vector2(-44, -26)), stripe, 3);
+            pencil.Part(Shape.Scallops(side * 72, 0, 10, 10, 10, 0.13f), stripe, 3);
+        }
         else
         {
             throw new InvalidDataException($"There is no hat \"{hat.Text}\".");

@@ -32,7 +32,7 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
         foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg })
         {
             Vector2 top = from < 0 ? Vector2.Lerp(leg.Bend, leg.Root, 0.1f) : leg.Below(from);
-            SKPath sock = Shape.Tube(top, leg.End, from < 0 ? 12.2f : 10.8f, 7.2f);
+            SKPath sock = Shape.Tube(leg.End, top, 7.2f, from < 0 ? 12.2f : 10.8f, isCut: true);
             pencil.Part(sock, socks.Main, 4);
             if (socks.Colour("trim") is { } trim) pencil.Part(Limb.Band(top, Vector2.Lerp(top, leg.End, 0.08f), 12.4f, 12.2f), trim, 2);
         }
@@ -44,6 +44,8 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
         (float thigh, float knee, float ankle) = trousers.Has("wide") ? (20f, 17.5f, 18f) : trousers.Has("flared") ? (18f, 13, 18) : trousers.Has("slim") ? (17.2f, 12, 9) : (18.5f, 14, 11.5f);
         float until = trousers.Has("shorts") ? 0.62f : trousers.Has("cropped") ? 1.72f : 1.99f;
         if (trousers.Has("shorts")) (thigh, knee) = (20, 19);
+        // Trousers are tucked into boots.
+        else if (outfit.Find("shoes") is { } boots && boots.Has("boots")) (until, ankle) = (MathF.Min(until, 2.1f - boots.Number("tall", 0.36f)), MathF.Min(ankle, 11));
         SKPath left = Limb.Outline(body.LeftLeg, thigh, knee, ankle, until), right = Limb.Outline(body.RightLeg, thigh, knee, ankle, until);
         float hips = build.Hips + 1;
         SKPath seat = Shape.Blob(
@@ -63,7 +65,7 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             if (until < 1.5f) continue;
             Vector2 across = new(-leg.EndWay.Y, leg.EndWay.X);
             pencil.Brush(fold, 1.8f, Taper.End, leg.Bend + across * 11, leg.Bend + across * 3 + leg.EndWay * 4, leg.Bend - across * 5 + leg.EndWay * 3);
-            if (trousers.Colour("trim") is { } trim) pencil.Part(Limb.Band(leg.Below(until - 1.09f), leg.Below(until - 1), ankle + 1.2f, ankle + 1), trim, 3);
+            if (trousers.Colour("trim") is { } trim && outfit.Find("shoes")?.Has("boots") != true) pencil.Part(Limb.Band(leg.Below(until - 1.09f), leg.Below(until - 1), ankle + 1.2f, ankle + 1), trim, 3);
         }
     }
 
@@ -122,7 +124,7 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             SKPath tread = Shape.Box(-10.4f, 14.5f, 32, 5.6f, 2.4f).Turned(frame);
             if (shoes.Has("boots"))
             {
-                SKPath shaft = Shape.Tube(leg.Below(1 - shoes.Number("tall", 0.36f)), leg.End, 11.8f, 8.6f);
+                SKPath shaft = Shape.Tube(leg.End, leg.Below(1 - shoes.Number("tall", 0.36f)), 8.6f, 11.8f, isCut: true);
                 pencil.Outline(colour.Line, shaft, upper, tread);
                 pencil.Tone(shaft, colour, 4);
                 if (shoes.Colour("trim") is { } trim)

@@ -25,8 +25,10 @@ internal static class Motifs
 
     public static SKPath Gear(Vector2 at, float size, int teeth = 9)
     {
+        // Each tooth: up its flank, over the top, down again.
+        (float Turn, float Reach)[] tooth = [(-0.33f, 0.8f), (-0.2f, 1), (0.2f, 1), (0.33f, 0.8f)];
         var points = new Vector2[teeth * 4];
-        for (int i = 0; i < points.Length; i++) points[i] = at + Way((i - 0.5f) * 360f / points.Length + (i % 2 == 0 ? 2 : -2)) * size * (i % 4 < 2 ? 1 : 0.78f);
+        for (int i = 0; i < points.Length; i++) points[i] = at + Way((i / 4 + tooth[i % 4].Turn) * 360f / teeth) * size * tooth[i % 4].Reach;
         return Shape.Polygon(points).Op(Shape.Oval(at.X, at.Y, size * 0.3f, size * 0.3f), SKPathOp.Difference);
     }
 

@@ -16,6 +16,7 @@ internal sealed class NeckPainter(Pencil pencil, Body body, Outfit outfit)
             SKPath back = Shape.Blob(body.At(-width, 13), body.At(-width + 3, -7), body.At(-14, -17), body.At(14, -17), body.At(width - 3, -7), body.At(width, 13), body.At(0, 20));
             pencil.Part(back, hood.Main.Shade, 4);
         }
+        if (outfit.Find("key") is { } key) DrawKeyOnBack(key);
         if (outfit.Find("cape") is { } cape && cape.Has("long")) DrawLongCape(cape);
         if (outfit.Find("scarf") is { } scarf && scarf.Has("flying")) DrawFlyingEnds(scarf);
     }
@@ -31,6 +32,22 @@ internal sealed class NeckPainter(Pencil pencil, Body body, Outfit outfit)
         if (outfit.Find("bow") is { } bow) DrawBow(bow);
         if (outfit.Find("scarf") is { } scarf) DrawScarf(scarf);
         if (outfit.Find("earphones") is { } phones) DrawHeadphonesOnNeck(phones);
+    }
+
+    /// <summary>The great key of the town clock is carried on the back.</summary>
+    private void DrawKeyOnBack(PageLine key)
+    {
+        Tint metal = key.Main;
+        int side = key.Has("left") ? -1 : 1;
+        Vector2 ring = body.At(side * 62, -18), foot = body.At(-side * 66, 116), way = Vector2.Normalize(foot - ring), across = new(-way.Y, way.X);
+        SKPath shaft = Shape.Tube(ring, foot, 6, 6);
+        SKPath loops = Shape.Union(
+            Shape.Oval(ring.X + across.X * 19, ring.Y + across.Y * 19, 19, 19), Shape.Oval(ring.X - across.X * 19, ring.Y - across.Y * 19, 19, 19), Shape.Oval(ring.X - way.X * 21, ring.Y - way.Y * 21, 19, 19));
+        foreach (Vector2 hole in new[] { ring + across * 19, ring - across * 19, ring - way * 21 }) loops = loops.Op(Shape.Oval(hole.X, hole.Y, 9, 9), SKPathOp.Difference);
+        Vector2 bit = foot - way * 12;
+        SKPath teeth = Shape.Polygon(bit - way * 24, bit - way * 24 + across * 24, bit - way * 13 + across * 24, bit - way * 13 + across * 14, bit - way * 5 + across * 14, bit - way * 5 + across * 24, bit + way * 5 + across * 24, bit + way * 5);
+        pencil.Outline(metal.Line, shaft, loops, teeth);
+        foreach (SKPath part in new[] { shaft, loops, teeth }) pencil.Tone(part, metal, 3);
     }
 
     private void DrawCape(PageLine cape)

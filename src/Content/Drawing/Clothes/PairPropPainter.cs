@@ -16,7 +16,6 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
             case "guitar": Guitar(left, right, voice); break;
             case "concertina": Concertina(left, right, voice); break;
             case "letter": Letter(left, right, voice); break;
-            case "garland": Garland(left, right, voice); break;
             default: single.Draw(thing, (left + right) / 2, 0, 1, voice); break;
         }
     }
@@ -80,17 +79,5 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
         }
         Vector2 seal = right + up * 4 - way * 12;
         pencil.Part(Motifs.Heart(seal, 5), voice, 1.4f);
-    }
-
-    private void Garland(Vector2 left, Vector2 right, Tint voice)
-    {
-        var line = new Ribbon([left, (left + right) / 2 + new Vector2(0, 34), right], 1, 1);
-        pencil.Stroke(Shape.Curve(line.Strand(0, 1, 0)), Dark, 1.8f);
-        Tint[] colours = [voice, Ivory, Tint.Of("#ffc93a"), Tint.Of("#ff6f9c")];
-        for (int i = 1; i < 8; i++)
-        {
-            Vector2 at = line.At(i / 8f);
-            pencil.Part(Shape.Polygon(at + new Vector2(-7, 0), at + new Vector2(7, 0), at + new Vector2(0, 15)), colours[i % 4], 2);
-        }
     }
 }

@@ -132,7 +132,6 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
             if (jacket.Word("mark") is { } mark) DrawMark(mark, body.At(27, 42), 8, jacket.Colour("ink") ?? cloth.Light);
         });
         if (jacket.Colour("lapels") is { } lapels) DrawLapels(lapels, open);
-        if (jacket.Has("tails")) pencil.Brush(cloth.Line, 1.4f, Taper.Start, body.At(0, 96), body.At(0, hem));
 
         void Band(float from, float to, Tint colour) => pencil.Tone(Shape.Pieces(
             [body.At(-90, from - 3), body.At(0, from + 1), body.At(90, from - 3)], [body.At(90, to - 3), body.At(0, to + 1), body.At(-90, to - 3)]), colour, 3);

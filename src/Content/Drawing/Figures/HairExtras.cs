@@ -123,7 +123,7 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
     {
         int side = extra.Has("left") ? -1 : 1;
         float length = extra.Number("length", 95), width = extra.Number("width", 9);
-        var start = new Vector2(head.OnSkull(side * 94, 0).X * 0.98f, 17);
+        var start = new Vector2(MathF.Max(39, MathF.Abs(head.OnSkull(side * 94, 0).X)) * side, 21);
         Vector2[] way = [start, head.Hang(start + new Vector2(side * 4, length * 0.3f)), head.Hang(start + new Vector2(side * 1, length * 0.65f)), head.Hang(start + new Vector2(-side * 5, length))];
         var path = new Ribbon(way, 1, 1);
         int drops = (int)(path.Length / (width * 0.62f));

@@ -48,6 +48,23 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         new HairExtras(pencil, head, hair).DrawFront();
     }
 
+    /// <summary>The same hairdo seen from behind, over neck and back.</summary>
+    public void DrawFromBehind()
+    {
+        var extras = new HairExtras(pencil, head, hair);
+        extras.DrawBehind();
+        Lock[] locks = [.. Back()];
+        pencil.Outline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
+        pencil.Fill(Dome, hair.Colour);
+        foreach (Lock each in locks.Reverse())
+        {
+            each.Edge(pencil, hair.Colour.Line, 0.5f);
+            each.Paint(pencil, hair.Colour, hair.Tips);
+        }
+        pencil.Within(Dome, DrawStrands);
+        DrawBand();
+    }
+
     /// <summary>What the fringe shades on the face.</summary>
     public SKPath FrontShape() => Shape.Union([Crown(), .. Sides().Concat(Fringe()).Select(each => each.Outline)]);
 

@@ -23,6 +23,9 @@ internal sealed class Traits
     /// <summary>By name: "day" is what this person usually wears, "stage" the unit's costume.</summary>
     public required IReadOnlyDictionary<string, Outfit> Outfits { get; init; }
 
+    /// <summary>What this person adds to any unit's costume.</summary>
+    public required IReadOnlyList<PageLine> OwnPieces { get; init; }
+
     /// <summary>How this person likes to stand.</summary>
     public required string Stance { get; init; }
 

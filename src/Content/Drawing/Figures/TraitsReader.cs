@@ -36,7 +36,6 @@ internal static class TraitsReader
         PageLine name = Line("name"), about = Line("about"), body = Line("body");
         string[] names = name.Text.Split(' ', 2);
         string unit = UnitOf(id);
-        string[] costume = Costumes.Value[unit];
         return new Traits
         {
             Id = id,
@@ -62,15 +61,19 @@ internal static class TraitsReader
             Outfits = new Dictionary<string, Outfit>
             {
                 ["day"] = new(Wearing("day")),
-                ["stage"] = new([.. Wearing("stage"), .. costume.Select(line => new PageLine(line, voice))]),
-                ["other"] = new(Wearing("other")),
+                ["stage"] = Costume(unit, voice, Wearing("stage")),
             },
+            OwnPieces = [.. Wearing("stage")],
             Stance = Line("stance").Text,
             Mood = Line("mood").Text,
         };
 
         IEnumerable<PageLine> Wearing(string outfit) => lines.Where(line => line.Key == outfit).Select(line => new PageLine(line.Text, voice));
     }
+
+    /// <summary>A unit's costume in a voice's colour. A person's own pieces go before the unit's.</summary>
+    public static Outfit Costume(string unit, Tint voice, IEnumerable<PageLine> ownPieces) =>
+        new([.. ownPieces, .. Costumes.Value[unit].Select(line => new PageLine(line, voice))]);
 
     private static FaceTraits ReadFace(PageLine face, PageLine eyes) => new()
     {

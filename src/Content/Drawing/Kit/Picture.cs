@@ -12,6 +12,13 @@ internal static class Picture
         return surface.Snapshot();
     }
 
+    /// <summary>A fifth of a PNG's size, for large pictures without sharp transparent edges.</summary>
+    public static byte[] Webp(SKImage image)
+    {
+        using SKData data = image.Encode(SKEncodedImageFormat.Webp, 93);
+        return data.ToArray();
+    }
+
     public static byte[] Png(SKImage image)
     {
         using SKData data = image.Encode(SKEncodedImageFormat.Png, 100);

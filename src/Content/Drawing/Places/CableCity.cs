@@ -16,7 +16,8 @@ internal static class CableCity
             for (int i = 0; i < 5; i++)
             {
                 float x = i * 400 + scene.Next(-100, 120), height = tall * scene.Next(0.75f, 1.15f), width = height * 1.15f;
-                Tint rock = scene.Hour.Layer(depth);
+                // At night the farthest rocks would melt into the sky and leave their snow hanging there.
+                Tint rock = scene.Hour.Layer(depth + (scene.Hour.Sky[0].L < 0.35f ? 0.22f : 0));
                 scene.Fill(Shape.Polygon(new(x - width, foot), new(x, foot - height), new(x + width, foot)), rock);
                 scene.Fill(Shape.Polygon(new(x, foot - height), new(x + width, foot), new(x + width * 0.2f, foot), new(x + width * 0.13f, foot - height * 0.5f)), rock.Mix(scene.Hour.Near, 0.13f));
                 if (depth == 0) scene.Fill(Shape.Polygon(new(x - width * 0.24f, foot - height * 0.76f), new(x, foot - height), new(x + width * 0.24f, foot - height * 0.76f), new(x + width * 0.1f, foot - height * 0.7f), new(x, foot - height * 0.8f), new(x - width * 0.1f, foot - height * 0.69f)), Tint.White.Mix(rock, 0.3f));

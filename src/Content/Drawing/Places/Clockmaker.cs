@@ -34,7 +34,11 @@ internal static class Clockmaker
         {
             float x = 30 + i * 98;
             if (i % 3 == 0) scene.Fill(Motifs.Gear(new Vector2(x + 30, 553), 37, 11), Gold.Mix(wall, 0.2f));
-            else scene.Pencil.Part(Shape.Box(x, 590 - scene.Next(46, 92), scene.Next(34, 62), 94, 6), Tint.Of(i % 3 == 1 ? "#8a5a78" : "#5a6a98").Mix(wall, 0.25f), 8);
+            else
+            {
+                float tall = scene.Next(46, 92);
+                scene.Pencil.Part(Shape.Box(x, 590 - tall, scene.Next(34, 62), tall, 6), Tint.Of(i % 3 == 1 ? "#8a5a78" : "#5a6a98").Mix(wall, 0.25f), 8);
+            }
         }
     }
 

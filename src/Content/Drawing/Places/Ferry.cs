@@ -66,7 +66,7 @@ internal static class Ferry
 
     private static void DrawGalley(Scenery scene)
     {
-        Tint wall = Tint.Of("#f2dcc0").Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.4f ? 0.32f : 0.08f);
+        Tint wall = Tint.Of("#f2d6b4").Mix(Tint.Of("#a8604c"), scene.Hour.Sky[0].L < 0.4f ? 0.42f : 0.08f);
         scene.Box(0, 0, 1600, 986, wall);
         for (int i = 0; i < 17; i++) scene.Box(i * 100, 0, 4, 986, wall.Shade.Fade(0.6f));
         foreach (float x in new[] { 300f, 760, 1220 })
@@ -96,7 +96,7 @@ internal static class Ferry
             scene.Line(Tint.Of("#6a5a6a"), 5, new Vector2(x, 0), new Vector2(x, 44 + i % 3 * 16));
             scene.Pencil.Part(Shape.Pieces([new(x - 42, 44 + i % 3 * 16), new(x + 42, 44 + i % 3 * 16)], [new(x + 42, 44 + i % 3 * 16), new(x + 34, 92 + i % 3 * 16), new(x, 104 + i % 3 * 16), new(x - 34, 92 + i % 3 * 16), new(x - 42, 44 + i % 3 * 16)]), Tint.Of(i % 2 == 0 ? "#c8784a" : "#9aa4be"), 10);
         }
-        scene.Glow(new Vector2(1080, 110), 620, Tint.Of("#ffd890"), 0.35f);
+        scene.Glow(new Vector2(1080, 110), 620, Tint.Of("#ffd890"), 0.5f);
     }
 
     private static void DrawCounter(Scenery scene)

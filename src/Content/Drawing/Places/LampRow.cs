@@ -63,10 +63,10 @@ internal static class LampRow
         foreach (float x in new[] { 60f, 900 })
         {
             SkiaSharp.SKPath arch = Shape.Pieces([new(x, 760), new(x, 330), new(x + 130, 130), new(x + 310, 76), new(x + 490, 130), new(x + 620, 330), new(x + 620, 760)]);
-            scene.Fill(arch, Tint.Of("#3a2448"));
+            scene.Gradient(arch, 76, 760, Tint.Of("#4a2c58"), Tint.Of("#8a4a6a"));
             scene.Pencil.Stroke(arch, brick.Light.Mix(brick, 0.5f), 24);
         }
-        scene.Pencil.Part(Shape.Pieces([new(80, 760), new(90, 420)], [new(90, 420), new(250, 380), new(330, 470), new(470, 480), new(620, 560)], [new(620, 560), new(620, 760)]), Tint.Of("#2c1c3c"), 20);
+        scene.Pencil.Part(Shape.Pieces([new(80, 760), new(90, 420)], [new(90, 420), new(250, 380), new(330, 470), new(470, 480), new(620, 560)], [new(620, 560), new(620, 760)]), Tint.Of("#5a3a6c"), 20);
         scene.Box(80, 640, 470, 26, Tint.White, 4);
         for (int i = 0; i < 17; i++) scene.Box(98 + i * 27, 640, 12, 15, Tint.Of("#2c1c3c"));
         for (int i = 0; i < 5; i++)
@@ -76,7 +76,7 @@ internal static class LampRow
             scene.Fill(Shape.Pieces([new(at.X - 44, at.Y + 40), new(at.X - 20, at.Y + 4), new(at.X + 20, at.Y + 4), new(at.X + 44, at.Y + 40)]), Tint.Of("#ffb83a"));
             scene.Glow(at + new Vector2(0, 42), 230, Tint.Of("#ffc46a"), 0.7f);
         }
-        scene.Beam(new Vector2(1090, 0), new Vector2(820, 940), 330, Tint.Of("#ffd890"), 0.42f);
+        scene.Beam(new Vector2(1090, 0), new Vector2(820, 940), 330, Tint.Of("#ffd890"), 0.2f);
         Ferry.DrawPlanks(scene, 800, Tint.Of("#8a5048"));
         scene.Glow(new Vector2(800, 880), 520, Tint.Of("#ffc46a"), 0.35f);
     }

@@ -14,8 +14,11 @@ internal static class Sky
         if (sun is { } at) DrawSun(scene, at);
         for (int i = 0; i < (int)(7 * clouds); i++)
         {
-            float depth = scene.Next(0, 1);
-            DrawCloud(scene, new Vector2(scene.Next(-60, Scenery.Width), horizon * (0.12f + 0.68f * depth)), scene.Next(150, 330) * (1.2f - 0.6f * depth), 0.75f - 0.35f * depth);
+            float depth = scene.Next(0, 1), width = scene.Next(150, 330) * (1.2f - 0.6f * depth);
+            var place = new Vector2(scene.Next(-60, Scenery.Width), horizon * (0.12f + 0.68f * depth));
+            // The sun stays clear: through half a cloud it looks stained.
+            if (sun is { } light && MathF.Abs(place.X + width / 2 - light.X) < width * 0.6f + 105 && place.Y > light.Y - 130 && place.Y < light.Y + 190) continue;
+            DrawCloud(scene, place, width, 0.75f - 0.35f * depth);
         }
     }
 
@@ -33,6 +36,11 @@ internal static class Sky
     /// <summary>The sun by day, the moon by night.</summary>
     public static void DrawSun(Scenery scene, Vector2 at)
     {
+        if (scene.Hour == Hour.Of("rain"))
+        {
+            scene.Glow(at, 420, scene.Hour.Cloud, 0.5f);
+            return;
+        }
         bool isNight = scene.Hour == Hour.Of("night");
         float radius = isNight ? 62 : 96;
         Tint colour = isNight ? Tint.Of("#fff4cf") : scene.Hour.Sky[^1].Light;

@@ -6,16 +6,16 @@ internal static class Air
     private static readonly Tint[] Bright = [Tint.Of("#ff5599"), Tint.Of("#ffc93a"), Tint.Of("#12c8b8"), Tint.Of("#6a8cff"), Tint.White];
 
     /// <param name="isFront">Few and large things before the person, many small ones behind.</param>
-    public static void Draw(Scenery scene, string kind, bool isFront)
+    /// <param name="faces">What nothing may fly before: middles and radii.</param>
+    public static void Draw(Scenery scene, string kind, bool isFront, IReadOnlyList<(Vector2 At, float Radius)> faces)
     {
         int count = isFront ? 12 : 34;
         for (int i = 0; i < count; i++)
         {
             var at = new Vector2(scene.Next(0, 1600), scene.Next(10, 960));
-            // Nothing large flies before the face.
-            if (isFront && at.X is > 330 and < 1270 && at.Y < 800) at.X = at.X < 800 ? at.X - 330 : at.X + 330;
             float size = isFront ? scene.Next(15, 27) : scene.Next(6, 13), turn = scene.Next(0, 360);
             Tint colour = Bright[i % Bright.Length];
+            if (isFront && faces.Any(face => Vector2.Distance(face.At, at) < face.Radius)) continue;
             switch (kind)
             {
                 case "petals": scene.Fill(Motifs.Leaf(at, size, turn), Tint.Of(i % 3 == 0 ? "#fff2f6" : "#ffb3cb")); break;

@@ -22,7 +22,7 @@ internal static class ScenePainter
             canvas.SetMatrix(in toPixels);
             var scenery = new Scenery(canvas, setting.Hour, setting.Seed);
             setting.Place.Behind(scenery);
-            if (setting.Air is { } air) Air.Draw(scenery, air, isFront: false);
+            if (setting.Air is { } air) Air.Draw(scenery, air, isFront: false, []);
             foreach (Actor person in people)
             {
                 SKMatrix matrix = person.Matrix();
@@ -38,8 +38,17 @@ internal static class ScenePainter
                 canvas.SetMatrix(in toPixels);
             }
             setting.Place.Before?.Invoke(scenery);
-            if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true);
+            if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true, [.. people.SelectMany(KeepClear)]);
         });
+    }
+
+    /// <summary>Heads and hands.</summary>
+    private static IEnumerable<(Vector2 At, float Radius)> KeepClear(Actor person)
+    {
+        FigureMarks marks = person.Marks().In(person.Matrix());
+        yield return (person.Face + new Vector2(0, person.Scale * 18), person.Scale * 92);
+        yield return (marks.LeftGrip, person.Scale * 34);
+        yield return (marks.RightGrip, person.Scale * 34);
     }
 
     private static void DrawGroundShadow(Scenery scenery, FigureMarks marks)

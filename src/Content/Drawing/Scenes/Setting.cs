@@ -6,5 +6,5 @@ namespace Velmo.Content.Drawing;
 internal sealed record Setting(Place Place, Hour Hour, string? Air, string Seed)
 {
     public static Setting Read(PageLine line, string seed) =>
-        new(PlaceBook.Of(line.Word("place") ?? "harbour"), Hour.Of(line.Word("hour") ?? "day"), line.Word("air"), seed);
+        new(PlaceBook.Of(line.Word("place") ?? line.Text.Split(' ')[0]), Hour.Of(line.Word("hour") ?? "day"), line.Word("air"), seed);
 }

@@ -1,0 +1,124 @@
+using SkiaSharp;
+using Velmo.Content.Music;
+using Velmo.Engine;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Everything that this kit draws for the game.</summary>
+internal static class DrawingRecipes
+{
+    private static readonly string[] Code = ["Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
+
+    public static IEnumerable<Recipe> All() =>
+    [
+        .. CardReader.All.Select(OfCard),
+        .. SongReader.ReadAll().Select(OfJacket),
+        .. PicturePage.ReadAll().Select(OfPicture),
+        Title, Logos,
+    ];
+
+    private static Recipe Title => new()
+    {
+        Name = "title picture",
+        Code = Code,
+        Texts = [PageOf(1), PageOf(2)],
+        Effort = 2,
+        Make = output =>
+        {
+            output.Ship("Title/town.webp", Webp(TitlePicture.DrawTown()));
+            output.Ship("Title/friends.png", Png(TitlePicture.DrawFriends()));
+        },
+    };
+
+    private static Recipe Logos => new()
+    {
+        Name = "unit logos",
+        Code = Code,
+        Make = output =>
+        {
+            foreach (UnitType unit in ColorUtility.UNIT_SHADOW_COLORS.Keys)
+            {
+                output.Ship($"Common/LogoL/logo_{unit}.png", Png(UnitLogo.Draw(unit, 288, isOutlined: false)));
+                output.Ship($"Common/LogoL_Outline/logo_{unit}.png", Png(UnitLogo.Draw(unit, 288, isOutlined: true)));
+                output.Ship($"Common/LogoS_Outline/logo_{unit}.png", Png(UnitLogo.Draw(unit, 144, isOutlined: true)));
+            }
+        },
+    };
+
+    private static Recipe OfCard(Card card) => new()
+    {
+        Name = $"pictures of {card.Name}",
+        Code = Code,
+        Texts = [card.Text, PageOf(card.Person.Id), EmbeddedText.Read($"costumes/{card.Person.Unit}.txt"), EmbeddedText.Read("poses/poses.txt")],
+        Effort = 6,
+        Make = output =>
+        {
+            foreach (bool isTrained in new[] { false, true })
+            {
+                string state = isTrained ? "after_training" : "normal";
+                output.Add($"character/member/{card.Name}", $"card_{state}.webp", Webp(card.Draw(isTrained)));
+                output.Add($"character/member_small/{card.Name}", $"card_{state}.webp", Webp(card.Draw(isTrained, 940, 530)));
+                output.Add("thumbnail/chara", $"{card.Name}_{state}.png", Png(card.Draw(isTrained, Cut.Thumbnail)));
+                output.Add($"character/member_cutout_trm/{card.Name}", $"{state}.png", Png(card.Draw(isTrained, Cut.Whole)));
+                AddSheet(output, $"character/member_cutout/{card.Name}", state, [.. Cut.Sheet.Select(cut => (cut.Name, card.Draw(isTrained, cut)))]);
+            }
+        },
+    };
+
+    private static Recipe OfJacket(SongPage song) => new()
+    {
+        Name = $"jacket {song.Name}",
+        Code = Code,
+        Texts = [song.Name, song.Unit.ToString()],
+        Make = output =>
+        {
+            output.Add($"music/jacket/{song.Name}", $"{song.Name}.png", Png(JacketPainter.Draw(song, 740)));
+            output.Add("thumbnail/music_jacket", $"{song.Name}.png", Png(JacketPainter.Draw(song, 256)));
+        },
+    };
+
+    private static Recipe OfPicture(PicturePage page) => new()
+    {
+        Name = $"picture {page.File}",
+        Code = Code,
+        Texts = [page.Text, EmbeddedText.Read("poses/poses.txt"), .. page.People.Select(actor => PageOf(actor.Person.Id)), .. page.People.Select(actor => EmbeddedText.Read($"costumes/{actor.Person.Unit}.txt"))],
+        Effort = 3,
+        Make = output =>
+        {
+            byte[] picture = Webp(ScenePicture.Draw(page));
+            if (page.Bundle is { } bundle) output.Add(bundle, $"{page.File}.webp", picture);
+            else output.Ship($"{page.File}.webp", picture);
+        },
+    };
+
+    /// <summary>Sprites side by side on one picture, and the text that names them.</summary>
+    private static void AddSheet(Output output, string bundle, string name, (string Name, SKImage Image)[] sprites)
+    {
+        int width = sprites.Sum(sprite => sprite.Image.Width), height = sprites.Max(sprite => sprite.Image.Height), x = 0;
+        var areas = new List<(string, PixelArea, int)>();
+        using SKImage sheet = Picture.Draw(width, height, canvas =>
+        {
+            foreach ((string sprite, SKImage image) in sprites)
+            {
+                canvas.DrawImage(image, x, 0, SKSamplingOptions.Default);
+                areas.Add((sprite, new PixelArea(x, height - image.Height, image.Width, image.Height), 0));
+                x += image.Width;
+                image.Dispose();
+            }
+        });
+        output.Add(bundle, $"{name}.png", Picture.Png(sheet));
+        output.Add(bundle, $"{name}{SpriteAtlasFile.Extension}", SpriteAtlasFile.Write(1, areas));
+    }
+
+    private static string PageOf(int person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person:00}.txt"));
+
+    private static byte[] Webp(SKImage image)
+    {
+        using (image) return Picture.Webp(image);
+    }
+
+    private static byte[] Png(SKImage image)
+    {
+        using (image) return Picture.Png(image);
+    }
+}

@@ -1,0 +1,50 @@
+using SkiaSharp;
+using Velmo.Content.Interface;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Draws a unit's name with its sign on a string.</summary>
+internal static class UnitLogo
+{
+    private static readonly Dictionary<UnitType, string> Names = new()
+    {
+        [UnitType.vokari] = "vokari",
+        [UnitType.lampwright] = "lampwright row",
+        [UnitType.fernhouse] = "fernhouse",
+        [UnitType.cableseven] = "cable seven",
+        [UnitType.mastnine] = "mast nine",
+        [UnitType.tockthread] = "tock & thread",
+    };
+
+    public static SKImage Draw(UnitType unit, int height, bool isOutlined) => Picture.Draw(height * 10 / 3, height, canvas => Draw(canvas, unit, height, isOutlined));
+
+    public static void Draw(SKCanvas canvas, UnitType unit, float height, bool isOutlined)
+    {
+        const float Width = 1000, Height = 300, Sign = 96;
+        canvas.Scale(height / Height);
+        Tint colour = Emblems.ColourOf(unit), dark = colour.Mix(Tint.Of("#2b1f55"), 0.34f);
+        string name = Names[unit];
+        float size = MathF.Min(168, 168 * (Width - 2 * Sign - 96) / Brush.WidthOf(name, 168)), text = Brush.WidthOf(name, size);
+        float left = (Width - text - 2 * Sign - 26) / 2, middle = left + 2 * Sign + 26 + text / 2;
+        var brush = new Brush(canvas);
+        var pencil = new Pencil(canvas, 1);
+
+        if (isOutlined)
+        {
+            // The white rim goes around letters and sign alike.
+            using var rim = new SKPaint { ImageFilter = SKImageFilter.CreateDilate(13, 13), ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
+            canvas.SaveLayer(rim);
+            DrawAll();
+            canvas.Restore();
+        }
+        DrawAll();
+
+        void DrawAll()
+        {
+            pencil.Fill(Motifs.NoteHead(new Vector2(left + Sign, 150), Sign + 8), SKShader.CreateLinearGradient(new SKPoint(left, 60), new SKPoint(left + 2 * Sign, 240), [colour.Light.Mix(colour, 0.6f), colour, dark], SKShaderTileMode.Clamp));
+            Emblems.Draw(pencil, unit, new Vector2(left + Sign, 150), 52, SKColors.White);
+            brush.Text(name, middle, 146, size, dark);
+            pencil.Stroke(Shape.Curve(new Vector2(middle - text / 2 + 6, 236), new Vector2(middle, 244), new Vector2(middle + text / 2 - 6, 236)), colour, 7);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>The first thing that players see: the town in the evening, and two friends with a radio who look at it.</summary>
+internal static class TitlePicture
+{
+    private const int Width = 1920;
+    private const int Height = 1080;
+
+    /// <summary>Where the wall begins that both sit on.</summary>
+    private const float Wall = 1002;
+
+    public static SKImage DrawTown() => Picture.Draw(Width, Height, canvas =>
+    {
+        // The place is drawn a fifth larger than a card's and cut to the screen.
+        canvas.Scale(1.2f);
+        var scene = new Scenery(canvas, Hour.Of("golden"), "title");
+        const float Horizon = 585;
+        Sky.Draw(scene, Horizon, 1.5f);
+        Sky.DrawSun(scene, new Vector2(1196, 540));
+        Sky.DrawHills(scene, Horizon + 4, 96, 0.08f);
+        Sea.Draw(scene, Horizon, 900, 1196);
+        Sea.DrawFerry(scene, new Vector2(800, 646), 0.85f);
+        Town.DrawRow(scene, -20, 340, 690, 150, 0.3f);
+        Town.DrawClockTower(scene, new Vector2(418, 820), 1.08f, 0.55f);
+        Town.DrawRow(scene, -20, 480, 860, 250, 0.62f);
+        Town.DrawRow(scene, 400, 680, 880, 150, 0.78f);
+        Town.DrawRadioTower(scene, new Vector2(1502, 640), 1.06f, scene.Hour.Layer(0.4f));
+        Town.DrawRow(scene, 1430, 1620, 760, 170, 0.45f);
+        Town.DrawRow(scene, 1500, 1640, 870, 170, 0.7f);
+        scene.Box(0, Wall / 1.2f, 1600, 90, Tint.Of("#3a366c"));
+        scene.Box(0, Wall / 1.2f - 4, 1600, 11, Tint.Of("#d9b0a8"));
+    });
+
+    public static SKImage DrawFriends() => Picture.Draw(Width, Height, canvas =>
+    {
+        Traits left = TraitsReader.All[2], right = TraitsReader.All[1];
+        DrawFriend(canvas, left, new Vector2(1252, 656), "head turn 10 tilt 6", -1);
+        DrawFriend(canvas, right, new Vector2(1636, 656), "head turn -12 tilt -4", 1);
+        DrawRadio(canvas, new Vector2(1444, Wall - 62));
+    });
+
+    private static void DrawFriend(SKCanvas canvas, Traits person, Vector2 at, string head, int light)
+    {
+        Pose pose = Pose.Read([new PageLine($"body lean {-2 * light}", default), new PageLine(head, default), new PageLine("left at -64 170 hand flat turn 24", default), new PageLine("right at 64 170 hand flat turn -24", default)]);
+        canvas.Save();
+        canvas.Translate(at.X, at.Y);
+        canvas.Scale(1.78f);
+        new RearPainter(new Pencil(canvas, -light), person, pose).Draw();
+        canvas.Restore();
+    }
+
+    private static void DrawRadio(SKCanvas canvas, Vector2 at)
+    {
+        var pencil = new Pencil(canvas, 1);
+        Tint shell = Tint.Of("#fff4e4"), ink = Tint.Of("#444466");
+        pencil.Stroke(Shape.Curve(at + new Vector2(-38, -40), at + new Vector2(-32, -66), at + new Vector2(32, -66), at + new Vector2(38, -40)), ink, 8);
+        pencil.Stroke(Shape.Curve(at + new Vector2(48, -40), at + new Vector2(60, -128)), ink, 4);
+        pencil.Dot(at + new Vector2(60, -130), 9, Tint.Of("#ff5599"));
+        pencil.Part(Shape.Box(at.X - 66, at.Y - 46, 132, 106, 18), shell, 9);
+        pencil.Part(Shape.Oval(at.X - 27, at.Y + 8, 27, 27), ink, 5);
+        pencil.Dot(at + new Vector2(-27, 8), 13, Tint.Of("#ff5599"));
+        pencil.Fill(Shape.Box(at.X + 13, at.Y - 18, 40, 13, 6), Tint.Of("#12c8b8"));
+        for (int i = 0; i < 2; i++) pencil.Dot(at + new Vector2(22 + i * 24, 23), 8, ink);
+    }
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+using Velmo.Content.Music;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>What "look" writes of people, cards and places.</summary>
+internal static class DrawingExhibits
+{
+    private static readonly SKColor[] Grounds = [SKColors.White, SKColors.Black, new(0xFF, 0x9C, 0xC4)];
+
+    public static IEnumerable<Exhibit> All() =>
+    [
+        Of("people/everyone", () => PeopleSheets.All("day")),
+        Of("people/stage", () => PeopleSheets.All("stage")),
+        Of("people/silhouettes", PeopleSheets.Silhouettes),
+        .. TraitsReader.All.Values.Select(person => Of($"people/{person.Id:00} {person.FullName}", () => PeopleSheets.One(person))),
+        .. CardReader.All.Select(card => Of($"cards/{card.Name}_normal", () => card.Draw(isTrained: false))),
+        .. CardReader.All.Select(card => Of($"cards/{card.Name}_after_training", () => card.Draw(isTrained: true))),
+        .. CardReader.All.Select(card => Of($"cuts/{card.Name}", () => CutsOf(card))),
+        .. PlaceBook.Names.Select(name => Of($"places/{name}", () => HoursOf(name))),
+        .. SongReader.ReadAll().Select(song => Of($"jackets/{song.Name}", () => JacketPainter.Draw(song, 740))),
+        .. PicturePage.ReadAll().Select(page => Of($"pictures/{page.File.Replace('/', '_')}", () => ScenePicture.Draw(page))),
+        Of("pictures/title", DrawTitle),
+    ];
+
+    private static Exhibit Of(string name, Func<SKImage> draw) => new(name, path =>
+    {
+        using SKImage image = draw();
+        Shared.SafeFile.Write($"{path}.png", Picture.Png(image));
+    });
+
+    /// <summary>Each cut on white, black and pink, before and after training.</summary>
+    private static SKImage CutsOf(Card card) => Sheet.Of(6, 400, 400,
+    [
+        .. from cut in Cut.All
+           from isTrained in new[] { false, true }
+           from ground in Grounds
+           select Sheet.Fit(() => card.Draw(isTrained, cut), 400, 400, ground),
+    ], SKColors.Gray);
+
+    private static SKImage HoursOf(string place) => Sheet.Of(2, 1600, 986, [.. Hour.Names.Select(hour => (Action<SKCanvas>)(canvas =>
+    {
+        var scene = new Scenery(canvas, Hour.Of(hour), place);
+        PlaceBook.Of(place).Behind(scene);
+        PlaceBook.Of(place).Before?.Invoke(scene);
+    }))]);
+
+    private static SKImage DrawTitle() => Picture.Draw(1920, 1080, canvas =>
+    {
+        using SKImage town = TitlePicture.DrawTown(), friends = TitlePicture.DrawFriends();
+        canvas.DrawImage(town, 0, 0, SKSamplingOptions.Default);
+        canvas.DrawImage(friends, 0, 0, SKSamplingOptions.Default);
+    });
+}
