@@ -36,9 +36,9 @@ public sealed class GameServer : IAsyncDisposable
         {
             WebApplication app = Build(options.Port);
             new CallLog(options.Log).Use(app);
-            new FaultInjector(faults, crypt).Use(app);
             UseSingleSlashes(app);
             app.UseRouting();
+            new FaultInjector(faults, crypt).Use(app);
             new ApiRoutes(database, content, options, crypt).Map(app);
             AssetRoutes.Map(app, content);
             Pages.Map(app);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Velmo.Server.Tests;
 
-public sealed class AccountTests : ServerTest
+public sealed class AccountsTests : ServerTest
 {
     [Fact]
     public async Task A_first_start_finds_everything_and_a_second_one_finds_it_again()

@@ -1,6 +1,6 @@
 namespace Velmo.Server.Tests;
 
-public sealed class DeckTests : ServerTest
+public sealed class DecksTests : ServerTest
 {
     private static UserDeckRequest Deck(int number, string name, params int[] cards) => new()
     {

@@ -4,7 +4,7 @@ using Kt;
 
 namespace Velmo.Server.Tests;
 
-public sealed class AssetTests : ServerTest
+public sealed class AssetRoutesTests : ServerTest
 {
     private const string Bundles = "/assets-1/hash-1/android/";
 

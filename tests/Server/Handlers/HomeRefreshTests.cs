@@ -1,6 +1,6 @@
 namespace Velmo.Server.Tests;
 
-public sealed class HomeTests : ServerTest
+public sealed class HomeRefreshTests : ServerTest
 {
     private static readonly UserHomeRefreshRequest All = new() { refreshableTypes = ["convert_gacha_ceil_item", "login_bonus"] };
 

@@ -1,6 +1,6 @@
 namespace Velmo.Server.Tests;
 
-public sealed class LiveTests : ServerTest
+public sealed class LivesTests : ServerTest
 {
     private static UserLiveClearTrialRequest Result(int score = 4000, int perfect = 100, int miss = 0, int life = 1000) =>
         new() { score = score, perfectCount = perfect, missCount = miss, maxCombo = perfect, life = life };

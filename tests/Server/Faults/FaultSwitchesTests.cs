@@ -1,6 +1,6 @@
 namespace Velmo.Server.Tests;
 
-public sealed class FaultTests : ServerTest
+public sealed class FaultSwitchesTests : ServerTest
 {
     private static readonly UserNameAPIRequest Name = new("Mio");
 
@@ -74,7 +74,9 @@ public sealed class FaultTests : ServerTest
         Assert.Equal(501, player.LastStatus);
         await player.Call(Endpoints.DebugUserLiveMissionAPI, new DebugUserLiveMissionRequest(), player.Id);
         Assert.Equal(501, player.LastStatus);
+        await player.Call(Endpoints.PostUserInheritAPI, null, "typed id", true);
         Assert.Contains("not yet: GetUserPresentAPI", Log);
+        Assert.Contains("POST inherit/user/***?isExecuteInherit=True 501", Log);
 
         using var http = new HttpClient();
         using HttpResponseMessage reply = await http.GetAsync($"{Server.Address}api/nothing", TestContext.Current.CancellationToken);

@@ -1,0 +1,134 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using System.Security.Cryptography;
+
+namespace Velmo.Server.Tests;
+
+/// <summary>Kills a server again and again while four players clear lives, one after the other.</summary>
+public sealed class PlayerDatabaseTests : IDisposable
+{
+    private const int Players = 4;
+    private const int CoinsOfALive = 200;
+
+    /// <summary>VELMO_KILLS=100 asks for a long evening.</summary>
+    private static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("VELMO_KILLS") ?? "4", CultureInfo.InvariantCulture);
+
+    private static readonly MessageSettings Messages = new("0123456789abcdef", "fedcba9876543210", "");
+
+    private readonly string folder = Directory.CreateTempSubdirectory("velmo-crash-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task What_was_answered_is_there_and_nothing_is_there_by_half()
+    {
+        TestContent.Write(Path.Join(folder, "content"));
+        string settings = $$"""{ "messages": { "key": "{{Messages.Key}}", "vector": "{{Messages.Vector}}" } }""";
+        Kt.FileUtility.CreateDirectory(Path.Join(folder, "data"));
+        Kt.FileUtility.WriteTextFile(Path.Join(folder, "data", "settings.json"), settings);
+
+        var visitors = new ConcurrentBag<Visitor>();
+        for (int kill = 0; kill <= Kills; kill++)
+        {
+            (Process server, string address) = Start();
+            try
+            {
+                foreach (Visitor visitor in visitors) await visitor.Return(address);
+                while (visitors.Count < Players) visitors.Add(await Visitor.Join(address));
+                int left = RandomNumberGenerator.GetInt32(1, 60);
+                if (kill < Kills) await Task.WhenAll(visitors.Select(visitor => visitor.Play(onAnswer: KillAfterTheLast)));
+
+                void KillAfterTheLast()
+                {
+                    if (Interlocked.Decrement(ref left) == 0) server.Kill();
+                }
+            }
+            finally
+            {
+                server.Kill();
+                await server.WaitForExitAsync(TestContext.Current.CancellationToken);
+                server.Dispose();
+            }
+        }
+
+        Assert.All(visitors, visitor => Assert.True(visitor.Cleared > 0));
+    }
+
+    private (Process Server, string Address) Start()
+    {
+        string program = Path.Join(AppContext.BaseDirectory, "Velmo.Server");
+        string[] arguments = ["--data", Path.Join(folder, "data"), "--content", Path.Join(folder, "content")];
+        Process server = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        string address = server.StandardOutput.ReadLine()!.Split(' ')[^1];
+
+        // Nobody reads its log, but it must not wait for a reader.
+        _ = server.StandardOutput.ReadToEndAsync();
+        return (server, address);
+    }
+
+    private sealed class Visitor
+    {
+        private TestPlayer player = null!;
+        private string? openLive;
+
+        /// <summary>Lives whose end the server has answered.</summary>
+        public int Cleared { get; private set; }
+
+        public static async Task<Visitor> Join(string address)
+        {
+            var visitor = new Visitor { player = new TestPlayer(address, Messages) };
+            await visitor.player.Register();
+            await visitor.player.SignIn();
+            return visitor;
+        }
+
+        /// <summary>Looks at what the dead server has left, and sends again what it did not answer.</summary>
+        public async Task Return(string address)
+        {
+            TestPlayer before = player;
+            before.Dispose();
+            player = new TestPlayer(address, Messages) { Id = before.Id, Credential = before.Credential, Token = before.Token };
+            Assert.InRange(await Count(), Cleared, openLive is null ? Cleared : Cleared + 1);
+            if (openLive is not null) await Clear();
+            Assert.Equal(Cleared, await Count());
+        }
+
+        public async Task Play(Action onAnswer)
+        {
+            try
+            {
+                while (true)
+                {
+                    var start = new UserLiveRequest { musicId = 1, musicDifficultyId = 5, musicVocalId = 3, deckId = 1 };
+                    openLive = (await player.Call(Endpoints.PostUserLiveAPI, start, player.Id))!.userLiveId;
+                    onAnswer();
+                    await Clear();
+                    onAnswer();
+                }
+            }
+            catch (HttpRequestException)
+            {
+                // The server is dead.
+            }
+        }
+
+        /// <summary>The score tells how many lives there have been.</summary>
+        private async Task Clear()
+        {
+            var result = new UserLiveClearTrialRequest { score = Cleared + 1, perfectCount = 1, missCount = 1, maxCombo = 1, life = 1 };
+            Assert.NotNull(await player.Call(Endpoints.PutUserLiveClearTrialAPI, result, player.Id, openLive!));
+            openLive = null;
+            Cleared++;
+        }
+
+        /// <summary>One live changes score and coins, which are stored apart: they must agree.</summary>
+        private async Task<int> Count()
+        {
+            UserDataAll data = await player.Data();
+            int score = data.userMusics![0].userMusicDifficultyStatuses![0].userMusicResults!.SingleOrDefault()?.highScore ?? 0;
+            Assert.Equal(20_000 + score * CoinsOfALive, data.user!.userGamedata!.coin);
+            return score;
+        }
+    }
+}
