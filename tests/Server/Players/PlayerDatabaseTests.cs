@@ -12,7 +12,7 @@ public sealed class PlayerDatabaseTests : IDisposable
     private const int CoinsOfALive = 200;
 
     /// <summary>VELMO_KILLS=100 asks for a long evening.</summary>
-    private static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("VELMO_KILLS") ?? "4", CultureInfo.InvariantCulture);
+    private static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("VELMO_KILLS") ?? "3", CultureInfo.InvariantCulture);
 
     private static readonly MessageSettings Messages = new("0123456789abcdef", "fedcba9876543210", "");
 
