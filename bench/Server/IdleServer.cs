@@ -11,6 +11,7 @@ public class IdleServer
 {
     private readonly string folder = Directory.CreateTempSubdirectory("velmo-idle-").FullName;
     private GameServer server = null!;
+    private HttpClient game = null!;
 
     [GlobalSetup]
     public async Task Start()
@@ -28,8 +29,6 @@ public class IdleServer
         game = new HttpClient();
         await game.GetByteArrayAsync($"{server.Address}api/system");
     }
-
-    private HttpClient game = null!;
 
     [GlobalCleanup]
     public async Task End()

@@ -87,7 +87,7 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
     private byte[] Handle(HttpContext context, Endpoint endpoint, byte[] body)
     {
         bool isEntrance = entrances.Contains(endpoint);
-        long? caller = isEntrance ? null : FindCaller(context.Request.Headers);
+        long? caller = isEntrance ? null : Admit(context.Request.Headers);
         var call = new ApiCall(context, database, content, options.Clock.GetUtcNow().ToUnixTimeMilliseconds(), caller);
         if (endpoint.Player != PlayerId.None && !isEntrance && call.Id("userId") != call.Player.Id)
             throw new Refusal(StatusCodes.Status403Forbidden, "other_player", "This belongs to another player");
@@ -98,7 +98,8 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
         return reply;
     }
 
-    private long? FindCaller(IHeaderDictionary headers)
+    /// <returns>Whose session it is, or none without one.</returns>
+    private long? Admit(IHeaderDictionary headers)
     {
         if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && version != content.DataVersion)
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_DATA_UPDATE_REQUIRE, "There are new data");

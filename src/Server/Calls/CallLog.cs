@@ -29,6 +29,11 @@ internal sealed class CallLog(Action<string> log)
         {
             // The caller or the server is on the way out, or a fault has cut the line.
         }
+        catch (BadHttpRequestException error)
+        {
+            // Too large, or broken off.
+            await context.Reply(error.StatusCode);
+        }
         catch (Exception error)
         {
             log(error.ToString());
