@@ -31,6 +31,20 @@ public class AssetSetTests : GameTest
     }
 
     [Fact]
+    public void An_atlas_names_the_parts_of_the_picture_beside_it()
+    {
+        byte[] names = SpriteAtlasFile.Write(2, [("left", new PixelArea(0, 0, 1, 1), 0), ("all", new PixelArea(0, 0, 2, 1), 3)]);
+        Bundle bundle = Pack(("icons.png", Picture), ("icons.atlas", names), ("icons2.atlas", names), ("icons3.png", Picture), ("icons3.atlas", "2\nfar 1 0 2 1"u8.ToArray()));
+
+        Sprite all = bundle.Load<SpriteAtlas>("icons")!.Find("all")!;
+        Assert.Equal((bundle.Load<Texture>("icons"), new PixelArea(0, 0, 2, 1), new Vector4(3), 0.01f), (all.Texture, all.Area, all.Border, all.Size.X));
+
+        Assert.Null(bundle.Load<SpriteAtlas>("icons2"));
+        Assert.Null(bundle.Load<SpriteAtlas>("icons3"));
+        Assert.Equal(2, TakeErrors().Length);
+    }
+
+    [Fact]
     public void A_template_uses_the_files_that_lie_beside_it()
     {
         Bundle bundle = Pack(

@@ -87,6 +87,19 @@ public class TemplateTests : GameTest
     }
 
     [Theory]
+    [InlineData("stretch='width'", 1000, 600)]
+    [InlineData("stretch='height'", 800, 500)]
+    [InlineData("stretch='true' margin='10'", 980, 480)]
+    [InlineData("stretch='width' height='90'", 1000, 90)]
+    [InlineData("width='90'", 90, 600)]
+    public void A_nested_template_gives_up_its_size_to_stretch(string words, float width, float height)
+    {
+        library.Add("Panel.xml", "<Box size='800 600'/>");
+        library.Add("Room.xml", $"<Part size='1000 500'><Panel name='it' {words}/></Part>");
+        Assert.Equal(new Vector2(width, height), ((RectTransform)library.Create("Room").FindByPath("it")!.Transform).Size);
+    }
+
+    [Theory]
     [InlineData("", 0, 0, 1000, 500)]
     [InlineData("margin='10 20 30 40'", 10, 40, 970, 430)]
     [InlineData("size='100 50'", 450, 225, 100, 50)]
