@@ -12,7 +12,7 @@ public sealed class ShaderValues
     private float[] numbers = [];
     private int used;
 
-    /// <summary>Changes with every value that is set.</summary>
+    /// <summary>Changes with every value that becomes another one.</summary>
     public int Version { get; private set; }
 
     public void Set(ValueName name, float value) => Set(name, new ReadOnlySpan<float>(in value));
@@ -29,6 +29,7 @@ public sealed class ShaderValues
 
     public void Set(ValueName name, ReadOnlySpan<float> values)
     {
+        if (!values.IsEmpty && Numbers(name).SequenceEqual(values)) return;
         ref Entry entry = ref EntryFor(name);
         if (entry.Length != values.Length)
         {

@@ -55,6 +55,9 @@ internal sealed unsafe class GpuDrawList : GpuHandle
         gl.BufferData(BufferTargetARB.TextureBuffer, (nuint)(styles + clips), null, BufferUsageARB.StreamDraw);
         gl.BufferSubData(BufferTargetARB.TextureBuffer, 0, list.Styles);
         gl.BufferSubData(BufferTargetARB.TextureBuffer, styles, list.Clips);
+        gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.StylesUnit);
+        gl.BindTexture(TextureTarget.TextureBuffer, styleTexture);
+        gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, buffers[Styles]);
         return list.Vertices.Length;
     }
 
@@ -66,7 +69,6 @@ internal sealed unsafe class GpuDrawList : GpuHandle
         {
             gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.StylesUnit);
             gl.BindTexture(TextureTarget.TextureBuffer, styleTexture);
-            gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, buffers[Styles]);
         }
 
         if (batch.IndexCount > 0)

@@ -26,7 +26,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     public string Name { get; }
 
     /// <summary>There is no graphics card behind it: each pixel costs more than a draw call.</summary>
-    internal bool DrawsInSoftware { get; set; }
+    public bool DrawsInSoftware { get; set; }
 
     /// <summary>What the last whole frame took.</summary>
     public DrawStatistics Statistics { get; private set; } = new();

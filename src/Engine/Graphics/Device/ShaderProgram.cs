@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Velmo.Engine;
@@ -16,6 +17,7 @@ internal sealed unsafe class ShaderProgram
     private readonly GL gl;
     private readonly uint name;
     private readonly List<Uniform> uniforms = [];
+    private (ShaderValues? Renderer, ShaderValues? Material, ShaderValues? Global, int, int, int, int) applied;
 
     /// <exception cref="FormatException">The driver refuses the code; the message says why.</exception>
     public ShaderProgram(GL gl, in ProgramVariant variant)
@@ -36,10 +38,20 @@ internal sealed unsafe class ShaderProgram
 
     public void Use() => gl.UseProgram(name);
 
-    /// <summary>Hands over each value from the first block that has it.</summary>
-    public void Apply(GraphicsDevice device, ShaderValues? engine, ShaderValues? renderer, ShaderValues? material, ShaderValues global)
+    /// <summary>Whether it still has all numbers of these blocks. Textures are bound anew each time.</summary>
+    private bool HasAll(ShaderValues engine, ShaderValues? renderer, ShaderValues? material, ShaderValues global)
     {
-        foreach (Uniform uniform in uniforms)
+        var wanted = (renderer, material, global, engine.Version, renderer?.Version ?? 0, material?.Version ?? 0, global.Version);
+        if (wanted == applied) return true;
+        applied = wanted;
+        return false;
+    }
+
+    /// <summary>Hands over each value from the first block that has it.</summary>
+    public void Apply(GraphicsDevice device, ShaderValues engine, ShaderValues? renderer, ShaderValues? material, ShaderValues global)
+    {
+        bool hasNumbers = HasAll(engine, renderer, material, global);
+        foreach (ref readonly Uniform uniform in CollectionsMarshal.AsSpan(uniforms))
         {
             if (uniform.Unit >= 0)
             {
@@ -48,7 +60,8 @@ internal sealed unsafe class ShaderProgram
                 continue;
             }
 
-            ReadOnlySpan<float> value = engine is null ? default : engine.Numbers(uniform.Name);
+            if (hasNumbers) continue;
+            ReadOnlySpan<float> value = engine.Numbers(uniform.Name);
             if (value.IsEmpty && renderer is not null) value = renderer.Numbers(uniform.Name);
             if (value.IsEmpty && material is not null) value = material.Numbers(uniform.Name);
             if (value.IsEmpty) value = global.Numbers(uniform.Name);
