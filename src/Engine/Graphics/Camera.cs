@@ -98,14 +98,20 @@ public sealed class Camera : Component
         return new Vector3((clip.X / clip.W + 1) / 2 * PixelWidth, (clip.Y / clip.W + 1) / 2 * PixelHeight, seen.Z);
     }
 
+    /// <summary>How large a pixel is in the world, at a place.</summary>
+    public float UnitsPerPixel(Vector3 world) => 2 * HalfHeightAt(Vector3.Transform(world, View).Z) / PixelHeight;
+
     /// <summary>The way back: the third number says how far from the camera the point lies.</summary>
     public Vector3 ScreenToWorld(Vector3 screen)
     {
-        float halfHeight = IsOrthographic ? HalfHeight : screen.Z * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
+        float halfHeight = HalfHeightAt(screen.Z);
         var seen = new Vector3(
             (screen.X / PixelWidth * 2 - 1) * halfHeight * Aspect, (screen.Y / PixelHeight * 2 - 1) * halfHeight, screen.Z);
         return Vector3.Transform(seen, new Placement(Transform.Position, Transform.Rotation, Vector3.One).ToMatrix());
     }
+
+    internal float HalfHeightAt(float distance) =>
+        IsOrthographic ? HalfHeight : MathF.Abs(distance) * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
 
     private protected override void OnActiveChanged(bool isActive) => GameLoop.Current.Graphics.Cameras.SetActive(this, isActive);
 }

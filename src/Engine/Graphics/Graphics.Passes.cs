@@ -30,6 +30,28 @@ public sealed partial class Graphics
         Device.Draw(passList, Matrix4x4.Identity, GlobalValues, pass);
     }
 
+    /// <summary>
+    /// Compiles what a shader needs for pictures, shapes and text, so that the first frame that shows them does not wait. For loading
+    /// screens: it may take a tenth of a second.
+    /// </summary>
+    public void WarmUp(Shader shader)
+    {
+        if (Device is null) return;
+        var material = new Material(shader);
+        var page = new Texture(1, 1);
+        passList.Clear();
+        Material? used = shader == Shader.Default ? null : material;
+        passList.AddQuads(Texture.White, 1, used);
+        passList.AddMesh(new Mesh(), Matrix4x4.Identity, material);
+        passList.AddShape(Shape.Box(Vector2.One), Matrix4x4.Identity, Color.White, material: used);
+        passList.AddQuads(page, 1, used).Fill(new Vertex { Style = passList.AddStyle(new GlyphStyle(page, 1)) });
+        RenderTexture nowhere = Temporaries.Rent(1, 1);
+        Device.SetTarget(nowhere, 1, 1);
+        Device.Draw(passList, Matrix4x4.Identity, GlobalValues);
+        Temporaries.Return(nowhere);
+        page.DestroyImmediate();
+    }
+
     /// <summary>Paints a picture over a whole target, blurred.</summary>
     /// <param name="radius">In pixels of the target: the standard deviation, as in a style sheet.</param>
     public void Blur(Texture source, RenderTexture target, float radius)

@@ -53,6 +53,7 @@ public sealed partial class Graphics
             }
         }
 
+        lines.Clear();
         Temporaries.Age();
         Device?.EndFrame();
     }
@@ -60,15 +61,14 @@ public sealed partial class Graphics
     private void Collect(Camera camera)
     {
         list.Clear();
-        float halfHeight = camera.IsOrthographic ? camera.HalfHeight : MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
-        float unitsPerPixel = 2 * halfHeight / camera.PixelHeight;
+        int height = camera.PixelHeight;
         Matrix4x4 view = camera.View;
         var forward = new Vector4(view.M13, view.M23, view.M33, view.M43);
         foreach (Renderer renderer in Renderers.Items)
         {
             if ((camera.Layers & (1u << renderer.SceneObject.Layer)) == 0) continue;
             float distance = Vector4.Dot(forward, new Vector4(renderer.Transform.Position, 1));
-            list.UnitsPerPixel = camera.IsOrthographic ? unitsPerPixel : unitsPerPixel * MathF.Abs(distance);
+            list.UnitsPerPixel = 2 * camera.HalfHeightAt(distance) / height;
             list.Order = new DrawOrder(renderer.SortingLayer, renderer.SortingOrder, distance);
             try
             {
@@ -80,5 +80,7 @@ public sealed partial class Graphics
                 Log.Exception(error, $"Drawing {renderer.Name}");
             }
         }
+
+        AddLines(camera);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Velmo.Engine;
@@ -5,8 +6,8 @@ namespace Velmo.Engine;
 /// <summary>A way to paint, found by name, with numbered passes.</summary>
 public sealed class Shader
 {
-    private static readonly Dictionary<string, Shader> Known = [];
-    private static readonly HashSet<string> Missing = [];
+    private static readonly ConcurrentDictionary<string, Shader> Known = [];
+    private static readonly ConcurrentDictionary<string, bool> Missing = [];
 
     static Shader()
     {
@@ -31,7 +32,7 @@ public sealed class Shader
     public static Shader Find(string name)
     {
         if (Known.TryGetValue(name, out Shader? shader)) return shader;
-        if (Missing.Add(name)) Log.Error($"There is no shader named \"{name}\"");
+        if (Missing.TryAdd(name, true)) Log.Error($"There is no shader named \"{name}\"");
         return Error;
     }
 

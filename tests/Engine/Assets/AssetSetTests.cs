@@ -60,6 +60,23 @@ public class AssetSetTests : GameTest
     }
 
     [Fact]
+    public void A_material_names_its_shader_its_values_and_the_pictures_beside_it()
+    {
+        Bundle bundle = Pack(
+            ("live/ribbon.png", Picture),
+            ("live/Ribbon.glsl", "#pass blend\nvec4 paint() { return picture(uv); }"u8.ToArray()),
+            ("live/LongNote.material", "Velmo/Ribbon\n_MainTex ribbon\n_Weight 0.5\n_Range 1 2 3 -4\n_Tint #ff000080\n"u8.ToArray()),
+            ("Torn.material", "Velmo/Default\n_MainTex nowhere"u8.ToArray()));
+        bundle.LoadAll<Shader>();
+        Material material = bundle.Load<Material>("LongNote")!;
+        Assert.Equal("Velmo/Ribbon", material.Shader.Name);
+        Assert.Same(bundle.Load<Texture>("ribbon"), material.Values.Texture("_MainTex"));
+        Assert.Equal((0.5f, new Vector4(1, 2, 3, -4), 1), (material.Values.Float("_Weight"), material.Values.Vector("_Range"), material.Values.Color("_Tint").R));
+        Assert.Null(bundle.Load<Material>("Torn"));
+        Assert.Contains("nowhere", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
     public void What_was_taken_before_the_end_lives_on_unless_it_goes_too()
     {
         Bundle bundle = Pack(("a.png", Picture), ("b.png", Picture));

@@ -188,6 +188,27 @@ public class DrawingTests : DrawingTest
         Assert.Equal("#ff00ffff", At(0, 0));
     }
 
+    /// <summary>A ribbon changes its corners in every frame; its colours and triangles stay. Tools draw lines over it for one frame.</summary>
+    [Fact]
+    public void A_mesh_changes_in_every_frame()
+    {
+        var mesh = new Mesh();
+        mesh.SetTriangles([0, 1, 2, 2, 1, 3]);
+        mesh.SetColors([Red, Red, Red, Red]);
+        mesh.SetUv(4, [new Vector2(1), new Vector2(1), new Vector2(1), new Vector2(1)]);
+        var ribbon = new SceneObject("Ribbon").AddComponent<MeshRenderer>();
+        ribbon.Mesh = mesh;
+        ribbon.Material = new Material(Shader.Add("Test/Ribbon", "#pass blend\nvec4 paint() { return vec4(color.r, uv4.x, 0.0, 1.0); }"));
+        for (int x = -20; x <= 20; x += 10)
+        {
+            mesh.SetPositions([new(x, -5, 0), new(x, 5, 0), new(x + 8, -5, 0), new(x + 8, 5, 0)]);
+            if (x == 0) Game.Graphics.DrawLine(new Vector3(-30, 0, 0), new Vector3(30, 0, 0), Blue);
+            Step();
+            Assert.Equal(x == 0 ? "#0000ffff" : "#ffff00ff", At(x + 4, 0));
+            Assert.Equal("#00000000", At(x - 4, 3));
+        }
+    }
+
     [Fact]
     public void What_is_broken_shows_and_is_reported_once()
     {
