@@ -125,7 +125,7 @@ public class DrawingTests : DrawingTest
             list.PopClip();
         });
         DrawsInSoftware = false;
-        Step();
+        Step(2); // The first frame also counts what was painted before it.
         byte[] few = Target.ReadPixels();
         int calls = Statistics.DrawCalls;
         DrawsInSoftware = true;
