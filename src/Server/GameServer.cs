@@ -24,7 +24,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public FaultSwitches Faults { get; }
 
-    /// <exception cref="InvalidDataException">There is no content to hand out.</exception>
+    /// <exception cref="InvalidDataException">There is no content to hand out, or it contradicts itself.</exception>
     /// <exception cref="IOException">Another program uses the port.</exception>
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {

@@ -7,21 +7,18 @@ internal sealed class GameContent
 {
     private readonly string folder;
     private readonly BuiltContent index;
-    private readonly Lazy<MaserDataAll> tables;
-    private readonly Lazy<CachedMaserDataAll> lookup;
-    private readonly Lazy<byte[]> tablesReply;
-    private readonly Lazy<byte[]> catalogueReply;
 
+    /// <exception cref="InvalidDataException">There is no content, or its tables contradict themselves.</exception>
     public GameContent(string folder, AESCrypt crypt)
     {
         this.folder = folder;
         index = BuiltContent.Load(folder)
             ?? throw new InvalidDataException($"There is no content in {folder}: ./play content build makes it");
-        byte[] ReadTables() => File.ReadAllBytes(BuiltContent.PathOf(folder, index.masterData));
-        tables = new(() => BinarySerializer.Deserialize<MaserDataAll>(ReadTables())!);
-        lookup = new(() => new CachedMaserDataAll(tables.Value));
-        tablesReply = new(() => crypt.Encrypt(ReadTables())!);
-        catalogueReply = new(() => crypt.Encrypt(BinarySerializer.Serialize(index.catalogue))!);
+        byte[] tables = File.ReadAllBytes(BuiltContent.PathOf(folder, index.masterData));
+        Tables = BinarySerializer.Deserialize<MaserDataAll>(tables)!;
+        Lookup = new CachedMaserDataAll(Tables);
+        TablesReply = crypt.Encrypt(tables)!;
+        CatalogueReply = crypt.Encrypt(BinarySerializer.Serialize(index.catalogue))!;
     }
 
     public string DataVersion => index.dataVersion;
@@ -30,15 +27,15 @@ internal sealed class GameContent
 
     public string AssetHash => index.assetHash;
 
-    public MaserDataAll Tables => tables.Value;
+    public MaserDataAll Tables { get; }
 
     /// <summary>The same tables by their ids.</summary>
-    public CachedMaserDataAll Lookup => lookup.Value;
+    public CachedMaserDataAll Lookup { get; }
 
     /// <summary>Encoded once, since it is large and the same for everyone.</summary>
-    public byte[] TablesReply => tablesReply.Value;
+    public byte[] TablesReply { get; }
 
-    public byte[] CatalogueReply => catalogueReply.Value;
+    public byte[] CatalogueReply { get; }
 
     /// <returns>None for every name that the catalogue does not hold.</returns>
     public string? FindBundle(string name) =>
