@@ -15,15 +15,15 @@ public static partial class EnvironmentConfig
 
     private static ApplicationLocalVersionData? versionData;
 
-    public static string ApiUrlBase => Settings.Current.Server.Api;
+    public static string ApiUrlBase => Servers.Api;
 
-    public static string InformationServerUrlBase => Settings.Current.Server.Information;
+    public static string InformationServerUrlBase => Servers.Information;
 
-    public static string AssetBundleUrlBase => Settings.Current.Server.Assets;
+    public static string AssetBundleUrlBase => Servers.Assets;
 
-    public static string AssetBundleInfoUrlBase => Settings.Current.Server.AssetCatalogue;
+    public static string AssetBundleInfoUrlBase => Servers.AssetCatalogue;
 
-    public static string VelmoWebDomain => Settings.Current.Server.Web;
+    public static string VelmoWebDomain => Servers.Web;
 
     /// <summary>Where a player is sent for a new version: here, the game's own web site.</summary>
     public static string ITUNES_STORE_URL => VelmoWebDomain;

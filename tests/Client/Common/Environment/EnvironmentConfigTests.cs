@@ -47,6 +47,32 @@ public class EnvironmentConfigTests : ClientTest
     }
 
     [Fact]
+    public void A_server_that_was_found_holds_over_the_settings_and_one_that_failed_does_not()
+    {
+        string own = Settings.Current.Server.Api;
+        var search = new TaskCompletionSource<ServerSettings>();
+        int searches = 0;
+        EnvironmentConfig.FindServersBy(() =>
+        {
+            searches++;
+            return search.Task;
+        });
+        Assert.Equal(0, searches);
+
+        EnvironmentConfig.FindServers();
+        Assert.Equal(own, EnvironmentConfig.ApiUrlBase);
+        search.SetResult(ServerSettings.At("http://127.0.0.1:5/"));
+        Assert.Equal("http://127.0.0.1:5/api/", EnvironmentConfig.ApiUrlBase);
+        Assert.True(EnvironmentConfig.FindServers().IsCompleted);
+        Assert.Equal(1, searches);
+
+        EnvironmentConfig.FindServersBy(() => Task.FromException<ServerSettings>(new IOException()));
+        EnvironmentConfig.FindServers();
+        Assert.Equal(own, EnvironmentConfig.ApiUrlBase);
+        EnvironmentConfig.FindServersBy(null);
+    }
+
+    [Fact]
     public void Configuration_files_are_found_by_platform_and_environment()
     {
         Assert.Equal("PlayerSettings/android/develop_android", EnvironmentConfig.GetPlayerSettingsPath(ExecuteEnvironment.Develop));

@@ -1,0 +1,37 @@
+using Velmo.Engine;
+using Velmo.Server;
+
+namespace Velmo.Desktop;
+
+/// <summary>The server inside this program.</summary>
+internal sealed class OwnServer(string dataFolder, string contentFolder) : IDisposable
+{
+    private Task<GameServer>? start;
+
+    /// <summary>Starts beside the frames.</summary>
+    public async Task<ServerSettings> Start()
+    {
+        start = Task.Run(() => GameServer.StartAsync(new ServerOptions
+        {
+            DataFolder = dataFolder,
+            ContentFolder = contentFolder,
+            Messages = Settings.Current.Messages,
+            Log = Log.Info,
+        }));
+        try
+        {
+            return ServerSettings.At((await start.ConfigureAwait(false)).Address);
+        }
+        catch (Exception error)
+        {
+            // Not to the log, which nobody reads yet when there is no content.
+            Console.Error.WriteLine($"The game has no server: {error.Message}");
+            throw;
+        }
+    }
+
+    public void Dispose()
+    {
+        if (start is { IsCompletedSuccessfully: true }) start.Result.DisposeAsync().AsTask().Wait();
+    }
+}
