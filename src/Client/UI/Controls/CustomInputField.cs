@@ -17,6 +17,11 @@ public class CustomInputField : InputField
 
     public InputManager.IntervalUseType Interval { get; set; } = InputManager.IntervalUseType.Use;
 
+    /// <summary>Lies over the field while it is switched off.</summary>
+    public Graphic? CoverImage { get; set; }
+
+    public Color DisableColor { get; set; } = new(0, 0, 0, 0.5f);
+
     /// <summary>On: it takes no emoji, and nothing else outside of the basic characters.</summary>
     public bool CheckEmoji { get; set; } = true;
 
@@ -59,7 +64,13 @@ public class CustomInputField : InputField
             () => OnEndEditErrorDialogOnClickOK?.Invoke(), DialogSize.Small);
     }
 
-    protected override void OnCreated() => CharacterCheck += ValidateInput;
+    protected override void OnCreated()
+    {
+        CharacterCheck += ValidateInput;
+        if (!Enabled) ControlCovers.Show(CoverImage, [], DisableColor);
+    }
+
+    protected override void OnEnabled() => ControlCovers.Hide(CoverImage, []);
 
     protected override void OnDestroyed() => CharacterCheck -= ValidateInput;
 
@@ -67,6 +78,7 @@ public class CustomInputField : InputField
     {
         press.Cancel();
         base.OnDisabled();
+        ControlCovers.Show(CoverImage, [], DisableColor);
     }
 
     private char ValidateInput(string text, int charIndex, char addedChar) =>

@@ -9,6 +9,14 @@ public class CustomSlider : Slider
     [Part] private readonly Text? valueText = null;
     private float currentValue;
 
+    /// <summary>Lies over the handle while the slider is switched off.</summary>
+    public Graphic? CoverImage { get; set; }
+
+    /// <summary>What else is covered then.</summary>
+    public Graphic[] OptionalCoverImages { get; set; } = [];
+
+    public Color DisableColor { get; set; } = new(0, 0, 0, 0.5f);
+
     /// <summary>On: it sounds when its value rises or falls.</summary>
     public bool IsUseExtension { get; set; }
 
@@ -18,6 +26,15 @@ public class CustomSlider : Slider
         OnValueChanged.Add(Show);
         Show(Value);
         if (IsUseExtension) OnValueChanged.Add(Sound);
+        if (!Enabled) ControlCovers.Show(CoverImage, OptionalCoverImages, DisableColor);
+    }
+
+    protected override void OnEnabled() => ControlCovers.Hide(CoverImage, OptionalCoverImages);
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ControlCovers.Show(CoverImage, OptionalCoverImages, DisableColor);
     }
 
     private void Show(float value)
