@@ -4,17 +4,26 @@ namespace Velmo.Engine;
 
 /// <summary>
 /// Something that lives on the graphics card. It goes when its owner frees it, or when nobody knows it any more; always on the main
-/// thread, at the beginning of the next frame's drawing.
+/// thread, at the end of a frame's drawing.
 /// </summary>
-internal class GpuHandle(GraphicsDevice device, uint name, Action<GL, uint> delete)
+internal class GpuHandle
 {
+    private readonly Action<GL, uint> delete;
+    private readonly long bytes;
     private bool isFree;
+
+    /// <param name="bytes">Its size, if it is large: the garbage collector then comes sooner for what nobody freed.</param>
+    public GpuHandle(GraphicsDevice device, uint name, Action<GL, uint> delete, long bytes = 0)
+    {
+        (Device, Name, this.delete, this.bytes) = (device, name, delete, bytes);
+        if (bytes > 0) GC.AddMemoryPressure(bytes);
+    }
 
     ~GpuHandle() => Leave();
 
-    public GraphicsDevice Device => device;
+    public GraphicsDevice Device { get; }
 
-    public uint Name => name;
+    public uint Name { get; }
 
     public void Free()
     {
@@ -26,6 +35,7 @@ internal class GpuHandle(GraphicsDevice device, uint name, Action<GL, uint> dele
     {
         if (isFree) return;
         isFree = true;
-        device.DeleteLater(name, delete);
+        if (bytes > 0) GC.RemoveMemoryPressure(bytes);
+        Device.DeleteLater(Name, delete);
     }
 }

@@ -7,7 +7,8 @@ internal sealed unsafe class GpuTexture : GpuHandle
 {
     private readonly GL gl;
 
-    public GpuTexture(GraphicsDevice device, GL gl, Texture texture) : base(device, gl.GenTexture(), static (gl, name) => gl.DeleteTexture(name))
+    public GpuTexture(GraphicsDevice device, GL gl, Texture texture) : base(
+        device, gl.GenTexture(), static (gl, name) => gl.DeleteTexture(name), (long)texture.Width * texture.Height * texture.BytesPerPixel)
     {
         this.gl = gl;
         (InternalFormat inside, _, _) = FormatOf(texture.Format);
