@@ -36,17 +36,24 @@ internal static class CutPainter
                 tall = MathF.Max(tall, needed / eyes);
             }
         }
-        if (cut == Cut.Whole) tall = MathF.Max(tall, (marks.Feet.Y - marks.Eyes.Y + 26) / (1 - eyes));
+        if (cut == Cut.Whole)
+        {
+            tall = MathF.Max(tall, (marks.Joints.Bottom - marks.Eyes.Y + 46) / (1 - eyes));
+            tall = MathF.Max(tall, (marks.Joints.Width + 90) * cut.Height / cut.Width);
+        }
 
         float low = marks.Eyes.Y + tall * (1 - eyes);
         // A frame never ends at a chin, a wrist or a knee.
         foreach (float joint in new[] { marks.Head.Y + 46, marks.LeftHand.Y, marks.RightHand.Y })
         {
-            if (MathF.Abs(low - joint) < 8 && cut != Cut.Whole) low += 9;
+            if (MathF.Abs(low - joint) >= 8 || cut == Cut.Whole) continue;
+            low += 9;
+            tall += 9;
         }
 
         float scale = cut.Height / tall;
         float middle = cut.Tall < 200 ? marks.Head.X + actor.Pose.HeadTurn * 0.12f : float.Lerp(marks.Head.X, marks.Waist.X, 0.5f);
+        if (cut == Cut.Whole) middle = marks.Joints.MidX;
         return SKMatrix.CreateTranslation(cut.Width / 2f, cut.Height)
             .PreConcat(SKMatrix.CreateScale(scale, scale))
             .PreConcat(SKMatrix.CreateTranslation(-middle, -low));

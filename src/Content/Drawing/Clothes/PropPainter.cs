@@ -11,6 +11,14 @@ internal sealed class PropPainter(Pencil pencil)
     private static readonly Tint Paper = Tint.Of("#fff8ec");
     private static readonly Tint Steel = Tint.Of("#b9c4da");
 
+    /// <summary>Where a held thing burns, seen from the fist; null if it does not.</summary>
+    public static Vector2? FlameOf(string? thing) => thing switch
+    {
+        "lantern" => new Vector2(0, 42),
+        "pole" => new Vector2(0, -158),
+        _ => null,
+    };
+
     /// <param name="degrees">Turns the thing about the fist, clockwise.</param>
     /// <param name="voice">The colour of whoever holds it.</param>
     public void Draw(string thing, Vector2 grip, float degrees, int side, Tint voice)

@@ -11,10 +11,13 @@ internal static class ScenePicture
         // Wide forms show the heads: a banner is a strip around them.
         float tall = Scenery.Width * page.Height / page.Width, top = MathF.Max(0, page.Title is null ? (Scenery.Height - tall) * 0.7f : 395 - tall * 0.52f);
         SKImage scene = ScenePainter.Draw(page.Setting, page.People, page.Width, page.Height, new SKRect(0, top, Scenery.Width, top + tall));
-        return page.Title is null ? scene : Picture.Draw(page.Width, page.Height, canvas =>
+        return Picture.Draw(page.Width, page.Height, canvas =>
         {
             canvas.DrawImage(scene, 0, 0, SKSamplingOptions.Default);
-            DrawWords(canvas, page);
+            scene.Dispose();
+            if (page.Title is not null) DrawWords(canvas, page);
+            canvas.Scale(page.Width / Scenery.Width);
+            foreach (Balloon balloon in page.Balloons) balloon.Draw(canvas);
         });
     }
 

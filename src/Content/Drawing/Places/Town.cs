@@ -66,11 +66,12 @@ internal static class Town
         Tint iron = scene.Hour.Near.Shade;
         Vector2 P(float x, float y) => foot + new Vector2(x, y) * size;
         Vector2 light = P(0, -300);
-        scene.Glow(light, 330 * size, scene.Hour.Glow, 0.75f);
+        bool isLit = scene.Hour.Lit > 0.2f;
+        if (isLit) scene.Glow(light, 330 * size, scene.Hour.Glow, 0.75f);
         scene.Box(foot.X - 4.5f * size, foot.Y - 258 * size, 9 * size, 258 * size, iron);
         scene.Box(foot.X - 11 * size, foot.Y - 22 * size, 22 * size, 24 * size, iron, 4);
-        scene.Fill(Shape.Polygon(P(-17, -258), P(-24, -328), P(24, -328), P(17, -258)), scene.Hour.Glow.Light);
-        scene.Glow(light, 70 * size, Tint.White, 0.9f);
+        scene.Fill(Shape.Polygon(P(-17, -258), P(-24, -328), P(24, -328), P(17, -258)), isLit ? scene.Hour.Glow.Light : scene.Hour.Sky[^2].Light);
+        if (isLit) scene.Glow(light, 70 * size, Tint.White, 0.9f);
         foreach (float x in new[] { -21f, 0, 21 }) scene.Line(iron, 3.4f * size, P(x * 0.8f, -258), P(x * 1.12f, -328));
         scene.Fill(Shape.Pieces([P(-29, -327), P(-19, -346), P(0, -366), P(19, -346), P(29, -327)], [P(29, -327), P(-29, -327)]), iron);
         scene.Box(foot.X - 22 * size, foot.Y - 262 * size, 44 * size, 8 * size, iron, 3);

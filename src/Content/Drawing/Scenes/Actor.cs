@@ -30,6 +30,17 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
         return Painter(nothing.BeginRecording(SKRect.Empty), 1, default).Marks();
     }
 
+    /// <summary>The lights that this person carries, in the scenery's units.</summary>
+    public IEnumerable<Vector2> Flames()
+    {
+        FigureMarks marks = Marks();
+        SKMatrix matrix = Matrix();
+        foreach ((ArmPose arm, Vector2 grip) in new[] { (Pose.Left, marks.LeftGrip), (Pose.Right, marks.RightGrip) })
+        {
+            if (PropPainter.FlameOf(arm.Holds) is { } flame) yield return matrix.MapPoint(SKMatrix.CreateRotationDegrees(arm.HoldsAt).MapPoint(flame) + (SKPoint)grip);
+        }
+    }
+
     /// <summary>From the figure's own units to the scenery's.</summary>
     public SKMatrix Matrix()
     {

@@ -13,6 +13,7 @@ internal static class Air
         for (int i = 0; i < count; i++)
         {
             var at = new Vector2(scene.Next(0, 1600), scene.Next(10, 960));
+            if (kind == "birds") at.Y *= 0.55f;
             float size = isFront ? scene.Next(15, 27) : scene.Next(6, 13), turn = scene.Next(0, 360);
             Tint colour = Bright[i % Bright.Length];
             if (isFront && faces.Any(face => Vector2.Distance(face.At, at) < face.Radius)) continue;
@@ -44,7 +45,7 @@ internal static class Air
                     scene.Line(Tint.Of("#cdb9a4"), size * 0.12f, at + new Vector2(-size * 1.5f, -size), at + new Vector2(0, size * 0.15f), at + new Vector2(size * 1.5f, -size));
                     scene.Canvas.Restore();
                     break;
-                case "birds": if (!isFront || i < 4) Sky.DrawGull(scene, at with { Y = at.Y * 0.55f }, size * 2.2f); break;
+                case "birds": if (!isFront || i < 4) Sky.DrawGull(scene, at, size * 2.2f); break;
                 default: throw new InvalidDataException($"Nothing named \"{kind}\" flies.");
             }
         }

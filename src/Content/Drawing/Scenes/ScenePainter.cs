@@ -36,6 +36,12 @@ internal static class ScenePainter
                 canvas.ResetMatrix();
                 Lighting.Lay(canvas, figure, setting.Hour, lamp, toPixels.MapPoint(person.Face), person.Scale * pixels);
                 canvas.SetMatrix(in toPixels);
+                // Held flames shine, whatever the hour does to the figure.
+                foreach (Vector2 flame in person.Flames())
+                {
+                    scenery.Glow(flame, person.Scale * 88, setting.Hour.Glow, 0.7f);
+                    scenery.Glow(flame, person.Scale * 26, Tint.Of("#fff0b8"), 0.95f);
+                }
             }
             setting.Place.Before?.Invoke(scenery);
             if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true, [.. people.SelectMany(KeepClear)]);
