@@ -78,6 +78,12 @@ internal sealed class ArmPainter
         });
     }
 
+    /// <summary>A long sleeve's cuff lies over the wrist, so it comes after the hand.</summary>
+    public void CoverWrist()
+    {
+        if (cloth is not null && until > 1.9f) DrawCuff();
+    }
+
     private void DrawBare()
     {
         if (until >= 1.9f) return;

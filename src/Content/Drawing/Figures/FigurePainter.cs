@@ -67,7 +67,7 @@ internal sealed class FigurePainter
         if (pose.Between is { } thing) new PairPropPainter(pencil, props).Draw(thing, Grip(-1), Grip(1), person.Colour);
         foreach (int side in new[] { -1, 1 })
         {
-            if (!Arm(side).IsOnTop) DrawHand(side, props);
+            if (!Arm(side).IsOnTop) DrawHand(side, side < 0 ? left : right, props);
         }
 
         OnHead(() =>
@@ -103,15 +103,16 @@ internal sealed class FigurePainter
     private void Lift(ArmPainter arm, int side, PropPainter props)
     {
         arm.DrawForearm();
-        DrawHand(side, props);
+        DrawHand(side, arm, props);
     }
 
-    private void DrawHand(int side, PropPainter props)
+    private void DrawHand(int side, ArmPainter painter, PropPainter props)
     {
         ArmPose arm = Arm(side);
         SKMatrix frame = HandFrame(side);
         if (arm.Holds is { } thing) props.Draw(thing, frame.MapPoint(new SKPoint(0, 10)), arm.HoldsAt, side, person.Colour);
         new HandPainter(pencil, person.Face.Skin).Draw(frame, arm.Hand);
+        painter.CoverWrist();
     }
 
     private void OnHead(Action draw)

@@ -42,8 +42,9 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
             // Where two fingers lie side by side a line parts them.
             if (isFolded)
             {
+                if (shape == HandShape.Two && i == 0) continue;
                 Vector2 root = (Knuckles[i] + Knuckles[i + 1]) / 2;
-                Line(line, 1.1f, Taper.End, root + new Vector2(0, 5), root + new Vector2(0.1f, 1.5f), root + new Vector2(0.2f, -2.8f));
+                Line(line, 1.2f, Taper.Both, root + new Vector2(0, 5.2f), root + new Vector2(0.1f, 1), root + new Vector2(0.2f, -3.4f));
             }
             else
             {

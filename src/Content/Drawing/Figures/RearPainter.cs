@@ -29,6 +29,8 @@ internal sealed class RearPainter(Pencil pencil, Traits person, Pose pose)
         var hands = new HandPainter(pencil, skin);
         hands.Draw(HandPainter.Frame(body.LeftArm, pose.Left, 1), pose.Left.Hand);
         hands.Draw(HandPainter.Frame(body.RightArm, pose.Right, -1), pose.Right.Hand);
+        left.CoverWrist();
+        right.CoverWrist();
 
         SKMatrix matrix = head.Matrix;
         pencil.Canvas.Save();

@@ -33,13 +33,20 @@ internal static class TitlePicture
         scene.Box(0, Wall / 1.2f - 4, 1600, 11, Tint.Of("#d9b0a8"));
     });
 
-    public static SKImage DrawFriends() => Picture.Draw(Width, Height, canvas =>
+    /// <summary>On a clear ground as large as the town, so that both lie over each other and may move apart.</summary>
+    public static SKImage DrawFriends()
+    {
+        using SKImage plain = Picture.Draw(Width, Height, DrawPlain);
+        return Picture.Draw(Width, Height, canvas => Lighting.Lay(canvas, plain, Hour.Of("golden"), new Vector2(1436, 600), new Vector2(1436, 760), 1.78f));
+    }
+
+    private static void DrawPlain(SKCanvas canvas)
     {
         Traits left = TraitsReader.All[2], right = TraitsReader.All[1];
         DrawFriend(canvas, left, new Vector2(1252, 656), "head turn 10 tilt 6", -1);
         DrawFriend(canvas, right, new Vector2(1636, 656), "head turn -12 tilt -4", 1);
         DrawRadio(canvas, new Vector2(1444, Wall - 62));
-    });
+    }
 
     private static void DrawFriend(SKCanvas canvas, Traits person, Vector2 at, string head, int light)
     {
