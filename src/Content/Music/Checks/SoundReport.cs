@@ -33,6 +33,14 @@ internal sealed record SoundReport
     /// <summary>Milliseconds between vowels and their notes.</summary>
     public double Onset { get; private init; }
 
+    /// <summary>Instruments that nobody would miss.</summary>
+    public string Unheard { get; private init; } = "";
+
+    /// <summary>How far taps and critical taps stand over the song.</summary>
+    public double Taps { get; private init; }
+
+    public double Criticals { get; private init; }
+
     public static SoundReport Of(Score score, MixedSong song)
     {
         StereoSound sound = song.Sound;
@@ -61,6 +69,9 @@ internal sealed record SoundReport
             Pitch = pitch,
             WorstPitch = worstPitch,
             Onset = onset,
+            Taps = HitClarity.Measure(score, sound, HitSounds.All["se_live_perfect"]().Samples),
+            Criticals = HitClarity.Measure(score, sound, HitSounds.All["se_live_critical"]().Samples),
+            Unheard = string.Join(", ", song.Heard.Where(stem => stem.Value < 0.3).Select(stem => $"{stem.Key} {stem.Value:P0}")),
         };
 
         double LoudnessOf(SectionKind kind)
@@ -93,6 +104,8 @@ internal sealed record SoundReport
         if (Sides is < -13 or > -7.5) yield return $"sides {Sides:0.0} under the middle";
         if (VoiceOverBand is < 2 or > 5.5 || VoiceAtWorst < -3) yield return $"the voice is {VoiceOverBand:0.0} over the band, {VoiceAtWorst:0.0} at worst";
         if (Pitch > 10) yield return $"the voice is {Pitch:0.0} cents off";
+        if (Taps < 3 || Criticals < 5) yield return $"taps stand {Taps:0.0} over the song, critical ones {Criticals:0.0}";
+        if (Unheard != "") yield return $"hardly heard: {Unheard}";
         if (Onset > 5) yield return $"vowels are {Onset:0.0} ms off";
     }
 }

@@ -24,5 +24,8 @@ internal sealed record Channel(string Name, StemKind Kind, double Level, double 
     /// <summary>Whether it is spread over both sides.</summary>
     public bool Wide { get; init; }
 
+    /// <summary>Only thickens another stem, so nobody needs to tell it apart.</summary>
+    public bool Blends { get; init; }
+
     public Compressor? Compressor { get; init; }
 }

@@ -25,10 +25,14 @@ internal sealed class Desk
         singing = new float[length / Step + 1];
         faders = Faders(score, length / Step + 1);
         pump = Pump(score, length / Step + 1);
-        if (keepStems) Stems = Enum.GetValues<StemKind>().ToDictionary(kind => kind, _ => new StereoSound(length));
+        if (!keepStems) return;
+        Audibility = new Audibility();
+        Stems = Enum.GetValues<StemKind>().ToDictionary(kind => kind, _ => new StereoSound(length));
     }
 
     public StereoSound Mix { get; }
+
+    public Audibility? Audibility { get; }
 
     public Dictionary<StemKind, StereoSound> Stems { get; } = [];
 
@@ -75,6 +79,7 @@ internal sealed class Desk
         Send(plate, channel.Plate);
         Send(echo, channel.Echo);
         Mix.Add(stem, 1);
+        if (!channel.Blends) Audibility?.Listen(channel.Name, stem);
         if (Stems.TryGetValue(channel.Kind, out StereoSound? kept)) kept.Add(stem, 1);
     }
 

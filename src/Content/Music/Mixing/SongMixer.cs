@@ -23,7 +23,7 @@ internal static class SongMixer
         AddBand(desk, score);
         if (singers.Count > 0) AddVoices(desk, score, singers, lead);
         desk.AddRooms(60 / score.Sections.First(section => section.IsChorus).Tempo);
-        return new MixedSong(Finish(desk.Mix), desk.Stems, lead);
+        return new MixedSong(Finish(desk.Mix), desk.Stems, lead) { Heard = desk.Audibility?.Measure() ?? new Dictionary<string, double>() };
     }
 
     private static void AddVoices(Desk desk, Score score, IReadOnlyList<int> singers, float[] lead)
@@ -38,7 +38,7 @@ internal static class SongMixer
         });
         Channel choir = voice with { Name = "harmony", Level = level - 7, Plate = 0.4, Echo = 0 };
         desk.Add(choir, stem => Choir.SingHarmonies(score, singers, stem));
-        desk.Add(choir with { Name = "second take", Level = level - 8 }, stem => Choir.SingAgain(score, singers, stem));
+        desk.Add(choir with { Name = "second take", Level = level - 8, Blends = true }, stem => Choir.SingAgain(score, singers, stem));
     }
 
     private static void AddDrums(Desk desk, Score score)
@@ -47,10 +47,10 @@ internal static class SongMixer
         var kick = new Channel("kick", StemKind.Drums, -3, 28) { Room = 0.05 };
         AddDrums("kick", -3, 28, 0.04, Drum.Kick);
         AddDrums("snare", -4, 110, 0.3, Drum.Snare, Drum.Clap, Drum.Brush);
-        AddDrums("toms", -9, 60, 0.3, Drum.HighTom, Drum.LowTom);
-        AddDrums("hats", -13, 300, 0.1, Drum.Hat, Drum.OpenHat, Drum.Ride, Drum.Shaker);
-        AddDrums("crash", -13, 300, 0.2, Drum.Crash);
-        AddDrums("rise", -12, 300, 0.2, Drum.Rise);
+        AddDrums("toms", -7, 60, 0.3, Drum.HighTom, Drum.LowTom);
+        AddDrums("hats", -11, 300, 0.1, Drum.Hat, Drum.OpenHat, Drum.Ride, Drum.Shaker);
+        AddDrums("crash", -11, 300, 0.2, Drum.Crash);
+        AddDrums("rise", -10, 300, 0.2, Drum.Rise);
 
         void AddDrums(string name, double level, double lowCut, double room, params Drum[] drums)
         {

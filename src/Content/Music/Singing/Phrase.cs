@@ -13,6 +13,9 @@ internal sealed class Phrase
     /// <summary>The tongue leaves a consonant's place only now, else nobody hears where it was.</summary>
     private const double Hold = 13;
 
+    /// <summary>The tongue cannot raise the second resonance further, in hertz.</summary>
+    private const double HighestTongue = 2900;
+
     private readonly IReadOnlyList<SungNote> notes;
     private readonly Singer singer;
     private readonly VoiceTracks tracks;
@@ -93,9 +96,10 @@ internal sealed class Phrase
     {
         Consonant consonant = syllable.Consonant;
         double own = syllable.Vowel.F2 * singer.Resonance;
-        double f2 = consonant.F2 == 0 ? own : consonant.F2 < 10 ? consonant.F2 * own : consonant.F2 * singer.Resonance;
-        double f3 = consonant.F3 == 0 ? Math.Max(syllable.Vowel.F3 * singer.Resonance, f2 + 210) : consonant.F3 * singer.Resonance;
-        double noise = consonant.Noise < 10 ? consonant.Noise * own : consonant.Noise;
+        double f2 = consonant.F2 == 0 ? own : consonant.F2 < 10 ? Math.Min(consonant.F2 * own, HighestTongue) : consonant.F2 * singer.Resonance;
+        // Behind a raised tongue both resonances come together.
+        double f3 = consonant.F3 != 0 ? consonant.F3 * singer.Resonance : consonant.F2 == 0 ? syllable.Vowel.F3 * singer.Resonance : f2 + 210;
+        double noise = consonant.Noise < 10 ? Math.Min(consonant.Noise * own, 1.1 * HighestTongue) : consonant.Noise;
         double loud = level * Tone.Gain(consonant.NoiseLevel);
         VoiceTracks.Fill(tracks.F2, start, vowel + Hold, f2);
         VoiceTracks.Fill(tracks.F3, start, vowel + Hold, f3);
@@ -106,20 +110,21 @@ internal sealed class Phrase
         switch (consonant.Kind)
         {
             case ConsonantKind.Stop:
-                double breath = Math.Min(consonant.IsVoiced ? 8 : 25, 0.32 * time);
+                double breath = Math.Min(consonant.IsVoiced ? 9 : 24, 0.3 * time);
                 double burst = Math.Min(noise > 4000 ? 9 : 14, 0.25 * time);
                 VoiceTracks.Fill(tracks.F1, start, vowel - breath, Math.Min(f1, 300));
                 VoiceTracks.Fill(tracks.Hiss, vowel - breath - burst, vowel - breath, loud);
-                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel + 6, 0.5 * level);
+                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel + 6, 0.45 * level);
                 break;
             case ConsonantKind.Hiss:
                 VoiceTracks.Fill(tracks.Hiss, start + 4, vowel - 4, loud);
+                VoiceTracks.Fill(tracks.F1, start, vowel, Math.Min(f1, 330));
                 break;
             case ConsonantKind.StopHiss:
-                VoiceTracks.Fill(tracks.Hiss, start + 0.38 * time, vowel - 4, loud);
+                VoiceTracks.Fill(tracks.Hiss, start + 0.5 * time, vowel - 4, loud);
                 break;
             case ConsonantKind.Breath:
-                VoiceTracks.Fill(tracks.Air, start, vowel + 8, 0.85 * level);
+                VoiceTracks.Fill(tracks.Air, start, vowel + 6, 0.35 * level);
                 if (noise > 0) VoiceTracks.Fill(tracks.Hiss, start, vowel - 4, loud);
                 break;
             case ConsonantKind.Nasal:
@@ -138,7 +143,7 @@ internal sealed class Phrase
     {
         double end = Before - 110;
         VoiceTracks.Fill(tracks.HissPlace, end - 220, end, 2700);
-        for (int i = (int)end - 200; i < end; i++) tracks.Hiss[i] = (float)(0.035 * Tone.Sine((i - end + 200) / 400));
+        for (int i = (int)end - 200; i < end; i++) tracks.Hiss[i] = (float)(0.015 * Tone.Sine((i - end + 200) / 400));
     }
 
     /// <summary>

@@ -79,10 +79,12 @@ internal sealed class Voice(Singer singer, int seed)
 
     private void AddHiss(Span<float> samples, float level, float place)
     {
-        teeth[0].Set(place, 3);
-        teeth[1].Set(place * 1.05, 3);
+        // Behind the tongue a burst has a height of its own, at the teeth it is only bright.
+        double narrowness = place < 3200 ? 3 : 2;
+        teeth[0].Set(place, narrowness);
+        teeth[1].Set(place * 1.05, narrowness);
         // A higher band is a wider one: this keeps all consonants as loud as they say.
-        double gain = 6 * level * Math.Sqrt(7800 / place);
+        double gain = 3.6 * Math.Sqrt(narrowness) * level * Math.Sqrt(7800 / place);
         foreach (ref float sample in samples) sample += (float)(gain * teeth[1].Next(teeth[0].Next(noise.Next())));
     }
 }

@@ -28,7 +28,7 @@ internal static class HitSounds
     {
         double top = 1976 * (0.75 + 0.25 * brightness);
         return Make(0.16, (time, turn, noise) =>
-            0.9 * noise * Tone.Decay(time, 0.0035)
+            1.2 * noise * Tone.Decay(time, 0.0045)
             + 0.9 * Tone.Cosine(turn) * Tone.Decay(time, 0.02)
             + 0.35 * Tone.Sine(300 * time) * Tone.Decay(time, 0.012), time => top + 524 * brightness * Tone.Decay(time, 0.02), 4200);
     }
