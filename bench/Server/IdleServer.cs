@@ -9,33 +9,26 @@ namespace Velmo.Server.Bench;
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 2, iterationCount: 10)]
 public class IdleServer
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("velmo-idle-").FullName;
+    private readonly ServerFolder folder = new();
     private GameServer server = null!;
-    private HttpClient game = null!;
+    private TestPlayer player = null!;
 
     [GlobalSetup]
     public async Task Start()
     {
-        string content = Path.Join(folder, "content");
-        TestContent.Write(content);
-        server = await GameServer.StartAsync(new ServerOptions
-        {
-            DataFolder = Path.Join(folder, "data"),
-            ContentFolder = content,
-            Messages = new MessageSettings("0123456789abcdef", "fedcba9876543210", ""),
-        });
+        server = await folder.Start();
 
         // A game stays connected while its live runs.
-        game = new HttpClient();
-        await game.GetByteArrayAsync($"{server.Address}api/system");
+        player = new TestPlayer(server.Address, ServerFolder.Messages);
+        await player.Register();
     }
 
     [GlobalCleanup]
     public async Task End()
     {
-        game.Dispose();
+        player.Dispose();
         await server.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Benchmark]

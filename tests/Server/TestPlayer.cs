@@ -17,6 +17,8 @@ internal sealed class TestPlayer(string address, MessageSettings messages) : IDi
 
     public string? DataVersion { get; set; }
 
+    public string GameVersion { get; set; } = "1.0";
+
     public int LastStatus { get; private set; }
 
     public string? LastError { get; private set; }
@@ -46,12 +48,12 @@ internal sealed class TestPlayer(string address, MessageSettings messages) : IDi
         using var message = new HttpRequestMessage(new HttpMethod(endpoint.Method.ToString()), api + endpoint.PathFor(values));
         byte[] record = endpoint.SendsRecord ? BinarySerializer.Serialize(request) : [];
         if (endpoint.Method is not (Method.GET or Method.DELETE)) message.Content = new ByteArrayContent(crypt.Encrypt(record)!);
-        message.Headers.Add("X-App-Version", "1.0");
+        message.Headers.Add("X-App-Version", GameVersion);
         if (Token is not null) message.Headers.Add("X-Session-Token", Token);
         if (DataVersion is not null) message.Headers.Add("X-Data-Version", DataVersion);
 
-        using HttpResponseMessage reply = await http.SendAsync(message, TestContext.Current.CancellationToken);
-        byte[] body = await reply.Content.ReadAsByteArrayAsync(TestContext.Current.CancellationToken);
+        using HttpResponseMessage reply = await http.SendAsync(message);
+        byte[] body = await reply.Content.ReadAsByteArrayAsync();
         LastStatus = (int)reply.StatusCode;
         LoginBonusHeader = reply.Headers.TryGetValues("X-Login-Bonus-Status", out var bonus) ? bonus.Single() : null;
         LastError = reply.IsSuccessStatusCode || body.Length == 0 ? null : Read<ClientErrorResponse>(body).ErrorCode;

@@ -11,6 +11,9 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
     /// <summary>These open a session, so they need none, and they tell the client which data to load.</summary>
     private readonly HashSet<Endpoint> entrances = [Endpoints.PostUserAPI, Endpoints.PutUserAuthAPI];
 
+    /// <summary>All other paths with a player belong to that player alone.</summary>
+    private readonly HashSet<Endpoint> shown = [Endpoints.GetUserProfileAPI];
+
     public void Map(IEndpointRouteBuilder routes)
     {
         AddHandlers();
@@ -89,7 +92,8 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
         bool isEntrance = entrances.Contains(endpoint);
         long? caller = isEntrance ? null : Admit(context.Request.Headers);
         var call = new ApiCall(context, database, content, options.Clock.GetUtcNow().ToUnixTimeMilliseconds(), caller);
-        if (endpoint.Player != PlayerId.None && !isEntrance && call.Id("userId") != call.Player.Id)
+        bool isPrivate = !isEntrance && !shown.Contains(endpoint) && endpoint.Path.Contains("{userId}");
+        if (isPrivate && call.Id("userId") != call.Player.Id)
             throw new Refusal(StatusCodes.Status403Forbidden, "other_player", "This belongs to another player");
 
         byte[] reply = handlers[endpoint](call, body);

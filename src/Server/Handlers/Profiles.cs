@@ -31,7 +31,7 @@ internal static class Profiles
             },
             userProfile = data.userProfile,
             userDecks = [main],
-            userCards = [.. main.Cards().Select(card => data.userCards!.First(own => own.cardId == card))],
+            userCards = [.. data.userCards!.Where(card => main.Cards().Contains(card.cardId))],
             userMusics = data.userMusics,
             userCharacters = data.userCharacters,
             userChallengeLiveSoloResults = data.userChallengeLiveSoloResults,

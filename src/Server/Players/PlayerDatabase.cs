@@ -40,7 +40,7 @@ internal sealed class PlayerDatabase : IDisposable
     {
         lock (access)
         {
-            using SqliteTransaction transaction = connection.BeginTransaction(deferred: true);
+            using SqliteTransaction transaction = connection.BeginTransaction();
             T result = work();
             transaction.Commit();
             return result;

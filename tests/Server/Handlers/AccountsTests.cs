@@ -107,6 +107,10 @@ public sealed class AccountsTests : ServerTest
         Assert.Null(await player.Call(Endpoints.GetSystemAPI, null));
         Assert.Equal((426, "data"), (player.LastStatus, player.LastError));
         Assert.NotNull(await player.SignIn());
+
+        player.GameVersion = "0.9";
+        Assert.Null(await player.SignIn());
+        Assert.Equal((426, "application"), (player.LastStatus, player.LastError));
     }
 
     [Theory]
