@@ -21,13 +21,21 @@ internal sealed class PlayerDatabase : IDisposable
     private readonly SqliteConnection connection;
     private readonly Lock access = new();
 
+    /// <exception cref="InvalidDataException">The file cannot be read. It stays as it is.</exception>
     public PlayerDatabase(string folder)
     {
-        Directory.CreateDirectory(folder);
-        var address = new SqliteConnectionStringBuilder { DataSource = Path.Join(folder, "players.db"), Pooling = false };
-        connection = new SqliteConnection(address.ToString());
-        connection.Open();
-        Run(Schema);
+        string file = Path.Join(Directory.CreateDirectory(folder).FullName, "players.db");
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        try
+        {
+            connection.Open();
+            Run(Schema);
+        }
+        catch (SqliteException error)
+        {
+            connection.Dispose();
+            throw new InvalidDataException($"The players in {file} cannot be read: {error.Message}");
+        }
     }
 
     public void Dispose()

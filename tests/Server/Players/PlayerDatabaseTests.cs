@@ -5,7 +5,6 @@ using System.Security.Cryptography;
 
 namespace Velmo.Server.Tests;
 
-/// <summary>Kills a server again and again while four players clear lives, one after the other.</summary>
 public sealed class PlayerDatabaseTests : IDisposable
 {
     private const int Players = 4;
@@ -20,6 +19,7 @@ public sealed class PlayerDatabaseTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    /// <summary>Kills a server again and again while four players clear lives, one after the other.</summary>
     [Fact]
     public async Task What_was_answered_is_there_and_nothing_is_there_by_half()
     {
@@ -53,6 +53,17 @@ public sealed class PlayerDatabaseTests : IDisposable
         }
 
         Assert.All(visitors, visitor => Assert.True(visitor.Cleared > 0));
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_read_is_named_and_left_alone()
+    {
+        string file = Path.Join(folder, "players.db");
+        Kt.FileUtility.WriteTextFile(file, "This was a letter once, long enough to be taken for a database by its first look.");
+        byte[] before = File.ReadAllBytes(file);
+        var error = Assert.Throws<InvalidDataException>(() => new PlayerDatabase(folder));
+        Assert.Contains(file, error.Message);
+        Assert.Equal(before, File.ReadAllBytes(file));
     }
 
     private (Process Server, string Address) Start()
