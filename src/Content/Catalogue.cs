@@ -10,7 +10,8 @@ internal static class Catalogue
 {
     public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. MusicRecipes.All()];
 
-    public static IEnumerable<Exhibit> Pictures() => [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. SoundExhibits.Pictures()];
+    public static IEnumerable<Exhibit> Pictures() =>
+        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
 }

@@ -6,52 +6,60 @@ namespace Velmo.Content.Icons;
 /// <summary>Pictures of the things that players own, buy and win.</summary>
 internal static class IconRecipes
 {
-    private static readonly string[] Code = ["Content/Icons/", "Content/Interface/",
-        "Content/Tables/Reading/", "Engine/Text/", "Model/Common/ColorUtility"];
+    private static readonly string[] Code =
+    [
+        "Content/Icons/", "Content/Interface/", "Content/Tables/Reading/", "Content/Tables/Writing/CostumeTables.cs", "Engine/Text/", "Model/Common/ColorUtility",
+    ];
 
-    public static IEnumerable<Recipe> All()
+    public static IEnumerable<Recipe> All() =>
+    [
+        Create("icons of things", "tables/things.txt", Things),
+        Create("stamps", "tables/stamps.txt", Stamps),
+        Create("icons of costumes", null, _ => Costumes()),
+    ];
+
+    /// <summary>All on one sheet.</summary>
+    public static Exhibit Sheet => new("icons", path =>
     {
-        string things = EmbeddedText.Read("tables/things.txt"), stamps = EmbeddedText.Read("tables/stamps.txt");
-        yield return new Recipe
+        const int columns = 16, gap = 12;
+        AtlasPicture[] pictures =
+        [
+            .. Things(EmbeddedText.Read("tables/things.txt")).Concat(Stamps(EmbeddedText.Read("tables/stamps.txt"))).Concat(Costumes()).Select(icon => icon.Picture),
+        ];
+        int size = pictures[0].PixelWidth + gap;
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(columns * size, (pictures.Length + columns - 1) / columns * size));
+        surface.Canvas.Clear(SKColors.White);
+        for (int i = 0; i < pictures.Length; i++) pictures[i].DrawAt(surface.Canvas, i % columns * size, i / columns * size);
+        using SKImage image = surface.Snapshot();
+        using SKData data = image.Encode(SKEncodedImageFormat.Png, 90);
+        using FileStream file = File.Create($"{path}.png");
+        data.SaveTo(file);
+    });
+
+    private static Recipe Create(string name, string? table, Func<string, IEnumerable<(string Bundle, AtlasPicture Picture)>> draw)
+    {
+        string text = table is null ? "" : EmbeddedText.Read(table);
+        return new Recipe
         {
-            Name = "icons of things",
+            Name = name,
             Code = Code,
-            Texts = [things],
+            Texts = [text],
             Make = output =>
             {
-                foreach (Thing thing in TableReader.ReadHelper<Thing>("things", things))
-                    Add(output, Thumbnails.Of(thing.bundle, thing.file, thing.icon, thing.Color, thing.rarity));
-            },
-        };
-        yield return new Recipe
-        {
-            Name = "stamps",
-            Code = Code,
-            Texts = [stamps],
-            Make = output =>
-            {
-                foreach (MasterStamp stamp in TableReader.ReadHelper<MasterStamp>("stamps", stamps))
-                    Add(output, ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp)));
-            },
-        };
-        yield return new Recipe
-        {
-            Name = "icons of costumes",
-            Code = [.. Code, "Content/Tables/Writing/CostumeTables.cs"],
-            Make = output =>
-            {
-                foreach ((int character, Vector4 color) in ColorUtility.CHARACTER_COLORS)
-                {
-                    SKColor tint = Palette.Of(color);
-                    Add(output, Thumbnails.Of("thumbnail/costume",
-                        CostumeTables.PictureOf(MasterCostume3D.PART_TYPE_HEAD, character), "crown", tint, 2));
-                    Add(output, Thumbnails.Of("thumbnail/costume",
-                        CostumeTables.PictureOf(MasterCostume3D.PART_TYPE_BODY, character), "shirt", tint, 2));
-                }
+                foreach ((string bundle, AtlasPicture picture) in draw(text)) output.Add(bundle, $"{picture.Name}.png", picture.ToPng());
             },
         };
     }
 
-    private static void Add(Output output, (string Bundle, AtlasPicture Picture) icon) =>
-        output.Add(icon.Bundle, $"{icon.Picture.Name}.png", icon.Picture.ToPng());
+    private static IEnumerable<(string Bundle, AtlasPicture Picture)> Things(string text) =>
+        TableReader.ReadHelper<Thing>("things", text).Select(thing => Thumbnails.Of(thing.bundle, thing.file, thing.icon, thing.Color, thing.rarity));
+
+    private static IEnumerable<(string Bundle, AtlasPicture Picture)> Stamps(string text) =>
+        TableReader.ReadHelper<MasterStamp>("stamps", text).Select(stamp => ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp)));
+
+    private static IEnumerable<(string Bundle, AtlasPicture Picture)> Costumes() =>
+        from character in ColorUtility.CHARACTER_COLORS
+        from part in (string[])[MasterCostume3D.PART_TYPE_HEAD, MasterCostume3D.PART_TYPE_BODY]
+        let icon = part == MasterCostume3D.PART_TYPE_HEAD ? "crown" : "shirt"
+        select Thumbnails.Of("thumbnail/costume", CostumeTables.PictureOf(part, character.Key), icon, Palette.Of(character.Value), 2);
 }

@@ -12,7 +12,7 @@ internal static class StampPainter
     {
         SKColor color = stamp.characterId1 > 0 ? Palette.Of(ColorUtility.CHARACTER_COLORS[stamp.characterId1]) : Palette.Mint;
         string[] lines = Wrap(stamp.name!);
-        float size = Math.Min(LargestLetters, LargestLetters * (Side - 34) / lines.Max(line => Brush.WidthOf(line, LargestLetters)));
+        float size = Math.Min(LargestLetters, LargestLetters * (Side - 46) / lines.Max(line => Brush.WidthOf(line, LargestLetters)));
         return new AtlasPicture(stamp.assetbundleName!, Side, Side, brush =>
         {
             brush.Note(Side / 2, (Side / 2) + 4, Side - 6, Palette.Mix(color, SKColors.White, 0.25f), color);
