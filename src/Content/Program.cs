@@ -14,6 +14,12 @@ catch (FormatException error)
     Console.Error.WriteLine($"{error.Message}\n\n{BuildOptions.Help}");
     return 2;
 }
+catch (InvalidDataException error)
+{
+    // A page of a song, a person or a card that nobody can read.
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
 
 static int Run(BuildOptions options)
 {
@@ -21,7 +27,7 @@ static int Run(BuildOptions options)
     switch (options.Command)
     {
         case "build":
-            if (!builder.Build(Catalogue.Recipes(), MasterTables.Write)) return 1;
+            if (!builder.Build(Catalogue.Recipes(), MasterTables.WriteAndCheck)) return 1;
             if (options.Resources is { } resources) ShippedFiles.Copy(BuiltContent.Load(options.Folder)!, options.Folder, resources);
             return 0;
         case "check":

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Velmo.Content.Charts;
+using Velmo.Content.Drawing;
 using Velmo.Content.Icons;
 using Velmo.Content.Music;
 
@@ -33,14 +34,15 @@ public sealed partial class SameBytesTests : IDisposable
     {
         SongPage song = ShortSong();
         string place = Path.Join(folder, name);
-        Recipe[] recipes = [ChartRecipes.Of(song), MusicRecipes.Song(song, 0), .. IconRecipes.All()];
+        Recipe card = DrawingRecipes.All().First();
+        Recipe[] recipes = [ChartRecipes.Of(song), MusicRecipes.Song(song, 0), card, .. IconRecipes.All()];
         var log = new List<string>();
         Assert.True(new Builder(place, cores, log.Add).Build(recipes, MasterTables.Write), string.Join('\n', log));
         return BuiltContent.Load(place)!;
     }
 
     [Fact]
-    public void A_song_pictures_and_all_tables_are_the_same_on_one_core_on_many_and_in_another_country()
+    public void A_song_a_card_icons_and_all_tables_are_the_same_on_one_core_on_many_and_in_another_country()
     {
         BuiltContent here = Build("here", 1);
         (CultureInfo current, CultureInfo? others) = (CultureInfo.CurrentCulture, CultureInfo.DefaultThreadCurrentCulture);

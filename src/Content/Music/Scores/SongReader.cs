@@ -31,7 +31,17 @@ public sealed class SongReader
     }
 
     /// <summary>All songs of the game, by id.</summary>
-    public static IReadOnlyList<SongPage> ReadAll() => [.. ReadAll(Songs).OrderBy(page => page.Id)];
+    public static IReadOnlyList<SongPage> ReadAll()
+    {
+        SongPage[] pages = [.. ReadAll(Songs).OrderBy(page => page.Id).ThenBy(page => page.Name, StringComparer.Ordinal)];
+        foreach ((SongPage first, SongPage second) in pages.Zip(pages.Skip(1)))
+        {
+            if (first.Id == second.Id)
+                throw new InvalidDataException($"{first.Name} and {second.Name} both have the id {first.Id}; {pages[^1].Id + 1} is free");
+        }
+
+        return pages;
+    }
 
     /// <summary>Music for menus and places: it has no singers and no end.</summary>
     public static IReadOnlyList<SongPage> ReadLoops() => [.. ReadAll(Loops).OrderBy(page => page.Name, StringComparer.Ordinal)];

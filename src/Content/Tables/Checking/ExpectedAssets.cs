@@ -23,6 +23,7 @@ internal static class ExpectedAssets
     public static IEnumerable<string> Shipped =>
     [
         "MenuCommon_Built_in", "BGM_TITLE", "TitleCall", "SE_TIMING_CHECK", "Loading/longLoading_bg",
+        .. Units.Select(unit => $"Loading/longLoading_bg_{unit}"),
         .. from folder in (string[])["Common/LogoL", "Common/LogoL_Outline", "Common/LogoS_Outline"]
            from unit in Units
            select $"{folder}/logo_{unit}",
