@@ -7,7 +7,8 @@ namespace Velmo.Content.Drawing;
 /// <summary>Everything that this kit draws for the game.</summary>
 internal static class DrawingRecipes
 {
-    private static readonly string[] Code = ["Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
+    private static readonly string[] Code = [
+        "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
 
     public static IEnumerable<Recipe> All() =>
     [
@@ -49,7 +50,9 @@ internal static class DrawingRecipes
     {
         Name = $"pictures of {card.Name}",
         Code = Code,
-        Texts = [card.Text, PageOf(card.Person.Id), EmbeddedText.Read($"costumes/{card.Person.Unit}.txt"), EmbeddedText.Read("poses/poses.txt")],
+        Texts = [
+            card.Text, PageOf(card.Person.Id), EmbeddedText.Read($"costumes/{card.Person.Unit}.txt"),
+            EmbeddedText.Read("poses/poses.txt")],
         Effort = 6,
         Make = output =>
         {
@@ -60,7 +63,8 @@ internal static class DrawingRecipes
                 output.Add($"character/member_small/{card.Name}", $"card_{state}.webp", Webp(card.Draw(isTrained, 940, 530)));
                 output.Add("thumbnail/chara", $"{card.Name}_{state}.png", Png(card.Draw(isTrained, Cut.Thumbnail)));
                 output.Add($"character/member_cutout_trm/{card.Name}", $"{state}.png", Png(card.Draw(isTrained, Cut.Whole)));
-                AddSheet(output, $"character/member_cutout/{card.Name}", state, [.. Cut.Sheet.Select(cut => (cut.Name, card.Draw(isTrained, cut)))]);
+                AddSheet(output, $"character/member_cutout/{card.Name}", state, [.. Cut.Sheet.Select(cut => (
+                    cut.Name, card.Draw(isTrained, cut)))]);
             }
         },
     };
@@ -81,7 +85,11 @@ internal static class DrawingRecipes
     {
         Name = $"picture {page.File}",
         Code = Code,
-        Texts = [page.Text, EmbeddedText.Read("poses/poses.txt"), .. page.People.Select(actor => PageOf(actor.Person.Id)), .. page.People.Select(actor => EmbeddedText.Read($"costumes/{actor.Person.Unit}.txt"))],
+        Texts =
+        [
+            page.Text, EmbeddedText.Read("poses/poses.txt"), .. page.People.Select(actor => PageOf(actor.Person.Id)),
+            .. page.People.Select(actor => EmbeddedText.Read($"costumes/{actor.Person.Unit}.txt")),
+        ],
         Effort = 3,
         Make = output =>
         {

@@ -75,7 +75,8 @@ internal static class CutPainter
         for (int row = 0; row < Pixels; row++)
         {
             // Only what stands over the head itself counts, so lifted hands and flags do not.
-            if (opacity.Slice(row * small.RowBytes + Pixels * 3 / 10, Pixels * 4 / 10).ContainsAnyInRange((byte)128, (byte)255)) return Tallest * (Pixels - row) / Pixels;
+            if (opacity.Slice(row * small.RowBytes + Pixels * 3 / 10, Pixels * 4 / 10).ContainsAnyInRange(
+                (byte)128, (byte)255)) return Tallest * (Pixels - row) / Pixels;
         }
         return 60;
     }
@@ -92,7 +93,10 @@ internal static class CutPainter
                 pencil.Fill(Shape.Oval(width * 0.56f, height * 0.5f, width * 0.43f, width * 0.43f), Tint.White.Fade(0.34f));
                 break;
             case CutGround.Colour:
-                pencil.Fill(Shape.Box(0, 0, width, height), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, height), [colour.Shade, colour, colour.Light], SKShaderTileMode.Clamp));
+                pencil.Fill(
+                    Shape.Box(0, 0, width, height),
+                    SKShader.CreateLinearGradient(
+                        new SKPoint(0, 0), new SKPoint(0, height), [colour.Shade, colour, colour.Light], SKShaderTileMode.Clamp));
                 for (int i = 0; i < 12; i++)
                 {
                     Vector2 middle = new(width / 2, height * 0.55f), way = Motifs.Way(i * 30 + 8), next = Motifs.Way(i * 30 + 19);
@@ -100,11 +104,16 @@ internal static class CutPainter
                 }
                 break;
             case CutGround.Streaks:
-                pencil.Fill(Shape.Box(0, 0, width, height), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(width, 0), [colour.Shade, colour, colour.Light], SKShaderTileMode.Clamp));
+                pencil.Fill(
+                    Shape.Box(0, 0, width, height),
+                    SKShader.CreateLinearGradient(
+                        new SKPoint(0, 0), new SKPoint(width, 0), [colour.Shade, colour, colour.Light], SKShaderTileMode.Clamp));
                 for (int i = 0; i < 14; i++)
                 {
                     float y = i * height / 13, length = width * (0.35f + i * 7 % 5 * 0.13f);
-                    pencil.Fill(Shape.Box(i * 37 % 11 / 11f * width - length * 0.3f, y, length, height * (i % 3 == 0 ? 0.035f : 0.016f), 6), Tint.White.Fade(0.22f));
+                    pencil.Fill(
+                        Shape.Box(i * 37 % 11 / 11f * width - length * 0.3f, y, length, height * (i % 3 == 0 ? 0.035f : 0.016f), 6),
+                        Tint.White.Fade(0.22f));
                 }
                 break;
         }

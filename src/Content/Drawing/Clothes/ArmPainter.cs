@@ -38,9 +38,14 @@ internal sealed class ArmPainter
         Tint trunk = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? skin;
         float shoulder = body.Build.Shoulders;
         hasArmhole = trunk != sleeve.Main && (arm.Bend.X - arm.Root.X) * side > -12;
-        SKPath whole = sleeve.Has("puff") ? Puff() : Limb.Outline(arm, 11.6f + thick * 0.5f, 11 + thick, isWide ? 16 + thick : 9.6f + thick, until);
+        SKPath whole = sleeve.Has("puff") ? Puff() : Limb.Outline(
+            arm, 11.6f + thick * 0.5f, 11 + thick, isWide ? 16 + thick : 9.6f + thick, until);
         // A sleeve of another colour comes out of the armhole of what is worn over it.
-        SKPath vest = Shape.Pieces([body.At(side * (shoulder - 9), -8), body.At(side * (shoulder - 12), 12), body.At(side * (shoulder - 13), 26), body.At(side * (shoulder - 19), 40), body.At(side * (shoulder - 34), 52)], [body.At(0, 52), body.At(0, -8)]);
+        SKPath vest = Shape.Pieces(
+            [
+                body.At(side * (shoulder - 9), -8), body.At(side * (shoulder - 12), 12), body.At(side * (shoulder - 13), 26),
+                body.At(side * (shoulder - 19), 40), body.At(side * (shoulder - 34), 52)],
+            [body.At(0, 52), body.At(0, -8)]);
         cloth = hasArmhole ? whole.Op(vest, SKPathOp.Difference) : whole;
         if (hasArmhole) bare = bare.Op(vest, SKPathOp.Difference);
     }
@@ -145,8 +150,12 @@ internal sealed class ArmPainter
         {
             Vector2 inner = Vector2.Normalize(arm.Root + arm.End - 2 * arm.Bend), upper = Vector2.Normalize(arm.Root - arm.Bend), lower = arm.EndWay;
             Vector2 crease = arm.Bend + inner * (11 + thick) / MathF.Cos(arm.Angle * MathF.PI / 360);
-            pencil.Brush(fold, 2.1f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.45f) + upper * 4, Vector2.Lerp(crease, arm.Bend, 0.8f) + upper * 10);
-            pencil.Brush(fold, 1.7f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.4f) + lower * 3, Vector2.Lerp(crease, arm.Bend, 0.7f) + lower * 9);
+            pencil.Brush(
+                fold, 2.1f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.45f) + upper * 4,
+                Vector2.Lerp(crease, arm.Bend, 0.8f) + upper * 10);
+            pencil.Brush(
+                fold, 1.7f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.4f) + lower * 3,
+                Vector2.Lerp(crease, arm.Bend, 0.7f) + lower * 9);
         }
         if (until > 1.5f)
         {
@@ -159,7 +168,8 @@ internal sealed class ArmPainter
     {
         float width = sleeve!.Has("wide") ? 16 + thick : 9.6f + thick;
         if (sleeve.Colour("cuff") is not { } cuff) return;
-        (Vector2 from, Vector2 to) = until <= 1 ? (On(until - 0.09f), On(until + 0.03f)) : (arm.Below(until - 1.17f), arm.Below(until - 0.98f));
+        (Vector2 from, Vector2 to) = until <= 1 ? (On(until - 0.09f), On(until + 0.03f)) : (
+            arm.Below(until - 1.17f), arm.Below(until - 0.98f));
         if (until <= 1) width = 12.4f + thick;
         if (until is > 1 and < 1.5f) width = 11.2f + thick;
         SKPath band = Limb.Band(from, to, width + 0.8f, width + 0.4f);
@@ -174,7 +184,8 @@ internal sealed class ArmPainter
             On(until) - side * 11.5f, middle - side * 18.5f + way * 6, middle - side * 18 - way * 9);
     }
 
-    private void Around(float from, float to, Tint colour, float width) => pencil.Tone(Limb.Band(On(from), On(to), width, width), colour, 3);
+    private void Around(float from, float to, Tint colour, float width) => pencil.Tone(
+        Limb.Band(On(from), On(to), width, width), colour, 3);
 
     private Vector2 On(float t) => t <= 1 ? Vector2.Lerp(arm.Root, arm.Bend, t) : arm.Below(t - 1);
 
@@ -197,7 +208,8 @@ internal sealed class ArmPainter
         using var fade = new SKPaint
         {
             BlendMode = SKBlendMode.DstOut,
-            Shader = SKShader.CreateRadialGradient(arm.Root, 34, [SKColors.Black, SKColors.Black, SKColors.Transparent], [0, 0.52f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(
+                arm.Root, 34, [SKColors.Black, SKColors.Black, SKColors.Transparent], [0, 0.52f, 1], SKShaderTileMode.Clamp),
         };
         pencil.Canvas.DrawPaint(fade);
         pencil.Canvas.Restore();

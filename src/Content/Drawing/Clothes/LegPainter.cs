@@ -41,11 +41,18 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
     private void DrawTrousers(PageLine trousers)
     {
         Tint cloth = trousers.Main;
-        (float thigh, float knee, float ankle) = trousers.Has("wide") ? (20f, 17.5f, 18f) : trousers.Has("flared") ? (18f, 13, 18) : trousers.Has("slim") ? (17.2f, 12, 9) : (18.5f, 14, 11.5f);
+        (float thigh, float knee, float ankle) = trousers switch
+        {
+            _ when trousers.Has("wide") => (20f, 17.5f, 18f),
+            _ when trousers.Has("flared") => (18f, 13f, 18f),
+            _ when trousers.Has("slim") => (17.2f, 12f, 9f),
+            _ => (18.5f, 14f, 11.5f),
+        };
         float until = trousers.Has("shorts") ? 0.62f : trousers.Has("cropped") ? 1.72f : 1.99f;
         if (trousers.Has("shorts")) (thigh, knee) = (20, 19);
         // Trousers are tucked into boots.
-        else if (outfit.Find("shoes") is { } boots && boots.Has("boots")) (until, ankle) = (MathF.Min(until, 2.1f - boots.Number("tall", 0.36f)), MathF.Min(ankle, 11));
+        else if (outfit.Find("shoes") is { } boots && boots.Has("boots")) (until, ankle) = (
+            MathF.Min(until, 2.1f - boots.Number("tall", 0.36f)), MathF.Min(ankle, 11));
         SKPath left = Limb.Outline(body.LeftLeg, thigh, knee, ankle, until), right = Limb.Outline(body.RightLeg, thigh, knee, ankle, until);
         float hips = build.Hips + 1;
         SKPath seat = Shape.Blob(
@@ -64,8 +71,11 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             Joints leg = side < 0 ? body.LeftLeg : body.RightLeg;
             if (until < 1.5f) continue;
             Vector2 across = new(-leg.EndWay.Y, leg.EndWay.X);
-            pencil.Brush(fold, 1.8f, Taper.End, leg.Bend + across * 11, leg.Bend + across * 3 + leg.EndWay * 4, leg.Bend - across * 5 + leg.EndWay * 3);
-            if (trousers.Colour("trim") is { } trim && outfit.Find("shoes")?.Has("boots") != true) pencil.Part(Limb.Band(leg.Below(until - 1.09f), leg.Below(until - 1), ankle + 1.2f, ankle + 1), trim, 3);
+            pencil.Brush(
+                fold, 1.8f, Taper.End, leg.Bend + across * 11, leg.Bend + across * 3 + leg.EndWay * 4,
+                leg.Bend - across * 5 + leg.EndWay * 3);
+            if (trousers.Colour("trim") is { } trim && outfit.Find("shoes")?.Has("boots") != true) pencil.Part(
+                Limb.Band(leg.Below(until - 1.09f), leg.Below(until - 1), ankle + 1.2f, ankle + 1), trim, 3);
         }
     }
 
@@ -79,7 +89,8 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             [body.At(waist, top), body.At(float.Lerp(waist, width, 0.5f) + 4, top + length * 0.42f), body.At(width, hem)],
             Hem(1),
             [body.At(-width, hem), body.At(-float.Lerp(waist, width, 0.5f) - 4, top + length * 0.42f), body.At(-waist, top)]);
-        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg }) pencil.Cast(shape, Limb.Outline(leg, 16.5f, 10.8f, 6.6f), outfit.Find("tights")?.Main ?? skin, 1, 6);
+        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg }) pencil.Cast(
+            shape, Limb.Outline(leg, 16.5f, 10.8f, 6.6f), outfit.Find("tights")?.Main ?? skin, 1, 6);
         pencil.Part(shape, cloth, 6);
         Patterns.Draw(pencil, body, shape, skirt, cloth, top, hem + 8);
         pencil.Within(shape, () =>
@@ -95,7 +106,11 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             if (skirt.Colour("trim") is { } trim) pencil.Stroke(Shape.Curve([.. Hem(0.9f)]), trim, skirt.Number("trimmed", 3.5f));
         });
         if (skirt.Colour("band") is { } band)
-            pencil.Part(Shape.Pieces([body.At(-waist - 1, top - 2), body.At(0, top + 1), body.At(waist + 1, top - 2)], [body.At(waist + 2, top + 6), body.At(0, top + 9), body.At(-waist - 2, top + 6)]), band, 2);
+            pencil.Part(
+                Shape.Pieces(
+                    [body.At(-waist - 1, top - 2), body.At(0, top + 1), body.At(waist + 1, top - 2)],
+                    [body.At(waist + 2, top + 6), body.At(0, top + 9), body.At(-waist - 2, top + 6)]),
+                band, 2);
 
         Vector2[] Hem(float share)
         {
@@ -120,7 +135,9 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             if (MathF.Abs(degrees) < 22) degrees = 0;
             SKMatrix frame = SKMatrix.CreateTranslation(leg.End.X, leg.End.Y + 1).PreConcat(SKMatrix.CreateRotationDegrees(degrees)).PreConcat(SKMatrix.CreateScale(side, 1));
             Tint colour = shoes.Main, sole = shoes.Colour("sole") ?? colour.Light;
-            SKPath upper = Shape.Pieces([new(-6.6f, -11), new(-7.4f, 2), new(-9.6f, 12), new(-9.4f, 17)], [new(-9.4f, 17), new(20.5f, 17)], [new(20.5f, 17), new(21.4f, 11.5f), new(15, 5), new(9, 0), new(7, -11)], [new(7, -11), new(-6.6f, -11)]).Turned(frame);
+            SKPath upper = Shape.Pieces(
+                [new(-6.6f, -11), new(-7.4f, 2), new(-9.6f, 12), new(-9.4f, 17)], [new(-9.4f, 17), new(20.5f, 17)],
+                [new(20.5f, 17), new(21.4f, 11.5f), new(15, 5), new(9, 0), new(7, -11)], [new(7, -11), new(-6.6f, -11)]).Turned(frame);
             SKPath tread = Shape.Box(-10.4f, 14.5f, 32, 5.6f, 2.4f).Turned(frame);
             if (shoes.Has("boots"))
             {
@@ -128,7 +145,10 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
                 pencil.Outline(colour.Line, shaft, upper, tread);
                 pencil.Tone(shaft, colour, 4);
                 if (shoes.Colour("trim") is { } trim)
-                    pencil.Part(Limb.Band(leg.Below(0.98f - shoes.Number("tall", 0.36f)), leg.Below(1.07f - shoes.Number("tall", 0.36f)), 13, 12.6f), trim, 2);
+                    pencil.Part(
+                        Limb.Band(
+                            leg.Below(0.98f - shoes.Number("tall", 0.36f)), leg.Below(1.07f - shoes.Number("tall", 0.36f)), 13, 12.6f),
+                        trim, 2);
             }
             else
             {
@@ -136,10 +156,11 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             }
             pencil.Tone(upper, colour, 3);
             pencil.Tone(tread, sole, 1.5f);
-            pencil.Stroke(Shape.Curve(new Vector2(-10, 14.8f), new Vector2(21, 14.8f)).Turned(frame), colour.Line.Fade(0.7f), 0.9f);
+            pencil.Stroke(Shape.Curve([new(-10, 14.8f), new(21, 14.8f)]).Turned(frame), colour.Line.Fade(0.7f), 0.9f);
             if (shoes.Has("laces"))
             {
-                for (int i = 0; i < 3; i++) pencil.Stroke(Shape.Curve(new Vector2(4 + i * 3.2f, -1.5f + i * 2.6f), new Vector2(8.5f + i * 3.2f, 2.5f + i * 2.6f)).Turned(frame), sole, 1.3f);
+                for (int i = 0; i < 3; i++) pencil.Stroke(
+                    Shape.Curve([new(4 + i * 3.2f, -1.5f + i * 2.6f), new(8.5f + i * 3.2f, 2.5f + i * 2.6f)]).Turned(frame), sole, 1.3f);
             }
         }
     }

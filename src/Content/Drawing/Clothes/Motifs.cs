@@ -36,10 +36,16 @@ internal static class Motifs
     public static SKPath NoteHead(Vector2 at, float radius) => Shape.Oval(at.X, at.Y, radius, radius * 0.8f).Turned(SKMatrix.CreateRotationDegrees(-24, at.X, at.Y));
 
     public static SKPath Heart(Vector2 at, float size) => Shape.Pieces(
-        [at + new Vector2(0, size), at + new Vector2(-size * 0.95f, -0.05f * size), at + new Vector2(-size * 0.52f, -size * 0.8f), at + new Vector2(0, -size * 0.38f)],
-        [at + new Vector2(0, -size * 0.38f), at + new Vector2(size * 0.52f, -size * 0.8f), at + new Vector2(size * 0.95f, -0.05f * size), at + new Vector2(0, size)]);
+        [
+            at + new Vector2(0, size), at + new Vector2(-size * 0.95f, -0.05f * size), at + new Vector2(-size * 0.52f, -size * 0.8f),
+            at + new Vector2(0, -size * 0.38f)],
+        [
+            at + new Vector2(0, -size * 0.38f), at + new Vector2(size * 0.52f, -size * 0.8f),
+            at + new Vector2(size * 0.95f, -0.05f * size), at + new Vector2(0, size)]);
 
-    public static SKPath Drop(Vector2 at, float size) => Shape.Pieces([at - new Vector2(0, size), at + new Vector2(size * 0.62f, size * 0.25f), at + new Vector2(0, size * 0.85f), at + new Vector2(-size * 0.62f, size * 0.25f), at - new Vector2(0, size)]);
+    public static SKPath Drop(Vector2 at, float size) => Shape.Pieces([
+        at - new Vector2(0, size), at + new Vector2(size * 0.62f, size * 0.25f), at + new Vector2(0, size * 0.85f),
+        at + new Vector2(-size * 0.62f, size * 0.25f), at - new Vector2(0, size)]);
 
     public static Vector2 Way(float degrees)
     {

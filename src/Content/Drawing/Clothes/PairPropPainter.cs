@@ -29,7 +29,9 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
 
         SKPath neck = Shape.Polygon(P(20, -4.4f), P(138, -3.4f), P(138, 3.4f), P(20, 4.4f));
         SKPath head = Shape.Polygon(P(136, -5), P(164, -8), P(168, 0), P(164, 8), P(136, 5));
-        SKPath body = Shape.Blob(P(-48, 0), P(-41, -30), P(-16, -38), P(6, -25), P(22, -27), P(38, -19), P(41, 0), P(38, 19), P(22, 27), P(6, 25), P(-16, 38), P(-41, 30));
+        SKPath body = Shape.Blob(
+            P(-48, 0), P(-41, -30), P(-16, -38), P(6, -25), P(22, -27), P(38, -19), P(41, 0), P(38, 19), P(22, 27), P(6, 25),
+            P(-16, 38), P(-41, 30));
         pencil.Outline(Dark, neck, head, body);
         pencil.Tone(head, Dark, 2);
         pencil.Tone(neck, Dark.Light.Mix(Dark, 0.75f), 1.5f);

@@ -33,12 +33,16 @@ internal static class Patterns
         void Across(float step, float width, float opacity = 1, float start = 4)
         {
             for (float v = fromV + start; v < toV; v += step)
-                pencil.Stroke(Shape.Curve(body.At(-70, v - 2), body.At(-30, v + 0.5f), body.At(0, v + 1.6f), body.At(30, v + 0.5f), body.At(70, v - 2)), second.Fade(opacity), width);
+                pencil.Stroke(
+                    Shape.Curve(
+                        body.At(-70, v - 2), body.At(-30, v + 0.5f), body.At(0, v + 1.6f), body.At(30, v + 0.5f), body.At(70, v - 2)),
+                    second.Fade(opacity), width);
         }
 
         void Down(float step, float width, SKColor colour)
         {
-            for (float u = -70; u <= 70; u += step) pencil.Stroke(Shape.Curve(body.At(u, fromV - 8), body.At(u * 0.94f, (fromV + toV) / 2), body.At(u, toV + 8)), colour, width);
+            for (float u = -70; u <= 70; u += step) pencil.Stroke(
+                Shape.Curve(body.At(u, fromV - 8), body.At(u * 0.94f, (fromV + toV) / 2), body.At(u, toV + 8)), colour, width);
         }
 
         void Each(float step, Action<Vector2, int> draw)

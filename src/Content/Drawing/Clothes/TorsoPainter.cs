@@ -24,13 +24,19 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
     {
         float width = build.Neck;
         SKPath neck = Shape.Union(
-            Shape.Pieces([new Vector2(-width, 26), new Vector2(-width * 0.96f, 48), body.At(-width - 1, 4), body.At(-width * 1.9f, 12)], [body.At(width * 1.9f, 12), body.At(width + 1, 4), new Vector2(width * 0.96f, 48), new Vector2(width, 26)]),
+            Shape.Pieces(
+                [new Vector2(-width, 26), new Vector2(-width * 0.96f, 48), body.At(-width - 1, 4), body.At(-width * 1.9f, 12)],
+                [body.At(width * 1.9f, 12), body.At(width + 1, 4), new Vector2(width * 0.96f, 48), new Vector2(width, 26)]),
             Trunk(40, -3, 0));
         pencil.Outline(skin.Line, neck);
         pencil.Fill(neck, skin);
         pencil.Within(neck, () =>
         {
-            pencil.Fill(Shape.Blob(new Vector2(-40, 20), new Vector2(40, 20), new Vector2(28 - 4 * pencil.Light, 53), new Vector2(-4 * pencil.Light, 62), new Vector2(-28 - 4 * pencil.Light, 53)), skin.Shade);
+            pencil.Fill(
+                Shape.Blob([
+                    new(-40, 20), new(40, 20), new(28 - 4 * pencil.Light, 53), new(-4 * pencil.Light, 62),
+                    new(-28 - 4 * pencil.Light, 53)]),
+                skin.Shade);
             foreach (int side in new[] { -1, 1 })
                 pencil.Brush(skin.Line.Fade(0.6f), 1.2f, Taper.Both, body.At(side * 5, 17), body.At(side * 14, 15), body.At(side * 27, 14));
         });
@@ -44,14 +50,17 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
             right,
             [right[^1], body.At(build.Hips * 0.5f, hem + 3.5f), body.At(0, hem + 5), body.At(-build.Hips * 0.5f, hem + 3.5f), left[0]],
             left,
-            [left[^1], body.At(-build.Neck * 0.55f, neckline + depth * 0.8f), body.At(0, neckline + depth), body.At(build.Neck * 0.55f, neckline + depth * 0.8f), right[0]]);
+            [
+                left[^1], body.At(-build.Neck * 0.55f, neckline + depth * 0.8f), body.At(0, neckline + depth),
+                body.At(build.Neck * 0.55f, neckline + depth * 0.8f), right[0]]);
     }
 
     private IEnumerable<Vector2> Edge(int side, float hem, float loose, float flare)
     {
         float[] heights = [3, 8, 13, 19, 28, 40, 52, 70, 90, 108, 126, 142, 160, 178, 196];
         foreach (float v in heights.Where(v => v < hem - 4).Append(hem))
-            yield return body.At(side * (body.Width(v) + loose * Math.Clamp((v - 4) / 16, 0.25f, 1) + flare * Math.Clamp((v - 84) / 40, 0, 3)), v);
+            yield return body.At(
+                side * (body.Width(v) + loose * Math.Clamp((v - 4) / 16, 0.25f, 1) + flare * Math.Clamp((v - 84) / 40, 0, 3)), v);
     }
 
     private static float Flare(PageLine? piece) => piece?.Number("flare", 0) ?? 0;
@@ -68,7 +77,9 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
             if (top.Has("buttons")) DrawPlacket(top.Main, top.Colour("buttons") ?? top.Main.Light, 0, 14, hem);
             if (top.Colour("trim") is { } trim)
             {
-                Vector2[] rim = [body.At(-build.Neck - 4, 4), body.At(-build.Neck * 0.55f, 4 + depth), body.At(0, 6 + depth), body.At(build.Neck * 0.55f, 4 + depth), body.At(build.Neck + 4, 4)];
+                Vector2[] rim = [
+                    body.At(-build.Neck - 4, 4), body.At(-build.Neck * 0.55f, 4 + depth), body.At(0, 6 + depth),
+                    body.At(build.Neck * 0.55f, 4 + depth), body.At(build.Neck + 4, 4)];
                 pencil.Stroke(Shape.Curve(rim), trim, 5);
             }
             if (top.Word("mark") is { } mark) DrawMark(mark, body.At(0, 56), 15, top.Colour("ink") ?? top.Main.Light);
@@ -79,11 +90,14 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
     private void DrawTurtleneck(PageLine top)
     {
         float width = build.Neck + 4.5f;
-        SKPath roll = Shape.Blob(new Vector2(-width, 50), new Vector2(0, 55), new Vector2(width, 50), body.At(width + 1, 3), body.At(width, 9), body.At(0, 14), body.At(-width, 9), body.At(-width - 1, 3));
+        SKPath roll = Shape.Blob(
+            new Vector2(-width, 50), new Vector2(0, 55), new Vector2(width, 50), body.At(width + 1, 3), body.At(width, 9),
+            body.At(0, 14), body.At(-width, 9), body.At(-width - 1, 3));
         pencil.Part(roll, top.Main, 4);
         pencil.Within(roll, () =>
         {
-            for (float u = -15; u <= 15; u += 5) pencil.Brush(top.Main.Shade.Shade.Fade(0.6f), 1.1f, Taper.Both, body.At(u, -8), body.At(u * 1.08f, 3), body.At(u * 1.04f, 13));
+            for (float u = -15; u <= 15; u += 5) pencil.Brush(
+                top.Main.Shade.Shade.Fade(0.6f), 1.1f, Taper.Both, body.At(u, -8), body.At(u * 1.08f, 3), body.At(u * 1.04f, 13));
         });
     }
 
@@ -103,7 +117,8 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
         Patterns.Draw(pencil, body, panels, jacket, cloth, 4, hem);
         pencil.Within(panels, () =>
         {
-            if (jacket.Colour("yoke") is { } yoke) pencil.Tone(Shape.Polygon(body.At(-80, -6), body.At(80, -6), body.At(80, 38), body.At(0, 44), body.At(-80, 38)), yoke, 3);
+            if (jacket.Colour("yoke") is { } yoke) pencil.Tone(
+                Shape.Polygon(body.At(-80, -6), body.At(80, -6), body.At(80, 38), body.At(0, 44), body.At(-80, 38)), yoke, 3);
             if (jacket.Colour("stripe") is { } stripe)
             {
                 Band(54, 66, stripe);
@@ -122,7 +137,9 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
             foreach (int side in open > 0 ? new[] { -1, 1 } : [0])
             {
                 float u = side * (open + 5.5f);
-                if (jacket.Has("stitched")) pencil.Stroke(Shape.Curve(body.At(u + side * 3.5f, 10), body.At(u + side * 2.5f, 60), body.At(u + side * 2.5f + side * spread, hem)), cloth.Line.Fade(0.6f), 0.9f, 3.2f, 2.6f);
+                if (jacket.Has("stitched")) pencil.Stroke(
+                    Shape.Curve(body.At(u + side * 3.5f, 10), body.At(u + side * 2.5f, 60), body.At(u + side * 2.5f + side * spread, hem)),
+                    cloth.Line.Fade(0.6f), 0.9f, 3.2f, 2.6f);
                 if (jacket.Colour("buttons") is { } button)
                 {
                     for (float v = 42; v < hem - 8; v += 25) DrawButton(body.At(u + side * 3.5f, v), button, 2.7f);
@@ -134,7 +151,8 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
         if (jacket.Colour("lapels") is { } lapels) DrawLapels(lapels, open);
 
         void Band(float from, float to, Tint colour) => pencil.Tone(Shape.Pieces(
-            [body.At(-90, from - 3), body.At(0, from + 1), body.At(90, from - 3)], [body.At(90, to - 3), body.At(0, to + 1), body.At(-90, to - 3)]), colour, 3);
+            [body.At(-90, from - 3), body.At(0, from + 1), body.At(90, from - 3)], [
+                body.At(90, to - 3), body.At(0, to + 1), body.At(-90, to - 3)]), colour, 3);
     }
 
     private void DrawLapels(Tint colour, float open)
@@ -142,7 +160,8 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
         foreach (int side in new[] { -1, 1 })
         {
             SKPath lapel = Shape.Polygon(
-                body.At(side * (build.Neck + 1), 0), body.At(side * (build.Neck + 12), 12), body.At(side * (open + 19), 27), body.At(side * (open + 13), 31),
+                body.At(side * (build.Neck + 1), 0), body.At(side * (build.Neck + 12), 12), body.At(
+                    side * (open + 19), 27), body.At(side * (open + 13), 31),
                 body.At(side * (open + 14), 36), body.At(side * (open + 1), 66), body.At(side * open * 1.1f, 30));
             pencil.Part(lapel, colour, 2.5f);
         }
@@ -157,14 +176,20 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
             [body.At(width, top), body.At(width + 2, 74), body.At(build.Waist + 2, 92)],
             [body.At(build.Waist + 3, 118), body.At(-build.Waist - 3, 118)],
             [body.At(-build.Waist - 2, 92), body.At(-width - 2, 74), body.At(-width, top)]);
-        SKPath[] straps = [.. new[] { -1, 1 }.Select(side => new Ribbon([body.At(side * (width - 4), top + 5), body.At(side * (width + 3), 26), body.At(side * (build.Neck + 11), 7)], 4.2f, 4.2f).Outline())];
+        SKPath[] straps = [.. new[] { -1, 1 }.Select(side => new Ribbon(
+            [
+                body.At(side * (width - 4), top + 5), body.At(side * (width + 3), 26), body.At(
+                    side * (build.Neck + 11), 7)], 4.2f, 4.2f).Outline())];
         pencil.Outline(cloth.Line, [front, .. straps]);
         foreach (SKPath strap in straps) pencil.Tone(strap, cloth, 1.5f);
         pencil.Tone(front, cloth, 5);
         Patterns.Draw(pencil, body, front, bib, cloth, top, 118);
-        SKPath pocket = Shape.Pieces([body.At(-13, top + 12), body.At(13, top + 12)], [body.At(13, top + 12), body.At(12.5f, top + 27), body.At(0, top + 31), body.At(-12.5f, top + 27), body.At(-13, top + 12)]);
+        SKPath pocket = Shape.Pieces(
+            [body.At(-13, top + 12), body.At(13, top + 12)],
+            [body.At(13, top + 12), body.At(12.5f, top + 27), body.At(0, top + 31), body.At(-12.5f, top + 27), body.At(-13, top + 12)]);
         pencil.Stroke(pocket, cloth.Line.Fade(0.7f), 1);
-        foreach (int side in new[] { -1, 1 }) DrawButton(body.At(side * (width - 4), top + 6), bib.Colour("buttons") ?? Tint.Of("#f4c95a"), 3);
+        foreach (int side in new[] { -1, 1 }) DrawButton(
+            body.At(side * (width - 4), top + 6), bib.Colour("buttons") ?? Tint.Of("#f4c95a"), 3);
         if (bib.Word("mark") is { } mark) DrawMark(mark, body.At(0, top + 20), 6, bib.Colour("ink") ?? cloth.Light);
     }
 
@@ -173,7 +198,9 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
         float width = build.Waist * 0.86f;
         SKPath front = Shape.Pieces(
             [body.At(-width, 92), body.At(width, 92)],
-            [body.At(width, 92), body.At(width + 9, 130), body.At(width + 10, 164), body.At(0, 171), body.At(-width - 10, 164), body.At(-width - 9, 130), body.At(-width, 92)]);
+            [
+                body.At(width, 92), body.At(width + 9, 130), body.At(width + 10, 164), body.At(0, 171), body.At(-width - 10, 164),
+                body.At(-width - 9, 130), body.At(-width, 92)]);
         pencil.Part(front, apron.Main, 5);
         Patterns.Draw(pencil, body, front, apron, apron.Main, 92, 172);
     }
@@ -181,7 +208,9 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
     private void DrawBelt(PageLine belt)
     {
         float width = build.Waist + 5, v = belt.Number("at", 91);
-        SKPath band = Shape.Pieces([body.At(-width, v - 4), body.At(0, v), body.At(width, v - 4)], [body.At(width + 1, v + 4), body.At(0, v + 8), body.At(-width - 1, v + 4)]);
+        SKPath band = Shape.Pieces(
+            [body.At(-width, v - 4), body.At(0, v), body.At(width, v - 4)],
+            [body.At(width + 1, v + 4), body.At(0, v + 8), body.At(-width - 1, v + 4)]);
         pencil.Part(band, belt.Main, 2);
         Vector2 middle = body.At(0, v + 4);
         pencil.Part(Shape.Box(middle.X - 5.5f, middle.Y - 5, 11, 10, 2), belt.Colour("buckle") ?? Tint.Of("#f4c95a"), 2);
@@ -194,16 +223,24 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
         SKColor fold = cloth.Shade.Mix(cloth.Line, 0.28f).Fade(0.75f * strength);
         foreach (int side in new[] { -1, 1 })
         {
-            pencil.Brush(fold, 2.2f, Taper.End, body.At(side * (build.Shoulders - 9), 37), body.At(side * (build.Shoulders - 17), 45), body.At(side * (build.Shoulders - 26), 49));
-            pencil.Brush(fold, 1.8f, Taper.End, body.At(side * (build.Waist + 3), 86), body.At(side * (build.Waist - 7), 91), body.At(side * (build.Waist - 15), 91));
-            pencil.Brush(fold, 1.5f, Taper.End, body.At(side * (build.Waist + 3), 95), body.At(side * (build.Waist - 5), 98), body.At(side * (build.Waist - 11), 97));
+            pencil.Brush(
+                fold, 2.2f, Taper.End, body.At(side * (build.Shoulders - 9), 37), body.At(side * (build.Shoulders - 17), 45),
+                body.At(side * (build.Shoulders - 26), 49));
+            pencil.Brush(
+                fold, 1.8f, Taper.End, body.At(side * (build.Waist + 3), 86), body.At(side * (build.Waist - 7), 91),
+                body.At(side * (build.Waist - 15), 91));
+            pencil.Brush(
+                fold, 1.5f, Taper.End, body.At(side * (build.Waist + 3), 95), body.At(side * (build.Waist - 5), 98),
+                body.At(side * (build.Waist - 11), 97));
         }
     }
 
     private void DrawPocket(int side, float v, Tint cloth)
     {
         float u = side * (build.Hips * 0.5f + 6.5f);
-        SKPath flap = Shape.Pieces([body.At(u - 8.5f, v), body.At(u + 8.5f, v)], [body.At(u + 8.5f, v), body.At(u + 8.5f, v + 6), body.At(u, v + 9), body.At(u - 8.5f, v + 6), body.At(u - 8.5f, v)]);
+        SKPath flap = Shape.Pieces(
+            [body.At(u - 8.5f, v), body.At(u + 8.5f, v)],
+            [body.At(u + 8.5f, v), body.At(u + 8.5f, v + 6), body.At(u, v + 9), body.At(u - 8.5f, v + 6), body.At(u - 8.5f, v)]);
         pencil.Part(flap, cloth, 1.6f);
     }
 

@@ -7,7 +7,9 @@ namespace Velmo.Content.Drawing;
 /// <param name="HandTurn">Degrees by which the hand leaves the line of the forearm.</param>
 /// <param name="IsHigh">Bends the elbow upwards instead of down.</param>
 /// <param name="IsOnTop">Draws forearm and hand once more over the head.</param>
-internal sealed record ArmPose(float Upper, float Fore, Vector2? Target, HandShape Hand, float HandTurn, string? Holds, float HoldsAt, bool IsHigh, bool IsOnTop, bool IsMirrored)
+internal sealed record ArmPose(
+    float Upper, float Fore, Vector2? Target, HandShape Hand, float HandTurn, string? Holds, float HoldsAt, bool IsHigh, bool IsOnTop,
+    bool IsMirrored)
 {
     public ArmPose Mirrored() => this with { Target = Target is { } target ? target with { X = -target.X } : null, HandTurn = -HandTurn, HoldsAt = -HoldsAt };
 

@@ -39,9 +39,11 @@ internal sealed class Body
     {
         float lean = pose.Lean * MathF.PI / 180;
         // A leaning spine bows, as if the hips stayed behind.
-        var spine = new Vector2(-MathF.Sin(lean) * v + 0.06f * pose.Lean * MathF.Sin(Math.Clamp(v / 140, 0, 1) * MathF.PI), Neck.Y + MathF.Cos(lean) * v);
+        var spine = new Vector2(
+            -MathF.Sin(lean) * v + 0.06f * pose.Lean * MathF.Sin(Math.Clamp(v / 140, 0, 1) * MathF.PI), Neck.Y + MathF.Cos(lean) * v);
         float share = Math.Clamp((v - 25) / 95, 0, 1);
-        float angle = float.Lerp(pose.ShoulderTilt * Math.Clamp(v / 14, 0, 1), pose.HipTilt, share * share * (3 - 2 * share)) * MathF.PI / 180 + lean * 0.7f;
+        float angle = float.Lerp(
+            pose.ShoulderTilt * Math.Clamp(v / 14, 0, 1), pose.HipTilt, share * share * (3 - 2 * share)) * MathF.PI / 180 + lean * 0.7f;
         float edge = Math.Clamp(MathF.Abs(u) / MathF.Max(1, Width(v)), 0, 1);
         u += 9 * Math.Clamp(pose.Turn / 30, -1, 1) * (1 - edge * edge) * Math.Clamp(v / 12, 0, 1);
         return spine + new Vector2(MathF.Cos(angle) * u, MathF.Sin(angle) * u);
@@ -53,11 +55,13 @@ internal sealed class Body
         ReadOnlySpan<(float V, float Width)> knots =
         [
             (0, build.Neck), (4, build.Neck + 2.5f), (7.5f, build.Shoulders * 0.52f), (11, build.Shoulders * 0.8f), (17, build.Shoulders * 0.97f), (28, build.Shoulders - 1.5f),
-            (52, build.Ribs), (70, float.Lerp(build.Ribs, build.Waist, 0.42f)), (90, build.Waist), (108, float.Lerp(build.Waist, build.Hips, 0.62f)), (126, build.Hips), (142, build.Hips),
+            (52, build.Ribs), (70, float.Lerp(build.Ribs, build.Waist, 0.42f)), (90, build.Waist), (
+                108, float.Lerp(build.Waist, build.Hips, 0.62f)), (126, build.Hips), (142, build.Hips),
         ];
         for (int i = 1; i < knots.Length; i++)
         {
-            if (v <= knots[i].V) return float.Lerp(knots[i - 1].Width, knots[i].Width, Math.Clamp((v - knots[i - 1].V) / (knots[i].V - knots[i - 1].V), 0, 1));
+            if (v <= knots[i].V) return float.Lerp(
+                knots[i - 1].Width, knots[i].Width, Math.Clamp((v - knots[i - 1].V) / (knots[i].V - knots[i - 1].V), 0, 1));
         }
         return build.Hips;
     }

@@ -7,7 +7,8 @@ namespace Velmo.Content.Drawing;
 /// </summary>
 internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
 {
-    private static readonly Vector2[] Closed = [new(-0.5f, 0.16f), new(-0.26f, -0.03f), new(0.02f, -0.11f), new(0.3f, -0.02f), new(0.56f, 0.2f)];
+    private static readonly Vector2[] Closed = [
+        new(-0.5f, 0.16f), new(-0.26f, -0.03f), new(0.02f, -0.11f), new(0.3f, -0.02f), new(0.56f, 0.2f)];
     private static readonly SKPath Iris = Superellipse(0, 0, 0.37f, 0.455f);
     private static readonly Tint LidShadow = Tint.Of("#c3bbe2");
 
@@ -25,7 +26,7 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
         SKCanvas canvas = pencil.Canvas;
         canvas.Save();
         canvas.Translate(at.X, at.Y);
-        canvas.Scale(side * unit * width, unit);
+        canvas.Scale(side * unit * width * face.EyeLength, unit / MathF.Sqrt(face.EyeLength));
         canvas.RotateDegrees(-face.EyeTilt);
         if (isClosed) DrawClosed();
         else DrawOpen(0.4f * face.EyeOpenness * mood.Eyes, mood.LowerLid, side, new Vector2(gaze.X * side, gaze.Y));
@@ -37,13 +38,21 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
         var lid = new Ribbon(Closed, (t, _) => 0.058f * MathF.Pow(4 * (t * 0.94f + 0.03f) * (1 - t * 0.94f - 0.03f), 0.5f));
         pencil.Fill(lid.Outline(), lash);
         for (int i = 0; i < face.Lashes + 1; i++)
-            pencil.Brush(lash, 0.065f, Taper.End, new Vector2(0.38f + i * 0.09f, 0.03f + i * 0.07f), new Vector2(0.5f + i * 0.1f, 0.09f + i * 0.06f), new Vector2(0.6f + i * 0.09f, 0.08f + i * 0.07f));
+            pencil.Brush(
+                lash, 0.065f, Taper.End,
+                [
+                    new(0.38f + i * 0.09f, 0.03f + i * 0.07f), new(0.5f + i * 0.1f, 0.09f + i * 0.06f),
+                    new(0.6f + i * 0.09f, 0.08f + i * 0.07f)]);
     }
 
     private void DrawOpen(float open, float lift, int side, Vector2 gaze)
     {
-        Vector2[] upper = [new(-0.48f, 0.2f), new(-0.455f, 0.02f - open / 4), new(-0.33f, -0.8f * open), new(-0.06f, -1.02f * open), new(0.22f, -0.95f * open), new(0.43f, -0.55f * open), new(0.52f, 0.06f)];
-        Vector2[] lower = [new(0.52f, 0.06f), new(0.47f, 0.25f - lift * 0.5f), new(0.3f, 0.385f - lift), new(0.02f, 0.43f - lift), new(-0.26f, 0.4f - lift), new(-0.43f, 0.31f - lift * 0.5f), new(-0.48f, 0.2f)];
+        Vector2[] upper = [
+            new(-0.48f, 0.2f), new(-0.455f, 0.02f - open / 4), new(-0.33f, -0.8f * open), new(-0.06f, -1.02f * open),
+            new(0.22f, -0.95f * open), new(0.43f, -0.55f * open), new(0.52f, 0.06f)];
+        Vector2[] lower = [
+            new(0.52f, 0.06f), new(0.47f, 0.25f - lift * 0.5f), new(0.3f, 0.385f - lift), new(0.02f, 0.43f - lift),
+            new(-0.26f, 0.4f - lift), new(-0.43f, 0.31f - lift * 0.5f), new(-0.48f, 0.2f)];
         SKPath white = Shape.Pieces(upper, lower);
 
         pencil.Fill(white, Tint.White);
@@ -56,12 +65,17 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
             pencil.Canvas.Restore();
 
             // The lid throws its shadow on the white and on the iris.
-            SKPath below = Shape.Pieces([.. upper.Select(point => point + new Vector2(0, 0.12f))], [new(0.7f, 0.1f), new(0.7f, -1), new(-0.7f, -1), new(-0.7f, 0.2f)]);
+            SKPath below = Shape.Pieces([.. upper.Select(point => point + new Vector2(0, 0.12f))], [
+                new(0.7f, 0.1f), new(0.7f, -1), new(-0.7f, -1), new(-0.7f, 0.2f)]);
             pencil.Multiply(below, LidShadow);
             DrawReflections(side, look);
         });
 
-        pencil.Brush(face.Skin.Line.Fade(0.75f), 0.036f, Taper.Both, new Vector2(-0.36f, -0.8f * open - 0.13f), new Vector2(-0.06f, -1.02f * open - 0.17f), new Vector2(0.26f, -0.95f * open - 0.14f), new Vector2(0.5f, -0.5f * open - 0.1f));
+        pencil.Brush(
+            face.Skin.Line.Fade(0.75f), 0.036f, Taper.Both,
+            [
+                new(-0.36f, -0.8f * open - 0.13f), new(-0.06f, -1.02f * open - 0.17f), new(0.26f, -0.95f * open - 0.14f),
+                new(0.5f, -0.5f * open - 0.1f)]);
         var lid = new Ribbon([.. upper[..^1], new Vector2(0.55f, -0.02f), new Vector2(0.71f, -0.1f)], (t, s) =>
             (s > 0 ? 0.03f : 0.1f) * MathF.Pow(Math.Min(1, t * 1.9f), 0.8f) * MathF.Pow(Math.Min(1, (1 - t) * 4.2f), 0.8f));
         pencil.Fill(lid.Outline(), lash);
@@ -71,13 +85,16 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
             pencil.Brush(lash, 0.11f, Taper.End, root, root + new Vector2(0.11f, -0.05f), root + new Vector2(0.19f - i * 0.03f, -0.13f));
         }
         pencil.Brush(face.Skin.Line.Fade(0.7f), 0.03f, Taper.Both, lower[2], lower[3] + new Vector2(0, 0.01f), lower[4], lower[5]);
-        pencil.Brush(lash, 0.045f, Taper.Both, new Vector2(0.54f, 0.12f), new Vector2(0.46f, 0.27f - lift * 0.5f), new Vector2(0.3f, 0.395f - lift), new Vector2(0.1f, 0.435f - lift));
+        pencil.Brush(
+            lash, 0.045f, Taper.Both,
+            [new(0.54f, 0.12f), new(0.46f, 0.27f - lift * 0.5f), new(0.3f, 0.395f - lift), new(0.1f, 0.435f - lift)]);
     }
 
     private void DrawIris(int side)
     {
         pencil.Fill(Iris, ring);
-        using SKShader depth = SKShader.CreateLinearGradient(new SKPoint(0, -0.4f), new SKPoint(0, 0.47f), [dark, dark, middle, low], [0, 0.25f, 0.62f, 1], SKShaderTileMode.Clamp);
+        using SKShader depth = SKShader.CreateLinearGradient(
+            new SKPoint(0, -0.4f), new SKPoint(0, 0.47f), [dark, dark, middle, low], [0, 0.25f, 0.62f, 1], SKShaderTileMode.Clamp);
         SKPath inner = Iris.Turned(SKMatrix.CreateScale(0.9f, 0.92f, 0, 0));
         pencil.Fill(inner, depth);
         pencil.Within(inner, () =>
@@ -93,7 +110,9 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
             pencil.Fill(rim, low.Light.Fade(0.8f));
         });
         pencil.Fill(Shape.Oval(0, 0, 0.15f, 0.2f), ring);
-        pencil.Within(inner, () => pencil.Fill(Shape.Blob(new Vector2(-0.4f, -0.5f), new Vector2(0, -0.52f), new Vector2(0.4f, -0.5f), new Vector2(0.36f, -0.24f), new Vector2(0, -0.16f), new Vector2(-0.36f, -0.24f)), ring.Fade(0.6f)));
+        pencil.Within(inner, () => pencil.Fill(
+            Shape.Blob([new(-0.4f, -0.5f), new(0, -0.52f), new(0.4f, -0.5f), new(0.36f, -0.24f), new(0, -0.16f), new(-0.36f, -0.24f)]),
+            ring.Fade(0.6f)));
     }
 
     private void DrawReflections(int side, Vector2 look)

@@ -53,7 +53,11 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
             pencil.Tone(ear, face.Skin, 2);
             SKRect box = ear.Bounds;
             float inward = MathF.Sign(-box.MidX);
-            pencil.Brush(face.Skin.Line.Fade(0.7f), 1.1f, Taper.Both, new Vector2(box.MidX + inward * 1.6f, box.Top + 4), new Vector2(box.MidX - inward * 1.8f, box.MidY - 2), new Vector2(box.MidX + inward * 0.6f, box.Bottom - 5));
+            pencil.Brush(
+                face.Skin.Line.Fade(0.7f), 1.1f, Taper.Both,
+                [
+                    new(box.MidX + inward * 1.6f, box.Top + 4), new(box.MidX - inward * 1.8f, box.MidY - 2),
+                    new(box.MidX + inward * 0.6f, box.Bottom - 5)]);
         }
         pencil.Fill(contour, face.Skin);
         pencil.Within(contour, () =>
@@ -69,10 +73,13 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
         Tint line = face.Skin.Line;
         float lightSide = pencil.Light;
         var nose = new Vector2(side * 11.5f * turned, 23.5f);
-        pencil.Fill(Shape.Blob(nose + new Vector2(-1.5f, 0.7f), nose + new Vector2(0.3f * -lightSide, -1.6f), nose + new Vector2(1.5f, 0.7f), nose + new Vector2(0, 1.1f)), line.Fade(0.72f));
+        float size = face.NoseSize;
+        pencil.Fill(
+            Shape.Blob([nose + new Vector2(-1.5f, 0.7f) * size, nose + new Vector2(0.3f * -lightSide, -1.6f) * size, nose + new Vector2(1.5f, 0.7f) * size, nose + new Vector2(0, 1.1f) * size]),
+            line.Fade(0.72f));
         pencil.Fill(Shape.Oval(nose.X + 1.2f * lightSide, nose.Y - 3.2f, 1, 1.3f), face.Skin.Light.Fade(0.7f));
 
-        new MouthPainter(pencil, face).Draw(mood.Mouth, MouthPlace, 1 - 0.12f * turned, side);
+        new MouthPainter(pencil, face).Draw(mood.Mouth, MouthPlace, (1 - 0.12f * turned) * face.MouthWidth, side);
 
         var eyes = new EyePainter(pencil, face, glow);
         foreach (int eyeSide in new[] { -1, 1 })
@@ -95,7 +102,8 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
             pencil.Canvas.Translate(at.X, at.Y - mood.Brow * unit);
             pencil.Canvas.Scale(eyeSide * unit * width, unit);
             pencil.Canvas.RotateDegrees(-mood.BrowTilt, 0, -0.75f);
-            var brow = new Ribbon([new(-0.38f, -0.68f), new(-0.12f, -0.76f), new(0.2f, -0.78f), new(0.5f, -0.66f)], (t, _) => 0.045f * face.BrowWeight * MathF.Pow(1 - t, 0.45f) * MathF.Sqrt(Math.Min(1, t * 9)));
+            var brow = new Ribbon([new(-0.38f, -0.68f), new(-0.12f, -0.76f), new(0.2f, -0.78f), new(0.5f, -0.66f)], (t, _) =>
+                0.045f * face.BrowWeight * MathF.Pow(1 - t, 0.45f) * MathF.Sqrt(Math.Min(1, t * 9)));
             pencil.Fill(brow.Outline(), colour);
             pencil.Canvas.Restore();
         }
@@ -109,7 +117,8 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
         if (turned < 0.35f) yield return Ear(side * 37.4f, side);
 
         static SKPath Ear(float x, int outwards) => Shape.Blob(
-            new Vector2(x - outwards * 3, 3), new Vector2(x + outwards * 3.4f, 0.5f), new Vector2(x + outwards * 6.2f, 5), new Vector2(x + outwards * 4.6f, 13),
+            new Vector2(x - outwards * 3, 3), new Vector2(x + outwards * 3.4f, 0.5f), new Vector2(
+                x + outwards * 6.2f, 5), new Vector2(x + outwards * 4.6f, 13),
             new Vector2(x + outwards * 1.4f, 19.5f), new Vector2(x - outwards * 2.5f, 18));
     }
 
@@ -119,15 +128,21 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
         foreach (int eyeSide in new[] { -1, 1 })
         {
             Vector2 at = Eye(eyeSide) + new Vector2(eyeSide * 4.5f, 15.5f);
-            pencil.Fill(Shape.Oval(at.X, at.Y, 7.6f, 4.4f), SKShader.CreateRadialGradient(at, 7.6f, [blush.Fade(0.85f), blush.Fade(0.5f), blush.Fade(0)], [0, 0.6f, 1], SKShaderTileMode.Clamp));
+            pencil.Fill(
+                Shape.Oval(at.X, at.Y, 7.6f, 4.4f),
+                SKShader.CreateRadialGradient(
+                    at, 7.6f, [blush.Fade(0.85f), blush.Fade(0.5f), blush.Fade(0)], [0, 0.6f, 1], SKShaderTileMode.Clamp));
             if (face.HasFreckles)
             {
-                for (int i = 0; i < 5; i++) pencil.Dot(at + new Vector2(-5 + i * 2.5f, i % 2 == 0 ? -0.6f : 1.5f), 0.62f, face.Skin.Line.Fade(0.55f));
+                for (int i = 0; i < 5; i++) pencil.Dot(
+                    at + new Vector2(-5 + i * 2.5f, i % 2 == 0 ? -0.6f : 1.5f), 0.62f, face.Skin.Line.Fade(0.55f));
             }
             else
             {
                 for (int i = 0; i < 3; i++)
-                    pencil.Brush(blush.Line.Fade(0.45f), 0.8f, Taper.Both, at + new Vector2(-2.4f + i * 2.7f, 1.6f), at + new Vector2(-1.7f + i * 2.7f, 0), at + new Vector2(-1 + i * 2.7f, -1.6f));
+                    pencil.Brush(
+                        blush.Line.Fade(0.45f), 0.8f, Taper.Both, at + new Vector2(-2.4f + i * 2.7f, 1.6f),
+                        at + new Vector2(-1.7f + i * 2.7f, 0), at + new Vector2(-1 + i * 2.7f, -1.6f));
             }
         }
         if (face.HasMole) pencil.Dot(Eye(-side) + new Vector2(-side * 2, 14), 0.85f, face.Skin.Line);

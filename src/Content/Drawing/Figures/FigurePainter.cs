@@ -31,9 +31,12 @@ internal sealed class FigurePainter
     public FigureMarks Marks()
     {
         Vector2 eyes = head.Matrix.MapPoint((face.Eye(-1) + face.Eye(1)) / 2), middle = head.Matrix.MapPoint(new SKPoint(0, 0));
-        Vector2[] ends = [body.LeftArm.End, body.RightArm.End, body.LeftArm.Bend, body.RightArm.Bend, body.LeftLeg.End, body.RightLeg.End, middle];
+        Vector2[] ends = [
+            body.LeftArm.End, body.RightArm.End, body.LeftArm.Bend, body.RightArm.Bend, body.LeftLeg.End, body.RightLeg.End, middle];
         var joints = new SKRect(ends.Min(end => end.X), ends.Min(end => end.Y), ends.Max(end => end.X), ends.Max(end => end.Y));
-        return new FigureMarks(middle, eyes, body.LeftArm.End, body.RightArm.End, Grip(-1), Grip(1), body.At(0, 90), (body.LeftLeg.End + body.RightLeg.End) / 2 + new Vector2(0, 20), joints);
+        return new FigureMarks(
+            middle, eyes, body.LeftArm.End, body.RightArm.End, Grip(-1), Grip(1), body.At(0, 90),
+            (body.LeftLeg.End + body.RightLeg.End) / 2 + new Vector2(0, 20), joints);
     }
 
     public void Draw()

@@ -36,7 +36,7 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
 
     private void DrawTail(Vector2 tie, int side, PageLine extra)
     {
-        float length = extra.Number("length", 110), rise = extra.Number("rise", 14), out1 = extra.Number("out", 26), width = extra.Number("width", 8.5f);
+        float length = extra.Number("length", 110), rise = extra.Number("rise", 14), reach = extra.Number("out", 26), width = extra.Number("width", 8.5f);
         float curl = extra.Number("curl", 8);
         var locks = new List<Lock>();
         for (int i = 0; i < 6; i++)
@@ -47,13 +47,13 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
             Vector2[] line =
             [
                 tie,
-                tie + new Vector2(side * out1 * 0.2f, -rise * (0.72f - off * 0.2f)),
-                tie + new Vector2(side * out1 * (0.55f - off * 0.08f), -rise * (1 - off * 0.3f)),
-                Place(out1 * (0.9f - off * 0.2f), -rise * 0.45f + length * 0.06f),
-                Place(out1 * (1.06f - off * 0.32f), rise * 0.2f + length * 0.2f),
-                Place(out1 * (1.05f - off * 0.45f) + wave, length * 0.42f),
-                Place(out1 * (0.98f - off * 0.5f) - wave, length * 0.72f),
-                Place(out1 * (0.9f - off * 0.3f) + curl, length - shorter),
+                tie + new Vector2(side * reach * 0.2f, -rise * (0.72f - off * 0.2f)),
+                tie + new Vector2(side * reach * (0.55f - off * 0.08f), -rise * (1 - off * 0.3f)),
+                Place(reach * (0.9f - off * 0.2f), -rise * 0.45f + length * 0.06f),
+                Place(reach * (1.06f - off * 0.32f), rise * 0.2f + length * 0.2f),
+                Place(reach * (1.05f - off * 0.45f) + wave, length * 0.42f),
+                Place(reach * (0.98f - off * 0.5f) - wave, length * 0.72f),
+                Place(reach * (0.9f - off * 0.3f) + curl, length - shorter),
             ];
             locks.Add(new Lock(line, width, i % 2 == 0 ? side : -side, 0.5f));
         }
@@ -71,9 +71,13 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
             for (int i = -2; i <= 2; i++)
             {
                 Vector2 foot = at - new Vector2(side * size * 0.1f, 0);
-                pencil.Brush(hair.Colour.Line.Fade(0.55f), 1.1f, Taper.End, foot, middle + new Vector2(i * size * 0.42f, size * 0.05f), middle + new Vector2(i * size * 0.34f - side * 2, -size * 0.86f));
+                pencil.Brush(
+                    hair.Colour.Line.Fade(0.55f), 1.1f, Taper.End, foot, middle + new Vector2(i * size * 0.42f, size * 0.05f),
+                    middle + new Vector2(i * size * 0.34f - side * 2, -size * 0.86f));
             }
-            pencil.Fill(Shape.Oval(middle.X + pencil.Light * size * 0.3f, middle.Y - size * 0.45f, size * 0.38f, size * 0.17f), hair.Colour.Light.Fade(0.6f));
+            pencil.Fill(
+                Shape.Oval(middle.X + pencil.Light * size * 0.3f, middle.Y - size * 0.45f, size * 0.38f, size * 0.17f),
+                hair.Colour.Light.Fade(0.6f));
         });
     }
 
@@ -99,7 +103,9 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
                     Vector2 curl = middle + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * far;
                     bool isLit = curl.X * pencil.Light - curl.Y * 0.7f > middle.X * pencil.Light - middle.Y * 0.7f + size * 0.25f;
                     SKColor colour = isLit && random.NextFloat() < 0.6f ? hair.Tips.Fade(0.75f) : hair.Colour.Line.Fade(0.75f);
-                    pencil.Brush(colour, 1.25f, Taper.Both, curl + new Vector2(-2.6f, 1), curl + new Vector2(-1.2f, -1.9f), curl + new Vector2(1.6f, -1.7f), curl + new Vector2(2.5f, 1));
+                    pencil.Brush(
+                        colour, 1.25f, Taper.Both, curl + new Vector2(-2.6f, 1), curl + new Vector2(-1.2f, -1.9f),
+                        curl + new Vector2(1.6f, -1.7f), curl + new Vector2(2.5f, 1));
                 }
             }
         });
@@ -124,7 +130,9 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
         int side = extra.Has("left") ? -1 : 1;
         float length = extra.Number("length", 95), width = extra.Number("width", 9);
         var start = new Vector2(MathF.Max(39, MathF.Abs(head.OnSkull(side * 94, 0).X)) * side, 21);
-        Vector2[] way = [start, head.Hang(start + new Vector2(side * 4, length * 0.3f)), head.Hang(start + new Vector2(side * 1, length * 0.65f)), head.Hang(start + new Vector2(-side * 5, length))];
+        Vector2[] way = [
+            start, head.Hang(start + new Vector2(side * 4, length * 0.3f)), head.Hang(start + new Vector2(side * 1, length * 0.65f)),
+            head.Hang(start + new Vector2(-side * 5, length))];
         var path = new Ribbon(way, 1, 1);
         int drops = (int)(path.Length / (width * 0.62f));
         var shapes = new List<SKPath>();
@@ -132,8 +140,11 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
         {
             float t = (i + 0.5f) / drops, size = width * (1 - 0.35f * t);
             Vector2 at = path.At(t), next = path.At(Math.Min(1, t + 0.04f)), down = Vector2.Normalize(next - path.At(Math.Max(0, t - 0.04f)));
-            Vector2 out1 = new Vector2(-down.Y, down.X) * (i % 2 == 0 ? 1 : -1);
-            shapes.Add(Shape.Blob(at - out1 * size * 0.35f + down * size * 0.75f, at + out1 * size * 0.45f + down * size * 0.25f, at + out1 * size * 0.95f - down * size * 0.4f, at + out1 * size * 0.35f - down * size * 0.75f, at - out1 * size * 0.45f - down * size * 0.15f));
+            Vector2 aside = new Vector2(-down.Y, down.X) * (i % 2 == 0 ? 1 : -1);
+            shapes.Add(Shape.Blob(
+                at - aside * size * 0.35f + down * size * 0.75f, at + aside * size * 0.45f + down * size * 0.25f,
+                at + aside * size * 0.95f - down * size * 0.4f, at + aside * size * 0.35f - down * size * 0.75f,
+                at - aside * size * 0.45f - down * size * 0.15f));
         }
         Vector2 end = path.At(1), fall = Vector2.Normalize(end - path.At(0.9f));
         var brush = new Lock([end - fall * 3, end + fall * 8, end + fall * 19], width * 0.62f, side, 0.7f);

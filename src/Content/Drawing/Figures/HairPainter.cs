@@ -40,7 +40,8 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         {
             using SKPath lit = Shape.Oval(9 * pencil.Light, -6, 45, 57);
             using SKPath whole = Shape.Box(-90, -90, 180, 130);
-            using SKShader fade = SKShader.CreateLinearGradient(new SKPoint(0, -5), new SKPoint(0, 38), [hair.Colour.ShadeFactor(), SKColors.White], SKShaderTileMode.Clamp);
+            using SKShader fade = SKShader.CreateLinearGradient(
+                new SKPoint(0, -5), new SKPoint(0, 38), [hair.Colour.ShadeFactor(), SKColors.White], SKShaderTileMode.Clamp);
             pencil.Fill(whole.Op(lit, SKPathOp.Difference), fade, SKBlendMode.Multiply);
         });
         pencil.Within(crown, DrawStrands);
@@ -151,7 +152,8 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
             Vector2 point = head.OnSkull(azimuth, float.Lerp(37, -14, MathF.Pow(fall, 1.15f)), 1.03f);
             if (head.IsInFront(azimuth)) line.Add(point);
         }
-        SKPath low = Shape.Pieces([.. line], [new Vector2(60, line[^1].Y), new Vector2(60, -70), new Vector2(-60, -70), new Vector2(-60, line[0].Y)]);
+        SKPath low = Shape.Pieces(
+            [.. line], [new Vector2(60, line[^1].Y), new Vector2(60, -70), new Vector2(-60, -70), new Vector2(-60, line[0].Y)]);
         return Dome.Op(low, SKPathOp.Intersect);
     }
 
@@ -162,9 +164,13 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
             float azimuth = i * 19 + 5;
             if (!head.IsInFront(azimuth)) continue;
             Vector2 at = head.OnSkull(azimuth, 46, 1.01f);
-            pencil.Brush(hair.Colour.Line.Fade(0.32f), 0.8f, Taper.Both, head.OnSkull(float.Lerp(hair.Parting, azimuth, 0.45f), 72, 1.01f), at, head.OnSkull(azimuth * 1.12f, 22, 1.02f));
+            pencil.Brush(
+                hair.Colour.Line.Fade(0.32f), 0.8f, Taper.Both, head.OnSkull(float.Lerp(hair.Parting, azimuth, 0.45f), 72, 1.01f), at,
+                head.OnSkull(azimuth * 1.12f, 22, 1.02f));
         }
-        pencil.Brush(hair.Colour.Line.Fade(0.65f), 1.5f, Taper.End, head.OnSkull(hair.Parting, 84, 1.04f), head.OnSkull(hair.Parting, 70, 1.03f), head.OnSkull(hair.Parting * 0.9f, 56, 1.03f));
+        pencil.Brush(
+            hair.Colour.Line.Fade(0.65f), 1.5f, Taper.End, head.OnSkull(hair.Parting, 84, 1.04f), head.OnSkull(hair.Parting, 70, 1.03f),
+            head.OnSkull(hair.Parting * 0.9f, 56, 1.03f));
     }
 
     /// <summary>The band of light on the crown, cut from below by wedges that follow the hair.</summary>

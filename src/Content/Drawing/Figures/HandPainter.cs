@@ -6,7 +6,7 @@ namespace Velmo.Content.Drawing;
 internal sealed class HandPainter(Pencil pencil, Tint skin)
 {
     private static readonly SKPath Palm = Shape.Blob(
-        new Vector2(-4.2f, -4), new Vector2(-5.6f, 3), new Vector2(-7.2f, 9.5f), new Vector2(-6.6f, 13.8f), new Vector2(-1.8f, 16.4f), new Vector2(4, 16), new Vector2(7.3f, 13), new Vector2(7.2f, 8), new Vector2(5.4f, 2.6f), new Vector2(4.2f, -4));
+        [new(-4.2f, -4), new(-5.6f, 3), new(-7.2f, 9.5f), new(-6.6f, 13.8f), new(-1.8f, 16.4f), new(4, 16), new(7.3f, 13), new(7.2f, 8), new(5.4f, 2.6f), new(4.2f, -4)]);
 
     private static readonly Vector2[] Knuckles = [new(5.1f, 13.6f), new(1.7f, 14.8f), new(-1.8f, 14.4f), new(-5, 12.8f)];
     private static readonly float[] Lengths = [13.2f, 15, 13.8f, 11];
@@ -61,7 +61,7 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
         }
         else
         {
-            Line(skin.Line.Fade(0.6f), 0.9f, Taper.Both, new Vector2(4.4f, 11.6f), new Vector2(3.2f, 8), new Vector2(3.6f, 4.4f));
+            Line(skin.Line.Fade(0.6f), 0.9f, Taper.Both, [new(4.4f, 11.6f), new(3.2f, 8), new(3.6f, 4.4f)]);
         }
 
         void Line(SKColor colour, float width, Taper taper, params Vector2[] points) =>
@@ -83,15 +83,20 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
 
         float length = Lengths[i] * (shape == HandShape.Relaxed ? 0.8f : 1);
         Vector2 way = Way(spread[i]);
-        if (shape != HandShape.Relaxed) return Shape.Tube(Knuckles[i] - way * 3, Knuckles[i] + way * length, Widths[i] + 0.2f, Widths[i] - 0.25f);
+        if (shape != HandShape.Relaxed) return Shape.Tube(
+            Knuckles[i] - way * 3, Knuckles[i] + way * length, Widths[i] + 0.2f, Widths[i] - 0.25f);
         Vector2 joint = Knuckles[i] + way * length / 2;
-        return Shape.Union(Shape.Tube(Knuckles[i] - way * 3, joint, Widths[i] + 0.2f, Widths[i]), Shape.Tube(joint, joint + Way(spread[i] + 20) * length / 2, Widths[i], Widths[i] - 0.3f));
+        return Shape.Union(
+            Shape.Tube(Knuckles[i] - way * 3, joint, Widths[i] + 0.2f, Widths[i]),
+            Shape.Tube(joint, joint + Way(spread[i] + 20) * length / 2, Widths[i], Widths[i] - 0.3f));
     }
 
     private static SKPath Thumb(HandShape shape)
     {
         if (shape is HandShape.Fist or HandShape.Point or HandShape.Two)
-            return Shape.Union(Shape.Tube(new Vector2(4, 2.5f), new Vector2(5.7f, 6.6f), 3.1f, 3), Shape.Tube(new Vector2(5.7f, 6.6f), new Vector2(0.4f, 10.2f), 3, 2.4f));
+            return Shape.Union(
+                Shape.Tube(new Vector2(4, 2.5f), new Vector2(5.7f, 6.6f), 3.1f, 3),
+                Shape.Tube(new Vector2(5.7f, 6.6f), new Vector2(0.4f, 10.2f), 3, 2.4f));
         var root = new Vector2(4.4f, 5.2f);
         Vector2 way = Way(shape switch { HandShape.Open => 52, HandShape.Flat => 32, _ => 22 });
         return Shape.Tube(root - way * 1.5f, root + way * 12, 3.1f, 2.3f);

@@ -22,7 +22,8 @@ internal static class Limb
             float round = 0.26f;
             Vector2 before = Vector2.Lerp(bones.Bend, bones.Root, round), after = Vector2.Lerp(bones.Bend, last, round);
             Vector2 middle = Vector2.Lerp(Vector2.Lerp(before, after, 0.5f), bones.Bend, 0.5f);
-            var ribbon = new Ribbon([bones.Root, Vector2.Lerp(bones.Root, before, 0.5f), before, middle, after, Vector2.Lerp(after, last, 0.5f), last], (t, _) =>
+            var ribbon = new Ribbon([
+                bones.Root, Vector2.Lerp(bones.Root, before, 0.5f), before, middle, after, Vector2.Lerp(after, last, 0.5f), last], (t, _) =>
                 t < 0.52f ? float.Lerp(root, bend, t / 0.52f) : float.Lerp(bend, width, (t - 0.52f) / 0.48f));
             return Shape.Union(Shape.Oval(bones.Root.X, bones.Root.Y, root, root), ribbon.Outline());
         }

@@ -61,7 +61,8 @@ internal sealed class Lock
     }
 
     private SKShader Gradient(Tint colour, Tint middle, Tint tips, float from) =>
-        SKShader.CreateLinearGradient(Root, Tip, [colour, colour, middle, tips], [0, from, from + (1 - from) * 0.55f, 1], SKShaderTileMode.Clamp);
+        SKShader.CreateLinearGradient(
+            Root, Tip, [colour, colour, middle, tips], [0, from, from + (1 - from) * 0.55f, 1], SKShaderTileMode.Clamp);
 
     private static float Ease(float t)
     {

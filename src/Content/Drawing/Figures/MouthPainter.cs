@@ -43,8 +43,12 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
 
         void Arc(float left, float end, float right, float depth)
         {
-            pencil.Brush(line, 1.5f, Taper.Both, P(left, end - 0.4f), P(left * 0.5f, end + depth * 0.7f), P(0, end + depth), P(right * 0.5f, end + depth * 0.7f), P(right, end - 0.4f));
-            pencil.Brush(face.Skin.Shade.Mix(face.Skin.Line, 0.3f).Fade(0.6f), 1.1f, Taper.Both, P(-1.9f, end + depth + 3), P(0, end + depth + 3.5f), P(1.9f, end + depth + 3));
+            pencil.Brush(
+                line, 1.5f, Taper.Both, P(left, end - 0.4f), P(left * 0.5f, end + depth * 0.7f), P(0, end + depth),
+                P(right * 0.5f, end + depth * 0.7f), P(right, end - 0.4f));
+            pencil.Brush(
+                face.Skin.Shade.Mix(face.Skin.Line, 0.3f).Fade(0.6f), 1.1f, Taper.Both, P(-1.9f, end + depth + 3),
+                P(0, end + depth + 3.5f), P(1.9f, end + depth + 3));
         }
 
         void Cavity(Vector2[] points, float teeth)
@@ -58,7 +62,9 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
                 pencil.Fill(Shape.Oval(low.X, low.Y + 0.9f, 4.6f * width, 3.4f), Tongue);
             });
             pencil.Stroke(shape, line, 0.95f);
-            pencil.Brush(line, 1.5f, Taper.Both, points[0] + new Vector2(-0.9f, -0.4f), points[0], points[1], points[2], points[2] + new Vector2(0.9f, -0.4f));
+            pencil.Brush(
+                line, 1.5f, Taper.Both, points[0] + new Vector2(-0.9f, -0.4f), points[0], points[1], points[2],
+                points[2] + new Vector2(0.9f, -0.4f));
         }
     }
 }

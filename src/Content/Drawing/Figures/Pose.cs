@@ -28,7 +28,8 @@ internal sealed record Pose
     public static Pose Read(PageLine[] lines)
     {
         PageLine? Line(string key) => lines.LastOrDefault(line => line.Key == key);
-        PageLine body = Line("body") ?? new PageLine("body", default), head = Line("head") ?? new PageLine("head", default), legs = Line("legs") ?? new PageLine("legs 5 2 5 2", default);
+        PageLine body = Line("body") ?? new PageLine("body", default), head = Line("head") ?? new PageLine(
+            "head", default), legs = Line("legs") ?? new PageLine("legs 5 2 5 2", default);
         float[] angles = legs.Numbers();
         return new Pose
         {

@@ -48,7 +48,9 @@ internal sealed class RearPainter(Pencil pencil, Traits person, Pose pose)
     private void DrawHood(Body body)
     {
         float width = person.Build.Neck + 22;
-        SKPath hood = Shape.Blob(body.At(-width, 9), body.At(-width + 8, -5), body.At(0, -1), body.At(width - 8, -5), body.At(width, 9), body.At(18, 33), body.At(0, 38), body.At(-18, 33));
+        SKPath hood = Shape.Blob(
+            body.At(-width, 9), body.At(-width + 8, -5), body.At(0, -1), body.At(width - 8, -5), body.At(width, 9), body.At(18, 33),
+            body.At(0, 38), body.At(-18, 33));
         pencil.Part(hood, person.Colour, 6);
         pencil.Brush(person.Colour.Line.Fade(0.5f), 2, Taper.Both, body.At(-width + 6, 9), body.At(0, 24), body.At(width - 6, 9));
     }

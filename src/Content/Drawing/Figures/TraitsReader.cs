@@ -16,7 +16,8 @@ internal static class TraitsReader
     public static IEnumerable<(string Name, string Text)> Pages(string below)
     {
         var assembly = Assembly.GetExecutingAssembly();
-        foreach (string resource in assembly.GetManifestResourceNames().Where(name => name.StartsWith(below, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (string resource in assembly.GetManifestResourceNames().Where(name => name.StartsWith(
+            below, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
         {
             using var reader = new StreamReader(assembly.GetManifestResourceStream(resource)!);
             yield return (resource[below.Length..^".txt".Length], reader.ReadToEnd());
@@ -87,6 +88,9 @@ internal static class TraitsReader
         Eyes = eyes.Main,
         EyeSize = eyes.Number("size", 1),
         EyeOpenness = eyes.Number("open", 0.9f),
+        EyeLength = eyes.Number("length", 1),
+        NoseSize = face.Number("nose", 1),
+        MouthWidth = face.Number("mouth", 1),
         EyeTilt = eyes.Number("tilt", 0),
         Lashes = (int)eyes.Number("lashes", 1),
     };

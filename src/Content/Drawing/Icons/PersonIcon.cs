@@ -9,7 +9,10 @@ internal static class PersonIcon
     public static void Draw(SKCanvas canvas, int id, float size, UnitType costume = UnitType.none)
     {
         Traits person = TraitsReader.All[id];
-        var actor = new Actor(person, Pose.Read([new PageLine("head turn 13 tilt 4", default)]), Mood.Of("calm"), costume == UnitType.none ? person.Outfits["day"] : TraitsReader.Costume(costume.ToString(), person.Colour, person.OwnPieces)) { Face = default, Scale = 1 };
+        var actor = new Actor(
+            person, Pose.Read([new PageLine("head turn 13 tilt 4", default)]), Mood.Of("calm"),
+            costume == UnitType.none ? person.Outfits["day"] : TraitsReader.Costume(
+                costume.ToString(), person.Colour, person.OwnPieces)) { Face = default, Scale = 1 };
         var pencil = new Pencil(canvas, 1);
         SKPath disc = Shape.Oval(size / 2, size / 2, size * 0.48f, size * 0.48f);
         Tint colour = costume == UnitType.none ? person.Colour : Emblems.ColourOf(costume);

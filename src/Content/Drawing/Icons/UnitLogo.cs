@@ -41,10 +41,14 @@ internal static class UnitLogo
 
         void DrawAll()
         {
-            pencil.Fill(Motifs.NoteHead(new Vector2(left + Sign, 150), Sign + 8), SKShader.CreateLinearGradient(new SKPoint(left, 60), new SKPoint(left + 2 * Sign, 240), [colour.Light.Mix(colour, 0.6f), colour, dark], SKShaderTileMode.Clamp));
+            pencil.Fill(
+                Motifs.NoteHead(new Vector2(left + Sign, 150), Sign + 8),
+                SKShader.CreateLinearGradient(
+                    new SKPoint(left, 60), new SKPoint(left + 2 * Sign, 240), [colour.Light.Mix(colour, 0.6f), colour, dark],
+                    SKShaderTileMode.Clamp));
             Emblems.Draw(pencil, unit, new Vector2(left + Sign, 150), 52, SKColors.White);
             brush.Text(name, middle, 146, size, dark);
-            pencil.Stroke(Shape.Curve(new Vector2(middle - text / 2 + 6, 236), new Vector2(middle, 244), new Vector2(middle + text / 2 - 6, 236)), colour, 7);
+            pencil.Stroke(Shape.Curve([new(middle - text / 2 + 6, 236), new(middle, 244), new(middle + text / 2 - 6, 236)]), colour, 7);
         }
     }
 }

@@ -33,7 +33,8 @@ internal static class JacketPainter
         sleeve.Box(0, 0, 100, 100, ground);
         float x = sleeve.Next(30, 70), y = sleeve.Next(34, 60);
         for (int i = 5; i > 0; i--) sleeve.Disc(x, y, i * 15, ground.Mix(second, (6 - i) * 0.15f));
-        for (int i = 0; i < 5; i++) sleeve.Line(Tint.White.Fade(0.7f), 0.8f, new(-5, 74 + i * 4), new(30, 70 + i * 3.4f), new(x, 78 + i * 3), new(105, 68 + i * 5));
+        for (int i = 0; i < 5; i++) sleeve.Line(
+            Tint.White.Fade(0.7f), 0.8f, new(-5, 74 + i * 4), new(30, 70 + i * 3.4f), new(x, 78 + i * 3), new(105, 68 + i * 5));
         Emblems.Draw(sleeve.Pencil, song.Unit, new Vector2(x, y), 17, Tint.White);
     }
 }

@@ -18,7 +18,13 @@ internal static class SeaJackets
         for (int i = 0; i < waves.Length; i++)
         {
             float y = 64 + i * 8 + (i == 0 ? -2 : 1), swing = i % 2 == 0 ? 1.6f : -1.6f;
-            sleeve.Fill(Shape.Pieces([new(-5, y + 6), new(14, y + 6 - swing), new(32, y + 6 + swing), new(50, y + 6 - swing), new(68, y + 6 + swing), new(86, y + 6 - swing), new(105, y + 6)], [new(105, 105), new(-5, 105)]), Tint.Of(waves[i]));
+            sleeve.Fill(
+                Shape.Pieces(
+                    [
+                        new(-5, y + 6), new(14, y + 6 - swing), new(32, y + 6 + swing), new(50, y + 6 - swing), new(68, y + 6 + swing),
+                        new(86, y + 6 - swing), new(105, y + 6)],
+                    [new(105, 105), new(-5, 105)]),
+                Tint.Of(waves[i]));
         }
     }
 

@@ -14,7 +14,8 @@ internal sealed class Sleeve(SKCanvas canvas, string seed)
 
     public void Fill(SKPath shape, SKColor colour) => Pencil.Fill(shape, colour);
 
-    public void Box(float x, float y, float width, float height, SKColor colour, float corner = 0) => Fill(Shape.Box(x, y, width, height, corner), colour);
+    public void Box(float x, float y, float width, float height, SKColor colour, float corner = 0) => Fill(
+        Shape.Box(x, y, width, height, corner), colour);
 
     public void Disc(float x, float y, float radius, SKColor colour) => Fill(Shape.Oval(x, y, radius, radius), colour);
 

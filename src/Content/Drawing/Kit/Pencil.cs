@@ -78,7 +78,8 @@ internal sealed class Pencil(SKCanvas canvas, int light)
     public void CastBeyond(Vector2 joint, float radius, SKPath upper, SKPath lower, Tint lowerTint, float x, float y) => Within(lower, () =>
     {
         SKColor factor = lowerTint.ShadeFactor();
-        using SKShader fade = SKShader.CreateRadialGradient(joint, radius, [SKColors.White, SKColors.White, factor], [0, 0.6f, 1], SKShaderTileMode.Clamp);
+        using SKShader fade = SKShader.CreateRadialGradient(
+            joint, radius, [SKColors.White, SKColors.White, factor], [0, 0.6f, 1], SKShaderTileMode.Clamp);
         Fill(upper.Moved(-x * light, y), fade, SKBlendMode.Multiply);
     });
 

@@ -7,7 +7,8 @@ internal static class Picture
 {
     public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb()));
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(
+            width, height, SKColorType.Rgba8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb()));
         draw(surface.Canvas);
         return surface.Snapshot();
     }

@@ -26,7 +26,9 @@ internal static class Shape
     }
 
     /// <summary>Smooth pieces that meet at corners, as a closed outline.</summary>
-    public static SKPath Pieces(Vector2[] first, Vector2[]? second = null, Vector2[]? third = null, Vector2[]? fourth = null, Vector2[]? fifth = null, Vector2[]? sixth = null)
+    public static SKPath Pieces(
+        Vector2[] first, Vector2[]? second = null, Vector2[]? third = null, Vector2[]? fourth = null, Vector2[]? fifth = null,
+        Vector2[]? sixth = null)
     {
         using var path = new SKPathBuilder();
         path.MoveTo(first[0]);
@@ -106,8 +108,8 @@ internal static class Shape
         for (int i = 0; i < points.Length; i++)
         {
             float angle = start + i * MathF.Tau / points.Length;
-            float out1 = 1 + height * MathF.Abs(MathF.Sin(i * MathF.PI / 6));
-            points[i] = new Vector2(x + radiusX * out1 * MathF.Cos(angle), y + radiusY * out1 * MathF.Sin(angle));
+            float bump = 1 + height * MathF.Abs(MathF.Sin(i * MathF.PI / 6));
+            points[i] = new Vector2(x + radiusX * bump * MathF.Cos(angle), y + radiusY * bump * MathF.Sin(angle));
         }
         return Polygon(points);
     }

@@ -14,7 +14,9 @@ internal sealed record Balloon(Vector2 At, Vector2 To, string[] Lines)
     public static Balloon Read(PageLine line)
     {
         float[] numbers = line.Numbers(4);
-        return new Balloon(new Vector2(numbers[0], numbers[1]), new Vector2(numbers[2], numbers[3]), line.Text[(line.Text.IndexOf('|') + 1)..].Split('/', StringSplitOptions.TrimEntries));
+        return new Balloon(
+            new Vector2(numbers[0], numbers[1]), new Vector2(numbers[2], numbers[3]),
+            line.Text[(line.Text.IndexOf('|') + 1)..].Split('/', StringSplitOptions.TrimEntries));
     }
 
     public void Draw(SKCanvas canvas)
@@ -28,6 +30,7 @@ internal sealed record Balloon(Vector2 At, Vector2 To, string[] Lines)
             Shape.Polygon(At + side * 30, To, At - side * 30));
         pencil.Fill(shape.Moved(0, 8), Tint.Ink.Fade(0.25f));
         pencil.Fill(shape, Tint.White);
-        for (int i = 0; i < Lines.Length; i++) brush.Text(Lines[i], At.X, At.Y + (i - (Lines.Length - 1) / 2f) * Size * 1.25f, Size, Tint.Ink);
+        for (int i = 0; i < Lines.Length; i++) brush.Text(
+            Lines[i], At.X, At.Y + (i - (Lines.Length - 1) / 2f) * Size * 1.25f, Size, Tint.Ink);
     }
 }

@@ -3,10 +3,13 @@ using System.Globalization;
 namespace Velmo.Content.Drawing;
 
 /// <summary>A picture of people in a place, as a page describes it: for loading screens, tips, comics and banners.</summary>
-internal sealed record PicturePage(string Text, string? Bundle, string File, int Width, int Height, Setting Setting, IReadOnlyList<Actor> People, string? Title, string? Line, IReadOnlyList<Balloon> Balloons)
+internal sealed record PicturePage(
+    string Text, string? Bundle, string File, int Width, int Height, Setting Setting, IReadOnlyList<Actor> People, string? Title,
+    string? Line, IReadOnlyList<Balloon> Balloons)
 {
     public static IEnumerable<PicturePage> ReadAll() =>
-        EmbeddedText.Read("pictures/pictures.txt").ReplaceLineEndings("\n").Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Select(Read);
+        EmbeddedText.Read("pictures/pictures.txt").ReplaceLineEndings("\n").Split(
+            "\n\n", StringSplitOptions.RemoveEmptyEntries).Select(Read);
 
     /// <summary>"ship Loading/name" lies among the program's own files, "bundle b file name" in a bundle.</summary>
     public static PicturePage Read(string text)
@@ -16,8 +19,10 @@ internal sealed record PicturePage(string Text, string? Bundle, string File, int
         string first = head.Text.Split(' ')[0], file = head.Key == "ship" ? first : head.Word("file") ?? throw new InvalidDataException($"\"{head.Text}\" names no file.");
         string[]? title = lines.FirstOrDefault(line => line.Key == "title")?.Text.Split('|', StringSplitOptions.TrimEntries);
         return new PicturePage(
-            text, head.Key == "ship" ? null : first, file, (int)head.Number("width", 1920), (int)head.Number("height", 1080), Setting.Read(place, file),
-            [.. lines.Where(line => line.Key == "actor").Select(line => Actor.Read(line, TraitsReader.All[int.Parse(line.Text.Split(' ')[0], CultureInfo.InvariantCulture)]))],
+            text, head.Key == "ship" ? null : first, file, (int)head.Number("width", 1920), (int)head.Number(
+                "height", 1080), Setting.Read(place, file),
+            [.. lines.Where(line => line.Key == "actor").Select(line => Actor.Read(
+                line, TraitsReader.All[int.Parse(line.Text.Split(' ')[0], CultureInfo.InvariantCulture)]))],
             title?[0], title?.ElementAtOrDefault(1), [.. lines.Where(line => line.Key == "says").Select(Balloon.Read)]);
     }
 }

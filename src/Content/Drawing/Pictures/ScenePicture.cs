@@ -9,8 +9,10 @@ internal static class ScenePicture
     public static SKImage Draw(PicturePage page)
     {
         // Wide forms show the heads: a banner is a strip around them.
-        float tall = Scenery.Width * page.Height / page.Width, top = MathF.Max(0, page.Title is null ? (Scenery.Height - tall) * 0.7f : 395 - tall * 0.52f);
-        SKImage scene = ScenePainter.Draw(page.Setting, page.People, page.Width, page.Height, new SKRect(0, top, Scenery.Width, top + tall));
+        float tall = Scenery.Width * page.Height / page.Width, top = MathF.Max(
+            0, page.Title is null ? (Scenery.Height - tall) * 0.7f : 395 - tall * 0.52f);
+        SKImage scene = ScenePainter.Draw(
+            page.Setting, page.People, page.Width, page.Height, new SKRect(0, top, Scenery.Width, top + tall));
         return Picture.Draw(page.Width, page.Height, canvas =>
         {
             canvas.DrawImage(scene, 0, 0, SKSamplingOptions.Default);
@@ -26,10 +28,15 @@ internal static class ScenePicture
         var pencil = new Pencil(canvas, 1);
         var brush = new Brush(canvas);
         SKColor ink = Tint.Of("#2b1f55");
-        pencil.Fill(Shape.Box(0, 0, page.Width, page.Height), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(page.Width * 0.7f, 0), [ink.WithAlpha(190), ink.WithAlpha(0)], SKShaderTileMode.Clamp));
+        pencil.Fill(
+            Shape.Box(0, 0, page.Width, page.Height),
+            SKShader.CreateLinearGradient(
+                new SKPoint(0, 0), new SKPoint(page.Width * 0.7f, 0), [ink.WithAlpha(190), ink.WithAlpha(0)], SKShaderTileMode.Clamp));
         float left = page.Width * 0.055f, room = page.Width * 0.56f;
-        float size = MathF.Min(page.Height * 0.26f, page.Height * 0.26f * room / Brush.WidthOf(page.Title!, page.Height * 0.26f)), small = page.Height * 0.125f;
+        float size = MathF.Min(
+            page.Height * 0.26f, page.Height * 0.26f * room / Brush.WidthOf(page.Title!, page.Height * 0.26f)), small = page.Height * 0.125f;
         brush.Text(page.Title!, left + Brush.WidthOf(page.Title!, size) / 2, page.Height * 0.42f, size, SKColors.White);
-        if (page.Line is { } line) brush.Text(line, left + Brush.WidthOf(line, small) / 2, page.Height * 0.69f, small, SKColors.White.WithAlpha(235));
+        if (page.Line is { } line) brush.Text(
+            line, left + Brush.WidthOf(line, small) / 2, page.Height * 0.69f, small, SKColors.White.WithAlpha(235));
     }
 }

@@ -37,7 +37,8 @@ internal static class TitlePicture
     public static SKImage DrawFriends()
     {
         using SKImage plain = Picture.Draw(Width, Height, DrawPlain);
-        return Picture.Draw(Width, Height, canvas => Lighting.Lay(canvas, plain, Hour.Of("golden"), new Vector2(1436, 600), new Vector2(1436, 760), 1.78f));
+        return Picture.Draw(Width, Height, canvas => Lighting.Lay(
+            canvas, plain, Hour.Of("golden"), new Vector2(1436, 600), new Vector2(1436, 760), 1.78f));
     }
 
     private static void DrawPlain(SKCanvas canvas)
@@ -50,7 +51,9 @@ internal static class TitlePicture
 
     private static void DrawFriend(SKCanvas canvas, Traits person, Vector2 at, string head, int light)
     {
-        Pose pose = Pose.Read([new PageLine($"body lean {-2 * light}", default), new PageLine(head, default), new PageLine("left at -64 170 hand flat turn 24", default), new PageLine("right at 64 170 hand flat turn -24", default)]);
+        Pose pose = Pose.Read([
+            new PageLine($"body lean {-2 * light}", default), new PageLine(head, default),
+            new PageLine("left at -64 170 hand flat turn 24", default), new PageLine("right at 64 170 hand flat turn -24", default)]);
         canvas.Save();
         canvas.Translate(at.X, at.Y);
         canvas.Scale(1.78f);
@@ -62,7 +65,9 @@ internal static class TitlePicture
     {
         var pencil = new Pencil(canvas, 1);
         Tint shell = Tint.Of("#fff4e4"), ink = Tint.Of("#444466");
-        pencil.Stroke(Shape.Curve(at + new Vector2(-38, -40), at + new Vector2(-32, -66), at + new Vector2(32, -66), at + new Vector2(38, -40)), ink, 8);
+        pencil.Stroke(
+            Shape.Curve(at + new Vector2(-38, -40), at + new Vector2(-32, -66), at + new Vector2(32, -66), at + new Vector2(38, -40)),
+            ink, 8);
         pencil.Stroke(Shape.Curve(at + new Vector2(48, -40), at + new Vector2(60, -128)), ink, 4);
         pencil.Dot(at + new Vector2(60, -130), 9, Tint.Of("#ff5599"));
         pencil.Part(Shape.Box(at.X - 66, at.Y - 46, 132, 106, 18), shell, 9);

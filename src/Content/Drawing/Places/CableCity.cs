@@ -3,7 +3,8 @@ namespace Velmo.Content.Drawing;
 /// <summary>The city of cable cars: over the roofs, in a cabin and on a roof.</summary>
 internal static class CableCity
 {
-    private static readonly Tint[] Cars = [Tint.Of("#ff6699"), Tint.Of("#1fb8c8"), Tint.Of("#ff8a33"), Tint.Of("#3a78d8"), Tint.Of("#ffc93a")];
+    private static readonly Tint[] Cars = [
+        Tint.Of("#ff6699"), Tint.Of("#1fb8c8"), Tint.Of("#ff8a33"), Tint.Of("#3a78d8"), Tint.Of("#ffc93a")];
 
     public static readonly Place Ropes = new(DrawRopes, new Vector2(1180, 330), DrawRailing);
     public static readonly Place Cabin = new(DrawCabin, new Vector2(1220, 330), DrawBench);
@@ -19,8 +20,17 @@ internal static class CableCity
                 // At night the farthest rocks would melt into the sky and leave their snow hanging there.
                 Tint rock = scene.Hour.Layer(depth + (scene.Hour.Sky[0].L < 0.35f ? 0.22f : 0));
                 scene.Fill(Shape.Polygon(new(x - width, foot), new(x, foot - height), new(x + width, foot)), rock);
-                scene.Fill(Shape.Polygon(new(x, foot - height), new(x + width, foot), new(x + width * 0.2f, foot), new(x + width * 0.13f, foot - height * 0.5f)), rock.Mix(scene.Hour.Near, 0.13f));
-                if (depth == 0) scene.Fill(Shape.Polygon(new(x - width * 0.24f, foot - height * 0.76f), new(x, foot - height), new(x + width * 0.24f, foot - height * 0.76f), new(x + width * 0.1f, foot - height * 0.7f), new(x, foot - height * 0.8f), new(x - width * 0.1f, foot - height * 0.69f)), Tint.White.Mix(rock, 0.3f));
+                scene.Fill(
+                    Shape.Polygon(
+                        new(x, foot - height), new(x + width, foot), new(x + width * 0.2f, foot),
+                        new(x + width * 0.13f, foot - height * 0.5f)),
+                    rock.Mix(scene.Hour.Near, 0.13f));
+                if (depth == 0) scene.Fill(
+                    Shape.Polygon(
+                        new(x - width * 0.24f, foot - height * 0.76f), new(x, foot - height),
+                        new(x + width * 0.24f, foot - height * 0.76f), new(x + width * 0.1f, foot - height * 0.7f),
+                        new(x, foot - height * 0.8f), new(x - width * 0.1f, foot - height * 0.69f)),
+                    Tint.White.Mix(rock, 0.3f));
             }
         }
     }
@@ -59,7 +69,8 @@ internal static class CableCity
     {
         DrawView(scene, true);
         Tint wall = Cars[2].Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.4f ? 0.38f : 0.12f);
-        SkiaSharp.SKPath panes = Shape.Union(Shape.Box(70, 110, 460, 620, 60), Shape.Box(570, 110, 460, 620, 60), Shape.Box(1070, 110, 460, 620, 60));
+        SkiaSharp.SKPath panes = Shape.Union(
+            Shape.Box(70, 110, 460, 620, 60), Shape.Box(570, 110, 460, 620, 60), Shape.Box(1070, 110, 460, 620, 60));
         scene.Fill(Shape.Box(0, 0, 1600, 986).Op(panes, SkiaSharp.SKPathOp.Difference), wall);
         scene.Pencil.Stroke(panes, Tint.White.Mix(wall, 0.25f), 13);
         scene.Pencil.Stroke(panes, wall.Shade, 3);
@@ -67,10 +78,11 @@ internal static class CableCity
         for (int i = 0; i < 8; i++)
         {
             float x = 100 + i * 200;
-            scene.Line(wall.Shade.Shade, 7, new Vector2(x, 64), new Vector2(x + 3, 130));
+            scene.Line(wall.Shade.Shade, 7, [new(x, 64), new(x + 3, 130)]);
             scene.Pencil.Stroke(Shape.Arc(new Vector2(x + 3, 162), 29, 0, 360), Tint.White.Mix(wall, 0.15f), 10);
         }
-        foreach (float x in new[] { 190f, 700, 1260 }) scene.Fill(Shape.Polygon(new(x + 60, 116), new(x + 130, 116), new(x - 60, 724), new(x - 130, 724)), Tint.White.Fade(0.16f));
+        foreach (float x in new[] { 190f, 700, 1260 }) scene.Fill(
+            Shape.Polygon(new(x + 60, 116), new(x + 130, 116), new(x - 60, 724), new(x - 130, 724)), Tint.White.Fade(0.16f));
         scene.Box(0, 770, 1600, 20, Tint.White.Mix(wall, 0.3f), 6);
     }
 
@@ -95,12 +107,17 @@ internal static class CableCity
         }
         scene.Box(1330, 560, 110, 290, roof.Mix(scene.Hour.Near, 0.25f));
         scene.Box(1316, 540, 138, 30, roof.Light.Mix(roof, 0.6f), 6);
-        scene.Line(scene.Hour.Near, 4, new Vector2(-10, 420), new Vector2(640, 480), new Vector2(1386, 560));
+        scene.Line(scene.Hour.Near, 4, [new(-10, 420), new(640, 480), new(1386, 560)]);
         Tint[] washing = [Tint.White, Cars[1], Cars[0], Cars[4], Tint.White, Cars[3]];
         for (int i = 0; i < 6; i++)
         {
             float x = 60 + i * 200, y = 432 + i * 17;
-            scene.Pencil.Part(Shape.Pieces([new(x, y), new(x + 100, y + 8)], [new(x + 100, y + 8), new(x + 116, y + 70), new(x + 102, y + 136)], [new(x + 102, y + 136), new(x + 58, y + 122), new(x + 6, y + 132)], [new(x + 6, y + 132), new(x + 16, y + 62), new(x, y)]), washing[i].Mix(scene.Hour.Far, 0.22f), 10);
+            scene.Pencil.Part(
+                Shape.Pieces(
+                    [new(x, y), new(x + 100, y + 8)], [new(x + 100, y + 8), new(x + 116, y + 70), new(x + 102, y + 136)],
+                    [new(x + 102, y + 136), new(x + 58, y + 122), new(x + 6, y + 132)],
+                    [new(x + 6, y + 132), new(x + 16, y + 62), new(x, y)]),
+                washing[i].Mix(scene.Hour.Far, 0.22f), 10);
         }
     }
 }

@@ -27,7 +27,9 @@ internal static class Clockmaker
         scene.Box(996, 310, 388, 12, Tint.Of("#7a5048"));
         scene.Glow(new Vector2(1190, 300), 480, scene.Hour.Glow, 0.35f);
 
-        (float X, float Y, float Size)[] clocks = [(150, 190, 92), (360, 130, 58), (520, 270, 76), (310, 380, 66), (740, 150, 84), (880, 350, 52), (1500, 200, 68), (1490, 430, 54), (110, 470, 56)];
+        (float X, float Y, float Size)[] clocks = [
+            (150, 190, 92), (360, 130, 58), (520, 270, 76), (310, 380, 66), (740, 150, 84), (880, 350, 52), (1500, 200, 68),
+            (1490, 430, 54), (110, 470, 56)];
         foreach ((float x, float y, float size) in clocks) DrawClock(scene, new Vector2(x, y), size, scene.Next(0, 360));
         scene.Box(0, 590, 1600, 20, Tint.Of("#7a5048"));
         for (int i = 0; i < 17; i++)
@@ -37,7 +39,9 @@ internal static class Clockmaker
             else
             {
                 float tall = scene.Next(46, 92);
-                scene.Pencil.Part(Shape.Box(x, 590 - tall, scene.Next(34, 62), tall, 6), Tint.Of(i % 3 == 1 ? "#8a5a78" : "#5a6a98").Mix(wall, 0.25f), 8);
+                scene.Pencil.Part(
+                    Shape.Box(x, 590 - tall, scene.Next(34, 62), tall, 6), Tint.Of(i % 3 == 1 ? "#8a5a78" : "#5a6a98").Mix(wall, 0.25f),
+                    8);
             }
         }
     }
@@ -49,7 +53,7 @@ internal static class Clockmaker
         scene.Box(-10, 870, 1620, 20, wood.Light.Mix(wood, 0.5f), 7);
         foreach ((float x, float size) in new[] { (130f, 46f), (226, 30), (1330, 38), (1420, 54) }) scene.Pencil.Part(Motifs.Gear(new Vector2(x, 872 - size * 0.5f), size, 12), Gold, 6);
         scene.Pencil.Part(Shape.Box(1480, 790, 74, 84, 12), Tint.Of("#8888cc"), 10);
-        for (int i = 0; i < 4; i++) scene.Line(Tint.Of("#d8dcec"), 7, new Vector2(1494 + i * 15, 796), new Vector2(1486 + i * 22, 730 - i % 2 * 18));
+        for (int i = 0; i < 4; i++) scene.Line(Tint.Of("#d8dcec"), 7, [new(1494 + i * 15, 796), new(1486 + i * 22, 730 - i % 2 * 18)]);
     }
 
     private static void DrawFace(Scenery scene)
@@ -63,7 +67,8 @@ internal static class Clockmaker
         {
             scene.Gradient(Shape.Box(0, 0, 1600, 700), 0, 640, scene.Hour.Sky);
             Sky.DrawSun(scene, middle + new Vector2(110, 30));
-            for (int i = 0; i < 4; i++) Sky.DrawCloud(scene, new Vector2(scene.Next(560, 1300), scene.Next(80, 480)), scene.Next(170, 290), 0.7f);
+            for (int i = 0; i < 4; i++) Sky.DrawCloud(
+                scene, new Vector2(scene.Next(560, 1300), scene.Next(80, 480)), scene.Next(170, 290), 0.7f);
             Town.DrawRow(scene, 520, 1500, 860, 200, 0.3f);
             scene.Fill(glass, Tint.White.Fade(0.16f));
         });
@@ -74,7 +79,11 @@ internal static class Clockmaker
         {
             Vector2 way = Motifs.Way(i * 30), side = new(-way.Y, way.X);
             float wide = i % 3 == 0 ? 13 : 7;
-            scene.Fill(Shape.Polygon(middle + way * 392 + side * wide, middle + way * 392 - side * wide, middle + way * (i % 3 == 0 ? 318 : 346) - side * wide, middle + way * (i % 3 == 0 ? 318 : 346) + side * wide), wall);
+            scene.Fill(
+                Shape.Polygon(
+                    middle + way * 392 + side * wide, middle + way * 392 - side * wide,
+                    middle + way * (i % 3 == 0 ? 318 : 346) - side * wide, middle + way * (i % 3 == 0 ? 318 : 346) + side * wide),
+                wall);
         }
         foreach ((float turn, float length, float wide) in new[] { (-125f, 320f, 12f), (-32, 216, 17) })
         {
@@ -90,9 +99,13 @@ internal static class Clockmaker
 
     private static void DrawClock(Scenery scene, Vector2 at, float size, float time)
     {
-        scene.Pencil.Part(Shape.Oval(at.X, at.Y, size, size), (size > 70 ? Gold : Tint.Of("#8a5a6c")).Mix(scene.Hour.Near, 0.12f), size * 0.12f);
-        scene.Pencil.Part(Shape.Oval(at.X, at.Y, size * 0.8f, size * 0.8f), Tint.Of("#fff6e4").Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.45f ? 0.28f : 0.04f), size * 0.09f);
-        for (int i = 0; i < 12; i++) scene.Pencil.Dot(at + Motifs.Way(i * 30) * size * 0.66f, size * (i % 3 == 0 ? 0.05f : 0.028f), Tint.Ink);
+        scene.Pencil.Part(
+            Shape.Oval(at.X, at.Y, size, size), (size > 70 ? Gold : Tint.Of("#8a5a6c")).Mix(scene.Hour.Near, 0.12f), size * 0.12f);
+        scene.Pencil.Part(
+            Shape.Oval(at.X, at.Y, size * 0.8f, size * 0.8f),
+            Tint.Of("#fff6e4").Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.45f ? 0.28f : 0.04f), size * 0.09f);
+        for (int i = 0; i < 12; i++) scene.Pencil.Dot(
+            at + Motifs.Way(i * 30) * size * 0.66f, size * (i % 3 == 0 ? 0.05f : 0.028f), Tint.Ink);
         scene.Line(Tint.Ink, size * 0.07f, at, at + Motifs.Way(time) * size * 0.36f);
         scene.Line(Tint.Ink, size * 0.045f, at, at + Motifs.Way(time * 12) * size * 0.56f);
     }

@@ -45,8 +45,8 @@ internal static class Ferry
         scene.Box(300, -10, 44, 1010, rope.Shade);
         scene.Box(300, -10, 15, 1010, rope);
         scene.Box(60, 196, 620, 22, rope.Shade, 10);
-        for (int i = 0; i < 4; i++) scene.Line(rope, 5, new Vector2(322, 30 + i * 8), new Vector2(-40 + i * 18, 1010));
-        for (int i = 0; i < 3; i++) scene.Line(rope, 5, new Vector2(330, 30 + i * 8), new Vector2(860 + i * 130, 1010));
+        for (int i = 0; i < 4; i++) scene.Line(rope, 5, [new(322, 30 + i * 8), new(-40 + i * 18, 1010)]);
+        for (int i = 0; i < 3; i++) scene.Line(rope, 5, [new(330, 30 + i * 8), new(860 + i * 130, 1010)]);
         Tint[] flags = [Tint.Of("#ff5599"), Tint.Of("#ffd23a"), Tint.Of("#33bbee"), Tint.White, Tint.Of("#66cc77")];
         for (int i = 0; i < 13; i++)
         {
@@ -59,8 +59,13 @@ internal static class Ferry
     private static void DrawCrowsNest(Scenery scene)
     {
         Tint wood = Tint.Of("#a87850").Mix(scene.Hour.Near, 0.22f);
-        scene.Gradient(Shape.Pieces([new(180, 892), new(800, 926), new(1430, 892)], [new(1430, 892), new(1380, 1010)], [new(1380, 1010), new(230, 1010)], [new(230, 1010), new(180, 892)]), 892, 1000, wood, wood.Shade);
-        for (int i = 0; i < 15; i++) scene.Line(wood.Line.Fade(0.5f), 3.5f, new Vector2(220 + i * 83, 905 + 17 * MathF.Sin(i / 14f * MathF.PI)), new Vector2(258 + i * 78, 1000));
+        scene.Gradient(
+            Shape.Pieces(
+                [new(180, 892), new(800, 926), new(1430, 892)], [new(1430, 892), new(1380, 1010)], [new(1380, 1010), new(230, 1010)],
+                [new(230, 1010), new(180, 892)]),
+            892, 1000, wood, wood.Shade);
+        for (int i = 0; i < 15; i++) scene.Line(
+            wood.Line.Fade(0.5f), 3.5f, [new(220 + i * 83, 905 + 17 * MathF.Sin(i / 14f * MathF.PI)), new(258 + i * 78, 1000)]);
         scene.Pencil.Part(new Ribbon([new(160, 880), new(800, 916), new(1450, 880)], 15, 15).Outline(), wood.Light.Mix(wood, 0.6f), 8);
     }
 
@@ -93,8 +98,14 @@ internal static class Ferry
         for (int i = 0; i < 7; i++)
         {
             float x = 90 + i * 236;
-            scene.Line(Tint.Of("#6a5a6a"), 5, new Vector2(x, 0), new Vector2(x, 44 + i % 3 * 16));
-            scene.Pencil.Part(Shape.Pieces([new(x - 42, 44 + i % 3 * 16), new(x + 42, 44 + i % 3 * 16)], [new(x + 42, 44 + i % 3 * 16), new(x + 34, 92 + i % 3 * 16), new(x, 104 + i % 3 * 16), new(x - 34, 92 + i % 3 * 16), new(x - 42, 44 + i % 3 * 16)]), Tint.Of(i % 2 == 0 ? "#c8784a" : "#9aa4be"), 10);
+            scene.Line(Tint.Of("#6a5a6a"), 5, [new(x, 0), new(x, 44 + i % 3 * 16)]);
+            scene.Pencil.Part(
+                Shape.Pieces(
+                    [new(x - 42, 44 + i % 3 * 16), new(x + 42, 44 + i % 3 * 16)],
+                    [
+                        new(x + 42, 44 + i % 3 * 16), new(x + 34, 92 + i % 3 * 16), new(x, 104 + i % 3 * 16),
+                        new(x - 34, 92 + i % 3 * 16), new(x - 42, 44 + i % 3 * 16)]),
+                Tint.Of(i % 2 == 0 ? "#c8784a" : "#9aa4be"), 10);
         }
         scene.Glow(new Vector2(1080, 110), 620, Tint.Of("#ffd890"), 0.5f);
     }
@@ -104,19 +115,25 @@ internal static class Ferry
         Tint wood = Tint.Of("#a8714c");
         scene.Gradient(Shape.Box(-10, 868, 1620, 130), 868, 986, wood, wood.Shade);
         scene.Box(-10, 858, 1620, 22, wood.Light.Mix(wood, 0.4f), 8);
-        scene.Pencil.Part(Shape.Pieces([new(1180, 762), new(1420, 762)], [new(1420, 762), new(1404, 858)], [new(1404, 858), new(1196, 858)], [new(1196, 858), new(1180, 762)]), Tint.Of("#ee6666"), 16);
+        scene.Pencil.Part(
+            Shape.Pieces(
+                [new(1180, 762), new(1420, 762)], [new(1420, 762), new(1404, 858)], [new(1404, 858), new(1196, 858)],
+                [new(1196, 858), new(1180, 762)]),
+            Tint.Of("#ee6666"), 16);
         scene.Pencil.Part(Shape.Box(1160, 746, 280, 24, 12), Tint.Of("#ff8a80"), 6);
-        foreach (float x in new[] { 1240f, 1300, 1360 }) scene.Pencil.Brush(Tint.White.Fade(0.55f), 15, Taper.Both, new Vector2(x, 735), new Vector2(x + 22, 690), new Vector2(x - 16, 640), new Vector2(x + 12, 585));
+        foreach (float x in new[] { 1240f, 1300, 1360 }) scene.Pencil.Brush(
+            Tint.White.Fade(0.55f), 15, Taper.Both, new Vector2(x, 735), new Vector2(x + 22, 690), new Vector2(x - 16, 640),
+            new Vector2(x + 12, 585));
         scene.Pencil.Part(Shape.Oval(240, 840, 62, 38), Tint.Of("#f0b060"), 12);
         scene.Pencil.Part(Shape.Oval(330, 846, 48, 31), Tint.Of("#e89a50"), 10);
-        for (int i = 0; i < 3; i++) scene.Line(Tint.Of("#a86a30"), 5, new Vector2(206 + i * 28, 822), new Vector2(222 + i * 28, 850));
+        for (int i = 0; i < 3; i++) scene.Line(Tint.Of("#a86a30"), 5, [new(206 + i * 28, 822), new(222 + i * 28, 850)]);
     }
 
     public static void DrawPlanks(Scenery scene, float top, Tint wood)
     {
         Tint colour = wood.Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.45f ? 0.45f : 0.16f);
         scene.Gradient(Shape.Box(0, top, 1600, 986 - top), top, 986, colour, colour.Shade);
-        for (int i = -6; i <= 22; i++) scene.Line(colour.Line.Fade(0.4f), 3, new Vector2(800 + (i - 8) * 92, top), new Vector2(800 + (i - 8) * 150, 990));
+        for (int i = -6; i <= 22; i++) scene.Line(colour.Line.Fade(0.4f), 3, [new(800 + (i - 8) * 92, top), new(800 + (i - 8) * 150, 990)]);
     }
 
     private static void DrawRail(Scenery scene, float top, float foot, float from)
@@ -131,7 +148,8 @@ internal static class Ferry
     private static void DrawLifebuoy(Scenery scene, Vector2 at, float size)
     {
         Ring(Tint.White, 0, 360);
-        for (int i = 0; i < 4; i++) scene.Pencil.Stroke(Shape.Arc(at, size * 0.76f, i * 90 + 22, 46), Tint.Of("#ff5577").Mix(scene.Hour.Near, 0.12f), size * 0.42f);
+        for (int i = 0; i < 4; i++) scene.Pencil.Stroke(
+            Shape.Arc(at, size * 0.76f, i * 90 + 22, 46), Tint.Of("#ff5577").Mix(scene.Hour.Near, 0.12f), size * 0.42f);
 
         void Ring(Tint colour, float from, float sweep)
         {

@@ -11,15 +11,19 @@ internal static class LampRow
         Sky.Draw(scene, 620, 0.8f, new Vector2(760, 210));
         Town.DrawRow(scene, 420, 1180, 640, 130, 0.3f);
         Town.DrawClockTower(scene, new Vector2(890, 640), 1.05f, 0.38f);
-        foreach ((float x, float width, float top, float near) in new[] { (-20f, 300f, 130f, 0.72f), (280, 210, 260, 0.58f), (1110, 210, 250, 0.58f), (1320, 300, 100, 0.74f) })
+        foreach ((float x, float width, float top, float near) in new[] { (-20f, 300f, 130f, 0.72f), (
+            280, 210, 260, 0.58f), (1110, 210, 250, 0.58f), (1320, 300, 100, 0.74f) })
             DrawHouse(scene, x, width, top, near);
         Tint stone = scene.Hour.Layer(0.82f);
-        scene.Gradient(Shape.Polygon(new(0, 840), new(490, 690), new(1110, 690), new(1600, 840), new(1600, 986), new(0, 986)), 690, 986, stone.Mix(scene.Hour.Glow, 0.14f), stone.Shade);
+        scene.Gradient(
+            Shape.Polygon(new(0, 840), new(490, 690), new(1110, 690), new(1600, 840), new(1600, 986), new(0, 986)), 690, 986,
+            stone.Mix(scene.Hour.Glow, 0.14f), stone.Shade);
         for (int row = 0; row < 9; row++)
         {
             float depth = row / 8f, y = 700 + 280 * depth * depth, size = 16 + 60 * depth;
             for (float x = 800 - size * 16 + row % 2 * size; x < 800 + size * 16; x += size * 2)
-                scene.Fill(Shape.Oval(x, y, size * 0.86f, size * 0.24f), scene.Chance(0.5f) ? stone.Light.Fade(0.16f) : stone.Line.Fade(0.18f));
+                scene.Fill(
+                    Shape.Oval(x, y, size * 0.86f, size * 0.24f), scene.Chance(0.5f) ? stone.Light.Fade(0.16f) : stone.Line.Fade(0.18f));
         }
         Town.DrawLamp(scene, new Vector2(560, 720), 0.95f);
         Town.DrawLamp(scene, new Vector2(1190, 880), 2.05f);
@@ -31,7 +35,8 @@ internal static class LampRow
     {
         Tint wall = scene.Hour.Layer(near);
         scene.Box(x, top, width, 760, wall);
-        scene.Fill(Shape.Polygon(new(x - 18, top + 4), new(x + width / 2, top - width * 0.42f), new(x + width + 18, top + 4)), wall.Shade.Shade);
+        scene.Fill(
+            Shape.Polygon(new(x - 18, top + 4), new(x + width / 2, top - width * 0.42f), new(x + width + 18, top + 4)), wall.Shade.Shade);
         for (float y = top + 46; y < 640; y += 150)
         {
             for (int i = 0; i < 2; i++)
@@ -44,7 +49,8 @@ internal static class LampRow
                 scene.Box(left + wide / 2 - 2.5f, y, 5, 90, wall.Shade);
                 scene.Box(left, y + 42, wide, 5, wall.Shade);
                 scene.Box(left - 12, y + 92, wide + 24, 13, wall.Light.Mix(wall, 0.6f), 4);
-                for (int k = 0; k < 4; k++) scene.Fill(Shape.Oval(left + k * wide / 3, y + 88, 13, 11), Tint.Of(k % 2 == 0 ? "#d0506a" : "#4f9a6a").Mix(wall, 0.4f));
+                for (int k = 0; k < 4; k++) scene.Fill(
+                    Shape.Oval(left + k * wide / 3, y + 88, 13, 11), Tint.Of(k % 2 == 0 ? "#d0506a" : "#4f9a6a").Mix(wall, 0.4f));
             }
         }
     }
@@ -62,18 +68,25 @@ internal static class LampRow
         }
         foreach (float x in new[] { 60f, 900 })
         {
-            SkiaSharp.SKPath arch = Shape.Pieces([new(x, 760), new(x, 330), new(x + 130, 130), new(x + 310, 76), new(x + 490, 130), new(x + 620, 330), new(x + 620, 760)]);
+            SkiaSharp.SKPath arch = Shape.Pieces([
+                new(x, 760), new(x, 330), new(x + 130, 130), new(x + 310, 76), new(x + 490, 130), new(x + 620, 330), new(x + 620, 760)]);
             scene.Gradient(arch, 76, 760, Tint.Of("#4a2c58"), Tint.Of("#8a4a6a"));
             scene.Pencil.Stroke(arch, brick.Light.Mix(brick, 0.5f), 24);
         }
-        scene.Pencil.Part(Shape.Pieces([new(80, 760), new(90, 420)], [new(90, 420), new(250, 380), new(330, 470), new(470, 480), new(620, 560)], [new(620, 560), new(620, 760)]), Tint.Of("#5a3a6c"), 20);
+        scene.Pencil.Part(
+            Shape.Pieces(
+                [new(80, 760), new(90, 420)], [new(90, 420), new(250, 380), new(330, 470), new(470, 480), new(620, 560)],
+                [new(620, 560), new(620, 760)]),
+            Tint.Of("#5a3a6c"), 20);
         scene.Box(80, 640, 470, 26, Tint.White, 4);
         for (int i = 0; i < 17; i++) scene.Box(98 + i * 27, 640, 12, 15, Tint.Of("#2c1c3c"));
         for (int i = 0; i < 5; i++)
         {
             var at = new Vector2(110 + i * 345, 120 + i % 2 * 44);
             scene.Line(Tint.Of("#2c1c3c"), 5, new Vector2(at.X, 0), at);
-            scene.Fill(Shape.Pieces([new(at.X - 44, at.Y + 40), new(at.X - 20, at.Y + 4), new(at.X + 20, at.Y + 4), new(at.X + 44, at.Y + 40)]), Tint.Of("#ffb83a"));
+            scene.Fill(
+                Shape.Pieces([new(at.X - 44, at.Y + 40), new(at.X - 20, at.Y + 4), new(at.X + 20, at.Y + 4), new(at.X + 44, at.Y + 40)]),
+                Tint.Of("#ffb83a"));
             scene.Glow(at + new Vector2(0, 42), 230, Tint.Of("#ffc46a"), 0.7f);
         }
         scene.Beam(new Vector2(1090, 0), new Vector2(820, 940), 330, Tint.Of("#ffd890"), 0.2f);

@@ -3,7 +3,8 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws leaves, ferns and flowers.</summary>
 internal static class Plants
 {
-    private static readonly Tint[] Blossoms = [Tint.Of("#ff9cbd"), Tint.Of("#ffd166"), Tint.Of("#fff0f4"), Tint.Of("#c9a4f0"), Tint.Of("#ff8a70")];
+    private static readonly Tint[] Blossoms = [
+        Tint.Of("#ff9cbd"), Tint.Of("#ffd166"), Tint.Of("#fff0f4"), Tint.Of("#c9a4f0"), Tint.Of("#ff8a70")];
 
     public static void DrawBush(Scenery scene, Vector2 foot, float size, Tint green, bool hasFlowers)
     {

@@ -18,21 +18,25 @@ internal static class RadioTower
         for (int i = 0; i < 6; i++)
         {
             float y = 1000 - i * 190;
-            scene.Line(steel, 15, new Vector2(60 + i * 14, y), new Vector2(420 - i * 6, y - 190));
-            scene.Line(steel, 15, new Vector2(430 - i * 8, y), new Vector2(76 + i * 14, y - 190));
-            scene.Line(i % 2 == 0 ? steel : white, 20, new Vector2(50 + i * 14, y), new Vector2(440 - i * 8, y));
+            scene.Line(steel, 15, [new(60 + i * 14, y), new(420 - i * 6, y - 190)]);
+            scene.Line(steel, 15, [new(430 - i * 8, y), new(76 + i * 14, y - 190)]);
+            scene.Line(i % 2 == 0 ? steel : white, 20, [new(50 + i * 14, y), new(440 - i * 8, y)]);
         }
-        scene.Line(white, 30, new Vector2(50, 1010), new Vector2(134, -20));
-        scene.Line(white, 30, new Vector2(440, 1010), new Vector2(392, -20));
+        scene.Line(white, 30, [new(50, 1010), new(134, -20)]);
+        scene.Line(white, 30, [new(440, 1010), new(392, -20)]);
         DrawDish(scene, new Vector2(470, 230), 96);
-        for (int i = 1; i <= 5; i++) scene.Pencil.Stroke(Shape.Arc(new Vector2(500, 220), 70 + i * 92, -62, 82), Tint.White.Fade(0.42f - i * 0.065f), 7);
+        for (int i = 1; i <= 5; i++) scene.Pencil.Stroke(
+            Shape.Arc(new Vector2(500, 220), 70 + i * 92, -62, 82), Tint.White.Fade(0.42f - i * 0.065f), 7);
     }
 
     private static void DrawDish(Scenery scene, Vector2 at, float size)
     {
         Tint white = Tint.White.Mix(scene.Hour.Far, 0.18f);
-        scene.Pencil.Part(Shape.Oval(at.X, at.Y, size * 0.55f, size).Turned(SkiaSharp.SKMatrix.CreateRotationDegrees(-24, at.X, at.Y)), white, 13);
-        scene.Fill(Shape.Oval(at.X + 9, at.Y - 4, size * 0.4f, size * 0.8f).Turned(SkiaSharp.SKMatrix.CreateRotationDegrees(-24, at.X, at.Y)), white.Shade);
+        scene.Pencil.Part(
+            Shape.Oval(at.X, at.Y, size * 0.55f, size).Turned(SkiaSharp.SKMatrix.CreateRotationDegrees(-24, at.X, at.Y)), white, 13);
+        scene.Fill(
+            Shape.Oval(at.X + 9, at.Y - 4, size * 0.4f, size * 0.8f).Turned(SkiaSharp.SKMatrix.CreateRotationDegrees(-24, at.X, at.Y)),
+            white.Shade);
         scene.Line(scene.Hour.Near, 7, at, at + new Vector2(64, -28));
         scene.Pencil.Dot(at + new Vector2(64, -28), 12, Tint.Of("#ff5599"));
     }
@@ -51,7 +55,8 @@ internal static class RadioTower
         scene.Gradient(Shape.Box(0, 0, 1600, 986), 0, 986, wall, wall.Shade);
         for (int row = 0; row < 8; row++)
         {
-            for (int i = 0; i < 14; i++) scene.Pencil.Tone(Shape.Box(i * 118 + 5, row * 118 + 5, 108, 108, 13), wall.Light.Mix(wall, 0.86f), 9);
+            for (int i = 0; i < 14; i++) scene.Pencil.Tone(
+                Shape.Box(i * 118 + 5, row * 118 + 5, 108, 108, 13), wall.Light.Mix(wall, 0.86f), 9);
         }
         SkiaSharp.SKPath pane = Shape.Box(620, 96, 780, 430, 36);
         scene.Pencil.Within(pane, () =>
@@ -59,7 +64,8 @@ internal static class RadioTower
             scene.Gradient(pane, 96, 420, scene.Hour.Sky);
             if (scene.Hour.Sky[0].L < 0.35f)
             {
-                for (int i = 0; i < 40; i++) scene.Pencil.Dot(new Vector2(scene.Next(620, 1400), scene.Next(100, 360)), scene.Next(1, 3), Tint.White.Fade(0.8f));
+                for (int i = 0; i < 40; i++) scene.Pencil.Dot(
+                    new Vector2(scene.Next(620, 1400), scene.Next(100, 360)), scene.Next(1, 3), Tint.White.Fade(0.8f));
             }
             Sky.DrawSun(scene, new Vector2(1130, 240));
             Sky.DrawCloud(scene, new Vector2(700, 260), 220, 0.7f);
@@ -83,7 +89,9 @@ internal static class RadioTower
     private static void DrawDesk(Scenery scene)
     {
         Tint desk = Tint.Of("#3a3768");
-        scene.Gradient(Shape.Pieces([new(-10, 876), new(800, 850), new(1610, 876)], [new(1610, 1000), new(-10, 1000)]), 850, 986, desk.Light.Mix(desk, 0.72f), desk);
+        scene.Gradient(
+            Shape.Pieces([new(-10, 876), new(800, 850), new(1610, 876)], [new(1610, 1000), new(-10, 1000)]), 850, 986,
+            desk.Light.Mix(desk, 0.72f), desk);
         Tint[] lights = [Tint.Of("#33ccbb"), Tint.Of("#ffcc33"), Tint.Of("#ff5599"), Tint.Of("#66aaff")];
         for (int i = 0; i < 30; i++)
         {

@@ -26,7 +26,8 @@ internal sealed class Scenery(SKCanvas canvas, Hour hour, string seed)
 
     public void Fill(SKPath shape, SKColor colour) => Pencil.Fill(shape, colour);
 
-    public void Box(float x, float y, float width, float height, SKColor colour, float corner = 0) => Fill(Shape.Box(x, y, width, height, corner), colour);
+    public void Box(float x, float y, float width, float height, SKColor colour, float corner = 0) => Fill(
+        Shape.Box(x, y, width, height, corner), colour);
 
     public void Line(SKColor colour, float width, params ReadOnlySpan<Vector2> points) => Pencil.Stroke(Shape.Curve(points), colour, width);
 
@@ -40,7 +41,9 @@ internal sealed class Scenery(SKCanvas canvas, Hour hour, string seed)
         using var paint = new SKPaint
         {
             BlendMode = SKBlendMode.Screen,
-            Shader = SKShader.CreateRadialGradient(at, radius, [colour.Fade(strength), colour.Fade(strength * 0.42f), colour.Fade(strength * 0.12f), colour.Fade(0)], [0, 0.25f, 0.6f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(
+                at, radius, [colour.Fade(strength), colour.Fade(strength * 0.42f), colour.Fade(strength * 0.12f), colour.Fade(0)],
+                [0, 0.25f, 0.6f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawCircle(at, radius, paint);
     }

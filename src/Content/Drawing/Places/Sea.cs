@@ -14,7 +14,9 @@ internal static class Sea
             // Waves grow and part towards the viewer.
             float depth = scene.Next(0, 1), y = horizon + 6 + (foot - horizon) * MathF.Pow(depth, 1.6f);
             float length = 26 + 150 * depth * scene.Next(0.4f, 1);
-            scene.Box(scene.Next(-80, Scenery.Width), y, length, 2 + 4 * depth, scene.Chance(0.6f) ? light.Fade(0.16f + 0.14f * (1 - depth)) : dark.Fade(0.25f), 3);
+            scene.Box(
+                scene.Next(-80, Scenery.Width), y, length, 2 + 4 * depth,
+                scene.Chance(0.6f) ? light.Fade(0.16f + 0.14f * (1 - depth)) : dark.Fade(0.25f), 3);
         }
         if (shine is { } x) DrawShine(scene, x, horizon, foot, scene.Hour.Sky[^1].Light, 150);
     }
@@ -40,7 +42,8 @@ internal static class Sea
         scene.Box(-32, -82, 66, 26, white, 5);
         scene.Box(-66, -60, 124, 30, white.Mix(scene.Hour.Far, 0.14f), 5);
         for (int i = 0; i < 7; i++) scene.Box(-56 + i * 15.5f, -50, 8.5f, 8.5f, window, 2);
-        scene.Fill(Shape.Pieces([new(-104, -32), new(106, -32)], [new(106, -32), new(82, 0)], [new(82, 0), new(-78, 0), new(-104, -32)]), hull);
+        scene.Fill(
+            Shape.Pieces([new(-104, -32), new(106, -32)], [new(106, -32), new(82, 0)], [new(82, 0), new(-78, 0), new(-104, -32)]), hull);
         scene.Box(-98, -27, 198, 4, white, 2);
         scene.Box(-130, 2, 270, 4, Tint.White.Fade(0.55f), 2);
         canvas.Restore();
@@ -52,7 +55,8 @@ internal static class Sea
         scene.Line(scene.Hour.Near, 2.6f * size, P(0, 0), P(0, -116));
         scene.Fill(Shape.Pieces([P(4, -112), P(34, -66), P(48, -20)], [P(48, -20), P(4, -24)]), sail);
         scene.Fill(Shape.Pieces([P(-4, -104), P(-22, -60), P(-38, -20)], [P(-38, -20), P(-4, -24)]), sail.Shade);
-        scene.Fill(Shape.Pieces([P(-56, -16), P(0, -8), P(58, -18)], [P(58, -18), P(40, 4), P(0, 8), P(-40, 4), P(-56, -16)]), scene.Hour.Near);
+        scene.Fill(
+            Shape.Pieces([P(-56, -16), P(0, -8), P(58, -18)], [P(58, -18), P(40, 4), P(0, 8), P(-40, 4), P(-56, -16)]), scene.Hour.Near);
         scene.Line(Tint.White.Fade(0.7f), 2 * size, P(-50, -10), P(0, -3), P(52, -12));
         scene.Box(at.X - 70 * size, at.Y + 9 * size, 140 * size, 3 * size, Tint.White.Fade(0.35f), 2);
     }

@@ -66,8 +66,13 @@ internal static class Sky
         parts.Add(Shape.Box(at.X - width * 0.1f, at.Y - width * 0.09f, width * 1.2f, width * 0.14f, width * 0.07f));
         parts.Add(Shape.Box(at.X + width * 0.12f, at.Y, width * 1.08f, width * 0.075f, width * 0.037f));
         Tint colour = scene.Hour.Cloud;
-        scene.Pencil.Fill(Shape.Union(parts), SKShader.CreateLinearGradient(new SKPoint(0, at.Y - height), new SKPoint(0, at.Y + width * 0.08f), [colour.Fade(opacity), colour.Fade(opacity * 0.3f)], SKShaderTileMode.Clamp));
-        for (int i = 0; i < 2; i++) scene.Box(at.X - scene.Next(-40, 90), at.Y + scene.Next(8, 26), width * scene.Next(0.6f, 1), 3.4f, colour.Fade(opacity * 0.4f), 1.7f);
+        scene.Pencil.Fill(
+            Shape.Union(parts),
+            SKShader.CreateLinearGradient(
+                new SKPoint(0, at.Y - height), new SKPoint(0, at.Y + width * 0.08f),
+                [colour.Fade(opacity), colour.Fade(opacity * 0.3f)], SKShaderTileMode.Clamp));
+        for (int i = 0; i < 2; i++) scene.Box(
+            at.X - scene.Next(-40, 90), at.Y + scene.Next(8, 26), width * scene.Next(0.6f, 1), 3.4f, colour.Fade(opacity * 0.4f), 1.7f);
     }
 
     public static void DrawHills(Scenery scene, float foot, float height, float near)
@@ -81,7 +86,9 @@ internal static class Sky
     {
         Tint colour = scene.Hour.Sky[0].L < 0.5f ? Tint.Of("#d8d4ee") : Tint.White;
         foreach (int side in new[] { -1, 1 })
-            scene.Pencil.Brush(colour, size * 0.2f, Taper.End, at, at + new Vector2(side * size * 0.42f, -size * 0.34f), at + new Vector2(side * size, -size * 0.12f));
+            scene.Pencil.Brush(
+                colour, size * 0.2f, Taper.End, at, at + new Vector2(side * size * 0.42f, -size * 0.34f),
+                at + new Vector2(side * size, -size * 0.12f));
         scene.Fill(Shape.Oval(at.X, at.Y + size * 0.04f, size * 0.16f, size * 0.11f), colour);
     }
 }

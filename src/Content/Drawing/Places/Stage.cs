@@ -13,10 +13,13 @@ internal static class Stage
         Town.DrawRow(scene, -20, 1620, Horizon + 26, 92, 0.42f);
         Town.DrawRadioTower(scene, new Vector2(1420, Horizon + 16), 1.05f, scene.Hour.Layer(0.5f));
         Tint floor = scene.Hour.Near.Mix(Tint.Of("#7a4ab8"), 0.35f);
-        scene.Gradient(Shape.Pieces([new(-20, 690), new(800, 636), new(1620, 690)], [new(1620, 1000), new(-20, 1000)]), 636, 986, floor.Light.Mix(floor, 0.45f), floor, floor.Shade);
+        scene.Gradient(
+            Shape.Pieces([new(-20, 690), new(800, 636), new(1620, 690)], [new(1620, 1000), new(-20, 1000)]), 636, 986,
+            floor.Light.Mix(floor, 0.45f), floor, floor.Shade);
         for (int i = 1; i < 4; i++) scene.Pencil.Stroke(Shape.Oval(800, 850, i * 330, i * 74), Tint.White.Fade(0.25f), 4);
 
-        Tint[] colours = [Tint.Of("#ff6fae"), Tint.Of("#ffd76a"), Tint.Of("#5fe6d8"), Tint.Of("#8aa4ff"), Tint.Of("#d08aff"), Tint.Of("#ffe2a0")];
+        Tint[] colours = [
+            Tint.Of("#ff6fae"), Tint.Of("#ffd76a"), Tint.Of("#5fe6d8"), Tint.Of("#8aa4ff"), Tint.Of("#d08aff"), Tint.Of("#ffe2a0")];
         for (int i = 0; i < 6; i++)
         {
             var from = new Vector2(130 + i * 270, -20);
@@ -24,7 +27,8 @@ internal static class Stage
             scene.Glow(from + new Vector2(0, 34), 120, colours[i], 0.9f);
         }
         scene.Box(-10, -10, 1620, 38, scene.Hour.Near.Shade);
-        for (int i = 0; i < 26; i++) scene.Line(scene.Hour.Near.Light.Fade(0.3f), 5, new Vector2(i * 64, 0), new Vector2(i * 64 + 32, 27), new Vector2(i * 64 + 64, 0));
+        for (int i = 0; i < 26; i++) scene.Line(
+            scene.Hour.Near.Light.Fade(0.3f), 5, [new(i * 64, 0), new(i * 64 + 32, 27), new(i * 64 + 64, 0)]);
 
         Vector2 String(int i, float t) => new(-30 + t * 1660, 430 + i * 27 + MathF.Sin(t * 5.2f + i * 0.12f) * (70 - i * 11) - t * 210);
         for (int i = 0; i < 5; i++)

@@ -17,13 +17,19 @@ internal static class Town
             scene.Box(x, top, width + 1, tall + 4, wall);
             switch ((int)scene.Next(0, 4))
             {
-                case 0: scene.Fill(Shape.Polygon(new Vector2(x - 4, top + 1), new Vector2(x + width / 2, top - width * 0.42f), new Vector2(x + width + 5, top + 1)), wall.Shade); break;
+                case 0: scene.Fill(
+                    Shape.Polygon([new(x - 4, top + 1), new(x + width / 2, top - width * 0.42f), new(x + width + 5, top + 1)]),
+                    wall.Shade); break;
                 case 1: scene.Fill(Shape.Oval(x + width / 2, top + 2, width / 2, width * 0.36f), wall); break;
                 case 2:
                     scene.Box(x - 3, top - 5, width + 7, 8, wall.Shade, 3);
                     scene.Box(x + width * 0.62f, top - 26, width * 0.14f, 26, wall.Shade);
                     break;
-                default: scene.Fill(Shape.Polygon(new Vector2(x - 3, top + 1), new Vector2(x + width * 0.24f, top - width * 0.3f), new Vector2(x + width * 0.76f, top - width * 0.3f), new Vector2(x + width + 4, top + 1)), wall.Shade); break;
+                default: scene.Fill(
+                    Shape.Polygon([
+                        new(x - 3, top + 1), new(x + width * 0.24f, top - width * 0.3f), new(x + width * 0.76f, top - width * 0.3f),
+                        new(x + width + 4, top + 1)]),
+                    wall.Shade); break;
             }
             DrawWindows(scene, x, top, width, tall, wall);
             x += width;
@@ -57,7 +63,8 @@ internal static class Town
         scene.Pencil.Dot(P(0, -334), 8 * size, Tint.Of("#ff5599"));
         for (int i = 1; i <= 3; i++)
         {
-            foreach (float start in new[] { -38f, 142 }) scene.Pencil.Stroke(Shape.Arc(P(0, -334), (14 + i * 17) * size, start, 76), scene.Hour.Glow.Fade(0.85f - i * 0.2f), 3.6f * size);
+            foreach (float start in new[] { -38f, 142 }) scene.Pencil.Stroke(
+                Shape.Arc(P(0, -334), (14 + i * 17) * size, start, 76), scene.Hour.Glow.Fade(0.85f - i * 0.2f), 3.6f * size);
         }
     }
 
@@ -70,7 +77,9 @@ internal static class Town
         if (isLit) scene.Glow(light, 330 * size, scene.Hour.Glow, 0.75f);
         scene.Box(foot.X - 4.5f * size, foot.Y - 258 * size, 9 * size, 258 * size, iron);
         scene.Box(foot.X - 11 * size, foot.Y - 22 * size, 22 * size, 24 * size, iron, 4);
-        scene.Fill(Shape.Polygon(P(-17, -258), P(-24, -328), P(24, -328), P(17, -258)), isLit ? scene.Hour.Glow.Light : scene.Hour.Sky[^2].Light);
+        scene.Fill(
+            Shape.Polygon(P(-17, -258), P(-24, -328), P(24, -328), P(17, -258)),
+            isLit ? scene.Hour.Glow.Light : scene.Hour.Sky[^2].Light);
         if (isLit) scene.Glow(light, 70 * size, Tint.White, 0.9f);
         foreach (float x in new[] { -21f, 0, 21 }) scene.Line(iron, 3.4f * size, P(x * 0.8f, -258), P(x * 1.12f, -328));
         scene.Fill(Shape.Pieces([P(-29, -327), P(-19, -346), P(0, -366), P(19, -346), P(29, -327)], [P(29, -327), P(-29, -327)]), iron);
@@ -79,7 +88,9 @@ internal static class Town
     }
 
     public static void DrawCable(Scenery scene, Vector2 from, Vector2 to, float sag, float width) =>
-        scene.Line(scene.Hour.Near, width, from, Vector2.Lerp(from, to, 0.25f) + new Vector2(0, sag * 0.75f), Vector2.Lerp(from, to, 0.5f) + new Vector2(0, sag), Vector2.Lerp(from, to, 0.75f) + new Vector2(0, sag * 0.75f), to);
+        scene.Line(
+            scene.Hour.Near, width, from, Vector2.Lerp(from, to, 0.25f) + new Vector2(0, sag * 0.75f),
+            Vector2.Lerp(from, to, 0.5f) + new Vector2(0, sag), Vector2.Lerp(from, to, 0.75f) + new Vector2(0, sag * 0.75f), to);
 
     /// <summary>A cabin that hangs from its cable at a point.</summary>
     public static void DrawCabin(Scenery scene, Vector2 at, float size, Tint colour)

@@ -15,7 +15,9 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
     {
         Pose pose = Poses.Of(line.Word("pose") ?? person.Stance);
         bool isMirrored = line.Has("mirrored");
-        return new Actor(person, isMirrored ? pose.Mirrored() : pose, Mood.Of(line.Word("mood") ?? person.Mood), person.Outfits[line.Word("wear") ?? "day"])
+        return new Actor(
+            person, isMirrored ? pose.Mirrored() : pose, Mood.Of(line.Word("mood") ?? person.Mood),
+            person.Outfits[line.Word("wear") ?? "day"])
         {
             Face = new Vector2(line.Number("at", isMirrored ? 1010 : 590), line.Number("eyes", 395)),
             Scale = line.Number("size", 3.3f),

@@ -20,19 +20,22 @@ internal static class Air
             switch (kind)
             {
                 case "petals": scene.Fill(Motifs.Leaf(at, size, turn), Tint.Of(i % 3 == 0 ? "#fff2f6" : "#ffb3cb")); break;
-                case "leaves": scene.Fill(Motifs.Leaf(at, size * 1.1f, turn), Tint.Of(i % 3 == 0 ? "#f2c35a" : i % 3 == 1 ? "#8fcf8a" : "#e8875a")); break;
+                case "leaves": scene.Fill(
+                    Motifs.Leaf(at, size * 1.1f, turn), Tint.Of(i % 3 == 0 ? "#f2c35a" : i % 3 == 1 ? "#8fcf8a" : "#e8875a")); break;
                 case "notes":
                     scene.Glow(at, size * 3.4f, colour, 0.55f);
                     scene.Fill(Motifs.NoteHead(at, size), colour);
                     scene.Fill(Motifs.NoteHead(at + new Vector2(size * 0.2f, -size * 0.26f), size * 0.32f), Tint.White.Fade(0.8f));
                     break;
-                case "confetti": scene.Fill(Motifs.NoteHead(at, size * 0.8f).Turned(SkiaSharp.SKMatrix.CreateRotationDegrees(turn, at.X, at.Y)), colour); break;
+                case "confetti": scene.Fill(
+                    Motifs.NoteHead(at, size * 0.8f).Turned(SkiaSharp.SKMatrix.CreateRotationDegrees(turn, at.X, at.Y)), colour); break;
                 case "sparks":
                     scene.Glow(at, size * 3, scene.Hour.Glow, 0.7f);
                     scene.Pencil.Dot(at, size * 0.26f, scene.Hour.Glow.Light);
                     break;
                 case "snow": scene.Pencil.Dot(at, size * 0.55f, Tint.White.Fade(isFront ? 0.85f : 0.7f)); break;
-                case "rain": scene.Line(Tint.White.Fade(isFront ? 0.42f : 0.3f), isFront ? 4 : 2.5f, at, at + new Vector2(-13, 74) * (isFront ? 1.5f : 1)); break;
+                case "rain": scene.Line(
+                    Tint.White.Fade(isFront ? 0.42f : 0.3f), isFront ? 4 : 2.5f, at, at + new Vector2(-13, 74) * (isFront ? 1.5f : 1)); break;
                 case "bubbles":
                     scene.Fill(Shape.Oval(at.X, at.Y, size, size), Tint.White.Fade(0.2f));
                     scene.Pencil.Stroke(Shape.Oval(at.X, at.Y, size, size), Tint.White.Fade(0.7f), 2.4f);
@@ -42,7 +45,9 @@ internal static class Air
                     scene.Canvas.Save();
                     scene.Canvas.RotateDegrees(turn * 0.2f - 36, at.X, at.Y);
                     scene.Pencil.Part(Shape.Box(at.X - size * 1.5f, at.Y - size, size * 3, size * 2, 2), Tint.Of("#fff8ec"), 3);
-                    scene.Line(Tint.Of("#cdb9a4"), size * 0.12f, at + new Vector2(-size * 1.5f, -size), at + new Vector2(0, size * 0.15f), at + new Vector2(size * 1.5f, -size));
+                    scene.Line(
+                        Tint.Of("#cdb9a4"), size * 0.12f, at + new Vector2(-size * 1.5f, -size), at + new Vector2(0, size * 0.15f),
+                        at + new Vector2(size * 1.5f, -size));
                     scene.Canvas.Restore();
                     break;
                 case "birds": if (!isFront || i < 4) Sky.DrawGull(scene, at, size * 2.2f); break;

@@ -9,7 +9,8 @@ internal static class Lighting
     /// <param name="unit">Pixels for one unit of the figure.</param>
     public static void Lay(SKCanvas canvas, SKImage figure, Hour hour, Vector2 lamp, Vector2 face, float unit)
     {
-        using (var dim = new SKPaint { ColorFilter = Multiply(hour.Ambient) }) canvas.DrawImage(figure, 0, 0, SKSamplingOptions.Default, dim);
+        using (var dim = new SKPaint { ColorFilter = Multiply(hour.Ambient) }) canvas.DrawImage(
+            figure, 0, 0, SKSamplingOptions.Default, dim);
 
         float reach = Vector2.Distance(lamp, face) + 95 * unit;
         using (var lit = new SKPaint { ColorFilter = Multiply(hour.Lamp) })
@@ -35,7 +36,10 @@ internal static class Lighting
         using var mask = new SKPaint
         {
             BlendMode = SKBlendMode.DstIn,
-            Shader = SKShader.CreateRadialGradient(lamp, reach, [SKColors.Black.WithAlpha((byte)(255 * strength)), SKColors.Black.WithAlpha((byte)(190 * strength)), SKColors.Transparent], [0, 0.55f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(
+                lamp, reach,
+                [SKColors.Black.WithAlpha((byte)(255 * strength)), SKColors.Black.WithAlpha((byte)(190 * strength)), SKColors.Transparent],
+                [0, 0.55f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawPaint(mask);
     }

@@ -60,6 +60,8 @@ internal static class ScenePainter
     private static void DrawGroundShadow(Scenery scenery, FigureMarks marks)
     {
         if (marks.Feet.Y > Scenery.Height) return;
-        scenery.Pencil.Multiply(Shape.Oval(marks.Feet.X, marks.Feet.Y + marks.Scale * 0.03f, marks.Scale * 0.75f, marks.Scale * 0.1f), scenery.Hour.Near.Light);
+        scenery.Pencil.Multiply(
+            Shape.Oval(marks.Feet.X, marks.Feet.Y + marks.Scale * 0.03f, marks.Scale * 0.75f, marks.Scale * 0.1f),
+            scenery.Hour.Near.Light);
     }
 }

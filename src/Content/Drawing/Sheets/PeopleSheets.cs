@@ -7,7 +7,8 @@ internal static class PeopleSheets
 {
     private static IEnumerable<Traits> Everyone => TraitsReader.All.Values.OrderBy(person => person.Id);
 
-    public static SKImage All(string outfit) => Sheet.Of(7, 300, 480, [.. Everyone.Select(person => Whole(person, outfit, person.Stance, person.Mood, 0.98f))]);
+    public static SKImage All(string outfit) => Sheet.Of(7, 300, 480, [.. Everyone.Select(person => Whole(
+        person, outfit, person.Stance, person.Mood, 0.98f))]);
 
     /// <summary>Nobody should need a face or a colour to be known.</summary>
     public static SKImage Silhouettes() => Sheet.Of(9, 230, 390, [.. Everyone.Select(person => (Action<SKCanvas>)(canvas =>

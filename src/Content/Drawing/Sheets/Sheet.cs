@@ -30,6 +30,8 @@ internal static class Sheet
         using SKImage image = draw();
         float scale = MathF.Min((float)width / image.Width, (float)height / image.Height);
         if (ground is { } colour) canvas.Clear(colour);
-        canvas.DrawImage(image, SKRect.Create(0, 0, image.Width * scale, image.Height * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(
+            image, SKRect.Create(0, 0, image.Width * scale, image.Height * scale),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     };
 }

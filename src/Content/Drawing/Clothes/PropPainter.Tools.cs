@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+internal sealed partial class PropPainter
+{
+    private void Lantern()
+    {
+        pencil.Stroke(Shape.Curve([new(-9, 17), new(-7, 3), new(0, -1), new(7, 3), new(9, 17)]), Navy.Line, 3);
+        pencil.Stroke(Shape.Curve([new(-9, 17), new(-7, 3), new(0, -1), new(7, 3), new(9, 17)]), Steel, 1.6f);
+        SKPath glass = Shape.Polygon([new(-12, 24), new(12, 24), new(15, 55), new(-15, 55)]);
+        SKPath roof = Shape.Pieces([new(-15, 25), new(-10, 16), new(0, 12), new(10, 16), new(15, 25)]);
+        SKPath foot = Shape.Box(-17, 54, 34, 6.5f, 2);
+        pencil.Outline(Navy.Line, glass, roof, foot);
+        pencil.Fill(
+            glass,
+            SKShader.CreateRadialGradient(
+                new SKPoint(0, 43), 20, [Tint.Of("#fffbe0"), Tint.Of("#ffe08a"), Tint.Of("#ffb94a")], SKShaderTileMode.Clamp));
+        pencil.Fill(Motifs.Drop(new Vector2(0, 43), 6), Tint.Of("#ff8a2a"));
+        pencil.Fill(Motifs.Drop(new Vector2(0, 45), 3.4f), Tint.Of("#fff2a8"));
+        foreach (float x in new[] { -4.6f, 4.6f }) pencil.Stroke(Shape.Curve([new(x, 24), new(x * 1.25f, 55)]), Navy, 1.5f);
+        pencil.Tone(roof, Navy, 3);
+        pencil.Tone(foot, Navy, 2);
+    }
+
+    private void Pole()
+    {
+        SKPath rod = Shape.Tube(new Vector2(0, 64), new Vector2(0, -150), 3.3f, 3.3f);
+        pencil.Part(rod, Wood, 2);
+        foreach (float y in new[] { -40f, -118, 20 }) pencil.Part(Shape.Box(-4, y, 8, 5, 1), Gold, 1);
+        pencil.Part(Shape.Pieces([new(-3, -148), new(-6, -160), new(0, -172), new(6, -160), new(3, -148)]), Tint.Of("#ffb03a"), 1.5f);
+        pencil.Fill(Motifs.Drop(new Vector2(0, -158), 6.5f), Tint.Of("#fff0a0"));
+    }
+
+    private void WateringCan(int side, Tint voice)
+    {
+        pencil.Canvas.Scale(side, 1);
+        pencil.Stroke(Shape.Curve([new(-14, 20), new(-12, 3), new(0, -1), new(12, 3), new(14, 20)]), voice.Line, 5.4f);
+        pencil.Stroke(Shape.Curve([new(-14, 20), new(-12, 3), new(0, -1), new(12, 3), new(14, 20)]), voice, 3.6f);
+        SKPath spout = Shape.Tube(new Vector2(14, 42), new Vector2(42, 15), 5.4f, 3);
+        SKPath rose = Shape.Oval(44, 13, 8, 4.6f).Turned(SKMatrix.CreateRotationDegrees(48, 44, 13));
+        SKPath can = Shape.Pieces(
+            [new(-19, 17), new(19, 17)], [new(19, 17), new(21, 50)], [new(21, 50), new(0, 54), new(-21, 50)],
+            [new(-21, 50), new(-19, 17)]);
+        pencil.Outline(voice.Line, spout, rose, can);
+        pencil.Tone(spout, voice, 2);
+        pencil.Tone(rose, voice.Light, 1.5f);
+        pencil.Tone(can, voice, 5);
+        pencil.Stroke(Shape.Curve([new(-19, 26), new(0, 29), new(19, 26)]), voice.Light, 2.4f);
+    }
+
+    private void Wrench()
+    {
+        SKPath head = Shape.Oval(0, -38, 10, 10).Op(Shape.Box(-3.6f, -52, 7.2f, 14, 1), SKPathOp.Difference);
+        SKPath wrench = Shape.Union(Shape.Box(-3.6f, -32, 7.2f, 54, 3), head, Shape.Oval(0, 24, 6.5f, 6.5f));
+        pencil.Part(wrench, Steel, 2.4f);
+        pencil.Part(Shape.Oval(0, 24, 2.6f, 2.6f), Navy, 1);
+    }
+
+    private void Ladle()
+    {
+        pencil.Part(Shape.Tube(new Vector2(0, 18), new Vector2(0, -44), 2.4f, 2.4f), Wood, 1.4f);
+        pencil.Part(Shape.Oval(0, -54, 12, 14), Wood, 4);
+        pencil.Fill(Shape.Oval(1, -54, 7.6f, 9.6f), Wood.Shade);
+    }
+
+    private void Needle(Tint voice)
+    {
+        pencil.Stroke(Shape.Curve([new(0, -4), new(14, 22), new(-14, 46), new(8, 76)]), voice, 1.7f);
+        pencil.Stroke(Shape.Curve([new(0, 4), new(0, -24)]), Steel.Line, 2.6f);
+        pencil.Stroke(Shape.Curve([new(0, 4), new(0, -24)]), Steel.Light, 1.4f);
+    }
+
+    private void Camera(Tint voice)
+    {
+        pencil.Part(Shape.Box(-11, -30, 14, 8, 2), Navy, 1.5f);
+        pencil.Part(Shape.Box(-21, -24, 42, 28, 5), voice, 4);
+        pencil.Part(Shape.Oval(2, -10, 10.5f, 10.5f), Navy, 2.5f);
+        pencil.Part(Shape.Oval(2, -10, 6.6f, 6.6f), Tint.Of("#7ec8ee"), 2);
+        pencil.Dot(new Vector2(5, -13), 1.8f, Tint.White);
+        pencil.Dot(new Vector2(-15, -18), 2, Gold);
+    }
+
+    private void Compass()
+    {
+        pencil.Part(Shape.Oval(0, -12, 16, 16), Gold, 3);
+        pencil.Part(Shape.Oval(0, -12, 12.2f, 12.2f), Paper, 2);
+        pencil.Fill(Shape.Polygon([new(-3, -12), new(5, -21), new(3, -12)]), Tint.Of("#ee5566"));
+        pencil.Fill(Shape.Polygon([new(-3, -12), new(-5, -3), new(3, -12)]), Navy);
+    }
+}
