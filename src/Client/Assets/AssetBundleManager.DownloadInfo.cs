@@ -1,3 +1,5 @@
+using Kt;
+
 namespace Velmo;
 
 public sealed partial class AssetBundleManager
@@ -19,14 +21,14 @@ public sealed partial class AssetBundleManager
         Retry = 2,
     }
 
-    /// <summary>How far a download is, and how it ended.</summary>
+    /// <summary>What a download fetches, how far it is, and how it ended.</summary>
     public sealed class DownloadInfo
     {
         public int FileNumber { get; set; }
 
         public int CompletedNumber { get; set; }
 
-        /// <summary>Of the present file, 0 to 1.</summary>
+        /// <summary>Of the file last heard of, 0 to 1.</summary>
         public float SingleProgress { get; set; }
 
         /// <summary>Of all files, 0 to 1.</summary>
@@ -34,6 +36,18 @@ public sealed partial class AssetBundleManager
 
         public DownloadResultCode ResultCode { get; set; }
 
+        /// <summary>The answer of whoever was told of an error. Until it is given, nothing goes on.</summary>
         public DownloadErrorAction ErrorAction { get; set; }
+
+        /// <summary>Of the request that failed.</summary>
+        public HttpResult? HttpResult { get; internal set; }
+
+        public string BundleUrl { get; internal set; } = "";
+
+        /// <summary>In bytes.</summary>
+        public long TotalFileSize { get; internal set; }
+
+        /// <summary>In the order in which they are fetched.</summary>
+        internal OrderedDictionary<string, AssetBundleElement> Bundles { get; } = [];
     }
 }

@@ -1,25 +1,88 @@
 using Kt;
+using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>Fetches asset bundles in numbers. For now there is nothing to fetch, unless somebody plays the <see cref="Source"/>.</summary>
+/// <summary>
+/// Knows all bundles that the server has and those that lie in the cache on this machine, fetches what is missing or old, and opens
+/// bundles from the cache.
+/// </summary>
 public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleManager>
 {
-    /// <summary>Told how a download goes on, fails or ends.</summary>
-    public delegate void DownloadEventHandler(DownloadInfo info);
+    private const string assetBundleInfoName = "AssetBundleInfo";
 
-    /// <summary>Answers each download with the number of files that it fetches. It gets the handlers for progress, end and error.</summary>
-    public Func<IReadOnlyList<string>, DownloadEventHandler, DownloadEventHandler, DownloadEventHandler, int>? Source { get; set; }
+    private string cacheStoragePath = "";
+    private string assetBundleURLBase = "";
 
-    /// <summary>Fetches all bundles of some categories, and some more. Returns how many; none calls no handler.</summary>
-    public int StartCategoryDownload(
-        List<string> categoryNames, List<string> bundleNames,
-        DownloadEventHandler onDownloadProgress, DownloadEventHandler onFinished, DownloadEventHandler onError, int parallelDLSize) =>
-        Source?.Invoke([.. categoryNames, .. bundleNames], onDownloadProgress, onFinished, onError) ?? 0;
+    private AssetBundleInfo? serverAssetBundleInfo;
+    private AssetBundleInfo? clientAssetBundleInfo;
+    private bool isClientInfoDirty;
 
-    /// <inheritdoc cref="StartCategoryDownload"/>
-    public int StartBundleListDownload(
-        List<string> bundleNames,
-        DownloadEventHandler onDownloadProgress, DownloadEventHandler onFinished, DownloadEventHandler onError, int parallelDLSize) =>
-        Source?.Invoke(bundleNames, onDownloadProgress, onFinished, onError) ?? 0;
+    /// <summary>The server's catalogue is here.</summary>
+    public bool IsValid => serverAssetBundleInfo is not null;
+
+    private Dictionary<string, AssetBundleElement> ServerBundles => serverAssetBundleInfo?.bundles ?? [];
+
+    private Dictionary<string, AssetBundleElement> ClientBundles => clientAssetBundleInfo?.bundles ?? [];
+
+    /// <summary>False until the sign-in has told the versions.</summary>
+    public bool Initialize()
+    {
+        InitLocalPaths();
+        if (EnvironmentConfig.VersionData.VersionResponse is null)
+        {
+            LogUtility.LogError("[AssetBundleManager] EnvironmentConfig.VersionData.VersionResponse is null!!");
+            return false;
+        }
+
+        string[] parts = [EnvironmentConfig.AssetBundleUrlBase, EnvironmentConfig.AssetBundleDataVersion!, EnvironmentConfig.AssetHash, "android"];
+        assetBundleURLBase = string.Join('/', parts.Select(static part => part.Trim('/')));
+        LoadClientAssetBundleInfo();
+        return true;
+    }
+
+    /// <summary>For work on the cache without a server.</summary>
+    public void InitializeForLocalCache()
+    {
+        InitLocalPaths();
+        LoadClientAssetBundleInfo();
+    }
+
+    public bool ExistsBundleFile(string bundleName) => ServerBundles.ContainsKey(bundleName);
+
+    /// <summary>Without the server's catalogue, those that the cache knows.</summary>
+    public string[] GetDependencies(string bundleName)
+    {
+        Dictionary<string, AssetBundleElement> bundles = IsValid ? ServerBundles : ClientBundles;
+        return bundles.GetValueOrDefault(bundleName)?.dependencies ?? [];
+    }
+
+    public bool ExistsDependencies(string bundleName) => GetDependencies(bundleName).Length > 0;
+
+    /// <summary>Forgets everything and empties the cache, until <see cref="Initialize"/> runs again.</summary>
+    public void ClearCache()
+    {
+        StopRoutine(cleanUpRoutine);
+        cleanUpRoutine = null;
+        FileUtility.DeleteDirectoryAll(cacheStoragePath, true);
+        serverAssetBundleInfo = null;
+        clientAssetBundleInfo = null;
+    }
+
+    private void InitLocalPaths()
+    {
+        cacheStoragePath = Path.Combine(Folders.Persistent, "data");
+        FileUtility.CreateDirectory(cacheStoragePath);
+    }
+
+    /// <summary>Where a bundle lies in the cache. None when its names would lead elsewhere.</summary>
+    private string? PathOf(AssetBundleElement element) => PathIn(cacheStoragePath, element);
+
+    private static string? PathIn(string folder, AssetBundleElement element)
+    {
+        string name = string.IsNullOrEmpty(element.cacheDirectoryName)
+            ? element.cacheFileName ?? ""
+            : $"{element.cacheDirectoryName}/{element.cacheFileName}";
+        return Folders.TryJoin(folder, name, out string path) ? path : null;
+    }
 }

@@ -1,59 +1,103 @@
-using System.Collections;
 using Kt;
-using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>Loads single files of asset bundles, and fetches a bundle that is not there yet. For now bundles are folders.</summary>
+/// <summary>
+/// Where features get their assets. A request names a bundle and a file in it; the bundle is fetched if it is missing or old. A bundle
+/// stays open for everyone until somebody disposes of it by name.
+/// </summary>
 public sealed partial class AssetManager : SingletonComponent<AssetManager>
 {
-    private readonly Dictionary<(string Bundle, string File), BundleElement> cache = [];
-    private FolderAssets? bundles;
+    private readonly Dictionary<string, AssetLoader> loadAssets = [];
 
-    public enum QueuePriority
+    public AssetLoader? this[string assetName] => loadAssets.GetValueOrDefault(assetName);
+
+    public bool Exists(string assetName) => loadAssets.ContainsKey(assetName);
+
+    /// <summary>Opens a bundle that is in the cache, and those that it needs, inside the call. None when they need each other in a circle.</summary>
+    public AssetBundleLoader? LoadAssetBundle(string bundleName) => GetOrMake(bundleName, static loader => loader.LoadAssetBundle());
+
+    /// <summary>The same over some frames.</summary>
+    /// <param name="onFinish">Called inside the call for a bundle that is open or on its way.</param>
+    public AssetBundleLoader? LoadAssetBundleAsync(string bundleName, Action<AssetBundleLoader>? onFinish = null)
     {
-        Last = 0,
-        First = 1,
+        if (FindUsable(bundleName) is not { } known) return GetOrMake(bundleName, loader => loader.LoadAssetBundleAsync(onFinish));
+        onFinish?.Invoke(known);
+        return known;
     }
 
-    /// <summary>Where the bundles lie.</summary>
-    public string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Resources", "Bundles");
+    public T? LoadAssetBundle<T>(string bundleName, string fileName) where T : class => LoadAssetBundle(bundleName)?.LoadResource<T>(fileName);
 
-    /// <summary>A file that was kept calls back at once, any other when it has been loaded, found or not.</summary>
-    public BundleElement LoadAssetBundleAndDownload(
-        string bundleName, string fileName, bool doCache, bool showDLIndicator, Action<BundleElement>? onFinished, QueuePriority queuePriority)
+    /// <summary>Something that ships with the program.</summary>
+    public T? LoadResource<T>(string resourceName) where T : class
     {
-        if (cache.TryGetValue((bundleName, fileName), out BundleElement? known))
+        if (this[resourceName] is ResourceLoader { Resource: { } known }) return known as T;
+        var loader = new ResourceLoader(resourceName);
+        loadAssets[resourceName] = loader;
+        return loader.LoadResource<T>(resourceName);
+    }
+
+    /// <summary>Closes a bundle for everyone, in the next frame.</summary>
+    /// <param name="unloadLoadedAssets">On: its assets go too, for every holder.</param>
+    public void Dispose(string assetName, bool unloadLoadedAssets)
+    {
+        if (Remove(assetName) is { } loader) loader.Unload(unloadLoadedAssets);
+    }
+
+    public void DisposeImmediate(string assetName, bool unloadLoadedAssets)
+    {
+        if (Remove(assetName) is { } loader) loader.UnloadImmediate(unloadLoadedAssets);
+    }
+
+    public void DisposeAll()
+    {
+        foreach (string name in loadAssets.Keys.ToArray()) DisposeImmediate(name, true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        // The files rest scrambled.
+        foreach (AssetLoader loader in loadAssets.Values) loader.UnloadImmediate(false);
+    }
+
+    private AssetLoader? Remove(string assetName)
+    {
+        ClearBundleElementCache(assetName);
+        return loadAssets.Remove(assetName, out AssetLoader? loader) ? loader : null;
+    }
+
+    /// <summary>One that failed is forgotten, so that a bundle which has been fetched meanwhile opens.</summary>
+    private AssetBundleLoader? FindUsable(string bundleName) =>
+        this[bundleName] is AssetBundleLoader { AssetBundleLoadState: not LoadState.Error } known ? known : null;
+
+    private AssetBundleLoader? GetOrMake(string bundleName, Action<AssetBundleLoader> load)
+    {
+        if (FindUsable(bundleName) is { } known) return known;
+        try
         {
-            onFinished?.Invoke(known);
-            return known;
+            CheckCircularReferenceAssetBundleDependencies(bundleName, []);
+            foreach (string dependency in AssetBundleManager.Instance.GetDependencies(bundleName)) LoadAssetBundle(dependency);
+            var loader = new AssetBundleLoader(bundleName);
+            loadAssets[bundleName] = loader;
+            load(loader);
+            return loader;
         }
-
-        var element = new BundleElement(bundleName, fileName);
-        StartRoutine(Load(element, doCache, onFinished));
-        return element;
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+            return null;
+        }
     }
 
-    /// <summary>Loads a file of a bundle that is there already.</summary>
-    public T? LoadSync<T>(string bundleName, string fileName) where T : class
+    private static void CheckCircularReferenceAssetBundleDependencies(string bundleName, string[] parents)
     {
-        bundles ??= new FolderAssets(Folder);
-        return bundles.Load<T>($"{bundleName}/{fileName}");
-    }
-
-    /// <summary>Lets go of a bundle's files.</summary>
-    public void Dispose(string bundleName, bool force)
-    {
-        foreach ((string Bundle, string File) key in cache.Keys.ToArray())
-            if (key.Bundle == bundleName) cache.Remove(key);
-    }
-
-    private IEnumerator Load(BundleElement element, bool doCache, Action<BundleElement>? onFinished)
-    {
-        yield return null;
-        element.LoadedResource = LoadSync<Texture>(element.BundleName, element.FileName);
-        element.LoadStatus = element.LoadedResource is null ? BundleElementLoadStatus.Error : BundleElementLoadStatus.Success;
-        if (doCache && element.LoadedResource is not null) cache[(element.BundleName, element.FileName)] = element;
-        onFinished?.Invoke(element);
+        string[] chain = [.. parents, bundleName];
+        foreach (string dependency in AssetBundleManager.Instance.GetDependencies(bundleName))
+        {
+            if (chain.Contains(dependency))
+                throw new InvalidDataException($"AssetBundleの依存関係に循環参照があります:{dependency},{bundleName}");
+            CheckCircularReferenceAssetBundleDependencies(dependency, chain);
+        }
     }
 }

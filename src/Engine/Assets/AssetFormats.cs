@@ -12,7 +12,12 @@ public static class AssetFormats
 
     static AssetFormats()
     {
-        foreach (string picture in (string[])[".png", ".jpg", ".webp"]) Add(picture, static (_, name, data) => PictureFile.Read(data, name));
+        foreach (string picture in (string[])[".png", ".jpg", ".webp"])
+        {
+            Add(picture, static (_, name, data) => PictureFile.Read(data, name));
+            Add(picture, static (_, name, data) => new Sprite(PictureFile.Read(data, name)));
+        }
+
         Add(".txt", static (_, name, data) => new TextAsset(name, data));
         Add(".bytes", static (_, name, data) => new TextAsset(name, data));
         Add(".json", static (_, name, data) => new TextAsset(name, data));
@@ -23,6 +28,7 @@ public static class AssetFormats
         Add(MaterialFile.Extension, MaterialFile.Read);
         Add(".glsl", static (_, name, data) => Shader.Add("Velmo/" + name, Encoding.UTF8.GetString(data)));
         Add(".cues", static (_, name, data) => CueSheet.Read(name, data));
+        Add(".cues", static (_, name, data) => new TextAsset(name, data));
     }
 
     /// <param name="read">From the set that holds the file (for files that name others), the asset's name and the bytes.</param>

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Net.Http.Headers;
 
 namespace Velmo.Engine;
@@ -166,8 +167,8 @@ public sealed class HttpRequest : IRequest, IDisposable
         for (int turn = 0; ; turn = (turn + 1) % BuffersOnTheWay)
         {
             await free.WaitAsync(cancel.Token);
-            byte[] buffer = buffers[turn] ??= new byte[BufferSize];
-            int read = await stream.ReadAtLeastAsync(buffer, BufferSize, throwOnEndOfStream: false, cancel.Token);
+            byte[] buffer = buffers[turn] ??= ArrayPool<byte>.Shared.Rent(BufferSize);
+            int read = await stream.ReadAtLeastAsync(buffer.AsMemory(0, BufferSize), BufferSize, throwOnEndOfStream: false, cancel.Token);
             if (read == 0) break;
             inbox.Post(() =>
             {
@@ -178,6 +179,8 @@ public sealed class HttpRequest : IRequest, IDisposable
         }
 
         for (int waiting = 1; waiting < BuffersOnTheWay; waiting++) await free.WaitAsync(cancel.Token);
+        foreach (byte[]? buffer in buffers)
+            if (buffer is not null) ArrayPool<byte>.Shared.Return(buffer);
         cancel.Token.ThrowIfCancellationRequested();
     }
 

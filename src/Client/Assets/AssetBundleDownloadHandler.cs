@@ -1,0 +1,82 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Writes a bundle beside its place in the cache while it arrives. Only when it is whole does it take that place.</summary>
+public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDownloadHandler, IDisposable
+{
+    /// <summary>Marks what has not arrived whole.</summary>
+    public const string UnfinishedEnding = ".part";
+
+    // What systems answer when a disk is full: Linux and macOS, Windows for a file and for a device.
+    private static readonly int[] FullDiskCodes = [28, unchecked((int)0x80070070), unchecked((int)0x80070027)];
+
+    private readonly string partPath = path + UnfinishedEnding;
+    private FileStream? file;
+    private long offset;
+
+    public bool IsFullDisk { get; private set; }
+
+    public bool HasFailed { get; private set; }
+
+    public void Begin(long length) => Guard(() => file = new FileStream(partPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0));
+
+    public bool Receive(ReadOnlySpan<byte> data)
+    {
+        try
+        {
+            if (file is null) return false;
+            file.Write(data);
+            offset += data.Length;
+            return true;
+        }
+        catch (IOException exception)
+        {
+            Fail(exception);
+            return false;
+        }
+    }
+
+    /// <summary>Puts the file into its place. False when it is not as long as the catalogue says.</summary>
+    public bool Complete()
+    {
+        if (HasFailed || file is null || offset != fileSize) return false;
+        Guard(() =>
+        {
+            file.Flush(flushToDisk: true);
+            file.Dispose();
+            File.Move(partPath, path, overwrite: true);
+        });
+        file = null;
+        return !HasFailed;
+    }
+
+    /// <summary>What did not arrive whole is taken away.</summary>
+    public void Dispose()
+    {
+        if (file is null) return;
+        file.Dispose();
+        file = null;
+        File.Delete(partPath);
+    }
+
+    private void Guard(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Fail(exception);
+        }
+    }
+
+    private void Fail(Exception exception)
+    {
+        LogUtility.LogException(exception);
+        HasFailed = true;
+        IsFullDisk = FullDiskCodes.Contains(exception.HResult);
+    }
+}

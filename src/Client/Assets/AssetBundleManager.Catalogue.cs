@@ -1,0 +1,118 @@
+using System.Collections;
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+public sealed partial class AssetBundleManager
+{
+    private readonly OrderedDictionary<string, List<string>> categoryResourceMap = [];
+
+    /// <summary>Told how the request for the catalogue ended.</summary>
+    public delegate void DownloadResourceResultHandler(HttpResult result);
+
+    /// <summary>Fetches the server's catalogue.</summary>
+    public void DownloadResourceList(DownloadResourceResultHandler? onFinished) =>
+        StartRoutine(DownloadResourceListProduction(EnvironmentConfig.AssetBundleDataVersion!, onFinished));
+
+    public void ClearServerBundleInfo() => serverAssetBundleInfo = null;
+
+    /// <summary>Names of one category, in the catalogue's order, that hold one of the words.</summary>
+    public List<string> GetAssetBundleContainsNameFilesInCategory(string categoryName, IReadOnlyCollection<string> containNames) =>
+        categoryResourceMap.TryGetValue(categoryName, out List<string>? names)
+            ? [.. names.Where(name => containNames.Any(word => name.Contains(word, StringComparison.Ordinal)))]
+            : [];
+
+    /// <summary>The same over all categories.</summary>
+    public List<string> GetAssetBundleContainsNameFiles(IReadOnlyCollection<string> containNames) =>
+        [.. categoryResourceMap.Keys.SelectMany(category => GetAssetBundleContainsNameFilesInCategory(category, containNames))];
+
+    private IEnumerator DownloadResourceListProduction(string version, DownloadResourceResultHandler? onFinished)
+    {
+        var client = new WebRequestClient();
+        client.Get($"{EnvironmentConfig.AssetBundleInfoUrlBase}version/{version}/os/android?t={DateTime.Now:yyyyMMddHHmmss}");
+        client.SendRequest();
+        yield return client.WaitForResponse();
+
+        HttpResult result = client.ResultInfo!;
+        if (result.HttpStatus != HttpResult.Status.Success) serverAssetBundleInfo = null;
+        else if (!Take(client.ResponseBytes)) result.SetResult(HttpResult.Status.ClientError, 400, "Deserialize Error", "Deserialize Error");
+        client.Close();
+        onFinished?.Invoke(result);
+    }
+
+    private bool Take(byte[] reply)
+    {
+        try
+        {
+            byte[]? plain = Settings.Current.Messages.CreateCrypt().DecryptBytes(reply);
+            AssetBundleInfo? catalogue = plain is null ? null : BinarySerializer.Deserialize<AssetBundleInfo>(plain);
+            if (catalogue?.bundles is null) throw new InvalidDataException("The reply is no catalogue");
+            DropUnsafe(catalogue.bundles);
+            serverAssetBundleInfo = catalogue;
+            ParseServerAssetBundleInfo();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+            return false;
+        }
+    }
+
+    /// <summary>A file name that would lead out of the cache makes its bundle unknown.</summary>
+    private void DropUnsafe(Dictionary<string, AssetBundleElement> bundles)
+    {
+        foreach ((string name, AssetBundleElement? element) in bundles)
+        {
+            if (element is not null && PathOf(element) is not null && element.fileSize >= 0) continue;
+            LogUtility.LogError("The catalogue names a file outside of the cache or of no size: {0}", name);
+            bundles.Remove(name);
+        }
+    }
+
+    private void ParseServerAssetBundleInfo()
+    {
+        categoryResourceMap.Clear();
+        foreach ((string name, AssetBundleElement element) in ServerBundles)
+        {
+            string category = element.category ?? "";
+            if (!categoryResourceMap.TryGetValue(category, out List<string>? names)) categoryResourceMap[category] = names = [];
+            names.Add(name);
+        }
+    }
+
+    private void LoadClientAssetBundleInfo()
+    {
+        clientAssetBundleInfo = null;
+        try
+        {
+            byte[]? file = FileStore.Read(Path.Combine(cacheStoragePath, assetBundleInfoName));
+            if (file is not null) clientAssetBundleInfo = BinarySerializer.Deserialize<AssetBundleInfo>(file);
+            if (clientAssetBundleInfo?.bundles is { } bundles) DropUnsafe(bundles);
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+        }
+
+        // Unreadable, it starts empty: every bundle then counts as missing.
+        clientAssetBundleInfo ??= new AssetBundleInfo();
+        clientAssetBundleInfo.bundles ??= [];
+        isClientInfoDirty = false;
+    }
+
+    private void SaveClientAssetBundleInfoCore(bool isForce)
+    {
+        if (clientAssetBundleInfo is null || (!isClientInfoDirty && !isForce)) return;
+        try
+        {
+            FileStore.Write(Path.Combine(cacheStoragePath, assetBundleInfoName), BinarySerializer.Serialize(clientAssetBundleInfo));
+            isClientInfoDirty = false;
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+        }
+    }
+}

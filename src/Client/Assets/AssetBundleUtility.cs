@@ -1,0 +1,86 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>The short way to an asset. Bundles that it opens stay open, shared with everybody.</summary>
+public static class AssetBundleUtility
+{
+    private const int parallelDownloadCount = 4;
+
+    private static readonly HashSet<string> bandleNameList = [];
+
+    /// <summary>From a bundle that is in the cache, inside the call. None when there is no such thing.</summary>
+    public static T? LoadAsset<T>(string bundleName, string resourceName) where T : class =>
+        AssetManager.Instance.LoadAssetBundle(bundleName)?.LoadResource<T>(resourceName);
+
+    public static T?[] LoadAsset<T>(string bundleName, string[] resourceNames) where T : class =>
+        Array.ConvertAll(resourceNames, name => LoadAsset<T>(bundleName, name));
+
+    /// <summary>Every asset of one kind.</summary>
+    public static T[] LoadAssets<T>(string bundleName) where T : class =>
+        AssetManager.Instance.LoadAssetBundle(bundleName)?.LoadResources<T>() ?? [];
+
+    public static Template? LoadSceneNode(string bundleName, string resourceName) => LoadAsset<Template>(bundleName, resourceName);
+
+    public static Template? LoadSceneNode(string bundleName, string targetResourceName, string defaultResourceName)
+    {
+        bool hasTarget = AssetManager.Instance.LoadAssetBundle(bundleName)?.ExistsAsset(targetResourceName) == true;
+        return LoadSceneNode(bundleName, hasTarget ? targetResourceName : defaultResourceName);
+    }
+
+    public static Sprite? LoadMultipleSprite(string bundleName, string resourceName, string spriteName) =>
+        AssetManager.Instance.LoadAssetBundle(bundleName)?.LoadResourceMultipleSprite(resourceName, spriteName);
+
+    /// <summary>Over some frames. A bundle that nobody else had open is closed again; what was loaded stays.</summary>
+    /// <param name="onSuccess">Gets the assets in the order of their names; a missing one is none.</param>
+    public static async void LoadAsync<T>(string bundleName, string[] resourceNames, Action<T?[]>? onSuccess, Action? onError) where T : class
+    {
+        bool isMine = !AssetManager.Instance.Exists(bundleName);
+        AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(bundleName);
+        if (loader is { AssetBundleLoadState: LoadState.Loading }) await Frames.Until(() => loader.AssetBundleLoadState != LoadState.Loading);
+        if (loader is not { AssetBundleLoadState: LoadState.Done })
+        {
+            onError?.Invoke();
+            return;
+        }
+
+        T?[] assets = Array.ConvertAll(resourceNames, loader.LoadResource<T>);
+        if (isMine) AssetManager.Instance.Dispose(bundleName, false);
+        onSuccess?.Invoke(assets);
+    }
+
+    public static void LoadAsync<T>(string bundleName, string resourceName, Action<T?>? onSuccess, Action? onError) where T : class =>
+        LoadAsync<T>(bundleName, [resourceName], assets => onSuccess?.Invoke(assets[0]), onError);
+
+    /// <summary>Fetches the bundle first if need be. Asked twice at once for a bundle, the second waits for the first.</summary>
+    public static async Task<T?> LoadOrDownloadAsset<T>(string bundleName, string resourceName) where T : class
+    {
+        while (bandleNameList.Count >= parallelDownloadCount || !bandleNameList.Add(bundleName)) await Frames.Next();
+        try
+        {
+            bool hasArrived = false;
+            AssetManager.Instance.DownloadAssetBundle(bundleName, false, _ => hasArrived = true);
+            while (!hasArrived) await Frames.Next();
+
+            AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundle(bundleName);
+            while (loader is { AssetBundleLoadState: LoadState.Loading }) await Frames.Next();
+            if (loader?.LoadResource<T>(resourceName) is { } asset) return asset;
+            LogUtility.LogErrorNoPrefix("Assetのロードに失敗しました bundleName:{0} resourceName:{1}", bundleName, resourceName);
+            return null;
+        }
+        finally
+        {
+            bandleNameList.Remove(bundleName);
+        }
+    }
+
+    /// <param name="callback">Called at the end, whatever came of it.</param>
+    public static void DownLoadAssetBundle(List<string> bundleNames, Action? callback)
+    {
+        int retriesLeft = 3;
+        int count = AssetBundleManager.Instance.StartBundleListDownload(bundleNames, static _ => { }, _ => callback?.Invoke(), info =>
+            info.ErrorAction = retriesLeft-- > 0 ? AssetBundleManager.DownloadErrorAction.Retry : AssetBundleManager.DownloadErrorAction.Cancel);
+        if (count == 0) callback?.Invoke();
+    }
+}

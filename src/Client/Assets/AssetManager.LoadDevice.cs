@@ -1,0 +1,59 @@
+using System.Collections;
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+public sealed partial class AssetManager
+{
+    /// <summary>Takes its requests strictly one after the other; one whose bundle is still on its way holds up the others.</summary>
+    private IEnumerator Work(LoadDevice device)
+    {
+        while (device.Queue.Count > 0)
+        {
+            BundleElement element = device.Queue[0];
+            device.Queue.RemoveAt(0);
+            while (element.LoadStatus == BundleElementLoadStatus.Downloading) yield return null;
+            if (!element.IsOver) yield return Load(element);
+        }
+    }
+
+    private IEnumerator Load(BundleElement element)
+    {
+        element.LoadStatus = BundleElementLoadStatus.AssetLoading;
+        AssetBundleLoader? loader = LoadAssetBundleAsync(element.BundleName);
+        if (loader is not null) yield return loader.WaitForLoadedAssetBundle();
+        if (loader is not { AssetBundleLoadState: LoadState.Done })
+        {
+            LogUtility.LogError("[LoadMain]Assetbundle Load Error: {0},{1}", element.BundleName, element.FileName);
+            element.Finish(BundleElementLoadStatus.Error);
+            yield break;
+        }
+
+        element.LoadStatus = BundleElementLoadStatus.ResourceLoading;
+        bool isThere = false;
+        loader.LoadResourceAsync<EngineObject>(element.FileName, resource =>
+        {
+            element.LoadedResource = resource;
+            isThere = true;
+        });
+        while (!isThere) yield return null;
+
+        if (element.LoadedResource is null)
+        {
+            LogUtility.LogError("[LoadMain]Assetbundle ResourceLoadError Error: {0},{1}", element.BundleName, element.FileName);
+            element.Finish(BundleElementLoadStatus.Error);
+            yield break;
+        }
+
+        if (element.DoCache) RegisterBundleElementCache(element);
+        element.Finish(BundleElementLoadStatus.Success);
+    }
+
+    private sealed class LoadDevice
+    {
+        public List<BundleElement> Queue { get; } = [];
+
+        public Routine? Working { get; set; }
+    }
+}
