@@ -2,6 +2,7 @@ using Kt;
 using Velmo;
 using Velmo.Content;
 using Velmo.Content.Interface;
+using Velmo.Content.Music;
 
 try
 {
@@ -35,7 +36,9 @@ static int Run(BuildOptions options)
             Console.WriteLine("All is well.");
             return 0;
         case "interface":
-            InterfacePictures.Write(options.Resources ?? throw new FormatException("\"interface\" needs --resources"));
+            string place = options.Resources ?? throw new FormatException("\"interface\" needs --resources");
+            InterfacePictures.Write(place);
+            MusicRecipes.WriteMenuSounds(place);
             return 0;
         case "look": return Exhibit.ShowAll(Catalogue.Pictures(), options, "look");
         case "listen": return Exhibit.ShowAll(Catalogue.Sounds(), options, "listen");

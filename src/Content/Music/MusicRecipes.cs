@@ -1,3 +1,4 @@
+using Kt;
 using Velmo.Engine;
 
 namespace Velmo.Content.Music;
@@ -59,6 +60,18 @@ internal static class MusicRecipes
                 output.Add($"music/short/{name}", $"{name}_short.cues", Pack($"{name}_short", GameSound.Stereo(ShortVersion.Cut(score, song))));
             },
         };
+    }
+
+    /// <summary>The sounds of menus, for scenes that are played before anything was built or fetched.</summary>
+    public static void WriteMenuSounds(string resources)
+    {
+        const string sheet = "menu_common.cues";
+        string folder = Path.Join(resources, "Bundles/sound/menu/menu_common");
+        (string manifest, byte[] list) = SoundManifest.For([sheet])!.Value;
+        FileUtility.CreateDirectory(folder);
+        FileUtility.WriteAllBytes(Path.Join(folder, manifest), list);
+        FileUtility.WriteAllBytes(Path.Join(folder, sheet), Pack(MenuSounds.Common));
+        FileUtility.WriteAllBytes(Path.Join(resources, "MenuCommon_Built_in.acb"), Pack(MenuSounds.BuiltIn));
     }
 
     private static Recipe Loop(SongPage page) => new()

@@ -1,3 +1,4 @@
+using Velmo.Client.Tests.Media;
 using Velmo.Client.Tests.UI;
 
 namespace Velmo.Client.Tests.Common;
@@ -11,9 +12,11 @@ public class CharacterUtilityTests : UITest
     public void Names_the_cue_of_a_system_voice(string support, string unit, string cue)
     {
         ApplicationLocalSettings.LoadFromStorage().IsAdditionalVoice = true;
+        SilentSounds.Load(cue);
         int finished = 0;
 
         CharacterUtility.PlaySystemVoice(new MasterGameCharacter { id = 21, supportUnitType = support }, unit, "result", 3, () => finished++);
+        Step(10);
 
         Assert.Equal((cue, 1), (Assert.Single(Sounds), finished));
         ApplicationLocalSettings.LoadFromStorage().IsAdditionalVoice = false;

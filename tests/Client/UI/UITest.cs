@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kt;
+using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 
 namespace Velmo.Client.Tests.UI;
@@ -10,6 +11,7 @@ public abstract class UITest : ClientTest
     protected UITest()
     {
         SingletonManager.CreateInstance<SingletonManager>();
+        SilentSounds.Load();
         SoundManager.Instance.Asked += Sounds.Add;
         Root = Canvas.CreateRoot("CanvasRoot").SceneObject;
         Step();

@@ -35,6 +35,7 @@ public sealed class Gallery : Component
     {
         SingletonManager.CreateInstance<SingletonManager>();
         WordingManager.Init();
+        SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
         string wanted = Page.EndsWith("Page", StringComparison.Ordinal) ? Page : Page + "Page";
         Type? page = Pages.FirstOrDefault(it => it.Name.Equals(wanted, StringComparison.OrdinalIgnoreCase));
         NamedPage.Wanted = page is null ? Page : "";

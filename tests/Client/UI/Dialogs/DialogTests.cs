@@ -1,4 +1,5 @@
 using Kt;
+using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 using Velmo.Tests.UI.Screens;
 using Velmo.UI;
@@ -15,6 +16,7 @@ public class DialogTests : ScreenTest
     public void A_dialog_opens_over_a_dark_picture_and_goes()
     {
         List<string> sounds = [];
+        SilentSounds.Load();
         SoundManager.Instance.Asked += sounds.Add;
         Common1ButtonDialog dialog = Open(DialogSize.Small);
         RectTransform window = Window(dialog);

@@ -1,3 +1,4 @@
+using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 using Velmo.Tests.UI.Screens;
 using Velmo.UI;
@@ -16,6 +17,7 @@ public class CommandAnimatorTests : ScreenTest
 
     public CommandAnimatorTests()
     {
+        SilentSounds.Load("SE_A", "SE_LOOP");
         SoundManager.Instance.Asked += sounds.Add;
         root = new SceneObject("effect", Manager.SceneObject, isRect: true, active: false);
         sparks = new SceneObject("sparks", root, isRect: true).AddComponent<ParticleSystem>();

@@ -45,6 +45,7 @@ public class BackgroundTests : ScreenTest
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.LiveResult, Tell("show"));
         Step(60);
         Assert.Empty(told);
+        Assert.NotEmpty(TakeErrors());
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Kt;
 using Velmo.Client.Tests;
+using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 
 namespace Velmo.Tests.UI.Screens;
@@ -23,6 +24,7 @@ public abstract class ScreenTest : ClientTest
     {
         Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         SingletonManager.CreateInstance<SingletonManager>();
+        SilentSounds.Load();
         ProbeScreen.Hooks.Clear();
         ProbeScreen.Failing = "";
         var all = new ScreenLayerDataList { Entries = [.. Probes, .. ScreenLayerDataList.Gather().Entries] };
@@ -42,6 +44,7 @@ public abstract class ScreenTest : ClientTest
     {
         Manager.ChangeUIScreen(type);
         Step(30);
+        SilentSounds.Load();
         ProbeScreen.Hooks.Clear();
     }
 
@@ -49,6 +52,7 @@ public abstract class ScreenTest : ClientTest
     protected static string TakeHooks()
     {
         string hooks = string.Join(", ", ProbeScreen.Hooks);
+        SilentSounds.Load();
         ProbeScreen.Hooks.Clear();
         return hooks;
     }

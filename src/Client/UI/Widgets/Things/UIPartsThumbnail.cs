@@ -60,11 +60,7 @@ public class UIPartsThumbnail : Component
         Action<AssetManager.BundleElement>? onSuccess = null, Action<AssetManager.BundleElement>? onError = null)
     {
         thumbnailImage.Enabled = false;
-        TextureLoader.Load(bundleName, fileName, element => OnLoaded(element, onSuccess), element =>
-        {
-            LogUtility.LogError("There is no picture {0} in {1}", fileName, bundleName);
-            onError?.Invoke(element);
-        });
+        TextureLoader.Load(bundleName, fileName, element => OnLoaded(element, onSuccess), onError);
     }
 
     public void SetSize(Size size)

@@ -9,7 +9,6 @@ public class UIPartsItemThumbnailTests : WidgetTest
     public UIPartsItemThumbnailTests()
     {
         GalleryThings.Enter();
-        AssetManager.Instance.Folder = Path.Combine(AppContext.BaseDirectory, "Resources", "Bundles");
     }
 
     public static TheoryData<string, int, string, string, bool> Kinds => new()
@@ -53,7 +52,7 @@ public class UIPartsItemThumbnailTests : WidgetTest
         UIPartsItemThumbnail thumbnail = Make<UIPartsItemThumbnail>();
 
         thumbnail.SetUp(new UserResource(id, type, 0, quantity));
-        Step(3);
+        AwaitPictures();
 
         Assert.Equal(text, thumbnail.InterText!.Content);
         Assert.Equal(quantity > 0, thumbnail.SceneObject.FindDeep("notFoundObject")!.ActiveSelf);
@@ -68,13 +67,13 @@ public class UIPartsItemThumbnailTests : WidgetTest
         cell.SetUp(new UserResource(0, "jewel", 0, 5));
         Assert.False(cell.ThumbnailImage.Enabled);
 
-        Step(3);
+        AwaitPictures();
         Assert.Equal((true, "jewel"), (cell.ThumbnailImage.Enabled, cell.ThumbnailImage.Texture!.Name));
 
         cell.SetUp(new UserResource(1, "avatar_motion", 0, 5));
         Assert.Equal((false, false), (cell.ThumbnailImage.Enabled, cell.VisibleInnerText));
         cell.SetUp(new UserResource(0, "music_difficulty", 0, 5));
-        Step(3);
+        AwaitPictures();
         Assert.False(cell.ThumbnailImage.Enabled);
     }
 
@@ -118,7 +117,7 @@ public class UIPartsItemThumbnailTests : WidgetTest
         int changes = 0;
         jacket.Change(GalleryThings.Ferry, () => changes++);
         Assert.Equal(0, changes);
-        Step(3);
+        AwaitPictures();
         Assert.Equal(1, changes);
 
         jacket.Change(GalleryThings.Ferry, () => changes++);

@@ -1,0 +1,24 @@
+using System.Reflection;
+using Velmo.Engine;
+
+namespace Velmo.Client.Tests.Media;
+
+/// <summary>Every sound that code can ask for, as a moment of silence.</summary>
+internal static class SilentSounds
+{
+    private static readonly byte[] Known =
+        Write(typeof(SoundDefine).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetValue(null)!));
+
+    public static void Load(params string[] more)
+    {
+        SoundManager.Instance.Load("silence", Known);
+        if (more.Length > 0) SoundManager.Instance.Load("more silence", Write(more));
+    }
+
+    private static byte[] Write(IEnumerable<string> names)
+    {
+        var writer = new CueSheetWriter();
+        foreach (string name in names.Distinct()) writer.Add(new CueSource(name, new float[480], 1) { Encoding = CueEncoding.Pcm });
+        return writer.ToArray();
+    }
+}
