@@ -71,6 +71,8 @@ internal sealed unsafe class OtherSprites : IDisposable
         End();
     }
 
+    public void Finish() => finish();
+
     public void Dispose()
     {
         SDL_DestroyRenderer(renderer);
@@ -84,9 +86,5 @@ internal sealed unsafe class OtherSprites : IDisposable
         SDL_RenderClear(renderer);
     }
 
-    private void End()
-    {
-        SDL_FlushRenderer(renderer);
-        finish();
-    }
+    private void End() => SDL_FlushRenderer(renderer);
 }

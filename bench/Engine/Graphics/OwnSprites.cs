@@ -36,15 +36,15 @@ internal sealed unsafe class OwnSprites : IDisposable
             foreach (SpriteRenderer it in components) it.Enabled = false;
         swarm.Places = places;
         game.Step();
-        finish();
     }
 
     public void DrawComponents(Vector2[] places)
     {
         for (int i = 0; i < places.Length; i++) components[i].Transform.LocalPosition = new Vector3(places[i], 0);
         game.Step();
-        finish();
     }
+
+    public void Finish() => finish();
 
     public void Dispose()
     {
