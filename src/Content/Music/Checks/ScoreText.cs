@@ -5,8 +5,6 @@ namespace Velmo.Content.Music;
 /// <summary>A score as lines of text, bar by bar.</summary>
 internal static class ScoreText
 {
-    private static readonly string[] Names = ["C", "C#", "D", "D#", "E", "F", "F#", "G", "G#", "A", "A#", "B"];
-
     public static string Write(Score score)
     {
         var text = new StringBuilder();
@@ -20,7 +18,7 @@ internal static class ScoreText
                 foreach (SungNote sung in score.Voice)
                 {
                     if (sung.Note.Step >= step && sung.Note.Step < step + Score.StepsPerBar)
-                        text.Append($" {sung.Note.Step - step}:{Names[sung.Note.Pitch % 12]}{sung.Note.Pitch / 12 - 1}/{sung.Note.Steps}{sung.Syllable}");
+                        text.Append($" {sung.Note.Step - step}:{PitchName.Of(sung.Note.Pitch)}{sung.Note.Pitch / 12 - 1}/{sung.Note.Steps}{sung.Syllable}");
                 }
 
                 text.AppendLine();

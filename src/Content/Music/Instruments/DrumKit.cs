@@ -61,6 +61,7 @@ internal sealed class DrumKit
             sound[i] = 0.9f * Tone.Bend((float)(1.6 * (Tone.Sine(turn) * Tone.Decay(time, 0.095) + click)));
         }
 
+        FadeOut(sound);
         return sound;
     }
 
@@ -77,6 +78,7 @@ internal sealed class DrumKit
             sound[i] = 0.8f * Tone.Bend((float)(1.4 * (body + sound[i] + (i < snap.Length ? snap[i] : 0))));
         }
 
+        FadeOut(sound);
         return sound;
     }
 
@@ -107,6 +109,7 @@ internal sealed class DrumKit
             sound[i] = Tone.Bend((float)(1.2 * Tone.Sine(turn) * Tone.Decay(time, 0.13) + 0.4 * noise.Next() * Tone.Decay(time, 0.006)));
         }
 
+        FadeOut(sound);
         return sound;
     }
 

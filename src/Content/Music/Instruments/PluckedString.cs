@@ -50,12 +50,12 @@ internal sealed class PluckedString(double dullness, double ring, double release
     {
         var noise = new Noise(seed + 77);
         var raw = new float[length];
-        // A soft touch leaves out the highest tones.
-        float touch = (float)(0.35 + 0.6 * strength), smooth = 0;
+        // Fingers are softer than noise: dull strings and soft strokes lack the highest tones from the start.
+        float touch = (float)((0.85 - 1.5 * dullness) * (0.6 + 0.4 * strength)), once = 0, twice = 0;
         foreach (ref float sample in raw.AsSpan())
         {
-            smooth += touch * (noise.Next() - smooth);
-            sample = smooth;
+            once += touch * (noise.Next() - once);
+            sample = twice += touch * (once - twice);
         }
 
         // A pick at a seventh of the string silences every seventh partial.

@@ -50,7 +50,7 @@ internal static class SongMixer
         AddDrums("toms", -7, 60, 0.3, Drum.HighTom, Drum.LowTom);
         AddDrums("hats", -11, 300, 0.1, Drum.Hat, Drum.OpenHat, Drum.Ride, Drum.Shaker);
         AddDrums("crash", -11, 300, 0.2, Drum.Crash);
-        AddDrums("rise", -10, 300, 0.2, Drum.Rise);
+        AddDrums("rise", -8, 300, 0.2, Drum.Rise);
 
         void AddDrums(string name, double level, double lowCut, double room, params Drum[] drums)
         {

@@ -38,6 +38,16 @@ public sealed record Chord(string Name, int Root, int Bass, IReadOnlyList<int> I
         return new Chord(name, root, halves.Length > 1 ? PitchName.Parse(halves[1]) : root, intervals);
     }
 
+    /// <summary>The same chord some semitones higher.</summary>
+    public Chord Raise(int semitones)
+    {
+        if (semitones == 0) return this;
+        int root = (Root + semitones) % 12, bass = (Bass + semitones) % 12;
+        string kind = Name.Split('/')[0];
+        string name = PitchName.Of(root) + kind[PitchName.Length(kind)..];
+        return new Chord(bass == root ? name : $"{name}/{PitchName.Of(bass)}", root, bass, Intervals);
+    }
+
     public bool Contains(int pitch) => Place(pitch) >= 0;
 
     /// <summary>Which interval of the chord a pitch is, or -1.</summary>

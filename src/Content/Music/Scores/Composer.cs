@@ -33,14 +33,24 @@ public static class Composer
             Page = page,
             Tempo = tempo,
             Sections = sections,
-            Chords = chords,
-            Voice = page.IsSung ? voice : [],
-            Lead = lead,
-            Bass = new BassPlayer(score).Play(),
+            Chords = [.. chords.Select(span => RaiseChord(score, span))],
+            Voice = page.IsSung ? [.. voice.Select(sung => sung with { Note = Raise(score, sung.Note) })] : [],
+            Lead = Raise(score, lead),
+            Bass = Raise(score, new BassPlayer(score).Play()),
             Drums = new Drummer(score).Play(),
-            Band = [.. page.Style.Layers.Select(layer => new BandPart(layer, new ChordPlayer(score, layer).Play()))],
+            Band = [.. page.Style.Layers.Select(layer => new BandPart(layer, Raise(score, new ChordPlayer(score, layer).Play())))],
             Length = score.Length,
         };
+    }
+
+    private static List<Note> Raise(Score score, IReadOnlyList<Note> notes) => [.. notes.Select(note => Raise(score, note))];
+
+    private static Note Raise(Score score, Note note) => note with { Pitch = note.Pitch + score.SectionAt(note.Step).Raise };
+
+    private static ChordSpan RaiseChord(Score score, ChordSpan span)
+    {
+        int semitones = score.SectionAt(span.Step).Raise;
+        return span with { Chord = span.Chord.Raise(semitones), Voicing = [.. span.Voicing.Select(pitch => pitch + semitones)] };
     }
 
     /// <summary>A random source for one part of one song, so that a change in one part leaves the others as they are.</summary>
@@ -61,7 +71,7 @@ public static class Composer
             if (planned.Tempo != current) tempo.Change(bar * Score.StepsPerBar, current = planned.Tempo);
             int end = bar + planned.Bars;
             sections.Add(new Section(
-                planned.Kind, bar, planned.Bars, planned.Tempo, tempo.TimeOf(bar * Score.StepsPerBar), tempo.TimeOf(end * Score.StepsPerBar)));
+                planned.Kind, bar, planned.Bars, planned.Tempo, planned.Raise, tempo.TimeOf(bar * Score.StepsPerBar), tempo.TimeOf(end * Score.StepsPerBar)));
             bar = end;
         }
 

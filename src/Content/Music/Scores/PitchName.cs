@@ -19,6 +19,12 @@ internal static class PitchName
         return text.Length == 1 ? pitch : (pitch + (text[1] == '#' ? 1 : 11)) % 12;
     }
 
+    public static string Of(int pitch)
+    {
+        int letter = pitch % 12;
+        return Letters.Length > letter && Letters[letter] != ' ' ? $"{Letters[letter]}" : $"{Letters[letter - 1]}#";
+    }
+
     /// <summary>"A4" is 69, the A of 440.</summary>
     public static int ParseWithOctave(string text) => Parse(text[..^1]) + 12 * (text[^1] - '0' + 1);
 }

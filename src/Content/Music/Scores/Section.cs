@@ -1,7 +1,8 @@
 namespace Velmo.Content.Music;
 
 /// <summary>A part of a song. Steps are sixteenths from bar 0, times are seconds from the first sample of the song.</summary>
-public sealed record Section(SectionKind Kind, int FirstBar, int Bars, double Tempo, double Time, double EndTime)
+/// <param name="Raise">Semitones by which everything lies over the song's own key.</param>
+public sealed record Section(SectionKind Kind, int FirstBar, int Bars, double Tempo, int Raise, double Time, double EndTime)
 {
     public int Step => FirstBar * Score.StepsPerBar;
 

@@ -131,16 +131,16 @@ public sealed class SongReader
     private static IReadOnlyList<IReadOnlyList<int>> ParseVocals(string text) =>
         [.. text.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(vocal => vocal.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList())];
 
-    /// <summary>"verse:8 chorus:16@152" also changes the tempo.</summary>
+    /// <summary>"chorus:16@152" also changes the tempo, "last:16+2" is played two semitones higher.</summary>
     private static List<PlannedSection> ParseForm(string text, double tempo)
     {
         var form = new List<PlannedSection>();
         foreach (string token in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            string[] parts = token.Split(':', '@');
-            if (parts.Length < 2 || !Enum.TryParse(parts[0], ignoreCase: true, out SectionKind kind)) throw new FormatException($"\"{token}\" is no section");
-            if (parts.Length > 2) tempo = Number(parts[2]);
-            form.Add(new PlannedSection(kind, int.Parse(parts[1], CultureInfo.InvariantCulture), tempo));
+            string[] raised = token.Split('+'), timed = raised[0].Split('@'), parts = timed[0].Split(':');
+            if (parts.Length != 2 || !Enum.TryParse(parts[0], ignoreCase: true, out SectionKind kind)) throw new FormatException($"\"{token}\" is no section");
+            if (timed.Length > 1) tempo = Number(timed[1]);
+            form.Add(new PlannedSection(kind, int.Parse(parts[1], CultureInfo.InvariantCulture), tempo, raised.Length > 1 ? int.Parse(raised[1], CultureInfo.InvariantCulture) : 0));
         }
 
         return form;

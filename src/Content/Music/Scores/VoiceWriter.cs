@@ -51,7 +51,7 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
     {
         List<(int Step, int Steps)> places = Places(section, rhythm);
         List<Chord> chords = [.. places.Select(place => ChordAt(section, place.Step))];
-        int low = hookHigh - Range;
+        int low = hookHigh - Range + sections.Max(part => part.Raise);
         var writer = new TuneWriter(page.Key, places, chords, low, Math.Min(hookHigh, low + 14), step => Arch(section, step))
         {
             IsCalm = section.Kind == SectionKind.Contrast,

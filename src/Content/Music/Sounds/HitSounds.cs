@@ -26,11 +26,12 @@ internal static class HitSounds
     /// <summary>A click, a falling ping and a knock. Better hits ring higher.</summary>
     public static float[] Tap(double brightness)
     {
-        double top = 1976 * (0.75 + 0.25 * brightness);
+        double top = 2093 * (0.75 + 0.25 * brightness);
         return Make(0.16, (time, turn, noise) =>
-            1.2 * noise * Tone.Decay(time, 0.0045)
+            0.4 * noise * Tone.Decay(time, 0.004)
             + 0.9 * Tone.Cosine(turn) * Tone.Decay(time, 0.02)
-            + 0.35 * Tone.Sine(300 * time) * Tone.Decay(time, 0.012), time => top + 524 * brightness * Tone.Decay(time, 0.02), 4200);
+            + 0.5 * brightness * Tone.Cosine(2 * turn) * Tone.Decay(time, 0.012)
+            + 0.2 * Tone.Sine(300 * time) * Tone.Decay(time, 0.012), time => top + 700 * brightness * Tone.Decay(time, 0.02), 4200);
     }
 
     private static float[] Hold() => Make(0.3, (time, turn, noise) =>
@@ -38,7 +39,7 @@ internal static class HitSounds
 
     /// <summary>A short flight upwards.</summary>
     private static float[] Flick() => Make(0.2, (time, turn, noise) =>
-        0.9 * noise * Tone.Decay(time, 0.03) + 0.8 * Tone.Cosine(turn) * Tone.Decay(time, 0.035), time => 1480 + 2040 * Math.Min(1, time / 0.03), 2600, 7800);
+        0.55 * noise * Tone.Decay(time, 0.03) + 0.8 * Tone.Cosine(turn) * Tone.Decay(time, 0.035), time => 1480 + 2040 * Math.Min(1, time / 0.03), 2600, 7800);
 
     private static float[] WithSparkle(float[] sound)
     {
@@ -47,7 +48,7 @@ internal static class HitSounds
         for (int i = 0; i < longer.Length; i++)
         {
             double time = (double)i / StereoSound.Rate;
-            longer[i] += (float)((0.32 * Tone.Cosine(3951 * time) + 0.24 * Tone.Cosine(5274 * time)) * Tone.Decay(time, 0.085));
+            longer[i] += (float)((0.42 * Tone.Cosine(3951 * time) + 0.3 * Tone.Cosine(5274 * time)) * Tone.Decay(time, 0.085));
         }
 
         return Chime.Scale(FadeOut(longer), Peak);
