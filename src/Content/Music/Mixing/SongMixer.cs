@@ -49,7 +49,7 @@ internal static class SongMixer
         AddDrums("snare", -4, 110, 0.3, Drum.Snare, Drum.Clap, Drum.Brush);
         AddDrums("toms", -7, 60, 0.3, Drum.HighTom, Drum.LowTom);
         AddDrums("hats", -11, 300, 0.1, Drum.Hat, Drum.OpenHat, Drum.Ride, Drum.Shaker);
-        AddDrums("crash", -11, 300, 0.2, Drum.Crash);
+        AddDrums("crash", -10, 300, 0.2, Drum.Crash);
         AddDrums("rise", -8, 300, 0.2, Drum.Rise);
 
         void AddDrums(string name, double level, double lowCut, double room, params Drum[] drums)
