@@ -8,7 +8,8 @@ internal static class IconRecipes
 {
     private static readonly string[] Code =
     [
-        "Content/Icons/", "Content/Interface/", "Content/Tables/Reading/", "Content/Tables/Writing/CostumeTables.cs", "Engine/Text/", "Model/Common/ColorUtility",
+        "Content/Icons/", "Content/Interface/", "Content/Drawing/", "Content/Tables/Reading/", "Content/Tables/Writing/CostumeTables.cs",
+        "Engine/Text/", "Model/Common/ColorUtility",
     ];
 
     public static IEnumerable<Recipe> All() =>

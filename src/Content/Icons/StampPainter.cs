@@ -1,16 +1,20 @@
 using SkiaSharp;
+using Velmo.Content.Drawing;
 using Velmo.Content.Interface;
 
 namespace Velmo.Content.Icons;
 
-/// <summary>A stamp: a word in a speech balloon, in the colour of whoever says it.</summary>
+/// <summary>A stamp: a person who says a word, or the word alone.</summary>
 internal static class StampPainter
 {
     private const float Side = 160, LargestLetters = 34;
 
     public static AtlasPicture Paint(MasterStamp stamp)
     {
-        SKColor color = stamp.characterId1 > 0 ? Palette.Of(ColorUtility.CHARACTER_COLORS[stamp.characterId1]) : Palette.Mint;
+        if (stamp.characterId1 > 0)
+            return new AtlasPicture(stamp.assetbundleName!, Side, Side, brush => PersonStamp.Draw(brush.Canvas, stamp.characterId1, stamp.name!, Side));
+
+        SKColor color = Palette.Mint;
         string[] lines = Wrap(stamp.name!);
         float size = Math.Min(LargestLetters, LargestLetters * (Side - 46) / lines.Max(line => Brush.WidthOf(line, LargestLetters)));
         return new AtlasPicture(stamp.assetbundleName!, Side, Side, brush =>
