@@ -31,7 +31,7 @@ public sealed partial class AssetManager
     {
         element.LoadStatus = BundleElementLoadStatus.Downloading;
         downloadQueue.Add(element);
-        if (showDLIndicator) indicator ??= ScreenManager.Instance?.ShowNetworkIndicatorScreen(this);
+        if (showDLIndicator && ScreenManager.ExistsInstance) indicator ??= ScreenManager.Instance.ShowNetworkIndicatorScreen(this);
         if (!IsDownloading) downloading = StartRoutine(DownloadMain());
     }
 
@@ -46,7 +46,8 @@ public sealed partial class AssetManager
             if (AssetBundleManager.Instance.CheckNeedsDownload(element.BundleName)) yield return Fetch(element);
             else element.LoadStatus = BundleElementLoadStatus.Downloded;
 
-            if (element.LoadStatus != BundleElementLoadStatus.Downloded)
+            // One that has arrived may be further by now: a load device waits for it too.
+            if (element.LoadStatus == BundleElementLoadStatus.Error)
             {
                 LogUtility.LogError("[DownloadMain]DownloadError  bundleName:{0}", element.BundleName);
                 element.Finish(BundleElementLoadStatus.Error);
@@ -57,7 +58,7 @@ public sealed partial class AssetManager
             }
         }
 
-        if (indicator is not null) ScreenManager.Instance?.ReleaseNetworkIndicatorScreen(this);
+        if (indicator is not null && ScreenManager.ExistsInstance) ScreenManager.Instance.ReleaseNetworkIndicatorScreen(this);
         indicator = null;
     }
 

@@ -1,0 +1,99 @@
+using Velmo.Engine;
+using BundleElement = Velmo.AssetManager.BundleElement;
+using BundleElementLoadStatus = Velmo.AssetManager.BundleElementLoadStatus;
+
+namespace Velmo.Client.Tests.Assets;
+
+public class AssetManagerTests : DeliveryTest
+{
+    private static readonly byte[] Picture = PictureFile.WritePng([255, 0, 0, 255], 1, 1);
+
+    private static AssetManager Assets => AssetManager.Instance;
+
+    [Fact]
+    public void A_request_fetches_opens_and_loads_and_is_remembered()
+    {
+        Server.Add("thumbnail/chara", ("1_normal.png", Picture), ("2_normal.png", Picture));
+        Open();
+        List<BundleElement> finished = [];
+        Ask("thumbnail/chara", "1_normal", finished);
+        Ask("thumbnail/chara", "2_normal", finished);
+        Ask("thumbnail/chara", "none", finished);
+        Assert.Empty(finished);
+        Await(() => finished.Count == 3);
+
+        Assert.Equal(["thumbnail/chara"], Server.Asked);
+        Assert.Equal(["1_normal", "2_normal", null], finished.OrderBy(it => it.FileName).Select(it => it.GetLoadedResource<Texture>()?.Name));
+        Assert.Single(TakeErrors());
+
+        BundleElement again = Ask("thumbnail/chara", "1_normal", finished);
+        Assert.Same(finished[^1], again);
+        Assets.Dispose("thumbnail/chara", false);
+        Assert.Null(Assets.GetBundleElementCache("thumbnail/chara", "1_normal"));
+    }
+
+    [Fact]
+    public void A_transfer_is_tried_four_times_and_the_next_request_works()
+    {
+        Server.Add("broken", ("a.png", Picture));
+        Server.Add("sound", ("a.png", Picture));
+        Server.Failures["broken"] = 4;
+        Open();
+        List<BundleElement> finished = [];
+        Ask("broken", "a", finished);
+        Ask("sound", "a", finished);
+        Await(() => finished.Count == 2);
+        Assert.Equal([BundleElementLoadStatus.Error, BundleElementLoadStatus.Success], finished.Select(it => it.LoadStatus));
+        Assert.Equal(4, Server.Asked.Count(name => name == "broken"));
+        Assert.Equal(9, TakeErrors().Length); // four transfers, four questions, one end
+
+        Ask("broken", "a", finished);
+        Await(() => finished.Count == 3);
+        Assert.Equal(BundleElementLoadStatus.Success, finished[2].LoadStatus);
+    }
+
+    [Fact]
+    public void Bundles_that_need_each_other_in_a_circle_end_with_an_error()
+    {
+        Server.Add("a", ("a.png", Picture)).dependencies = ["b"];
+        Server.Add("b", ("b.png", Picture)).dependencies = ["a"];
+        Open();
+        List<BundleElement> finished = [];
+        Ask("a", "a", finished);
+        Await(() => finished.Count == 1);
+        Assert.Equal(BundleElementLoadStatus.Error, finished[0].LoadStatus);
+        Assert.Contains("a,b", TakeErrors()[0]);
+    }
+
+    [Fact]
+    public void A_picture_shows_the_newest_of_several_wishes()
+    {
+        Server.Add("pictures", ("x.png", Picture), ("y.png", Picture), ("z.png", Picture));
+        Open();
+        var seen = new SceneObject("picture", isRect: true);
+        RawImage image = seen.AddComponent<RawImage>();
+        UITextureLoader loader = seen.AddComponent<UITextureLoader>();
+        List<string> told = [];
+        foreach (string name in (string[])["x", "y", "z"]) loader.Load("pictures", name, _ => told.Add(name));
+        Await(() => told.Count > 0);
+        Step(10);
+        Assert.Equal(["z"], told);
+        Assert.Equal("z", image.Texture!.Name);
+        Assert.Null(Assets.GetBundleElementCache("pictures", "y"));
+    }
+
+    [Fact]
+    public async Task An_asset_can_be_awaited_from_several_sides()
+    {
+        Server.Add("words", ("a.txt", [65]));
+        Open();
+        Task<TextAsset?> first = AssetBundleUtility.LoadOrDownloadAsset<TextAsset>("words", "a");
+        Task<TextAsset?> second = AssetBundleUtility.LoadOrDownloadAsset<TextAsset>("words", "a");
+        Await(() => first.IsCompleted && second.IsCompleted);
+        Assert.Same(await first, await second);
+        Assert.Equal("A", (await first)!.Text);
+    }
+
+    private static BundleElement Ask(string bundle, string file, List<BundleElement> finished) =>
+        Assets.LoadAssetBundleAndDownload(bundle, file, true, false, finished.Add, AssetManager.QueuePriority.Last);
+}

@@ -1,0 +1,115 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo.Client.Tests.Assets;
+
+/// <summary>Hands out a catalogue and bundles over loopback, remembers what was asked for, and fails when told to.</summary>
+internal sealed class BundleServer : IDisposable
+{
+    private readonly HttpListener listener = new();
+    private readonly ConcurrentDictionary<string, byte[]> files = new();
+    private int open;
+
+    public BundleServer()
+    {
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        {
+            probe.Start();
+            Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
+        }
+
+        listener.Prefixes.Add(Address);
+        listener.Start();
+        Task.Run(Serve);
+    }
+
+    public string Address { get; }
+
+    public AssetBundleInfo Catalogue { get; } = new() { version = "1" };
+
+    /// <summary>Names in the order in which they were asked for.</summary>
+    public ConcurrentQueue<string> Asked { get; } = new();
+
+    /// <summary>So many requests of a bundle are answered with an error.</summary>
+    public ConcurrentDictionary<string, int> Failures { get; } = new();
+
+    /// <summary>The most transfers that were open while a bundle travelled.</summary>
+    public ConcurrentDictionary<string, int> Company { get; } = new();
+
+    /// <summary>Packs files as the delivery expects them: a header word, then an archive whose beginning is scrambled.</summary>
+    public AssetBundleElement Add(string name, params (string File, byte[] Data)[] content)
+    {
+        byte[] packed = BundleWriter.Write(content);
+        int length = Math.Min(128, packed.Length);
+        byte[]? start = new byte[128];
+        packed.AsSpan(0, length).CopyTo(start);
+        SystemUtility.InvertedBytesAB(ref start, 128);
+        start.AsSpan(0, length).CopyTo(packed);
+        return Add(name, [16, 0, 0, 0, .. packed]);
+    }
+
+    public AssetBundleElement Add(string name, byte[] file)
+    {
+        files[name] = file;
+        return Catalogue.bundles![name] = new AssetBundleElement
+        {
+            bundleName = name, cacheFileName = name.Replace('/', '_'), hash = "1", category = "StartApp", fileSize = file.Length,
+        };
+    }
+
+    public void Dispose() => listener.Close();
+
+    private async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            try
+            {
+                HttpListenerContext context = await listener.GetContextAsync();
+                _ = Task.Run(() => Answer(context));
+            }
+            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+
+    private void Answer(HttpListenerContext context)
+    {
+        string path = context.Request.Url!.AbsolutePath;
+        string name = path[(path.IndexOf("/android/", StringComparison.Ordinal) + "/android/".Length)..];
+        if (path.Contains("/version/", StringComparison.Ordinal))
+        {
+            Send(context, Settings.Current.Messages.CreateCrypt().Encrypt(BinarySerializer.Serialize(Catalogue))!);
+            return;
+        }
+
+        Asked.Enqueue(name);
+        int together = Interlocked.Increment(ref open);
+        bool fails = Failures.TryGetValue(name, out int left) && left > 0;
+        if (fails) Failures[name] = left - 1;
+        Thread.Sleep(2);
+        Company[name] = Math.Max(together, Volatile.Read(ref open));
+        context.Response.StatusCode = fails ? 500 : files.ContainsKey(name) ? 200 : 404;
+        Send(context, context.Response.StatusCode == 200 ? files[name] : []);
+        Interlocked.Decrement(ref open);
+    }
+
+    private static void Send(HttpListenerContext context, byte[] body)
+    {
+        try
+        {
+            context.Response.ContentLength64 = body.Length;
+            context.Response.OutputStream.Write(body);
+            context.Response.Close();
+        }
+        catch (Exception error) when (error is HttpListenerException or IOException)
+        {
+            // The client hung up.
+        }
+    }
+}

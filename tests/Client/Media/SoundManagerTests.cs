@@ -1,0 +1,126 @@
+using Kt;
+using Velmo.Client.Tests.Assets;
+using Velmo.Engine;
+
+namespace Velmo.Client.Tests.Media;
+
+public class SoundManagerTests : DeliveryTest
+{
+    private static SoundManager Sounds => SoundManager.Instance;
+
+    [Fact]
+    public void Interrupted_music_comes_back_where_it_was_within_its_loop()
+    {
+        Sounds.Load("music", Sheet(("LOOP", 60), ("A", 30), ("B", 30), ("C", 30)));
+        Sounds.PlayBGM("LOOP", 0);
+        Assert.Equal(0u, Sounds.PlayBGM("LOOP", 0));
+        Step(70 * 60);
+        Assert.NotEqual(0u, Sounds.PushBGM("A", 0));
+        Assert.NotEqual(0u, Sounds.PushBGM("B", 0));
+        Assert.Equal(0u, Sounds.PushBGM("C", 0));
+        Assert.Equal(["B"], [Sounds.GetCurrentBGMName()]);
+        Assert.Single(TakeErrors());
+
+        Sounds.PopBGM(0);
+        uint id = Sounds.PopBGM(0);
+        Step();
+        Assert.Equal("LOOP", Sounds.GetCurrentBGMName());
+        Assert.InRange(Sounds.Time(id), 9_990, 10_060);
+    }
+
+    [Fact]
+    public void Beats_follow_the_music()
+    {
+        Sounds.Load("music", Sheet(("BGM_AREA", 6)));
+        int beats = 0, bars = 0;
+        Sounds.Register4BeatEvent(() => beats++);
+        Sounds.Register1BeatEvent(() => bars++);
+        Sounds.PlayBGM("BGM_AREA", 0);
+        Sounds.StartBPMHandling(160);
+        Assert.Equal([187L, 375, 750, 1500], [Sounds.BGMPlayer.Interval8Beat, Sounds.BGMPlayer.Interval4Beat, Sounds.BGMPlayer.Interval2Beat, Sounds.BGMPlayer.Interval1Beat]);
+        Step(5 * 60);
+        Assert.Equal((13, 3), (beats, bars));
+        Sounds.StopBGM(0f);
+        Step(60);
+        Assert.Equal((13, 3), (beats, bars));
+    }
+
+    [Fact]
+    public void Ends_are_told_unless_the_callback_is_dropped()
+    {
+        Sounds.Load("voices", Sheet(("hello", 0.2f), ("bye", 5)));
+        List<string> ended = [];
+        Sounds.PlayVoice("hello", onFinish: () => ended.Add("hello"));
+        uint bye = Sounds.PlayVoice("bye", onFinish: () => ended.Add("bye"));
+        uint again = Sounds.PlayVoice("bye", onFinish: () => ended.Add("again"));
+        Task awaited = Sounds.PlayVoiceAsync("bye");
+        Step(30);
+        Assert.Equal(["hello"], ended);
+        Sounds.Stop(bye, requireCallBack: true);
+        Sounds.Stop(again, requireCallBack: false);
+        Assert.Equal(["hello", "again"], ended);
+        Sounds.StopAll();
+        Step(10);
+        Assert.True(awaited.IsCompletedSuccessfully);
+        Assert.Equal(0, Sounds.Time(bye));
+    }
+
+    [Fact]
+    public void A_live_is_held_and_goes_on_with_the_very_sample()
+    {
+        Sounds.Load("song", Sheet(("song", 20)));
+        uint id = Sounds.PlayIngameBGM("song", 1);
+        Step(60);
+        long before = Sounds.TimeSyncedWithAudio(id);
+        Assert.InRange(before, 1_980, 2_060);
+        Sounds.PauseIngame(5_000);
+        Step(60);
+        Sounds.ResumeIngame(5_000);
+        Step(60);
+        Assert.InRange(Sounds.TimeSyncedWithAudio(id), 5_960, 6_060);
+    }
+
+    [Fact]
+    public void A_bundle_brings_its_sheets_whole_or_in_parts_and_takes_them_along()
+    {
+        byte[] split = Sheet(("jacket", 1));
+        var list = new SoundBundleBuildData
+        {
+            acbFiles =
+            [
+                new SoundBundleData { assetBundleFileName = "whole", cueSheetName = "whole" },
+                new SoundBundleData { assetBundleFileName = "part{0}", cueSheetName = "split", formatType = SoundBundleData.FormatType.Split, spilitFileNum = 2 },
+            ],
+        };
+        Server.Add("music/long/1", ("SoundBundleBuildData.json", System.Text.Encoding.UTF8.GetBytes(Json.Write(list))), ("whole.cues", Sheet(("song", 1))),
+            ("part1.bytes", split[..100]), ("part2.bytes", split[100..]));
+        Open();
+        Fetch(1, null, "music/long/1");
+
+        List<bool> loaded = [];
+        Sounds.LoadSoundBundleAsync("music/long/1", loaded.Add);
+        Sounds.LoadSoundBundleAsync("music/long/1", loaded.Add);
+        Await(() => loaded.Count == 2);
+        Assert.Equal([false, true], loaded);
+        Assert.Single(TakeErrors());
+        Assert.True(Sounds.ExistsCueName("song") && Sounds.ExistsCueName("jacket"));
+        Step(2);
+        Assert.Equal(16, HeaderOf("music_long_1"));
+
+        Sounds.AddUnloadIgnoreSoundBundle("music/long/1");
+        Sounds.UnloadSoundBundleAll();
+        Assert.True(Sounds.ExistsCueName("song"));
+        Sounds.ClearUnloadIgnoreSoundBundle();
+        Sounds.UnloadSoundBundleAll();
+        Assert.False(Sounds.ExistsCueName("song") || Sounds.IsLoadedSoundBundle("music/long/1"));
+        Assert.Equal(0u, Sounds.PlaySE("song"));
+        Assert.Single(TakeErrors());
+    }
+
+    private static byte[] Sheet(params (string Name, float Seconds)[] cues)
+    {
+        var writer = new CueSheetWriter();
+        foreach ((string name, float seconds) in cues) writer.Add(new CueSource(name, new float[(int)(seconds * 48_000)], 1) { Encoding = CueEncoding.Pcm });
+        return writer.ToArray();
+    }
+}
