@@ -18,6 +18,9 @@ public sealed class Template
     /// <summary>How large its root is where nothing stretches it.</summary>
     public Vector2 Size => parts[0].Placement.Size;
 
+    /// <summary>One for each object, depth first.</summary>
+    public IEnumerable<TemplateNote> Notes => parts.Select(static it => it.Note);
+
     /// <summary>Whether its root has such a component.</summary>
     public bool Has<T>() => Array.Exists(parts[0].Components, typeof(T).IsAssignableFrom);
 

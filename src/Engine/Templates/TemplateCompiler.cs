@@ -31,8 +31,9 @@ internal sealed partial class TemplateCompiler(TemplateLibrary library, string n
         }
 
         TemplatePlacement placement = TemplatePlacement.Take(node, isRect, library.Values);
-        var part = new TemplatePart(
-            Take(node, "name")?.Value ?? (parent < 0 ? name : node.Tag), parent, isRect, TakeActive(node), TakeLayer(node), placement, [.. types]);
+        var note = new TemplateNote(node.UsedAt, Take(node, "sample")?.Value, TakeFlag(node, "overlaps", false));
+        string partName = Take(node, "name")?.Value ?? (parent < 0 ? name : node.Tag);
+        var part = new TemplatePart(partName, parent, isRect, TakeFlag(node, "active", true), TakeLayer(node), placement, [.. types], note);
         int number = made.Count;
         made.Add((node, part, components.Count, [.. scopes]));
         components.AddRange(types);
@@ -54,10 +55,10 @@ internal sealed partial class TemplateCompiler(TemplateLibrary library, string n
         return node.Children.Exists(child => child.Tag != nameof(Canvas) && NeedsRect(child));
     }
 
-    private static bool TakeActive(TemplateNode node)
+    private static bool TakeFlag(TemplateNode node, string name, bool otherwise)
     {
-        if (Take(node, "active") is not { } word) return true;
-        return bool.TryParse(word.Value, out bool isActive) ? isActive : throw word.Place.Error($"active: \"{word.Value}\" is neither true nor false");
+        if (Take(node, name) is not { } word) return otherwise;
+        return bool.TryParse(word.Value, out bool flag) ? flag : throw word.Place.Error($"{name}: \"{word.Value}\" is neither true nor false");
     }
 
     private static int? TakeLayer(TemplateNode node)

@@ -43,6 +43,7 @@ internal sealed class TemplateExpander(TemplateLibrary library, TemplateStyles s
             if (nested.HasParameter(word.Name)) arguments[word.Name] = word.Value;
 
         TemplateNode root = nested.Copy(arguments);
+        root.UsedAt = user.UsedAt;
         if (user.Get("stretch") is { } stretch) GiveWay(root, stretch);
         foreach (TemplateAttribute word in user.Attributes)
         {

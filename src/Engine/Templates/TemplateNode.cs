@@ -10,6 +10,9 @@ internal sealed class TemplateNode(string tag, TemplatePlace place, object scope
 
     public TemplatePlace Place { get; } = place;
 
+    /// <summary>For the root of a nested template: where that is used.</summary>
+    public TemplatePlace UsedAt { get; set; } = place;
+
     public object Scope { get; } = scope;
 
     public List<TemplateAttribute> Attributes { get; private set; } = [];
