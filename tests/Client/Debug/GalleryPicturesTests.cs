@@ -20,6 +20,7 @@ public class GalleryPicturesTests : ClientTest
         using var device = new GraphicsDevice(window.FindFunction);
         Templates.Library.AddAll(typeof(Gallery).Assembly);
         GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
+        WordingManager.ForceInit();
         Gallery gallery = new SceneObject("Gallery").AddComponent<Gallery>();
         Game.FrameEnd.Join(() =>
         {

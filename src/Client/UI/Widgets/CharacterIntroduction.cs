@@ -84,11 +84,11 @@ public sealed class CharacterIntroduction : Component
         Motion.To(() => Weight, value => Weight = value, 1, WipeDuration).On(SceneObject).OnFinish(() => isAnimationRunning = false);
     }
 
-    /// <summary>A unit without a picture shows its colour.</summary>
+    /// <summary>A unit without a picture bathes the town in its colour.</summary>
     private void Show(RawImage image, int index)
     {
         image.Texture = sprites[index];
-        image.Color = sprites[index] is null ? ColorUtility.UNIT_SHADOW_COLORS[Units[index]] : Color.White;
+        image.Color = sprites[index] is null ? ((Color)ColorUtility.UNIT_SHADOW_COLORS[Units[index]]).WithAlpha(0.35f) : Color.White;
         placeholder.SetActive(sprites[CurrentIndex] is null);
         logo.SetWordingText("WORD_UNIT_" + Units[CurrentIndex].ToString().ToUpperInvariant());
     }
