@@ -27,6 +27,27 @@ public class GalleryTests : ClientTest
         Assert.Equal(alive, CountAll());
     }
 
+    [Fact]
+    public void Every_widget_dialog_and_screen_is_shown()
+    {
+        HashSet<Type> shown = [];
+        foreach (Type page in Gallery.Pages)
+        {
+            gallery.Show(page);
+            for (int i = 0; i < 6; i++)
+            {
+                Step(20);
+                foreach (SceneObject root in Game.Scenes.Roots) shown.UnionWith(root.GetComponentsInChildren<Component>(includeInactive: true).Select(it => it.GetType()));
+            }
+        }
+
+        IEnumerable<Type> all = typeof(Gallery).Assembly.GetTypes().Where(static type => type is { IsAbstract: false, IsNested: false } && IsPartOfTheInterface(type));
+        Assert.Empty(all.Where(type => !shown.Any(type.IsAssignableFrom)).Select(static type => type.Name));
+    }
+
+    private static bool IsPartOfTheInterface(Type type) =>
+        type.IsSubclassOf(typeof(ScreenLayer)) || type.IsSubclassOf(typeof(DialogBase)) || (type.Namespace == "Velmo.UI" && type.IsSubclassOf(typeof(Component)));
+
     private void TurnAllPages(int rounds)
     {
         for (int i = 0; i < rounds; i++)

@@ -4,7 +4,7 @@ using Velmo.UI;
 namespace Velmo;
 
 /// <summary>Tells what must be done to unlock something, and offers to go there.</summary>
-public class ReleaseConditions2ButtonDialogBase : Common2ButtonDialog
+public abstract class ReleaseConditions2ButtonDialogBase : Common2ButtonDialog
 {
     [Part] private readonly CustomText nameLabel = null!;
     [Part] private readonly CustomText conditions = null!;

@@ -36,8 +36,7 @@ public abstract partial class ScreenLayer
     {
         LockTaps();
         state = State.Starting;
-        RectTransform place = (RectTransform)Transform;
-        Vector3 position = place.AnchoredPosition3D, scale = place.LocalScale;
+        Vector3 position = RectTransform.AnchoredPosition3D, scale = RectTransform.LocalScale;
         float alpha = SceneObject.GetComponent<CanvasGroup>()?.Alpha ?? 1, weight = SceneObject.GetComponent<ScreenLayerMask>()?.Weight ?? 1;
         RemoveAnimation();
         screenAnim = outAnimType switch
@@ -90,13 +89,12 @@ public abstract partial class ScreenLayer
     {
         RemoveAnimation();
         if (outAnimType == ScreenOutAnimType.Original) isManualExit = true;
-        RectTransform place = (RectTransform)Transform;
         screenAnim = outAnimType switch
         {
             ScreenOutAnimType.SlideOut_Left or ScreenOutAnimType.SlideOut_Right or ScreenOutAnimType.SlideOut_Top or ScreenOutAnimType.SlideOut_Bottom
-                => CreateSlideAnimation(SceneObject, place.AnchoredPosition3D, PlaceOutside((int)outAnimType)),
+                => CreateSlideAnimation(SceneObject, RectTransform.AnchoredPosition3D, PlaceOutside((int)outAnimType)),
             ScreenOutAnimType.AlphaOut => CreateFade(1, 0),
-            ScreenOutAnimType.ScaleOut => CreateScale(place.LocalScale, Vector3.Zero),
+            ScreenOutAnimType.ScaleOut => CreateScale(RectTransform.LocalScale, Vector3.Zero),
             ScreenOutAnimType.MaskOut => CreateMask(!(isReverseExitAnimation && screenData.MaskOutHaveDirection), 1, 0),
             _ => null,
         };
@@ -126,8 +124,7 @@ public abstract partial class ScreenLayer
     /// <summary>Whatever way the screen left by last time, it can come in by any other.</summary>
     private void ReturnToPlace()
     {
-        RectTransform place = (RectTransform)Transform;
-        (place.AnchoredPosition, place.LocalScale) = (Vector2.Zero, Vector3.One);
+        (RectTransform.AnchoredPosition, RectTransform.LocalScale) = (Vector2.Zero, Vector3.One);
         if (SceneObject.GetComponent<CanvasGroup>() is { } group) group.Alpha = 1;
     }
 

@@ -46,6 +46,8 @@ public abstract partial class ScreenLayer : Component
         Back = 1,
     }
 
+    public RectTransform RectTransform => (RectTransform)Transform;
+
     public State ScreenLayerState => state;
 
     public WillExitBehaviourStatus WillExitBehaviour { get; protected set; }

@@ -43,7 +43,7 @@ public sealed partial class ScreenLayerHeader : ScreenLayer
     public void HideScreen(bool isAnim)
     {
         if (!Change(ref screenDisplayState, DisplayState.Hide)) return;
-        Move(((RectTransform)Transform).AnchoredPosition3D, HiddenPosition, isAnim);
+        Move(RectTransform.AnchoredPosition3D, HiddenPosition, isAnim);
     }
 
     /// <summary>All numbers anew.</summary>
@@ -99,7 +99,7 @@ public sealed partial class ScreenLayerHeader : ScreenLayer
         RemoveSlide();
         if (!isAnim)
         {
-            ((RectTransform)Transform).AnchoredPosition3D = to;
+            RectTransform.AnchoredPosition3D = to;
             return;
         }
 
@@ -120,6 +120,6 @@ public sealed partial class ScreenLayerHeader : ScreenLayer
     {
         if (screenDisplayState != DisplayState.Hide) return;
         RemoveSlide();
-        ((RectTransform)Transform).AnchoredPosition3D = HiddenPosition;
+        RectTransform.AnchoredPosition3D = HiddenPosition;
     }
 }

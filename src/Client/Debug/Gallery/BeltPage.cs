@@ -1,0 +1,11 @@
+namespace Velmo;
+
+/// <summary>The belt behind some screens, and a screen that shows nothing over it.</summary>
+public sealed class BeltPage : MenuPage
+{
+    protected override void OnMenuReady(ScreenLayerHeader header)
+    {
+        ScreenManager.Instance.AddScreen(MenuScreenType.BeltBackground);
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.Blank);
+    }
+}

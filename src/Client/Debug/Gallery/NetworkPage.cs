@@ -1,0 +1,17 @@
+namespace Velmo;
+
+/// <summary>The sign of a busy network, with a download under way, over the area world.</summary>
+public sealed class NetworkPage : GalleryPage
+{
+    protected override void OnFirstFrame()
+    {
+        ScreenManager.Instance.AddScreen(MenuScreenType.Area);
+        ScreenManager.Instance.ShowNetworkIndicatorScreen(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        var indicator = ScreenManager.Instance.GetLayerComponent<ScreenLayerNetworkIndicator>(MenuScreenType.NetworkIndicator);
+        if (indicator is { ScreenLayerState: ScreenLayer.State.Playing }) indicator.UpdateDownloadProgress(0.52f);
+    }
+}
