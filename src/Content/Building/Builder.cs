@@ -24,8 +24,6 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
             return true;
         }
 
-        Directory.CreateDirectory(kept);
-        MakeAll(recipes);
         if (Check(recipes, write) is not var (shelf, tables)) return false;
 
         BuiltContent content = new Packer(folder, cores, log).Pack(shelf, tables, old);
@@ -41,13 +39,18 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
     public (Shelf Shelf, MaserDataAll Tables)? Check(IReadOnlyList<Recipe> recipes, Func<Shelf, Faults, MaserDataAll> write)
     {
         Directory.CreateDirectory(kept);
-        MakeAll(recipes);
         var faults = new Faults();
+        MakeAll(recipes, faults);
         var shelf = new Shelf();
-        foreach (Recipe recipe in recipes) shelf.Add(PathOf(recipe), recipe.Stamp, recipe.Name, faults);
-        MaserDataAll tables = write(shelf, faults);
+        MaserDataAll? tables = null;
+        if (faults.Lines.Count == 0)
+        {
+            foreach (Recipe recipe in recipes) shelf.Add(PathOf(recipe), recipe.Stamp, recipe.Name, faults);
+            tables = write(shelf, faults);
+        }
+
         foreach (string fault in faults.Lines) log(fault);
-        if (faults.Lines.Count == 0) return (shelf, tables);
+        if (tables is not null && faults.Lines.Count == 0) return (shelf, tables);
 
         log(faults.Lines.Count == 1
             ? "One fault: the content stays as it was."
@@ -67,14 +70,24 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
 
     private string PathOf(Recipe recipe) => Path.Join(kept, recipe.Stamp);
 
-    private void MakeAll(IReadOnlyList<Recipe> recipes)
+    private void MakeAll(IReadOnlyList<Recipe> recipes, Faults faults)
     {
         Recipe[] missing = [.. recipes.Where(recipe => !File.Exists(PathOf(recipe))).OrderByDescending(recipe => recipe.Effort)];
         Parallelism.ForEach(missing, cores, recipe =>
         {
             var watch = Stopwatch.StartNew();
             var output = new Output();
-            recipe.Make(output);
+            try
+            {
+                recipe.Make(output);
+            }
+            catch (InvalidDataException error)
+            {
+                // The others go on, so that their work is not lost.
+                faults.Add(recipe.Name, error.Message);
+                return;
+            }
+
             FileUtility.WriteAllBytes(PathOf(recipe), output.Pack());
             log($"{Seconds(watch),8}  {recipe.Name}");
         });

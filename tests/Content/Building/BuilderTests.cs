@@ -73,6 +73,17 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_nobody_can_read_is_named_and_the_other_steps_are_kept()
+    {
+        Recipe faulty = Jacket("b", "1") with { Name = "jacket b", Make = _ => throw new InvalidDataException("There is no colour \"loud\".") };
+        Assert.False(Build([Jacket("a", "1"), faulty]));
+        Assert.Contains("jacket b: There is no colour \"loud\".", log);
+
+        Assert.True(Build([Jacket("a", "1")]));
+        Assert.Equal(["a"], made);
+    }
+
+    [Fact]
     public void Two_steps_that_make_the_same_file_are_a_fault()
     {
         Assert.False(Build([Jacket("a", "1"), Jacket("a", "2") with { Name = "other" }]));

@@ -17,12 +17,24 @@ internal static class CardReader
         {
             if (line.StartsWith("card ", StringComparison.Ordinal) && lines.Count > 0)
             {
-                yield return Read(lines);
+                yield return ReadNamed(lines);
                 lines.Clear();
             }
             lines.Add(new PageLine(line, default));
         }
-        if (lines.Count > 0) yield return Read(lines);
+        if (lines.Count > 0) yield return ReadNamed(lines);
+    }
+
+    private static Card ReadNamed(List<PageLine> lines)
+    {
+        try
+        {
+            return Read(lines);
+        }
+        catch (InvalidDataException error)
+        {
+            throw new InvalidDataException($"card {lines[0].Text.Split(' ')[0]}: {error.Message}", error);
+        }
     }
 
     private static Card Read(List<PageLine> lines)
@@ -35,7 +47,7 @@ internal static class CardReader
             Id = id,
             Person = person,
             Rarity = (int)card.Number("rarity", 1),
-            Attribute = card.Word("attribute") ?? throw new InvalidDataException($"Card {id} has no attribute."),
+            Attribute = card.Word("attribute") ?? throw new InvalidDataException("It has no attribute."),
             Title = Line("title").Text,
             Phrase = Line("phrase").Text,
             SkillName = Line("skill").Text,
@@ -44,6 +56,6 @@ internal static class CardReader
             After = CardScene.Read(Line("after"), person, $"card {id} after"),
         };
 
-        PageLine Line(string key) => lines.FirstOrDefault(line => line.Key == key) ?? throw new InvalidDataException($"\"{lines[0].Key} {lines[0].Text}\" lacks \"{key}\".");
+        PageLine Line(string key) => lines.FirstOrDefault(line => line.Key == key) ?? throw new InvalidDataException($"It lacks \"{key}\".");
     }
 }
