@@ -159,6 +159,53 @@ public class DrawingTests : DrawingTest
         target.DestroyImmediate();
     }
 
+    /// <summary>16 MB take several frames; a picture that is shown earlier is whole at once.</summary>
+    [Fact]
+    public void Large_pictures_arrive_over_several_frames()
+    {
+        byte[] white = new byte[2048 * 2048 * 4];
+        white.AsSpan().Fill(255);
+        Texture ahead = new(2048, 2048), shown = new(2048, 2048);
+        ahead.Write(white);
+        shown.Write(white);
+        IRequest request = Game.Graphics.Upload(ahead);
+        for (int frame = 1; frame <= 4; frame++)
+        {
+            Assert.False(request.IsDone);
+            Step();
+            Assert.InRange(Statistics.TextureBytes, 1, 5 << 20);
+        }
+
+        Assert.True(request.IsDone);
+        Game.Graphics.Upload(shown);
+        Add(list => list.AddSprite(new Sprite(shown), Matrix4x4.Identity, new Rect(-32, -32, 64, 64), Color.White));
+        Step();
+        Assert.Equal(("#ffffffff", "#ffffffff"), (At(-31, -31), At(31, 31)));
+    }
+
+    [Theory]
+    [InlineData(0, "#ff0000ff")]
+    [InlineData(1, "#80ff80ff")]
+    public void A_picture_is_painted_through_a_numbered_pass(int pass, string expected)
+    {
+        Shader shader = Shader.Add("Test/Passes", """
+            uniform vec4 _Tint;
+            #pass opaque
+            vec4 paint() { return picture(uv) * vec4(1.0, 0.0, 0.0, 1.0); }
+            #pass add
+            vec4 paint() { return _Tint; }
+            """);
+        var material = new Material(shader);
+        material.Values.Set("_Tint", new Vector4(0, 1, 0, 0));
+        var target = new RenderTexture(64, 64);
+        var grey = new Texture(1, 1);
+        grey.Write([128, 128, 128, 255]);
+        Game.Graphics.Paint(grey, target);
+        Game.Graphics.Paint(Texture.White, target, material, pass);
+        Assert.Equal(expected, At(target, 0, 0));
+        target.DestroyImmediate();
+    }
+
     /// <summary>Notes hand numbers to their shader in the colour. They may pass 1.</summary>
     [Fact]
     public void Colours_reach_a_shader_as_they_are()
