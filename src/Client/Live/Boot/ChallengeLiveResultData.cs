@@ -1,0 +1,3 @@
+namespace Velmo;
+
+public sealed class ChallengeLiveResultData(in LiveScore score) : LiveResultDataBase(score);

@@ -1,0 +1,40 @@
+namespace Velmo;
+
+/// <summary>All that a live needs to know, made by the screen before it. The result screens read it again.</summary>
+public abstract class LiveBootDataBase : BootDataBase
+{
+    public LiveMusicData? MusicData { get; set; }
+
+    public LiveDeckData? DeckData { get; set; }
+
+    public LiveSettingData LiveSettingData { get; set; } = LiveSettingData.LoadFromStorage();
+
+    public LiveEventData LiveEventData { get; set; } = new();
+
+    /// <summary>The server's name for this live.</summary>
+    public string UserLiveId { get; set; } = "";
+
+    /// <summary>What is seen behind the notes.</summary>
+    public MusicCategory MusicCategory { get; set; }
+
+    public MVQualityType MVQualityType { get; set; }
+
+    public LivePlayMode LivePlayMode { get; set; }
+
+    public LiveBundleBuildData BundleBuildData { get; set; } = LiveBundleBuildData.Load();
+
+    /// <summary>Milliseconds on the server's clock; 0 where nobody asks.</summary>
+    public long StartTimestamp { get; set; }
+
+    public void SetLiveMode(LiveSettingData.LiveModeType liveMode)
+    {
+        MVQualityType = liveMode == LiveSettingData.LiveModeType.High3D ? MVQualityType.High : MVQualityType.Default;
+        MusicCategory = liveMode switch
+        {
+            LiveSettingData.LiveModeType.Mode2D => MusicData?.Music?.Categories.Contains(MusicCategory.mv_2d) == true ? MusicCategory.mv_2d : MusicCategory.image,
+            LiveSettingData.LiveModeType.Low => MusicCategory.none,
+            LiveSettingData.LiveModeType.OriginalMV => MusicCategory.original,
+            _ => MusicCategory.mv,
+        };
+    }
+}

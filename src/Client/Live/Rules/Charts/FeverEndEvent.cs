@@ -1,0 +1,3 @@
+namespace Velmo;
+
+public sealed class FeverEndEvent(in MusicScoreInfo musicScoreInfo) : EventBase(musicScoreInfo);

@@ -1,0 +1,65 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>
+/// Something that shows a live. Override what it cares for. Events come at once, in the frame in which they happen; nothing is asked back.
+/// </summary>
+public abstract class LiveViewBase : Component
+{
+    /// <summary>First of all: the live's boot data and settings are there, its rules are not.</summary>
+    public virtual void Setup(BaseLiveController baseController) { }
+
+    public virtual void SetupScore(LiveScore score) { }
+
+    /// <summary>Time to load and build everything, so that nothing is made while the song plays.</summary>
+    public virtual void OnLoad() { }
+
+    /// <summary>The music begins; notes follow some seconds later.</summary>
+    public virtual void MusicStart(float time) { }
+
+    public virtual void RhythmGameStart() { }
+
+    /// <summary>Each frame of play, after the rules.</summary>
+    /// <param name="time">Song time in seconds; the chart begins <see cref="MasterMusic.fillerSec"/> later.</param>
+    public virtual void OnUpdate(float time) { }
+
+    public virtual void Pause(float time) { }
+
+    /// <summary>Play goes on in three seconds.</summary>
+    public virtual void Countdown() { }
+
+    public virtual void Resume(float time) { }
+
+    /// <summary>Everything as it was before the first note.</summary>
+    public virtual void Retry() { }
+
+    /// <summary>Life is used up.</summary>
+    public virtual void OnFailure(float time) { }
+
+    public virtual void Result(LiveResult result) { }
+
+    /// <summary>The last picture fades.</summary>
+    public virtual void Finish() { }
+
+    /// <summary>A note comes into view: one that stands alone, or a visible point or the end of a hold.</summary>
+    public virtual void SpawnNote(INote note) { }
+
+    public virtual void UnspawnNote(INote note) { }
+
+    /// <summary>The note's result is known. Ticks of holds come here too.</summary>
+    public virtual void JudgmentNote(INote note) { }
+
+    /// <summary>A touch on the field that hit nothing. Held fingers come here in every frame.</summary>
+    public virtual void Unpicked(int lane, Touch touch) { }
+
+    public virtual void UpdateScore(LiveScore score, int addScore) { }
+
+    public virtual void UpdateCombo(LiveScore score) { }
+
+    public virtual void UpdateLife(int life) { }
+
+    /// <summary>A skill fires.</summary>
+    /// <param name="time">Its place in the chart.</param>
+    public virtual void UpdateSkill(SkillData skillData, float time) { }
+}

@@ -1,0 +1,112 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Tells all views of a live, one after the other.</summary>
+public static class LiveViewExt
+{
+    public static void Setup(this LiveViewBase[] views, BaseLiveController baseController)
+    {
+        foreach (LiveViewBase view in views) view.Setup(baseController);
+    }
+
+    public static void SetupScore(this LiveViewBase[] views, LiveScore score)
+    {
+        foreach (LiveViewBase view in views) view.SetupScore(score);
+    }
+
+    public static void OnLoad(this LiveViewBase[] views)
+    {
+        foreach (LiveViewBase view in views) view.OnLoad();
+    }
+
+    public static void MusicStart(this LiveViewBase[] views, float time)
+    {
+        foreach (LiveViewBase view in views) view.MusicStart(time);
+    }
+
+    public static void RhythmGameStart(this LiveViewBase[] views)
+    {
+        foreach (LiveViewBase view in views) view.RhythmGameStart();
+    }
+
+    public static void OnUpdate(this LiveViewBase[] views, float time)
+    {
+        foreach (LiveViewBase view in views) view.OnUpdate(time);
+    }
+
+    public static void Pause(this LiveViewBase[] views, float time)
+    {
+        foreach (LiveViewBase view in views) view.Pause(time);
+    }
+
+    public static void Countdown(this LiveViewBase[] views)
+    {
+        foreach (LiveViewBase view in views) view.Countdown();
+    }
+
+    public static void Resume(this LiveViewBase[] views, float time)
+    {
+        foreach (LiveViewBase view in views) view.Resume(time);
+    }
+
+    public static void Retry(this LiveViewBase[] views)
+    {
+        foreach (LiveViewBase view in views) view.Retry();
+    }
+
+    public static void OnFailure(this LiveViewBase[] views, float time)
+    {
+        foreach (LiveViewBase view in views) view.OnFailure(time);
+    }
+
+    public static void Result(this LiveViewBase[] views, LiveResult result)
+    {
+        foreach (LiveViewBase view in views) view.Result(result);
+    }
+
+    public static void Finish(this LiveViewBase[] views)
+    {
+        foreach (LiveViewBase view in views) view.Finish();
+    }
+
+    public static void SpawnNote(this LiveViewBase[] views, INote note)
+    {
+        foreach (LiveViewBase view in views) view.SpawnNote(note);
+    }
+
+    public static void UnspawnNote(this LiveViewBase[] views, INote note)
+    {
+        foreach (LiveViewBase view in views) view.UnspawnNote(note);
+    }
+
+    public static void JudgmentNote(this LiveViewBase[] views, INote note)
+    {
+        foreach (LiveViewBase view in views) view.JudgmentNote(note);
+    }
+
+    public static void Unpicked(this LiveViewBase[] views, int lane, Touch touch)
+    {
+        foreach (LiveViewBase view in views) view.Unpicked(lane, touch);
+    }
+
+    public static void UpdateScore(this LiveViewBase[] views, LiveScore score, int addScore)
+    {
+        foreach (LiveViewBase view in views) view.UpdateScore(score, addScore);
+    }
+
+    public static void UpdateCombo(this LiveViewBase[] views, LiveScore score)
+    {
+        foreach (LiveViewBase view in views) view.UpdateCombo(score);
+    }
+
+    public static void UpdateLife(this LiveViewBase[] views, int life)
+    {
+        foreach (LiveViewBase view in views) view.UpdateLife(life);
+    }
+
+    public static void UpdateSkill(this LiveViewBase[] views, SkillData skillData, float time)
+    {
+        foreach (LiveViewBase view in views) view.UpdateSkill(skillData, time);
+    }
+}
