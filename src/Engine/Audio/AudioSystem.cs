@@ -20,8 +20,8 @@ public sealed class AudioSystem : IDisposable
         Update();
     }
 
-    /// <summary>Seconds at the last update.</summary>
-    internal double Now { get; private set; }
+    /// <summary>Seconds at the last update, which fixed the song times of this frame.</summary>
+    public double Now { get; private set; }
 
     /// <summary>Mixes inside <see cref="Update"/>, so that the same calls at the same times always give the same sound.</summary>
     /// <param name="time">Seconds; set by hand in a test.</param>

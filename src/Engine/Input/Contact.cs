@@ -11,7 +11,8 @@ internal struct Contact(PointerDevice device, long deviceId, Vector2 position, d
     private Vector2 latest = position;
     private Vector2 shown = position;
     private readonly double pressed = time;
-    private double changed = time;
+    private double ended;
+    private double? moved;
     private TouchPhase? end;
     private int frames;
 
@@ -22,34 +23,28 @@ internal struct Contact(PointerDevice device, long deviceId, Vector2 position, d
     /// <summary>The frame that showed the end has been made.</summary>
     public bool IsOver { get; private set; }
 
-    public void Move(Vector2 position, double time) => (latest, changed) = (position, time);
+    public void Move(Vector2 position, double time) => (latest, moved) = (position, moved ?? time);
 
-    public void End(TouchPhase phase, double time) => (end, changed) = (phase, time);
+    public void End(TouchPhase phase, double time) => (end, ended) = (phase, time);
 
     /// <summary>The touch of the next frame.</summary>
     /// <param name="now">When this frame began.</param>
     /// <param name="flick">How far a lane key moves to count as a flick.</param>
     public Touch Advance(double now, float flick)
     {
-        Vector2 from = shown;
-        TouchPhase phase;
-        double time = changed;
-        Vector2 movement = Vector2.Zero;
-        if (frames++ == 0)
-        {
-            (phase, time) = (TouchPhase.Began, pressed);
-        }
-        else
-        {
-            shown = latest;
-            movement = shown - from;
-            // One key plays taps, holds and flicks: it jerks up once after its press and once with its release.
-            if (Device == PointerDevice.LaneKey && (frames == 2 || end == TouchPhase.Ended)) movement = new Vector2(0, flick);
-            phase = end ?? (movement == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved);
-            if (phase == TouchPhase.Stationary) time = now;
-            IsOver = end is not null;
-        }
+        if (frames++ == 0) return new Touch(Device, FingerId, PointerId, TouchPhase.Began, shown, Vector2.Zero, pressed) { MoveTime = pressed };
 
-        return new Touch(Device, FingerId, PointerId, phase, shown, movement, time);
+        Vector2 movement = latest - shown;
+        shown = latest;
+        // One key plays taps, holds and flicks: it jerks up once after its press and once with its release.
+        bool jerks = Device == PointerDevice.LaneKey && (frames == 2 || end == TouchPhase.Ended);
+        if (jerks) (movement, moved) = (new Vector2(0, flick), frames == 2 ? pressed : ended);
+
+        TouchPhase phase = end ?? (movement == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved);
+        double moveTime = moved ?? (end is null ? now : ended);
+        double time = end is null ? moveTime : ended;
+        moved = null;
+        IsOver = end is not null;
+        return new Touch(Device, FingerId, PointerId, phase, shown, movement, time) { MoveTime = moveTime };
     }
 }

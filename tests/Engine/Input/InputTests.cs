@@ -81,6 +81,25 @@ public class InputTests : GameTest
         Assert.Equal(0, Input.PointerCount);
     }
 
+    /// <summary>A finger strikes out and leaves within a frame; a key does so by its release, or by its press if the tap was short.</summary>
+    [Fact]
+    public void A_movement_keeps_the_time_at_which_it_began()
+    {
+        Input.LaneKeys.Start([Key.D, Key.F], _ => default);
+        Devices.Press(default, 0.001, PointerDevice.Finger, 7);
+        Devices.KeyDown(Key.D, 0.002);
+        Step();
+        Devices.KeyDown(Key.F, 0.018);
+        Step();
+        Devices.Move(new Vector2(0, 50), 0.035, PointerDevice.Finger, 7);
+        Devices.Move(new Vector2(0, 90), 0.036, PointerDevice.Finger, 7);
+        Devices.Release(0.037, PointerDevice.Finger, 7);
+        Devices.KeyUp(Key.D, 0.038);
+        Devices.KeyUp(Key.F, 0.039);
+        Step();
+        Assert.Equal([(0.035, 0.037), (0.038, 0.038), (0.018, 0.039)], Input.Touches.ToArray().Select(it => (it.MoveTime, it.Time)));
+    }
+
     [Fact]
     public void What_is_held_is_cancelled_when_the_window_loses_the_hand()
     {
