@@ -1,0 +1,84 @@
+using Velmo.Client.Tests;
+using Velmo.Engine;
+using Velmo.SUS;
+
+namespace Velmo.Tests.Live;
+
+/// <summary>
+/// A live without picture, sound and server, at 120 beats a minute. All windows are 2.5, 5, 7 and 7.5 frames wide on both sides.
+/// </summary>
+public abstract class LiveTest : ClientTest
+{
+    protected const string Tempo = "#BPM01: 120\n#00008:01\n";
+
+    protected LiveTest()
+    {
+        Kt.SingletonManager.CreateInstance<Kt.SingletonManager>();
+        MasterDataManager.Instance.Data = new CachedMaserDataAll
+        {
+            ingameJudgeFrames = [.. Enum.GetValues<JudgeFrameType>().Where(type => type != JudgeFrameType.Undefined).Select(Windows)],
+            ingameNotes = new() { [1] = new() { ingameNoteType = "normal", scoreCoefficient = 1, damageBad = 50, damageMiss = 80 } },
+            ingameNoteJudges = Factors(("perfect", 1), ("great", 0.8f), ("good", 0.5f), ("bad", 0), ("miss", 0), ("dead", 0.1f)),
+            ingameComboScoreFactors = [],
+        };
+        LiveConfig.LoadMasterConfig();
+        LiveConfig.CacheSpeedTime = 0;
+        View = new SceneObject("view").AddComponent<LiveRecorder>();
+        Data = LiveBundleBuildData.Load();
+    }
+
+    protected LiveRecorder View { get; }
+
+    protected LiveBundleBuildData Data { get; }
+
+    protected FreeLiveBootData BootData { get; } = new()
+    {
+        LiveSettingData = new LiveSettingData { NoteSpeed = 12 },
+        MusicData = new LiveMusicData { Difficulty = new MasterMusicDifficulty { playLevel = 26 }, Score = new() { s = 400_000, a = 300_000, b = 200_000, c = 100_000 } },
+        DeckData = new LiveDeckData { TotalPowerIncludeBuff = 100_000 },
+    };
+
+    protected LiveLogic Logic { get; private set; } = null!;
+
+    protected NoteBase[] Notes { get; private set; } = [];
+
+    protected static MasterDataManager Master => MasterDataManager.Instance;
+
+    protected MusicScore Convert(string lines) => new Converter(Data).Convert(Tempo + lines);
+
+    protected LiveLogic Start(string lines)
+    {
+        MusicScore score = Convert(lines);
+        Notes = score.NoteArray;
+        Logic = new LiveLogic(Data);
+        Logic.Setup(BootData, [View], score);
+        Logic.SetLogics(new SkillLogic(), new ScoreLogic(Data));
+        View.Told.Clear();
+        return Logic;
+    }
+
+    /// <summary>A frame, with touches without stamps: they count at its time.</summary>
+    protected void Frame(float time, params (TouchPhase Phase, float Lane)[] touches)
+    {
+        Logic.OnUpdate(time);
+        for (int i = 0; i < touches.Length; i++) Logic.OnInput(At(touches[i].Phase, touches[i].Lane, time, i));
+    }
+
+    protected static LiveTouch At(TouchPhase phase, float lane, float time, int finger = 0, Vector2 movement = default) => new(
+        new Touch(PointerDevice.Finger, finger, finger, phase, default, default, time),
+        new Vector2(LiveConfig.JudgmentPositions[0].X + (lane * LiveConfig.widthX), LiveConfig.JudgmentPositions[0].Y), time, time, movement);
+
+    private static Dictionary<int, MasterIngameNoteJudges> Factors(params (string Name, float Factor)[] rows) =>
+        rows.Select((row, id) => new MasterIngameNoteJudges { id = id, ingameNoteJadgeType = row.Name, scoreCoefficient = row.Factor }).ToDictionary(row => row.id);
+
+    private static KeyValuePair<int, MasterIngameJudgeFrame> Windows(JudgeFrameType type)
+    {
+        var row = new MasterIngameJudgeFrame
+        {
+            ingameNoteType = type.ToString(), perfectBefore = 2.5f, perfectAfter = 2.5f, greatBefore = 5, greatAfter = 5,
+            goodBefore = 7, goodAfter = 7, badBefore = 7.5f, badAfter = 7.5f,
+        };
+        row.OnAfterDeserialize();
+        return new((int)type, row);
+    }
+}
