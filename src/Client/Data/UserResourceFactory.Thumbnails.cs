@@ -7,13 +7,12 @@ namespace Velmo;
 public static partial class UserResourceFactory
 {
     private const string ItemTemplate = "UI/UIParts/UIPartsItemThumbnail";
-    private const string CardTemplate = "UI/UIParts/UIPartsCardThumbnail";
 
     /// <summary>A picture of the resource; none for a kind that has no pictures.</summary>
     public static UIPartsThumbnail? CreateThumbnail(
         UserResource resource, Transform transform, UIPartsThumbnail.Size thumbnailSize, ResourceSetting.Setting resourceSetting)
     {
-        if (resource.resourceType == UserResource.RESOURCE_TYPE_CARD && !Templates.Library.Contains(Path.GetFileName(CardTemplate))) return null;
+        if (!HasItemThumbnail(resource.resourceType)) return null;
         UIPartsItemThumbnail thumbnail = CreateItem(transform);
         thumbnail.SetUp(resource);
         thumbnail.Interactable = resourceSetting.Interactable;
@@ -46,6 +45,17 @@ public static partial class UserResourceFactory
 
         public readonly record struct Setting(bool Interactable);
     }
+
+    /// <summary>Cards have thumbnails of their own.</summary>
+    private static bool HasItemThumbnail(string? type) => type is
+        UserResource.RESOURCE_TYPE_COIN or UserResource.RESOURCE_TYPE_VIRTUAL_COIN or UserResource.RESOURCE_TYPE_MATERIAL
+        or UserResource.RESOURCE_TYPE_AREAITEM or UserResource.RESOURCE_TYPE_MUSIC or UserResource.RESOURCE_TYPE_MUSIC_DIFFICULTY
+        or UserResource.RESOURCE_TYPE_MUSIC_VOCAL or UserResource.RESOURCE_TYPE_JEWEL or UserResource.RESOURCE_TYPE_PAID_JEWEL
+        or UserResource.RESOURCE_TYPE_COSTUME or UserResource.RESOURCE_TYPE_PRACTICE_TICKET or UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET
+        or UserResource.RESOURCE_TYPE_MASTER_LESSON or UserResource.RESOURCE_TYPE_STAMP or UserResource.RESOURCE_TYPE_BOOST_ITEM
+        or UserResource.RESOURCE_TYPE_GACHA_TICKET or UserResource.RESOURCE_TYPE_HONOR or UserResource.RESOURCE_TYPE_AVATAR_COSTUME
+        or UserResource.RESOURCE_TYPE_AVATAR_ACCESSORY or UserResource.RESOURCE_TYPE_AVATAR_MOTION or UserResource.RESOURCE_TYPE_AVATAR_COORDINATE
+        or UserResource.RESOURCE_TYPE_PENLIGHT or UserResource.RESOURCE_TYPE_TOTAL_POWER or UserResource.RESOURCE_TYPE_CHARACTER_RANK_EXP;
 
     private static UIPartsItemThumbnail CreateItem(Transform parent) =>
         GameObjectUtility.Instantiate<UIPartsItemThumbnail>(Templates.Library.Get(ItemTemplate), parent)!;

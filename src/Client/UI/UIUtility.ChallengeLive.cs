@@ -16,10 +16,10 @@ public static partial class UIUtility
         user.newReleaseConditions = Array.FindAll(conditions, condition =>
         {
             int before = characters.Count + supported.Count;
-            foreach (MasterChallengeLiveCharacter character in master.GetMasterChallengeLiveCharacterMap().Values)
+            foreach (MasterChallengeLiveCharacter character in master.GetMasterChallengeLiveCharacterMap()?.Values ?? Enumerable.Empty<MasterChallengeLiveCharacter>())
             {
                 if (character.releaseConditionId == condition.releaseConditionId) characters.Add(character.characterId);
-                foreach (MasterChallengeLiveDeck deck in master.GetMasterChallengeLiveDecks(character.characterId))
+                foreach (MasterChallengeLiveDeck deck in master.GetMasterChallengeLiveDecks(character.characterId) ?? [])
                     if (deck.releaseConditionId == condition.releaseConditionId) supported.Add(deck.characterId);
             }
 

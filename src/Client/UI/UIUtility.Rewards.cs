@@ -33,7 +33,9 @@ public static partial class UIUtility
         Play(() => [.. ListRewards(userResources ?? [], rewardTitleKey, rewardBodyText), .. ListUnlocks(unlockTopics ?? [])], onFinished);
 
     /// <summary>Tells the server that the player has seen it.</summary>
-    public static void ExecuteTopicAPI(MasterTopic topic) => APIExecutor.ExecuteTopic(topic);
+    public static void ExecuteTopicAPI(MasterTopic topic) => APIExecutor.Instance.Execute(
+        new PutTopicAPI(topic.id), null, null, AfterErrorDetectionType.Through, AfterInterruptionType.Stay,
+        showLoadingIndicator: true, enableExecutingTap: true);
 
     internal static IEnumerable<Notice> ListRewards(UserResource[] resources, string titleKey, string bodyText)
     {

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Kt;
 
@@ -11,12 +10,7 @@ internal sealed class SaveFolder(Func<string> parent)
 
     public string Path => $"{parent()}/inappcache";
 
-    private static AESCrypt Crypt => crypt ??= new AESCrypt(
-        Settings.Current.LocalSaves.Key,
-        Encoding.UTF8.GetBytes(Settings.Current.LocalSaves.Vector),
-        128,
-        CipherMode.CBC,
-        PaddingMode.ISO10126);
+    private static AESCrypt Crypt => crypt ??= Settings.Current.LocalSaves.CreateCrypt();
 
     public bool Save<T>(T data) where T : class => Try(() =>
     {

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 using Kt;
 using Velmo.Engine;
@@ -97,7 +96,7 @@ public static partial class EnvironmentConfig
         string path = GetPlayerSettingsPath(env);
         string? json = GameContext.BuiltInText(path);
         if (json == null) LogUtility.LogError("[PlayerSettingConfig Load ERROR]" + path);
-        ConfigData = JsonSerializer.Deserialize(json ?? "{}", Json.Default.AndroidPlayerSettingConfig);
+        ConfigData = System.Text.Json.JsonSerializer.Deserialize(json ?? "{}", Json.Default.AndroidPlayerSettingConfig);
     }
 
     public static string GetPlayerSettingsPathParts_Environment() => BuildEnvironment;

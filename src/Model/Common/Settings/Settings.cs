@@ -5,7 +5,8 @@ using Kt;
 namespace Velmo;
 
 /// <summary>The values of one installation: keys and addresses. None of them is ever logged.</summary>
-public sealed record Settings(LocalSaveSettings LocalSaves, MessageSettings Messages, ServerSettings Server, RoomSettings Rooms)
+public sealed record Settings(
+    LocalSaveSettings LocalSaves, LocalSaveSettings MasterData, MessageSettings Messages, ServerSettings Server, RoomSettings Rooms)
 {
     private static Settings? current;
 
@@ -16,13 +17,16 @@ public sealed record Settings(LocalSaveSettings LocalSaves, MessageSettings Mess
     }
 }
 
-/// <summary>The cipher of the saves on this machine.</summary>
-public sealed record LocalSaveSettings(string Key, string Vector);
+/// <summary>The cipher of files on this machine: saves, or the cached master data.</summary>
+public sealed record LocalSaveSettings(string Key, string Vector)
+{
+    public AESCrypt CreateCrypt() => new(Key, Encoding.UTF8.GetBytes(Vector), 128, CipherMode.CBC, PaddingMode.ISO10126);
+}
 
 /// <summary>What game and server share: the cipher of all that they tell each other, and the key that signs account transfers.</summary>
 public sealed record MessageSettings(string Key, string Vector, string SigningKey)
 {
-    public AESCrypt CreateCrypt() => new(Key, Encoding.UTF8.GetBytes(Vector), 128, CipherMode.CBC, PaddingMode.ISO10126);
+    public AESCrypt CreateCrypt() => new LocalSaveSettings(Key, Vector).CreateCrypt();
 }
 
 /// <summary>Where the servers are. Every address ends with a slash.</summary>

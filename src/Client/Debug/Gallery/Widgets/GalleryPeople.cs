@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velmo;
 
 /// <summary>Two singers with a card each, until there are people.</summary>
@@ -7,7 +5,6 @@ internal static class GalleryPeople
 {
     public static void Enter()
     {
-        for (int id = 1; id <= 26; id++) UserDataManager.Instance.CharacterResourceNames[id] = id.ToString(CultureInfo.InvariantCulture);
         CachedMaserDataAll data = MasterDataManager.Instance.Data;
         data.gameCharacters = new()
         {

@@ -37,7 +37,6 @@ public sealed class ListsPage : GalleryPage
 
     private static void ShowFace(ListViewItem cell, int index)
     {
-        if (UserDataManager.Instance.CharacterResourceNames.Count == 0) GalleryPeople.Enter();
         ((UIPartsCharacterIcon)cell).Setup(1 + index % 26, UIPartsCharacterIcon.Size.L);
     }
 }

@@ -103,9 +103,7 @@ public sealed class UIPartsCharacterIcon : ListViewItem
     }
 
     /// <summary>Under which name a character's pictures are filed.</summary>
-    internal static string ResourceName(int characterId) => UserDataManager.ExistsInstance
-        ? UserDataManager.Instance.GetCharacterResourceName(characterId)
-        : characterId.ToString(CultureInfo.InvariantCulture);
+    internal static string ResourceName(int characterId) => UserDataManager.GetCharacterResourceName(characterId);
 
     protected override void OnCreated()
     {

@@ -1,0 +1,19 @@
+namespace Velmo;
+
+/// <summary>The server's clock, which <see cref="TimeUtility"/> carries on.</summary>
+public sealed partial class MasterDataManager
+{
+    private const long ServerZone = 32_400_000;
+
+    /// <summary>Sets the game's clock by a reply of this moment.</summary>
+    public void SaveSystemData(SystemResponse systemResponse) => GameContext.ServerClock = GameContext.ServerClock with
+    {
+        LastGotServerDate = systemResponse.serverDate,
+        ApplicationTimeAtLastGotServerDate = GameContext.RealTime(),
+        BaseUtcOffset = ServerZone,
+    };
+
+    /// <summary>The day of the game changes as seen from this login.</summary>
+    public void SaveLoginDate(SystemResponse systemResponse) =>
+        GameContext.ServerClock = GameContext.ServerClock with { LoginServerDate = systemResponse.serverDate };
+}

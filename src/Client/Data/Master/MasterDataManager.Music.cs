@@ -1,0 +1,65 @@
+namespace Velmo;
+
+/// <summary>Songs and lives.</summary>
+public sealed partial class MasterDataManager
+{
+    public MasterMusicAll? GetMasterMusicAll(int id) => Find(Data.musicAlls, id);
+
+    public Dictionary<int, MasterMusicAll>? GetMasterMusicAllMap() => Data.musicAlls;
+
+    public MasterMusicDifficulty? GetMasterMusicDifficulty(int id) => Find(Data.musicDifficulties, id);
+
+    public Dictionary<int, MasterMusicDifficulty>? GetMasterMusicDifficultyAll() => Data.musicDifficulties;
+
+    public MasterMusicTag[]? GetMasterMusicTags(MusicTag tag) => Find(Data.musicTags, tag);
+
+    public Dictionary<MusicTag, MasterMusicTag[]>? GetMasterMusicTagsMap() => Data.musicTags;
+
+    /// <exception cref="KeyNotFoundException">There is no such row.</exception>
+    public MasterMusicVocal? GetMasterMusicVocal(int vocalId) => Data.musicVocals?[vocalId];
+
+    /// <summary>Lives with friends and with strangers share their scores where a level has only one of them.</summary>
+    public MasterPlayLevelScore? GetMasterPlayLevelScore(int playLevel, string? liveType)
+    {
+        Dictionary<string, MasterPlayLevelScore>? scores = Find(Data.playLevelScores, playLevel);
+        return Find(scores, liveType) ?? Find(scores, liveType switch
+        {
+            MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN => MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE,
+            MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE => MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN,
+            _ => null,
+        });
+    }
+
+    public Dictionary<int, Dictionary<string, MasterPlayLevelScore>>? GetMasterPlayLevelScoreMap() => Data.playLevelScores;
+
+    public Dictionary<int, MasterIngamePlayLevels>? GetMasterIngamePlayLevelMap() => Data.ingamePlayLevels;
+
+    public Dictionary<int, MasterIngameNotes>? GetMasterIngameNoteMap() => Data.ingameNotes;
+
+    public Dictionary<int, MasterIngameNoteJudges>? GetMasterIngameNoteJudgeMap() => Data.ingameNoteJudges;
+
+    public List<KeyValuePair<int, float>>? GetMasterIngameComboScoreFactors() => Data.ingameComboScoreFactors;
+
+    public Dictionary<int, MasterIngameCutinCharacters>? GetMasterIngameCutinCharacterMap() => Data.ingameCutinCharacters;
+
+    /// <exception cref="KeyNotFoundException">There is no such row.</exception>
+    public MasterIngameCutinCharacters? GetMasterIngameCutinCharacter(int id) => Data.ingameCutinCharacters?[id];
+
+    public MasterIngameJudgeFrame? GetMasterIngameJudgeFrame(JudgeFrameType judgeFrameType) =>
+        Data.ingameJudgeFrames?.FirstOrDefault(it => it.Value.NoteType == judgeFrameType).Value;
+
+    public MasterLiveStage? GetMasterLiveStage(int id) => Find(Data.liveStages, id);
+
+    public Dictionary<int, MasterLiveStage>? GetMasterLiveStageMap() => Data.liveStages;
+
+    public MasterMultiLiveLobby? GetMasterMultiLiveLobby(int id) => Find(Data.multiLiveLobbies, id);
+
+    public Dictionary<int, MasterMultiLiveLobby>? GetMasterMultiLiveLobbyMap() => Data.multiLiveLobbies;
+
+    public MasterBoost? GetMasterBoost(int costBoost) => Find(Data.boosts, costBoost);
+
+    /// <exception cref="KeyNotFoundException">There is no such row.</exception>
+    public MasterBoostItem? GetMasterBoostItem(int id) => Data.boostItems?[id];
+
+    public MasterBoostItem[]? GetMasterBoostItems() => Data.boostItems?.Values.ToArray();
+}

@@ -1,0 +1,4 @@
+namespace Velmo;
+
+/// <summary>Gives the player the true time back.</summary>
+public sealed class DebugUserRestoreDateAPI() : APICaller<EmptyRequest, EmptyResponse>(Endpoints.DebugUserRestoreDateAPI);

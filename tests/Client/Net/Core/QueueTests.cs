@@ -1,0 +1,85 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests.Net.Core;
+
+public class QueueTests : GameServerTest
+{
+    [Fact]
+    public void One_call_at_a_time_and_urgent_ones_first()
+    {
+        APICore<EmptyRequest, SystemResponse> Call(string query) => new(() => EnvironmentConfig.ApiUrlBase, $"system?{query}", Method.GET);
+        APICore<EmptyRequest, SystemResponse> a = Call("a");
+        Api.CallAPI(a);
+        Assert.Equal((APIState.WaitResponse, 1, 0), (a.CurrentState, Api.ExecuteAPICount, Api.ExecuteSerialAPICount));
+        List<int> waiting = [];
+        a.OnAPICompleted += _ => waiting.Add(Api.ExecuteSerialAPICount);
+        Api.CallAPI(Call("b"));
+        Api.CallAPI(Call("c"));
+        Api.CallAPIFirst(Call("d"));
+        Assert.Equal((4, 3), (Api.ExecuteAPICount, Api.ExecuteSerialAPICount));
+        Finish();
+        Assert.Equal(["GET system?a 200", "GET system?d 200", "GET system?b 200", "GET system?c 200"], TakeLog());
+        Assert.Equal([3], waiting);
+    }
+
+    [Fact]
+    public void A_lost_session_is_renewed_once_for_all_who_wait()
+    {
+        Login();
+        TakeLog();
+        Server.Faults.Set("PUT user/*/topic/1", new Fault { Status = 403, ErrorCode = "session_error", Times = 1 });
+        string oldToken = Api.SessionToken!;
+        Topic(1);
+        Topic(2);
+        Topic(3);
+        Finish();
+        Assert.Single(Dialogs);
+        Press("Try again");
+        Finish();
+        Assert.Equal(
+            ["PUT user/{me}/topic/1 403", "PUT user/{me}/auth 200", "PUT user/{me}/topic/2 200", "PUT user/{me}/topic/3 200", "PUT user/{me}/topic/1 200"],
+            TakeLog());
+        Assert.NotEqual(oldToken, Api.SessionToken);
+        Assert.Empty(Dialogs);
+        TakeErrors();
+    }
+
+    [Fact]
+    public void A_call_tried_again_after_a_lost_session_carries_the_new_one()
+    {
+        Login();
+        TakeLog();
+        Server.Faults.Set("PUT user/*/topic/1", new Fault { Status = 403, ErrorCode = "session_error", Times = 1 });
+        Topic(1);
+        Finish();
+        Press("Try again");
+        Finish();
+        Assert.Equal(["PUT user/{me}/topic/1 403", "PUT user/{me}/auth 200", "PUT user/{me}/topic/1 200"], TakeLog());
+        TakeErrors();
+    }
+
+    [Fact]
+    public void Who_gives_up_signing_in_again_hears_nothing_of_the_calls_that_waited()
+    {
+        Login();
+        Api.SessionToken = "";
+        Server.Faults.Set("PUT user/*/auth", new Fault { Status = 500 });
+        var waiting = Topic(1);
+        Until(() => Dialogs.Length > 0);
+        var later = Topic(2);
+        Step(5);
+        Assert.Single(Dialogs);
+        Assert.Equal((APIState.Ready, APIState.Ready), (waiting.CurrentState, later.CurrentState));
+
+        Press("Cancel");
+        Assert.Equal((APIState.Interrupted, APIState.Interrupted), (waiting.Result!.State, later.Result!.State));
+        Assert.Equal((0, 0), (Api.ExecuteAPICount, TitleRequests));
+        Press("OK");
+        Assert.Equal(1, TitleRequests);
+        Assert.Empty(Dialogs);
+        TakeErrors();
+    }
+
+    private static APICore<EmptyRequest, SuiteUserCommonResponse> Topic(int id) => APIExecutor.Instance.Execute(
+        new PutTopicAPI(id), null, null, AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Stay, showLoadingIndicator: true, enableExecutingTap: false);
+}
