@@ -30,7 +30,9 @@ internal sealed class PretendServer : IDisposable
     public static byte[] Reply(int status, byte[]? body = null, string headers = "") =>
         [.. Encoding.Latin1.GetBytes($"HTTP/1.1 {status} Said so\r\nContent-Length: {body?.Length ?? 0}\r\nConnection: close\r\n{headers}\r\n"), .. body ?? []];
 
-    public byte[] Reply<T>(int status, T record, string headers = "") => Reply(status, crypt.Encrypt(BinarySerializer.Serialize(record)), headers);
+    public byte[] Reply<T>(int status, T record) => Reply(status, crypt.Encrypt(BinarySerializer.Serialize(record)));
+
+    public byte[] ReplyWith(byte[] record) => Reply(200, crypt.Encrypt(record));
 
     public byte[] Refuse(int status, string code) => Reply(status, new ClientErrorResponse { ErrorCode = code });
 
