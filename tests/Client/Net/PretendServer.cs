@@ -20,23 +20,24 @@ internal sealed class PretendServer : IDisposable
     public string Address => $"http://{listener.LocalEndpoint}/";
 
     /// <summary>None never answers.</summary>
-    public Func<Call, byte[]?> Answer { get; set; } = static _ => Reply(200);
+    public Func<Call, byte[]?> Answer { get; set; } = static _ => Raw(200);
 
     /// <summary>Sends an answer in its own time.</summary>
     public Func<Call, NetworkStream, Task>? Send { get; set; }
 
     public List<Call> Calls { get; } = [];
 
-    public static byte[] Reply(int status, byte[]? body = null, string headers = "") =>
-        [.. Encoding.Latin1.GetBytes($"HTTP/1.1 {status} Said so\r\nContent-Length: {body?.Length ?? 0}\r\nConnection: close\r\n{headers}\r\n"), .. body ?? []];
+    public static byte[] Raw(int status, byte[]? body = null) =>
+        [.. Encoding.Latin1.GetBytes($"HTTP/1.1 {status} Said so\r\nContent-Length: {body?.Length ?? 0}\r\nConnection: close\r\n\r\n"), .. body ?? []];
 
-    public byte[] Reply<T>(int status, T record) => Reply(status, crypt.Encrypt(BinarySerializer.Serialize(record)));
+    public byte[] Reply<T>(int status, T record) => Raw(status, crypt.Encrypt(BinarySerializer.Serialize(record)));
 
-    public byte[] ReplyWith(byte[] record) => Reply(200, crypt.Encrypt(record));
+    public byte[] ReplyWith(byte[] record) => Raw(200, crypt.Encrypt(record));
 
     public byte[] Refuse(int status, string code) => Reply(status, new ClientErrorResponse { ErrorCode = code });
 
-    public T Read<T>(Call call) => BinarySerializer.Deserialize<T>(crypt.DecryptBytes(call.Body))!;
+    /// <summary>What lies in the cipher.</summary>
+    public byte[] Open(Call call) => crypt.DecryptBytes(call.Body)!;
 
     public void Dispose() => listener.Dispose();
 

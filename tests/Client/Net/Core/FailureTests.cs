@@ -39,10 +39,10 @@ public class FailureTests : NetTest
         byte[] garbage = new byte[64];
         server.Answer = _ => answer.Split(' ') switch
         {
-            ["cut"] => PretendServer.Reply(200, garbage)[..^9],
+            ["cut"] => PretendServer.Raw(200, garbage)[..^9],
             ["silence"] => null,
-            [var status] => PretendServer.Reply(int.Parse(status)),
-            [var status, "garbage"] => PretendServer.Reply(int.Parse(status), garbage),
+            [var status] => PretendServer.Raw(int.Parse(status)),
+            [var status, "garbage"] => PretendServer.Raw(int.Parse(status), garbage),
             [var status, "without", ..] => server.Reply(int.Parse(status), new SystemResponse()),
             [var status, var code, ..] => server.Refuse(int.Parse(status), code),
             _ => throw new ArgumentException(answer),

@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Reflection;
+using Kt;
 using MessagePack;
 
 namespace Velmo.Client.Tests.Net.Endpoints;
@@ -91,12 +93,12 @@ public class ContractTests : NetTest
         """;
 
     /// <summary>A change of the player's data, and what the steps of a login need.</summary>
-    private static readonly byte[] Reply = MessagePackSerializer.ConvertFromJson("""
-        {
-            "updatedResources": { "userHomeBanners": [{}] }, "userRegistration": { "userId": 1 }, "credential": "new",
-            "sessionToken": "new", "dataVersion": "1", "serverDate": 1, "user": { "userRegistration": {}, "userGamedata": {} }
-        }
-        """);
+    private static readonly byte[] Reply = Join(
+        BinarySerializer.Serialize(new SuiteUserCommonResponse { updatedResources = new UserDataAll { userHomeBanners = [new UserHomeBanner()] } }),
+        BinarySerializer.Serialize(new UserAPIResponse { userRegistration = new UserRegistration { userId = 1 }, credential = "new" }),
+        BinarySerializer.Serialize(new UserAuthResponse { sessionToken = "new", dataVersion = "1" }),
+        BinarySerializer.Serialize(new SystemResponse { serverDate = 1 }),
+        BinarySerializer.Serialize(new UserDataAll { user = new UserInformation { userRegistration = new(), userGamedata = new() { userId = Gamedata } } }));
 
     private readonly PretendServer server = new();
 
@@ -124,12 +126,9 @@ public class ContractTests : NetTest
         Type[] classes = [.. typeof(GetSystemAPI).Assembly.GetTypes().Where(static it => !it.IsAbstract && IsCaller(it) && it != typeof(GetExampleAPI))];
         Assert.Equal(expected.Select(static it => it.Split(' ')[0]).Order(StringComparer.Ordinal), classes.Select(static it => it.Name).Order(StringComparer.Ordinal));
 
-        foreach (string line in expected)
-        {
-            string name = line.Split(' ')[0];
-            Assert.Equal(string.Join(' ', line.Split(' ', StringSplitOptions.RemoveEmptyEntries)), $"{name} {Describe(classes.Single(it => it.Name == name))}");
-        }
-
+        Assert.Equal(
+            expected.Select(static it => string.Join(' ', it.Split(' ', StringSplitOptions.RemoveEmptyEntries))),
+            expected.Select(it => Describe(classes.Single(type => type.Name == it.Split(' ')[0]))).ToArray());
         TakeErrors();
     }
 
@@ -150,10 +149,38 @@ public class ContractTests : NetTest
         Finish();
 
         PretendServer.Call call = server.Calls[before];
-        string body = call.Body.Length switch { 0 => "none", 16 => "empty", _ => "record" };
+        string body = call.Body.Length == 0 ? "none" : server.Open(call).Length == 0 ? "empty" : "record";
         string? token = call.Headers.Keys.SingleOrDefault(static it => it.StartsWith("X-Inherit", StringComparison.Ordinal));
         bool isMerged = UserDataManager.Instance.HomeBanners!.Length > 0;
-        return $"{call} | {body}{(token == null ? "" : $", {token}")}{(isMerged ? " + merge" : "")}";
+        return $"{type.Name} {call} | {body}{(token == null ? "" : $", {token}")}{(isMerged ? " + merge" : "")}";
+    }
+
+    /// <summary>One map with the entries of all; what is there twice counts when it is something.</summary>
+    private static byte[] Join(params byte[][] records)
+    {
+        var entries = new Dictionary<string, byte[]>();
+        foreach (byte[] record in records)
+        {
+            var reader = new MessagePackReader(record);
+            for (int left = reader.ReadMapHeader(); left > 0; left--)
+            {
+                string key = reader.ReadString()!;
+                byte[] value = reader.ReadRaw().ToArray();
+                if (value[0] != MessagePackCode.Nil) entries[key] = value;
+            }
+        }
+
+        var bytes = new ArrayBufferWriter<byte>();
+        var writer = new MessagePackWriter(bytes);
+        writer.WriteMapHeader(entries.Count);
+        foreach ((string key, byte[] value) in entries)
+        {
+            writer.Write(key);
+            writer.WriteRaw(value);
+        }
+
+        writer.Flush();
+        return bytes.WrittenSpan.ToArray();
     }
 
     /// <summary>7 wherever a number or a text is asked for.</summary>
