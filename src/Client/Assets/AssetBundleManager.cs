@@ -59,6 +59,12 @@ public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleM
 
     public bool ExistsDependencies(string bundleName) => GetDependencies(bundleName).Length > 0;
 
+    protected override void OnInitialize()
+    {
+        AssetBundleNames.ExistsBundleFile = ExistsBundleFile;
+        AssetBundleNames.ExistsDownloadedBundleFile = ExistsDownloadedBundleFile;
+    }
+
     /// <summary>Forgets everything and empties the cache, until <see cref="Initialize"/> runs again.</summary>
     public void ClearCache()
     {
