@@ -1,0 +1,37 @@
+using Velmo.Engine;
+
+namespace Velmo.UI;
+
+/// <summary>A string that swings with the music that is heard: each band of tones pulls it up and down once.</summary>
+public sealed class UIPartsLineSpectrumAnalyzer : Component
+{
+    private const float ShownDecibels = 36;
+
+    /// <summary>Softer sounds leave the string at rest.</summary>
+    private const float Threshold = 0.35f;
+
+    private readonly float[] buffers = new float[AudioAnalyzer.Bands];
+
+    [Part] private readonly Line line = null!;
+
+    public int StartBuffer { get; set; }
+
+    public int EndBuffer { get; set; } = BGMPlayer.SPECTRUM_ANALYZE_BANDS;
+
+    protected override void OnCreated() => line.PointCount = (EndBuffer - StartBuffer) * 2 + 2;
+
+    protected override void OnUpdate()
+    {
+        bool isPlaying = SoundManager.ExistsInstance && SoundManager.Instance.IsPlayingBGM;
+        if (isPlaying) SoundManager.Instance.BGMPlayer.GetSpectrumLevels(buffers);
+        Rect rect = ((RectTransform)Transform).Rect;
+        int last = line.PointCount - 1;
+        for (int i = 0; i <= last; i++)
+        {
+            float height = 0;
+            if (isPlaying && i > 0 && i < last)
+                height = Math.Max(0, SoundLevel.Height(buffers[StartBuffer + (i - 1) / 2], ShownDecibels) - Threshold) * rect.Height / 2;
+            line.SetPoint(i, new Vector2(rect.Min.X + rect.Width * i / last, rect.Center.Y + (i % 2 == 0 ? -height : height)));
+        }
+    }
+}
