@@ -5,7 +5,7 @@ namespace Velmo.UI;
 /// <summary>A string that swings with the music that is heard: each band of tones pulls it up and down once.</summary>
 public sealed class UIPartsLineSpectrumAnalyzer : Component
 {
-    private const float ShownDecibels = 36;
+    private const float ShownDecibels = 60;
 
     /// <summary>Softer sounds leave the string at rest.</summary>
     private const float Threshold = 0.35f;

@@ -5,7 +5,7 @@ namespace Velmo.UI;
 /// <summary>Bars that dance with the music that is heard, the lowest tones at the left.</summary>
 public sealed class UIPartsSpectrumAnalyzer : Component
 {
-    private const float ShownDecibels = 34;
+    private const float ShownDecibels = 60;
 
     private readonly float[] buffers = new float[BGMPlayer.SPECTRUM_ANALYZE_BANDS];
 
