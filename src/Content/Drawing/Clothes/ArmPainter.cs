@@ -23,7 +23,8 @@ internal sealed class ArmPainter
         this.arm = arm;
         this.skin = skin;
         sleeve = outfit.Find("sleeves");
-        bare = Limb.Outline(arm, 10.4f, 7.8f, 4.9f);
+        // Under a sleeve the arm begins below the shoulder, or its line would show around the cloth.
+        bare = Limb.Outline(sleeve is null ? arm : arm with { Root = Vector2.Lerp(arm.Root, arm.Bend, 0.3f) }, 10.4f, 7.8f, 4.9f);
         until = sleeve switch
         {
             null => 0,
@@ -73,14 +74,16 @@ internal sealed class ArmPainter
     public void DrawForearm()
     {
         Vector2 way = arm.EndWay, side = new(-way.Y, way.X), from = arm.Below(0.22f);
-        SKPath half = Shape.Polygon(from + side * 60, from + way * 90 + side * 60, from + way * 90 - side * 60, from - side * 60);
-        pencil.Within(half, () =>
-        {
-            if (cloth is null || until < 1.9f) pencil.Outline(skin.Line, bare);
-            if (cloth is not null && until > 1) pencil.Outline(Cloth.Line, cloth);
-            DrawBare();
-            if (cloth is not null) DrawSleeve(cloth);
-        });
+        SKCanvas canvas = pencil.Canvas;
+        canvas.SaveLayer();
+        if (cloth is null || until < 1.9f) pencil.Outline(skin.Line, bare);
+        if (cloth is not null && until > 1) pencil.Outline(Cloth.Line, cloth);
+        DrawBare();
+        if (cloth is not null) DrawSleeve(cloth);
+        // The upper arm is taken away at the end: a clip before would leave a dark seam of half covered lines.
+        using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
+        canvas.DrawPath(Shape.Polygon(from + side * 90, from - way * 160 + side * 90, from - way * 160 - side * 90, from - side * 90), clear);
+        canvas.Restore();
     }
 
     /// <summary>A long sleeve's cuff lies over the wrist, so it comes after the hand.</summary>

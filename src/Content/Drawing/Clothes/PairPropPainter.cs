@@ -9,6 +9,9 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
     private static readonly Tint Dark = Tint.Of("#5a3444");
     private static readonly Tint Ivory = Tint.Of("#fff6e4");
 
+    /// <summary>The lower arm reaches over a guitar to its strings.</summary>
+    public static bool LiesUnderArm(string thing) => thing == "guitar";
+
     public void Draw(string thing, Vector2 left, Vector2 right, Tint voice)
     {
         switch (thing)

@@ -9,7 +9,7 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
 {
     private static readonly Vector2[] Closed = [
         new(-0.5f, 0.16f), new(-0.26f, -0.03f), new(0.02f, -0.11f), new(0.3f, -0.02f), new(0.56f, 0.2f)];
-    private static readonly SKPath Iris = Superellipse(0, 0, 0.37f, 0.455f);
+    private static readonly SKPath Iris = Superellipse(0, 0, 0.37f, 0.455f).Shared();
     private static readonly Tint LidShadow = Tint.Of("#c3bbe2");
 
     private readonly Tint ring = face.Eyes with { L = face.Eyes.L * 0.36f };

@@ -67,7 +67,11 @@ internal sealed class FigurePainter
         neck.Draw();
         if (isLeftOver) left.Draw(trunk, cloth);
         if (isRightOver) right.Draw(trunk, cloth);
-        if (pose.Between is { } thing) new PairPropPainter(pencil, props).Draw(thing, Grip(-1), Grip(1), person.Colour);
+        if (pose.Between is { } thing)
+        {
+            new PairPropPainter(pencil, props).Draw(thing, Grip(-1), Grip(1), person.Colour);
+            if (PairPropPainter.LiesUnderArm(thing)) (Grip(-1).Y > Grip(1).Y ? left : right).DrawForearm();
+        }
         foreach (int side in new[] { -1, 1 })
         {
             if (!Arm(side).IsOnTop) DrawHand(side, side < 0 ? left : right, props);

@@ -22,16 +22,15 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
         }
     }
 
-    public void DrawFront()
+    /// <summary>They begin under the hair beside the face.</summary>
+    public void DrawBraids()
     {
-        foreach (PageLine extra in hair.Extras)
-        {
-            switch (extra.Key)
-            {
-                case "tuft": DrawTuft(extra); break;
-                case "braid": DrawBraid(extra); break;
-            }
-        }
+        foreach (PageLine extra in hair.Extras.Where(extra => extra.Key == "braid")) DrawBraid(extra);
+    }
+
+    public void DrawTufts()
+    {
+        foreach (PageLine extra in hair.Extras.Where(extra => extra.Key == "tuft")) DrawTuft(extra);
     }
 
     private void DrawTail(Vector2 tie, int side, PageLine extra)
@@ -129,7 +128,8 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
     {
         int side = extra.Has("left") ? -1 : 1;
         float length = extra.Number("length", 95), width = extra.Number("width", 9);
-        var start = new Vector2(MathF.Max(39, MathF.Abs(head.OnSkull(side * 94, 0).X)) * side, 21);
+        // It begins beside the cheek, never on it.
+        var start = new Vector2((33 + width * 0.95f) * side, 19);
         Vector2[] way = [
             start, head.Hang(start + new Vector2(side * 4, length * 0.3f)), head.Hang(start + new Vector2(side * 1, length * 0.65f)),
             head.Hang(start + new Vector2(-side * 5, length))];

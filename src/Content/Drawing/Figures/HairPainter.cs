@@ -5,7 +5,7 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws a hairdo in two layers: what lies behind the head and body, and fringe, sides and dome over the face.</summary>
 internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
 {
-    internal static readonly SKPath Dome = Shape.Oval(0, -9, 43.5f, 46.5f);
+    internal static readonly SKPath Dome = Shape.Oval(0, -9, 43.5f, 46.5f).Shared();
 
     public void DrawBehind()
     {
@@ -25,6 +25,8 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
 
     public void DrawFront()
     {
+        var extras = new HairExtras(pencil, head, hair);
+        extras.DrawBraids();
         Lock[] locks = [.. Sides(), .. Fringe()];
         SKPath crown = Crown();
         pencil.Outline(hair.Colour.Line, [crown, .. locks.Select(each => each.Outline)]);
@@ -46,7 +48,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         });
         pencil.Within(crown, DrawStrands);
         DrawBand();
-        new HairExtras(pencil, head, hair).DrawFront();
+        extras.DrawTufts();
     }
 
     /// <summary>The same hairdo seen from behind, over neck and back.</summary>

@@ -136,6 +136,13 @@ internal static class Shape
         return parts.All(part => part.IsEmpty || room.Contains(part.Bounds));
     }
 
+    /// <summary>Makes an outline ready for many threads at once: its bounds are measured now instead of at its first use.</summary>
+    public static SKPath Shared(this SKPath path)
+    {
+        _ = path.Bounds;
+        return path;
+    }
+
     public static SKPath Moved(this SKPath path, float x, float y) => path.Turned(SKMatrix.CreateTranslation(x, y));
 
     public static SKPath Turned(this SKPath path, SKMatrix matrix)
