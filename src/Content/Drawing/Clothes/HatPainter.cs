@@ -66,7 +66,9 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
         var points = new Vector2[15];
         for (int i = 0; i < points.Length; i++) points[i] = head.OnSkull(
             -105 - head.Turn + i * 15, band.Number("height", 50) - 30 * MathF.Pow(MathF.Abs(i - 7) / 7f, 2.2f), 1.05f);
-        SKPath strip = new Ribbon(points, band.Number("width", 4), band.Number("width", 4)).Outline();
+        float width = band.Number("width", 4);
+        // Seen from the side it is narrow.
+        SKPath strip = new Ribbon(points, (t, _) => width * MathF.Pow(4 * t * (1 - t), 0.75f)).Outline();
         // Its ends go round the head.
         pencil.Within(HairPainter.Dome.Turned(SKMatrix.CreateScale(1.05f, 1.05f, 0, -9)), () => pencil.Part(strip, band.Main, 2));
         if (band.Colour("with") is { } second)

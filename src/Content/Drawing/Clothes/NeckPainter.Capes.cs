@@ -13,8 +13,8 @@ internal sealed partial class NeckPainter
             [body.At(-11, length - 3), body.At(-6, 24), body.At(0, 13), body.At(6, 24), body.At(11, length - 3)],
             [body.At(11, length - 3), body.At(wide * 0.6f, length + 5), body.At(wide + 3, length - 4)],
             [body.At(wide + 3, length - 4), body.At(wide, 23), body.At(wide * 0.62f, 9), body.At(neck, 5)]);
-        SKPath under = Shape.Polygon(body.At(-80, 0), body.At(80, 0), body.At(80, 130), body.At(-80, 130));
-        pencil.Within(under, () => pencil.Fill(shape.Moved(-2 * pencil.Light, 5), Tint.Of("#3a2a58").Fade(0.2f)));
+        // Its shadow falls on whatever is drawn below, and on nothing beside the body.
+        using (SKShader shadow = SKShader.CreateColor(Tint.Of("#3a2a58").Fade(0.2f))) pencil.Fill(shape.Moved(-2 * pencil.Light, 5), shadow, SKBlendMode.SrcATop);
         pencil.Part(shape, cape.Main, 7);
         pencil.Within(shape, () =>
         {
@@ -39,11 +39,11 @@ internal sealed partial class NeckPainter
     {
         float wide = build.Shoulders + 6, flight = body.Pose.Wind * 60;
         SKPath shape = Shape.Pieces(
-            [body.At(-wide, 16), body.At(-wide - 9, 70), body.At(-wide - 16 + flight * 0.5f, 130), body.At(-wide - 20 + flight, 196)],
+            [body.At(-wide + 12, 26), body.At(-wide - 9, 70), body.At(-wide - 16 + flight * 0.5f, 130), body.At(-wide - 20 + flight, 196)],
             [
                 body.At(-wide - 20 + flight, 196), body.At(-30 + flight, 206), body.At(0 + flight, 198), body.At(34 + flight, 207),
                 body.At(wide + 20 + flight, 194)],
-            [body.At(wide + 20 + flight, 194), body.At(wide + 16 + flight * 0.5f, 130), body.At(wide + 9, 70), body.At(wide, 16)]);
+            [body.At(wide + 20 + flight, 194), body.At(wide + 16 + flight * 0.5f, 130), body.At(wide + 9, 70), body.At(wide - 12, 26)]);
         Tint inside = cape.Colour("lining") ?? cape.Main.Shade;
         pencil.Part(shape, inside, 8);
         pencil.Within(shape, () =>

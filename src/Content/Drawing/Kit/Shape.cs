@@ -104,11 +104,11 @@ internal static class Shape
     /// <summary>A rosette of bumps: curls, clouds, trees.</summary>
     public static SKPath Scallops(float x, float y, float radiusX, float radiusY, int bumps, float height, float start = 0)
     {
-        var points = new Vector2[bumps * 6];
+        var points = new Vector2[bumps * 12];
         for (int i = 0; i < points.Length; i++)
         {
             float angle = start + i * MathF.Tau / points.Length;
-            float bump = 1 + height * MathF.Abs(MathF.Sin(i * MathF.PI / 6));
+            float bump = 1 + height * MathF.Abs(MathF.Sin(i * MathF.PI / 12));
             points[i] = new Vector2(x + radiusX * bump * MathF.Cos(angle), y + radiusY * bump * MathF.Sin(angle));
         }
         return Polygon(points);
