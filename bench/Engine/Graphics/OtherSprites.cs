@@ -24,7 +24,8 @@ internal sealed unsafe class OtherSprites : IDisposable
         finish = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"u8);
 
         const int size = SpriteBenchmark.Size;
-        texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC, size, size);
+        texture = SDL_CreateTexture(
+            renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC, size, size);
         byte[] pixels = Enumerable.Repeat((byte)200, size * size * 4).ToArray();
         fixed (byte* first = pixels) SDL_UpdateTexture(texture, null, (nint)first, size * 4);
         SDL_SetTextureBlendMode(texture, SDL_BlendMode.SDL_BLENDMODE_BLEND_PREMULTIPLIED);

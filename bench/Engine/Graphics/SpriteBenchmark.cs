@@ -24,7 +24,8 @@ public class SpriteBenchmark
     public void Move()
     {
         time += 0.01f;
-        for (int i = 0; i < Count; i++) places[i] = new Vector2((i * 97 + time * 60) % (Width - Size), (i * 61 + time * 30) % (Height - Size));
+        for (int i = 0; i < Count; i++)
+            places[i] = new Vector2((i * 97 + time * 60) % (Width - Size), (i * 61 + time * 30) % (Height - Size));
     }
 
     [GlobalSetup(Targets = [nameof(OurDrawList), nameof(OurComponents)])]

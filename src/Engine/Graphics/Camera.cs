@@ -6,7 +6,7 @@ public enum ClearMode
     Color, DepthOnly, Nothing,
 }
 
-/// <summary>Draws what its layers hold onto the screen or into a target. Cameras draw one after the other, by <see cref="Order"/>.</summary>
+/// <summary>Draws what its layers hold onto the screen or into a target. Cameras draw in turn, by <see cref="Order"/>.</summary>
 public sealed class Camera : Component
 {
     /// <summary>Shows the world on the screen: the first to draw of those that see the layer "Default".</summary>
@@ -16,7 +16,11 @@ public sealed class Camera : Component
         {
             Camera? main = null;
             foreach (Camera camera in GameLoop.Current.Graphics.Cameras.Items)
-                if ((camera.Layers & 1u << RenderLayers.Default) != 0 && camera.Target is null && (main is null || camera.Order < main.Order)) main = camera;
+            {
+                bool seesWorld = camera.Target is null && (camera.Layers & 1u << RenderLayers.Default) != 0;
+                if (seesWorld && (main is null || camera.Order < main.Order)) main = camera;
+            }
+
             return main;
         }
     }
@@ -63,7 +67,10 @@ public sealed class Camera : Component
 
     /// <summary>From the world to the camera, which looks along +Z.</summary>
     public Matrix4x4 View =>
-        Matrix4x4.Invert(new Placement(Transform.Position, Transform.Rotation, Vector3.One).ToMatrix(), out Matrix4x4 view) ? view : default;
+        Matrix4x4.Invert(ToWorld, out Matrix4x4 view) ? view : default;
+
+    /// <summary>Its scale does not count: under a canvas it would be that of the canvas.</summary>
+    private Matrix4x4 ToWorld => new Placement(Transform.Position, Transform.Rotation, Vector3.One).ToMatrix();
 
     /// <summary>From the camera to −1 … 1 in each direction.</summary>
     public Matrix4x4 Projection
@@ -107,7 +114,7 @@ public sealed class Camera : Component
         float halfHeight = HalfHeightAt(screen.Z);
         var seen = new Vector3(
             (screen.X / PixelWidth * 2 - 1) * halfHeight * Aspect, (screen.Y / PixelHeight * 2 - 1) * halfHeight, screen.Z);
-        return Vector3.Transform(seen, new Placement(Transform.Position, Transform.Rotation, Vector3.One).ToMatrix());
+        return Vector3.Transform(seen, ToWorld);
     }
 
     internal float HalfHeightAt(float distance) =>

@@ -15,7 +15,9 @@ public sealed partial class DrawList
 
     internal bool HasStylesOrClips => styleRowCount > StyleRows || clipAreas.Count > 1;
 
-    /// <summary>The areas as the shader reads them: two rows that lead to a place from the area's middle, then half its size and the fade.</summary>
+    /// <summary>
+    /// The areas as the shader reads them: two rows that lead to a place from the area's middle, then half its size and the fade.
+    /// </summary>
     internal ReadOnlySpan<Vector4> Clips
     {
         get

@@ -32,7 +32,8 @@ public sealed partial class DrawList
             foreach (ref readonly Piece column in columns)
             {
                 Vector3 corner = origin + right * (area.Min.X + column.Start) + up * (area.Min.Y + row.Start);
-                var uv = new Rect(sprite.Uv.Min + new Vector2(column.From, row.From) * sprite.Uv.Size, new Vector2(column.Part, row.Part) * sprite.Uv.Size);
+                Vector2 from = new(column.From, row.From), part = new(column.Part, row.Part);
+                var uv = new Rect(sprite.Uv.Min + from * sprite.Uv.Size, part * sprite.Uv.Size);
                 Quad(quads, corner, right * column.Length, up * row.Length, uv, color);
                 quads = quads[4..];
             }
@@ -59,10 +60,12 @@ public sealed partial class DrawList
     }
 
     /// <summary>Cuts one direction into the edges, which keep their size, and what lies between them.</summary>
-    private static Span<Piece> Cut(Span<Piece> pieces, float length, float pixels, float low, float high, float unitsPerPixel, SpriteMode mode)
+    private static Span<Piece> Cut(
+        Span<Piece> pieces, float length, float pixels, float low, float high, float unitsPerPixel, SpriteMode mode)
     {
         float middlePixels = pixels - low - high;
-        float scale = MathF.Min(unitsPerPixel, low + high > 0 ? length / (low + high) : float.MaxValue); // Too small for its edges: they shrink.
+        // Too small for its edges: they shrink.
+        float scale = MathF.Min(unitsPerPixel, low + high > 0 ? length / (low + high) : float.MaxValue);
         float middle = length - (low + high) * scale;
         int count = 0;
         if (low > 0) pieces[count++] = new Piece(0, low * scale, 0, low / pixels);

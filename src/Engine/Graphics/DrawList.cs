@@ -45,8 +45,10 @@ public sealed partial class DrawList
     {
         if (isRedrawing && TryReuse(count * 4, texture, material, values, out Span<Vertex> place)) return place;
         int first = Grow(ref vertices, ref vertexCount, count * 4);
-        if (commandCount > 0 && CanContinue(commands[commandCount - 1], texture, material, values)) commands[commandCount - 1].VertexCount += count * 4;
-        else Add(new DrawCommand { FirstVertex = first, VertexCount = count * 4, Texture = texture, Material = material, Values = values });
+        if (commandCount > 0 && CanContinue(commands[commandCount - 1], texture, material, values))
+            commands[commandCount - 1].VertexCount += count * 4;
+        else
+            Add(new DrawCommand { FirstVertex = first, VertexCount = count * 4, Texture = texture, Material = material, Values = values });
         return vertices.AsSpan(first, count * 4);
     }
 

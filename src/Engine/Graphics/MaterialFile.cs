@@ -21,10 +21,12 @@ public static class MaterialFile
         {
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length < 2) throw new InvalidDataException($"\"{line}\" holds no value");
-            float[] numbers = [.. words[1..].Select(static word => float.TryParse(word, CultureInfo.InvariantCulture, out float it) ? it : float.NaN)];
+            float[] numbers = Array.ConvertAll(
+                words[1..], static word => float.TryParse(word, CultureInfo.InvariantCulture, out float it) ? it : float.NaN);
             if (!numbers.Any(float.IsNaN)) material.Values.Set(words[0], numbers);
             else if (Color.TryParse(words[1], out Color color)) material.Values.Set(words[0], color);
-            else material.Values.Set(words[0], set.Load<Texture>(words[1]) ?? throw new InvalidDataException($"there is no picture \"{words[1]}\""));
+            else if (set.Load<Texture>(words[1]) is { } picture) material.Values.Set(words[0], picture);
+            else throw new InvalidDataException($"there is no picture \"{words[1]}\"");
         }
 
         return material;

@@ -19,7 +19,7 @@ public sealed class Mesh : EngineObject
 
     public ReadOnlySpan<int> Triangles => triangles;
 
-    /// <summary>Which parts were set since the last upload: bit 0 positions, 1 colours, 2 triangles, 3 and up the texture channels.</summary>
+    /// <summary>The parts that were set since the last upload: bit 0 positions, 1 colours, 2 triangles, then the texture channels.</summary>
     internal int Changed { get; set; }
 
     internal GpuMesh? Gpu { get; set; }

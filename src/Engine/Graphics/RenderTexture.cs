@@ -11,7 +11,7 @@ public sealed class RenderTexture(int width, int height, TextureFormat format = 
     /// <summary>Its depth and stencil are to be cleared before anything asks for them.</summary>
     internal bool IsDepthStale { get; set; }
 
-    /// <summary>Its pixels as they are now, four bytes each, the lowest row first. Waits for the drawing to end: not for every frame.</summary>
+    /// <summary>Its pixels now, four bytes each, the lowest row first. Waits for the drawing to end: nothing for every frame.</summary>
     public byte[] ReadPixels() => GameLoop.Current.Graphics.Device?.Read(this, Width, Height) ?? new byte[Width * Height * 4];
 
     private protected override void OnLeave()

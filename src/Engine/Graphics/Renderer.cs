@@ -11,7 +11,7 @@ public abstract class Renderer : Component
     /// <summary>The place within the layer: higher numbers lie in front.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>The material as its other users have it too: a change to its values shows on all of them. None is the default one.</summary>
+    /// <summary>The material as its other users have it too: a change to its values shows on all. None is the default one.</summary>
     public Material? SharedMaterial { get; set; }
 
     /// <summary>This renderer's own material. The first touch makes a copy of the shared one.</summary>
@@ -19,7 +19,8 @@ public abstract class Renderer : Component
     {
         get
         {
-            if (ownMaterial is null || ownMaterial != SharedMaterial) SharedMaterial = ownMaterial = SharedMaterial?.Copy() ?? new Material(Shader.Default);
+            if (ownMaterial is null || ownMaterial != SharedMaterial)
+                SharedMaterial = ownMaterial = SharedMaterial?.Copy() ?? new Material(Shader.Default);
             return ownMaterial;
         }
         set => SharedMaterial = ownMaterial = value;

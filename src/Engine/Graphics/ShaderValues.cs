@@ -17,11 +17,11 @@ public sealed class ShaderValues
 
     public void Set(ValueName name, float value) => Set(name, new ReadOnlySpan<float>(in value));
 
-    public void Set(ValueName name, Vector4 value) => Set(name, MemoryMarshal.Cast<Vector4, float>(new ReadOnlySpan<Vector4>(in value)));
+    public void Set(ValueName name, Vector4 value) => Set(name, new ReadOnlySpan<Vector4>(in value));
 
     public void Set(ValueName name, Color value) => Set(name, value.ToVector4());
 
-    public void Set(ValueName name, in Matrix4x4 value) => Set(name, MemoryMarshal.Cast<Matrix4x4, float>(new ReadOnlySpan<Matrix4x4>(in value)));
+    public void Set(ValueName name, in Matrix4x4 value) => Set(name, new ReadOnlySpan<Matrix4x4>(in value));
 
     public void Set(ValueName name, ReadOnlySpan<Vector4> values) => Set(name, MemoryMarshal.Cast<Vector4, float>(values));
 
@@ -58,13 +58,6 @@ public sealed class ShaderValues
     public Color Color(ValueName name) => Engine.Color.From(Vector(name));
 
     public Texture? Texture(ValueName name) => IndexOf(name) is >= 0 and int at ? entries[at].Texture : null;
-
-    public void Clear()
-    {
-        entries.Clear();
-        used = 0;
-        Version++;
-    }
 
     public void CopyFrom(ShaderValues other)
     {

@@ -11,7 +11,7 @@ public record struct Shape(Vector2 Size)
     /// <summary>0 fills the shape; more leaves only its edge, so wide, inside of it.</summary>
     public float Rim { get; set; }
 
-    /// <summary>Softens it like a shadow. The number means what it means in drawing programs: the edge fades over about twice as much.</summary>
+    /// <summary>Softens it like a shadow, as wide as drawing programs mean the number: the edge fades over about twice as much.</summary>
     public float Blur { get; set; }
 
     /// <summary>

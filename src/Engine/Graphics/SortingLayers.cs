@@ -11,6 +11,4 @@ public static class SortingLayers
 
     /// <summary>The layer's place from the back, or −1 when no layer has this name.</summary>
     public static int Find(string name) => Array.IndexOf(BackToFront, name);
-
-    public static string NameOf(int layer) => BackToFront[layer];
 }

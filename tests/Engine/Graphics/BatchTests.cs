@@ -6,7 +6,9 @@ public class BatchTests : DrawingTest
 
     public BatchTests() => DrawsInSoftware = false;
 
-    /// <summary>What is drawn by letter: s a shape, g a glyph, a digit a picture, + a clip area, m and v own material and values, # a mesh, ( ) a mask.</summary>
+    /// <summary>
+    /// By letter: s a shape, g a glyph, a digit a picture, + a clip area, m and v a material and values of its own, # a mesh, ( ) a mask.
+    /// </summary>
     [Theory]
     [InlineData("0000", "Camera 1")]
     [InlineData("01234567", "Camera 1")]
@@ -28,7 +30,9 @@ public class BatchTests : DrawingTest
                 switch (it)
                 {
                     case 's': list.AddShape(Shape.Box(new Vector2(9)), Matrix4x4.Identity, Color.White); break;
-                    case 'g': list.AddQuads(Pictures[0], 1).Fill(new Vertex { Style = list.AddStyle(new GlyphStyle(Pictures[0], 8)) }); break;
+                    case 'g':
+                        list.AddQuads(Pictures[0], 1).Fill(new Vertex { Style = list.AddStyle(new GlyphStyle(Pictures[0], 8)) });
+                        break;
                     case '+':
                         list.PushClip(new ClipArea(new Rect(0, 0, 9, 9), Matrix4x4.Identity));
                         list.AddQuads(Pictures[0], 1);

@@ -7,7 +7,8 @@ public class CameraTests : GameTest
     [InlineData(true, 1920, 1080, 7, 8.888889, 5, 7)] // Half the height is 5 units.
     [InlineData(false, 960, 540, 7, 0, 0, 7)]
     [InlineData(false, 960, 1080, 10, 0, 10, 10)] // 90° up and down: as high as far.
-    public void Screen_and_world_lead_to_each_other(bool isOrthographic, float x, float y, float depth, float worldX, float worldY, float worldZ)
+    public void Screen_and_world_lead_to_each_other(
+        bool isOrthographic, float x, float y, float depth, float worldX, float worldY, float worldZ)
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         (camera.IsOrthographic, camera.FieldOfView) = (isOrthographic, 90);
@@ -37,6 +38,14 @@ public class CameraTests : GameTest
         Assert.Equal(["Camera -1", "Camera 0"], drawn);
         cameras[0].Draw();
         Assert.Equal("Camera 5", drawn[^1]);
+    }
+
+    [Fact]
+    public void Without_a_device_cameras_run_and_effects_wait()
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.ImageEffect = (_, _) => Assert.Fail("There is no picture");
+        Step();
     }
 
     private static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 1e-4f) =>

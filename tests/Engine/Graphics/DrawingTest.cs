@@ -12,6 +12,7 @@ public abstract class DrawingTest : GameTest
     {
         Window.SetDrawing(true); // Tests run on one thread after another.
         Game.Graphics.Device = Device;
+        Device.EndFrame(); // What an earlier test drew does not count.
         Target = new RenderTexture(width, height);
         Camera = new SceneObject("Camera").AddComponent<Camera>();
         Camera.Target = Target;

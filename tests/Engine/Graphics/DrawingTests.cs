@@ -12,7 +12,8 @@ public class DrawingTests : DrawingTest
     [InlineData("Default", 0, 5, "Default", 0, 2, true)] // The far one first.
     [InlineData("Default", 0, -2, "Default", 0, 0, false)]
     [InlineData("Default", 0, 0, "Default", 0, 0, true)] // The sequence decides.
-    public void One_order_for_everything(string layer, int order, float z, string otherLayer, int otherOrder, float otherZ, bool isOtherInFront)
+    public void One_order_for_everything(
+        string layer, int order, float z, string otherLayer, int otherOrder, float otherZ, bool isOtherInFront)
     {
         Place(AddBox(Red, 20, 20), layer, order, z);
         Place(AddBox(Blue, 20, 20), otherLayer, otherOrder, otherZ);
@@ -38,10 +39,12 @@ public class DrawingTests : DrawingTest
         figure.Near = -100;
         figure.Layers = RenderLayers.Mask("Model2D");
         figure.Order = -1;
-        Add(list => list.AddShape(Shape.Ellipse(new Vector2(40)), Matrix4x4.Identity, new Color(1, 0.8f, 0.8f))).SceneObject.Layer = RenderLayers.Find("Model2D");
+        Renderer body = Add(list => list.AddShape(Shape.Ellipse(new Vector2(40)), Matrix4x4.Identity, new Color(1, 0.8f, 0.8f)));
+        body.SceneObject.Layer = RenderLayers.Find("Model2D");
         Camera.Layers = RenderLayers.Mask("Default");
         AddBox(Color.White, 64, 64);
-        Add(list => list.AddSprite(new Sprite(figure.Target), Matrix4x4.Identity, new Rect(-32, -32, 64, 64), Color.White.WithAlpha(0.5f)), order: 1);
+        var sprite = new Sprite(figure.Target);
+        Add(list => list.AddSprite(sprite, Matrix4x4.Identity, new Rect(-32, -32, 64, 64), Color.White.WithAlpha(0.5f)), order: 1);
         Step();
 
         Assert.Equal("#ffe5e5ff", At(0, 0));
@@ -99,7 +102,7 @@ public class DrawingTests : DrawingTest
         Assert.Equal(["#ffffffff", "#73737373", "#00000000", "#ff0000ff", "#00000000", "#ffffffff", "#0000ffff", "#ffffffff"], seen);
     }
 
-    /// <summary>A graphics card gets few draw calls whose shader can do everything, a software driver many that do one thing each.</summary>
+    /// <summary>A graphics card gets few draw calls whose shader can do everything, a software driver many that do one thing.</summary>
     [Fact]
     public void Few_and_many_draw_calls_look_the_same()
     {
@@ -108,7 +111,8 @@ public class DrawingTests : DrawingTest
         Add(list =>
         {
             list.AddSprite(new Sprite(picture), Matrix4x4.Identity, new Rect(-32, -32, 40, 40), Color.White);
-            list.AddShape(Shape.Box(new Vector2(30, 20), 8) with { Blur = 10 }, Matrix4x4.CreateTranslation(0, -4, 0), Color.Black.WithAlpha(0.5f));
+            Matrix4x4 lower = Matrix4x4.CreateTranslation(0, -4, 0);
+            list.AddShape(Shape.Box(new Vector2(30, 20), 8) with { Blur = 10 }, lower, Color.Black.WithAlpha(0.5f));
             list.AddShape(Shape.Box(new Vector2(30, 20), 8), Matrix4x4.Identity, new Gradient(Red, Blue), picture);
             list.PushClip(new ClipArea(new Rect(-10, -20, 50, 40), Matrix4x4.Identity, new Vector2(0, 8)));
             list.AddShape(Shape.Ellipse(new Vector2(40, 30)) with { Rim = 4 }, Matrix4x4.CreateTranslation(10, 5, 0), Green);
@@ -206,6 +210,16 @@ public class DrawingTests : DrawingTest
         target.DestroyImmediate();
     }
 
+    [Fact]
+    public void An_image_effect_gets_the_picture_and_paints_the_target()
+    {
+        var turned = new Material(Shader.Add("Test/Turned", "#pass opaque\nvec4 paint() { return picture(uv).brga; }"));
+        AddBox(Red, 64, 64);
+        Camera.ImageEffect = (picture, target) => Game.Graphics.Paint(picture, target, turned);
+        Step();
+        Assert.Equal("#00ff00ff", At(0, 0));
+    }
+
     /// <summary>Notes hand numbers to their shader in the colour. They may pass 1.</summary>
     [Fact]
     public void Colours_reach_a_shader_as_they_are()
@@ -235,7 +249,7 @@ public class DrawingTests : DrawingTest
         Assert.Equal("#ff00ffff", At(0, 0));
     }
 
-    /// <summary>A ribbon changes its corners in every frame; its colours and triangles stay. Tools draw lines over it for one frame.</summary>
+    /// <summary>A ribbon changes its corners in every frame; its colours and triangles stay. A tool draws a line over it once.</summary>
     [Fact]
     public void A_mesh_changes_in_every_frame()
     {

@@ -15,7 +15,7 @@ internal sealed unsafe class GpuTexture : GpuHandle
         gl.BindTexture(TextureTarget.Texture2D, Name);
 
         // Fresh memory on the card holds anything; an empty texture is transparent.
-        bool isFilledSoon = texture is RenderTexture || (texture.WholePicture is not null);
+        bool isFilledSoon = texture is RenderTexture || texture.WholePicture is not null;
         byte[]? nothing = isFilledSoon ? null : new byte[texture.Width * texture.Height * texture.BytesPerPixel];
         (_, PixelFormat format, PixelType type) = FormatOf(texture.Format);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
@@ -26,8 +26,8 @@ internal sealed unsafe class GpuTexture : GpuHandle
         Set(TextureParameterName.TextureWrapS, (int)wrap);
         Set(TextureParameterName.TextureWrapT, (int)wrap);
         Set(TextureParameterName.TextureMagFilter, (int)(texture.IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
-        Set(TextureParameterName.TextureMinFilter, (int)(
-            texture.MipmapLevels > 0 ? TextureMinFilter.LinearMipmapLinear : texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest));
+        TextureMinFilter plain = texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
+        Set(TextureParameterName.TextureMinFilter, (int)(texture.MipmapLevels > 0 ? TextureMinFilter.LinearMipmapLinear : plain));
         Set(TextureParameterName.TextureMaxLevel, texture.MipmapLevels);
         if (texture.Format is not (TextureFormat.R8 or TextureFormat.R16)) return;
 
@@ -53,8 +53,8 @@ internal sealed unsafe class GpuTexture : GpuHandle
             int rows = (int)Math.Clamp((most - sent) / row, 1, pixels.Area.Height - pixels.Sent);
             fixed (byte* first = &pixels.Rows[pixels.Sent * row])
             {
-                gl.TexSubImage2D(
-                    TextureTarget.Texture2D, 0, pixels.Area.X, pixels.Area.Y + pixels.Sent, (uint)pixels.Area.Width, (uint)rows, format, type, first);
+                int y = pixels.Area.Y + pixels.Sent;
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, pixels.Area.X, y, (uint)pixels.Area.Width, (uint)rows, format, type, first);
             }
 
             sent += (long)rows * row;

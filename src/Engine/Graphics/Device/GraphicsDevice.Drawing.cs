@@ -4,7 +4,8 @@ namespace Velmo.Engine;
 
 public sealed unsafe partial class GraphicsDevice
 {
-    private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip", MainTexture = "_MainTex";
+    private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip";
+    private static readonly ValueName MainTexture = "_MainTex";
 
     private readonly ShaderValues engineValues = new();
     private uint quadBuffer;
@@ -116,6 +117,7 @@ public sealed unsafe partial class GraphicsDevice
         if (quadBuffer == 0) quadBuffer = gl.GenBuffer();
         gl.BindVertexArray(0);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, quadBuffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(corners.Length * sizeof(int)), (ReadOnlySpan<int>)corners, BufferUsageARB.StaticDraw);
+        nuint bytes = (nuint)(corners.Length * sizeof(int));
+        gl.BufferData(BufferTargetARB.ArrayBuffer, bytes, (ReadOnlySpan<int>)corners, BufferUsageARB.StaticDraw);
     }
 }

@@ -162,7 +162,8 @@ void main()
 #ifdef STYLED
     result *= coverage();
     // Less than half a step of a colour, so that soft gradients show no stripes and plain colours stay exact.
-    if (IS_SHAPE && result.a > 0.0) result.rgb += (fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))) - 0.5) * 0.98 / 255.0;
+    float noise = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(0.06711, 0.00584)))) - 0.5;
+    if (IS_SHAPE && result.a > 0.0) result.rgb += noise * 0.98 / 255.0;
 #endif
 #ifdef MASK
     if (result.a <= _CutOff) discard;
