@@ -44,9 +44,11 @@ public static partial class UIUtility
         if (cards.Length > 0) yield return Common(DialogType.CommonRewardDialog, cards);
         if (others.Length > MostInOneRow) yield return Common(DialogType.CommonRewardVerticalListDialog, others);
         else if (others.Length > 0) yield return Common(DialogType.CommonRewardDialog, others);
-        foreach (UserResource music in OfType(UserResource.RESOURCE_TYPE_MUSIC)) yield return new Notice(DialogType.GetMusicDialog, music, Lines(music));
+        foreach (UserResource music in OfType(UserResource.RESOURCE_TYPE_MUSIC))
+            yield return new Notice(DialogType.GetMusicDialog, music, Lines(music));
         if (costumes.Length > 0) yield return new Notice(DialogType.GetCostumeDialog, costumes, Lines(costumes));
-        foreach (UserResource honor in OfType(UserResource.RESOURCE_TYPE_HONOR)) yield return new Notice(DialogType.HonorRewardDialog, honor, Lines(honor));
+        foreach (UserResource honor in OfType(UserResource.RESOURCE_TYPE_HONOR))
+            yield return new Notice(DialogType.HonorRewardDialog, honor, Lines(honor));
 
         UserResource[] OfType(string type) => Array.FindAll(resources, it => it.resourceType == type);
         Notice Common(DialogType dialog, UserResource[] some) => new(dialog, some, Lines(some)) { TitleKey = titleKey, BodyText = bodyText };
@@ -57,21 +59,30 @@ public static partial class UIUtility
         MasterDataManager master = MasterDataManager.Instance;
         foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE, DisableUnLockType.UnlockUnitStory))
         {
-            if (master.GetMasterUnitStoryEpisode(topic.topicTypeId) is { } episode) yield return About(topic, DialogType.StoryUnlockDialog, episode, episode.title);
+            if (master.GetMasterUnitStoryEpisode(topic.topicTypeId) is { } episode)
+                yield return About(topic, DialogType.StoryUnlockDialog, episode, episode.title);
             else LogUtility.LogError("ユニットストーリーの解放 not found episode:{0}", topic.topicTypeId);
         }
 
         foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_SHOP_ITEM, DisableUnLockType.UnlockShopItem))
         {
-            if (master.GetMasterShopItem(topic.topicTypeId) is not { } item) LogUtility.LogError("ショップアイテムの解放 not found shopItem:{0}", topic.topicTypeId);
-            else if (AreaItemOf(item) is { } areaItem) yield return About(topic, DialogType.UnlockAreaItemDialog, (areaItem, item), areaItem.name);
+            if (master.GetMasterShopItem(topic.topicTypeId) is not { } item)
+                LogUtility.LogError("ショップアイテムの解放 not found shopItem:{0}", topic.topicTypeId);
+            else if (AreaItemOf(item) is { } areaItem)
+                yield return About(topic, DialogType.UnlockAreaItemDialog, (areaItem, item), areaItem.name);
         }
 
         foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY, DisableUnLockType.UnlockMusicDifficulty))
         {
             if (master.GetMasterMusicDifficulty(topic.topicTypeId) is { } difficulty)
-                yield return About(topic, DialogType.MusicDifficultyUnlockDialog, difficulty, $"{master.GetMasterMusicAll(difficulty.musicId)?.music?.title} {difficulty.musicDifficulty}");
-            else LogUtility.LogError("楽曲難易度の解放 not found music difficulty:{0}", topic.topicTypeId);
+            {
+                string? song = master.GetMasterMusicAll(difficulty.musicId)?.music?.title;
+                yield return About(topic, DialogType.MusicDifficultyUnlockDialog, difficulty, $"{song} {difficulty.musicDifficulty}");
+            }
+            else
+            {
+                LogUtility.LogError("楽曲難易度の解放 not found music difficulty:{0}", topic.topicTypeId);
+            }
         }
 
         IEnumerable<MasterTopic> Wanted(string type, DisableUnLockType heldBack) =>

@@ -102,5 +102,6 @@ public class RewardTests : ScreenTest
         Assert.False(LiveTransitioner.Exists);
     }
 
-    private static MasterResourceBox Box(string type, int id) => new() { details = [new ResourceBoxDetail { resourceType = type, resourceId = id }] };
+    private static MasterResourceBox Box(string type, int id) =>
+        new() { details = [new ResourceBoxDetail { resourceType = type, resourceId = id }] };
 }

@@ -11,7 +11,8 @@ public sealed class CommonDetailDialog : Common1ButtonDialog
 
     public void Setup(UserResource resource)
     {
-        UserResourceFactory.CreateThumbnail(resource, thumbnailRoot, UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
+        UserResourceFactory.CreateThumbnail(
+            resource, thumbnailRoot, UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
         itemText.Content = TextMarkup.Escape(UserResourceFactory.GetResourceName(resource));
     }
 }

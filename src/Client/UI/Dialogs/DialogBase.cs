@@ -90,17 +90,10 @@ public abstract class DialogBase : Component
     protected virtual void OnFinishOpenAnimation()
     {
         CurrentState = DialogState.Show;
-        try
-        {
-            OnFinishOpenAnimationCallback();
-            // A dialog over a locked screen must be usable.
-            if (ScreenManager.ExistsInstance && SceneObject.Parent == ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Overlay))
-                ScreenManager.Instance.EnableTapScreenForce();
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-        }
+        Safely.Run(OnFinishOpenAnimationCallback);
+        // A dialog over a locked screen must be usable.
+        if (ScreenManager.ExistsInstance && SceneObject.Parent == ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Overlay))
+            ScreenManager.Instance.EnableTapScreenForce();
     }
 
     protected virtual void OnFinishOpenAnimationCallback() => OnOpen?.Invoke();
@@ -166,15 +159,7 @@ public abstract class DialogBase : Component
     protected void CallAndClose(Action? callback)
     {
         if (IsLeaving) return;
-        try
-        {
-            callback?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-        }
-
+        Safely.Run(callback);
         Close();
     }
 
@@ -199,15 +184,7 @@ public abstract class DialogBase : Component
     private void FinishClosing()
     {
         canvasGroup.Interactable = false;
-        try
-        {
-            OnFinishCloseAnimationCallback();
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-        }
-
+        Safely.Run(OnFinishCloseAnimationCallback);
         CurrentState = DialogState.Closed;
         SceneObject.Destroy();
     }

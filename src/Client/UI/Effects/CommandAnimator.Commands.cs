@@ -11,17 +11,17 @@ public partial class CommandAnimator
     private float loopSeVolume = 1;
     private float loopSeFadeTime = 0.25f;
 
-    private void OnPlaySE(string seName) => Guard(() => SoundManager.Instance.PlaySEOneShot(seName));
+    private void OnPlaySE(string seName) => Safely.Run(() => SoundManager.Instance.PlaySEOneShot(seName));
 
     private void OnSetEnvironmentSEVolume(float volume) => loopSeVolume = volume;
 
     private void OnSetEnvironmentSEFadeTime(float fadeTime) => loopSeFadeTime = fadeTime;
 
-    private void OnPlayEnvironmentSE(string seName) => Guard(() =>
+    private void OnPlayEnvironmentSE(string seName) => Safely.Run(() =>
         playLoopSeMap.TryAdd(seName, SoundManager.Instance.PlayEnvironmentSE(seName, loopSeFadeTime, loopSeVolume)));
 
     /// <summary>There is one environment sound at a time, whatever its name.</summary>
-    private void OnStopEnvironmentSE(string seName) => Guard(() =>
+    private void OnStopEnvironmentSE(string seName) => Safely.Run(() =>
     {
         playLoopSeMap.Remove(seName);
         SoundManager.Instance.StopEnvironmentSE(loopSeFadeTime);
@@ -63,12 +63,12 @@ public partial class CommandAnimator
 
     private void OnStopUITweener(string objectPath) => WithTweens(objectPath, static it => it.Enabled = false);
 
-    private void With<T>(string objectPath, Action<T> command) where T : Component => Guard(() =>
+    private void With<T>(string objectPath, Action<T> command) where T : Component => Safely.Run(() =>
     {
         if (SceneObject.FindByPath(objectPath)?.GetComponent<T>() is { } part) command(part);
     });
 
-    private void WithTweens(string objectPath, Action<TweenBase> command) => Guard(() =>
+    private void WithTweens(string objectPath, Action<TweenBase> command) => Safely.Run(() =>
     {
         foreach (TweenBase tween in SceneObject.FindByPath(objectPath)?.Components.OfType<TweenBase>() ?? []) command(tween);
     });

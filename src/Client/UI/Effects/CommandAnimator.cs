@@ -80,7 +80,7 @@ public partial class CommandAnimator : Component
         CurrentState = State.Stopping;
         stopAnimationWait = 0;
         StopRoutine(automaticStop);
-        Guard(() =>
+        Safely.Run(() =>
         {
             foreach (ParticleSystem system in dependParticles)
                 if (system.IsAlive()) system.Stop();
@@ -99,7 +99,7 @@ public partial class CommandAnimator : Component
         stopAnimationWait = 0;
         StopRoutine(automaticStop);
         StopRoutine(waitForStop);
-        Guard(() =>
+        Safely.Run(() =>
         {
             foreach (ParticleSystem system in dependParticles) system.OrNone()?.SceneObject.SetActive(false);
             foreach (CommandAnimator other in DependAnimators) other.ForceStop();
@@ -133,18 +133,6 @@ public partial class CommandAnimator : Component
     protected override void OnDisabled()
     {
         if (CurrentState == State.Stopping) FinishStopping();
-    }
-
-    private static void Guard(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-        }
     }
 
     private void ArmAutomaticStop()

@@ -61,7 +61,8 @@ public sealed partial class ColorFader
         Start(this, FadeTable(targetColors, delay, oneFadeDuration, style, onFinish));
     }
 
-    public void PlayColorTable(Action? onFinish) => PlayColorTable(DefaultColorTable, DefaultDelay, DefaultDuration, DefaultStyle, onFinish);
+    public void PlayColorTable(Action? onFinish) =>
+        PlayColorTable(DefaultColorTable, DefaultDelay, DefaultDuration, DefaultStyle, onFinish);
 
     /// <summary>Stays at the colour that it has reached. A running table of colours goes on.</summary>
     public void Stop()

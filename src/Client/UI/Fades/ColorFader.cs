@@ -93,7 +93,13 @@ public sealed partial class ColorFader : Component
         if (!isForce && targetSprite is not null) return true;
         SceneObject target = TargetSceneNode ??= SceneObject;
         targetSprite = CreateAdapter(it => target.Components.Any(it.IsInstanceOfType));
-        if (IncludeChildren) targetSprite ??= CreateAdapter(it => target.GetComponentsInChildren<Component>(includeInactive: true).Exists(it.IsInstanceOfType));
+        if (IncludeChildren && targetSprite is null)
+        {
+            List<Component> all = target.GetComponentsInChildren<Component>(includeInactive: true);
+            targetSprite = CreateAdapter(it => all.Exists(it.IsInstanceOfType));
+        }
+
+
         targetSprite?.Init(target, IncludeChildren);
         return targetSprite is not null;
     }
@@ -111,7 +117,8 @@ public sealed partial class ColorFader : Component
         if (PlayOnEnable && DefaultColorTable.Length >= 2) PlayColorTable(null);
     }
 
-    private ITargetColorObj? CreateAdapter(Predicate<Type> exists) => Array.Find(Adapters, it => exists(it.Component)).Create?.Invoke(Blend);
+    private ITargetColorObj? CreateAdapter(Predicate<Type> exists) =>
+        Array.Find(Adapters, it => exists(it.Component)).Create?.Invoke(Blend);
 
     private void ShowTarget() => TargetSceneNode.OrNone()?.SetActive(true);
 

@@ -11,7 +11,8 @@ internal static class NoteMask
     private static Texture? rings;
 
     /// <summary>A note head, white on nothing. At 5.5 times its size it covers the canvas from any point of it.</summary>
-    public static Texture Head => head.OrNone() ?? (head = Draw("note head", static distance => Math.Clamp((0.22f - distance) * Side, 0, 1)));
+    public static Texture Head =>
+        head.OrNone() ?? (head = Draw("note head", static distance => Math.Clamp((0.22f - distance) * Side, 0, 1)));
 
     /// <summary>Bright in the middle, dark at the corners: what it uncovers grows like a ring on water.</summary>
     public static Texture Rings => rings.OrNone() ?? (rings = Draw("rings", static distance => 1 - distance));

@@ -41,9 +41,11 @@ public sealed class TextureWipeController : Component
         mat.Values.Set("_OffsetY", position.Y / contentSize.Y);
     }
 
-    public void FadeOut(float duration, Vector2 position, Action? onFinished) => Wipe(First, Full, Ease.InCirc, duration, position, onFinished);
+    public void FadeOut(float duration, Vector2 position, Action? onFinished) =>
+        Wipe(First, Full, Ease.InCirc, duration, position, onFinished);
 
-    public void FadeIn(float duration, Vector2 position, Action? onFinished) => Wipe(Full, Last, Ease.OutCirc, duration, position, onFinished);
+    public void FadeIn(float duration, Vector2 position, Action? onFinished) =>
+        Wipe(Full, Last, Ease.OutCirc, duration, position, onFinished);
 
     public void Set(float scale, Vector2 position)
     {

@@ -1,3 +1,4 @@
+using Kt;
 using Velmo.Engine;
 
 namespace Velmo;
@@ -41,7 +42,7 @@ public abstract partial class ScreenLayer
         RemoveAnimation();
         screenAnim = outAnimType switch
         {
-            ScreenOutAnimType.SlideOut_Left or ScreenOutAnimType.SlideOut_Right or ScreenOutAnimType.SlideOut_Top or ScreenOutAnimType.SlideOut_Bottom
+            >= ScreenOutAnimType.SlideOut_Left and <= ScreenOutAnimType.SlideOut_Bottom
                 => CreateSlideAnimation(SceneObject, position, Vector3.Zero),
             ScreenOutAnimType.AlphaOut => CreateFade(alpha, 1),
             ScreenOutAnimType.ScaleOut => CreateScale(scale, Vector3.One),
@@ -67,7 +68,7 @@ public abstract partial class ScreenLayer
         if (inAnimType != ScreenInAnimType.Original) ReturnToPlace();
         screenAnim = inAnimType switch
         {
-            ScreenInAnimType.SlideIn_Left or ScreenInAnimType.SlideIn_Right or ScreenInAnimType.SlideIn_Top or ScreenInAnimType.SlideIn_Bottom
+            >= ScreenInAnimType.SlideIn_Left and <= ScreenInAnimType.SlideIn_Bottom
                 => CreateSlideAnimation(SceneObject, PlaceOutside((int)inAnimType), Vector3.Zero),
             ScreenInAnimType.AlphaIn => CreateFade(0, 1),
             ScreenInAnimType.ScaleIn => CreateScale(Vector3.Zero, Vector3.One),
@@ -81,7 +82,7 @@ public abstract partial class ScreenLayer
     {
         state = State.Playing;
         RemoveAnimation();
-        Run(OnFinishStartAnimation);
+        Safely.Run(OnFinishStartAnimation);
         UnlockTaps();
     }
 
@@ -91,7 +92,7 @@ public abstract partial class ScreenLayer
         if (outAnimType == ScreenOutAnimType.Original) isManualExit = true;
         screenAnim = outAnimType switch
         {
-            ScreenOutAnimType.SlideOut_Left or ScreenOutAnimType.SlideOut_Right or ScreenOutAnimType.SlideOut_Top or ScreenOutAnimType.SlideOut_Bottom
+            >= ScreenOutAnimType.SlideOut_Left and <= ScreenOutAnimType.SlideOut_Bottom
                 => CreateSlideAnimation(SceneObject, RectTransform.AnchoredPosition3D, PlaceOutside((int)outAnimType)),
             ScreenOutAnimType.AlphaOut => CreateFade(1, 0),
             ScreenOutAnimType.ScaleOut => CreateScale(RectTransform.LocalScale, Vector3.Zero),

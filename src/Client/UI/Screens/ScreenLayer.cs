@@ -64,7 +64,7 @@ public abstract partial class ScreenLayer : Component
         isReverseStartAnimation = isReverseExitAnimation = false;
         isBootDone = false;
         SetContentsActive(false);
-        if (!Run(OnBoot)) isBootDone = true;
+        if (!Safely.Run(OnBoot)) isBootDone = true;
         while (!isBootDone) yield return null;
     }
 
@@ -73,16 +73,16 @@ public abstract partial class ScreenLayer : Component
         state = State.InitComponent;
         WillExitBehaviour = WillExitBehaviourStatus.None;
         SetContentsActive(true);
-        Run(OnInitComponent);
+        Safely.Run(OnInitComponent);
         StartInAnimation();
     }
 
-    internal void OnScreenLayerStart() => Run(OnScreenStart);
+    internal void OnScreenLayerStart() => Safely.Run(OnScreenStart);
 
     /// <summary>Asks the screen whether it may leave. It can answer later.</summary>
     internal void OnScreenLayerWillExit()
     {
-        if (!Run(OnWillExit)) WillExitBehaviour = WillExitBehaviourStatus.OK;
+        if (!Safely.Run(OnWillExit)) WillExitBehaviour = WillExitBehaviourStatus.OK;
     }
 
     /// <summary>Lets the screen leave; over when its way out is.</summary>
@@ -91,7 +91,7 @@ public abstract partial class ScreenLayer : Component
         LockTaps();
         isExitDone = isManualExit = false;
         state = State.Exiting;
-        bool isSound = Run(OnExitStart);
+        bool isSound = Safely.Run(OnExitStart);
         StartOutAnimation();
         if (!isSound && isManualExit) isExitDone = true;
         while (!isExitDone) yield return null;
@@ -102,10 +102,10 @@ public abstract partial class ScreenLayer : Component
         RemoveAnimation();
         UnlockTaps();
         state = State.Exit;
-        Run(OnExited);
+        Safely.Run(OnExited);
     }
 
-    internal void OnScreenLayerExitScene() => Run(OnExitScene);
+    internal void OnScreenLayerExitScene() => Safely.Run(OnExitScene);
 
     /// <summary>The contents were just made visible.</summary>
     protected virtual void OnInitComponent()
@@ -160,20 +160,6 @@ public abstract partial class ScreenLayer : Component
     protected void ExitModeAuto() => isManualExit = false;
 
     protected void ScreenExitDone() => isExitDone = true;
-
-    private static bool Run(Action hook)
-    {
-        try
-        {
-            hook();
-            return true;
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            return false;
-        }
-    }
 
     private void SetContentsActive(bool isActive)
     {

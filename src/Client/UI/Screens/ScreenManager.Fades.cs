@@ -13,14 +13,17 @@ public sealed partial class ScreenManager
     /// <summary>Uncovers the picture.</summary>
     public void FadeIn(float delay, float duration, Action? onFinish = null) => FadeIn(fadeInColor, delay, duration, onFinish);
 
-    public void FadeIn(Color color, float delay, float duration, Action? onFinish = null) => fadeController.Play(color, delay, duration, onFinish);
+    public void FadeIn(Color color, float delay, float duration, Action? onFinish = null) =>
+        fadeController.Play(color, delay, duration, onFinish);
 
     /// <summary>Covers the picture.</summary>
     public void FadeOut(float delay, float duration, Action? onFinish = null) => FadeOut(fadeOutColor, delay, duration, onFinish);
 
-    public void FadeOut(Color color, float delay, float duration, Action? onFinish = null) => Cover(Color.Black, color, delay, duration, onFinish);
+    public void FadeOut(Color color, float delay, float duration, Action? onFinish = null) =>
+        Cover(Color.Black, color, delay, duration, onFinish);
 
-    public void WhiteOut(float delay, float duration, Action? onFinish = null) => Cover(Color.White, Color.White, delay, duration, onFinish);
+    public void WhiteOut(float delay, float duration, Action? onFinish = null) =>
+        Cover(Color.White, Color.White, delay, duration, onFinish);
 
     public void WhiteIn(float delay, float duration, Action? onFinish = null) =>
         Cover(Color.White, ColorUtility.WHITE_ALPHA_0, delay, duration, onFinish);

@@ -5,7 +5,8 @@ public sealed partial class ScreenManager
 {
     private void ApplyHeaderChoice(ScreenLayerData data)
     {
-        if (data.DisplayHeader == HeaderDisplay.Unrelated || FindOverlay<ScreenLayerHeader>(MenuScreenType.Header) is not { } header) return;
+        if (data.DisplayHeader == HeaderDisplay.Unrelated || FindOverlay<ScreenLayerHeader>(MenuScreenType.Header) is not { } header)
+            return;
         Apply(data.DisplayHeader, header.ShowScreen, header.HideScreen);
         Apply(data.DisplayPlayerInfo, header.ShowCurrentHeaderType, header.HideCurrentHeaderType);
         Apply(data.DisplayBackUIScreen, header.ShowBackUIScreen, header.HideBackUIScreen);

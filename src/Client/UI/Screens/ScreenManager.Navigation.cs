@@ -51,7 +51,7 @@ public sealed partial class ScreenManager
         }
         else if (OnBackUIScreenOverride is { } instead)
         {
-            Guard(() => instead(isWaitExitAnimation));
+            Safely.Run(() => instead(isWaitExitAnimation));
             OnBackUIScreenOverride = null;
         }
         else if (uiScreenStack.Peek() is { } target)
@@ -97,7 +97,7 @@ public sealed partial class ScreenManager
             if (history == History.Pop) uiScreenStack.Pop();
             (prevUI, currentUI) = (old, target);
             yield return Enter(target, entersForward, bootArg);
-            Guard(() => OnChangeUILayer?.Invoke(target.Data.ScreenType));
+            Safely.Run(() => OnChangeUILayer?.Invoke(target.Data.ScreenType));
             while (IsComing(target)) yield return null;
         }
         finally
@@ -106,5 +106,6 @@ public sealed partial class ScreenManager
         }
     }
 
-    private static bool IsComing(ScreenLayerState state) => state.IsActive && state.ScreenLayer.ScreenLayerState < ScreenLayer.State.Playing;
+    private static bool IsComing(ScreenLayerState state) =>
+        state.IsActive && state.ScreenLayer.ScreenLayerState < ScreenLayer.State.Playing;
 }

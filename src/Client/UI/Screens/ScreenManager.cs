@@ -45,7 +45,8 @@ public sealed partial class ScreenManager : Component
     /// <summary>Where the next way back leads to.</summary>
     public MenuScreenType GetPeekScreenType() => TypeOf(uiScreenStack.Peek());
 
-    public bool IsActiveScreen(MenuScreenType screenType) => screenMap.TryGetValue(screenType, out ScreenLayerState? state) && state.IsActive;
+    public bool IsActiveScreen(MenuScreenType screenType) =>
+        screenMap.TryGetValue(screenType, out ScreenLayerState? state) && state.IsActive;
 
     public bool IsInstantiatedScreen(MenuScreenType screenType) =>
         screenMap.TryGetValue(screenType, out ScreenLayerState? state) && state.RefInstance.IsAlive();
@@ -99,17 +100,5 @@ public sealed partial class ScreenManager : Component
         if (screenMap.TryGetValue(screenType, out ScreenLayerState? state)) return state;
         LogUtility.LogError(complaint + screenType);
         return null;
-    }
-
-    private static void Guard(Action? callback)
-    {
-        try
-        {
-            callback?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-        }
     }
 }

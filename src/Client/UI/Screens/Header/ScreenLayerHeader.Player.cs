@@ -66,7 +66,8 @@ public sealed partial class ScreenLayerHeader
 
     public void UpdateExp()
     {
-        if (AutoUpdateRankEnabled && UserDataManager.Instance.information?.userGamedata is { } player) SetRankInfo(player.rank, player.totalExp);
+        if (AutoUpdateRankEnabled && UserDataManager.Instance.information?.userGamedata is { } player)
+            SetRankInfo(player.rank, player.totalExp);
     }
 
     public void SetRankInfo(int rank, int totalExp)

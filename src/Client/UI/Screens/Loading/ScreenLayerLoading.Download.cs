@@ -125,7 +125,8 @@ public sealed partial class ScreenLayerLoading
     /// <summary>Nothing to fetch calls no handler: then all is there already.</summary>
     private void EndIfEmpty(int fileCount)
     {
-        if (fileCount == 0 && !hasEnded) Finish(new DownloadInfo { AllProgress = 1, ResultCode = AssetBundleManager.DownloadResultCode.Success });
+        if (fileCount == 0 && !hasEnded)
+            Finish(new DownloadInfo { AllProgress = 1, ResultCode = AssetBundleManager.DownloadResultCode.Success });
     }
 
     /// <summary>The number never goes back.</summary>

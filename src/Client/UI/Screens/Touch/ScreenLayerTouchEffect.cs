@@ -70,5 +70,6 @@ public sealed class ScreenLayerTouchEffect : ScreenLayer
         else EndLongTapEffect(touch.FingerId);
     }
 
-    private Vector3 ToWorld(Vector3 screenPos) => uiCamera!.ScreenToWorld(screenPos with { Z = ScreenManager.Instance.RootCanvas.Distance });
+    private Vector3 ToWorld(Vector3 screenPos) =>
+        uiCamera!.ScreenToWorld(screenPos with { Z = ScreenManager.Instance.RootCanvas.Distance });
 }

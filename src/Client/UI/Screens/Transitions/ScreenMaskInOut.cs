@@ -33,8 +33,8 @@ public sealed class ScreenMaskInOut : ScreenInOutAnimBase
     public override void Play(Action? callback)
     {
         SetMasked(true);
-        Motion tween = Motion.To(() => screenLayerMask.Weight, weight => screenLayerMask.Weight = weight, targetValue, ScreenManager.SCREEN_TRANSITION_TIME);
-        Run(tween.With(Ease.Linear), () =>
+        ScreenLayerMask it = screenLayerMask;
+        Run(Motion.To(() => it.Weight, weight => it.Weight = weight, targetValue, ScreenManager.SCREEN_TRANSITION_TIME).With(Ease.Linear), () =>
         {
             SetMasked(false);
             callback?.Invoke();

@@ -1,0 +1,20 @@
+namespace Kt;
+
+/// <summary>Calls what others have written where an error of theirs must stop nothing.</summary>
+internal static class Safely
+{
+    /// <summary>Logs an error of the call. Whether there was none.</summary>
+    public static bool Run(Action? call)
+    {
+        try
+        {
+            call?.Invoke();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+            return false;
+        }
+    }
+}
