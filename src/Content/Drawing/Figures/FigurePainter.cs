@@ -86,7 +86,7 @@ internal sealed class FigurePainter
             face.DrawFeatures();
             face.DrawBrows(person.Hair.Colour, 1);
             hat.DrawGlasses();
-            hair.DrawFront();
+            hair.DrawFront(isCovered: outfit.Find("hat") is not null);
             face.DrawBrows(person.Hair.Colour, 0.38f);
             hat.Draw();
         });
@@ -117,9 +117,14 @@ internal sealed class FigurePainter
     {
         ArmPose arm = Arm(side);
         SKMatrix frame = HandFrame(side);
-        if (arm.Holds is { } thing) props.Draw(thing, frame.MapPoint(new SKPoint(0, 10)), arm.HoldsAt, side, person.Colour);
-        new HandPainter(pencil, person.Face.Skin).Draw(frame, arm.Hand);
+        var hand = new HandPainter(pencil, person.Face.Skin);
+        hand.Draw(frame, arm.Hand);
         painter.CoverWrist();
+        if (arm.Holds is not { } thing) return;
+
+        // A lantern hangs before the cuff, but the fingers close over its handle.
+        props.Draw(thing, frame.MapPoint(new SKPoint(0, 10)), arm.HoldsAt, side, person.Colour);
+        hand.DrawFingers(frame, arm.Hand);
     }
 
     private void OnHead(Action draw)

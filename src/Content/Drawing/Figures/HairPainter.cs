@@ -23,7 +23,8 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         }
     }
 
-    public void DrawFront()
+    /// <param name="isCovered">A hat presses down what stands up.</param>
+    public void DrawFront(bool isCovered)
     {
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBraids();
@@ -48,7 +49,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         });
         pencil.Within(crown, DrawStrands);
         DrawBand();
-        extras.DrawTufts();
+        if (!isCovered) extras.DrawTufts();
     }
 
     /// <summary>The same hairdo seen from behind, over neck and back.</summary>

@@ -68,6 +68,16 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
             pencil.Brush(colour, width, taper, [.. points.Select(point => (Vector2)frame.MapPoint(point))]);
     }
 
+    /// <summary>The hand without its wrist.</summary>
+    public void DrawFingers(SKMatrix frame, HandShape shape)
+    {
+        pencil.Canvas.SaveLayer();
+        Draw(frame, shape);
+        using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
+        pencil.Canvas.DrawPath(Shape.Box(-20, -30, 40, 31.5f).Turned(frame), clear);
+        pencil.Canvas.Restore();
+    }
+
     private static SKPath Finger(HandShape shape, int i)
     {
         float[] spread = shape switch
