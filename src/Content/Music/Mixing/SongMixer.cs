@@ -9,7 +9,7 @@ internal static class SongMixer
     private const double Ceiling = -2.9;
 
     /// <summary>Decibels by which the voice stands over the band where words are understood.</summary>
-    private const double Clearance = 1.8;
+    private const double Clearance = 3;
 
     private static readonly Compressor VoiceCompressor = new(-16, 3, 0.006, 0.09);
     private static readonly Compressor BassCompressor = new(-18, 4, 0.01, 0.12);
