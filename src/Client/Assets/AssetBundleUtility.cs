@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kt;
 using Velmo.Engine;
 
@@ -74,6 +75,9 @@ public static class AssetBundleUtility
             bandleNameList.Remove(bundleName);
         }
     }
+
+    /// <summary>Rounded up to a tenth: one byte is "0.1".</summary>
+    public static string ToMegabytes(long bytes) => (Math.Ceiling(bytes * 10 / 1048576m) / 10).ToString("0.#", CultureInfo.InvariantCulture);
 
     /// <param name="callback">Called at the end, whatever came of it.</param>
     public static void DownLoadAssetBundle(List<string> bundleNames, Action? callback)

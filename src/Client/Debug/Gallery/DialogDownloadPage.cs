@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The first large download, with and without the additional voices.</summary>
+public sealed class DialogDownloadPage : DialogPage
+{
+    protected override void Open(ScreenManager manager) =>
+        manager.Show2ButtonDialog<DownloadConfirmDialog>(DialogType.DownloadConfirmDialog, null, null)!.Setup();
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using Velmo.Engine;
+using Velmo.SUS;
+
+namespace Velmo;
+
+/// <summary>The thumbnails of all cards, and a song as it plays: jacket, clock, and the chart on its way past a line.</summary>
+public sealed class DeliveryWall : Component
+{
+    private const float UnitsPerSecond = 260, LaneHeight = 20;
+    private const int Lanes = 12, TicksPerBar = 8;
+
+    private static readonly Color Tap = Parse("#4FC8EE"), Flick = Parse("#FF5599"), Hold = Parse("#2FCB86"), Critical = Parse("#FFB400");
+
+    [Part] private readonly SceneObject faces = null!;
+    [Part] private readonly RectTransform notes = null!;
+    [Part] private readonly UITextureLoader jacket = null!;
+    [Part] private readonly Text title = null!;
+    [Part] private readonly Text composer = null!;
+    [Part] private readonly Text clock = null!;
+    private readonly char[] letters = new char[16];
+    private uint playback;
+    private float leadIn;
+
+    public void Show(int song, string difficulty)
+    {
+        MasterDataManager master = MasterDataManager.Instance;
+        foreach (MasterCard card in master.GetMasterCardMap()!.Values.OrderBy(static it => it.characterId).ThenBy(static it => it.id))
+        {
+            Templates.Create("DeliveryFace", faces).GetComponentInChildren<UITextureLoader>()!
+                .Load(AssetBundleNames.GetCharacterThumbnailName(), AssetBundleNames.GetCardAssetBundleName(card.assetbundleName!, isTraining: false));
+        }
+
+        MasterMusicAll all = master.GetMasterMusicAll(song) ?? throw new ArgumentException($"There is no song {song}");
+        MasterMusic music = all.music!;
+        jacket.Load(AssetBundleNames.GetMusicJacketName(music.assetbundleName), music.assetbundleName!);
+        title.Content = music.title!;
+        composer.Content = music.composer!;
+        leadIn = music.fillerSec;
+
+        string scores = AssetBundleNames.GetLiveMusicScoreName($"{song:0000}_01");
+        Draw(ChartReader.Read(AssetBundleUtility.LoadAsset<TextAsset>(scores, difficulty)!.Text));
+
+        string cue = all.musicVocals![0].assetbundleName!;
+        SoundManager.Instance.LoadSoundBundle(AssetBundleNames.GetLiveMusicName(cue));
+        playback = SoundManager.Instance.PlayIngameBGM(cue, 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        long time = SoundManager.Instance.Time(playback);
+        notes.AnchoredPosition = new Vector2((leadIn - time * 0.001f) * UnitsPerSecond, 0);
+        TimeSpan.FromMilliseconds(time).TryFormat(letters, out int length, @"m\:ss\.f", CultureInfo.InvariantCulture);
+        clock.SetContent(letters.AsSpan(0, length));
+    }
+
+    private static Vector2 PlaceOf(Chart chart, NoteInfo note) =>
+        new(chart.TimeOf(note) * UnitsPerSecond, (note.Lane + note.Width / 2f - Lanes / 2f) * LaneHeight);
+
+    private void Draw(Chart chart)
+    {
+        foreach (ChartNote note in chart.Join(TicksPerBar))
+        {
+            if (note.End is { } end) DrawHold(chart, [note.Start, .. note.Points, end]);
+            Draw(chart, note.Start, note.Start switch
+            {
+                { Type: NoteType.Critical } => Critical,
+                { Category: NoteCategory.Flick } => Flick,
+                { Category: NoteCategory.Long } => Hold,
+                _ => Tap,
+            });
+        }
+    }
+
+    private void DrawHold(Chart chart, NoteInfo[] points)
+    {
+        Line way = new SceneObject("way", notes.SceneObject, isRect: true).AddComponent<Line>();
+        way.Thickness = points[0].Width * LaneHeight * 0.7f;
+        way.Color = Hold.WithAlpha(0.35f);
+        way.Points = [.. points.Select(point => PlaceOf(chart, point))];
+        Draw(chart, points[^1], Hold);
+    }
+
+    private void Draw(Chart chart, NoteInfo note, Color color)
+    {
+        Box box = Templates.Create("DeliveryNote", notes.SceneObject).GetComponent<Box>()!;
+        box.Fill = color;
+        box.RectTransform.Size = new Vector2(18, note.Width * LaneHeight);
+        box.RectTransform.AnchoredPosition = PlaceOf(chart, note);
+    }
+
+    private static Color Parse(string code) => Color.TryParse(code, out Color color) ? color : throw new FormatException(code);
+}
