@@ -10,11 +10,15 @@ internal static class TestContent
         Directory.CreateDirectory(BuiltContent.FilesFolder(folder));
         var content = new BuiltContent { dataVersion = dataVersion, assetVersion = "assets-1", assetHash = "hash-1", masterData = dataVersion };
         Keep(folder, dataVersion, BinarySerializer.Serialize(TestTables.Create()));
-        foreach ((string name, int size) in ((string, int)[])[("news/banner", 3000), ("thumbnail/chara", 500_000)])
+        foreach ((string name, string category, int size) in
+            ((string, string, int)[])[("news/banner", "OnDemand", 3000), ("thumbnail/chara", "StartApp", 500_000)])
         {
             string hash = name.Replace('/', '-');
             Keep(folder, hash, [.. Enumerable.Range(0, size).Select(i => (byte)i)]);
-            content.catalogue.bundles!.Add(name, new AssetBundleElement { bundleName = name, hash = hash, fileSize = size });
+            content.catalogue.bundles!.Add(name, new AssetBundleElement
+            {
+                bundleName = name, category = category, cacheFileName = hash, hash = hash, fileSize = size,
+            });
         }
 
         content.Save(folder);

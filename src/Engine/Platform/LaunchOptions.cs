@@ -18,7 +18,7 @@ public sealed class LaunchOptions
 
     public bool ListsScenes { get; private set; }
 
-    public string Scene { get; private set; } = "Bootstrap";
+    public string Scene { get; private set; } = "Splash";
 
     public (int Width, int Height)? Size { get; private set; }
 

@@ -11,7 +11,7 @@ public sealed class SceneCatalog
     {
         Templates.Library.AddAll(program);
         foreach (Type type in program.GetTypes())
-            if (type.GetCustomAttribute<SceneAttribute>() is { } mark) scenes.Add(type.Name, (type, mark.About));
+            if (type.GetCustomAttribute<SceneAttribute>() is { } mark) scenes.Add(mark.Name ?? type.Name, (type, mark.About));
     }
 
     /// <summary>Names and what they show, in the order of the alphabet.</summary>
@@ -25,7 +25,7 @@ public sealed class SceneCatalog
     {
         foreach ((string name, (Type entry, _)) in scenes)
         {
-            target.Add(name, () => Create(name, entry, root =>
+            target.Add(name, () => Create(entry, root =>
             {
                 Component component = root.Components.First(entry.IsInstanceOfType);
                 foreach ((string field, string text) in values) Set(component, field, text);
@@ -34,15 +34,15 @@ public sealed class SceneCatalog
         }
     }
 
-    private static void Create(string name, Type entry, Action<SceneObject> prepare)
+    private static void Create(Type entry, Action<SceneObject> prepare)
     {
-        if (Templates.Library.Contains(name))
+        if (Templates.Library.Contains(entry.Name))
         {
-            Templates.Library.Get(name).Create(prepare: prepare);
+            Templates.Library.Get(entry.Name).Create(prepare: prepare);
             return;
         }
 
-        SceneObject root = new(name, active: false);
+        SceneObject root = new(entry.Name, active: false);
         root.AddComponent(entry);
         prepare(root);
         root.SetActive(true);

@@ -2,12 +2,12 @@ using Velmo.Engine;
 
 namespace Velmo.Tests.Debug;
 
-/// <summary>Plays every scene without a window.</summary>
+/// <summary>Plays every scene of the developers without a window.</summary>
 public class ScenesTests
 {
     private static readonly SceneCatalog Catalog = new(typeof(Bootstrap).Assembly);
 
-    public static TheoryData<string> Names => [.. Catalog.List.Select(it => it.Name)];
+    public static TheoryData<string> Names => [.. Catalog.List.Select(it => it.Name).Except(Enum.GetNames<SceneManager.Scene>())];
 
     [Theory]
     [MemberData(nameof(Names))]

@@ -15,6 +15,13 @@ internal static class SilentSounds
         if (more.Length > 0) SoundManager.Instance.Load("more silence", Write(more));
     }
 
+    /// <summary>Puts a sheet among the files that are shipped with the program, unless a real one is there.</summary>
+    public static void Ship(string file, params string[] names)
+    {
+        string path = Path.Join(Folders.Package, "Resources", file);
+        if (!File.Exists(path)) FileStore.Write(path, Write(names));
+    }
+
     private static byte[] Write(IEnumerable<string> names)
     {
         var writer = new CueSheetWriter();

@@ -1,1 +1,0 @@
-BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(typeof(Velmo.Content.Bench.SongMixing).Assembly).Run(args);

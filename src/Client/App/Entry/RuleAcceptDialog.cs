@@ -1,0 +1,9 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Asks a new player to accept the rules of the house.</summary>
+public sealed class RuleAcceptDialog : Common2ButtonDialog
+{
+    public void OnClickRule() => Browser.Open($"{EnvironmentConfig.VelmoWebDomain}rule/index.html");
+}

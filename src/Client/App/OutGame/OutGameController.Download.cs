@@ -1,0 +1,80 @@
+using System.Globalization;
+using Kt;
+
+namespace Velmo;
+
+/// <summary>Fetches the catalogue, the banners of the news, and whatever the menus need and this machine lacks.</summary>
+public sealed partial class OutGameController
+{
+    private static readonly string[] Categories = ["StartApp", "Tutorial", "OnDemand"];
+
+    private static readonly string[] ExtraBundles =
+        ["live_pv/sp/gacha/main", "live_pv/sp/gacha/model/stage", "live_pv/sp/gacha/effect", "live_pv/sp/gacha/model/character"];
+
+    /// <summary>Megabytes, rounded up to a tenth: a byte more than one is "1.1".</summary>
+    internal static string SizeText(long bytes) =>
+        (Math.Ceiling(bytes * 10 / 1024m / 1024m) / 10).ToString("0.#", CultureInfo.InvariantCulture);
+
+    private void OnFinishDownloadResourceList(HttpResult result)
+    {
+        if (result.HttpStatus != HttpResult.Status.Success) ShowWayToTitle();
+        else AssetManager.Instance.DownloadAssetBundle("news/banner", true, _ => Guard(DownloadStartApp));
+    }
+
+    private void DownloadStartApp()
+    {
+        List<string> categories = [.. Categories];
+        if (ApplicationLocalSettings.LoadFromStorage().IsAdditionalVoice) categories.Add("AdditionalVoice");
+        List<string> bundles = [.. ExtraBundles.Where(AssetBundleManager.Instance.ExistsBundleFile)];
+        int count = AssetBundleManager.Instance.InitCategoryDownloadInfo(categories, bundles);
+        if (count < 0) throw new InvalidDataException("The download could not be planned");
+        if (count == 0)
+        {
+            FinishDownload();
+            return;
+        }
+
+        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
+        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
+        if (BootData.IsConfirmDownload)
+        {
+            ScreenManager.Instance.Show2ButtonDialog<AdditionalDownloadConfirmDialog>(
+                DialogType.AdditionalDownloadConfirmDialog, () => StartDownload(categories, bundles), RequestTitle,
+                DisplayLayerType.Layer_Loading)
+                ?.Setup(SizeText(AssetBundleManager.Instance.TotalDownloadFileSize), "MSG_DOWNLOAD_CONFIRM_SIZE");
+        }
+        else
+        {
+            StartDownload(categories, bundles);
+        }
+
+        BootData.IsConfirmDownload = false;
+    }
+
+    private void StartDownload(List<string> categories, List<string> bundles)
+    {
+        loadingScreen!.SetupCategoryDownload(categories, bundles, OnFinishDownload, OnErrorDownload);
+        loadingScreen.StartDownload();
+    }
+
+    private void OnFinishDownload(AssetBundleManager.DownloadInfo info)
+    {
+        if (info.ResultCode == AssetBundleManager.DownloadResultCode.Success) Guard(FinishDownload);
+        else ShowWayToTitle();
+    }
+
+    private void FinishDownload()
+    {
+        BootData.IsDownloadStartApp = false;
+        ProcessAfterDownload();
+    }
+
+    private static void OnErrorDownload(AssetBundleManager.DownloadInfo info)
+    {
+        ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
+            DialogType.Common2ButtonDialog, "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", Retry, RequestTitle,
+            DialogSize.Small, DisplayLayerType.Layer_Overlay);
+
+        void Retry() => info.ErrorAction = AssetBundleManager.DownloadErrorAction.Retry;
+    }
+}

@@ -1,0 +1,137 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>The scene of all menus. On the way in it fetches what is new and asks a new player for a name.</summary>
+[Scene("All menus; needs a login", Name = nameof(SceneManager.Scene.OutGame))]
+public sealed partial class OutGameController : SceneEntryPoint
+{
+    private const float FADE_TIME = 1;
+    private const float MusicFadeTime = 0.25f;
+    private const string MenuSounds = "sound/menu/menu_common";
+
+    private ScreenLayerLoading? loadingScreen;
+
+    /// <summary>Where the menus begin. It outlives the scene.</summary>
+    public static OutGameBootData BootData { get; set; } = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Screen.HasVerticalSync = false;
+        AssetBundleManager.Instance.Initialize();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
+        if (!settings.IsAdditionalVoice)
+        {
+            settings.IsAdditionalVoice = true;
+            ApplicationLocalSettings.SaveToStorage(settings);
+        }
+
+        SetupVolume();
+        ScreenManager manager = ScreenManager.Instance;
+        manager.FadeIn(0, 0);
+        manager.AddScreen(MenuScreenType.TouchEffect);
+        loadingScreen = manager.ShowLoadingScreen(this);
+        if (loadingScreen is not null) loadingScreen.OnExitLoadingScreen = OnReadyOutgame;
+        ExecuteSystemAPI(OnFinishOutGameStartSystemAPI);
+    }
+
+    protected override void ExitScene()
+    {
+        base.ExitScene();
+        SoundManager.Instance.StopBGM(MusicFadeTime);
+        SetupVolume();
+    }
+
+    protected override void OnPause() => SoundManager.Instance.Pause();
+
+    protected override void OnResume()
+    {
+        SoundManager.Instance.Resume();
+        ExecuteSystemAPI(null);
+    }
+
+    /// <summary>Sets the clock anew. A failure stops nothing.</summary>
+    private static void ExecuteSystemAPI(Action? onFinished) => APIExecutor.Instance.Execute(
+        new GetSystemAPI(), _ => SystemUtility.SafeCallback(onFinished), null, AfterErrorDetectionType.Through, AfterInterruptionType.Stay,
+        showLoadingIndicator: true, enableExecutingTap: false);
+
+    private static void RequestTitle() => SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
+
+    /// <summary>Nothing on the way in may end in a loading screen that stays.</summary>
+    private static void ShowWayToTitle() => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
+        DialogType.Common1ButtonDialog, "WORD_ERROR", "MSG_ERROR_TO_TITLE", "WORD_OK", RequestTitle, DialogSize.Small,
+        DisplayLayerType.Layer_Overlay);
+
+    private static void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+            ShowWayToTitle();
+        }
+    }
+
+    private void OnFinishOutGameStartSystemAPI()
+    {
+        if (BootData.IsDownloadStartApp)
+        {
+            AssetBundleManager.Instance.DownloadResourceList(OnFinishDownloadResourceList);
+            return;
+        }
+
+        loadingScreen?.SetupLoading();
+        Guard(ProcessAfterDownload);
+    }
+
+    private void ProcessAfterDownload()
+    {
+        SoundManager sounds = SoundManager.Instance;
+        if (!sounds.IsLoadedSoundBundle(MenuSounds)) sounds.LoadSoundBundle(MenuSounds);
+        sounds.AddUnloadIgnoreSoundBundle(MenuSounds);
+        CreateScreen();
+    }
+
+    private void CreateScreen()
+    {
+        if (BootData.BootScreenType == MenuScreenType.None) BootData.BootScreenType = MenuScreenType.Home;
+        if (BootData.IsCameFromTitle) BootData.BootScreenType = MenuScreenType.LiveTop;
+        ScreenManager.Instance.AddScreen(MenuScreenType.Header);
+        if (ApplicationLocalSettings.LoadFromStorage().SkipInputNameDialog) StartGame();
+        else AskForName();
+    }
+
+    private void AskForName() => ScreenManager.Instance
+        .Show1ButtonDialog<InputNameDialog>(DialogType.InputNameDialog, AskForMusic, DisplayLayerType.Layer_Overlay)
+        ?.Setup(UserDataManager.Instance.information?.userGamedata?.name ?? "");
+
+    private void AskForMusic() => ScreenManager.Instance.Show1ButtonDialog<DefaultMusicSelectDialog>(
+        DialogType.DefaultMusicSelectDialog, () =>
+        {
+            ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
+            settings.SkipInputNameDialog = true;
+            ApplicationLocalSettings.SaveToStorage(settings);
+            StartGame();
+        }, DisplayLayerType.Layer_Overlay);
+
+    private void StartGame()
+    {
+        ScreenManager.Instance.ChangeUIScreen(BootData.BootScreenType);
+        ScreenManager.Instance.ReleaseLoadingScreen(this);
+    }
+
+    private void OnReadyOutgame()
+    {
+        ScreenManager.Instance.FadeOut(0, 0);
+        ScreenManager.Instance.FadeIn(0, FADE_TIME, static () => BootData.IsCameFromTitle = false);
+    }
+}

@@ -1,0 +1,37 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>Counts what players do, by events with short names. They end in the log of this machine.</summary>
+public sealed class AdjustManager : SingletonComponent<AdjustManager>
+{
+    public const string EVENT_TUTORIAL_DEFAULT_MUSIC = "ke9mob";
+
+    public const string KEY_TUTORIL_DEFAULT = "default_music";
+
+    private const string KEY_USER_ID = "user_id";
+
+    /// <summary>Told of each event with all that goes along.</summary>
+    internal event Action<string, IReadOnlyDictionary<string, string>>? Tracked;
+
+    public void TrackEvent(string eventName, string? key = null, string? value = null) =>
+        TrackEvent(eventName, key is null ? [] : new Dictionary<string, string> { [key] = value ?? "" });
+
+    /// <summary>Before the player's data are there, nothing is counted.</summary>
+    public void TrackEvent(string eventName, Dictionary<string, string> param)
+    {
+        if (!UserDataManager.ExistsInstance || UserDataManager.Instance.information?.userRegistration is not { } player) return;
+        var all = new Dictionary<string, string> { [KEY_USER_ID] = FormattableString.Invariant($"{player.userId}") };
+        foreach ((string key, string value) in param) all[key] = value;
+        Log.Info($"Event {eventName}: {string.Join(", ", all.Select(static it => $"{it.Key} {it.Value}"))}");
+        try
+        {
+            Tracked?.Invoke(eventName, all);
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+        }
+    }
+}

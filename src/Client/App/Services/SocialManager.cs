@@ -1,0 +1,19 @@
+using Kt;
+
+namespace Velmo;
+
+/// <summary>Signs the player in to the platform's account, by which another device can take the game over.</summary>
+public sealed class SocialManager : SingletonComponent<SocialManager>
+{
+    public SocialController Controller { get; } = new LocalSocialController();
+
+    public void Login(Action<bool> onFinished) => Controller.Login(onFinished);
+
+    public void Logout(Action<bool> onFinished) => Controller.Logout(onFinished);
+
+    public void GetSignature(Action<bool> onFinished) => Controller.GetSignature(onFinished);
+
+    public string GetInheritVerifyToken() => Controller.GetInheritVerifyToken();
+
+    protected override void OnInitialize() => Controller.Initialize();
+}

@@ -1,0 +1,107 @@
+using System.Collections;
+using System.Globalization;
+using Kt;
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>The first scene of every run: two logos with a spoken call each, then a notice that the player taps away.</summary>
+[Scene("Two logos and a notice: the game begins", Name = nameof(SceneManager.Scene.Splash))]
+public sealed class SplashController : SceneEntryPoint
+{
+    /// <summary>Seconds of every fade.</summary>
+    private const float ANIMATION_TIME = 1;
+
+    private const float HoldTime = 2, PublisherVoiceDelay = 0.2f, MakerVoiceDelay = 1;
+
+    [Part] private readonly CanvasGroup publisherLogo = null!;
+    [Part] private readonly CanvasGroup makerLogo = null!;
+    [Part] private readonly CanvasGroup warning = null!;
+    [Part] private readonly CustomButton button = null!;
+    private State state;
+    private Motion? showWarningSeq;
+
+    public enum State
+    {
+        WarningFadeIn = 0,
+        WarningDisplaing = 1,
+        WarningFadeOut = 2,
+        Finish = 3,
+    }
+
+    /// <summary>A tap shows the whole notice at once; the next one leaves.</summary>
+    public void OnClickButton()
+    {
+        showWarningSeq?.Kill();
+        if (state == State.WarningDisplaing)
+        {
+            showWarningSeq = Fade(warning, 0, Ease.OutCubic).OnFinish(StartApplication);
+        }
+        else if (state == State.WarningFadeIn)
+        {
+            warning.Alpha = 1;
+            state = State.WarningDisplaing;
+        }
+    }
+
+    protected override void OnFirstFrame()
+    {
+        button.SceneObject.SetActive(false);
+        VelmoSmartBeat.Instance.Setup();
+        MasterDataManager.Instance.PreloadMaster();
+        StartRoutine(StartUp());
+    }
+
+    private IEnumerator StartUp()
+    {
+        while (!SoundManager.Instance.IsInitialized) yield return null;
+        SetupVolume();
+        SoundManager.Instance.Load("TitleCall", "TitleCall.acb");
+        ShowLogos();
+    }
+
+    private void ShowLogos()
+    {
+        PlayCall("system_title_{0:D3}_001", PublisherVoiceDelay);
+        new MotionSequence()
+            .Append(Fade(publisherLogo, 1, Ease.OutCubic))
+            .AppendInterval(HoldTime)
+            .AppendCall(() => PlayCall("system_title_{0:D3}_002", MakerVoiceDelay))
+            .Append(Fade(publisherLogo, 0, Ease.InCubic))
+            .Append(Fade(makerLogo, 1, Ease.OutCubic))
+            .AppendInterval(HoldTime)
+            .Append(Fade(makerLogo, 0, Ease.InCubic))
+            .On(this).OnFinish(WarningAnimation);
+    }
+
+    /// <summary>Any of the singers says the game's name; one who has no such call lets another one try.</summary>
+    private void PlayCall(string cueFormat, float delay)
+    {
+        const int singers = 26, attempts = 15;
+        SystemUtility.DelayCall(this, Play, delay);
+
+        void Play()
+        {
+            for (int i = 0; i < attempts; i++)
+            {
+                string cue = string.Format(CultureInfo.InvariantCulture, cueFormat, RandomNumbers.General.Range(1, singers + 1));
+                if (!SoundManager.Instance.ExistsCueName(cue)) continue;
+                SoundManager.Instance.PlayVoice(cue);
+                return;
+            }
+        }
+    }
+
+    private void WarningAnimation()
+    {
+        state = State.WarningFadeIn;
+        button.SceneObject.SetActive(true);
+        showWarningSeq = Fade(warning, 1, Ease.OutCubic).OnFinish(() => state = State.WarningDisplaing);
+    }
+
+    private static Motion Fade(CanvasGroup group, float alpha, Ease ease) =>
+        Motion.To(() => group.Alpha, value => group.Alpha = value, alpha, ANIMATION_TIME).With(ease).On(group);
+
+    private static void StartApplication() => SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
+}

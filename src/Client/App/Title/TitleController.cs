@@ -1,0 +1,180 @@
+using System.Collections;
+using System.Globalization;
+using Kt;
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>The title: a picture that moves and sings. A tap leads through the login to the menus.</summary>
+[Scene("The title and the login", Name = nameof(SceneManager.Scene.Title))]
+public sealed partial class TitleController : SceneEntryPoint
+{
+    /// <summary>Beats a minute of the title's music.</summary>
+    private const int Tempo = 100;
+
+    private const float IntroDelay = 0.1f, LoginDelay = 1, WaitingDialogDelay = 2.5f;
+    private const int TapsToCopy = 3;
+
+    [Part] private readonly CustomButton titleButton = null!;
+    [Part] private readonly RawImage background = null!;
+    [Part] private readonly RawImage friends = null!;
+    [Part] private readonly CustomText versionText = null!;
+    [Part] private readonly CustomButton versionButton = null!;
+    [Part] private readonly CustomText installIdText = null!;
+    [Part] private readonly CustomButton installIdButton = null!;
+    [Part] private readonly Transform[] titleEffects = null!;
+    private Animator[] animators = [];
+    private TitleState currentState = TitleState.AnimationRunning;
+
+    public enum TitleState
+    {
+        SplashLogo1 = 0,
+        SplashLogo2 = 1,
+        AnimationRunning = 2,
+        AnimationFinish = 3,
+    }
+
+    public void OnClickMenu() =>
+        ScreenManager.Instance.Show1ButtonDialog<TitleMenuDialog>(DialogType.TitleMenuDialog, null, DisplayLayerType.Layer_Dialog);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SoundManager.Instance.Load(TitleCall, "TitleCall.acb");
+        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
+    }
+
+    protected override void OnFirstFrame()
+    {
+        SetupVolume();
+        MasterDataManager.Instance.PreloadMaster();
+        StartRoutine(StartUp());
+    }
+
+    protected override void ExitScene()
+    {
+        base.ExitScene();
+        UnloadTitleCall().Forget();
+        Screen.HasVerticalSync = false;
+    }
+
+    protected override void OnPause() => SoundManager.Instance.Pause();
+
+    protected override void OnResume() => SoundManager.Instance.Resume();
+
+    private IEnumerator StartUp()
+    {
+        while (!SoundManager.Instance.IsInitialized) yield return null;
+        titleButton.OnClick.Add(OnClickTitle);
+        try
+        {
+            Prepare();
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+            titleButton.Enabled = true;
+        }
+    }
+
+    private void Prepare()
+    {
+        OutGameController.BootData = new OutGameBootData { IsCameFromTitle = true };
+        ScreenManager.Instance.AddScreen(MenuScreenType.TouchEffect);
+        UserAccountManager account = UserAccountManager.Instance;
+        account.Load();
+        string userId = account.Data.UserId.ToString(CultureInfo.InvariantCulture);
+        VelmoSmartBeat.Instance.Setup(userId);
+
+        versionText.Content = $"{EnvironmentConfig.ClientVersionForTitle} (UserID:{(account.Exists ? userId : "-")})";
+        if (account.Exists) CopyWhenTapped(versionButton, userId);
+        installIdText.Content = account.InstallId;
+        CopyWhenTapped(installIdButton, account.InstallId);
+
+        if (PersistentDataUtility.Load<LiveSettingData>() is null) LiveSettingData.SaveToStorage(new LiveSettingData());
+        ShowPictures();
+        titleButton.Enabled = false;
+        animators = [.. FindInEffects<Animator>()];
+        foreach (Animator animator in animators) animator.Speed = 0;
+        foreach (AnimationClipEvent relay in FindInEffects<AnimationClipEvent>()) relay.Callback = AnimationEvent;
+        Motion.Call(IntroDelay, StartIntro, unscaled: true).On(this);
+    }
+
+    private IEnumerable<T> FindInEffects<T>() where T : Component =>
+        titleEffects.SelectMany(static effect => effect.SceneObject.GetComponentsInChildren<T>(includeInactive: true));
+
+    /// <summary>Only the third tap copies: nobody does that by chance.</summary>
+    private static void CopyWhenTapped(CustomButton button, string text)
+    {
+        int taps = 0;
+        button.OnClick.Add(() =>
+        {
+            if (++taps >= TapsToCopy) Device.Clipboard = text;
+        });
+    }
+
+    /// <summary>Without its pictures, which come with the content, the title has a plain sky.</summary>
+    private void ShowPictures()
+    {
+        Show(background, "Title/town");
+        Show(friends, "Title/friends");
+        FillWidth(default);
+        ScreenManager.Instance.OnChangeScreenSize += FillWidth;
+
+        static void Show(RawImage image, string path)
+        {
+            image.Texture = Resources.Load<Texture>(path);
+            image.Enabled = image.Texture is not null;
+        }
+    }
+
+    private void FillWidth(ScreenSize size)
+    {
+        float scale = MathF.Max(1, ScreenManager.Instance.ContentSize.X / background.RectTransform.Size.X);
+        background.Transform.LocalScale = friends.Transform.LocalScale = new Vector3(scale, scale, 1);
+    }
+
+    private void StartIntro()
+    {
+        foreach (Animator animator in animators) animator.Speed = 1;
+        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
+        SoundManager.Instance.StartBPMHandling(Tempo);
+        PlayRandomTitleCall();
+        titleButton.Enabled = true;
+    }
+
+    private void AnimationEvent(string name)
+    {
+        if (name == "Ready") currentState = TitleState.AnimationFinish;
+    }
+
+    private void OnClickTitle()
+    {
+        Notification.FireBaseManager.Instance.Setup();
+        if (currentState == TitleState.AnimationRunning)
+        {
+            foreach (Animator animator in animators) animator.Play(animator.CurrentState, 0.999f);
+            currentState = TitleState.AnimationFinish;
+        }
+        else if (UserAccountManager.Instance.Exists)
+        {
+            StartLoginProcess();
+        }
+        else
+        {
+            ScreenManager.Instance.Show2ButtonDialog<RuleAcceptDialog>(
+                DialogType.RuleAcceptDialog, StartLoginProcess, null, DisplayLayerType.Layer_Dialog);
+        }
+    }
+
+    private void StartLoginProcess()
+    {
+        titleButton.Enabled = false;
+        SoundManager.Instance.PlaySEOneShot(SoundDefine.SE_TITLE_START);
+        foreach (Animator animator in animators) animator.SetTrigger("start");
+        var login = new TitleLogin(this, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame));
+        SystemUtility.DelayInboke(LoginDelay, login.Start);
+        SystemUtility.DelayInboke(WaitingDialogDelay, login.ShowWaitingDialog);
+    }
+}

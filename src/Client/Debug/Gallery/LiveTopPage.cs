@@ -1,0 +1,7 @@
+namespace Velmo;
+
+/// <summary>The first menu.</summary>
+public sealed class LiveTopPage : MenuPage
+{
+    protected override void OnMenuReady(ScreenLayerHeader header) => ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+}

@@ -1,0 +1,128 @@
+using Kt;
+using Velmo.Client.Tests.Media;
+using Velmo.Engine;
+using Velmo.Model.Tests.Common;
+using Velmo.UI;
+
+namespace Velmo.Client.Tests.App;
+
+/// <summary>One run of the whole game without a window, from its first scene on, and a hand that taps what it can read.</summary>
+internal sealed class PlayedGame : IDisposable
+{
+    private static readonly SceneCatalog Catalog = new(typeof(SplashController).Assembly);
+
+    private readonly PretendGame context = new();
+    private readonly (string Data, string Cache) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache);
+    private readonly List<string> errors = [];
+    private readonly GameLoop game;
+    private double now;
+
+    public PlayedGame(string dataFolder, string server, string scene = "Splash")
+    {
+        Log.Written += Listen;
+        EnvironmentConfig.KeepsLog = true;
+        SilentSounds.Ship("TitleCall.acb", [.. UnitNames.All.Select(static unit => $"system_title_{unit}_01")]);
+        SilentSounds.Ship("BGM_TITLE.acb", "BGM_TITLE");
+        Folders.Use(dataFolder);
+        ClientLibrary.Start(dataFolder);
+        WordingManager.ForceInit();
+        EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(server)));
+        game = new GameLoop(() => now);
+        Catalog.AddTo(game.Scenes, new Dictionary<string, string>());
+        game.Scenes.Load(scene);
+        Step();
+    }
+
+    public string Scene => game.Scenes.ActiveName;
+
+    /// <summary>Everything that can be read now.</summary>
+    public string[] Texts =>
+    [
+        .. FindAll<Text>().Where(static text => text.Content.Length > 1 && IsSeen(text)).Select(static text => text.Content),
+    ];
+
+    /// <summary>The error lines so far, which thereby count as expected.</summary>
+    public string[] TakeErrors()
+    {
+        string[] taken = [.. errors];
+        errors.Clear();
+        return taken;
+    }
+
+    public void Step(int frames = 1, double seconds = 1 / 60.0)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            now += seconds;
+            game.Step(seconds);
+        }
+    }
+
+    public void Wait(double seconds) => Step((int)Math.Round(seconds * 60));
+
+    /// <summary>Plays on until something has happened. Frames are short while the server works, so that nothing runs out of time.</summary>
+    public void Until(Func<bool> condition, double frame = 1 / 60.0) => Assert.True(
+        SpinWait.SpinUntil(
+            () =>
+            {
+                Step(1, frame);
+                return condition();
+            },
+            TimeSpan.FromSeconds(30)),
+        $"It never happened. {Scene} shows: {string.Join(" | ", Texts)}. Errors: {string.Join('\n', errors)}");
+
+    /// <param name="text">What a text begins with.</param>
+    public void UntilSeen(string text, double frame = 1 / 60.0) =>
+        Until(() => Texts.Any(it => it.StartsWith(text, StringComparison.Ordinal)), frame);
+
+    /// <summary>Puts a finger on a word, or on the middle of the picture, and lifts it.</summary>
+    public void Tap(string? text = null)
+    {
+        var at = new Vector2(960, 540);
+        if (text is not null)
+        {
+            RectTransform label = FindAll<Text>().Last(it => it.Content == text && IsSeen(it)).RectTransform;
+            Vector3 place = ScreenManager.Instance.RenderCamera!.WorldToScreen(label.TransformPoint(new Vector3(label.Rect.Center, 0)));
+            at = new Vector2(place.X, place.Y);
+        }
+
+        game.Devices.Press(at);
+        Step();
+        game.Devices.Release();
+        Step();
+        Wait(0.25);
+    }
+
+    public void Write(string text)
+    {
+        foreach (char letter in text) game.Devices.Type(letter.ToString());
+        Step();
+    }
+
+    public IEnumerable<T> FindAll<T>() where T : Component =>
+        game.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>());
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Log.Written -= Listen;
+        EnvironmentConfig.FindServersBy(null);
+        EnvironmentConfig.ConfigData = null;
+        CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache);
+        context.Dispose();
+        Assert.Empty(errors);
+    }
+
+    private static bool IsSeen(Component at)
+    {
+        for (SceneObject? it = at.SceneObject; it is not null; it = it.Parent)
+            if (!it.ActiveSelf || it.Transform.LocalScale.X == 0 || it.GetComponent<CanvasGroup>() is { Alpha: 0 }) return false;
+        return true;
+    }
+
+    private void Listen(LogLine line)
+    {
+        lock (errors)
+            if (line.Kind >= LogKind.Error) errors.Add($"{line.Text}\n{line.Stack}");
+    }
+}

@@ -1,0 +1,113 @@
+using Kt;
+using Velmo.Server;
+using Velmo.Server.Tests;
+using Velmo.UI;
+
+namespace Velmo.Client.Tests.App;
+
+/// <summary>The way from the logos to the first menu, walked like a player walks it, in front of the real server.</summary>
+public sealed class StartTests : IDisposable
+{
+    private const string SignIn = "PUT user/{me}/auth?refreshUpdatedResources=False";
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmo-start-");
+    private readonly List<string> log = [];
+    private readonly GameServer server;
+
+    public StartTests()
+    {
+        string content = Path.Join(folder.FullName, "content");
+        TestContent.Write(content);
+        CommonLibrary.Start(PlayerFolder, Path.Join(PlayerFolder, "temporary"));
+        server = Task.Run(() => GameServer.StartAsync(new ServerOptions
+        {
+            DataFolder = Path.Join(folder.FullName, "server"),
+            ContentFolder = content,
+            Messages = Settings.Current.Messages,
+            Log = line =>
+            {
+                lock (log) log.Add(line);
+            },
+        })).Result;
+    }
+
+    private string PlayerFolder => Path.Join(folder.FullName, "player");
+
+    public void Dispose()
+    {
+        Task.Run(() => server.DisposeAsync().AsTask()).Wait();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_new_player_gets_a_name_and_a_menu_and_comes_back_with_one_tap()
+    {
+        using (var game = new PlayedGame(PlayerFolder, server.Address))
+        {
+            game.Wait(9.1);
+            game.UntilSeen("Before you play");
+            game.Tap();
+            game.Until(() => game.Scene == "Title");
+
+            game.UntilSeen("Tap to start");
+            game.Tap();
+            Assert.DoesNotContain("Rules of the house", game.Texts);
+            game.Tap();
+            game.UntilSeen("Rules of the house");
+            game.Wait(0.3);
+            game.Tap("I agree");
+
+            game.Until(() => game.Scene == "OutGame", frame: 0.002);
+            game.UntilSeen("<color=#ff55AA>0.5 MB</color> of songs", frame: 0.002);
+            game.Wait(0.3);
+            game.Tap("OK");
+
+            game.UntilSeen("Welcome aboard", frame: 0.002);
+            game.Wait(0.3);
+            game.Tap("Passenger");
+            game.Write("Pebble");
+            game.Tap("OK");
+            game.UntilSeen("Who shall sing?", frame: 0.002);
+            game.Wait(0.3);
+            game.Tap("Original");
+            game.Tap("OK");
+
+            game.UntilSeen("Good evening,");
+            Assert.Contains("Pebble", game.Texts);
+        }
+
+        Assert.Equal(
+            [
+                "POST user", SignIn, "GET suite/master", "GET system", "GET suite/user/{me}", "GET system",
+                "GET version/assets-1/os/android", "GET /assets-1/hash-1/android/news/banner",
+                "GET /assets-1/hash-1/android/thumbnail/chara", "PATCH user/{me}",
+            ],
+            TakeLog());
+
+        using (var game = new PlayedGame(PlayerFolder, server.Address))
+        {
+            game.Wait(9.1);
+            game.Tap();
+            game.Until(() => game.Scene == "Title");
+            game.Wait(3);
+            game.Tap();
+            game.Until(() => game.Scene == "OutGame", frame: 0.002);
+            game.UntilSeen("Good evening,", frame: 0.002);
+            Assert.Contains("Pebble", game.Texts);
+            Assert.Equal(DefaultMusicType.original_music, ApplicationLocalSettings.LoadFromStorage().DefaultMusicType);
+        }
+
+        Assert.Equal([SignIn, "GET system", "GET suite/user/{me}", "GET system", "GET version/assets-1/os/android"], TakeLog());
+    }
+
+    /// <summary>The calls since the last time, without numbers that differ from run to run.</summary>
+    private string[] TakeLog()
+    {
+        lock (log)
+        {
+            string[] taken = [.. log.Select(static line => string.Join(' ', line.Split(' ')[..2]))];
+            log.Clear();
+            return [.. taken.Select(static call => call.Replace("user/1", "user/{me}").Split("?t=")[0])];
+        }
+    }
+}
