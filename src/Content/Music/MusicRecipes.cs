@@ -9,7 +9,8 @@ internal static class MusicRecipes
     private static readonly string[] Code =
     [
         "Content/Music/Scores/", "Content/Music/Sound/", "Content/Music/Instruments/", "Content/Music/Singing/", "Content/Music/Mixing/",
-        "Content/Music/MusicRecipes.cs", "Engine/Audio/Cue", "Engine/Audio/OpusSound.cs", "Engine/Audio/PcmSound.cs", "Shared/SeededRandom.cs",
+        "Content/Music/MusicRecipes.cs", "Engine/Audio/Cue", "Engine/Audio/OpusSound.cs", "Engine/Audio/PcmSound.cs",
+        "Shared/SeededRandom.cs",
     ];
 
     private static readonly string[] SoundCode = [.. Code, "Content/Music/Sounds/"];
@@ -28,18 +29,19 @@ internal static class MusicRecipes
         yield return Sheet("menu sounds", "sound/menu/menu_common", "menu_common", MenuSounds.Common);
         yield return Shipped("built-in sounds", "MenuCommon_Built_in", MenuSounds.BuiltIn);
         yield return Shipped("title calls", "TitleCall", Calls.Titles().ToDictionary(call => call.Name, call => call.Make));
-        yield return Shipped("timing check", "SE_TIMING_CHECK", new Dictionary<string, Func<GameSound>> { ["SE_TIMING_CHECK"] = TimingCheck.Make });
+        yield return Shipped("timing check", "SE_TIMING_CHECK", new SoundTable { ["SE_TIMING_CHECK"] = TimingCheck.Make });
         yield return Sheet(
             "cut-in voice", "live/voice/cutin/dummy_cutin", "dummy_cutin",
-            new Dictionary<string, Func<GameSound>> { ["dummy_cutin"] = () => GameSound.Mono(Call.Speak("i ku yo", 21, [3, 5, 0], 1)) });
+            new SoundTable { ["dummy_cutin"] = () => GameSound.Mono(Call.Speak("i ku yo", 21, [3, 5, 0], 1)) });
         yield return Sheet(
             "silent preview", "music/short/dummy", "test_bgm",
-            new Dictionary<string, Func<GameSound>> { ["test_bgm"] = () => GameSound.Mono(Chime.Ring("D5 A5 D6", 0.4, -6, 0.3)) });
+            new SoundTable { ["test_bgm"] = () => GameSound.Mono(Chime.Ring("D5 A5 D6", 0.4, -6, 0.3)) });
 
         foreach (var voice in Calls.Results().GroupBy(call => call.Character))
         {
             string asset = Calls.VoiceAssetOf(voice.Key);
-            yield return Sheet($"voice {asset}", $"sound/system/voice/{asset}", asset, voice.ToDictionary(call => call.Name, call => call.Make));
+            yield return Sheet($"voice {asset}", $"sound/system/voice/{asset}", asset,
+                voice.ToDictionary(call => call.Name, call => call.Make));
         }
     }
 
@@ -57,7 +59,8 @@ internal static class MusicRecipes
                 Score score = Composer.Compose(page);
                 StereoSound song = SongMixer.Mix(score, page.Vocals[vocal]).Sound;
                 output.Add($"music/long/{name}", $"{name}.cues", Pack(name, GameSound.Stereo(song)));
-                output.Add($"music/short/{name}", $"{name}_short.cues", Pack($"{name}_short", GameSound.Stereo(ShortVersion.Cut(score, song))));
+                output.Add($"music/short/{name}", $"{name}_short.cues",
+                    Pack($"{name}_short", GameSound.Stereo(ShortVersion.Cut(score, song))));
             },
         };
     }
@@ -105,7 +108,8 @@ internal static class MusicRecipes
     private static byte[] Pack(IReadOnlyDictionary<string, Func<GameSound>> sounds)
     {
         var writer = new CueSheetWriter();
-        foreach ((string name, Func<GameSound> make) in sounds.OrderBy(sound => sound.Key, StringComparer.Ordinal)) writer.Add(make().ToCue(name));
+        foreach ((string name, Func<GameSound> make) in sounds.OrderBy(sound => sound.Key, StringComparer.Ordinal))
+            writer.Add(make().ToCue(name));
         return writer.ToArray();
     }
 }

@@ -23,9 +23,7 @@ public sealed class TextureWipeController : Component
             SetColor(graphic.Color);
         }
 
-        float side = ScreenManager.Instance.ContentSize.X + 64;
-        graphic.RectTransform.Size = new Vector2(side);
-        contentSize = new Vector2(side > 0 ? side : 1);
+        Fit();
         SetScale(0);
     }
 
@@ -55,9 +53,18 @@ public sealed class TextureWipeController : Component
 
     protected override void OnCreated() => Initialize();
 
+    /// <summary>A square over the whole canvas, also after the window has changed.</summary>
+    private void Fit()
+    {
+        float side = ScreenManager.Instance.ContentSize.X + 64;
+        this.GetComponent<Graphic>()!.RectTransform.Size = new Vector2(side);
+        contentSize = new Vector2(side > 0 ? side : 1);
+    }
+
     private void Wipe(float from, float to, Ease ease, float duration, Vector2 position, Action? onFinished)
     {
         if (mat is null) Initialize();
+        Fit();
         Set(from, position);
         float scale = from;
         Motion.To(() => scale, value => SetScale(scale = value), to, duration).With(ease).On(SceneObject).OnFinish(onFinished);

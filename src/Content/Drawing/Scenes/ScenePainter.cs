@@ -5,12 +5,7 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws people in a place, each in its light.</summary>
 internal static class ScenePainter
 {
-    /// <summary>All of a place.</summary>
-    public static readonly SKRect Whole = new(0, 0, Scenery.Width, Scenery.Height);
-
-    /// <summary>The part of a place that a screen of 16 : 9 shows.</summary>
-    public static readonly SKRect Screen = new(0, 60, Scenery.Width, 960);
-
+    /// <param name="view">The part of the place that the picture shows.</param>
     /// <param name="people">Those behind come first.</param>
     public static SKImage Draw(Setting setting, IReadOnlyList<Actor> people, int width, int height, SKRect view)
     {

@@ -12,8 +12,10 @@ internal static class HitClarity
         var middle = new float[song.Length];
         for (int i = 0; i < middle.Length; i++) middle[i] = (song.Left[i] + song.Right[i]) / 2;
         float[] music = Bright(middle);
-        double[] over = [.. score.Voice.Select(sung => Tone.Decibels(Math.Sqrt(own / (Power(music, StereoSound.FrameAt(sung.Note.Time)) + 1e-12)))).Order()];
+        double[] over = [.. score.Voice.Select(sung => Over(sung.Note.Time)).Order()];
         return over[over.Length / 10];
+
+        double Over(double time) => Tone.Decibels(Math.Sqrt(own / (Power(music, StereoSound.FrameAt(time)) + 1e-12)));
     }
 
     private static float[] Bright(float[] sound)

@@ -9,18 +9,23 @@ namespace Velmo.Content.Music;
 /// <param name="SameBar">How often one bar of the tune comes within eight bars of a chorus.</param>
 /// <param name="HeldClashes">Long sung notes with a chord note a semitone beside them.</param>
 /// <param name="ChorusAbove">Semitones by which the chorus lies over the verse.</param>
+/// <param name="Words">Sections whose syllables and notes do not come out even.</param>
 public sealed record ScoreReport(
-    double StrongInChord, double LeapsAnswered, int Range, int SectionRange, int HookReturns, int SameBar, int HeldClashes, double ChorusAbove)
+    double StrongInChord, double LeapsAnswered, int Range, int SectionRange, int HookReturns, int SameBar, int HeldClashes,
+    double ChorusAbove, string Words)
 {
     public static ScoreReport Of(Score score)
     {
         List<Note> notes = [.. score.Voice.Select(sung => sung.Note)];
         (double strong, double answered) = TuneChecks.Measure(
-            [.. notes.Select(note => (note.Step, note.Steps))], [.. notes.Select(note => score.ChordAt(note.Step).Chord)], [.. notes.Select(note => note.Pitch)]);
-        IEnumerable<List<Note>> sections = score.Sections.Select(section => In(notes, section.Step, section.EndStep)).Where(part => part.Count > 0);
+            [.. notes.Select(note => (note.Step, note.Steps))],
+            [.. notes.Select(note => score.ChordAt(note.Step).Chord)],
+            [.. notes.Select(note => note.Pitch)]);
+        IEnumerable<List<Note>> sections =
+            score.Sections.Select(section => In(notes, section.Step, section.EndStep)).Where(part => part.Count > 0);
         return new ScoreReport(
             strong, answered, Width(notes), sections.Max(Width), CountHooks(score), CountSameBar(score, notes), CountClashes(score, notes),
-            Mean(score, notes, SectionKind.Chorus) - Mean(score, notes, SectionKind.Verse));
+            Mean(score, notes, SectionKind.Chorus) - Mean(score, notes, SectionKind.Verse), CheckWords(score));
     }
 
     /// <summary>One line for each broken rule.</summary>
@@ -32,7 +37,22 @@ public sealed record ScoreReport(
         if (HookReturns < 3) yield return $"the hook is heard {HookReturns} times";
         if (SameBar > 2) yield return $"one bar comes {SameBar} times in eight";
         if (HeldClashes > 0) yield return $"{HeldClashes} long notes rub against their chords";
+        if (Words != "") yield return Words;
         if (ChorusAbove < 1) yield return $"the chorus lies {ChorusAbove:0.0} semitones over the verse";
+    }
+
+    private static string CheckWords(Score score)
+    {
+        var faults = new List<string>();
+        foreach ((SectionKind kind, IReadOnlyList<string> words) in score.Page.Words)
+        {
+            int[] notes = [.. score.Sections.Where(section => section.Kind == kind)
+                .Select(section => score.Voice.Count(sung => section.Holds(sung.Note.Step)))];
+            int sung = kind == SectionKind.Verse ? notes.Sum() : notes.Max();
+            if (sung % words.Count != 0) faults.Add($"{kind.ToString().ToLowerInvariant()}: {words.Count} syllables for {sung} notes");
+        }
+
+        return string.Join(", ", faults);
     }
 
     private static List<Note> In(List<Note> notes, int from, int to) => notes.FindAll(note => note.Step >= from && note.Step < to);
@@ -72,7 +92,8 @@ public sealed record ScoreReport(
         while (first < part.Count && part[first].Step < start) first++;
         for (int i = 0; i < tune.Length; i++)
         {
-            if (first + i >= part.Count || part[first + i].Step != start + tune[i].Step || (part[first + i].Pitch - tune[i].Pitch) % 12 != 0) return false;
+            if (first + i >= part.Count || part[first + i].Step != start + tune[i].Step) return false;
+            if ((part[first + i].Pitch - tune[i].Pitch) % 12 != 0) return false;
         }
 
         return true;
@@ -98,8 +119,8 @@ public sealed record ScoreReport(
         foreach (Note note in notes)
         {
             if (note.Steps < Score.StepsPerBeat) continue;
-            if (score.Chords.Any(chord => chord.Step < note.EndStep && chord.EndStep > note.Step && chord.Voicing.Any(pitch => Math.Abs(pitch - note.Pitch) is 1 or 13)))
-                clashes++;
+            IEnumerable<ChordSpan> under = score.Chords.Where(chord => chord.Step < note.EndStep && chord.EndStep > note.Step);
+            if (under.Any(chord => chord.Voicing.Any(pitch => Math.Abs(pitch - note.Pitch) is 1 or 13))) clashes++;
         }
 
         return clashes;

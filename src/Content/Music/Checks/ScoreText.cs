@@ -15,10 +15,10 @@ internal static class ScoreText
             {
                 int step = section.Step + bar * Score.StepsPerBar;
                 text.Append($"  {step / Score.StepsPerBar,3} {score.ChordAt(step).Chord.Name,-7}");
-                foreach (SungNote sung in score.Voice)
+                foreach ((Note note, string syllable) in score.Voice)
                 {
-                    if (sung.Note.Step >= step && sung.Note.Step < step + Score.StepsPerBar)
-                        text.Append($" {sung.Note.Step - step}:{PitchName.Of(sung.Note.Pitch)}{sung.Note.Pitch / 12 - 1}/{sung.Note.Steps}{sung.Syllable}");
+                    if (note.Step >= step && note.Step < step + Score.StepsPerBar)
+                        text.Append($" {note.Step - step}:{PitchName.Of(note.Pitch)}{note.Pitch / 12 - 1}/{note.Steps}{syllable}");
                 }
 
                 text.AppendLine();

@@ -1,6 +1,8 @@
 namespace Velmo.Content.Music;
 
-/// <summary>Writes songs as files that any player opens: whole, short, and in four parts, with a picture and the checks beside each.</summary>
+/// <summary>
+/// Writes songs as files that any player opens: whole, short, and in four parts, with a picture and the checks beside each.
+/// </summary>
 internal static class SongExhibits
 {
     public static IEnumerable<Exhibit> All()
@@ -27,7 +29,8 @@ internal static class SongExhibits
         using FileStream picture = File.Create($"{path}.png");
         SongPicture.Write(score, song, report, picture);
         string[] faults = [.. ScoreReport.Of(score).Faults(), .. report.Faults()];
-        File.WriteAllLines($"{path}.txt", [ScoreReport.Of(score).ToString(), report.ToString(), .. faults.DefaultIfEmpty("All well."), "", ScoreText.Write(score)]);
+        File.WriteAllLines($"{path}.txt",
+            [ScoreReport.Of(score).ToString(), report.ToString(), .. faults.DefaultIfEmpty("All well."), "", ScoreText.Write(score)]);
         if (faults.Length > 0) Console.WriteLine($"{page.VocalName(vocal)}: {string.Join("; ", faults)}");
     }
 }

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Velmo.Content.Music;
 
-/// <summary>A song at a glance: sections, chords, all notes, spectrum and loudness, so that a flat, muddy or empty passage stands out.</summary>
+/// <summary>
+/// A song at a glance: sections, chords, all notes, spectrum and loudness, so that a flat, muddy or empty passage stands out.
+/// </summary>
 internal sealed class SongPicture : IDisposable
 {
     private const int Width = 2400;
@@ -50,7 +52,8 @@ internal sealed class SongPicture : IDisposable
     {
         Canvas.Clear(SKColors.White);
         SongPage page = score.Page;
-        Text($"{page.Title}   {page.Unit}, {page.Style.Name}, {page.Key.Name}, {string.Join(" → ", page.Form.Select(part => part.Tempo).Distinct())} a minute, {score.Length:0.0} s", Left, 36, 28);
+        string tempo = string.Join(" → ", page.Form.Select(part => part.Tempo).Distinct());
+        Text($"{page.Title}   {page.Unit}, {page.Style.Name}, {page.Key.Name}, {tempo} a minute, {score.Length:0.0} s", Left, 36, 28);
         DrawSpectrum();
         DrawRoll();
         DrawDrums();
@@ -98,7 +101,8 @@ internal sealed class SongPicture : IDisposable
 
         float Y(int pitch) => RollTop + (highest - 1 - pitch) * row;
 
-        void Bar(in Note note, SKColor colour) => Box(X(note.Time), Y(note.Pitch), Math.Max(2, X(note.EndTime) - X(note.Time) - 1), row - 1, colour);
+        void Bar(in Note note, SKColor colour) =>
+            Box(X(note.Time), Y(note.Pitch), Math.Max(2, X(note.EndTime) - X(note.Time) - 1), row - 1, colour);
     }
 
     private void DrawDrums()
@@ -106,7 +110,8 @@ internal sealed class SongPicture : IDisposable
         Drum[] drums = Enum.GetValues<Drum>();
         float row = (float)DrumHeight / drums.Length;
         foreach (DrumHit hit in score.Drums)
-            Box(X(hit.Time), DrumTop + (drums.Length - 1 - (int)hit.Drum) * row, 2, row - 1, Ink.WithAlpha((byte)(60 + 195 * Math.Min(1, hit.Strength))));
+            Box(X(hit.Time), DrumTop + (drums.Length - 1 - (int)hit.Drum) * row, 2, row - 1,
+                Ink.WithAlpha((byte)(60 + 195 * Math.Min(1, hit.Strength))));
     }
 
     private void DrawSpectrum()
@@ -116,7 +121,10 @@ internal sealed class SongPicture : IDisposable
         using SKBitmap picture = Spectrogram.Draw(middle, Width - Left - Right, SpectrumHeight, 35, 16_000, intervals: true);
         Canvas.DrawBitmap(picture, new SKPoint(Left, SpectrumTop), SKSamplingOptions.Default);
         foreach (int frequency in (ReadOnlySpan<int>)[100, 1000, 10_000])
-            Text(frequency < 1000 ? "100" : $"{frequency / 1000}k", 16, SpectrumTop + SpectrumHeight * (float)(1 - Math.Log(frequency / 35.0) / Math.Log(16_000 / 35.0)), 16);
+        {
+            double height = Math.Log(frequency / 35.0) / Math.Log(16_000 / 35.0);
+            Text(frequency < 1000 ? "100" : $"{frequency / 1000}k", 16, SpectrumTop + SpectrumHeight * (float)(1 - height), 16);
+        }
     }
 
     /// <summary>From -32 to -8 LUFS over three seconds, with the target as a line.</summary>

@@ -6,19 +6,23 @@ internal static class SoundExhibits
     /// <summary>All short sounds side by side on one picture.</summary>
     public static IEnumerable<Exhibit> Pictures() =>
     [
-        new("sounds", path => SoundSheet.Write([.. HitSounds.All, .. LiveSounds.All, .. MenuSounds.BuiltIn, .. MenuSounds.Common], $"{path}.png")),
+        new("sounds", path => SoundSheet.Write(
+            [.. HitSounds.All, .. LiveSounds.All, .. MenuSounds.BuiltIn, .. MenuSounds.Common], $"{path}.png")),
     ];
 
     public static IEnumerable<Exhibit> All()
     {
         IEnumerable<(string Name, Func<GameSound> Make)> sounds =
         [
-            .. HitSounds.All.Concat(LiveSounds.All).Concat(MenuSounds.BuiltIn).Concat(MenuSounds.Common).Select(sound => ($"sounds/{sound.Key}", sound.Value)),
+            .. HitSounds.All.Concat(LiveSounds.All).Concat(MenuSounds.BuiltIn).Concat(MenuSounds.Common)
+                .Select(sound => ($"sounds/{sound.Key}", sound.Value)),
             .. Calls.Titles().Select(call => ($"calls/{call.Name}", call.Make)),
             .. Calls.Results().Select(call => ($"calls/{call.Name}", call.Make)),
             ("sounds/SE_TIMING_CHECK", TimingCheck.Make),
         ];
-        foreach ((string name, Func<GameSound> make) in sounds) yield return new Exhibit(name, path => SoundFile.Write($"{path}.wav", make()));
-        foreach (SongPage page in SongReader.ReadLoops()) yield return new Exhibit($"loops/{page.Name}", path => SoundFile.Write($"{path}.wav", LoopMaker.Make(page)));
+        foreach ((string name, Func<GameSound> make) in sounds)
+            yield return new Exhibit(name, path => SoundFile.Write($"{path}.wav", make()));
+        foreach (SongPage page in SongReader.ReadLoops())
+            yield return new Exhibit($"loops/{page.Name}", path => SoundFile.Write($"{path}.wav", LoopMaker.Make(page)));
     }
 }

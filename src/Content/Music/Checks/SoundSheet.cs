@@ -22,11 +22,13 @@ internal static class SoundSheet
             GameSound sound = sounds[i].Value();
             float x = i % Columns * Width, y = i / Columns * (Height + Heading);
             var samples = new float[StereoSound.FrameAt(Span)];
-            for (int j = 0; j < samples.Length && j * sound.Channels < sound.Samples.Length; j++) samples[j] = sound.Samples[j * sound.Channels];
+            int frames = Math.Min(samples.Length, sound.Samples.Length / sound.Channels);
+            for (int j = 0; j < frames; j++) samples[j] = sound.Samples[j * sound.Channels];
             using SKBitmap picture = Spectrogram.Draw(samples, Width - 6, Height, 0, 9000, intervals: false);
             surface.Canvas.DrawBitmap(picture, new SKPoint(x, y + Heading), SKSamplingOptions.Default);
             float peak = sound.Samples.Max(Math.Abs);
-            surface.Canvas.DrawText($"{sounds[i].Key.Replace("SE_", "")} {Tone.Decibels(peak):0}", x, y + 13, SKTextAlign.Left, font, paint);
+            string label = $"{sounds[i].Key.Replace("SE_", "")} {Tone.Decibels(peak):0}";
+            surface.Canvas.DrawText(label, x, y + 13, SKTextAlign.Left, font, paint);
         }
 
         using SKImage image = surface.Snapshot();

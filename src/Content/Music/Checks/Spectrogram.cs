@@ -7,7 +7,9 @@ internal static class Spectrogram
 {
     private const double Floor = -84;
 
-    /// <summary>Fills the picture from the lowest frequency at the bottom to the highest at the top, in equal steps or equal intervals.</summary>
+    /// <summary>
+    /// Fills the picture from the lowest frequency at the bottom to the highest at the top, in equal steps or equal intervals.
+    /// </summary>
     public static SKBitmap Draw(ReadOnlySpan<float> samples, int width, int height, double low, double high, bool intervals)
     {
         var fourier = new Fourier(intervals ? 4096 : 1024);
@@ -34,11 +36,13 @@ internal static class Spectrogram
 
     private static SKColor Heat(double value)
     {
-        ReadOnlySpan<SKColor> colours = [new(0, 0, 4), new(50, 10, 94), new(130, 37, 129), new(210, 66, 105), new(251, 135, 97), new(252, 253, 191)];
+        ReadOnlySpan<SKColor> colours =
+            [new(0, 0, 4), new(50, 10, 94), new(130, 37, 129), new(210, 66, 105), new(251, 135, 97), new(252, 253, 191)];
         double place = Math.Clamp(value, 0, 0.999) * (colours.Length - 1);
         int i = (int)place;
         double part = place - i;
-        return new SKColor(Mix(colours[i].Red, colours[i + 1].Red), Mix(colours[i].Green, colours[i + 1].Green), Mix(colours[i].Blue, colours[i + 1].Blue));
+        SKColor low = colours[i], high = colours[i + 1];
+        return new SKColor(Mix(low.Red, high.Red), Mix(low.Green, high.Green), Mix(low.Blue, high.Blue));
 
         byte Mix(byte a, byte b) => (byte)(a + (b - a) * part);
     }

@@ -20,15 +20,23 @@ internal static class Instruments
         Timbre.Clarinet => new Pipe([1, 0.06, 0.55, 0.05, 0.3, 0.03, 0.16, 0, 0.07], 0.06, 0.03, 10),
         Timbre.Upright => new Upright(),
         Timbre.WanderingBass => new WanderingBass(),
-        Timbre.WideSaws => new Saws(new SawSound { Players = Wide, Cutoff = 2600, Opening = 5500, OpeningFall = 0.25, Attack = 0.012, Release = 0.09 }),
-        Timbre.SynthPluck => new Saws(new SawSound { Players = [-6, 6], Cutoff = 500, Opening = 5000, OpeningFall = 0.07, Sustain = 0, Fall = 0.16, Release = 0.05 }),
+        Timbre.WideSaws => new Saws(new SawSound
+        {
+            Players = Wide, Cutoff = 2600, Opening = 5500, OpeningFall = 0.25, Attack = 0.012, Release = 0.09,
+        }),
+        Timbre.SynthPluck => new Saws(new SawSound
+        {
+            Players = [-6, 6], Cutoff = 500, Opening = 5000, OpeningFall = 0.07, Sustain = 0, Fall = 0.16, Release = 0.05,
+        }),
         Timbre.SynthLead => new Saws(new SawSound
         {
-            Players = [-7, 0, 7], Spread = 0.5, Cutoff = 2200, Opening = 4500, OpeningFall = 0.12, Sustain = 0.75, Vibrato = 20, Scoop = -60, Release = 0.07,
+            Players = [-7, 0, 7], Spread = 0.5, Cutoff = 2200, Opening = 4500, OpeningFall = 0.12, Sustain = 0.75, Release = 0.07,
+            Vibrato = 20, Scoop = -60,
         }),
         Timbre.Strings => new Saws(new SawSound
         {
-            Players = [-8, -3, 3, 8], Spread = 0.9, Attack = 0.13, Release = 0.14, Cutoff = 1100, Opening = 2200, Tracking = 0.6, Vibrato = 16, VibratoDelay = 0.1,
+            Players = [-8, -3, 3, 8], Spread = 0.9, Attack = 0.13, Release = 0.14, Cutoff = 1100, Opening = 2200, Tracking = 0.6,
+            Vibrato = 16, VibratoDelay = 0.1,
         }),
         Timbre.SynthBass => new Saws(new SawSound
         {

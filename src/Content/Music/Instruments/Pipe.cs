@@ -29,7 +29,8 @@ internal sealed class Pipe(double[] partials, double breath, double attack, doub
             double white = noise.Next();
             double hiss = air.Next(white) - low;
             low += 0.05 * (hiss - low);
-            double level = Math.Min(1, time / attack) * (1 + 0.12 * grown) * (time < note.Length ? 1 : Tone.Decay(time - note.Length, Release));
+            double held = time < note.Length ? 1 : Tone.Decay(time - note.Length, Release);
+            double level = Math.Min(1, time / attack) * (1 + 0.12 * grown) * held;
             float sample = (float)(0.35 * note.Strength * level * (wave + breath * hiss));
             if (start + i < 0) continue;
             stem.Left[start + i] += sample;

@@ -67,7 +67,8 @@ internal class Saws(SawSound sound) : Instrument
 
         Span<float> phase = stackalloc float[8], step = stackalloc float[8], left = stackalloc float[8], right = stackalloc float[8];
         Place(note, phase, left, right);
-        Vector256<float> phases = Vector256.Create<float>(phase), lefts = Vector256.Create<float>(left), rights = Vector256.Create<float>(right);
+        Vector256<float> phases = Vector256.Create<float>(phase);
+        Vector256<float> lefts = Vector256.Create<float>(left), rights = Vector256.Create<float>(right);
         var leftFilter = new SweptLowPass();
         var rightFilter = new SweptLowPass();
         double body = 0, level = 0;
@@ -132,8 +133,8 @@ internal class Saws(SawSound sound) : Instrument
     private double Bend(in Note note, double time)
     {
         double cents = sound.Scoop * Tone.Decay(time, ScoopFall);
-        if (sound.Drop > 0 && note.Length > 0.3 && time > note.Length - 0.05) cents -= sound.Drop * Math.Min(1, (time - note.Length + 0.05) / 0.15);
-        return cents;
+        double ending = time - note.Length + 0.05;
+        return ending > 0 && note.Length > 0.3 ? cents - sound.Drop * Math.Min(1, ending / 0.15) : cents;
     }
 
     private double Wobble(double time, int player)

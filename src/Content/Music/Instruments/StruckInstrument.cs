@@ -1,6 +1,8 @@
 namespace Velmo.Content.Music;
 
-/// <summary>An instrument whose notes ring by themselves once struck. Each pitch is made once for three strengths and then copied.</summary>
+/// <summary>
+/// An instrument whose notes ring by themselves once struck. Each pitch is made once for three strengths and then copied.
+/// </summary>
 internal abstract class StruckInstrument : Instrument
 {
     private const int Strengths = 3;

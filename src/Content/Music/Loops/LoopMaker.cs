@@ -43,8 +43,18 @@ internal static class LoopMaker
         {
             Page = score.Page,
             Tempo = score.Tempo,
-            Sections = [.. score.Sections, .. score.Sections.Select(part => part with { FirstBar = part.FirstBar + score.Bars, Time = part.Time + time, EndTime = part.EndTime + time })],
-            Chords = [.. score.Chords, .. score.Chords.Select(chord => chord with { Step = chord.Step + steps, Time = chord.Time + time, EndTime = chord.EndTime + time })],
+            Sections =
+            [
+                .. score.Sections,
+                .. from part in score.Sections
+                   select part with { FirstBar = part.FirstBar + score.Bars, Time = part.Time + time, EndTime = part.EndTime + time },
+            ],
+            Chords =
+            [
+                .. score.Chords,
+                .. from chord in score.Chords
+                   select chord with { Step = chord.Step + steps, Time = chord.Time + time, EndTime = chord.EndTime + time },
+            ],
             Voice = [],
             Lead = Repeat(score.Lead),
             Bass = Repeat(score.Bass),
@@ -55,6 +65,7 @@ internal static class LoopMaker
         };
 
         // The steps stay as they are: they seed what instruments do by chance.
-        IReadOnlyList<Note> Repeat(IReadOnlyList<Note> notes) => [.. notes, .. notes.Select(note => note with { Time = note.Time + time, EndTime = note.EndTime + time })];
+        IReadOnlyList<Note> Repeat(IReadOnlyList<Note> notes) =>
+            [.. notes, .. notes.Select(note => note with { Time = note.Time + time, EndTime = note.EndTime + time })];
     }
 }

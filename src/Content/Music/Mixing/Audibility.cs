@@ -1,6 +1,8 @@
 namespace Velmo.Content.Music;
 
-/// <summary>Finds out which stems an ear can tell apart: each must be the loudest somewhere among the bands of hearing, at least now and then.</summary>
+/// <summary>
+/// Finds out which stems an ear can tell apart: each must be the loudest somewhere among the bands of hearing, at least now and then.
+/// </summary>
 internal sealed class Audibility
 {
     private const int Window = 2048;
@@ -20,7 +22,8 @@ internal sealed class Audibility
         for (int i = 0; i < powers.Length; i++)
         {
             int from = Math.Min(i * StereoSound.Rate / 5, stem.Length - Window);
-            for (int j = 0; j < Window; j++) middle[j] = Math.Abs(stem.Left[from + j]) > Math.Abs(stem.Right[from + j]) ? stem.Left[from + j] : stem.Right[from + j];
+            // The louder side: what stands far out is heard there.
+            for (int j = 0; j < Window; j++) middle[j] = MathF.MaxMagnitude(stem.Left[from + j], stem.Right[from + j]);
             fourier.Measure(middle, spectrum);
             powers[i] = new double[Bands];
             for (int k = 1; k < spectrum.Length; k++) powers[i][BandOf(k)] += spectrum[k];

@@ -34,7 +34,8 @@ internal static class Balance
         {
             double frequency = 40 * Tone.PowerOf2(k / 3.0), edge = Tone.PowerOf2(1 / 6.0);
             double level = 0;
-            int first = (int)Math.Ceiling(frequency / edge * Window / StereoSound.Rate), last = (int)(frequency * edge * Window / StereoSound.Rate);
+            int first = (int)Math.Ceiling(frequency / edge * Window / StereoSound.Rate);
+            int last = (int)(frequency * edge * Window / StereoSound.Rate);
             for (int i = first; i <= last; i++) level += sum[i];
             thirds.Add((frequency, Tone.Decibels(Math.Sqrt(level + 1e-18)), 0));
         }

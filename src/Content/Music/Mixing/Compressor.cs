@@ -8,7 +8,8 @@ internal sealed record Compressor(double Threshold, double Ratio, double Attack,
 
     public void Run(StereoSound sound)
     {
-        double rise = 1 - Tone.Decay((double)Step / StereoSound.Rate, Attack), fall = 1 - Tone.Decay((double)Step / StereoSound.Rate, Release);
+        const double stepTime = (double)Step / StereoSound.Rate;
+        double rise = 1 - Tone.Decay(stepTime, Attack), fall = 1 - Tone.Decay(stepTime, Release);
         double reduction = 0;
         float gain = 1;
         for (int from = 0; from < sound.Length; from += Step)

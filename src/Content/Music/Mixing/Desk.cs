@@ -43,7 +43,7 @@ internal sealed class Desk
         for (int i = 0; i < singing.Length; i++)
         {
             float peak = 0;
-            foreach (float sample in voice.Slice(Math.Min(i * Step, voice.Length), Math.Min(Step, Math.Max(0, voice.Length - i * Step)))) peak = Math.Max(peak, Math.Abs(sample));
+            for (int j = i * Step; j < Math.Min(voice.Length, (i + 1) * Step); j++) peak = Math.Max(peak, Math.Abs(voice[j]));
             float wanted = Math.Min(1, 2 * peak);
             level += (wanted > level ? 0.08f : 0.007f) * (wanted - level);
             singing[i] = level;
@@ -59,7 +59,8 @@ internal sealed class Desk
         stem.Add(voice, 0, 1, 1);
         stem.Scale((float)Tone.Gain(Reference - Loudness.Measure(stem)));
         (double middle, double lowest) = Presence.Measure(stem, Mix);
-        return Math.Max(clearance - middle, clearance - 4 - lowest);
+        // Where the band is thick now and then, the voice gives way a little: it must not stand before it everywhere else.
+        return clearance - middle + Math.Clamp(middle - lowest - 4, 0, 0.9);
     }
 
     public void Add(Channel channel, Action<StereoSound> play)
@@ -143,7 +144,14 @@ internal sealed class Desk
         {
             double time = i / 1000.0;
             Section section = score.Sections.FirstOrDefault(section => time < section.EndTime) ?? score.Sections[^1];
-            double wanted = section.Kind switch { SectionKind.Intro => -1.5, SectionKind.Verse => -2.2, SectionKind.Build => -1.6, SectionKind.Contrast => -2, _ => 0 };
+            double wanted = section.Kind switch
+            {
+                SectionKind.Intro => -1.5,
+                SectionKind.Verse => -2.2,
+                SectionKind.Build => -1.6,
+                SectionKind.Contrast => -2,
+                _ => 0,
+            };
             level = i == 0 ? wanted : level + Math.Clamp(wanted - level, -0.02, 0.02);
             faders[i] = (float)Tone.Gain(level);
         }

@@ -3,7 +3,9 @@ namespace Velmo.Content.Music;
 /// <summary>How much both sides have in common.</summary>
 internal static class Sidedness
 {
-    /// <summary>The correlation of the sides, and the difference's level against the sum's in decibels; under a frequency or, with 0, all.</summary>
+    /// <summary>
+    /// The correlation of the sides, and the difference's level against the sum's in decibels; under a frequency or, with 0, all.
+    /// </summary>
     public static (double Alike, double Sides) Measure(StereoSound sound, double under)
     {
         if (under > 0) sound = Below(sound, under);

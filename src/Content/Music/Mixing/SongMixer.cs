@@ -9,7 +9,7 @@ internal static class SongMixer
     private const double Ceiling = -2.9;
 
     /// <summary>Decibels by which the voice stands over the band where words are understood.</summary>
-    private const double Clearance = 1.8;
+    private const double Clearance = 3;
 
     private static readonly Compressor VoiceCompressor = new(-16, 3, 0.006, 0.09);
     private static readonly Compressor BassCompressor = new(-18, 4, 0.01, 0.12);
@@ -29,14 +29,14 @@ internal static class SongMixer
     private static void AddVoices(Desk desk, Score score, IReadOnlyList<int> singers, float[] lead)
     {
         double level = desk.LevelOver(lead, Clearance);
-        var voice = new Channel("voice", StemKind.Voice, level, 130) { Plate = 0.3, Echo = 0.22, Compressor = VoiceCompressor };
+        var voice = new Channel("voice", StemKind.Voice, level, 130) { Plate = 0.22, Echo = 0.22, Compressor = VoiceCompressor };
         desk.Add(voice, stem =>
         {
             stem.Add(lead, 0, 1, 1);
             Filter.Peak(300, -1.5).Run(stem);
             Filter.Peak(3000, -1.5).Run(stem);
         });
-        Channel choir = voice with { Name = "harmony", Level = level - 7, Plate = 0.4, Echo = 0 };
+        Channel choir = voice with { Name = "harmony", Level = level - 7, Plate = 0.35, Echo = 0 };
         desk.Add(choir, stem => Choir.SingHarmonies(score, singers, stem));
         desk.Add(choir with { Name = "second take", Level = level - 8, Blends = true }, stem => Choir.SingAgain(score, singers, stem));
     }
@@ -68,7 +68,8 @@ internal static class SongMixer
     private static void AddBand(Desk desk, Score score)
     {
         Style style = score.Page.Style;
-        desk.Add(new Channel("bass", StemKind.Bass, -4, 32) { Ducks = true, Compressor = BassCompressor }, stem => Play(style.Bass, score.Bass, stem));
+        var bass = new Channel("bass", StemKind.Bass, -4, 32) { Ducks = true, Compressor = BassCompressor };
+        desk.Add(bass, stem => Play(style.Bass, score.Bass, stem));
 
         var lead = new Channel("lead", StemKind.Melody, -6, 180) { Plate = 0.3, Echo = 0.3, Yields = true };
         List<Note> middle = [.. score.Lead.Where(note => score.SectionAt(note.Step).Kind == SectionKind.Break)];
@@ -78,7 +79,8 @@ internal static class SongMixer
         foreach (BandPart part in score.Band)
         {
             Layer layer = part.Layer;
-            var channel = new Channel($"{layer.Timbre} {layer.Playing}", StemKind.Melody, layer.Level, layer.Timbre == Timbre.PowerGuitar ? 130 : 170)
+            double lowCut = layer.Timbre == Timbre.PowerGuitar ? 130 : 170;
+            var channel = new Channel($"{layer.Timbre} {layer.Playing}", StemKind.Melody, layer.Level, lowCut)
             {
                 Plate = 0.15, Ducks = true, Yields = true, Wide = layer.Timbre != Timbre.PowerGuitar,
             };

@@ -34,7 +34,8 @@ internal sealed class ChordPlayer
             if (rhythm == "") continue;
             int end = section.Kind == SectionKind.End ? section.Step + 1 : section.EndStep;
             // Loud guitars wait for the drums.
-            int start = section.Kind == SectionKind.Intro && layer.Playing == Playing.Power ? section.Step + section.Bars / 2 * Score.StepsPerBar : section.Step;
+            bool waits = section.Kind == SectionKind.Intro && layer.Playing == Playing.Power;
+            int start = section.Step + (waits ? section.Bars / 2 * Score.StepsPerBar : 0);
             for (int step = start; step < end; step++) PlayStep(section, rhythm, step);
         }
 
@@ -56,7 +57,8 @@ internal sealed class ChordPlayer
         else steps = Math.Min(steps, chord.EndStep - step);
 
         double delay = (random.NextFloat() - 0.5) * 2 * score.Page.Style.Looseness / 1000;
-        if (section.Kind == SectionKind.End && layer.Playing == Playing.Broken) PlayChord(step, steps, strength, delay, chord.Voicing, 2 * StrumTime);
+        if (section.Kind == SectionKind.End && layer.Playing == Playing.Broken)
+            PlayChord(step, steps, strength, delay, chord.Voicing, 2 * StrumTime);
         else if (layer.Playing == Playing.Broken) PlayBroken(step, steps, strength, delay, chord);
         else if (layer.Playing == Playing.Power) PlayPower(step, steps, strength, delay, chord.Chord);
         else PlayChord(step, steps, strength, delay, chord.Voicing, layer.Playing == Playing.Strum ? StrumTime : 0);
@@ -77,7 +79,8 @@ internal sealed class ChordPlayer
         if (step == chord.Step) next = 0;
         int pitch = chord.Voicing[Order[next++ % Order.Length]];
         // A string rings on under the next ones.
-        notes.Add(score.NoteAt(step, Math.Min(steps + 3, chord.EndStep - step), pitch + layer.Shift, strength * (step % 4 == 0 ? 1 : 0.8f), delay));
+        int rings = Math.Min(steps + 3, chord.EndStep - step);
+        notes.Add(score.NoteAt(step, rings, pitch + layer.Shift, strength * (step % 4 == 0 ? 1 : 0.8f), delay));
     }
 
     private void PlayPower(int step, int steps, float strength, double delay, Chord chord)

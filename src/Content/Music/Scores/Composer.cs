@@ -70,8 +70,8 @@ public static class Composer
         {
             if (planned.Tempo != current) tempo.Change(bar * Score.StepsPerBar, current = planned.Tempo);
             int end = bar + planned.Bars;
-            sections.Add(new Section(
-                planned.Kind, bar, planned.Bars, planned.Tempo, planned.Raise, tempo.TimeOf(bar * Score.StepsPerBar), tempo.TimeOf(end * Score.StepsPerBar)));
+            double from = tempo.TimeOf(bar * Score.StepsPerBar), to = tempo.TimeOf(end * Score.StepsPerBar);
+            sections.Add(new Section(planned.Kind, bar, planned.Bars, planned.Tempo, planned.Raise, from, to));
             bar = end;
         }
 

@@ -2,7 +2,9 @@ using Velmo.Shared;
 
 namespace Velmo.Content.Music;
 
-/// <summary>Plays the style's grooves: changed a little every fourth bar, with a fill every eighth and a crash where a chorus begins.</summary>
+/// <summary>
+/// Plays the style's grooves: changed a little every fourth bar, with a fill every eighth and a crash where a chorus begins.
+/// </summary>
 internal sealed class Drummer
 {
     /// <summary>Half a bar each; "H" and "L" are toms, "S" and "s" the snare.</summary>

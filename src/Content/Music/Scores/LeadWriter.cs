@@ -33,7 +33,8 @@ internal sealed class LeadWriter(Score score)
     /// <summary>Without singers the lead plays their tune too.</summary>
     private void TakeVoice()
     {
-        foreach (Note sung in score.Voice.Select(sung => sung.Note)) lead.Add(sung with { Pitch = sung.Pitch + Shift(score.SectionAt(sung.Step)) });
+        foreach (SungNote sung in score.Voice)
+            lead.Add(sung.Note with { Pitch = sung.Note.Pitch + Shift(score.SectionAt(sung.Note.Step)) });
         lead.Sort((a, b) => a.Step.CompareTo(b.Step));
     }
 
@@ -44,7 +45,8 @@ internal sealed class LeadWriter(Score score)
         {
             foreach (TuneNote note in score.Page.TuneAt(bar, section.Bars, isChorus: false).Notes)
             {
-                if (!note.IsRest && step < section.EndStep) lead.Add(score.NoteAt(step, note.Steps, note.Pitch + Shift(section), step % 8 == 0 ? 1 : 0.85f));
+                if (!note.IsRest && step < section.EndStep)
+                    lead.Add(score.NoteAt(step, note.Steps, note.Pitch + Shift(section), step % 8 == 0 ? 1 : 0.85f));
                 step += note.Steps;
             }
         }
@@ -90,7 +92,8 @@ internal sealed class LeadWriter(Score score)
         {
             bool last = i == count - 1;
             if (last) pitch = score.ChordAt(step).Chord.Nearest(pitch);
-            if (!score.IsSilent(step)) lead.Add(score.NoteAt(step, last ? Math.Min(4, until - step) : 2, pitch, i == 0 || last ? 0.9f : 0.7f));
+            int steps = last ? Math.Min(4, until - step) : 2;
+            if (!score.IsSilent(step)) lead.Add(score.NoteAt(step, steps, pitch, i == 0 || last ? 0.9f : 0.7f));
             pitch = score.Page.Key.Move(pitch, moves[i % moves.Count]);
         }
     }

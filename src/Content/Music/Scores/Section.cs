@@ -8,5 +8,7 @@ public sealed record Section(SectionKind Kind, int FirstBar, int Bars, double Te
 
     public int EndStep => (FirstBar + Bars) * Score.StepsPerBar;
 
+    public bool Holds(int step) => step >= Step && step < EndStep;
+
     public bool IsChorus => Kind is SectionKind.Chorus or SectionKind.Last;
 }

@@ -70,7 +70,7 @@ public sealed class SongReader
             Text = text,
             Id = Value("id", int.Parse, "0"),
             Title = Value("title", text => text),
-            Unit = Value("unit", text => Enum.TryParse(text, out UnitType unit) ? unit : throw new FormatException($"no unit \"{text}\""), nameof(UnitType.any)),
+            Unit = Value("unit", ParseUnit, nameof(UnitType.any)),
             Vocals = Value("singers", ParseVocals, ""),
             Style = Value("style", Styles.Find),
             Key = key,
@@ -90,7 +90,8 @@ public sealed class SongReader
     {
         List<TuneNote> notes = Value(word, text => TuneNote.ParseTune(text, key));
         int sung = notes.Count(note => !note.IsRest);
-        IReadOnlyList<string> words = values.ContainsKey("singers") ? Value($"words {word}", ParseWords) : [.. Enumerable.Repeat("la", sung)];
+        IReadOnlyList<string> words = values.ContainsKey("singers") ? Value($"words {word}", ParseWords)
+            : [.. Enumerable.Repeat("la", sung)];
         if (sung != words.Count) throw new InvalidDataException($"{name}, words {word}: {words.Count} syllables for {sung} notes");
 
         IReadOnlyList<IReadOnlyList<Chord>> chords = Value($"chords {word}", ParseChords);
@@ -129,7 +130,8 @@ public sealed class SongReader
     private static double Number(string text) => double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     private static IReadOnlyList<IReadOnlyList<int>> ParseVocals(string text) =>
-        [.. text.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(vocal => vocal.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList())];
+        [.. text.Split('/', StringSplitOptions.RemoveEmptyEntries)
+            .Select(vocal => vocal.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList())];
 
     /// <summary>"chorus:16@152" also changes the tempo, "last:16+2" is played two semitones higher.</summary>
     private static List<PlannedSection> ParseForm(string text, double tempo)
@@ -138,9 +140,11 @@ public sealed class SongReader
         foreach (string token in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] raised = token.Split('+'), timed = raised[0].Split('@'), parts = timed[0].Split(':');
-            if (parts.Length != 2 || !Enum.TryParse(parts[0], ignoreCase: true, out SectionKind kind)) throw new FormatException($"\"{token}\" is no section");
+            if (parts.Length != 2 || !Enum.TryParse(parts[0], ignoreCase: true, out SectionKind kind))
+                throw new FormatException($"\"{token}\" is no section");
             if (timed.Length > 1) tempo = Number(timed[1]);
-            form.Add(new PlannedSection(kind, int.Parse(parts[1], CultureInfo.InvariantCulture), tempo, raised.Length > 1 ? int.Parse(raised[1], CultureInfo.InvariantCulture) : 0));
+            int raise = raised.Length > 1 ? int.Parse(raised[1], CultureInfo.InvariantCulture) : 0;
+            form.Add(new PlannedSection(kind, int.Parse(parts[1], CultureInfo.InvariantCulture), tempo, raise));
         }
 
         return form;
@@ -150,7 +154,19 @@ public sealed class SongReader
     private static IReadOnlyList<IReadOnlyList<Chord>> ParseChords(string text) =>
         [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(bar => bar.Split('-').Select(Chord.Parse).ToList())];
 
-    private static IReadOnlyList<string> ParseWords(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    private static UnitType ParseUnit(string text) =>
+        Enum.TryParse(text, out UnitType unit) ? unit : throw new FormatException($"\"{text}\" is no unit");
+
+    private static IReadOnlyList<string> ParseWords(string text)
+    {
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (string word in words)
+        {
+            if (word != SungNote.Held) Syllable.Parse(word);
+        }
+
+        return words;
+    }
 
     private static string ParseRhythm(string text)
     {

@@ -66,7 +66,8 @@ public static class Styles
             [
                 new(Timbre.Piano, Playing.Together, -7)
                 {
-                    Intro = "..x.......x.....", Verse = "......x.....x...", Build = "x...x...x...x...", Chorus = "x.....x.....x...", Contrast = "x-------........",
+                    Intro = "..x.......x.....", Verse = "......x.....x...", Build = "x...x...x...x...", Chorus = "x.....x.....x...",
+                    Contrast = "x-------........",
                 },
                 new(Timbre.Brass, Playing.Together, -7)
                 {
@@ -90,13 +91,17 @@ public static class Styles
             [
                 new(Timbre.SteelGuitar, Playing.Strum, -6)
                 {
-                    Intro = "X---x---x-x-x---", Verse = "X---x-----x-x---", Build = "X-x-x-x-x-x-x-x-", Chorus = "X---x-xox-x-x-xo", Contrast = "X-------x-------",
+                    Intro = "X---x---x-x-x---", Verse = "X---x-----x-x---", Build = "X-x-x-x-x-x-x-x-", Chorus = "X---x-xox-x-x-xo",
+                    Contrast = "X-------x-------",
                 },
                 new(Timbre.CleanGuitar, Playing.Broken, -10)
                 {
                     Verse = "..x.x...x.x.x...", Chorus = "x.xxx.xxx.xxx.xx", Contrast = "x.x.x.x.x.x.x.x.", Shift = 12, Place = 0.4,
                 },
-                new(Timbre.Strings, Playing.Together, -9) { Build = "x---------------", Chorus = "x---------------", Contrast = "x---------------" },
+                new(Timbre.Strings, Playing.Together, -9)
+                {
+                    Build = "x---------------", Chorus = "x---------------", Contrast = "x---------------",
+                },
             ],
         },
         new("drumbass")
@@ -112,7 +117,8 @@ public static class Styles
             [
                 new(Timbre.ElectricPiano, Playing.Together, -7)
                 {
-                    Intro = "x-----x---------", Verse = "x-----x---------", Build = "x-----x-----x---", Chorus = "x--x--x---x--x--", Contrast = "x---------------",
+                    Intro = "x-----x---------", Verse = "x-----x---------", Build = "x-----x-----x---", Chorus = "x--x--x---x--x--",
+                    Contrast = "x---------------",
                 },
                 new(Timbre.WideSaws, Playing.Together, -8)
                 {
@@ -139,13 +145,17 @@ public static class Styles
             [
                 new(Timbre.Piano, Playing.Together, -6)
                 {
-                    Intro = "x---..x---..x---", Verse = "....x.......x...", Build = "x...x...x...x...", Chorus = "x---..x-x---..x-", Contrast = "x-------x-------",
+                    Intro = "x---..x---..x---", Verse = "....x.......x...", Build = "x...x...x...x...", Chorus = "x---..x-x---..x-",
+                    Contrast = "x-------x-------",
                 },
                 new(Timbre.CleanGuitar, Playing.Broken, -9)
                 {
                     Verse = "x...x.x.x...x.x.", Chorus = "x.x.x.x.x.x.x.x.", Intro = "x...x.x.x...x.x.", Shift = 12, Place = -0.35,
                 },
-                new(Timbre.Strings, Playing.Together, -7) { Build = "x---------------", Chorus = "x-------x-------", Contrast = "x---------------" },
+                new(Timbre.Strings, Playing.Together, -7)
+                {
+                    Build = "x---------------", Chorus = "x-------x-------", Contrast = "x---------------",
+                },
             ],
         },
         new("funk")
@@ -160,11 +170,13 @@ public static class Styles
             [
                 new(Timbre.ElectricPiano, Playing.Together, -6)
                 {
-                    Intro = "x--.......x-.x..", Verse = "x--.......x-....", Build = "x--x--x--x--x-x-", Chorus = "X--..x-...x-.x--", Contrast = "x---------------",
+                    Intro = "x--.......x-.x..", Verse = "x--.......x-....", Build = "x--x--x--x--x-x-", Chorus = "X--..x-...x-.x--",
+                    Contrast = "x---------------",
                 },
                 new(Timbre.MutedGuitar, Playing.Strum, -8)
                 {
-                    Intro = "..xox.xo..xox.xo", Verse = "....x.xo....x.xo", Chorus = "x.xox.xox.xox.xo", Build = "x.x.x.x.x.x.x.x.", Shift = 12, Place = 0.5,
+                    Intro = "..xox.xo..xox.xo", Verse = "....x.xo....x.xo", Chorus = "x.xox.xox.xox.xo", Build = "x.x.x.x.x.x.x.x.",
+                    Shift = 12, Place = 0.5,
                 },
                 new(Timbre.Brass, Playing.Together, -7)
                 {
@@ -196,5 +208,6 @@ public static class Styles
     }.ToDictionary(style => style.Name, StringComparer.Ordinal);
 
     public static Style Find(string name) =>
-        ByName.TryGetValue(name, out Style? style) ? style : throw new FormatException($"\"{name}\" is no style; there are {string.Join(", ", ByName.Keys)}");
+        ByName.TryGetValue(name, out Style? style) ? style
+            : throw new FormatException($"\"{name}\" is no style; there are {string.Join(", ", ByName.Keys)}");
 }

@@ -22,7 +22,8 @@ public readonly record struct TuneNote(int Pitch, int Steps)
                 steps += note.Steps;
             }
 
-            if (steps != Score.StepsPerBar) throw new FormatException($"The bar \"{bar.Trim()}\" has {steps} sixteenths, not {Score.StepsPerBar}");
+            if (steps != Score.StepsPerBar)
+                throw new FormatException($"The bar \"{bar.Trim()}\" has {steps} sixteenths, not {Score.StepsPerBar}");
         }
 
         return notes;
@@ -31,7 +32,8 @@ public readonly record struct TuneNote(int Pitch, int Steps)
     private static TuneNote Parse(string token, Key key)
     {
         string[] halves = token.Split(':');
-        if (halves.Length != 2 || !int.TryParse(halves[1], out int steps) || steps < 1) throw new FormatException($"\"{token}\" is no note");
+        if (halves.Length != 2 || !int.TryParse(halves[1], out int steps) || steps < 1)
+            throw new FormatException($"\"{token}\" is no note");
         if (halves[0] == "r") return new TuneNote(0, steps);
 
         string degree = halves[0];
@@ -42,7 +44,8 @@ public readonly record struct TuneNote(int Pitch, int Steps)
             degree = degree[1..];
         }
 
-        foreach (char mark in degree.AsSpan(1)) shift += mark switch { '\'' => 12, ',' => -12, _ => throw new FormatException($"\"{token}\" is no note") };
+        foreach (char mark in degree.AsSpan(1))
+            shift += mark switch { '\'' => 12, ',' => -12, _ => throw new FormatException($"\"{token}\" is no note") };
         if (degree[0] is < '1' or > '7') throw new FormatException($"\"{token}\" has no degree from 1 to 7");
         return new TuneNote(key.Pitch(degree[0] - '1') + shift, steps);
     }

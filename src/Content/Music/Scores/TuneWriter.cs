@@ -18,7 +18,8 @@ internal sealed class TuneWriter
     private readonly Func<int, double> arch;
     private readonly int[] pitches;
 
-    public TuneWriter(Key key, IReadOnlyList<(int Step, int Steps)> places, IReadOnlyList<Chord> chords, int low, int high, Func<int, double> arch)
+    public TuneWriter(
+        Key key, IReadOnlyList<(int Step, int Steps)> places, IReadOnlyList<Chord> chords, int low, int high, Func<int, double> arch)
     {
         this.places = places;
         this.chords = chords;

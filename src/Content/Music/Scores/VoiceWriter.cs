@@ -49,6 +49,8 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
 
     private void WriteTune(Section section, string rhythm, ref SeededRandom random)
     {
+        // A second verse tells what comes next, everything else is sung again.
+        if (section.Kind != SectionKind.Verse) nextWord.Remove(section.Kind);
         List<(int Step, int Steps)> places = Places(section, rhythm);
         List<Chord> chords = [.. places.Select(place => ChordAt(section, place.Step))];
         int low = hookHigh - Range + sections.Max(part => part.Raise);

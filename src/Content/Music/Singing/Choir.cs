@@ -37,10 +37,13 @@ internal static class Choir
         List<SungNote> chorus = Chorus(score);
         if (chorus.Count == 0) return;
         List<SungNote> below = [.. chorus.Select(sung => Move(score, sung, -1))];
-        List<SungNote> above = [.. chorus.Where(sung => sung.Note.Steps >= 4 && score.SectionAt(sung.Note.Step).Kind == SectionKind.Last).Select(sung => Move(score, sung, 1))];
+        List<SungNote> above = [.. chorus.Where(sung => sung.Note.Steps >= 4 && score.SectionAt(sung.Note.Step).Kind == SectionKind.Last)
+            .Select(sung => Move(score, sung, 1))];
         Singer first = Singer.Of(singers[0]), last = Singer.Of(singers[^1]);
-        stem.Add(Take.Sing(below, first with { Resonance = 0.97 * first.Resonance }, score.Page.Seed + 72, stem.Length), StereoSound.FrameAt(0.011), 1, 0.15f);
-        stem.Add(Take.Sing(below, last with { Resonance = 1.03 * last.Resonance }, score.Page.Seed + 73, stem.Length), StereoSound.FrameAt(0.017), 0.15f, 1);
+        stem.Add(Take.Sing(below, first with { Resonance = 0.97 * first.Resonance }, score.Page.Seed + 72, stem.Length),
+            StereoSound.FrameAt(0.011), 1, 0.15f);
+        stem.Add(Take.Sing(below, last with { Resonance = 1.03 * last.Resonance }, score.Page.Seed + 73, stem.Length),
+            StereoSound.FrameAt(0.017), 0.15f, 1);
         if (above.Count > 0) stem.Add(Take.Sing(above, last, score.Page.Seed + 74, stem.Length), StereoSound.FrameAt(0.014), 0.5f, 0.5f);
     }
 

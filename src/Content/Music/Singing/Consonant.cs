@@ -7,7 +7,8 @@ namespace Velmo.Content.Music;
 /// <param name="Noise">The middle of its noise in hertz; below 10 a share of the vowel's second resonance.</param>
 /// <param name="NoiseLevel">Decibels against the vowel.</param>
 /// <param name="Dip">What is left of the voice.</param>
-internal sealed record Consonant(ConsonantKind Kind, double Time, double F2, double F3, double Noise = 0, double NoiseLevel = 0, double Dip = 0)
+internal sealed record Consonant(ConsonantKind Kind, double Time, double F2, double F3, double Noise = 0, double NoiseLevel = 0,
+    double Dip = 0)
 {
     public static readonly Consonant None = new(ConsonantKind.None, 0, 0, 0);
 

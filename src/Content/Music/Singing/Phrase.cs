@@ -89,16 +89,23 @@ internal sealed class Phrase
     private void Swell(double start, double end)
     {
         if (end - start < 420) return;
-        for (int i = (int)start; i < Math.Min(end, tracks.Length); i++) tracks.Loudness[i] *= (float)(1 + 0.16 * (i - start) / (end - start));
+        for (int i = (int)start; i < Math.Min(end, tracks.Length); i++)
+            tracks.Loudness[i] *= (float)(1 + 0.16 * (i - start) / (end - start));
     }
 
     private void WriteConsonant(Syllable syllable, double start, double vowel, double level, double f1)
     {
         Consonant consonant = syllable.Consonant;
         double own = syllable.Vowel.F2 * singer.Resonance;
-        double f2 = consonant.F2 == 0 ? own : consonant.F2 < 10 ? Math.Min(consonant.F2 * own, HighestTongue) : consonant.F2 * singer.Resonance;
+        double f2 = consonant.F2 switch
+        {
+            0 => own,
+            < 10 => Math.Min(consonant.F2 * own, HighestTongue),
+            _ => consonant.F2 * singer.Resonance,
+        };
         // Behind a raised tongue both resonances come together.
-        double f3 = consonant.F3 != 0 ? consonant.F3 * singer.Resonance : consonant.F2 == 0 ? syllable.Vowel.F3 * singer.Resonance : f2 + 210;
+        double f3 = consonant.F3 != 0 ? consonant.F3 * singer.Resonance : f2 + 210;
+        if (consonant.F2 == 0) f3 = syllable.Vowel.F3 * singer.Resonance;
         double noise = consonant.Noise < 10 ? Math.Min(consonant.Noise * own, 1.1 * HighestTongue) : consonant.Noise;
         double loud = level * Tone.Gain(consonant.NoiseLevel);
         VoiceTracks.Fill(tracks.F2, start, vowel + Hold, f2);

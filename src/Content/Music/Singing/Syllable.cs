@@ -9,6 +9,7 @@ internal readonly record struct Syllable(Consonant Consonant, Vowel Vowel)
         if (text == "n") return new Syllable(Consonant.None, Vowel.Hum);
         Vowel? vowel = text.Length == 0 ? null : Vowel.Find(text[^1]);
         Consonant? consonant = vowel is null ? null : Consonant.Find(text[..^1]);
-        return consonant is null ? throw new FormatException($"\"{text}\" is no syllable like \"ka\", \"shi\" or \"o\"") : new Syllable(consonant, vowel!);
+        if (consonant is null) throw new FormatException($"\"{text}\" is no syllable like \"ka\", \"shi\" or \"o\"");
+        return new Syllable(consonant, vowel!);
     }
 }

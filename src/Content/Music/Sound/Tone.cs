@@ -1,6 +1,8 @@
 namespace Velmo.Content.Music;
 
-/// <summary>Sine, powers and logarithms from sums and products alone: the C library's differ in their last bits from machine to machine.</summary>
+/// <summary>
+/// Sine, powers and logarithms from sums and products alone: the C library's differ in their last bits from machine to machine.
+/// </summary>
 internal static class Tone
 {
     private const double Log2Of10 = 3.321928094887362;
@@ -15,7 +17,8 @@ internal static class Tone
         else if (x < -0.25) x = -0.5 - x;
         x *= Math.Tau;
         double square = x * x;
-        return x * (1 + square * (-1 / 6.0 + square * (1 / 120.0 + square * (-1 / 5040.0 + square * (1 / 362880.0 - square / 39916800.0)))));
+        return x * (1 + square * (-1 / 6.0
+            + square * (1 / 120.0 + square * (-1 / 5040.0 + square * (1 / 362880.0 - square / 39916800.0)))));
     }
 
     public static double Cosine(double turns) => Sine(turns + 0.25);
@@ -42,7 +45,8 @@ internal static class Tone
 
         double z = (mantissa - 1) / (mantissa + 1);
         double square = z * z;
-        double sum = 1 + square * (1 / 3.0 + square * (1 / 5.0 + square * (1 / 7.0 + square * (1 / 9.0 + square * (1 / 11.0 + square / 13.0)))));
+        double sum = 1 + square * (1 / 3.0
+            + square * (1 / 5.0 + square * (1 / 7.0 + square * (1 / 9.0 + square * (1 / 11.0 + square / 13.0)))));
         return exponent + 2 * z * sum * Log2OfE;
     }
 

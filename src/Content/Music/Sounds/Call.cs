@@ -19,11 +19,13 @@ internal static class Call
         {
             bool last = i == syllables.Length - 1;
             double length = last ? 2.1 * pace : pace;
-            notes.Add(new SungNote(new Note(i, 2, time, time + length, pitch + tune[Math.Min(i, tune.Length - 1)], last ? 0.8f : 1), syllables[i]));
+            int height = pitch + tune[Math.Min(i, tune.Length - 1)];
+            notes.Add(new SungNote(new Note(i, 2, time, time + length, height, last ? 0.8f : 1), syllables[i]));
             time += length;
         }
 
-        float[] sound = Take.Sing(notes, singer with { Vibrato = 0, Scoop = 0.4 }, 100 * character + seed, StereoSound.FrameAt(time + 0.3), breathes: false);
+        int frames = StereoSound.FrameAt(time + 0.3);
+        float[] sound = Take.Sing(notes, singer with { Vibrato = 0, Scoop = 0.4 }, 100 * character + seed, frames, breathes: false);
         Filter.HighPass(110).Run(sound);
         return Chime.Scale(sound, Peak);
     }

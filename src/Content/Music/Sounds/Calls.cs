@@ -13,7 +13,8 @@ internal static class Calls
 
     private static readonly (string Words, int[] Tune)[] Calm =
     [
-        ("ma ta ya ro o", [2, 4, 4, 3, 0]), ("o tsu ka re", [2, 4, 3, 0]), ("mo o i chi do", [3, 4, 4, 2, 0]), ("a ri ga to o", [2, 5, 4, 2, 0]),
+        ("ma ta ya ro o", [2, 4, 4, 3, 0]), ("o tsu ka re", [2, 4, 3, 0]), ("mo o i chi do", [3, 4, 4, 2, 0]),
+        ("a ri ga to o", [2, 5, 4, 2, 0]),
         ("tsu gi wa mo to", [2, 4, 3, 4, 0]),
     ];
 
@@ -56,8 +57,10 @@ internal static class Calls
             for (int i = 0; i < keys.Length; i++)
             {
                 int take = 10 * i;
-                yield return (character, $"system_result_{keys[i]}_001", () => GameSound.Mono(Call.Speak(glad, character, gladTune, take + 3)));
-                yield return (character, $"system_result_{keys[i]}_002", () => GameSound.Mono(Call.Speak(calm, character, calmTune, take + 4)));
+                yield return (character, $"system_result_{keys[i]}_001", () =>
+                    GameSound.Mono(Call.Speak(glad, character, gladTune, take + 3)));
+                yield return (character, $"system_result_{keys[i]}_002", () =>
+                    GameSound.Mono(Call.Speak(calm, character, calmTune, take + 4)));
             }
         }
     }

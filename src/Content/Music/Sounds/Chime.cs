@@ -1,6 +1,8 @@
 namespace Velmo.Content.Music;
 
-/// <summary>Soft little bells, the voice of the menus. All play in D major without its fourth and seventh, so any two go together.</summary>
+/// <summary>
+/// Soft little bells, the voice of the menus. All play in D major without its fourth and seventh, so any two go together.
+/// </summary>
 internal static class Chime
 {
     private const double Peak = -14;
@@ -85,7 +87,8 @@ internal static class Chime
         Span<float> place = target[StereoSound.FrameAt(time)..];
         var note = new float[place.Length];
         Partial.AddAll(
-            [new Partial(frequency, level, fall), new Partial(3 * frequency, 0.16 * level, 0.4 * fall), new Partial(6.1 * frequency, 0.05 * level, 0.15 * fall)],
+            [new Partial(frequency, level, fall), new Partial(3 * frequency, 0.16 * level, 0.4 * fall),
+                new Partial(6.1 * frequency, 0.05 * level, 0.15 * fall)],
             note);
         int attack = StereoSound.FrameAt(Attack);
         for (int i = 0; i < attack; i++) note[i] *= (float)i / attack;

@@ -8,7 +8,8 @@ internal static class Fanfare
     /// <param name="gap">Seconds from note to note; with 0 they are a chord.</param>
     /// <param name="length">Seconds of the last note. The others last until it begins.</param>
     /// <param name="peak">Decibels.</param>
-    public static StereoSound Play(Timbre timbre, string notes, double gap, double length, string bells, double bellGap, double peak, bool drums = false)
+    public static StereoSound Play(Timbre timbre, string notes, double gap, double length, string bells, double bellGap, double peak,
+        bool drums = false)
     {
         int[] pitches = [.. notes.Split(' ').Select(PitchName.ParseWithOctave)];
         double end = gap * (pitches.Length - 1) + length;

@@ -8,7 +8,7 @@ internal static class HitSounds
 {
     private const double Peak = -6;
 
-    public static readonly IReadOnlyDictionary<string, Func<GameSound>> All = new Dictionary<string, Func<GameSound>>(StringComparer.Ordinal)
+    public static readonly SoundTable All = new()
     {
         ["se_live_tap"] = () => GameSound.Mono(Chime.Scale(Tap(0.3), -14)),
         ["se_live_good"] = () => GameSound.Mono(Chime.Scale(Tap(0.5), -9)),
@@ -34,12 +34,17 @@ internal static class HitSounds
             + 0.2 * Tone.Sine(300 * time) * Tone.Decay(time, 0.012), time => top + 700 * brightness * Tone.Decay(time, 0.02), 4200);
     }
 
-    private static float[] Hold() => Make(0.3, (time, turn, noise) =>
-        0.5 * noise * Tone.Decay(time, 0.003) + (0.7 * Tone.Cosine(turn) + 0.4 * Tone.Cosine(turn / 2)) * Tone.Decay(time, 0.05), _ => 2637, 5000);
+    private static float[] Hold() => Make(
+        0.3,
+        (time, turn, noise) =>
+            0.5 * noise * Tone.Decay(time, 0.003) + (0.7 * Tone.Cosine(turn) + 0.4 * Tone.Cosine(turn / 2)) * Tone.Decay(time, 0.05),
+        _ => 2637, 5000);
 
     /// <summary>A short flight upwards.</summary>
-    private static float[] Flick() => Make(0.2, (time, turn, noise) =>
-        0.55 * noise * Tone.Decay(time, 0.03) + 0.8 * Tone.Cosine(turn) * Tone.Decay(time, 0.035), time => 1480 + 2040 * Math.Min(1, time / 0.03), 2600, 7800);
+    private static float[] Flick() => Make(
+        0.2,
+        (time, turn, noise) => 0.55 * noise * Tone.Decay(time, 0.03) + 0.8 * Tone.Cosine(turn) * Tone.Decay(time, 0.035),
+        time => 1480 + 2040 * Math.Min(1, time / 0.03), 2600, 7800);
 
     private static float[] WithSparkle(float[] sound)
     {
@@ -62,7 +67,8 @@ internal static class HitSounds
         {
             double time = (double)i / StereoSound.Rate;
             double beat = 0.7 + 0.3 * Tone.Cosine(8 * time);
-            sound[i] = (float)(beat * (0.7 * Tone.Cosine(low * time) + 0.4 * Tone.Cosine((low + 3) * time) + 0.35 * Tone.Cosine(high * time)));
+            sound[i] = (float)(beat * (0.7 * Tone.Cosine(low * time) + 0.4 * Tone.Cosine((low + 3) * time)
+                + 0.35 * Tone.Cosine(high * time)));
         }
 
         return Chime.Scale(sound, -20);

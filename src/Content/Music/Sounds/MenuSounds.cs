@@ -6,7 +6,7 @@ namespace Velmo.Content.Music;
 internal static class MenuSounds
 {
     /// <summary>What title, dialogs and loading play: these come with the program, before anything was fetched.</summary>
-    public static readonly IReadOnlyDictionary<string, Func<GameSound>> BuiltIn = new Dictionary<string, Func<GameSound>>(StringComparer.Ordinal)
+    public static readonly SoundTable BuiltIn = new()
     {
         ["SE_DECIDE1"] = Bells("A5 D6", 0.055),
         ["SE_CANCEL"] = Bells("F#5 D5", 0.06, -3),
@@ -25,7 +25,7 @@ internal static class MenuSounds
         ["SE_VOLCHANGE_VOX_INGAME"] = () => GameSound.Mono(Call.Speak("i ku yo", 21, [3, 5, 0], 2)),
     };
 
-    public static readonly IReadOnlyDictionary<string, Func<GameSound>> Common = new Dictionary<string, Func<GameSound>>(StringComparer.Ordinal)
+    public static readonly SoundTable Common = new()
     {
         ["SE_COUNT_DOWN"] = Bells("D5", 0, 0, 0.06),
         ["SE_COUNTUP"] = Again("D6 E6 D6 F#6", 0.05, -5),
@@ -81,7 +81,8 @@ internal static class MenuSounds
     private static Func<GameSound> Bells(string notes, double gap, double level = 0, double fall = 0.11) =>
         () => GameSound.Mono(Chime.Ring(notes, gap, level, fall));
 
-    private static Func<GameSound> Again(string notes, double gap, double level) => () => GameSound.Loop(Chime.Repeat(notes, gap, level, 0.05));
+    private static Func<GameSound> Again(string notes, double gap, double level) => () =>
+        GameSound.Loop(Chime.Repeat(notes, gap, level, 0.05));
 
     private static Func<GameSound> Both(Func<float[]> first, Func<float[]> second) =>
         () => GameSound.Mono(Chime.Together(first(), second()));

@@ -1,0 +1,1 @@
+BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(typeof(Velmo.Content.Bench.SongMixing).Assembly).Run(args);
