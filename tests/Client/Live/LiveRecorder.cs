@@ -7,8 +7,8 @@ public sealed class LiveRecorder : LiveViewBase
 {
     public List<string> Told { get; } = [];
 
-    /// <summary>The results in the order in which they came.</summary>
-    public List<(NoteCategory Category, NoteResult Result)> Results { get; } = [];
+    /// <summary>In the order in which they came.</summary>
+    public List<NoteResult> Results { get; } = [];
 
     public LiveScore Score { get; private set; }
 
@@ -22,7 +22,7 @@ public sealed class LiveRecorder : LiveViewBase
 
     public override void JudgmentNote(INote note)
     {
-        Results.Add((note.Category, note.Result));
+        Results.Add(note.Result);
         Told.Add($"{note.Category} {note.Result}");
     }
 

@@ -1,6 +1,7 @@
 using Velmo.Client.Tests;
 using Velmo.Engine;
 using Velmo.SUS;
+using static Velmo.Engine.TouchPhase;
 
 namespace Velmo.Tests.Live;
 
@@ -17,7 +18,12 @@ public abstract class LiveTest : ClientTest
         MasterDataManager.Instance.Data = new CachedMaserDataAll
         {
             ingameJudgeFrames = [.. Enum.GetValues<JudgeFrameType>().Where(type => type != JudgeFrameType.Undefined).Select(Windows)],
-            ingameNotes = new() { [1] = new() { ingameNoteType = "normal", scoreCoefficient = 1, damageBad = 50, damageMiss = 80 } },
+            ingameNotes = new()
+            {
+                [1] = new() { ingameNoteType = "normal", scoreCoefficient = 1, damageBad = 50, damageMiss = 80 },
+                [2] = new() { ingameNoteType = "long", scoreCoefficient = 1, damageBad = 50, damageMiss = 80 },
+                [3] = new() { ingameNoteType = "long_combo_auto", scoreCoefficient = 0.1f, damageMiss = 40 },
+            },
             ingameNoteJudges = Factors(("perfect", 1), ("great", 0.8f), ("good", 0.5f), ("bad", 0), ("miss", 0), ("dead", 0.1f)),
             ingameComboScoreFactors = [],
         };
@@ -62,6 +68,17 @@ public abstract class LiveTest : ClientTest
     {
         Logic.OnUpdate(time);
         for (int i = 0; i < touches.Length; i++) Logic.OnInput(At(touches[i].Phase, touches[i].Lane, time, i));
+    }
+
+    /// <summary>Frames at a steady 80 a second, with a finger that is down from one time to another.</summary>
+    protected void Finger(float press, float release, float lane, float from, float to)
+    {
+        for (int frame = (int)(from * 80); frame <= to * 80; frame++)
+        {
+            float time = frame / 80f;
+            if (time < press || time > release) Frame(time);
+            else Frame(time, (time == press ? Began : time == release ? Ended : Stationary, lane));
+        }
     }
 
     protected static LiveTouch At(TouchPhase phase, float lane, float time, int finger = 0, Vector2 movement = default) => new(

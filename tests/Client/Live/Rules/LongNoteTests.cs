@@ -1,0 +1,99 @@
+using Velmo.Engine;
+using static Velmo.Engine.TouchPhase;
+using static Velmo.NoteResult;
+
+namespace Velmo.Tests.Live.Rules;
+
+/// <summary>A hold from 2 s to 3 s on lanes 0 to 2, with ticks at 2.25, 2.5 and 2.75.</summary>
+public sealed class LongNoteTests : LiveTest
+{
+    private const string Hold = "#001320:13002300";
+
+    [Theory]
+    [InlineData(2f, 3f, new[] { JustPerfect, JustPerfect, JustPerfect, JustPerfect, JustPerfect }, 1000)]
+    [InlineData(1.95f, 3.0625f, new[] { Great, JustPerfect, JustPerfect, JustPerfect, Great }, 1000)]
+    [InlineData(2.1125f, 2.625f, new[] { Good, JustPerfect, JustPerfect, Miss, Miss }, 880)]
+    [InlineData(2f, 3.5f, new[] { JustPerfect, JustPerfect, JustPerfect, JustPerfect, Miss }, 920)]
+    [InlineData(2.3f, 3f, new[] { Miss, Miss, JustPerfect, JustPerfect, JustPerfect }, 880)]
+    [InlineData(2.1375f, 3f, new[] { Miss, JustPerfect, JustPerfect, JustPerfect, JustPerfect }, 1000)]
+    [InlineData(9f, 9f, new[] { Miss, Miss, Miss, Miss, Miss }, 720)]
+    public void A_hold_is_pressed_kept_and_let_go(float press, float release, NoteResult[] results, int life)
+    {
+        Start(Hold);
+        Finger(press, release, 1, from: 1.5f, to: 3.5f);
+        Assert.Equal(results, View.Results);
+        Assert.Equal(life, View.Life);
+    }
+
+    [Fact]
+    public void A_tick_scores_before_it_raises_the_combo_and_the_start_after()
+    {
+        Start(Hold);
+        Finger(2, 9, 1, from: 1.9f, to: 2.25f);
+        string[] told = [.. View.Told.Select(line => line.Split(' ')[0])];
+        Assert.Equal(["spawn", "combo", "Long", "score", "score", "combo", "Combo"], told);
+    }
+
+    /// <summary>The hold goes on after a gap of a thirtieth of a second, and begins anew after a longer one.</summary>
+    [Theory]
+    [InlineData(60, 1, NoteState.Input)]
+    [InlineData(60, 2, NoteState.InputBegan)]
+    [InlineData(144, 3, NoteState.Input)]
+    [InlineData(144, 4, NoteState.InputBegan)]
+    public void Hands_can_change(int rate, int gap, NoteState after)
+    {
+        Start(Hold);
+        Frame(2, (Began, 1));
+        int frame = 1;
+        for (; frame < 5; frame++) Frame(2 + (float)frame / rate, (Stationary, 1));
+        for (int i = 0; i < gap; i++, frame++) Frame(2 + (float)frame / rate);
+        Frame(2 + (float)frame / rate, (Began, 2));
+        Assert.Equal(after, Notes[0].State);
+    }
+
+    /// <summary>From lanes 0 to 1 over to 8 and 9. The name of a curve tells its look on the field.</summary>
+    [Theory]
+    [InlineData("", 4)]
+    [InlineData("#00152:21", 2)]
+    [InlineData("#00152:51", 6)]
+    public void The_finger_follows_the_curve(string curve, int lane)
+    {
+        Start($"#001320:12000000\n#0013a0:00002200\n{curve}");
+        Frame(2, (Began, 0));
+        Frame(2.5f);
+        Assert.Equal((lane, lane + 1), (Notes[0].LaneStart, Notes[0].LaneEnd));
+        float left = lane - Data.LongNoteOffsetX;
+        Assert.False(Notes[0].IsJudgment(At(Stationary, 0, 2.5f), left - 0.01f));
+        Assert.True(Notes[0].IsJudgment(At(Stationary, 0, 2.5f), left));
+    }
+
+    /// <summary>The finger slides from 2 s on, too slowly for a flick, and strikes out with its last touch.</summary>
+    [Theory]
+    [InlineData(3f, JustPerfect)]
+    [InlineData(2.975f, Perfect)]
+    [InlineData(3.05f, Great)]
+    [InlineData(2.85f, Miss)]
+    public void A_flick_end_counts_from_its_time_on_and_forgives_an_early_hand(float strike, NoteResult result)
+    {
+        Start("#001320:13002300\n#00152:00001100");
+        for (int frame = 156; frame < 260; frame++)
+        {
+            float time = frame / 80f;
+            Logic.OnUpdate(time);
+            if (time < 2 || time > strike) continue;
+            Logic.OnInput(At(time == 2 ? Began : time == strike ? Ended : Moved, 1, time, 0, new Vector2(0, time == strike ? 0.5f : 0.3f)));
+            if (time < MathF.Max(strike, 3)) Assert.NotEqual(NoteState.Done, Notes[0].State);
+        }
+
+        Assert.Equal(result, View.Results[^1]);
+    }
+
+    [Fact]
+    public void A_hold_takes_the_first_touch_and_a_tap_beside_it_the_next()
+    {
+        Start($"{Hold}\n#00115:0011000000000000");
+        Frame(2, (Began, 2));
+        Frame(2.24f, (Stationary, 2), (Began, 3));
+        Assert.Equal([JustPerfect, Perfect], View.Results);
+    }
+}
