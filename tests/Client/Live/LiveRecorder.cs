@@ -16,6 +16,8 @@ public sealed class LiveRecorder : LiveViewBase
 
     public override void SetupScore(LiveScore score) => (Score, Life) = (score, score.life);
 
+    public override void Result(LiveResult result) => Told.Add($"result {result}");
+
     public override void SpawnNote(INote note) => Told.Add($"spawn {note.Category}");
 
     public override void UnspawnNote(INote note) => Told.Add($"unspawn {note.Category}");

@@ -15,18 +15,7 @@ public abstract class LiveTest : ClientTest
     protected LiveTest()
     {
         Kt.SingletonManager.CreateInstance<Kt.SingletonManager>();
-        MasterDataManager.Instance.Data = new CachedMaserDataAll
-        {
-            ingameJudgeFrames = [.. Enum.GetValues<JudgeFrameType>().Where(type => type != JudgeFrameType.Undefined).Select(Windows)],
-            ingameNotes = new()
-            {
-                [1] = new() { ingameNoteType = "normal", scoreCoefficient = 1, damageBad = 50, damageMiss = 80 },
-                [2] = new() { ingameNoteType = "long", scoreCoefficient = 1, damageBad = 50, damageMiss = 80 },
-                [3] = new() { ingameNoteType = "long_combo_auto", scoreCoefficient = 0.1f, damageMiss = 40 },
-            },
-            ingameNoteJudges = Factors(("perfect", 1), ("great", 0.8f), ("good", 0.5f), ("bad", 0), ("miss", 0), ("dead", 0.1f)),
-            ingameComboScoreFactors = [],
-        };
+        LiveTables.Load();
         LiveConfig.LoadMasterConfig();
         LiveConfig.CacheSpeedTime = 0;
         View = new SceneObject("view").AddComponent<LiveRecorder>();
@@ -52,9 +41,12 @@ public abstract class LiveTest : ClientTest
 
     protected MusicScore Convert(string lines) => new Converter(Data).Convert(Tempo + lines);
 
-    protected LiveLogic Start(string lines)
+    protected LiveLogic Start(string lines) => StartWhole(Tempo + lines);
+
+    /// <param name="chart">With its tempos.</param>
+    protected LiveLogic StartWhole(string chart)
     {
-        MusicScore score = Convert(lines);
+        MusicScore score = new Converter(Data).Convert(chart);
         Notes = score.NoteArray;
         Logic = new LiveLogic(Data);
         Logic.Setup(BootData, [View], score);
@@ -84,18 +76,4 @@ public abstract class LiveTest : ClientTest
     protected static LiveTouch At(TouchPhase phase, float lane, float time, int finger = 0, Vector2 movement = default) => new(
         new Touch(PointerDevice.Finger, finger, finger, phase, default, default, time),
         new Vector2(LiveConfig.JudgmentPositions[0].X + (lane * LiveConfig.widthX), LiveConfig.JudgmentPositions[0].Y), time, time, movement);
-
-    private static Dictionary<int, MasterIngameNoteJudges> Factors(params (string Name, float Factor)[] rows) =>
-        rows.Select((row, id) => new MasterIngameNoteJudges { id = id, ingameNoteJadgeType = row.Name, scoreCoefficient = row.Factor }).ToDictionary(row => row.id);
-
-    private static KeyValuePair<int, MasterIngameJudgeFrame> Windows(JudgeFrameType type)
-    {
-        var row = new MasterIngameJudgeFrame
-        {
-            ingameNoteType = type.ToString(), perfectBefore = 2.5f, perfectAfter = 2.5f, greatBefore = 5, greatAfter = 5,
-            goodBefore = 7, goodAfter = 7, badBefore = 7.5f, badAfter = 7.5f,
-        };
-        row.OnAfterDeserialize();
-        return new((int)type, row);
-    }
 }

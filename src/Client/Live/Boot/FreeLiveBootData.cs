@@ -3,6 +3,18 @@ namespace Velmo;
 /// <summary>A live of one's own choice.</summary>
 public class FreeLiveBootData : LiveBootDataBase
 {
-    /// <summary>Each deck member's place on the stage.</summary>
+    public FreeLiveBootData()
+    {
+    }
+
+    /// <param name="difficulty">Such as "expert".</param>
+    /// <param name="formationIndexes">Each deck member's place on the stage.</param>
+    public FreeLiveBootData(int musicId, string difficulty, int vocalId, int deckId, int[] formationIndexes)
+        : base(musicId, difficulty, vocalId, deckId, MasterPlayLevelScore.LIVE_TYPE_SOLO)
+    {
+        DeckFormationIndexes = formationIndexes;
+        DeckData!.AttachFormationInfo(formationIndexes);
+    }
+
     public int[] DeckFormationIndexes { get; set; } = [];
 }

@@ -1,8 +1,22 @@
+using Kt;
+
 namespace Velmo;
 
 /// <summary>All that a live needs to know, made by the screen before it. The result screens read it again.</summary>
 public abstract class LiveBootDataBase : BootDataBase
 {
+    protected LiveBootDataBase()
+    {
+    }
+
+    /// <param name="liveType">One of those in <see cref="MasterPlayLevelScore"/>.</param>
+    protected LiveBootDataBase(int musicId, string difficulty, int vocalId, string liveType) =>
+        MusicData = new LiveMusicData(musicId, difficulty, vocalId, liveType);
+
+    protected LiveBootDataBase(int musicId, string difficulty, int vocalId, int deckId, string liveType)
+        : this(musicId, difficulty, vocalId, liveType) =>
+        (DeckData, StartTimestamp) = (new LiveDeckData(deckId), TimeUtility.GetCurrentTimestamp());
+
     public LiveMusicData? MusicData { get; set; }
 
     public LiveDeckData? DeckData { get; set; }
@@ -11,7 +25,7 @@ public abstract class LiveBootDataBase : BootDataBase
 
     public LiveEventData LiveEventData { get; set; } = new();
 
-    /// <summary>The server's name for this live.</summary>
+    /// <summary>The server's name for this live; empty when it knows none.</summary>
     public string UserLiveId { get; set; } = "";
 
     /// <summary>What is seen behind the notes.</summary>
@@ -28,10 +42,12 @@ public abstract class LiveBootDataBase : BootDataBase
 
     public void SetLiveMode(LiveSettingData.LiveModeType liveMode)
     {
+        if (!Enum.IsDefined(liveMode)) return;
         MVQualityType = liveMode == LiveSettingData.LiveModeType.High3D ? MVQualityType.High : MVQualityType.Default;
         MusicCategory = liveMode switch
         {
-            LiveSettingData.LiveModeType.Mode2D => MusicData?.Music?.Categories.Contains(MusicCategory.mv_2d) == true ? MusicCategory.mv_2d : MusicCategory.image,
+            LiveSettingData.LiveModeType.Mode2D when MusicData?.Music?.Categories.Contains(MusicCategory.mv_2d) == true => MusicCategory.mv_2d,
+            LiveSettingData.LiveModeType.Mode2D => MusicCategory.image,
             LiveSettingData.LiveModeType.Low => MusicCategory.none,
             LiveSettingData.LiveModeType.OriginalMV => MusicCategory.original,
             _ => MusicCategory.mv,

@@ -3,6 +3,38 @@ namespace Velmo;
 /// <summary>The deck that plays.</summary>
 public sealed class LiveDeckData
 {
+    public LiveDeckData()
+    {
+    }
+
+    /// <summary>One of the player's own decks.</summary>
+    public LiveDeckData(int deckId)
+    {
+        UserInfo = UserDataManager.Instance.DeckList?.userDecks?.FirstOrDefault(deck => deck.deckId == deckId);
+        if (UserInfo is null)
+        {
+            Kt.LogUtility.LogError("Not found User Deck. deckId.{0}", deckId);
+            return;
+        }
+
+        Fill([UserInfo.member1, UserInfo.member2, UserInfo.member3, UserInfo.member4, UserInfo.member5], UserInfo.leader);
+    }
+
+    /// <summary>A deck put together for one live. The first card leads.</summary>
+    public LiveDeckData(int[] cardIds)
+    {
+        UserInfo = new UserDeck
+        {
+            name = "tmp", userId = UserDataManager.Instance.information?.userGamedata?.userId ?? 0, leader = At(0),
+            member1 = At(0), member2 = At(1), member3 = At(2), member4 = At(3), member5 = At(4),
+        };
+        Fill(cardIds, At(0));
+
+        int At(int index) => cardIds.ElementAtOrDefault(index);
+    }
+
+    public UserDeck? UserInfo { get; }
+
     /// <summary>In the order of the slots; an empty slot is none.</summary>
     public LiveDeckMember?[] Members { get; set; } = [];
 
@@ -19,4 +51,7 @@ public sealed class LiveDeckData
             if (Members[i] is { } member) member.FormationIndex = formationIndexes.Length == Members.Length ? formationIndexes[i] : i;
         FormationMembers = [.. Members.OfType<LiveDeckMember>().OrderBy(static member => member.FormationIndex)];
     }
+
+    private void Fill(int[] cardIds, int leader) => Members = Array.ConvertAll(cardIds, id =>
+        id == 0 ? null : new LiveDeckMember(UserDataManager.Instance.GetCard(id)) { IsLeader = id == leader });
 }

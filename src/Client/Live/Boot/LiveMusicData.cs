@@ -20,7 +20,7 @@ public sealed class LiveMusicData
         Difficulty = all.musicDifficulties?.FirstOrDefault(row => row.musicDifficulty == difficulty);
         Vocal = all.musicVocals?.FirstOrDefault(row => row.id == vocalId);
         if (all.musicDifficulties?.FirstOrDefault(static row => row.MusicDifficulty == MusicDifficulty.expert) is { } expert)
-            Score = master.Data.playLevelScores?.GetValueOrDefault(expert.playLevel)?.GetValueOrDefault(liveType);
+            Score = master.GetMasterPlayLevelScore(expert.playLevel, liveType);
         else
             LogUtility.LogError("Music {0} has no expert chart, whose level sets the ranks", musicId);
     }

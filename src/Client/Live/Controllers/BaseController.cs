@@ -15,8 +15,8 @@ public abstract class BaseController : Component
         OnExit();
     }
 
-    /// <summary>The window was minimised, or lost the player's attention.</summary>
-    protected virtual void OnSystemPause(bool pause)
+    /// <summary>The window was minimised, or the player turned to another one.</summary>
+    protected virtual void OnSystemPause()
     {
     }
 
@@ -24,13 +24,12 @@ public abstract class BaseController : Component
     {
     }
 
-    protected override void OnCreated() => Screen.FocusLost += LoseFocus;
+    /// <summary>Call the base when you override it.</summary>
+    protected override void OnCreated() => Screen.FocusLost += OnSystemPause;
 
-    protected override void OnDestroyed() => Screen.FocusLost -= LoseFocus;
+    /// <inheritdoc cref="OnCreated"/>
+    protected override void OnDestroyed() => Screen.FocusLost -= OnSystemPause;
 
-    protected override void OnPause() => OnSystemPause(true);
-
-    protected override void OnResume() => OnSystemPause(false);
-
-    private void LoseFocus() => OnSystemPause(true);
+    /// <inheritdoc cref="OnCreated"/>
+    protected override void OnPause() => OnSystemPause();
 }

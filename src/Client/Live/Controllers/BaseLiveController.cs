@@ -1,11 +1,191 @@
+using System.Collections;
+using Kt;
+using Velmo.Engine;
+
 namespace Velmo;
 
-/// <summary>What all lives share: song, settings and the clock that everything follows.</summary>
+/// <summary>What all lives share: the song, its sounds, the way in, and the clock that everything follows.</summary>
 public abstract class BaseLiveController : BaseController
 {
-    public LiveBootDataBase BootData { get; protected set; } = null!;
+    private const float HoldBeforeStart = 1;
+    private const double MusicBeforeNotes = 6000;
+    private const float LongestSilence = 5;
 
-    public LiveSettingData Settings { get; private protected set; } = null!;
+    private readonly SongClock clock = new();
+    private uint cueId;
+    private bool isHeldByWindow;
+
+    protected enum State
+    {
+        Wait = 0,
+        Playing = 1,
+        Pause = 2,
+        Resume = 3,
+        Failure = 4,
+        Exit = 5,
+    }
+
+    public LiveBootDataBase BootData { get; private set; } = null!;
+
+    /// <summary>Read anew for each live.</summary>
+    public LiveSettingData Settings { get; private set; } = null!;
+
+    /// <summary>Song time in seconds, against its name.</summary>
+    public float currentAudioLatencyMusicTimeMs => clock.Time;
+
+    /// <summary>Seconds in the chart, which begins after the lead-in of the song.</summary>
+    public float ChartTime => clock.Time - (BootData.MusicData?.Music?.fillerSec ?? 0);
+
+    protected State CurrentState { get; set; }
+
+    protected LiveResult Result { get; set; }
+
+    protected LiveViewBase[] LiveViews { get; private set; } = [];
+
+    protected LiveBundleBuildData LiveBundleBuildData { get; private set; } = null!;
+
+    private string CueName => BootData.MusicData?.Vocal?.assetbundleName ?? "";
 
     public abstract void Pause();
+
+    public abstract void Resume();
+
+    /// <summary>Begins the song anew.</summary>
+    public abstract void Retry();
+
+    /// <summary>Goes on with full life.</summary>
+    public abstract void Continue();
+
+    public abstract void Retire();
+
+    /// <summary>Loads all that every live needs, before the rules are made.</summary>
+    protected void Setup(LiveBootDataBase bootData)
+    {
+        (Screen.HasVerticalSync, Screen.StaysAwake, BackgroundLoads.Priority) = (true, true, LoadPriority.High);
+        BootData = bootData;
+        LiveBundleBuildData = bootData.BundleBuildData;
+        Settings = LiveSettingData.LoadFromStorage();
+        clock.TimingAdjust = Settings.TimingAdjustData * LiveConfig.FrameTime;
+        LiveConfig.LoadMasterConfig();
+        LiveConfig.CacheSpeedTime = 0;
+
+        ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
+        VolumeSettingData volume = settings.LiveVolume ??= ApplicationLocalSettings.SetupLiveVolume();
+        SoundManager.Instance.SetupVolume(1, volume.Bgm, volume.Se, volume.Voice);
+        LoadSound();
+        LiveViews = CreateViews();
+        LiveViews.Setup(this);
+    }
+
+    protected virtual LiveViewBase[] CreateViews() => LiveViewFactory.Create(SceneObject);
+
+    /// <summary>From the held song to the first notes. On a retry everything is loaded already.</summary>
+    protected IEnumerator LiveStart()
+    {
+        BackgroundLoads.Priority = LoadPriority.Low;
+        yield return null;
+        yield return SoundUtility.EstimateAudioLatency(latency => clock.AudioLatency = latency);
+        QuietMemory.Begin();
+        yield return MusicReady();
+        if (!IsMusicAlive)
+        {
+            OnLoadFailure("MSG_LIVE_NO_MUSIC");
+            yield break;
+        }
+
+        SoundManager.Instance.ResumeIngame((long)clock.Position);
+        OnMusicStart();
+        // Counted on the music: a window that is minimised meanwhile loses no notes.
+        while (IsMusicAlive && clock.Position < MusicBeforeNotes)
+        {
+            yield return null;
+            clock.Read(cueId);
+        }
+
+        if (IsMusicAlive) OnRhythmGameStart();
+    }
+
+    protected abstract void OnMusicStart();
+
+    protected abstract void OnRhythmGameStart();
+
+    /// <summary>The song has ended, or its last note is done.</summary>
+    protected abstract void OnFinished();
+
+    /// <summary>There is no way to play this live.</summary>
+    /// <param name="messageKey">Tells the player why.</param>
+    protected abstract void OnLoadFailure(string messageKey);
+
+    protected void ReadClock() => clock.Read(cueId);
+
+    protected void HoldMusic()
+    {
+        clock.Read(cueId);
+        SoundManager.Instance.PauseIngame((long)clock.Position);
+    }
+
+    protected void ReleaseMusic() => SoundManager.Instance.ResumeIngame((long)clock.Position);
+
+    /// <summary>Ends the song without telling anyone.</summary>
+    protected void StopMusic()
+    {
+        SoundManager.Instance.Stop(cueId, requireCallBack: true);
+        clock.Position = 0;
+    }
+
+    protected override void OnExit()
+    {
+        SoundManager.Instance.StopAll();
+        Screen.StaysAwake = false;
+        QuietMemory.End();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        QuietMemory.End();
+    }
+
+    protected override void OnPause()
+    {
+        isHeldByWindow = CurrentState == State.Wait && IsMusicAlive && clock.Position > 0;
+        if (isHeldByWindow) HoldMusic();
+        base.OnPause();
+    }
+
+    protected override void OnResume()
+    {
+        if (isHeldByWindow) ReleaseMusic();
+        isHeldByWindow = false;
+    }
+
+    private bool IsMusicAlive => SoundManager.Instance.GetPlayback(cueId) is { Status: PlaybackStatus.Playing };
+
+    /// <summary>Starts the song and holds it before its first sample, so that it begins at once when all is ready.</summary>
+    private IEnumerator MusicReady()
+    {
+        clock.Position = 0;
+        if (!SoundManager.Instance.ExistsCueName(CueName)) yield break;
+        cueId = SoundManager.Instance.PlayIngameBGM(CueName, 0, OnFinished);
+        double start = Time.Now;
+        while (!IsMusicAlive && Time.Now - start < LongestSilence) yield return null;
+        SoundManager.Instance.PauseIngame(0);
+        yield return Wait.Seconds(HoldBeforeStart);
+    }
+
+    private void LoadSound()
+    {
+        var bundles = new List<string>
+        {
+            AssetBundleNames.GetLiveSEBundleName("default"), AssetBundleNames.GetLiveTapSeName("default"), AssetBundleNames.GetLiveMusicName(CueName),
+        };
+        foreach (CutinData cutin in BootData.LiveEventData.Cutins)
+        {
+            bundles.Add(AssetBundleNames.GetLiveCutinVoiceAssetBundleName(cutin.MainCard.VoiceAsset));
+            bundles.Add(AssetBundleNames.GetLiveCutinVoiceAssetBundleName(cutin.SubCard.VoiceAsset));
+        }
+
+        foreach (string bundle in bundles)
+            if (!SoundManager.Instance.IsLoadedSoundBundle(bundle)) SoundManager.Instance.LoadSoundBundle(bundle);
+    }
 }

@@ -6,7 +6,7 @@ namespace Velmo;
 /// <summary>White light that hides a change of scene. It outlives the scene and goes by itself if nobody ends it.</summary>
 public sealed class LiveTransitioner : Component
 {
-    private const float FadeDelay = 1, FadeDuration = 1, LongestLife = 15;
+    private const float FadeDelay = 1, FadeDuration = 1, LongestLife = 15, LifeAfterwards = 5;
 
     [Part] private readonly ColorFader coverFader = null!;
 
@@ -28,6 +28,13 @@ public sealed class LiveTransitioner : Component
         coverFader.Set(ColorUtility.WHITE_ALPHA_0);
         coverFader.Play(ColorUtility.WHITE_ALPHA_1, FadeDelay, FadeDuration, onFinisehd);
         SystemUtility.DelayCall(this, Destroy, LongestLife);
+    }
+
+    /// <summary>Lifts the cover. Calls back when the picture is free.</summary>
+    public void Finish(Action? onFinish)
+    {
+        coverFader.Play(ColorUtility.WHITE_ALPHA_0, FadeDelay, FadeDuration, onFinish);
+        SystemUtility.DelayCall(this, Destroy, LifeAfterwards);
     }
 
     protected override void OnCreated()

@@ -6,7 +6,7 @@ namespace Velmo;
 /// <summary>A title, a message, and two buttons: the way on at the right, the way out at the left.</summary>
 public class Common2ButtonDialog : DialogBase
 {
-    [Part] private readonly CustomButton positiveButton = null!;
+    [Part] protected readonly CustomButton positiveButton = null!;
     [Part] private readonly CustomText? positiveButtonLabel = null;
     [Part] private readonly CustomButton negativeButton = null!;
     [Part] private readonly CustomText? negativeButtonLabel = null;

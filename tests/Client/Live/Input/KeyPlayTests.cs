@@ -3,20 +3,22 @@ using static Velmo.NoteResult;
 
 namespace Velmo.Tests.Live.Input;
 
-/// <summary>Plays a live with lane keys through the input path of the engine.</summary>
-public sealed class KeyPlayTests : LiveTest
+/// <summary>Twelve keys play the twelve lanes.</summary>
+public sealed class KeyPlayTests : PlayTest
 {
     private const string Chart = """
         #00112:11111111
         #00118:0011
         #00158:0011
-        #002320:1200000022
-        #002380:12000022
+        #002320:12000022
+        #002381:12000022
         #00258:00000011
         #0031c:21212121
         """;
 
-    /// <summary>Lane, press, release: taps from 55 ms early to 120 ms late, flicks, two holds, and one tap too much.</summary>
+    private static readonly Key[] Keys =
+        [Key.Q, Key.W, Key.E, Key.R, Key.T, Key.Y, Key.U, Key.I, Key.O, Key.P, Key.LeftBracket, Key.RightBracket];
+
     private static readonly (int Lane, double Press, double Release)[] Hands =
     [
         (0, 1.997, 2.04), (0, 2.445, 2.5), (0, 3.03, 3.031), (0, 3.62, 3.7), (6, 2.98, 3.06),
@@ -26,7 +28,7 @@ public sealed class KeyPlayTests : LiveTest
     [Fact]
     public void A_play_counts_the_same_on_every_screen()
     {
-        NoteResult[] steady = Play(_ => 1 / 60.0);
+        NoteResult[] steady = PlayHands(_ => 1 / 60.0);
         Assert.Equal(
             [
                 JustPerfect, Great, Perfect, Perfect, Bad, // Four taps, the third together with a flick.
@@ -34,43 +36,30 @@ public sealed class KeyPlayTests : LiveTest
                 JustPerfect, Good, Good, Bad,
             ],
             steady);
-        foreach (int rate in (int[])[30, 144, 240]) Assert.Equal(steady, Play(_ => 1.0 / rate));
-        Assert.Equal(steady, Play(frame => frame % 7 == 0 ? 0.05 : 1 / 60.0));
+        foreach (int rate in (int[])[30, 144, 240]) Assert.Equal(steady, PlayHands(_ => 1.0 / rate));
+        Assert.Equal(steady, PlayHands(frame => frame % 7 == 0 ? 0.05 : 1 / 60.0));
     }
 
-    /// <summary>The results of everything but ticks, which belong to the frames.</summary>
-    private NoteResult[] Play(Func<int, double> frameTime)
+    /// <summary>Everything but ticks, which belong to the frames.</summary>
+    private NoteResult[] PlayHands(Func<int, double> frameTime)
     {
         Start(Chart);
-        var reader = new TouchReader();
-        var camera = new SceneObject("camera").AddComponent<Camera>();
-        Key[] keys = [Key.Q, Key.W, Key.E, Key.R, Key.T, Key.Y, Key.U, Key.I, Key.O, Key.P, Key.LeftBracket, Key.RightBracket];
-        Engine.Input.LaneKeys.Start(keys, lane =>
+        Engine.Input.LaneKeys.Start(Keys, lane =>
         {
-            Vector3 place = camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0));
+            Vector3 place = Camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0));
             return new Vector2(place.X, place.Y);
         });
-
-        double start = RealTime;
-        for (int frame = 0; RealTime < start + 9; frame++)
+        Play(9, frameTime, (from, to, start) =>
         {
-            double before = RealTime - start, step = frameTime(frame), now = before + step;
             foreach ((double time, Key key, bool isDown) in Hands
-                .SelectMany(it => ((double, Key, bool)[])[(it.Press, keys[it.Lane], true), (it.Release, keys[it.Lane], false)])
-                .Where(it => before < it.Item1 && it.Item1 <= now).OrderBy(it => it.Item1))
+                .SelectMany(it => ((double Time, Key, bool)[])[(it.Press, Keys[it.Lane], true), (it.Release, Keys[it.Lane], false)])
+                .Where(it => from < it.Time && it.Time <= to).OrderBy(it => it.Time))
             {
                 if (isDown) Game.Devices.KeyDown(key, start + time);
                 else Game.Devices.KeyUp(key, start + time);
             }
-
-            Step(1, step);
-            float chartTime = (float)(RealTime - start);
-            Logic.OnUpdate(chartTime);
-            foreach (LiveTouch touch in reader.Read(Engine.Input.Touches, chartTime, Time.RealtimeSinceStartup)) Logic.OnInput(touch);
-        }
-
+        });
         Engine.Input.LaneKeys.Stop();
-        camera.SceneObject.DestroyImmediate();
         return [.. Notes.SelectMany(note => note.NoteList).Where(note => note.Category != NoteCategory.Combo).Select(note => note.Result)];
     }
 }

@@ -123,6 +123,16 @@ public sealed class LongNote(
     /// <summary>A hold that lasts is always on time, so it comes before every tap that is not played to the point.</summary>
     public override float OffsetAt(float time) => MathF.Min(time - Time, 0);
 
+    /// <summary>Where the hold is to be touched at a moment.</summary>
+    internal (float Left, float Right) SpanAt(float time)
+    {
+        (NoteBase from, NoteBase to) = SegmentAt(time);
+        float progress = LiveConfig.GetNoteLineParentProgress(time, from, to);
+        return (
+            float.Lerp(from.DefaultLeftLane, to.DefaultLeftLane, progress),
+            float.Lerp(from.DefaultRightLane, to.DefaultRightLane, progress));
+    }
+
     /// <summary>The start is reported when the hold begins, not when it ends.</summary>
     protected override void Enter(NoteState next)
     {
@@ -156,16 +166,6 @@ public sealed class LongNote(
         Listener?.OnDamage(this);
         Listener?.OnUpdateCombo(this);
         Listener?.OnJudgmentNote(this);
-    }
-
-    /// <summary>Where the hold is to be touched at a moment.</summary>
-    private (float Left, float Right) SpanAt(float time)
-    {
-        (NoteBase from, NoteBase to) = SegmentAt(time);
-        float progress = LiveConfig.GetNoteLineParentProgress(time, from, to);
-        return (
-            float.Lerp(from.DefaultLeftLane, to.DefaultLeftLane, progress),
-            float.Lerp(from.DefaultRightLane, to.DefaultRightLane, progress));
     }
 
     private (NoteBase From, NoteBase To) SegmentAt(float time)

@@ -14,6 +14,11 @@ public sealed class SkillData(int cardId, MasterSkill skill, int level)
 
     public BaseSkillEffect[] SkillEffects { get; } = [.. Create(skill, level, isSubCard: false)];
 
+    /// <summary>None when the player lacks the card.</summary>
+    public static SkillData? Create(IngameLotterySkill skill) =>
+        UserDataManager.Instance.GetCard(skill.cardId) is { } card && MasterDataManager.Instance.GetMasterCard(skill.cardId) is { } master
+            && MasterDataManager.Instance.GetMasterSkill(master.skillId) is { } found ? new SkillData(skill.cardId, found, card.skillLevel) : null;
+
     /// <param name="isSubCard">Cards that support others only help them to score.</param>
     public static List<BaseSkillEffect> Create(MasterSkill skill, int level, bool isSubCard)
     {

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The price of going on with a live that was lost.</summary>
+public sealed class DialogLiveContinuePage : DialogPage
+{
+    protected override void Open(ScreenManager manager) =>
+        manager.Show2ButtonDialog<LiveContinueDialog>(DialogType.LiveContinueDialog, null, null)!.Setup(LivePlayMode.Free);
+}

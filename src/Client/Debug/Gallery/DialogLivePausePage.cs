@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>A live that stands still.</summary>
+public sealed class DialogLivePausePage : DialogPage
+{
+    protected override void Open(ScreenManager manager) =>
+        manager.Show2ButtonDialog<LivePauseDialog>(DialogType.LivePauseDialog, null, null)!.Setup(static () => { });
+}

@@ -1,0 +1,17 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>The one object with which the live scene begins. It brings the controller of the mode in which it is entered.</summary>
+public sealed class EntryPoint : Component
+{
+    /// <summary>Whoever requests the scene sets it before.</summary>
+    public static PlayMode PlayMode { get; set; }
+
+    protected override void OnCreated()
+    {
+        if (PlayMode == PlayMode.SoloLive) SceneObject.AddComponent<SoloLiveController>();
+        else LogUtility.LogError("シーン読み込み失敗");
+    }
+}

@@ -1,0 +1,224 @@
+using System.Collections;
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>One player, a song of their choice, their own deck.</summary>
+public class SoloLiveController : BaseLiveController
+{
+    private const float Countdown = 3, ResultTime = 4, FinishTime = 2;
+
+    private static readonly Key[] Keys =
+        [Key.Q, Key.W, Key.E, Key.R, Key.T, Key.Y, Key.U, Key.I, Key.O, Key.P, Key.LeftBracket, Key.RightBracket];
+
+    private readonly LiveOutUIController liveOutUIController = new();
+    private readonly TouchReader touches = new();
+    private LiveLogic? liveLogic;
+    private Routine? startRoutine;
+    private Routine? resumeRoutine;
+    private int tapCount;
+
+    public override void Pause()
+    {
+        if (CurrentState is not (State.Playing or State.Resume)) return;
+        StopRoutine(resumeRoutine);
+        CurrentState = State.Pause;
+        Input.LaneKeys.Stop();
+        HoldMusic();
+        LiveViews.Pause(currentAudioLatencyMusicTimeMs);
+        ShowPauseDialog();
+    }
+
+    public override void Resume()
+    {
+        CurrentState = State.Resume;
+        liveOutUIController.Destroy();
+        LiveViews.Countdown();
+        resumeRoutine = StartRoutine(ResumeCountdown());
+    }
+
+    public override void Retry()
+    {
+        liveOutUIController.Destroy();
+        StopMusic();
+        LiveViews.Retry();
+        CreateLogic();
+        startRoutine = StartRoutine(LiveStart());
+    }
+
+    public override void Continue()
+    {
+        liveLogic!.Continue();
+        Resume();
+    }
+
+    public override void Retire()
+    {
+        liveOutUIController.Destroy();
+        Result = LiveResult.Failure;
+        PreExit(0);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        liveOutUIController.Initialize(LivePlayMode.Free);
+        try
+        {
+            Setup(UserDataManager.Instance.FreeLiveBootData ?? throw new InvalidDataException("No live was chosen"));
+            CreateLogic();
+        }
+        catch (Exception exception) when (exception is InvalidDataException or FormatException)
+        {
+            LogUtility.LogException(exception);
+            OnLoadFailure("MSG_LIVE_NO_CHART");
+            return;
+        }
+
+        LiveViews.OnLoad();
+        startRoutine = StartRoutine(LiveStart());
+    }
+
+    protected override void OnMusicStart()
+    {
+        LiftCover();
+        LiveViews.MusicStart(currentAudioLatencyMusicTimeMs);
+    }
+
+    protected override void OnRhythmGameStart()
+    {
+        LiveViews.RhythmGameStart();
+        Result = LiveResult.None;
+        Play();
+    }
+
+    /// <summary>Clock, rules, touches, views: a tick that has just passed is saved by a touch of the same frame.</summary>
+    protected override void OnUpdate()
+    {
+        if (CurrentState != State.Playing) return;
+        if (Input.WentDown(Key.Escape))
+        {
+            Pause();
+            return;
+        }
+
+        ReadClock();
+        liveLogic!.OnUpdate(ChartTime);
+        foreach (LiveTouch touch in touches.Read(Input.Touches, ChartTime, GameLoop.Current.Audio.Now))
+        {
+            liveLogic.OnInput(touch);
+            if (touch.Phase == TouchPhase.Began) tapCount++;
+        }
+
+        LiveViews.OnUpdate(currentAudioLatencyMusicTimeMs);
+    }
+
+    protected override void OnSystemPause() => Pause();
+
+    protected override void OnFinished() => PreExit(1);
+
+    protected override void OnLoadFailure(string messageKey)
+    {
+        CurrentState = State.Exit;
+        Result = LiveResult.Failure;
+        LiftCover();
+        liveOutUIController.ShowLoadFailedDialog(messageKey, Exit);
+    }
+
+    protected override void OnExit()
+    {
+        base.OnExit();
+        liveOutUIController.Destroy();
+        if (Result >= LiveResult.Clear) UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(liveLogic!.Score) { TapCount = tapCount };
+        GameLoop.Current.Scenes.Load("OutGame");
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Input.LaneKeys.Stop();
+    }
+
+    private static void LiftCover()
+    {
+        if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
+    }
+
+    private void CreateLogic()
+    {
+        Unsubscribe();
+        liveLogic = new LiveLogic(LiveBundleBuildData);
+        liveLogic.Setup(BootData, LiveViews, MusicScoreFactory.Create(BootData));
+        liveLogic.SetLogics(new SkillLogic(), new ScoreLogic(LiveBundleBuildData));
+        liveLogic.OnFinished += OnFinished;
+        liveLogic.OnFailure += OnFailure;
+    }
+
+    private void Unsubscribe()
+    {
+        if (liveLogic is null) return;
+        liveLogic.OnFinished -= OnFinished;
+        liveLogic.OnFailure -= OnFailure;
+    }
+
+    private void Play()
+    {
+        CurrentState = State.Playing;
+        touches.Restart(ChartTime);
+        if (Camera.Main is { } camera) Input.LaneKeys.Start(Keys, lane => ToScreen(camera, LiveConfig.JudgmentPositions[lane]));
+    }
+
+    private static Vector2 ToScreen(Camera camera, Vector2 place)
+    {
+        Vector3 pixel = camera.WorldToScreen(new Vector3(place, 0));
+        return new Vector2(pixel.X, pixel.Y);
+    }
+
+    private IEnumerator ResumeCountdown()
+    {
+        yield return Wait.Seconds(Countdown);
+        ReleaseMusic();
+        Play();
+        LiveViews.Resume(currentAudioLatencyMusicTimeMs);
+    }
+
+    private void OnFailure()
+    {
+        CurrentState = State.Failure;
+        Input.LaneKeys.Stop();
+        HoldMusic();
+        LiveViews.OnFailure(currentAudioLatencyMusicTimeMs);
+        ShowFailedDialog();
+    }
+
+    private void ShowPauseDialog() => liveOutUIController.ShowPauseDialog(
+        Resume,
+        () => liveOutUIController.ShowConfirmRetireDialog(Retire, ShowPauseDialog),
+        () => liveOutUIController.ShowConfirmRetryDialog(Retry, ShowPauseDialog));
+
+    private void ShowFailedDialog() => liveOutUIController.ShowFailedDialog(
+        () => liveOutUIController.ShowConfirmContinueDialog(Continue, ShowFailedDialog), Retire);
+
+    private void PreExit(float delay)
+    {
+        if (CurrentState == State.Exit) return;
+        CurrentState = State.Exit;
+        StopRoutine(startRoutine);
+        StopRoutine(resumeRoutine);
+        Input.LaneKeys.Stop();
+        if (Result == LiveResult.None) Result = liveLogic!.Result;
+        Unsubscribe();
+        StartRoutine(ResultAnim(delay));
+    }
+
+    private IEnumerator ResultAnim(float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        LiveViews.Result(Result);
+        yield return Wait.Seconds(ResultTime);
+        LiveViews.Finish();
+        yield return Wait.Seconds(FinishTime);
+        Exit();
+    }
+}

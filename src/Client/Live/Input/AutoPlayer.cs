@@ -1,0 +1,114 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>
+/// Plays a chart with fingers of its own, through the same input path as a hand. It presses between two frames, as hands do.
+/// </summary>
+/// <remarks>Without stamps each touch counts at its frame, as with devices that tell no times; it then aims at the nearest frame.</remarks>
+public sealed class AutoPlayer : IDisposable
+{
+    /// <summary>A flick touches down before its time and strikes out at it.</summary>
+    private const float Lead = 0.05f;
+    private const float TapLength = 0.04f;
+
+    /// <summary>A strike that comes before its time ends no hold, not even by a rounding error.</summary>
+    private const float StrikeDelay = 0.001f;
+
+    private const float CentimetersPerInch = 2.54f, StrikeCentimeters = 1.5f;
+
+    private readonly NoteBase[] notes;
+    private readonly Func<float> chartTime;
+    private readonly bool hasStamps;
+    private readonly List<Finger> fingers = new(32);
+    private int next;
+    private Camera? camera;
+
+    /// <param name="chart">Read for itself: the notes of a running live change.</param>
+    /// <param name="chartTime">Of the last frame.</param>
+    public AutoPlayer(MusicScore chart, Func<float> chartTime, bool hasStamps = true)
+    {
+        notes = [.. chart.NoteArray.Where(static note => note is not SkipNote).OrderBy(PressTime)];
+        (this.chartTime, this.hasStamps) = (chartTime, hasStamps);
+        GameLoop.Current.Events.Join(Play);
+    }
+
+    public void Dispose() => GameLoop.Current.Events.Leave(Play);
+
+    private static float PressTime(NoteBase note) => note is FlickNote ? note.Time - Lead : note.Time;
+
+    private static float ReleaseTime(NoteBase note) => note.ChildNote is { } end ? end.Time + (end is FlickNote ? TapLength : 0) : note.Time + TapLength;
+
+    /// <summary>Does all that falls into the frame about to come, which will be about as long as the last one.</summary>
+    private void Play()
+    {
+        float time = chartTime(), length = Time.UnscaledDeltaTime;
+        camera = Camera.Main;
+        if (camera is null || time <= 0) return;
+        float until = time + (hasStamps ? length : length * 1.5f);
+        for (; next < notes.Length && PressTime(notes[next]) <= until; next++)
+        {
+            NoteBase note = notes[next];
+            GameLoop.Current.Devices.Press(PlaceOf(note, note.Time), Stamp(PressTime(note)), PointerDevice.Finger, note.Id);
+            fingers.Add(new Finger(note));
+        }
+
+        for (int i = fingers.Count - 1; i >= 0; i--)
+        {
+            if (Move(fingers[i], until) is { } moved) fingers[i] = moved;
+            else fingers.RemoveAt(i);
+        }
+
+        double Stamp(float moment) => RealTimeOf(moment, time);
+    }
+
+    /// <summary>None when the finger has left.</summary>
+    private Finger? Move(Finger finger, float until)
+    {
+        NoteBase note = finger.Note, end = note.ChildNote ?? note;
+        float time = chartTime();
+        InputDevices devices = GameLoop.Current.Devices;
+        if (end is FlickNote && !finger.HasStruck && end.Time + StrikeDelay <= until)
+        {
+            devices.Move(PlaceOf(note, end.Time) + Strike(end.Direction), RealTimeOf(end.Time + StrikeDelay, time), PointerDevice.Finger, note.Id);
+            finger = finger with { HasStruck = true };
+        }
+        else if (note is LongNote && !finger.HasStruck && until < end.Time)
+        {
+            devices.Move(PlaceOf(note, until), RealTimeOf(until, time), PointerDevice.Finger, note.Id);
+        }
+
+        if (ReleaseTime(note) > until) return finger;
+        devices.Release(RealTimeOf(ReleaseTime(note), time), PointerDevice.Finger, note.Id);
+        return null;
+    }
+
+    /// <summary>Turns chart time into a stamp of the device. One that lies after the frame counts as the frame.</summary>
+    private double RealTimeOf(float moment, float now)
+    {
+        double stamp = hasStamps ? GameLoop.Current.Audio.Now + (moment - now) : double.PositiveInfinity;
+        return stamp + GameLoop.Current.Clock.RealTime() - Time.RealtimeSinceStartup;
+    }
+
+    private Vector2 PlaceOf(NoteBase note, float time)
+    {
+        (float left, float right) = note is LongNote hold ? hold.SpanAt(time) : (note.LaneStartF, note.LaneEndF);
+        Vector2[] points = LiveConfig.JudgmentPositions;
+        Vector3 pixel = camera!.WorldToScreen(new Vector3(points[0].X + ((left + right) / 2 * LiveConfig.widthX), points[0].Y, 0));
+        return new Vector2(pixel.X, pixel.Y);
+    }
+
+    /// <summary>Far enough in the longest frame, and not off the field.</summary>
+    private static Vector2 Strike(NoteDirection direction)
+    {
+        float distance = StrikeCentimeters / CentimetersPerInch * Screen.Dpi;
+        return direction switch
+        {
+            NoteDirection.Left => new Vector2(-distance, distance),
+            NoteDirection.Right => new Vector2(distance, distance),
+            _ => new Vector2(0, distance),
+        };
+    }
+
+    private readonly record struct Finger(NoteBase Note, bool HasStruck = false);
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Kt;
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>Asks for crystals to go on with a live that was lost.</summary>
+public sealed class LiveContinueDialog : Common2ButtonDialog
+{
+    [Part] private readonly CustomText useNum = null!;
+    [Part] private readonly CustomText amountNum = null!;
+    private string liveId = "";
+
+    public static int Cost => MasterDataManager.Instance.GetMasterConfigToInt("continue_cost");
+
+    public void Setup(LivePlayMode liveMode)
+    {
+        if (liveMode == LivePlayMode.Free) liveId = UserDataManager.Instance.FreeLiveBootData?.UserLiveId ?? "";
+        else LogUtility.LogError("コンテニューが存在しないプレイモードです {0}", liveMode);
+
+        int owned = UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0;
+        positiveButton.Interactable = owned >= Cost;
+        if (MessageBodyText is { } body) body.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_LIVE_CONTINUE"), Cost);
+        useNum.Content = Cost.ToString(CultureInfo.InvariantCulture);
+        amountNum.Content = owned.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Goes on when the server has taken the price. It knows nothing of a live that a developer began.</summary>
+    public override void OnClickOK()
+    {
+        if (liveId.Length == 0)
+        {
+            base.OnClickOK();
+            return;
+        }
+
+        APIExecutor.Instance.Execute(
+            new PostUserLiveContinueAPI(liveId), core =>
+            {
+                if (core.CurrentState == APIState.SuccessComplete) base.OnClickOK();
+            },
+            null, AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Stay, showLoadingIndicator: true, enableExecutingTap: false);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>
+/// Shows dialogs over a live, on a canvas that exists only as long as it is needed. Each dialog takes the place of the one before it.
+/// </summary>
+public sealed class LiveOutUIController
+{
+    private const string PrefabPath = "Live/UI/LiveOutUI";
+
+    private SceneObject? uiRootObject;
+    private LivePlayMode livePlayMode;
+
+    public bool ExistsInstance => uiRootObject.IsAlive();
+
+    public void Initialize(LivePlayMode playMode) => livePlayMode = playMode;
+
+    public void Destroy()
+    {
+        uiRootObject.OrNone()?.Destroy();
+        uiRootObject = null;
+    }
+
+    public void ShowPauseDialog(Action onClickResume, Action onClickCancel, Action onClickRetry) =>
+        Canvas.Show2ButtonDialog<LivePauseDialog>(DialogType.LivePauseDialog, onClickResume, onClickCancel)?.Setup(onClickRetry);
+
+    public void ShowConfirmRetryDialog(Action onClickOK, Action onClickCancel) =>
+        Ask("WORD_RETRY", "MSG_PAUSE_LIVE_RETRY", "WORD_RETRY", "WORD_CANCEL", onClickOK, onClickCancel);
+
+    public void ShowConfirmRetireDialog(Action onClickOK, Action onClickCancel) =>
+        Ask("WORD_ABORT", "MSG_PAUSE_LIVE_ABORT", "WORD_ABORT", "WORD_CANCEL", onClickOK, onClickCancel);
+
+    /// <summary>Names the price of going on.</summary>
+    public void ShowFailedDialog(Action onClickOK, Action onClickCancel)
+    {
+        Common2ButtonDialog? dialog = Ask("WORD_LIVE_FAILED2", "", "WORD_CONTINUE", "WORD_ABORT", onClickOK, onClickCancel);
+        if (dialog?.MessageBodyText is { } body)
+            body.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_LIVE_FAILED"), LiveContinueDialog.Cost);
+    }
+
+    public void ShowConfirmContinueDialog(Action onClickOK, Action onClickCancel)
+    {
+        LiveContinueDialog? dialog = Canvas.Show2ButtonDialog<LiveContinueDialog>(
+            DialogType.LiveContinueDialog, "WORD_CONTINUE", "", "WORD_CONTINUE", "WORD_CANCEL", onClickOK, onClickCancel, DialogSize.Small);
+        dialog?.Setup(livePlayMode);
+        dialog?.DestroyCover();
+    }
+
+    /// <summary>The live cannot be played.</summary>
+    public void ShowLoadFailedDialog(string messageKey, Action onClickOK) => Canvas.Show1ButtonDialog<Common1ButtonDialog>(
+        DialogType.Common1ButtonDialog, "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small);
+
+    private ScreenManager Canvas
+    {
+        get
+        {
+            if (!ExistsInstance) uiRootObject = Templates.Create(PrefabPath);
+            return uiRootObject!.GetComponent<ScreenManager>()!;
+        }
+    }
+
+    private Common2ButtonDialog? Ask(string title, string body, string ok, string cancel, Action onClickOK, Action onClickCancel)
+    {
+        Common2ButtonDialog? dialog = Canvas.Show2ButtonDialog<Common2ButtonDialog>(
+            DialogType.Common2ButtonDialog, title, body, ok, cancel, onClickOK, onClickCancel, DialogSize.Small);
+        dialog?.DestroyCover();
+        return dialog;
+    }
+}

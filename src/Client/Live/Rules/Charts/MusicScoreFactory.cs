@@ -1,0 +1,24 @@
+using System.Globalization;
+using Velmo.Engine;
+using Velmo.SUS;
+
+namespace Velmo;
+
+/// <summary>Finds the chart of a live in its bundle, which is on the machine before the live begins.</summary>
+public static class MusicScoreFactory
+{
+    private const string TutorialChart = "tutorial";
+
+    /// <exception cref="InvalidDataException">There is no such chart.</exception>
+    /// <exception cref="FormatException">It cannot be read.</exception>
+    public static MusicScore Create(LiveBootDataBase bootData)
+    {
+        string key = EntryPoint.PlayMode == PlayMode.TutorialLive
+            ? TutorialChart
+            : string.Create(CultureInfo.InvariantCulture, $"{bootData.MusicData?.Vocal?.musicId:0000}_01");
+        string bundle = AssetBundleNames.GetLiveMusicScoreName(key), difficulty = bootData.MusicData?.Difficulty?.musicDifficulty ?? "";
+        TextAsset chart = AssetBundleUtility.LoadAsset<TextAsset>(bundle, difficulty)
+            ?? throw new InvalidDataException($"There is no chart \"{difficulty}\" in {bundle}");
+        return new Converter(bootData.BundleBuildData).Convert(chart.Text);
+    }
+}
