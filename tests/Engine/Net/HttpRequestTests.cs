@@ -90,6 +90,24 @@ public class HttpRequestTests : GameTest
         Assert.True(missing.IsNetworkError);
     }
 
+    [Fact]
+    public void This_machine_is_called_past_its_proxy()
+    {
+        IWebProxy proxy = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1");
+        try
+        {
+            using var server = new OneReply("HTTP/1.1 200 OK\r\ncontent-length: 2\r\n\r\nok");
+            using var request = new HttpRequest(server.Address);
+            Finish(request.Send());
+            Assert.Equal("ok"u8, request.Data);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = proxy;
+        }
+    }
+
     private void Finish(HttpRequest request)
     {
         Assert.True(SpinWait.SpinUntil(() => { Step(); return request.IsDone; }, TimeSpan.FromSeconds(20)));
