@@ -83,8 +83,8 @@ public abstract class NetTest : ClientTest
     private static string Describe(DialogBase dialog)
     {
         string[] buttons = [.. dialog.SceneObject.GetComponentsInChildren<CustomButton>().Select(static it => $"[{TextOf(it.SceneObject)}]")];
-        IEnumerable<string> texts = dialog.SceneObject.GetComponentsInChildren<CustomText>().Select(static it => it.Content)
-            .Where(it => it.Length > 0 && !buttons.Contains($"[{it}]"));
+        IEnumerable<string> texts = dialog.SceneObject.GetComponentsInChildren<CustomText>()
+            .Where(static it => it.Content.Length > 0 && it.SceneObject.GetComponentInParent<CustomButton>() == null).Select(static it => it.Content);
         return $"{string.Join(": ", texts).Replace('\n', ' ')} {string.Join(' ', buttons)}";
     }
 

@@ -27,8 +27,8 @@ internal sealed class PretendServer : IDisposable
 
     public List<Call> Calls { get; } = [];
 
-    public static byte[] Raw(int status, byte[]? body = null) =>
-        [.. Encoding.Latin1.GetBytes($"HTTP/1.1 {status} Said so\r\nContent-Length: {body?.Length ?? 0}\r\nConnection: close\r\n\r\n"), .. body ?? []];
+    public static byte[] Raw(int status, byte[]? body = null, string headers = "") =>
+        [.. Encoding.Latin1.GetBytes($"HTTP/1.1 {status} Said so\r\nContent-Length: {body?.Length ?? 0}\r\nConnection: close\r\n{headers}\r\n"), .. body ?? []];
 
     public byte[] Reply<T>(int status, T record) => Raw(status, crypt.Encrypt(BinarySerializer.Serialize(record)));
 
