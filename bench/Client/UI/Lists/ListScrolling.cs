@@ -7,7 +7,9 @@ namespace Velmo.Client.Bench.UI.Lists;
 
 /// <summary>One frame of a flung list. However long it is, it costs the same and leaves no garbage.</summary>
 [MemoryDiagnoser]
-[ShortRunJob]
+[InProcess]
+[WarmupCount(1)]
+[IterationCount(3)]
 public class ListScrolling
 {
     private GameLoop game = null!;
