@@ -102,7 +102,9 @@ internal sealed class ChartText(Score score)
     private readonly record struct LineKey(int Bar, bool IsHold, char Channel, char Lane, int LongNo, int Parts) : IComparable<LineKey>
     {
         public int CompareTo(LineKey other) =>
-            (Bar, IsHold, Channel, Lane, LongNo, Parts).CompareTo((other.Bar, other.IsHold, other.Channel, other.Lane, other.LongNo, other.Parts));
+            Order.CompareTo(other.Order);
+
+        private (int, bool, char, char, int, int) Order => (Bar, IsHold, Channel, Lane, LongNo, Parts);
     }
 
     private static char LaneSign(int lane) => "23456789abcd"[lane];

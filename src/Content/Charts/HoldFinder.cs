@@ -73,6 +73,7 @@ internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste tas
         bool isLong = score.Tempo.TimeOf(end) - note.Time >= taste.HoldTime * 0.7;
         bool lifts = limits.IsRich && note.EndsPhrase && score.SectionAt(note.Step).IsChorus;
         if (!isLong) return null;
-        return new PlannedNote(note, end) { IsCritical = note.IsAccent || (lifts && limits.Difficulty >= MusicDifficulty.expert), Lifts = lifts };
+        bool isCritical = note.IsAccent || (lifts && limits.Difficulty >= MusicDifficulty.expert);
+        return new PlannedNote(note, end) { IsCritical = isCritical, Lifts = lifts };
     }
 }

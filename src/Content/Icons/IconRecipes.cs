@@ -25,12 +25,22 @@ internal static class IconRecipes
         const int columns = 16, gap = 12;
         AtlasPicture[] pictures =
         [
-            .. Things(EmbeddedText.Read("tables/things.txt")).Concat(Stamps(EmbeddedText.Read("tables/stamps.txt"))).Concat(Costumes()).Select(icon => icon.Picture),
+            .. Things(EmbeddedText.Read("tables/things.txt")).Concat(Stamps(EmbeddedText.Read("tables/stamps.txt")))
+                .Concat(Costumes()).Select(icon => icon.Picture),
         ];
         int size = pictures[0].PixelWidth + gap;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(columns * size, (pictures.Length + columns - 1) / columns * size));
         surface.Canvas.Clear(SKColors.White);
-        for (int i = 0; i < pictures.Length; i++) pictures[i].DrawAt(surface.Canvas, i % columns * size, i / columns * size);
+        for (int i = 0; i < pictures.Length; i++)
+        {
+            int x = i % columns * size, y = i / columns * size;
+            // Filters work on all that is not clipped away: without this, each stamp costs as much as the sheet.
+            surface.Canvas.Save();
+            surface.Canvas.ClipRect(SKRect.Create(x, y, size, size));
+            pictures[i].DrawAt(surface.Canvas, x, y);
+            surface.Canvas.Restore();
+        }
+
         using SKImage image = surface.Snapshot();
         using SKData data = image.Encode(SKEncodedImageFormat.Png, 90);
         using FileStream file = File.Create($"{path}.png");
@@ -53,7 +63,8 @@ internal static class IconRecipes
     }
 
     private static IEnumerable<(string Bundle, AtlasPicture Picture)> Things(string text) =>
-        TableReader.ReadHelper<Thing>("things", text).Select(thing => Thumbnails.Of(thing.bundle, thing.file, thing.icon, thing.Color, thing.rarity));
+        TableReader.ReadHelper<Thing>("things", text)
+            .Select(thing => Thumbnails.Of(thing.bundle, thing.file, thing.icon, thing.Color, thing.rarity));
 
     private static IEnumerable<(string Bundle, AtlasPicture Picture)> Stamps(string text) =>
         TableReader.ReadHelper<MasterStamp>("stamps", text).Select(stamp => ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp)));

@@ -12,7 +12,8 @@ internal static class StampPainter
     public static AtlasPicture Paint(MasterStamp stamp)
     {
         if (stamp.characterId1 > 0)
-            return new AtlasPicture(stamp.assetbundleName!, Side, Side, brush => PersonStamp.Draw(brush.Canvas, stamp.characterId1, stamp.name!, Side));
+            return new AtlasPicture(stamp.assetbundleName!, Side, Side,
+                brush => PersonStamp.Draw(brush.Canvas, stamp.characterId1, stamp.name!, Side));
 
         SKColor color = Palette.Mint;
         string[] lines = Wrap(stamp.name!);

@@ -38,7 +38,8 @@ public sealed class BuilderTests : IDisposable
         lock (log) log.Add(line);
     }
 
-    private Dictionary<string, string> Hashes() => BuiltContent.Load(folder)!.catalogue.bundles!.ToDictionary(bundle => bundle.Key, bundle => bundle.Value.hash!);
+    private Dictionary<string, string> Hashes() =>
+        BuiltContent.Load(folder)!.catalogue.bundles!.ToDictionary(bundle => bundle.Key, bundle => bundle.Value.hash!);
 
     [Fact]
     public void Only_what_changed_is_made_again()
@@ -75,7 +76,7 @@ public sealed class BuilderTests : IDisposable
     [Fact]
     public void A_page_that_nobody_can_read_is_named_and_the_other_steps_are_kept()
     {
-        Recipe faulty = Jacket("b", "1") with { Name = "jacket b", Make = _ => throw new InvalidDataException("There is no colour \"loud\".") };
+        Recipe faulty = Jacket("b", "1") with { Make = _ => throw new InvalidDataException("There is no colour \"loud\".") };
         Assert.False(Build([Jacket("a", "1"), faulty]));
         Assert.Contains("jacket b: There is no colour \"loud\".", log);
 

@@ -41,6 +41,9 @@ public sealed partial class SameBytesTests : IDisposable
         return BuiltContent.Load(place)!;
     }
 
+    private static IEnumerable<(string, string)> HashesOf(BuiltContent content) =>
+        content.catalogue.bundles!.Select(bundle => (bundle.Key, bundle.Value.hash!));
+
     [Fact]
     public void A_song_a_card_icons_and_all_tables_are_the_same_on_one_core_on_many_and_in_another_country()
     {
@@ -50,7 +53,7 @@ public sealed partial class SameBytesTests : IDisposable
         {
             CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = Foreign;
             BuiltContent abroad = Build("abroad", Environment.ProcessorCount);
-            Assert.Equal(here.catalogue.bundles!.Values.Select(bundle => (bundle.bundleName, bundle.hash)), abroad.catalogue.bundles!.Values.Select(bundle => (bundle.bundleName, bundle.hash)));
+            Assert.Equal(HashesOf(here), HashesOf(abroad));
             Assert.Equal((here.dataVersion, here.assetHash), (abroad.dataVersion, abroad.assetHash));
         }
         finally

@@ -31,7 +31,8 @@ public sealed class AssetCheckTests : IDisposable
         Assert.Null(new Builder(folder, 1, faults.Add).Check([recipe], MasterTables.WriteAndCheck));
 
         Assert.Contains("Tables/stamps.txt, line 3, column assetbundleName: \"stamp/stamp0002\" has no \"stamp0002\"", faults);
-        Assert.Contains("song last_ferry_first_light_2: \"music/long/last_ferry_first_light_2\" has no sound \"last_ferry_first_light_2\"", faults);
+        Assert.Contains("song last_ferry_first_light_2: \"music/long/last_ferry_first_light_2\" has no sound \"last_ferry_first_light_2\"",
+            faults);
         Assert.Contains("sound/menu/menu_common: the sound \"se_live_tap\" is in live/tap_se/default too", faults);
         Assert.Contains("music/music_score/0001_01, easy: there are fewer than 10 judged notes", faults);
         Assert.DoesNotContain(faults, fault => fault.Contains("\"stamp0001\"") || fault.Contains("sound \"antenna_bouquet\""));

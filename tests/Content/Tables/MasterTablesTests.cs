@@ -61,7 +61,8 @@ public sealed class MasterTablesTests
     public void The_first_team_gets_an_S_with_perfect_notes_and_stronger_cards_have_more_power()
     {
         MaserDataAll tables = Write().Tables;
-        int PowerOf(int card, int level) => tables.cards!.First(row => row.id == card).cardParameters!.Where(row => row.cardLevel == level).Sum(row => row.power);
+        int PowerOf(int card, int level) =>
+            tables.cards!.First(row => row.id == card).cardParameters!.Where(row => row.cardLevel == level).Sum(row => row.power);
 
         UserDeck deck = NewPlayer.Create(tables, new UserRegistration()).userDecks![0];
         int power = new[] { deck.member1, deck.member2, deck.member3, deck.member4, deck.member5 }.Sum(card => PowerOf(card, 1));
@@ -69,7 +70,12 @@ public sealed class MasterTablesTests
         // Four points for each point of power, on the easiest chart.
         Assert.All(tables.playLevelScores!, row => Assert.InRange(row.s, 3 * power, 4 * power));
 
-        int[] highest = [.. tables.cardRarities!.Select(rarity => PowerOf(tables.cards!.First(card => card.rarity == rarity.rarity).id, Math.Max(rarity.maxLevel, rarity.trainingMaxLevel)))];
+        int[] highest =
+        [
+            .. from rarity in tables.cardRarities!
+               let card = tables.cards!.First(card => card.rarity == rarity.rarity)
+               select PowerOf(card.id, Math.Max(rarity.maxLevel, rarity.trainingMaxLevel)),
+        ];
         Assert.Equal(highest.Order(), highest);
         Assert.True(highest[3] > 3 * highest[0]);
     }

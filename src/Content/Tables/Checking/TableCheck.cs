@@ -47,7 +47,8 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
             {
                 object?[] values = [.. key.Select(column => row.GetType().GetField(column)!.GetValue(row))];
                 string text = string.Join(", ", values);
-                if (Array.Exists(values, value => value is null or "") || (key[0] == "id" && values[0] is 0)) faults.Add(origins.Of(row, table, key[0]), "the key is empty");
+                if (Array.Exists(values, value => value is null or "") || (key[0] == "id" && values[0] is 0))
+                    faults.Add(origins.Of(row, table, key[0]), "the key is empty");
                 else if (!seen.TryAdd(text, row)) faults.Add(origins.Of(row, table, key[0]), $"{text} is there twice");
             }
         }

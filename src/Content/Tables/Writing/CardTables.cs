@@ -132,7 +132,8 @@ internal static class CardTables
             [
                 new MasterLessonCost
                 {
-                    id = (rarity * 10) + rank, cardRarity = rarity, masterRank = rank, seq = 1, resourceType = "material", resourceId = material,
+                    id = (rarity * 10) + rank, cardRarity = rarity, masterRank = rank,
+                    seq = 1, resourceType = "material", resourceId = material,
                     quantity = 5 * rank,
                 },
             ],

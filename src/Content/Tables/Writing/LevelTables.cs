@@ -20,7 +20,8 @@ internal static class LevelTables
         book.Data.ingameCombos = [.. Combos()];
         book.Data.ingamePlayLevels =
         [
-            .. Enumerable.Range(5, 27).Select(level => new MasterIngamePlayLevels { playLevel = level, scoreCoefficient = 1 + ((level - 5) * 0.005f) }),
+            .. Enumerable.Range(5, 27)
+                .Select(level => new MasterIngamePlayLevels { playLevel = level, scoreCoefficient = 1 + ((level - 5) * 0.005f) }),
         ];
         book.Data.playLevelScores = [.. Scores(book)];
         book.Data.characterRanks =

@@ -45,8 +45,12 @@ internal static class MissionTables
     private static IEnumerable<MasterLiveMission> Step(int period, int step, TableBook book)
     {
         bool isGreat = step % 5 == 0;
-        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_FREE, 0, isGreat ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000 * step));
-        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_PREMIUM, 1, isGreat ? new Amount("gacha_ticket", 2) : new Amount("material", 2, step));
+        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_FREE, 0, isGreat
+            ? new Amount("jewel", 0, 50)
+            : new Amount("coin", 0, 1000 * step));
+        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_PREMIUM, 1, isGreat
+            ? new Amount("gacha_ticket", 2)
+            : new Amount("material", 2, step));
 
         MasterLiveMission Mission(string type, int track, Amount prize)
         {

@@ -58,7 +58,9 @@ internal static class MusicTables
             {
                 id = id,
                 musicId = page.Id,
-                musicVocalType = isVokari ? nameof(MusicVocalType.vokari) : i == 0 ? nameof(MusicVocalType.velmo) : nameof(MusicVocalType.another_vocal),
+                musicVocalType = isVokari ? nameof(MusicVocalType.vokari)
+                    : i == 0 ? nameof(MusicVocalType.velmo)
+                    : nameof(MusicVocalType.another_vocal),
                 seq = i + 1,
                 releaseConditionId = Conditions.None,
                 caption = isVokari
@@ -136,13 +138,15 @@ internal static class MusicTables
     private static IEnumerable<MasterMusicAchievement> Achievements(TableBook book)
     {
         int id = 0;
-        (string, Amount)[] ranks = [("C", new("coin", 0, 500)), ("B", new("coin", 0, 1000)), ("A", new("jewel", 0, 10)), ("S", new("jewel", 0, 20))];
+        (string, Amount)[] ranks =
+            [("C", new("coin", 0, 500)), ("B", new("coin", 0, 1000)), ("A", new("jewel", 0, 10)), ("S", new("jewel", 0, 20))];
         foreach ((string rank, Amount prize) in ranks) yield return Achievement(++id, "score_rank", rank, null, prize);
 
         foreach (ChartLimits limits in ChartLimits.All)
         {
             Amount all = new("jewel", 0, 10 + (10 * (int)limits.Difficulty));
-            (string, Amount)[] combos = [("0.25", new("coin", 0, 500)), ("0.5", new("coin", 0, 1000)), ("0.75", new("coin", 0, 2000)), ("1", all)];
+            (string, Amount)[] combos =
+                [("0.25", new("coin", 0, 500)), ("0.5", new("coin", 0, 1000)), ("0.75", new("coin", 0, 2000)), ("1", all)];
             foreach ((string share, Amount prize) in combos) yield return Achievement(++id, "combo", share, limits.Name, prize);
         }
 
