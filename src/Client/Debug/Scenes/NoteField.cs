@@ -1,0 +1,128 @@
+using Velmo.Engine;
+using Velmo.SUS;
+
+namespace Velmo;
+
+/// <summary>A chart written by hand comes down the field again and again, played by nobody or to the point.</summary>
+[Scene("Every kind of note on its way down the field")]
+public sealed class NoteField : Component, INoteListener
+{
+    private const float Pause = 1;
+
+    /// <summary>At 120 beats a minute a bar lasts two seconds.</summary>
+    private const string Chart = """
+        #BPM01: 120
+        #00008:01
+        #00012:13000000
+        #0001b:00130000
+        #00015:00001300
+        #00018:00001300
+        #0001c:00000012
+        #00112:23001300
+        #0015a:13000000
+        #0011a:13002300
+        #00152:00001300
+        #00154:00330000
+        #00114:00130000
+        #00159:00430000
+        #00119:00130000
+        #002320:13003300
+        #003360:33000000
+        #003340:00002300
+        #00212:23000000
+        #00252:21000000
+        #00256:00005100
+        #002391:14003300
+        #003371:00330000
+        #003391:00002400
+        #00259:21000000
+        #00359:00001400
+        #00319:00001400
+        #00416:13131313
+        #0041a:11121313
+        #00454:00004300
+        """;
+
+    [Part] private readonly LiveField field = null!;
+
+    private readonly LiveSettingData settings = new();
+    private MusicScore score = null!;
+    private float time;
+    private float end;
+    private int frame;
+
+    /// <summary>1 to 12.</summary>
+    public float Speed { get; set; } = 5;
+
+    /// <summary>Off: every note is missed.</summary>
+    public bool IsPlayed { get; set; } = true;
+
+    public void OnSpawnNote(NoteBase note) => field.SpawnNote(note);
+
+    public void OnUnspawnNote(NoteBase note) => field.UnspawnNote(note);
+
+    public void OnJudgmentNote(NoteBase note) => field.JudgmentNote(note);
+
+    public void OnUpdateCombo(NoteBase note)
+    {
+    }
+
+    public void OnUpdateScore(NoteBase note)
+    {
+    }
+
+    public void OnDamage(NoteBase note)
+    {
+    }
+
+    public NoteResult OnUpdateResult(NoteResult result) => result;
+
+    protected override void OnFirstFrame()
+    {
+        settings.NoteSpeed = Speed;
+        Kt.SingletonManager.CreateInstance<Kt.SingletonManager>();
+        LiveConfig.LoadMasterConfig();
+        LiveConfig.CacheSpeedTime = 0;
+        Begin();
+        field.Setup(settings);
+        field.SetFade(1);
+        field.CreateNotes(settings, score.NoteArray);
+    }
+
+    protected override void OnUpdate()
+    {
+        time += Time.DeltaTime;
+        if (time > end) Begin();
+        score.Update(time);
+        var now = new LiveFrame(++frame, time, LiveConfig.GetNoteDisplayOffsetTime(Speed));
+        foreach (NoteBase note in score.NoteArray)
+        {
+            if (note.Time - now.Arrival > time || note.State == NoteState.Done) continue;
+            note.Excute(now);
+            if (IsPlayed && note.Time <= time && note.State != NoteState.Done) Play(note, now);
+        }
+
+        field.MoveNotes(time);
+    }
+
+    private void Begin()
+    {
+        score = new Converter(LiveBundleBuildData.Load()).Convert(Chart);
+        foreach (NoteBase note in score.NoteArray) note.Listener = this;
+        time = -Pause;
+        end = score.NoteArray.Max(static note => note.Time) + 2 * Pause;
+    }
+
+    /// <summary>A touch that does everything at the very moment of the note, or of its end.</summary>
+    private static void Play(NoteBase note, in LiveFrame now)
+    {
+        NoteBase target = note is LongNote { ChildNote: { } last } && last.Time <= now.Time ? last : note;
+        float moment = note is LongNote && note == target && note.State != NoteState.Playing ? now.Time : target.Time;
+        var source = new Touch(PointerDevice.Finger, 0, 0, note == target ? TouchPhase.Began : TouchPhase.Ended, default, default, moment);
+        var away = new Vector2(target.Direction switch { NoteDirection.Left => -9, NoteDirection.Right => 9, _ => 0 }, 9);
+        var touch = new LiveTouch(source, default, moment, moment, away);
+        float lane = (target.LaneStartF + target.LaneEndF) / 2;
+        note.Judgment(touch, now, lane);
+        if (target is FlickNote && target.State != NoteState.Done) note.Judgment(touch, now, lane);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Velmo;
+
+/// <summary>What lies in front of what, by sorting order. Notes stand at 0, the nearer ones in front.</summary>
+public static class FieldOrder
+{
+    public const int Floor = -101;
+    public const int Ribbons = -30;
+    public const int PairBars = -20;
+    public const int JudgmentLine = -10;
+}

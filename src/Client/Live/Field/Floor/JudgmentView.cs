@@ -1,0 +1,52 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>The word for the latest judgement. It pops up and is soon gone.</summary>
+public sealed class JudgmentView : Component
+{
+    private const float ShowTime = 0.3f, PopSpeed = 20;
+
+    private static readonly Dictionary<NoteResult, (string Word, Color Color)> Words = new()
+    {
+        [NoteResult.Miss] = ("Miss", Read("#8A8AA8")),
+        [NoteResult.Bad] = ("Bad", Read("#6E6E92")),
+        [NoteResult.Good] = ("Good", Read("#2E9BEA")),
+        [NoteResult.Great] = ("Great", Read("#00B3A4")),
+        [NoteResult.Perfect] = ("Perfect", Read("#FF5599")),
+        [NoteResult.JustPerfect] = ("Perfect", Read("#FF5599")),
+    };
+
+    [Part] private readonly Text word = null!;
+
+    private float time;
+
+    public string Word => word.Content;
+
+    /// <summary>Results that are no judgement change nothing.</summary>
+    public void Excute(NoteResult result)
+    {
+        if (!Words.TryGetValue(result, out (string Word, Color Color) shown)) return;
+        word.Content = shown.Word;
+        word.Color = shown.Color;
+        word.Transform.LocalScale = Vector3.Zero;
+        time = 0;
+    }
+
+    public void Clear()
+    {
+        time = float.MaxValue;
+        word.Transform.LocalScale = Vector3.Zero;
+    }
+
+    protected override void OnCreated() => Clear();
+
+    protected override void OnUpdate()
+    {
+        float rest = 1 - Math.Clamp(PopSpeed * time, 0, 1);
+        word.Transform.LocalScale = new Vector3(time > ShowTime ? 0 : 1 - rest * rest * rest);
+        time += Time.DeltaTime;
+    }
+
+    private static Color Read(string code) => Color.TryParse(code, out Color color) ? color : default;
+}

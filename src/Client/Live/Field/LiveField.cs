@@ -1,0 +1,49 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>The field of a live: floor, judgement line, notes, and the word for the latest judgement.</summary>
+public sealed class LiveField : Component
+{
+    [Part] private readonly LaneView lane = null!;
+    [Part] private readonly JudgmentLineView judgmentLine = null!;
+    [Part] private readonly JudgmentView judgmentView = null!;
+
+    private readonly NotesViewManager notesViewManager = new();
+
+    public void Setup(LiveSettingData settings)
+    {
+        lane.Setup(Color.White.WithAlpha(settings.LaneTransparent));
+        notesViewManager.Setup(SceneObject);
+    }
+
+    /// <inheritdoc cref="NotesViewManager.CreateNotes"/>
+    public void CreateNotes(LiveSettingData settings, IReadOnlyList<NoteBase> chart) => notesViewManager.CreateNotes(settings, chart);
+
+    /// <summary>Fades floor and line in and out, from 0 to 1. Notes that come have their full strength at once.</summary>
+    public void SetFade(float alpha)
+    {
+        lane.SetFade(alpha);
+        judgmentLine.Alpha = alpha;
+    }
+
+    /// <inheritdoc cref="NotesViewManager.OnUpdate"/>
+    public void MoveNotes(float time) => notesViewManager.OnUpdate(time);
+
+    public void SpawnNote(INote note) => notesViewManager.SpawnNote(note);
+
+    public void UnspawnNote(INote note) => notesViewManager.UnspawnNote(note);
+
+    public void JudgmentNote(INote note)
+    {
+        if (note.Category != NoteCategory.Combo) judgmentLine.Excute(note);
+        judgmentView.Excute(note.Result);
+    }
+
+    public void Clear()
+    {
+        notesViewManager.Clear();
+        judgmentLine.Clear();
+        judgmentView.Clear();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Velmo;
+
+/// <summary>Shows a tap.</summary>
+public sealed class DefaultNoteView : BaseNoteView;
