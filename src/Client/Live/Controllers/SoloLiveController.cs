@@ -14,10 +14,12 @@ public class SoloLiveController : BaseLiveController
 
     private readonly LiveOutUIController liveOutUIController = new();
     private readonly TouchReader touches = new();
-    private LiveLogic? liveLogic;
     private Routine? startRoutine;
     private Routine? resumeRoutine;
     private int tapCount;
+
+    /// <summary>The rules of this try.</summary>
+    protected LiveLogic Logic { get; private set; } = null!;
 
     public override void Pause()
     {
@@ -49,7 +51,7 @@ public class SoloLiveController : BaseLiveController
 
     public override void Continue()
     {
-        liveLogic!.Continue();
+        Logic.Continue();
         Resume();
     }
 
@@ -104,10 +106,10 @@ public class SoloLiveController : BaseLiveController
         }
 
         ReadClock();
-        liveLogic!.OnUpdate(ChartTime);
+        Logic.OnUpdate(ChartTime);
         foreach (LiveTouch touch in touches.Read(Input.Touches, ChartTime, GameLoop.Current.Audio.Now))
         {
-            liveLogic.OnInput(touch);
+            Logic.OnInput(touch);
             if (touch.Phase == TouchPhase.Began) tapCount++;
         }
 
@@ -130,7 +132,7 @@ public class SoloLiveController : BaseLiveController
     {
         base.OnExit();
         liveOutUIController.Destroy();
-        if (Result >= LiveResult.Clear) UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(liveLogic!.Score) { TapCount = tapCount };
+        if (Result >= LiveResult.Clear) UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(Logic.Score) { TapCount = tapCount };
         GameLoop.Current.Scenes.Load("OutGame");
     }
 
@@ -147,19 +149,12 @@ public class SoloLiveController : BaseLiveController
 
     private void CreateLogic()
     {
-        Unsubscribe();
-        liveLogic = new LiveLogic(LiveBundleBuildData);
-        liveLogic.Setup(BootData, LiveViews, MusicScoreFactory.Create(BootData));
-        liveLogic.SetLogics(new SkillLogic(), new ScoreLogic(LiveBundleBuildData));
-        liveLogic.OnFinished += OnFinished;
-        liveLogic.OnFailure += OnFailure;
-    }
-
-    private void Unsubscribe()
-    {
-        if (liveLogic is null) return;
-        liveLogic.OnFinished -= OnFinished;
-        liveLogic.OnFailure -= OnFailure;
+        var logic = new LiveLogic(LiveBundleBuildData);
+        logic.Setup(BootData, LiveViews, MusicScoreFactory.Create(BootData));
+        logic.SetLogics(new SkillLogic(), new ScoreLogic(LiveBundleBuildData));
+        logic.OnFinished += OnFinished;
+        logic.OnFailure += OnFailure;
+        Logic = logic;
     }
 
     private void Play()
@@ -207,8 +202,7 @@ public class SoloLiveController : BaseLiveController
         StopRoutine(startRoutine);
         StopRoutine(resumeRoutine);
         Input.LaneKeys.Stop();
-        if (Result == LiveResult.None) Result = liveLogic!.Result;
-        Unsubscribe();
+        if (Result == LiveResult.None) Result = Logic.Result;
         StartRoutine(ResultAnim(delay));
     }
 

@@ -33,7 +33,7 @@ public sealed class SoloLiveTests : DeliveryTest
         };
     }
 
-    private LiveRecorder View => live.View;
+    private static LiveRecorder View => (LiveRecorder)SoloLive.Next;
 
     private static UserDataManager User => UserDataManager.Instance;
 
@@ -46,6 +46,41 @@ public sealed class SoloLiveTests : DeliveryTest
         Assert.Equal("result AllParfect", View.Told[^1]);
         Assert.Equal(new LivePersonalResultData(442_000, 4, 0, 0, 0, 0, 4, 1000), User.FreeLiveResultData!.myResult);
         Assert.Equal((4, "OutGame"), (User.FreeLiveResultData.TapCount, Game.Scenes.ActiveName));
+    }
+
+    /// <summary>Taps, flicks, holds, a skill, and a tap in each bar that nobody plays.</summary>
+    [Fact]
+    public void A_running_live_allocates_nothing()
+    {
+        string[] bars = [.. Enumerable.Range(0, 4).Select(static bar => $"""
+            #00{bar}12:1100110011001111
+            #00{bar}52:0000110000000000
+            #00{bar}380:120000000022
+            #00{bar}1c:00110000
+            #00{bar}13:00004100
+            """)];
+        string chart = string.Join('\n', ["#BPM01: 120", "#00008:01", .. bars]), missed = chart.Replace("1c:0011", "1c:0000", StringComparison.Ordinal);
+        MasterSkillEffect effect = new() { skillEffectType = "score_up", skillEffectDetails = [new() { level = 1, activateEffectDuration = 1 }] };
+        User.FreeLiveBootData!.LiveEventData.Skills = [.. Enumerable.Repeat(new SkillData(1, new MasterSkill { skillEffects = [effect] }, 1), 4)];
+        Begin(chart, view: new SceneObject("nothing").AddComponent<Blind>());
+        for (int attempt = 0; attempt < 2; attempt++)
+        {
+            if (attempt == 1)
+            {
+                // The first time, the runtime itself makes some things.
+                live.Pause();
+                live.Retry();
+            }
+
+            using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(missed), () => live.ChartTime);
+            StepTo(Filler + 0.5f);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            StepTo(Filler + 6.5f);
+            if (attempt == 1) Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        Assert.InRange(live.Score.missCount, 3, 4);
+        Assert.InRange(live.Score.perfectCount, 40, 80);
     }
 
     [Fact]
@@ -144,8 +179,9 @@ public sealed class SoloLiveTests : DeliveryTest
         Assert.NotNull(Dialog<Common1ButtonDialog>());
     }
 
-    private void Begin(string? chart = Chart, bool isWhole = true)
+    private void Begin(string? chart = Chart, bool isWhole = true, LiveViewBase? view = null)
     {
+        SoloLive.Next = view ?? new SceneObject("view").AddComponent<LiveRecorder>();
         if (chart is not null) Server.Add("music/music_score/0001_01", ("expert.txt", Encoding.UTF8.GetBytes(chart)));
         AddSounds("music/long/song", "song", 14);
         AddSounds("live/sound/live_se/default", "se_live_clear", 0.1f);
@@ -174,8 +210,12 @@ public sealed class SoloLiveTests : DeliveryTest
 
     private sealed class SoloLive : SoloLiveController
     {
-        public LiveRecorder View { get; } = new SceneObject("view").AddComponent<LiveRecorder>();
+        public static LiveViewBase Next { get; set; } = null!;
 
-        protected override LiveViewBase[] CreateViews() => [View];
+        public LiveScore Score => Logic.Score;
+
+        protected override LiveViewBase[] CreateViews() => [Next];
     }
+
+    private sealed class Blind : LiveViewBase;
 }
