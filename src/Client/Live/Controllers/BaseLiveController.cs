@@ -13,6 +13,7 @@ public abstract class BaseLiveController : BaseController
 
     private readonly SongClock clock = new();
     private uint cueId;
+    private bool isLeadIn;
     private bool isHeldByWindow;
 
     protected enum State
@@ -43,6 +44,8 @@ public abstract class BaseLiveController : BaseController
     protected LiveViewBase[] LiveViews { get; private set; } = [];
 
     protected LiveBundleBuildData LiveBundleBuildData { get; private set; } = null!;
+
+    private bool IsMusicAlive => SoundManager.Instance.GetPlayback(cueId) is { Status: PlaybackStatus.Playing };
 
     private string CueName => BootData.MusicData?.Vocal?.assetbundleName ?? "";
 
@@ -93,7 +96,8 @@ public abstract class BaseLiveController : BaseController
             yield break;
         }
 
-        SoundManager.Instance.ResumeIngame((long)clock.Position);
+        ReleaseMusic();
+        isLeadIn = true;
         OnMusicStart();
         // Counted on the music: a window that is minimised meanwhile loses no notes.
         while (IsMusicAlive && clock.Position < MusicBeforeNotes)
@@ -102,6 +106,7 @@ public abstract class BaseLiveController : BaseController
             clock.Read(cueId);
         }
 
+        isLeadIn = false;
         if (IsMusicAlive) OnRhythmGameStart();
     }
 
@@ -148,7 +153,7 @@ public abstract class BaseLiveController : BaseController
 
     protected override void OnPause()
     {
-        isHeldByWindow = CurrentState == State.Wait && IsMusicAlive && clock.Position > 0;
+        isHeldByWindow = isLeadIn && IsMusicAlive;
         if (isHeldByWindow) HoldMusic();
         base.OnPause();
     }
@@ -158,8 +163,6 @@ public abstract class BaseLiveController : BaseController
         if (isHeldByWindow) ReleaseMusic();
         isHeldByWindow = false;
     }
-
-    private bool IsMusicAlive => SoundManager.Instance.GetPlayback(cueId) is { Status: PlaybackStatus.Playing };
 
     /// <summary>Starts the song and holds it before its first sample, so that it begins at once when all is ready.</summary>
     private IEnumerator MusicReady()

@@ -4,6 +4,7 @@ using Velmo.Engine;
 namespace Velmo;
 
 /// <summary>The one object with which the live scene begins. It brings the controller of the mode in which it is entered.</summary>
+[Scene("A live, as the menus have set it", Name = nameof(SceneManager.Scene.Core))]
 public sealed class EntryPoint : Component
 {
     /// <summary>Whoever requests the scene sets it before.</summary>

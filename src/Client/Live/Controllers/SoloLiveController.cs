@@ -132,8 +132,10 @@ public class SoloLiveController : BaseLiveController
     {
         base.OnExit();
         liveOutUIController.Destroy();
-        if (Result >= LiveResult.Clear) UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(Logic.Score) { TapCount = tapCount };
-        GameLoop.Current.Scenes.Load("OutGame");
+        bool isCleared = Result >= LiveResult.Clear;
+        if (isCleared) UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(Logic.Score) { TapCount = tapCount };
+        OutGameController.BootData.BootScreenType = isCleared ? MenuScreenType.FreeLiveResult : MenuScreenType.LiveTop;
+        SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
     }
 
     protected override void OnDestroyed()

@@ -15,6 +15,15 @@ public sealed class LiveOutUIController
 
     public bool ExistsInstance => uiRootObject.IsAlive();
 
+    private ScreenManager Canvas
+    {
+        get
+        {
+            if (!ExistsInstance) uiRootObject = Templates.Create(PrefabPath);
+            return uiRootObject!.GetComponent<ScreenManager>()!;
+        }
+    }
+
     public void Initialize(LivePlayMode playMode) => livePlayMode = playMode;
 
     public void Destroy()
@@ -51,15 +60,6 @@ public sealed class LiveOutUIController
     /// <summary>The live cannot be played.</summary>
     public void ShowLoadFailedDialog(string messageKey, Action onClickOK) => Canvas.Show1ButtonDialog<Common1ButtonDialog>(
         DialogType.Common1ButtonDialog, "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small);
-
-    private ScreenManager Canvas
-    {
-        get
-        {
-            if (!ExistsInstance) uiRootObject = Templates.Create(PrefabPath);
-            return uiRootObject!.GetComponent<ScreenManager>()!;
-        }
-    }
 
     private Common2ButtonDialog? Ask(string title, string body, string ok, string cancel, Action onClickOK, Action onClickCancel)
     {

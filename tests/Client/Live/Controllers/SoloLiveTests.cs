@@ -45,7 +45,8 @@ public sealed class SoloLiveTests : DeliveryTest
         Step(12 * 60);
         Assert.Equal("result AllParfect", View.Told[^1]);
         Assert.Equal(new LivePersonalResultData(442_000, 4, 0, 0, 0, 0, 4, 1000), User.FreeLiveResultData!.myResult);
-        Assert.Equal((4, "OutGame"), (User.FreeLiveResultData.TapCount, Game.Scenes.ActiveName));
+        Assert.Equal(4, User.FreeLiveResultData.TapCount);
+        Assert.Equal(("OutGame", MenuScreenType.FreeLiveResult), (Game.Scenes.ActiveName, OutGameController.BootData.BootScreenType));
     }
 
     /// <summary>Taps, flicks, holds, a skill, and a tap in each bar that nobody plays.</summary>
@@ -134,7 +135,7 @@ public sealed class SoloLiveTests : DeliveryTest
         Step(7 * 60);
         Assert.Null(User.FreeLiveResultData);
         Step();
-        Assert.Equal("OutGame", Game.Scenes.ActiveName);
+        Assert.Equal(("OutGame", MenuScreenType.LiveTop), (Game.Scenes.ActiveName, OutGameController.BootData.BootScreenType));
     }
 
     [Fact]
@@ -166,7 +167,7 @@ public sealed class SoloLiveTests : DeliveryTest
         Step(20);
         Dialog<Common1ButtonDialog>().OnClickOK();
         Step();
-        Assert.Equal("OutGame", Game.Scenes.ActiveName);
+        Assert.Equal(("OutGame", MenuScreenType.LiveTop), (Game.Scenes.ActiveName, OutGameController.BootData.BootScreenType));
     }
 
     [Fact]

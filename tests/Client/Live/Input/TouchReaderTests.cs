@@ -1,0 +1,38 @@
+using Velmo.Engine;
+
+namespace Velmo.Tests.Live.Input;
+
+public sealed class TouchReaderTests : PlayTest
+{
+    /// <summary>A tap at 5 s, between frames at 4.99 and 5.04 s. A touch without a stamp is one of its frame.</summary>
+    [Theory]
+    [InlineData(5.003, NoteResult.JustPerfect)]
+    [InlineData(5.04, NoteResult.Perfect)]
+    public void A_press_counts_when_it_was_made(double stamp, NoteResult result)
+    {
+        Start("#00212:0011");
+        Play(5.1f, frame => frame < 499 ? 0.01 : 0.05, (from, to, start) =>
+        {
+            if (from < 4.995 && to > 5) Game.Devices.Press(Pixel(0), start + stamp);
+        });
+        Assert.Equal([result], View.Results);
+    }
+
+    [Fact]
+    public void Touches_come_in_the_order_of_the_hands_and_none_is_older_than_the_play()
+    {
+        Step(60);
+        var reader = new TouchReader();
+        reader.Restart(2.995f);
+        Game.Devices.Press(Pixel(4), 1.010, PointerDevice.Finger, 1);
+        Game.Devices.Press(Pixel(5), 1.002, PointerDevice.Finger, 2);
+        Step();
+        LiveTouch[] touches = [.. reader.Read(Engine.Input.Touches, 3, Game.Audio.Now)];
+        Assert.Equal([1, 0], touches.Select(touch => touch.FingerId));
+        Assert.Equal([2.995f, 2.995f], touches.Select(touch => touch.Time));
+        Assert.Equal(LiveConfig.JudgmentPositions[5].X, touches[0].Position.X, 0.001f);
+    }
+
+    private Vector2 Pixel(int lane) =>
+        Camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
+}
