@@ -23,6 +23,7 @@ public static class CommonLibrary
         if (log != null) LogUtility.Output = log;
         DataFolders.PersistentData = Directory.CreateDirectory(persistentData).FullName;
         DataFolders.TemporaryCache = Directory.CreateDirectory(temporaryCache).FullName;
+        PersistentDataUtility.ForgetHeld();
         Settings.Current = SettingsFile.Load(settingsFile ?? Path.Join(DataFolders.PersistentData, "settings.json"));
     }
 }

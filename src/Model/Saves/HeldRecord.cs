@@ -5,9 +5,15 @@ public sealed class HeldRecord<T>
     where T : class, new()
 {
     private T? held;
+    private int state;
 
-    public T Load() => held ??= PersistentDataUtility.Load<T>() ?? new T();
+    public T Load()
+    {
+        if (state != PersistentDataUtility.State) held = null;
+        state = PersistentDataUtility.State;
+        return held ??= PersistentDataUtility.Load<T>() ?? new T();
+    }
 
     // What could not be written stays held, or the player's changes would be gone at the next load.
-    public void Save(T data) => held = PersistentDataUtility.Save(data) ? null : data;
+    public void Save(T data) => (held, state) = (PersistentDataUtility.Save(data) ? null : data, PersistentDataUtility.State);
 }

@@ -7,6 +7,9 @@ public static class PersistentDataUtility
 {
     private static readonly SaveFolder folder = new(() => DataFolders.PersistentData);
 
+    /// <summary>Changes when records were deleted or lie elsewhere: whoever holds some reads them anew.</summary>
+    internal static int State { get; private set; }
+
     public static string SAVE_PATH_BASE => folder.Path;
 
     /// <summary>Whether the record was written; a failure is logged.</summary>
@@ -15,9 +18,19 @@ public static class PersistentDataUtility
     /// <summary>The record, or none when there is no file or it cannot be read.</summary>
     public static T? Load<T>() where T : class => folder.Load<T>();
 
-    public static void Delete<T>() where T : class => folder.Delete<T>();
+    public static void Delete<T>() where T : class
+    {
+        folder.Delete<T>();
+        ForgetHeld();
+    }
 
-    public static void DeleteAllData() => folder.DeleteAllData();
+    public static void DeleteAllData()
+    {
+        folder.DeleteAllData();
+        ForgetHeld();
+    }
+
+    internal static void ForgetHeld() => State++;
 
     public static void CheckDirectory() => folder.CheckDirectory();
 

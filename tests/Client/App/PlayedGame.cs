@@ -15,6 +15,7 @@ internal sealed class PlayedGame : IDisposable
     private readonly (string Data, string Cache) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache);
     private readonly List<string> errors = [];
     private readonly GameLoop game;
+    private readonly double start;
     private double now;
 
     public PlayedGame(string dataFolder, string server, string scene = "Splash")
@@ -31,7 +32,11 @@ internal sealed class PlayedGame : IDisposable
         Catalog.AddTo(game.Scenes, new Dictionary<string, string>());
         game.Scenes.Load(scene);
         Step();
+        start = now;
     }
+
+    /// <summary>Seconds since the first scene.</summary>
+    public double Time => now - start;
 
     public string Scene => game.Scenes.ActiveName;
 
@@ -91,6 +96,17 @@ internal sealed class PlayedGame : IDisposable
         game.Devices.Release();
         Step();
         Wait(0.25);
+    }
+
+    /// <summary>Says yes to everything between the first tap on the title and the first menu.</summary>
+    public void EnterAsNewPlayer()
+    {
+        foreach (string title in (string[])["Rules of the house", "Load", "Welcome aboard", "Who shall sing?"])
+        {
+            UntilSeen(title, frame: 0.01);
+            Wait(0.3);
+            Tap(title == "Rules of the house" ? "I agree" : "OK");
+        }
     }
 
     public void Write(string text)

@@ -1,48 +1,15 @@
-using Kt;
-using Velmo.Server;
-using Velmo.Server.Tests;
-using Velmo.UI;
-
 namespace Velmo.Client.Tests.App;
 
 /// <summary>The way from the logos to the first menu, walked like a player walks it, in front of the real server.</summary>
-public sealed class StartTests : IDisposable
+public class StartTests : ServedTest
 {
     private const string SignIn = "PUT user/{me}/auth?refreshUpdatedResources=False";
-
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmo-start-");
-    private readonly List<string> log = [];
-    private readonly GameServer server;
-
-    public StartTests()
-    {
-        string content = Path.Join(folder.FullName, "content");
-        TestContent.Write(content);
-        CommonLibrary.Start(PlayerFolder, Path.Join(PlayerFolder, "temporary"));
-        server = Task.Run(() => GameServer.StartAsync(new ServerOptions
-        {
-            DataFolder = Path.Join(folder.FullName, "server"),
-            ContentFolder = content,
-            Messages = Settings.Current.Messages,
-            Log = line =>
-            {
-                lock (log) log.Add(line);
-            },
-        })).Result;
-    }
-
-    private string PlayerFolder => Path.Join(folder.FullName, "player");
-
-    public void Dispose()
-    {
-        Task.Run(() => server.DisposeAsync().AsTask()).Wait();
-        folder.Delete(recursive: true);
-    }
 
     [Fact]
     public void A_new_player_gets_a_name_and_a_menu_and_comes_back_with_one_tap()
     {
-        using (var game = new PlayedGame(PlayerFolder, server.Address))
+        StartServer();
+        using (PlayedGame game = Play())
         {
             game.Wait(9.1);
             game.UntilSeen("Before you play");
@@ -84,7 +51,7 @@ public sealed class StartTests : IDisposable
             ],
             TakeLog());
 
-        using (var game = new PlayedGame(PlayerFolder, server.Address))
+        using (PlayedGame game = Play())
         {
             game.Wait(9.1);
             game.Tap();
@@ -98,16 +65,5 @@ public sealed class StartTests : IDisposable
         }
 
         Assert.Equal([SignIn, "GET system", "GET suite/user/{me}", "GET system", "GET version/assets-1/os/android"], TakeLog());
-    }
-
-    /// <summary>The calls since the last time, without numbers that differ from run to run.</summary>
-    private string[] TakeLog()
-    {
-        lock (log)
-        {
-            string[] taken = [.. log.Select(static line => string.Join(' ', line.Split(' ')[..2]))];
-            log.Clear();
-            return [.. taken.Select(static call => call.Replace("user/1", "user/{me}").Split("?t=")[0])];
-        }
     }
 }

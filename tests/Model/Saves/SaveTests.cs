@@ -53,6 +53,14 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void What_was_deleted_is_not_remembered_either()
+    {
+        ApplicationLocalSettings.LoadFromStorage().SkipInputNameDialog = true;
+        PersistentDataUtility.DeleteAllData();
+        Assert.False(ApplicationLocalSettings.LoadFromStorage().SkipInputNameDialog);
+    }
+
+    [Fact]
     public void The_two_folders_keep_their_own_files()
     {
         TemporaryCacheDataUtility.Save(new VolumeSettingData { Se = 1 });

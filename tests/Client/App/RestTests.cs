@@ -1,0 +1,63 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo.Client.Tests.App;
+
+/// <summary>What stays when the game has been on its way for long.</summary>
+public class RestTests : ServedTest
+{
+    [Fact]
+    public void Ten_times_between_title_and_menu_leave_nothing_behind()
+    {
+        StartServer();
+        using PlayedGame game = Play("Title");
+        string[] services = [.. SingletonManager.Instance.SceneObject.Children.Select(static it => it.Name)];
+        Assert.Equal(
+            [
+                "SoundManager", "APIManager", "UserAccountManager", "MasterDataManager", "UserDataManager", "AssetBundleManager", "AssetManager",
+                "SceneManager", "InputManager", "AdjustManager", "SocialManager", "FireBaseManager",
+            ],
+            services);
+
+        int alive = 0;
+        for (int round = 1; round <= 10; round++)
+        {
+            game.Wait(0.3);
+            game.Tap();
+            game.Tap();
+            if (round == 1) game.EnterAsNewPlayer();
+            game.UntilSeen("Good evening,", frame: 0.01);
+            game.Wait(2);
+            ScreenManager.Instance.BackUIScreen();
+            game.Until(() => game.Scene == "Title");
+            game.Wait(3);
+            int now = game.FindAll<Component>().Count();
+            if (round > 2) Assert.Equal(alive, now);
+            alive = now;
+        }
+
+        Assert.Equal(services, SingletonManager.Instance.SceneObject.Children.Select(static it => it.Name));
+    }
+
+    [Fact]
+    public void Title_and_first_menu_at_rest_make_no_garbage()
+    {
+        StartServer();
+        using PlayedGame game = Play("Title");
+        game.Wait(12);
+        Assert.Equal(0, GarbageOf(game));
+
+        game.Tap();
+        game.EnterAsNewPlayer();
+        game.UntilSeen("Good evening,");
+        game.Wait(12);
+        Assert.Equal(0, GarbageOf(game));
+    }
+
+    private static long GarbageOf(PlayedGame game)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Wait(5);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}

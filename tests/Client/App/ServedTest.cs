@@ -1,0 +1,66 @@
+using System.Net;
+using System.Net.Sockets;
+using Kt;
+using Velmo.Server;
+using Velmo.Server.Tests;
+
+namespace Velmo.Client.Tests.App;
+
+/// <summary>Plays the whole game in front of the real server.</summary>
+public abstract class ServedTest : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmo-start-");
+    private readonly List<string> log = [];
+    private readonly int port = FindFreePort();
+    private GameServer? server;
+
+    private protected FaultSwitches Faults => server!.Faults;
+
+    protected void StartServer()
+    {
+        string content = Path.Join(folder.FullName, "content");
+        TestContent.Write(content);
+        CommonLibrary.Start(PlayerFolder, Path.Join(PlayerFolder, "temporary"));
+        server = Task.Run(() => GameServer.StartAsync(new ServerOptions
+        {
+            DataFolder = Path.Join(folder.FullName, "server"),
+            ContentFolder = content,
+            Port = port,
+            Messages = Settings.Current.Messages,
+            Log = line =>
+            {
+                lock (log) log.Add(line);
+            },
+        })).Result;
+    }
+
+    private string PlayerFolder => Path.Join(folder.FullName, "player");
+
+    public void Dispose()
+    {
+        if (server is not null) Task.Run(() => server.DisposeAsync().AsTask()).Wait();
+        folder.Delete(recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Starts the game, always on the same device.</summary>
+    private protected PlayedGame Play(string scene = "Splash") => new(PlayerFolder, $"http://127.0.0.1:{port}/", scene);
+
+    /// <summary>The calls since the last time, without numbers that differ from run to run.</summary>
+    protected string[] TakeLog()
+    {
+        lock (log)
+        {
+            string[] taken = [.. log.Select(static line => string.Join(' ', line.Split(' ')[..2]))];
+            log.Clear();
+            return [.. taken.Select(static call => call.Replace("user/1", "user/{me}").Split("?t=")[0])];
+        }
+    }
+
+    private static int FindFreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+}
