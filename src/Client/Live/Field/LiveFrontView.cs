@@ -1,0 +1,63 @@
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>What is in front in a live that one plays alone. It hands each event to the part that shows it.</summary>
+public sealed class LiveFrontView : LiveViewBase
+{
+    private const float FadeInTime = 2, FadeOutTime = 1;
+
+    [Part] private readonly LiveField field = null!;
+    [Part] private readonly Box fade = null!;
+
+    private readonly TweenFloat fadeIn;
+    private readonly TweenFloat fadeOut;
+    private BaseLiveController baseController = null!;
+
+    public LiveFrontView()
+    {
+        fadeIn = new TweenFloat(0, 1, FadeInTime, alpha => field.SetFade(alpha));
+        fadeOut = new TweenFloat(0, 1, FadeOutTime, alpha => fade.Fill = Color.Black.WithAlpha(alpha));
+    }
+
+    public override void Setup(BaseLiveController baseController)
+    {
+        this.baseController = baseController;
+        field.Setup(baseController.Settings);
+        field.SetFade(0);
+    }
+
+    public override void OnLoad() =>
+        field.CreateNotes(baseController.Settings, MusicScoreFactory.Create(baseController.BootData).NoteArray);
+
+    public override void MusicStart(float time)
+    {
+        fadeIn.Kill();
+        field.SetFade(0);
+    }
+
+    public override void RhythmGameStart() => fadeIn.Start();
+
+    public override void OnUpdate(float time) => field.MoveNotes(time - (baseController.BootData.MusicData?.Music?.fillerSec ?? 0));
+
+    public override void Retry() => field.Clear();
+
+    public override void Finish()
+    {
+        fade.SceneObject.SetActive(true);
+        fadeOut.Start();
+    }
+
+    public override void SpawnNote(INote note) => field.SpawnNote(note);
+
+    public override void UnspawnNote(INote note) => field.UnspawnNote(note);
+
+    public override void JudgmentNote(INote note) => field.JudgmentNote(note);
+
+    protected override void OnDestroyed()
+    {
+        fadeIn.Kill();
+        fadeOut.Kill();
+    }
+}

@@ -1,0 +1,74 @@
+using System.Text;
+using Velmo.Client.Tests.Assets;
+using Velmo.Client.Tests.Media;
+using Velmo.Engine;
+
+namespace Velmo.Tests.Live.Field;
+
+/// <summary>A whole live with its real views: a tap at 2 s of the chart, which begins 7 s into the song.</summary>
+public sealed class LiveFrontViewTests : DeliveryTest
+{
+    private const float Filler = 7;
+
+    private readonly SoloLiveController live;
+
+    public LiveFrontViewTests()
+    {
+        Templates.Library.AddAll(typeof(LiveFrontView).Assembly);
+        LiveTables.Load();
+        SilentSounds.Load();
+        Game.Scenes.Add("OutGame", static () => { });
+        UserDataManager.Instance.FreeLiveBootData = new FreeLiveBootData
+        {
+            MusicData = new LiveMusicData
+            {
+                Music = new MasterMusic { fillerSec = Filler },
+                Difficulty = new MasterMusicDifficulty { musicDifficulty = "expert" },
+                Vocal = new MasterMusicVocal { musicId = 1, assetbundleName = "song" },
+            },
+            DeckData = new LiveDeckData(),
+        };
+
+        var list = new SoundBundleBuildData { acbFiles = [new() { assetBundleFileName = "sounds", cueSheetName = "song" }] };
+        byte[] sheet = new CueSheetWriter().Add(new CueSource("song", new float[14 * 48_000], 1) { Encoding = CueEncoding.Pcm }).ToArray();
+        Server.Add("music/long/song", ("SoundBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(list))), ("sounds.cues", sheet));
+        Server.Add("music/music_score/0001_01", ("expert.txt", Encoding.UTF8.GetBytes("#BPM01: 120\n#00008:01\n#00112:11")));
+        Open();
+        Fetch(1, null, [.. Server.Catalogue.bundles!.Keys]);
+        live = new SceneObject("Core").AddComponent<SoloLiveController>();
+        TakeErrors(); // Only the song has sounds here.
+    }
+
+    [Fact]
+    public void It_shows_a_live_from_the_first_light_to_the_last()
+    {
+        JudgmentLineView line = Find<JudgmentLineView>()[0];
+        StepTo(5.9f);
+        Assert.Equal(0, line.Alpha);
+        StepTo(7);
+        Assert.InRange(line.Alpha, 0.4f, 0.6f);
+        StepTo(Filler + 1.9f);
+        Assert.Equal(1, line.Alpha);
+        Assert.InRange(Assert.Single(Find<BaseNoteView>()).Transform.LocalPosition.Y, -2.96f, -1.5f);
+
+        live.Pause();
+        live.Retry();
+        Assert.Empty(Find<BaseNoteView>());
+        StepTo(0.5f);
+        Assert.Equal(0, line.Alpha);
+
+        StepTo(Filler + 2.2f);
+        Step(5);
+        Assert.Equal("Miss", Find<JudgmentView>()[0].Word);
+        Step(390); // A second of quiet, four of the result, then the last picture fades.
+        Assert.Equal(Color.Black, live.SceneObject.FindDeep("fade")!.GetComponent<Box>()!.Fill.From);
+    }
+
+    private List<T> Find<T>() where T : Component => live.SceneObject.GetComponentsInChildren<T>();
+
+    /// <param name="time">Of the song.</param>
+    private void StepTo(float time)
+    {
+        for (int i = 0; i < 1200 && (i == 0 || live.currentAudioLatencyMusicTimeMs < time); i++) Step();
+    }
+}
