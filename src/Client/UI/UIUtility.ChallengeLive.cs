@@ -16,7 +16,7 @@ public static partial class UIUtility
         user.newReleaseConditions = Array.FindAll(conditions, condition =>
         {
             int before = characters.Count + supported.Count;
-            foreach (MasterChallengeLiveCharacter character in master.GetMasterChallengeLiveCharacterMap()?.Values ?? Enumerable.Empty<MasterChallengeLiveCharacter>())
+            foreach (MasterChallengeLiveCharacter character in master.GetMasterChallengeLiveCharacterMap()?.Values.ToArray() ?? [])
             {
                 if (character.releaseConditionId == condition.releaseConditionId) characters.Add(character.characterId);
                 foreach (MasterChallengeLiveDeck deck in master.GetMasterChallengeLiveDecks(character.characterId) ?? [])

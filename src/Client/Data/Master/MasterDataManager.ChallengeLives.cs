@@ -23,7 +23,8 @@ public sealed partial class MasterDataManager
     public MasterChallengeLiveStageEx? GetMasterChallengeLiveStageEx(int characterId, int rank) =>
         GetMasterChallengeLiveStageExs(characterId)?.Find(it => it.fromRank <= rank && rank <= it.toRank);
 
-    public List<MasterChallengeLiveHighScoreReward>? GetMasterChallengeLiveHighScoreRewards(int characterId) => Find(Data.challengeLiveHighScoreRewards, characterId);
+    public List<MasterChallengeLiveHighScoreReward>? GetMasterChallengeLiveHighScoreRewards(int characterId) =>
+        Find(Data.challengeLiveHighScoreRewards, characterId);
 
     public Dictionary<int, MasterChallengeLiveHighScoreReward>? GetMasterChallengeLiveHighScoreRewardsMap(int characterId) =>
         GetMasterChallengeLiveHighScoreRewards(characterId)?.ToDictionary(static it => it.id);

@@ -18,7 +18,7 @@ public sealed partial class UserAccountManager
         void OnFinish(APICore<UserAPIRequest, UserAPIResponse> call)
         {
             if (call.CurrentState != APIState.SuccessComplete) return;
-            if (Create(call.Response!.userRegistration!.userId, call.Response.credential!)) onFinished(true);
+            if (Create(call.Response!.userRegistration!.userId, call.Response.credential!)) Tell([onFinished], true);
             else ShowError("MSG_CREATE_ACCOUNT_ERROR", () => onFinished(false));
         }
     }
@@ -41,13 +41,15 @@ public sealed partial class UserAccountManager
 
         void OnFinish(APICore<UserAuthRequest, UserAuthResponse> call)
         {
+            signInId = ""; // over, for whoever asks from here on
             if (call.CurrentState == APIState.SuccessComplete) Tell(waiting, true);
         }
     }
 
+    /// <summary>Whoever fails to go on is told that it did not work.</summary>
     private static void Tell(List<Action<bool>> waiting, bool isSuccess)
     {
-        foreach (Action<bool> callback in waiting.ToArray())
+        foreach (Action<bool> callback in waiting)
         {
             try
             {
@@ -59,8 +61,6 @@ public sealed partial class UserAccountManager
                 if (isSuccess) callback(false);
             }
         }
-
-        waiting.Clear();
     }
 
     private static void ShowError(string messageKey, Action onClickOK) => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(

@@ -8,7 +8,8 @@ namespace Velmo;
 /// One call of the server with its records. It ends in a fixed order: headers of the reply, outcome, decoding, then the events
 /// <see cref="OnAPIPrepareReponse"/>, <see cref="OnAPICallBackReponse"/> and <see cref="OnAPICompleted"/>.
 /// </summary>
-public sealed partial class APICore<TRequest, TResponse>(Func<string> server, string? path, Method method, TRequest? request = null) : APICoreParam(server, path, method)
+public sealed partial class APICore<TRequest, TResponse>(Func<string> server, string? path, Method method, TRequest? request = null)
+    : APICoreParam(server, path, method)
     where TRequest : class
     where TResponse : class
 {

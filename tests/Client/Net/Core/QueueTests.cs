@@ -1,3 +1,4 @@
+using Velmo.Engine;
 using Velmo.Server;
 
 namespace Velmo.Client.Tests.Net.Core;
@@ -78,6 +79,25 @@ public class QueueTests : GameServerTest
         Assert.Equal(1, TitleRequests);
         Assert.Empty(Dialogs);
         TakeErrors();
+    }
+
+    [Fact]
+    public void Each_call_holds_taps_and_the_sign_of_the_network_for_itself()
+    {
+        Login();
+        List<(bool, bool)> held = [];
+        Topic(1).OnAPICompleted += _ => held.Add(Held());
+        Topic(2).OnAPICompleted += _ => held.Add(Held());
+        Assert.Equal((true, true), Held());
+        Finish();
+        Assert.Equal((true, false), (held[0].Item1, held[1].Item1));
+        Assert.True(held[0].Item2);
+        Step(60);
+        Assert.Equal((false, false), Held());
+
+        static (bool Taps, bool Sign) Held() => (
+            !CanvasGroup.AllowsUse(ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_UI)!),
+            ScreenManager.Instance.IsActiveScreen(MenuScreenType.NetworkIndicator));
     }
 
     private static APICore<EmptyRequest, SuiteUserCommonResponse> Topic(int id) => APIExecutor.Instance.Execute(

@@ -2,4 +2,5 @@ namespace Velmo;
 
 /// <summary>Reports how far the tutorial has come.</summary>
 public sealed class PatchUserTutorialAPI(TutorialStatus status)
-    : APICaller<UserTutorialRequest, SuiteUserCommonResponse>(Endpoints.PatchUserTutorialAPI, new UserTutorialRequest { tutorialStatus = status.ToString() });
+    : APICaller<UserTutorialRequest, SuiteUserCommonResponse>(
+        Endpoints.PatchUserTutorialAPI, new UserTutorialRequest { tutorialStatus = status.ToString() });

@@ -2,4 +2,5 @@ namespace Velmo;
 
 /// <summary>Reports how often stamps were used.</summary>
 public sealed class PostUserStampUseHistoryAPI(List<UserStampUseHistory> histories)
-    : APICaller<UserStampUseHistoryRequest, SuiteUserCommonResponse>(Endpoints.PostUserStampUseHistoryAPI, new UserStampUseHistoryRequest { userStampUseHistories = histories });
+    : APICaller<UserStampUseHistoryRequest, SuiteUserCommonResponse>(
+        Endpoints.PostUserStampUseHistoryAPI, new UserStampUseHistoryRequest { userStampUseHistories = histories });

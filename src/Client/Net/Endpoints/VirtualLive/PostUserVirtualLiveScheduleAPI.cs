@@ -2,4 +2,5 @@ namespace Velmo;
 
 /// <summary>Enters a show.</summary>
 public sealed class PostUserVirtualLiveScheduleAPI(PostUserVirtualLiveScheduleRequest request, int virtualLiveId, int virtualLiveScheduleId)
-    : APICaller<PostUserVirtualLiveScheduleRequest, SuiteUserCommonResponse>(Endpoints.PostUserVirtualLiveScheduleAPI, request, virtualLiveId, virtualLiveScheduleId);
+    : APICaller<PostUserVirtualLiveScheduleRequest, SuiteUserCommonResponse>(
+        Endpoints.PostUserVirtualLiveScheduleAPI, request, virtualLiveId, virtualLiveScheduleId);
