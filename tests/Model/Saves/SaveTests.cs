@@ -112,6 +112,8 @@ public sealed class SaveTests : IDisposable
         ApplicationLocalSettings settings = BinarySerializer.Deserialize<ApplicationLocalSettings>(file)!;
         Assert.True(settings is { BoostConsumeCount: 5, SkipNoteSpeedDialog: false, BatteryAlert: false, LiveVolume: null });
         Assert.Null(BinarySerializer.Deserialize<ApplicationLocalVersionData>(new byte[] { 0x80 })!.AssetHash);
+        Assert.True(BinarySerializer.Deserialize<LiveSettingData>(new byte[] { 0x80 }) is { NoteSpeed: 0, UseCutIn: false });
+        Assert.True(LiveSettingData.LoadFromStorage() is { NoteSpeed: 5, UseCutIn: true, LiveMode: LiveSettingData.LiveModeType.Default3D });
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public class SoloLiveController : BaseLiveController
     public override void Retry()
     {
         liveOutUIController.Destroy();
+        StopRoutine(startRoutine);
         StopMusic();
         LiveViews.Retry();
         CreateLogic();

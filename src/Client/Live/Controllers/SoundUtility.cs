@@ -13,7 +13,7 @@ public static class SoundUtility
     {
         uint latency = 0;
         LatencyEstimator estimator = GameLoop.Current.Audio.CreateLatencyEstimator();
-        for (int attempt = 0; attempt < Attempts && latency == 0; attempt++)
+        for (int attempt = 0; attempt < Attempts; attempt++)
         {
             estimator.Start();
             while (estimator.Status == LatencyStatus.Processing) yield return null;

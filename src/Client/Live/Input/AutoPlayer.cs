@@ -37,7 +37,10 @@ public sealed class AutoPlayer : IDisposable
 
     private static float PressTime(NoteBase note) => note is FlickNote ? note.Time - Lead : note.Time;
 
-    private static float ReleaseTime(NoteBase note) => note.ChildNote is { } end ? end.Time + (end is FlickNote ? TapLength : 0) : note.Time + TapLength;
+    /// <summary>A strike takes the finger off the glass.</summary>
+    private static float ReleaseTime(NoteBase note) => (note.ChildNote ?? note) is FlickNote flick
+        ? flick.Time + StrikeDelay
+        : note.ChildNote?.Time ?? note.Time + TapLength;
 
     /// <summary>Does all that falls into the frame about to come, which will be about as long as the last one.</summary>
     private void Play()

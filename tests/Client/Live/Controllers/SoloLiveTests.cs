@@ -104,16 +104,33 @@ public sealed class SoloLiveTests : DeliveryTest
     }
 
     [Fact]
-    public void A_retry_begins_anew()
+    public void A_retry_begins_anew_and_leaves_nothing_behind()
     {
         Begin();
-        StepTo(Filler + 2.8f);
-        Assert.Equal(840, View.Life);
-        live.Pause();
-        live.Retry();
-        Assert.Equal((1000, 0), (View.Life, View.Score.missCount));
-        StepTo(Filler + 2.8f);
-        Assert.Equal((840, 2), (View.Life, View.Score.missCount));
+        var alive = new List<int>();
+        for (int attempt = 0; attempt < 5; attempt++)
+        {
+            Assert.Equal((1000, 0), (View.Life, View.Score.missCount));
+            StepTo(Filler + 2.8f);
+            Assert.Equal((840, 2), (View.Life, View.Score.missCount));
+            alive.Add(Game.Hooks.Count);
+            live.Pause();
+            live.Retry();
+        }
+
+        Assert.Single(alive.Distinct());
+    }
+
+    [Fact]
+    public void Notes_glide()
+    {
+        Begin();
+        for (int frame = 0; frame < 288; frame++)
+        {
+            float before = live.ChartTime;
+            Step(1, 1 / 144.0);
+            Assert.Equal(1 / 144f, live.ChartTime - before, 0.0002f);
+        }
     }
 
     [Fact]
