@@ -7,6 +7,7 @@ public sealed class LiveField : Component
 {
     [Part] private readonly LaneView lane = null!;
     [Part] private readonly JudgmentLineView judgmentLine = null!;
+    [Part] private readonly CanvasGroup keys = null!;
     [Part] private readonly JudgmentView judgmentView = null!;
 
     private readonly NotesViewManager notesViewManager = new();
@@ -20,11 +21,12 @@ public sealed class LiveField : Component
     /// <inheritdoc cref="NotesViewManager.CreateNotes"/>
     public void CreateNotes(LiveSettingData settings, IReadOnlyList<NoteBase> chart) => notesViewManager.CreateNotes(settings, chart);
 
-    /// <summary>Fades floor and line in and out, from 0 to 1. Notes that come have their full strength at once.</summary>
+    /// <summary>Fades floor, line and keys in and out, from 0 to 1. Notes that come have their full strength at once.</summary>
     public void SetFade(float alpha)
     {
         lane.SetFade(alpha);
         judgmentLine.Alpha = alpha;
+        keys.Alpha = alpha;
     }
 
     /// <inheritdoc cref="NotesViewManager.OnUpdate"/>

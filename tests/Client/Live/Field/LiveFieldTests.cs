@@ -59,7 +59,13 @@ public sealed class LiveFieldTests : FieldTest
             float time = 1 + frame / 60f;
             long before = GC.GetAllocatedBytesForCurrentThread();
             foreach (NoteBase note in score.NoteArray)
-                if (note.Time - Arrival < time) note.Excute(new LiveFrame(frame, time, Arrival));
+            {
+                if (note.State == NoteState.Done || note.Time - Arrival >= time) continue;
+                var now = new LiveFrame(frame, time, Arrival);
+                note.Excute(now);
+                if (note.Time <= time && note.LaneStart > 0 && note.State != NoteState.Done) note.Judgment(At(TouchPhase.Began, 0, time), now, 0);
+            }
+
             field.MoveNotes(time);
             Step();
             // Code that runs for the first time, and lists that find their size, are the loading of a live.

@@ -44,8 +44,8 @@ public sealed class NoteViewsTests : FieldTest
     {
         BaseNoteView shown = Show(Assert.Single(Convert($"#00154:{direction}3").NoteArray));
         NoteSprite[] sprites = [.. shown.SceneObject.GetComponentsInChildren<NoteSprite>()];
-        Assert.Equal((face, NoteFace.Arrow), (sprites[0].Face, sprites[1].Face));
-        Assert.Equal(lean, MathF.Asin(sprites[1].Transform.Right.Y) * 180 / MathF.PI, 0.01);
+        Assert.Equal((NoteFace.Arrow, face), (sprites[0].Face, sprites[1].Face));
+        Assert.Equal(lean, MathF.Asin(sprites[0].Transform.Right.Y) * 180 / MathF.PI, 0.01);
     }
 
     [Fact]

@@ -59,6 +59,7 @@ public sealed class NoteLineView : Component
         meshCount = 0;
         foreach (LongNote note in longNotes)
             if (!TryDraw(note, time)) break;
+        if (before == 0 && meshCount == 0) return;
         if (meshCount < before) Array.Clear(vertices, meshCount * PieceVertices, (before - meshCount) * PieceVertices);
         Upload();
     }

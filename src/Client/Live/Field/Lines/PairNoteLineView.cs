@@ -39,12 +39,22 @@ public sealed class PairNoteLineView : Component
     public void Clear()
     {
         pairNotes.Clear();
-        Excute();
+        Rebuild();
     }
 
     public void Excute()
     {
+        if (pairNotes.Count == 0) return;
         pairNotes.RemoveAll(IsOver);
+        Rebuild();
+    }
+
+    protected override void OnDestroyed() => mesh.Destroy();
+
+    private static bool HasBar(INote note) => note.Category is not (NoteCategory.Hidden or NoteCategory.Connection);
+
+    private void Rebuild()
+    {
         for (int i = 0; i < PoolCount; i++)
         {
             Span<Vector3> corners = vertices.AsSpan(i * BarVertices, BarVertices);
@@ -54,10 +64,6 @@ public sealed class PairNoteLineView : Component
 
         mesh.SetPositions(vertices);
     }
-
-    protected override void OnDestroyed() => mesh.Destroy();
-
-    private static bool HasBar(INote note) => note.Category is not (NoteCategory.Hidden or NoteCategory.Connection);
 
     private static void Write(Span<Vector3> corners, INote note)
     {

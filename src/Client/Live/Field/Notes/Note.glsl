@@ -34,17 +34,15 @@ vec2 turned(vec2 at, float angle) { return mat2(cos(angle), -sin(angle), sin(ang
 // Three peaks, each fainter than the one below.
 vec4 arrow(vec2 at, float pixel, bool isCritical)
 {
-    vec3 ground = isCritical ? vec3(1.0, 0.73, 0.1) : vec3(0.47, 0.53, 1.0);
-    float rim = 0.0, body = 0.0;
+    vec3 ground = isCritical ? vec3(1.0, 0.78, 0.22) : vec3(0.58, 0.64, 1.0);
+    float shown = 0.0;
     for (int i = 0; i < 3; i++)
     {
-        float outside = chevron(at - vec2(0.0, float(i) * 0.25 - 0.25), vec2(0.3, 0.08)) - 0.045;
-        float strength = 1.0 - 0.32 * float(i);
-        body = max(body, covered(outside, pixel) * strength);
-        rim = max(rim, covered(outside - 0.03, pixel) * strength);
+        float outside = chevron(at - vec2(0.0, float(i) * 0.27 - 0.27), vec2(0.32, 0.085)) - 0.058;
+        shown = max(shown, covered(outside, pixel) * (1.0 - 0.3 * float(i)));
     }
 
-    return vec4(mix(vec3(1.0), ground, body / max(rim, 1e-4)) * rim, rim);
+    return vec4(ground, 1.0) * shown;
 }
 
 vec4 paint()
