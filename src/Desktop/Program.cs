@@ -16,6 +16,9 @@ try
     LaunchOptions options = LaunchOptions.Parse(words);
     ClientLibrary.Start(options.DataFolder);
 
+    bool isDeveloper = words.Contains("--scene") || options.Frames is not null;
+    EnvironmentConfig.KeepsLog = isDeveloper;
+
     using var server = new OwnServer(options.DataFolder, choice.ContentFolder);
     EnvironmentConfig.FindServersBy(choice.Address is { } address ? () => Task.FromResult(ServerSettings.At(address)) : server.Start);
 

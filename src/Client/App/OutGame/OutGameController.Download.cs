@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kt;
 
 namespace Velmo;
@@ -10,10 +9,6 @@ public sealed partial class OutGameController
 
     private static readonly string[] ExtraBundles =
         ["live_pv/sp/gacha/main", "live_pv/sp/gacha/model/stage", "live_pv/sp/gacha/effect", "live_pv/sp/gacha/model/character"];
-
-    /// <summary>Megabytes, rounded up to a tenth: a byte more than one is "1.1".</summary>
-    internal static string SizeText(long bytes) =>
-        (Math.Ceiling(bytes * 10 / 1024m / 1024m) / 10).ToString("0.#", CultureInfo.InvariantCulture);
 
     private void OnFinishDownloadResourceList(HttpResult result)
     {
@@ -41,7 +36,7 @@ public sealed partial class OutGameController
             ScreenManager.Instance.Show2ButtonDialog<AdditionalDownloadConfirmDialog>(
                 DialogType.AdditionalDownloadConfirmDialog, () => StartDownload(categories, bundles), RequestTitle,
                 DisplayLayerType.Layer_Loading)
-                ?.Setup(SizeText(AssetBundleManager.Instance.TotalDownloadFileSize), "MSG_DOWNLOAD_CONFIRM_SIZE");
+                ?.Setup(AssetBundleUtility.ToMegabytes(AssetBundleManager.Instance.TotalDownloadFileSize), "MSG_DOWNLOAD_CONFIRM_SIZE");
         }
         else
         {
