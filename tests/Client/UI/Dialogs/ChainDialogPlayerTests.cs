@@ -20,7 +20,7 @@ public class ChainDialogPlayerTests : ScreenTest
         ChainDialogPlayer player = Manager.CreateChainDialogPlayer();
         List<DialogBase> chain = [];
         for (int i = 0; i < count; i++) chain.Add(player.Chain1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, null)!);
-        Assert.Null(player.Chain1ButtonDialog<DialogBase>(DialogType.LiveContinueDialog, null));
+        Assert.Null(player.Chain1ButtonDialog<DialogBase>((DialogType)(-1), null));
         Step(10);
         Assert.All(Dialogs, dialog => Assert.Equal(Vector3.Zero, dialog.FindByPath("windowObject")!.Transform.LocalScale));
 

@@ -91,7 +91,7 @@ public class DialogTests : ScreenTest
     [Fact]
     public void Without_a_template_there_is_no_dialog()
     {
-        Assert.Null(Manager.Show1ButtonDialog<DialogBase>(DialogType.LiveContinueDialog, null));
+        Assert.Null(Manager.Show1ButtonDialog<DialogBase>((DialogType)(-1), null));
         Assert.Null(Manager.Show1ButtonDialog<Common2ButtonDialog>(DialogType.Common1ButtonDialog, null));
         Assert.Equal(0, DialogCount);
     }
