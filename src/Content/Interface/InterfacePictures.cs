@@ -2,15 +2,21 @@ using Kt;
 
 namespace Velmo.Content.Interface;
 
-/// <summary>Draws the atlas of the interface, and stand-ins for pictures that people will make.</summary>
+/// <summary>Draws the atlases of the interface and of the live, and stand-ins for pictures that people will make.</summary>
 internal static class InterfacePictures
 {
     public static void Write(string resources)
     {
-        (byte[] picture, byte[] names) = AtlasPage.Write(Sprites.All());
-        Save("UI/Interface.png", picture);
-        Save("UI/Interface.atlas", names);
+        SaveAtlas("UI/Interface", Sprites.All());
+        SaveAtlas("UI/Live", LiveSprites.All());
         foreach ((string bundle, AtlasPicture thumbnail) in Thumbnails.All()) Save($"Bundles/{bundle}/{thumbnail.Name}.png", thumbnail.ToPng());
+
+        void SaveAtlas(string name, IEnumerable<AtlasPicture> pictures)
+        {
+            (byte[] picture, byte[] names) = AtlasPage.Write(pictures);
+            Save(name + ".png", picture);
+            Save(name + ".atlas", names);
+        }
 
         void Save(string file, byte[] data)
         {

@@ -154,6 +154,15 @@ public sealed class TemplateLibrary
         if (type == typeof(Shader)) return Shader.Find(name);
         if (type == typeof(Material)) return new Material(Shader.Find(name));
         if (type.IsValueType) return null;
+        if (LoadAsset(type, name) is { } asset) return asset;
+        // One of the many pictures of an atlas: "UI/Interface/icon_rarity".
+        return type == typeof(Sprite) && name.LastIndexOf('/') is > 0 and int end
+            ? (LoadAsset(typeof(SpriteAtlas), name[..end]) as SpriteAtlas)?.Find(name[(end + 1)..])
+            : null;
+    }
+
+    private object? LoadAsset(Type type, string name)
+    {
         MethodInfo inSet = typeof(AssetSet).GetMethod(nameof(AssetSet.Load))!, shipped = typeof(Resources).GetMethod(nameof(Resources.Load))!;
         object? near = assets is null ? null : inSet.MakeGenericMethod(type).Invoke(assets, [name]);
         return near ?? shipped.MakeGenericMethod(type).Invoke(null, [name]);

@@ -1,0 +1,55 @@
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo;
+
+/// <summary>What life is left, and the button that halts the live.</summary>
+public sealed class LifeView : Component
+{
+    private const float LowRate = 0.2f;
+
+    [Part] private readonly Transform lifeDefault = null!, lifeDamage = null!;
+    [Part] private readonly SpriteRenderer lifeDefaultGauge = null!, lifeDamageGauge = null!;
+    [Part] private readonly NumberView number = null!, outlineNumber = null!;
+    [Part] private readonly SpriteRenderer pauseButton = null!, pauseButtonDisable = null!, skipButton = null!;
+
+    private Vector2 lifeDefaultGaugeSize, lifeDamageGaugeSize;
+    private int maxLife;
+
+    /// <param name="callback">What the button does; without it the live cannot be halted.</param>
+    /// <param name="isTutorial">A tutorial can be skipped, but not halted.</param>
+    public void Setup(Action? callback, bool isTutorial = false)
+    {
+        maxLife = LiveBundleBuildData.Load().life;
+        (lifeDefaultGaugeSize, lifeDamageGaugeSize) = (lifeDefaultGauge.Sprite!.Size, lifeDamageGauge.Sprite!.Size);
+        number.Setup("#11DD88");
+        outlineNumber.Setup("#ffffff");
+
+        pauseButtonDisable.SceneObject.SetActive(callback is null);
+        pauseButton.SceneObject.SetActive(callback is not null && !isTutorial);
+        skipButton.SceneObject.SetActive(callback is not null && isTutorial);
+        pauseButton.GetComponent<LiveSpriteButton>()!.Setup(callback);
+        skipButton.GetComponent<LiveSpriteButton>()!.Setup(callback);
+        Clear();
+    }
+
+    /// <summary>From now on the button can be pressed.</summary>
+    public void CalculateButtonBounds(Camera camera)
+    {
+        pauseButton.GetComponent<LiveSpriteButton>()!.CalculateBounds(camera);
+        skipButton.GetComponent<LiveSpriteButton>()!.CalculateBounds(camera);
+    }
+
+    public void Clear() => Excute(maxLife);
+
+    public void Excute(int life)
+    {
+        float rate = Math.Clamp((float)life / maxLife, 0, 1);
+        lifeDefault.SetShown(rate > LowRate);
+        lifeDamage.SetShown(rate <= LowRate);
+        lifeDefaultGauge.SetLength(lifeDefaultGaugeSize with { X = lifeDefaultGaugeSize.X * rate });
+        lifeDamageGauge.SetLength(lifeDamageGaugeSize with { X = lifeDamageGaugeSize.X * rate });
+        number.UpdateNumber(life);
+        outlineNumber.UpdateNumber(life);
+    }
+}

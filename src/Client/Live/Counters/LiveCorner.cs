@@ -1,0 +1,29 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>
+/// Holds something to an upper corner of a live's picture. A window wider than 16:9 leaves a third of its room outside; a taller one shows
+/// more above the field.
+/// </summary>
+public sealed class LiveCorner : Component
+{
+    private const float UsualHalfHeight = 5, UsualAspect = 16f / 9;
+
+    /// <summary>How much of the field's units every camera of a live shows above its middle.</summary>
+    public static float HalfHeight => UsualHalfHeight * MathF.Max(1, UsualAspect / Aspect);
+
+    public bool IsRight { get; set; }
+
+    private static float Aspect => (float)Screen.Width / Screen.Height;
+
+    protected override void OnCreated() => Place();
+
+    protected override void OnUpdate() => Place();
+
+    private void Place()
+    {
+        float usual = UsualHalfHeight * UsualAspect, side = usual + (HalfHeight * Aspect - usual) * 2 / 3;
+        Transform.LocalPosition = new Vector3(IsRight ? side : -side, HalfHeight, Transform.LocalPosition.Z);
+    }
+}

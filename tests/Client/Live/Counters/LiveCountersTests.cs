@@ -1,0 +1,177 @@
+using Kt;
+using Velmo.Client.Tests.UI.Widgets;
+using Velmo.Engine;
+using Velmo.UI;
+
+namespace Velmo.Tests.Live.Counters;
+
+public class LiveCountersTests : WidgetTest
+{
+    private static readonly LiveMusicData Music = new() { Score = new MasterPlayLevelScore { s = 4000, a = 3000, b = 2000, c = 1000 } };
+
+    [Fact]
+    public void The_score_fills_its_gauge_and_a_gain_pops_up_for_half_a_second()
+    {
+        ScoreView view = Make<ScoreView>();
+        view.Setup(Music);
+        Transform pop = Find(view, "addScoreRoot");
+        SpriteRenderer gauge = Sprite(view, "scoreGauge");
+        SpriteRenderer rank = Sprite(view, "rankSpriteRenderer");
+        Assert.Equal(-2.47 + (5.65 * 0.9), Find(view, "gaugeRankS").LocalPosition.X, 4);
+
+        view.SetupScore(new LiveScore { totalScore = 1000, rank = ScoreRank.C });
+        Assert.Equal(5.648148 * 0.45, gauge.Size.X, 4);
+        Assert.Equal(gauge.Size.X / 2, gauge.Transform.LocalPosition.X, 4);
+        Assert.Equal("rank_C", rank.Sprite!.Name);
+        Assert.Equal(Vector3.Zero, pop.LocalScale);
+
+        view.UpdateScore(new LiveScore { totalScore = 4000, rank = ScoreRank.S }, 1);
+        Assert.Equal((-0.5f, Vector3.One, "rank_S"), (pop.LocalPosition.X, pop.LocalScale, rank.Sprite.Name));
+        Do("wait 0.3");
+        Assert.Equal((0, Vector3.One), (pop.LocalPosition.X, pop.LocalScale));
+        Do("wait 0.3");
+        Assert.Equal(Vector3.Zero, pop.LocalScale);
+
+        view.Clear();
+        Assert.Equal((0, null), (gauge.Size.X, rank.Sprite));
+    }
+
+    [Fact]
+    public void A_combo_stays_in_the_middle_and_only_a_new_one_jumps()
+    {
+        ComboView view = Make<ComboView>();
+        view.Setup();
+        view.Excute(0);
+        Assert.Equal(Vector3.Zero, view.Transform.LocalScale);
+
+        view.Excute(1000);
+        Transform root = Find(view, "numberRoot");
+        List<SpriteRenderer> digits = root.SceneObject.GetComponentsInChildren<SpriteRenderer>();
+        Assert.Equal([1.425f, 0.475f, -0.475f, -1.425f], digits.Select(static digit => MathF.Round(digit.Transform.LocalPosition.X, 3)));
+        Step();
+        Assert.Equal(0.6, root.LocalScale.X, 4);
+        Do("wait 0.3");
+        view.Excute(1000);
+        Step();
+        Assert.Equal(1, root.LocalScale.X, 4);
+
+        view.Excute(27);
+        Assert.Equal("combo_7 combo_2", string.Join(' ', digits.Where(digit => digit.Transform.LocalScale.X > 0).Select(digit => digit.Sprite!.Name)));
+        view.Excute(0);
+        Assert.Equal(Vector3.Zero, view.Transform.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(1000, false, 1)]
+    [InlineData(201, false, 0.201)]
+    [InlineData(200, true, 0.2)]
+    [InlineData(0, true, 0)]
+    [InlineData(1500, false, 1)]
+    public void Low_life_has_a_gauge_of_its_own(int life, bool isLow, double rate)
+    {
+        LifeView view = Make<LifeView>();
+        view.Setup(null);
+        view.Excute(life);
+        Assert.Equal((isLow ? 0 : 1, isLow ? 1 : 0), (Find(view, "lifeDefault").LocalScale.X, Find(view, "lifeDamage").LocalScale.X));
+        SpriteRenderer gauge = Sprite(view, isLow ? "lifeDamageGauge" : "lifeDefaultGauge");
+        Assert.Equal(gauge.Sprite!.Size.X * rate, gauge.Size.X, 4);
+    }
+
+    [Theory]
+    [InlineData("press 500 400, release", 1)]
+    [InlineData("press 500 400, move 0 0, release", 0)]
+    [InlineData("press 0 0, move 500 400, release", 0)]
+    [InlineData("press 0 0 + press2 500 400, release2, release", 1)]
+    public void The_pause_button_counts_what_begins_and_ends_on_it(string touches, int clicks)
+    {
+        int clicked = 0;
+        LifeView view = Templates.Create<LifeView>();
+        view.Setup(() => clicked++);
+        Find(view, "pauseButton").Position = new Vector3(500, 400, 0) / 108;
+        Do("press 500 400, release");
+        Assert.Equal(0, clicked);
+
+        Camera camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.Transform.Position = new Vector3(0, 0, -10);
+        view.CalculateButtonBounds(camera);
+        Do(touches);
+        Assert.Equal(clicks, clicked);
+    }
+
+    [Fact]
+    public void A_lamp_stays_on_until_the_last_of_its_skills_ends()
+    {
+        SkillView view = Make<SkillView>();
+        view.Setup();
+        view.UpdateSkill(ScoreUp(seconds: 8), 10);
+        view.UpdateSkill(ScoreUp(seconds: 5), 11);
+        Assert.Equal([true, true, false], new[] { 10f, 17.9f, 18f }.Select(IsLit));
+
+        view.UpdateSkill(ScoreUp(seconds: 5), 20);
+        view.Clear();
+        Assert.False(IsLit(21));
+
+        bool IsLit(float time)
+        {
+            view.OnUpdate(time);
+            return Sprite(view, "score").Enabled;
+        }
+    }
+
+    [Fact]
+    public void A_pause_while_counting_begins_the_count_anew()
+    {
+        CountdownView view = Make<CountdownView>();
+        view.Setup();
+        view.StartCountdown();
+        Assert.Equal("- - 3", Steps());
+        Do("wait 1.1");
+        Assert.Equal("- 2 3", Steps());
+        view.StopCountdown();
+        Assert.Equal("- - -", Steps());
+        Do("wait 1.1");
+        view.StartCountdown();
+        Do("wait 2.1");
+        Assert.Equal("1 2 3", Steps());
+        Do("wait 1");
+        Assert.Equal("- - -", Steps());
+        Assert.Equal(5, Sounds.Count(static cue => cue == SoundDefine.SE_LIVE_COUNT_DOWN));
+
+        string Steps() => string.Join(' ', view.SceneObject.Children.Select((step, i) => step.ActiveSelf ? $"{i + 1}" : "-"));
+    }
+
+    [Fact]
+    public void A_hit_leaves_no_garbage()
+    {
+        ScoreView score = Make<ScoreView>();
+        ComboView combo = Make<ComboView>();
+        LifeView life = Make<LifeView>();
+        score.Setup(Music);
+        combo.Setup();
+        life.Setup(null);
+        for (int i = 1; i < 40; i++) Hit(i);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 40; i < 140; i++) Hit(i);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Hit(int i)
+        {
+            score.UpdateScore(new LiveScore { totalScore = i * 50, rank = (ScoreRank)(i % 5) }, 50);
+            combo.Excute(i);
+            life.Excute(1000 - i);
+            Step();
+        }
+    }
+
+    private static Transform Find(Component view, string name) => view.SceneObject.FindDeep(name)!.Transform;
+
+    private static SpriteRenderer Sprite(Component view, string name) => view.SceneObject.FindDeep(name)!.GetComponent<SpriteRenderer>()!;
+
+    private static SkillData ScoreUp(float seconds)
+    {
+        var detail = new MasterSkillEffectDetail { level = 1, activateEffectDuration = seconds, activateEffectValue = 20, activateEffectValueType = "rate" };
+        var effect = new MasterSkillEffect { skillEffectType = "score_up", skillEffectDetails = [detail] };
+        return new SkillData(1, new MasterSkill { skillEffects = [effect] }, 1);
+    }
+}
