@@ -41,6 +41,7 @@ internal static class Thumbnails
         yield return Of("thumbnail/resource_box", "box_harbour", "gift", Palette.Rose, 3);
         yield return Of("stamp/stamp_hello", "stamp_hello", "sticker", Palette.Sky, 1);
         yield return ("thumbnail/music_jacket", Jacket("jacket_ferry", Palette.Sky, Palette.Rose, "ship"));
+        yield return ("music/jacket/jacket_ferry", Jacket("jacket_ferry", Palette.Sky, Palette.Rose, "ship"));
         yield return ("thumbnail/music_jacket", Jacket("jacket_antenna", new SKColor(0x12, 0x55, 0xB0), Palette.Mint, "radio-tower"));
         yield return ("thumbnail/music_jacket", Jacket("jacket_gear", Palette.Rose, Palette.Sun, "cog"));
     }

@@ -2,36 +2,55 @@ using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>What stands around the note field while a live runs. Somebody plays and hits everything.</summary>
+/// <summary>
+/// What stands around the note field. Somebody plays and hits everything. Every ten seconds life runs low and the song introduces itself.
+/// The pause button begins to count.
+/// </summary>
 public sealed class LiveCountersPage : GalleryPage
 {
     private const int Points = 1842;
-    private const float SecondsPerNote = 0.25f;
+    private const float HitEvery = 0.25f, Round = 10, LowLifeAt = 2, SongAt = 3;
 
     [Part] private readonly Transform world = null!;
-    [Part] private readonly Camera worldCamera = null!;
+    [Part] private readonly Camera camera = null!;
     [Part] private readonly ScoreView scoreView = null!;
     [Part] private readonly ComboView comboView = null!;
     [Part] private readonly LifeView lifeView = null!;
     [Part] private readonly SkillView skillView = null!;
     [Part] private readonly CountdownView countdownView = null!;
+    [Part] private readonly MusicInfoView musicInfo = null!;
 
-    private readonly MasterPlayLevelScore ranks = new() { s = 900_000, a = 700_000, b = 500_000, c = 300_000 };
-    private LiveScore score = new() { rank = ScoreRank.D };
+    private readonly FreeLiveBootData bootData = new()
+    {
+        MusicData = new LiveMusicData
+        {
+            Music = new MasterMusic
+            {
+                title = "Last Ferry, First Light", lyricist = "Ines Calder", composer = "Tomas Reed", arranger = "Yuna Park", assetbundleName = "jacket_ferry",
+            },
+            Difficulty = new MasterMusicDifficulty { musicDifficulty = "expert" },
+            Vocal = new MasterMusicVocal { characters = [new() { characterType = "game_character", characterId = 13 }] },
+            Score = new MasterPlayLevelScore { s = 900_000, a = 700_000, b = 500_000, c = 300_000 },
+        },
+    };
+
+    private LiveScore score;
     private float time;
 
     protected override void OnFirstFrame()
     {
+        GalleryPeople.Enter();
         // The field has units of its own, whatever the canvas does.
         world.SceneObject.SetParent(null);
         (world.Position, world.LocalScale) = (Vector3.Zero, Vector3.One);
-        scoreView.Setup(new LiveMusicData { Score = ranks });
+        scoreView.Setup(bootData.MusicData);
         comboView.Setup();
         lifeView.Setup(countdownView.StartCountdown);
-        lifeView.CalculateButtonBounds(worldCamera);
+        lifeView.CalculateButtonBounds(camera);
         skillView.Setup();
         skillView.Load();
         countdownView.Setup();
+        musicInfo.Setup(bootData);
         for (int i = 0; i < 384; i++) Hit();
         lifeView.Excute(940);
     }
@@ -40,15 +59,19 @@ public sealed class LiveCountersPage : GalleryPage
 
     protected override void OnUpdate()
     {
-        worldCamera.HalfHeight = LiveCorner.HalfHeight;
-        float before = time;
         time += Time.DeltaTime;
         skillView.OnUpdate(time);
-        if ((int)(time / SecondsPerNote) > (int)(before / SecondsPerNote)) Hit();
+        if (IsNow(HitEvery, 0)) Hit();
+        if (IsNow(Round, LowLifeAt)) lifeView.Excute(160);
+        if (IsNow(Round, SongAt)) musicInfo.Play();
     }
+
+    /// <summary>Whether this frame is the one in which something happens that comes back after so many seconds.</summary>
+    private bool IsNow(float every, float from) => MathF.Floor((time - from) / every) > MathF.Floor((time - Time.DeltaTime - from) / every);
 
     private void Hit()
     {
+        MasterPlayLevelScore ranks = bootData.MusicData!.Score!;
         score.combo++;
         score.totalScore += Points;
         score.rank = score.totalScore >= ranks.s ? ScoreRank.S

@@ -11,33 +11,34 @@ public sealed class LifeView : Component
     [Part] private readonly Transform lifeDefault = null!, lifeDamage = null!;
     [Part] private readonly SpriteRenderer lifeDefaultGauge = null!, lifeDamageGauge = null!;
     [Part] private readonly NumberView number = null!, outlineNumber = null!;
-    [Part] private readonly SpriteRenderer pauseButton = null!, pauseButtonDisable = null!, skipButton = null!;
+    [Part] private readonly LiveSpriteButton pauseButton = null!, skipButton = null!;
+    [Part] private readonly SpriteRenderer pauseButtonDisable = null!;
 
     private Vector2 lifeDefaultGaugeSize, lifeDamageGaugeSize;
     private int maxLife;
 
     /// <param name="callback">What the button does; without it the live cannot be halted.</param>
-    /// <param name="isTutorial">A tutorial can be skipped, but not halted.</param>
-    public void Setup(Action? callback, bool isTutorial = false)
+    public void Setup(Action? callback)
     {
         maxLife = LiveBundleBuildData.Load().life;
         (lifeDefaultGaugeSize, lifeDamageGaugeSize) = (lifeDefaultGauge.Sprite!.Size, lifeDamageGauge.Sprite!.Size);
         number.Setup("#11DD88");
         outlineNumber.Setup("#ffffff");
 
+        bool isTutorial = EntryPoint.PlayMode == PlayMode.TutorialLive;
         pauseButtonDisable.SceneObject.SetActive(callback is null);
         pauseButton.SceneObject.SetActive(callback is not null && !isTutorial);
         skipButton.SceneObject.SetActive(callback is not null && isTutorial);
-        pauseButton.GetComponent<LiveSpriteButton>()!.Setup(callback);
-        skipButton.GetComponent<LiveSpriteButton>()!.Setup(callback);
+        pauseButton.Setup(callback);
+        skipButton.Setup(callback);
         Clear();
     }
 
     /// <summary>From now on the button can be pressed.</summary>
     public void CalculateButtonBounds(Camera camera)
     {
-        pauseButton.GetComponent<LiveSpriteButton>()!.CalculateBounds(camera);
-        skipButton.GetComponent<LiveSpriteButton>()!.CalculateBounds(camera);
+        pauseButton.CalculateBounds(camera);
+        skipButton.CalculateBounds(camera);
     }
 
     public void Clear() => Excute(maxLife);

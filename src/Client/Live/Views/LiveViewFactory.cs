@@ -7,6 +7,6 @@ public static class LiveViewFactory
 {
     /// <param name="root">The controller's object, which holds them.</param>
     public static LiveViewBase[] Create(SceneObject root) =>
-        [.. ((string[])["FrontUIView", "Background2DView"]).Where(Templates.Library.Contains)
+        [.. ((string[])["FrontUIView", "LiveCounters", "Background2DView"]).Where(Templates.Library.Contains)
             .Select(name => Templates.Create(name, root).GetComponent<LiveViewBase>()!)];
 }

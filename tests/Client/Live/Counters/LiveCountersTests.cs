@@ -140,6 +140,32 @@ public class LiveCountersTests : WidgetTest
         string Steps() => string.Join(' ', view.SceneObject.Children.Select((step, i) => step.ActiveSelf ? $"{i + 1}" : "-"));
     }
 
+    [Theory]
+    [InlineData("expert", LivePlayMode.Free, "EXPERT")]
+    [InlineData("easy", LivePlayMode.Challenge, "EASY")]
+    [InlineData("easy", LivePlayMode.MusicVideo, "")]
+    public void The_song_introduces_itself_for_six_seconds(string difficulty, LivePlayMode mode, string mark)
+    {
+        MusicInfoView view = Make<MusicInfoView>();
+        var music = new MasterMusic { title = "Last Ferry", assetbundleName = "jacket_ferry" };
+        view.Setup(new FreeLiveBootData
+        {
+            LivePlayMode = mode,
+            MusicData = new LiveMusicData { Music = music, Difficulty = new MasterMusicDifficulty { musicDifficulty = difficulty } },
+        });
+        SceneObject banner = Find(view, "viewGroup").SceneObject;
+        Assert.False(banner.ActiveSelf);
+
+        view.Play();
+        Do("wait 1");
+        Assert.Equal(1, banner.GetComponent<CanvasGroup>()!.Alpha);
+        Assert.Equal(mark, string.Join(' ', Find(view, "difficultyRoot").SceneObject.Children.Where(static it => it.ActiveInHierarchy).Select(static it => it.Name)));
+        Do("wait 1");
+        Assert.Equal(4.5, Find(view, "difficultyJacket").LocalEulerAngles.Z, 3);
+        Do("wait 4.2");
+        Assert.False(banner.ActiveSelf);
+    }
+
     [Fact]
     public void A_hit_leaves_no_garbage()
     {

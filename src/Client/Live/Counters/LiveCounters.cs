@@ -1,0 +1,68 @@
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>All that stands around the note field. It hands each event to the part that shows it.</summary>
+public sealed class LiveCounters : LiveViewBase
+{
+    private const float SongInfoDelay = 0.1f;
+
+    [Part] private readonly ScoreView scoreView = null!;
+    [Part] private readonly ComboView comboView = null!;
+    [Part] private readonly LifeView lifeView = null!;
+    [Part] private readonly SkillView skillView = null!;
+    [Part] private readonly CountdownView countdownView = null!;
+    [Part] private readonly MusicInfoView musicInfo = null!;
+
+    private float fillerSec;
+
+    public override void Setup(BaseLiveController baseController)
+    {
+        LiveBootDataBase bootData = baseController.BootData;
+        fillerSec = bootData.MusicData?.Music?.fillerSec ?? 0;
+        lifeView.Setup(() =>
+        {
+            countdownView.StopCountdown();
+            baseController.Pause();
+        });
+        scoreView.Setup(bootData.MusicData);
+        skillView.Setup();
+        comboView.Setup();
+        countdownView.Setup();
+        musicInfo.Setup(bootData);
+    }
+
+    public override void SetupScore(LiveScore score) => scoreView.SetupScore(score);
+
+    public override void OnLoad() => skillView.Load();
+
+    public override void MusicStart(float time) => Motion.Call(SongInfoDelay, musicInfo.Play).On(musicInfo);
+
+    public override void RhythmGameStart()
+    {
+        if (Camera.Main is { } camera) lifeView.CalculateButtonBounds(camera);
+    }
+
+    public override void OnUpdate(float time) => skillView.OnUpdate(time - fillerSec);
+
+    public override void Pause(float time) => countdownView.StopCountdown();
+
+    public override void Countdown() => countdownView.StartCountdown();
+
+    public override void Retry()
+    {
+        comboView.Clear();
+        scoreView.Clear();
+        lifeView.Clear();
+        skillView.Clear();
+        musicInfo.Clear();
+    }
+
+    public override void UpdateScore(LiveScore score, int addScore) => scoreView.UpdateScore(score, addScore);
+
+    public override void UpdateCombo(LiveScore score) => comboView.Excute(score.combo);
+
+    public override void UpdateLife(int life) => lifeView.Excute(life);
+
+    public override void UpdateSkill(SkillData skillData, float time) => skillView.UpdateSkill(skillData, time);
+}
