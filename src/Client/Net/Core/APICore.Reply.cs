@@ -62,7 +62,7 @@ public sealed partial class APICore<TRequest, TResponse>
     private Task<TResponse?> ReadResponse()
     {
         byte[] reply = HttpInfo.ResponseBytes;
-        AESCrypt? crypt = IsUnarchive ? APIManager.Instance.Crypt : null;
+        AESCrypt crypt = APIManager.Instance.Crypt;
         if (reply.Length >= LargeReply) return Task.Run(() => Decode<TResponse>(reply, crypt));
         try
         {
@@ -74,12 +74,10 @@ public sealed partial class APICore<TRequest, TResponse>
         }
     }
 
-    /// <param name="crypt">None hands the bytes over as they are.</param>
-    private T? Decode<T>(byte[] reply, AESCrypt? crypt) where T : class
+    private T? Decode<T>(byte[] reply, AESCrypt crypt) where T : class
     {
         if (reply.Length == 0) return null;
         if (IsStub) return JsonSerializer.FromJson<T>(TextUtility.ByteArrayToString(reply));
-        if (crypt == null) return (T)(object)reply;
         byte[] record = crypt.DecryptBytes(reply) ?? throw new InvalidDataException("The reply cannot be decrypted");
         return BinarySerializer.Deserialize<T>(record);
     }

@@ -52,9 +52,6 @@ public abstract class APICoreParam
 
     public ApiErrorHandlingMessageChangeHandler? ErrorHandlingMessageChange { get; set; }
 
-    /// <summary>Whether the reply is an encrypted record. Otherwise its bytes are handed over.</summary>
-    public bool IsUnarchive { get; init; } = true;
-
     /// <summary>Answered by a file that came with the game.</summary>
     public bool IsStub { get; init; }
 

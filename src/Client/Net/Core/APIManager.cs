@@ -47,8 +47,6 @@ public sealed partial class APIManager : SingletonComponent<APIManager>
 
     public bool IsExecutingAPI(string apiId) => executingAPI.ContainsKey(apiId);
 
-    public APICoreParam? GetExecutingAPI(string apiId) => executingAPI.GetValueOrDefault(apiId);
-
     /// <summary>Whether any call is running or waits.</summary>
     public bool IsExecutingSerialAPI() => executingAPI.Count > 0;
 

@@ -82,6 +82,21 @@ public class QueueTests : GameServerTest
     }
 
     [Fact]
+    public void Routines_can_wait_for_calls_but_not_for_ever()
+    {
+        Server.Faults.Set("GET system", new Fault { IsSilent = true });
+        Routine none = Api.StartRoutine(Api.WaitFinishSerialAPI());
+        string id = new GetSystemAPI().Execute().ApiID;
+        Routine others = Api.StartRoutine(Api.WaitFinishSerialAPI(id));
+        Routine all = Api.StartRoutine(Api.WaitFinishSerialAPI()), briefly = Api.StartRoutine(Api.WaitFinishAllAPI(1));
+        Assert.Equal((true, true, false, false), (none.IsDone, others.IsDone, all.IsDone, briefly.IsDone));
+        Step(12, 0.1);
+        Assert.Equal((false, true), (all.IsDone, briefly.IsDone));
+        Step(90, 0.1);
+        Assert.Equal((true, true), (all.IsDone, Api.IsExecutingAPI(id)));
+    }
+
+    [Fact]
     public void Each_call_holds_taps_and_the_sign_of_the_network_for_itself()
     {
         Login();
