@@ -19,6 +19,8 @@ public class ScenesTests
             if (line.Kind >= LogKind.Error) errors.Add(line.Stack.Length > 0 ? line.Stack : line.Text);
         }
 
+        // Some scenes call a server: here they go on looking for it.
+        EnvironmentConfig.FindServersBy(static () => new TaskCompletionSource<ServerSettings>().Task);
         Log.Written += Listen;
         double now = 0;
         using (var game = new GameLoop(() => now))
@@ -35,6 +37,7 @@ public class ScenesTests
         }
 
         Log.Written -= Listen;
+        EnvironmentConfig.FindServersBy(null);
         Assert.Empty(errors);
     }
 
