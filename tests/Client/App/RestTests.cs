@@ -14,8 +14,8 @@ public class RestTests : ServedTest
         string[] services = [.. SingletonManager.Instance.SceneObject.Children.Select(static it => it.Name)];
         Assert.Equal(
             [
-                "SoundManager", "APIManager", "UserAccountManager", "MasterDataManager", "UserDataManager", "AssetBundleManager", "AssetManager",
-                "SceneManager", "InputManager", "AdjustManager", "SocialManager", "FireBaseManager",
+                "SoundManager", "APIManager", "UserAccountManager", "MasterDataManager", "UserDataManager", "AssetBundleManager",
+                "AssetManager", "SceneManager", "InputManager", "AdjustManager", "SocialManager", "FireBaseManager",
             ],
             services);
 

@@ -10,7 +10,10 @@ public class SplashTests : ServedTest
         using PlayedGame game = Play();
         float AlphaOf(string name) => game.FindAll<CanvasGroup>().First(it => it.Name == name).Alpha;
         foreach ((double at, string group, float alpha) in ((double, string, float)[])
-            [(0.5, "publisherLogo", 0.875f), (3, "publisherLogo", 1), (4, "publisherLogo", 0), (4.5, "makerLogo", 0.875f), (8, "makerLogo", 0)])
+        [
+            (0.5, "publisherLogo", 0.875f), (3, "publisherLogo", 1), (4, "publisherLogo", 0), (4, "makerLogo", 0), (4.5, "makerLogo", 0.875f),
+            (8, "makerLogo", 0),
+        ])
         {
             game.Wait(at - game.Time);
             Assert.Equal(alpha, AlphaOf(group), 0.01f);

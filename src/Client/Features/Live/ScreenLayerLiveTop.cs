@@ -8,6 +8,7 @@ public sealed class ScreenLayerLiveTop : ScreenLayer
     private const float FadeTime = 1;
 
     [Part] private readonly Text nameText = null!;
+    [Part] private readonly UITextureLoader leaderImage = null!;
 
     protected override void OnBoot()
     {
@@ -18,6 +19,7 @@ public sealed class ScreenLayerLiveTop : ScreenLayer
     protected override void OnInitComponent()
     {
         nameText.Content = UserDataManager.Instance.information?.userGamedata?.name ?? "";
+        ShowLeader();
         if (SoundManager.Instance.ExistsCueName(SoundDefine.BGM_TITLE)) SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
         ScreenManager.Instance.OnBackUIScreenOverride = static _ =>
             ScreenManager.Instance.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
@@ -27,5 +29,17 @@ public sealed class ScreenLayerLiveTop : ScreenLayer
     {
         ScreenManager.Instance.OnBackUIScreenOverride = null;
         base.OnWillExit();
+    }
+
+    /// <summary>Who leads the player's main team stands in front of the town.</summary>
+    private void ShowLeader()
+    {
+        UserDataManager player = UserDataManager.Instance;
+        UserDeck? deck = player.DeckList?.userDecks?.FirstOrDefault(it => it.deckId == player.information?.userGamedata?.deck);
+        UserCard? card = deck is null ? null : player.CardMap?.GetValueOrDefault(deck.leader);
+        if (card is null || MasterDataManager.Instance.GetMasterCard(card.cardId)?.assetbundleName is not { } name) return;
+        leaderImage.Load(
+            AssetBundleNames.GetMemberTrmCardAssetBundleName(name), AssetBundleNames.GetMemberCutoutFileName(card.defaultImage),
+            _ => leaderImage.RawImage!.Enabled = true);
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class ScreenLayerHeader
     [Part] private readonly CustomImage screenNameImage = null!;
     [Part] private readonly CustomText screenNameText = null!;
     [Part] private readonly CustomText screenSubNameText = null!;
+    [Part] private readonly SceneObject subNameLine = null!;
     [Part] private readonly CanvasGroup nameGround = null!;
     private DisplayState backUIScreenDisplayState;
     private DisplayState screenNameDisplayState;
@@ -63,9 +64,13 @@ public sealed partial class ScreenLayerHeader
         if (screenNameText.Content.Length == 0) LogUtility.LogWarning("The screen name {0} has neither sprite nor wording", screenName);
     }
 
-    public void SetScreenSubName(string key) => screenSubNameText.SetWordingText(key);
+    public void SetScreenSubName(string key) => SetScreenSubName(key, []);
 
-    public void SetScreenSubName(string key, object[] args) => screenSubNameText.SetWordingText(key, args);
+    public void SetScreenSubName(string key, object[] args)
+    {
+        screenSubNameText.SetWordingText(key, args);
+        subNameLine.SetActive(screenSubNameText.Content.Length > 0);
+    }
 
     public void OnClickBackUIScreen() => manager.BackUIScreen();
 
