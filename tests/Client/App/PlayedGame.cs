@@ -13,6 +13,7 @@ internal sealed class PlayedGame : IDisposable
 
     private readonly PretendGame context = new();
     private readonly (string Data, string Cache) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache);
+    private readonly Action<LogChannel, string> logBefore = LogUtility.Output;
     private readonly List<string> errors = [];
     private readonly GameLoop game;
     private readonly double start;
@@ -124,7 +125,7 @@ internal sealed class PlayedGame : IDisposable
         Log.Written -= Listen;
         EnvironmentConfig.FindServersBy(null);
         EnvironmentConfig.ConfigData = null;
-        CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache);
+        CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache, log: logBefore);
         context.Dispose();
         Assert.Empty(errors);
     }
