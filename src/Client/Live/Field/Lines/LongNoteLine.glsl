@@ -28,7 +28,7 @@ vec4 paint()
 
     float line = clamp(0.5 - (abs(outside) - max(0.02 * view, 0.5 * pixel)) / pixel, 0.0, 1.0);
     float fade = clamp(1.0 - outside / (0.4 * view), 0.0, 1.0);
-    vec4 glow = vec4(light, fade * fade * (0.25 + 0.4 * pulse));
+    vec4 glow = vec4(light, fade * fade * (0.16 + 0.4 * pulse));
     vec4 mixed = mix(body, glow, clamp(0.5 + outside / pixel, 0.0, 1.0));
     mixed = mix(mixed, vec4(1.0, 1.0, 1.0, 0.95), line);
 

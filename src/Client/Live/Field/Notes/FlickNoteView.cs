@@ -7,6 +7,9 @@ public sealed class FlickNoteView : BaseNoteView
 {
     private const float ScrollCount = 2, Rise = 2, Lean = 30;
 
+    /// <summary>From the end of the quad to the peak of a flick that goes sideways.</summary>
+    private const float PeakInset = 0.84f;
+
     /// <summary>Arrows of wide notes grow, but not with every lane.</summary>
     private static readonly float[] ArrowSizes = [0.9f, 1.15f, 1.35f, 1.5f, 1.6f, 1.7f];
 
@@ -21,6 +24,7 @@ public sealed class FlickNoteView : BaseNoteView
         // A right flick is the left one mirrored.
         float side = note.Direction switch { NoteDirection.Left => 1, NoteDirection.Right => -1, _ => 0 };
         arrowRoot.LocalEulerAngles = new Vector3(0, 0, Lean * side);
+        arrowRoot.LocalPosition = arrowRoot.LocalPosition with { X = side * (PeakInset - noteSprite.Size.X / 2) };
     }
 
     /// <summary>The arrow rises twice a second and fades over the upper half of its way.</summary>
