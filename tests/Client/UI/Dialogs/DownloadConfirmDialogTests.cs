@@ -7,6 +7,8 @@ namespace Velmo.Tests.UI.Dialogs;
 
 public class DownloadConfirmDialogTests : DeliveryTest
 {
+    public DownloadConfirmDialogTests() => Templates.Library.AddAll(typeof(ScreenManager).Assembly);
+
     [Theory]
     [InlineData(0, 0, "0", "0")]
     [InlineData(1, 0, "0.1", "0.1")]

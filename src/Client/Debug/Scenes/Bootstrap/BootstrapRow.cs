@@ -25,7 +25,8 @@ public sealed class BootstrapRow : Component
     {
         protected override void OnUpdate()
         {
-            if (Input.WentDown(Key.Escape)) GameLoop.Current.Scenes.Load(nameof(Bootstrap));
+            // In a live it pauses.
+            if (Input.WentDown(Key.Escape) && GameLoop.Current.Scenes.ActiveName != nameof(SceneManager.Scene.Core)) GameLoop.Current.Scenes.Load(nameof(Bootstrap));
         }
     }
 }

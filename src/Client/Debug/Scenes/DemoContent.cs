@@ -1,0 +1,61 @@
+using System.Collections;
+using Kt;
+using Velmo.Engine;
+
+namespace Velmo;
+
+/// <summary>The road of all content, for scenes that begin without the title: sign-in, tables, the player, catalogue, bundles.</summary>
+internal static class DemoContent
+{
+    private static readonly List<string> Categories = ["StartApp", "AdditionalVoice"];
+
+    /// <summary>For a routine. Needs the services and a <see cref="ScreenManager"/>.</summary>
+    /// <param name="asks">Whether the player is asked before anything is fetched.</param>
+    public static IEnumerator Open(bool asks)
+    {
+        UserAccountManager account = UserAccountManager.Instance;
+        if (!account.Exists) yield return Wait(account.RegisterUser);
+        yield return Wait(onFinished => account.Authentication(onFinished, receiveUserData: true));
+        yield return Wait(onFinished => MasterDataManager.Instance.LoadMaster(EnvironmentConfig.VersionData.DataVersion, "", onFinished));
+
+        AssetBundleManager bundles = AssetBundleManager.Instance;
+        bundles.Initialize();
+        yield return Wait(onFinished => bundles.DownloadResourceList(result => onFinished(result.HttpStatus == HttpResult.Status.Success)));
+        int count = bundles.InitCategoryDownloadInfo(Categories);
+        Log.Info($"{count} bundles to fetch, {AssetBundleUtility.ToMegabytes(bundles.TotalDownloadFileSize)} MB");
+        if (count == 0) yield break;
+        if (asks) yield return Wait(Ask);
+        yield return Wait(Fetch);
+    }
+
+    private static void Ask(Action<bool> onFinished)
+    {
+        DownloadConfirmDialog dialog = null!;
+        dialog = ScreenManager.Instance.Show2ButtonDialog<DownloadConfirmDialog>(DialogType.DownloadConfirmDialog, () =>
+        {
+            dialog.Close();
+            onFinished(true);
+        }, null)!;
+        dialog.Setup();
+    }
+
+    private static void Fetch(Action<bool> onFinished)
+    {
+        ScreenManager screens = ScreenManager.Instance;
+        ScreenLayerLoading loading = screens.ShowLoadingScreen(Categories)!;
+        loading.SetupCategoryDownload(Categories, [], info =>
+        {
+            screens.ReleaseLoadingScreen(Categories);
+            onFinished(info.ResultCode == AssetBundleManager.DownloadResultCode.Success);
+        }, static info => info.ErrorAction = AssetBundleManager.DownloadErrorAction.Cancel);
+        loading.StartDownload();
+    }
+
+    /// <summary>A step that fails has told why, and nothing follows it.</summary>
+    private static IEnumerator Wait(Action<Action<bool>> step)
+    {
+        bool isDone = false;
+        step(isSuccess => isDone = isSuccess);
+        while (!isDone) yield return null;
+    }
+}
