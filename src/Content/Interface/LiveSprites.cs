@@ -26,7 +26,7 @@ internal static class LiveSprites
         ("D", SKColor.Parse("#CBD5DF"), Palette.Faint),
     ];
 
-    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps()];
+    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice()];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {
@@ -135,6 +135,41 @@ internal static class LiveSprites
         brush.Note(32, 28, 51, from, to);
         brush.Icon(icon, 32, 28, 27, White);
     });
+
+    /// <summary>Parts of the notice that grows out of the right edge when a skill fires.</summary>
+    private static IEnumerable<AtlasPicture> SkillNotice()
+    {
+        (string Name, string Word, SKColor Color)[] kinds =
+            [("life", "Life up", SKColor.Parse("#11BB77")), ("score", "Score up", SKColor.Parse("#E59A00")), ("judge", "Easy timing", Palette.Sky)];
+        foreach ((string name, string word, SKColor color) in kinds)
+        {
+            yield return new AtlasPicture($"skill_plate_{name}", 640, 150, brush =>
+            {
+                using var _ = new Glow(brush.Canvas, Palette.Ink, 6);
+                brush.Box(SKRect.Create(6, 6, 720, 138), 69, color, color);
+                brush.Box(SKRect.Create(12, 12, 720, 126), 63, White, White);
+            });
+            float width = Brush.WidthOf(word, 42) + 8;
+            yield return new AtlasPicture($"skill_word_{name}", width, 52, brush => brush.Text(word, width / 2, 26, 42, Palette.Ink));
+        }
+
+        for (int level = 1; level <= 5; level++)
+        {
+            string word = $"Level {level}";
+            yield return new AtlasPicture($"skill_level_{level}", 110, 36, brush => brush.Text(word, 55, 18, 26, Palette.Soft));
+        }
+
+        SKColor[] rarities = [SKColor.Parse("#A9B5CC"), SKColor.Parse("#4BA8E8"), SKColor.Parse("#FFAE1A"), Palette.Violet, Palette.Rose];
+        for (int rarity = 1; rarity <= rarities.Length; rarity++)
+        {
+            SKColor color = rarities[rarity - 1];
+            yield return new AtlasPicture($"skill_frame_{rarity}", 104, 104, brush =>
+            {
+                using var paint = new SKPaint { Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = 7 };
+                brush.Canvas.DrawRoundRect(SKRect.Create(6, 6, 92, 92), 22, 22, paint);
+            });
+        }
+    }
 
     /// <summary>A soft ground of one colour under all that is drawn until its end.</summary>
     private readonly struct Glow : IDisposable

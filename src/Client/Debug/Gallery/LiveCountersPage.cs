@@ -3,13 +3,13 @@ using Velmo.Engine;
 namespace Velmo;
 
 /// <summary>
-/// What stands around the note field. Somebody plays and hits everything. Every ten seconds life runs low and the song introduces itself.
-/// The pause button begins to count.
+/// What stands around the note field. Somebody plays and hits everything. Life runs low, the song introduces itself, a skill fires,
+/// the live ends, and all begins anew. The pause button begins to count.
 /// </summary>
 public sealed class LiveCountersPage : GalleryPage
 {
     private const int Points = 1842;
-    private const float HitEvery = 0.25f, Round = 10, LowLifeAt = 2, SongAt = 3;
+    private const float HitEvery = 0.25f, Round = 16, LowLifeAt = 2, SongAt = 3, SkillAt = 10, ResultAt = 12;
 
     [Part] private readonly Transform world = null!;
     [Part] private readonly Camera camera = null!;
@@ -19,6 +19,8 @@ public sealed class LiveCountersPage : GalleryPage
     [Part] private readonly SkillView skillView = null!;
     [Part] private readonly CountdownView countdownView = null!;
     [Part] private readonly MusicInfoView musicInfo = null!;
+    [Part] private readonly LiveResultView liveResultView = null!;
+    [Part] private readonly SkillTextView skillTextView = null!;
 
     private readonly FreeLiveBootData bootData = new()
     {
@@ -51,6 +53,7 @@ public sealed class LiveCountersPage : GalleryPage
         skillView.Load();
         countdownView.Setup();
         musicInfo.Setup(bootData);
+        skillTextView.Setup(bootData);
         for (int i = 0; i < 384; i++) Hit();
         lifeView.Excute(940);
     }
@@ -64,6 +67,9 @@ public sealed class LiveCountersPage : GalleryPage
         if (IsNow(HitEvery, 0)) Hit();
         if (IsNow(Round, LowLifeAt)) lifeView.Excute(160);
         if (IsNow(Round, SongAt)) musicInfo.Play();
+        if (IsNow(Round, SkillAt)) skillTextView.Execute(new SkillData(1, new MasterSkill { descriptionSpriteName = "score_up" }, 3));
+        if (IsNow(Round, ResultAt)) liveResultView.Excute(LiveResult.AllParfect);
+        if (IsNow(Round, 0)) liveResultView.Clear();
     }
 
     /// <summary>Whether this frame is the one in which something happens that comes back after so many seconds.</summary>

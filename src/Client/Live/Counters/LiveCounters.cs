@@ -13,6 +13,8 @@ public sealed class LiveCounters : LiveViewBase
     [Part] private readonly SkillView skillView = null!;
     [Part] private readonly CountdownView countdownView = null!;
     [Part] private readonly MusicInfoView musicInfo = null!;
+    [Part] private readonly SkillTextView skillTextView = null!;
+    [Part] private readonly LiveResultView liveResultView = null!;
 
     private float fillerSec;
 
@@ -30,11 +32,16 @@ public sealed class LiveCounters : LiveViewBase
         comboView.Setup();
         countdownView.Setup();
         musicInfo.Setup(bootData);
+        skillTextView.Setup(bootData);
     }
 
     public override void SetupScore(LiveScore score) => scoreView.SetupScore(score);
 
-    public override void OnLoad() => skillView.Load();
+    public override void OnLoad()
+    {
+        skillView.Load();
+        skillTextView.Load();
+    }
 
     public override void MusicStart(float time) => Motion.Call(SongInfoDelay, musicInfo.Play).On(musicInfo);
 
@@ -56,6 +63,8 @@ public sealed class LiveCounters : LiveViewBase
         lifeView.Clear();
         skillView.Clear();
         musicInfo.Clear();
+        skillTextView.Clear();
+        liveResultView.Clear();
     }
 
     public override void UpdateScore(LiveScore score, int addScore) => scoreView.UpdateScore(score, addScore);
@@ -64,5 +73,11 @@ public sealed class LiveCounters : LiveViewBase
 
     public override void UpdateLife(int life) => lifeView.Excute(life);
 
-    public override void UpdateSkill(SkillData skillData, float time) => skillView.UpdateSkill(skillData, time);
+    public override void UpdateSkill(SkillData skillData, float time)
+    {
+        skillView.UpdateSkill(skillData, time);
+        skillTextView.Execute(skillData);
+    }
+
+    public override void Result(LiveResult result) => liveResultView.Excute(result);
 }

@@ -167,6 +167,43 @@ public class LiveCountersTests : WidgetTest
     }
 
     [Fact]
+    public void A_new_skill_takes_the_place_of_the_notice_and_stays_its_full_time()
+    {
+        SkillTextView view = Make<SkillTextView>();
+        view.Setup(new FreeLiveBootData());
+        var skill = new SkillData(1, new MasterSkill { descriptionSpriteName = "judgment_up" }, 7);
+        view.Execute(skill);
+        Assert.Equal(0, Sprite(view, "baseRenderer").Color.A);
+        IEnumerable<string> shown = view.GetComponentsInChildren<SpriteRenderer>().Select(static it => it.Sprite?.Name ?? "-");
+        Assert.Equal("skill_plate_judge - - skill_level_5 skill_word_judge", string.Join(' ', shown));
+        Do("wait 1");
+        view.Execute(skill);
+        Do("wait 1.4");
+        Assert.Equal((1, Vector3.One), (Sprite(view, "baseRenderer").Color.A, view.Transform.LocalScale));
+        Do("wait 0.4");
+        Assert.Equal(Vector3.Zero, view.Transform.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(LiveResult.Retire, null)]
+    [InlineData(LiveResult.Failure, "SO CLOSE")]
+    [InlineData(LiveResult.Clear, "CLEAR")]
+    [InlineData(LiveResult.FullCombo, "FULL COMBO")]
+    [InlineData(LiveResult.AllParfect, "ALL PERFECT")]
+    public void The_banner_says_how_a_live_ended(LiveResult result, string? word)
+    {
+        LiveResultView view = Make<LiveResultView>();
+        view.Excute(result);
+        Do("wait 0.3");
+        Text? text = view.GetComponentInChildren<Text>();
+        Assert.Equal(word, text?.Content);
+        Assert.Equal(word is null ? 0 : 220, text?.Canvas!.SortingOrder ?? 0);
+        view.Clear();
+        Step();
+        Assert.Null(view.GetComponentInChildren<Text>());
+    }
+
+    [Fact]
     public void A_hit_leaves_no_garbage()
     {
         ScoreView score = Make<ScoreView>();

@@ -1,0 +1,14 @@
+using Kt;
+
+namespace Velmo;
+
+/// <summary>Finds out before it matters whether a live has a sound: asking for one that is missing would end what goes on at that moment.</summary>
+internal static class LiveSounds
+{
+    public static bool Has(string cueName)
+    {
+        bool exists = SoundManager.Instance.ExistsCueName(cueName);
+        if (!exists) LogUtility.LogWarning("The live has no sound {0}", cueName);
+        return exists;
+    }
+}
