@@ -127,7 +127,7 @@ internal sealed class PlayedGame : IDisposable
         EnvironmentConfig.ConfigData = null;
         CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache, log: logBefore);
         context.Dispose();
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
 
     private static bool IsSeen(Component at)

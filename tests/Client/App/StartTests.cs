@@ -22,6 +22,9 @@ public class StartTests : ServedTest
             game.Tap();
             game.UntilSeen("Rules of the house");
             game.Wait(0.3);
+            game.Tap("Read the rules");
+            game.UntilSeen("Playing fair", frame: 0.01);
+            game.Tap("Close");
             game.Tap("I agree");
 
             game.Until(() => game.Scene == "OutGame", frame: 0.002);
@@ -45,7 +48,7 @@ public class StartTests : ServedTest
 
         Assert.Equal(
             [
-                "POST user", SignIn, "GET suite/master", "GET system", "GET suite/user/{me}", "GET system",
+                "GET /rule/index.html", "POST user", SignIn, "GET suite/master", "GET system", "GET suite/user/{me}", "GET system",
                 "GET version/assets-1/os/android", "GET /assets-1/hash-1/android/news/banner",
                 "GET /assets-1/hash-1/android/thumbnail/chara", "PATCH user/{me}",
             ],

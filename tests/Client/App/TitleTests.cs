@@ -53,6 +53,17 @@ public class TitleTests : ServedTest
     }
 
     [Fact]
+    public void Maintenance_shows_its_page()
+    {
+        StartServer();
+        using PlayedGame game = Play("Title");
+        Faults.Set("POST user", new Fault { Status = 503 });
+        Login(game);
+        game.UntilSeen("We will be right back", frame: 0.01);
+        game.TakeErrors();
+    }
+
+    [Fact]
     public void Without_a_server_the_title_waits_for_one()
     {
         using PlayedGame game = Play("Title");

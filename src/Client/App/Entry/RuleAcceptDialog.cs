@@ -1,9 +1,7 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Asks a new player to accept the rules of the house.</summary>
 public sealed class RuleAcceptDialog : Common2ButtonDialog
 {
-    public void OnClickRule() => Browser.Open($"{EnvironmentConfig.VelmoWebDomain}rule/index.html");
+    public void OnClickRule() => ScreenManager.Instance.Show1ButtonDialog<NotationDialog>(DialogType.NotationDialog, null);
 }

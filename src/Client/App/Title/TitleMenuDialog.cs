@@ -7,7 +7,7 @@ public sealed class TitleMenuDialog : Common1ButtonDialog
 {
     public void OnClickPrivacy() => Browser.Open($"{EnvironmentConfig.VelmoWebDomain}privacy/index.html");
 
-    public void OnClickNotation() => Browser.Open($"{EnvironmentConfig.VelmoWebDomain}rule/index.html");
+    public void OnClickNotation() => ScreenManager.Instance.Show1ButtonDialog<NotationDialog>(DialogType.NotationDialog, null);
 
     /// <summary>The account stays; all else is fetched again or asked anew.</summary>
     public void OnClickClearCache()
