@@ -3,8 +3,8 @@ using Velmo.Engine;
 namespace Velmo;
 
 /// <summary>
-/// What stands around the note field. Somebody plays and hits everything. Life runs low, the song introduces itself, a skill fires,
-/// the live ends, and all begins anew. The pause button begins to count.
+/// What stands around the note field. Somebody plays and hits everything. Life runs low, the song introduces itself, a skill fires, two
+/// cards cheer, the live ends, and all begins anew. The pause button begins to count.
 /// </summary>
 public sealed class LiveCountersPage : GalleryPage
 {
@@ -21,6 +21,7 @@ public sealed class LiveCountersPage : GalleryPage
     [Part] private readonly MusicInfoView musicInfo = null!;
     [Part] private readonly LiveResultView liveResultView = null!;
     [Part] private readonly SkillTextView skillTextView = null!;
+    [Part] private readonly CutinView cutinView = null!;
 
     private readonly FreeLiveBootData bootData = new()
     {
@@ -36,8 +37,15 @@ public sealed class LiveCountersPage : GalleryPage
         },
     };
 
+    private readonly CutinData cutin;
     private LiveScore score;
     private float time;
+
+    public LiveCountersPage()
+    {
+        var card = new CutinCardData("music/jacket/jacket_ferry", "", "jacket_ferry", 1);
+        cutin = new CutinData(new MasterIngameCutinCharacters(), card, card);
+    }
 
     protected override void OnFirstFrame()
     {
@@ -54,6 +62,8 @@ public sealed class LiveCountersPage : GalleryPage
         countdownView.Setup();
         musicInfo.Setup(bootData);
         skillTextView.Setup(bootData);
+        cutinView.Setup(delay: 1);
+        cutinView.Load([cutin]);
         for (int i = 0; i < 384; i++) Hit();
         lifeView.Excute(940);
     }
@@ -68,6 +78,7 @@ public sealed class LiveCountersPage : GalleryPage
         if (IsNow(Round, LowLifeAt)) lifeView.Excute(160);
         if (IsNow(Round, SongAt)) musicInfo.Play();
         if (IsNow(Round, SkillAt)) skillTextView.Execute(new SkillData(1, new MasterSkill { descriptionSpriteName = "score_up" }, 3));
+        if (IsNow(Round, SkillAt)) cutinView.Execute(cutin);
         if (IsNow(Round, ResultAt)) liveResultView.Excute(LiveResult.AllParfect);
         if (IsNow(Round, 0)) liveResultView.Clear();
     }

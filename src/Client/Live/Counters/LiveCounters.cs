@@ -15,6 +15,7 @@ public sealed class LiveCounters : LiveViewBase
     [Part] private readonly MusicInfoView musicInfo = null!;
     [Part] private readonly SkillTextView skillTextView = null!;
     [Part] private readonly LiveResultView liveResultView = null!;
+    [Part] private readonly CutinManager cutinManager = null!;
 
     private float fillerSec;
 
@@ -33,14 +34,20 @@ public sealed class LiveCounters : LiveViewBase
         countdownView.Setup();
         musicInfo.Setup(bootData);
         skillTextView.Setup(bootData);
+        cutinManager.Setup(bootData, baseController.Settings.UseCutIn);
     }
 
-    public override void SetupScore(LiveScore score) => scoreView.SetupScore(score);
+    public override void SetupScore(LiveScore score)
+    {
+        scoreView.SetupScore(score);
+        cutinManager.SetupScore(score);
+    }
 
     public override void OnLoad()
     {
         skillView.Load();
         skillTextView.Load();
+        cutinManager.Load();
     }
 
     public override void MusicStart(float time) => Motion.Call(SongInfoDelay, musicInfo.Play).On(musicInfo);
@@ -64,12 +71,17 @@ public sealed class LiveCounters : LiveViewBase
         skillView.Clear();
         musicInfo.Clear();
         skillTextView.Clear();
+        cutinManager.Clear();
         liveResultView.Clear();
     }
 
     public override void UpdateScore(LiveScore score, int addScore) => scoreView.UpdateScore(score, addScore);
 
-    public override void UpdateCombo(LiveScore score) => comboView.Excute(score.combo);
+    public override void UpdateCombo(LiveScore score)
+    {
+        cutinManager.PlayCombo(score);
+        comboView.Excute(score.combo);
+    }
 
     public override void UpdateLife(int life) => lifeView.Excute(life);
 

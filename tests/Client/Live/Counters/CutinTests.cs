@@ -1,0 +1,65 @@
+using Velmo.Client.Tests.UI.Widgets;
+using Velmo.Engine;
+
+namespace Velmo.Tests.Live.Counters;
+
+public class CutinTests : WidgetTest
+{
+    private readonly CutinManager manager;
+
+    public CutinTests()
+    {
+        var card = new CutinCardData("music/jacket/jacket_ferry", "", "jacket_ferry", 1);
+        var cutin = new CutinData(new MasterIngameCutinCharacters(), card, card with { SkillLevel = 2 });
+        manager = Make<CutinManager>();
+        manager.Setup(new FreeLiveBootData { LiveEventData = new LiveEventData { Cutins = [cutin, cutin] } }, isEnableCutIn: true);
+        manager.Load();
+    }
+
+    private string Seen => string.Join(' ', manager.GetComponentsInChildren<CutinEffect>().Select(static it => it.Transform.LocalScale.X));
+
+    [Theory]
+    [InlineData(95, "10 19 28 38 48 57 66 76 86")]
+    [InlineData(4, "0 1 2 3 4")]
+    public void They_come_at_every_tenth_of_the_chart(int total, string marks)
+    {
+        var found = new List<int>();
+        manager.SetupScore(new LiveScore { totalComboCount = total });
+        for (int combo = 0; combo <= total; combo++)
+        {
+            manager.Clear();
+            manager.PlayCombo(new LiveScore { combo = total + 1 });
+            manager.PlayCombo(new LiveScore { combo = combo });
+            if (Seen != "0 0") found.Add(combo);
+        }
+
+        Assert.Equal(marks, string.Join(' ', found));
+    }
+
+    [Fact]
+    public void The_second_card_comes_a_second_later_and_a_retry_brings_all_back()
+    {
+        manager.SetupScore(new LiveScore { totalComboCount = 100 });
+        Assert.Equal("1 0", Reach(10));
+        Do("wait 1.1");
+        Assert.Equal("1 1", Seen);
+        Do("wait 2");
+        Assert.Equal("0 0", Seen);
+        Assert.Equal("0 0", Reach(10));
+        Reach(0);
+        Assert.Equal("1 0", Reach(10));
+        Do("wait 3");
+        Assert.Equal("0 0", Reach(20));
+
+        manager.Clear();
+        Assert.Equal("1 0", Reach(10));
+        manager.Clear();
+        Assert.Equal("0 0", Seen);
+    }
+
+    private string Reach(int combo)
+    {
+        manager.PlayCombo(new LiveScore { combo = combo });
+        return Seen;
+    }
+}
