@@ -14,6 +14,7 @@ public sealed class NotationDialog : Common1ButtonDialog
     protected override void OnFinishOpenAnimationCallback()
     {
         base.OnFinishOpenAnimationCallback();
+        tabs.InitializeSelectIndex(0);
         tabs.OnSelectedIndexChanged += OnSelectedTab;
         OnSelectedTab(0);
     }
