@@ -34,6 +34,9 @@ public abstract class BaseLiveController : BaseController
     /// <summary>Song time in seconds, against its name.</summary>
     public float currentAudioLatencyMusicTimeMs => clock.Time;
 
+    /// <summary>What lies behind the notes. One view paints it, another shows it.</summary>
+    public RenderTexture BackgroundTexture { get; private set; } = null!;
+
     /// <summary>Seconds in the chart, which begins after the lead-in of the song.</summary>
     public float ChartTime => clock.Time - (BootData.MusicData?.Music?.fillerSec ?? 0);
 
@@ -76,6 +79,7 @@ public abstract class BaseLiveController : BaseController
         VolumeSettingData volume = settings.LiveVolume ??= ApplicationLocalSettings.SetupLiveVolume();
         SoundManager.Instance.SetupVolume(1, volume.Bgm, volume.Se, volume.Voice);
         LoadSound();
+        BackgroundTexture = new RenderTexture(Screen.Width, Screen.Height);
         LiveViews = CreateViews();
         LiveViews.Setup(this);
     }
@@ -148,6 +152,7 @@ public abstract class BaseLiveController : BaseController
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        BackgroundTexture?.Destroy();
         QuietMemory.End();
     }
 

@@ -6,18 +6,21 @@ namespace Velmo;
 /// <summary>What is in front in a live that one plays alone. It hands each event to the part that shows it.</summary>
 public sealed class LiveFrontView : LiveViewBase
 {
-    private const float FadeInTime = 2, FadeOutTime = 1;
+    private const float FadeInTime = 2, FadeOutTime = 1, BackgroundDelay = 0.1f;
 
     [Part] private readonly LiveField field = null!;
     [Part] private readonly Box fade = null!;
+    [Part] private readonly RawImage background = null!;
 
     private readonly TweenFloat fadeIn;
     private readonly TweenFloat fadeOut;
+    private readonly TweenFloat brighten;
     private BaseLiveController baseController = null!;
 
     public LiveFrontView()
     {
         fadeIn = new TweenFloat(0, 1, FadeInTime, alpha => field.SetFade(alpha));
+        brighten = new TweenFloat(0, 1, FadeInTime, SetBackgroundLight);
         fadeOut = new TweenFloat(0, 1, FadeOutTime, alpha => fade.Fill = Color.Black.WithAlpha(alpha));
     }
 
@@ -26,6 +29,8 @@ public sealed class LiveFrontView : LiveViewBase
         this.baseController = baseController;
         field.Setup(baseController.Settings);
         field.SetFade(0);
+        background.Texture = baseController.BackgroundTexture;
+        SetBackgroundLight(0);
     }
 
     public override void OnLoad() =>
@@ -35,6 +40,7 @@ public sealed class LiveFrontView : LiveViewBase
     {
         fadeIn.Kill();
         field.SetFade(0);
+        SystemUtility.DelayCall(this, () => brighten.Start(), BackgroundDelay);
     }
 
     public override void RhythmGameStart() => fadeIn.Start();
@@ -59,5 +65,12 @@ public sealed class LiveFrontView : LiveViewBase
     {
         fadeIn.Kill();
         fadeOut.Kill();
+        brighten.Kill();
+    }
+
+    private void SetBackgroundLight(float part)
+    {
+        float light = part * baseController.Settings.Brightness;
+        background.Color = new Color(light, light, light);
     }
 }
