@@ -13,6 +13,7 @@ public sealed class LiveCountersPage : GalleryPage
 
     [Part] private readonly Transform world = null!;
     [Part] private readonly Camera camera = null!;
+    [Part] private readonly LiveField field = null!;
     [Part] private readonly ScoreView scoreView = null!;
     [Part] private readonly ComboView comboView = null!;
     [Part] private readonly LifeView lifeView = null!;
@@ -53,6 +54,8 @@ public sealed class LiveCountersPage : GalleryPage
         // The field has units of its own, whatever the canvas does.
         world.SceneObject.SetParent(null);
         (world.Position, world.LocalScale) = (Vector3.Zero, Vector3.One);
+        field.Setup(bootData.LiveSettingData);
+        field.SetFade(1);
         scoreView.Setup(bootData.MusicData);
         comboView.Setup();
         lifeView.Setup(countdownView.StartCountdown);

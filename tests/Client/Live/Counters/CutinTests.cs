@@ -57,6 +57,28 @@ public class CutinTests : WidgetTest
         Assert.Equal("0 0", Seen);
     }
 
+    [Fact]
+    public void Cards_and_skills_leave_no_garbage()
+    {
+        SkillTextView notice = Make<SkillTextView>();
+        notice.Setup(new FreeLiveBootData());
+        var skill = new SkillData(1, new MasterSkill { descriptionSpriteName = "score_up" }, 1);
+        Play();
+
+        manager.Clear();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Play()
+        {
+            manager.SetupScore(new LiveScore { totalComboCount = 100 });
+            manager.PlayCombo(new LiveScore { combo = 10 });
+            notice.Execute(skill);
+            Step(200);
+        }
+    }
+
     private string Reach(int combo)
     {
         manager.PlayCombo(new LiveScore { combo = combo });
