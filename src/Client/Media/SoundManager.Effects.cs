@@ -1,3 +1,5 @@
+using Kt.CRI;
+
 namespace Velmo;
 
 public sealed partial class SoundManager
@@ -22,11 +24,25 @@ public sealed partial class SoundManager
 
     public void StopSE(uint id) => playbackManager.Stop(id);
 
+    /// <summary>Decodes a sound ahead: its first start is as quick as all others.</summary>
+    public void Prepare(string cueName)
+    {
+        if (CueSheetDictionary.TryGetValue(cueName, out CueInfo? info)) info.Cue.Prepare();
+    }
+
     /// <summary>For the live, whose sheets are loaded before it begins: the name is not checked.</summary>
-    public uint PlayIngameSE(string cueName) => Track(soundEffectPlayer.PlayForIngame(cueName));
+    public uint PlayIngameSE(string cueName)
+    {
+        Asked?.Invoke(cueName);
+        return Track(soundEffectPlayer.PlayForIngame(cueName));
+    }
 
     /// <inheritdoc cref="PlayIngameSE"/>
-    public void PlayIngameSEOneShot(string cueName) => soundEffectPlayer.PlayOneShotForIngame(cueName);
+    public void PlayIngameSEOneShot(string cueName)
+    {
+        Asked?.Invoke(cueName);
+        soundEffectPlayer.PlayOneShotForIngame(cueName);
+    }
 
     public uint PlayVirtualLiveSE(string cueName, Action? callback = null) => Track(soundEffectPlayer.PlayForVirtualLive(cueName), callback);
 

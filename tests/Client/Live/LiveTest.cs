@@ -24,6 +24,9 @@ public abstract class LiveTest : ClientTest
 
     protected LiveRecorder View { get; }
 
+    /// <summary>Who is told.</summary>
+    protected virtual LiveViewBase[] Views => [View];
+
     protected LiveBundleBuildData Data { get; }
 
     protected FreeLiveBootData BootData { get; } = new()
@@ -49,7 +52,7 @@ public abstract class LiveTest : ClientTest
         MusicScore score = new Converter(Data).Convert(chart);
         Notes = score.NoteArray;
         Logic = new LiveLogic(Data);
-        Logic.Setup(BootData, [View], score);
+        Logic.Setup(BootData, Views, score);
         Logic.SetLogics(new SkillLogic(), new ScoreLogic(Data));
         View.Told.Clear();
         return Logic;

@@ -7,4 +7,6 @@ public static class FieldOrder
     public const int Ribbons = -30;
     public const int PairBars = -20;
     public const int JudgmentLine = -10;
+    public const int HoldLights = -5;
+    public const int Hits = 50;
 }

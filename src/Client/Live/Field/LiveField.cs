@@ -9,6 +9,8 @@ public sealed class LiveField : Component
     [Part] private readonly JudgmentLineView judgmentLine = null!;
     [Part] private readonly CanvasGroup keys = null!;
     [Part] private readonly JudgmentView judgmentView = null!;
+    [Part] private readonly TapEffectView tapEffect = null!;
+    [Part] private readonly LongTapEffectView longTapEffect = null!;
 
     private readonly NotesViewManager notesViewManager = new();
 
@@ -30,22 +32,40 @@ public sealed class LiveField : Component
     }
 
     /// <inheritdoc cref="NotesViewManager.OnUpdate"/>
-    public void MoveNotes(float time) => notesViewManager.OnUpdate(time);
+    public void MoveNotes(float time)
+    {
+        notesViewManager.OnUpdate(time);
+        longTapEffect.Excute();
+    }
 
-    public void SpawnNote(INote note) => notesViewManager.SpawnNote(note);
+    public void SpawnNote(INote note)
+    {
+        notesViewManager.SpawnNote(note);
+        if (note is LongNote hold) longTapEffect.Add(hold);
+    }
 
-    public void UnspawnNote(INote note) => notesViewManager.UnspawnNote(note);
+    public void UnspawnNote(INote note)
+    {
+        notesViewManager.UnspawnNote(note);
+        longTapEffect.Remove(note);
+    }
 
     public void JudgmentNote(INote note)
     {
         if (note.Category != NoteCategory.Combo) judgmentLine.Excute(note);
         judgmentView.Excute(note.Result);
+        tapEffect.Excute(note);
     }
+
+    /// <inheritdoc cref="TapEffectView.Unpicked"/>
+    public void Unpicked(int lane, Touch touch) => tapEffect.Unpicked(lane, touch);
 
     public void Clear()
     {
         notesViewManager.Clear();
         judgmentLine.Clear();
         judgmentView.Clear();
+        tapEffect.Clear();
+        longTapEffect.Clear();
     }
 }

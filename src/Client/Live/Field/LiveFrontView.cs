@@ -61,6 +61,8 @@ public sealed class LiveFrontView : LiveViewBase
 
     public override void JudgmentNote(INote note) => field.JudgmentNote(note);
 
+    public override void Unpicked(int lane, Touch touch) => field.Unpicked(lane, touch);
+
     protected override void OnDestroyed()
     {
         fadeIn.Kill();
