@@ -18,6 +18,7 @@ public sealed class LiveField : Component
     {
         lane.Setup(Color.White.WithAlpha(settings.LaneTransparent));
         notesViewManager.Setup(SceneObject);
+        tapEffect.Setup();
     }
 
     /// <inheritdoc cref="NotesViewManager.CreateNotes"/>

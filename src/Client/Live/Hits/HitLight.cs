@@ -20,7 +20,7 @@ public readonly record struct HitLight(float Left, float Right, HitColor Color, 
         _ => HitColor.Tap,
     };
 
-    /// <summary>Lets the first hit cost no more than the next.</summary>
+    /// <summary>Compiles the shader, while there is time.</summary>
     public static void WarmUp() => GameLoop.Current.Graphics.WarmUp(Paint.Shader);
 
     /// <param name="age">From 0 when it begins to 1 when it is gone.</param>

@@ -22,6 +22,13 @@ public sealed class TapEffectView : Renderer
     /// <summary>How many lights are to be seen.</summary>
     public int ShownCount => hits.Count(static hit => hit.Age < ShowTime);
 
+    /// <summary>Makes the first hit as quick as the next.</summary>
+    public void Setup()
+    {
+        HitLight.WarmUp();
+        TapSounds.Prepare();
+    }
+
     public void Clear() => Array.Fill(hits, (default, ShowTime));
 
     public void Excute(INote note)
@@ -55,12 +62,6 @@ public sealed class TapEffectView : Renderer
         if (isTracked) lastTapLanes[touch.FingerId] = lane;
         Show(new HitLight(lane, lane, HitColor.Empty));
         TapSounds.Play(LiveSoundDefine.SE_LIVE_TAP);
-    }
-
-    protected override void OnCreated()
-    {
-        HitLight.WarmUp();
-        TapSounds.Prepare();
     }
 
     protected override void OnUpdate()
