@@ -4,6 +4,7 @@ namespace Velmo;
 public static class FieldOrder
 {
     public const int Floor = -101;
+    public const int LaneFlashes = -50;
     public const int Ribbons = -30;
     public const int PairBars = -20;
     public const int JudgmentLine = -10;

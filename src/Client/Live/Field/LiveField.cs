@@ -61,6 +61,9 @@ public sealed class LiveField : Component
     /// <inheritdoc cref="TapEffectView.Unpicked"/>
     public void Unpicked(int lane, Touch touch) => tapEffect.Unpicked(lane, touch);
 
+    /// <summary>Ends light and sound of holds that the end of the live cuts short.</summary>
+    public void EndHolds() => longTapEffect.Clear();
+
     public void Clear()
     {
         notesViewManager.Clear();

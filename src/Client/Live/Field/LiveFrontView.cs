@@ -49,6 +49,8 @@ public sealed class LiveFrontView : LiveViewBase
 
     public override void Retry() => field.Clear();
 
+    public override void Result(LiveResult result) => field.EndHolds();
+
     public override void Finish()
     {
         fade.SceneObject.SetActive(true);

@@ -8,6 +8,8 @@ public sealed class TapEffectView : Renderer
     private const float ShowTime = 0.3f;
     private const int MostHits = 32, Fingers = 10;
 
+    [Part] private readonly LaneFlashView laneFlash = null!;
+
     private readonly (HitLight Light, float Age)[] hits = new (HitLight, float)[MostHits];
     private readonly int[] lastTapLanes = new int[Fingers];
     private long lastFrame;
@@ -16,7 +18,7 @@ public sealed class TapEffectView : Renderer
     public TapEffectView()
     {
         SortingOrder = FieldOrder.Hits;
-        Clear();
+        Array.Fill(hits, (default, ShowTime));
     }
 
     /// <summary>How many lights are to be seen.</summary>
@@ -29,7 +31,11 @@ public sealed class TapEffectView : Renderer
         TapSounds.Prepare();
     }
 
-    public void Clear() => Array.Fill(hits, (default, ShowTime));
+    public void Clear()
+    {
+        Array.Fill(hits, (default, ShowTime));
+        laneFlash.Clear();
+    }
 
     public void Excute(INote note)
     {
@@ -44,7 +50,9 @@ public sealed class TapEffectView : Renderer
             _ => 0,
         };
         float lean = note.Direction switch { NoteDirection.Left => -1, NoteDirection.Right => 1, _ => 0 };
-        Show(new HitLight(note.LaneStartF, note.LaneEndF, HitLight.ColorOf(note), strings, lean));
+        var light = new HitLight(note.LaneStartF, note.LaneEndF, HitLight.ColorOf(note), strings, lean);
+        Show(light);
+        if (note.Category != NoteCategory.Connection) laneFlash.Show(light);
     }
 
     /// <summary>A finger that slides over empty lanes lights up each new one.</summary>
@@ -60,7 +68,9 @@ public sealed class TapEffectView : Renderer
 
         lastFrame = Time.Frame;
         if (isTracked) lastTapLanes[touch.FingerId] = lane;
-        Show(new HitLight(lane, lane, HitColor.Empty));
+        var light = new HitLight(lane, lane, HitColor.Empty);
+        Show(light);
+        laneFlash.Show(light);
         TapSounds.Play(LiveSoundDefine.SE_LIVE_TAP);
     }
 
