@@ -59,11 +59,28 @@ public sealed class LiveVisit : Component
         int deck = UserDataManager.Instance.DeckList!.userDecks![0].deckId;
         var live = new FreeLiveBootData(song, difficulty, vocal, deck, []) { MusicCategory = MusicCategory.image };
         live.DeckData!.TotalPowerIncludeBuff = Power;
+        live.LiveEventData = Draw(live.DeckData);
         UserDataManager.Instance.FreeLiveBootData = live;
         EntryPoint.PlayMode = PlayMode.SoloLive;
         SceneManager.Instance.RequestScene(SceneManager.Scene.Core);
         SceneManager.Instance.OnExitScene += OnExitScene;
         isPlaying = true;
+    }
+
+    /// <summary>What a server would draw: each card's skill, and every pair of the deck that has something to say.</summary>
+    private static LiveEventData Draw(LiveDeckData deck)
+    {
+        LiveDeckMember[] members = [.. deck.Members.OfType<LiveDeckMember>()];
+        var pairs = new List<IngameComboCutin>();
+        foreach (MasterIngameCutinCharacters pair in MasterDataManager.Instance.Data.ingameCutinCharacters!.Values)
+        {
+            int first = CardOf(pair.characterId1), second = CardOf(pair.characterId2 ?? 0);
+            if (first > 0 && second > 0) pairs.Add(new IngameComboCutin { cardId1 = first, cardId2 = second, ingameCutinCharacterId = pair.id });
+        }
+
+        return new LiveEventData([.. members.Select(static member => new IngameLotterySkill { cardId = member.CardId })], [.. pairs]);
+
+        int CardOf(int character) => members.FirstOrDefault(member => member.MasterCard?.characterId == character)?.CardId ?? 0;
     }
 
     private void OnExitScene() => isOver = true;
