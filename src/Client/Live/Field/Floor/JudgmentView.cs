@@ -39,7 +39,12 @@ public sealed class JudgmentView : Component
         word.Transform.LocalScale = Vector3.Zero;
     }
 
-    protected override void OnCreated() => Clear();
+    protected override void OnCreated()
+    {
+        string letters = string.Concat(Words.Values.Select(static shown => shown.Word));
+        GameLoop.Current.Graphics.Glyphs.WarmUp(letters, word.Font, word.FontSize, hasEffects: true).Forget();
+        Clear();
+    }
 
     protected override void OnUpdate()
     {
