@@ -53,6 +53,7 @@ public sealed partial class Graphics
             }
         }
 
+        _ = Renderers.Items; // Those that went leave the list also where nothing is drawn.
         lines.Clear();
         Temporaries.Age();
         Device?.EndFrame();

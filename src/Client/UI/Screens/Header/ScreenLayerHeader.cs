@@ -60,7 +60,12 @@ public sealed partial class ScreenLayerHeader : ScreenLayer
         manager.OnChangeScreenSize += FollowScreenSize;
     }
 
-    protected override void OnDestroyed() => manager.OnChangeScreenSize -= FollowScreenSize;
+    /// <summary>A scene may end without an exit of its screens.</summary>
+    protected override void OnDestroyed()
+    {
+        manager.OnChangeScreenSize -= FollowScreenSize;
+        if (UserDataManager.ExistsInstance) UserDataManager.Instance.OnUpdateUserInformation -= OnUpdateUserInformation;
+    }
 
     protected override void OnBoot()
     {
