@@ -40,6 +40,28 @@ public class ListViewTests : ListTest
         AssertFilled(list);
     }
 
+    [Fact]
+    public void Fills_its_area_and_keeps_its_first_row_when_the_window_changes()
+    {
+        Game.Display.SetSize(1440, 1080);
+        Step();
+        ListView list = Make<ListView>(new Vector2(560, 0), it =>
+        {
+            var place = (RectTransform)it.Transform;
+            (place.AnchorMin, place.AnchorMax, place.Size) = (new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(560, 1440));
+        });
+        list.CreateViewItem(1000);
+        list.SetContentFirstIndex(300, snapSkip: true);
+        Step(30);
+        foreach ((int width, float height) in ((int, float)[])[(1440, 1440), (2400, 1080), (1440, 1440)])
+        {
+            Game.Display.SetSize(width, 1080);
+            Step(30);
+            Assert.Equal((height, 300), (list.ScrollRect.Viewport.Size.Y, list.GetContentFirstIndex()));
+            AssertFilled(list);
+        }
+    }
+
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(2400, 1080)]
