@@ -97,7 +97,7 @@ public class AssetBundleManagerTests : DeliveryTest
     {
         Server.Add("good", Text);
         Server.Add("up", Text).cacheFileName = "../up";
-        Server.Add("root", Text).cacheFileName = "/tmp/velmo-root";
+        Server.Add("root", Text).cacheFileName = "/anywhere/else";
         Server.Add("folder", Text).cacheDirectoryName = "../../x";
         Open();
         Assert.Equal(3, TakeErrors().Length);
