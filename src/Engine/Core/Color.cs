@@ -16,6 +16,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Tables and records keep colours as plain values; they can be shown as they are.</summary>
     public static implicit operator Color(Vector4 value) => From(value);
 
+    /// <summary>For colours that stand in code.</summary>
+    /// <exception cref="FormatException">It is no "#RGB", "#RRGGBB" or "#RRGGBBAA".</exception>
+    public static Color Parse(string text) => TryParse(text, out Color color) ? color : throw new FormatException($"\"{text}\" is no colour");
+
     /// <summary>Reads "#rgb", "#rrggbb" or "#rrggbbaa", the sign in front included.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {

@@ -15,9 +15,7 @@ internal sealed class ActiveList<T> where T : Component
     {
         get
         {
-            if (hasGaps) items.RemoveAll(static item => !item.IsActiveAndEnabled);
-            if (isUnsorted) Sort();
-            hasGaps = isUnsorted = false;
+            Tidy();
             return CollectionsMarshal.AsSpan(items);
         }
     }
@@ -33,6 +31,14 @@ internal sealed class ActiveList<T> where T : Component
 
         isUnsorted |= items.Count > 0 && items[^1].Serial >= item.Serial;
         items.Add(item);
+    }
+
+    /// <summary>Lets go of those that went. A list that nobody may walk in a frame needs it.</summary>
+    public void Tidy()
+    {
+        if (hasGaps) items.RemoveAll(static item => !item.IsActiveAndEnabled);
+        if (isUnsorted) Sort();
+        hasGaps = isUnsorted = false;
     }
 
     private void Sort()

@@ -53,7 +53,8 @@ public sealed partial class Graphics
             }
         }
 
-        _ = Renderers.Items; // Those that went leave the list also where nothing is drawn.
+        Renderers.Tidy();
+        SpriteMasks.Tidy();
         lines.Clear();
         Temporaries.Age();
         Device?.EndFrame();

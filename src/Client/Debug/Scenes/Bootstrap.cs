@@ -21,7 +21,7 @@ public sealed class Bootstrap : Component
 
     protected override void OnFirstFrame()
     {
-        Color[] colors = [.. ((string[])["#66DD11", "#33BBEE", "#FFAA00", "#EE4466", "#BB33EE"]).Select(Parse)];
+        Color[] colors = [.. ((string[])["#66DD11", "#33BBEE", "#FFAA00", "#EE4466", "#BB33EE"]).Select(Color.Parse)];
         int count = 0;
         foreach ((string name, string about) in new SceneCatalog(typeof(Bootstrap).Assembly).List)
             if (name != nameof(Bootstrap)) Templates.Create<BootstrapRow>(content).Show(name, about, colors[count++ % colors.Length]);
@@ -30,6 +30,4 @@ public sealed class Bootstrap : Component
         if (Song > 0 && !hasBegun) live.Play();
         hasBegun = true;
     }
-
-    private static Color Parse(string code) => (Color)Templates.Library.Values.Read(typeof(Color), code);
 }

@@ -6,7 +6,8 @@ namespace Velmo;
 [Scene("Texts in every size, with outline and shadow, counting and wrapping")]
 public sealed class Letters : Component
 {
-    private static readonly Color Ink = Parse("#444466"), Soft = Parse("#77779A"), Rose = Parse("#FF5599"), Dusk = Parse("#5B2E7A");
+    private static readonly Color Ink = Color.Parse("#444466"), Soft = Color.Parse("#77779A"), Rose = Color.Parse("#FF5599"),
+        Dusk = Color.Parse("#5B2E7A");
 
     private readonly char[] digits = new char[16];
     private Text score = null!;
@@ -19,7 +20,7 @@ public sealed class Letters : Component
         SceneObject root = Canvas.CreateRoot("CanvasRoot").SceneObject;
         Box sky = Place<Box>(root, default, default);
         sky.RectTransform.Stretch();
-        sky.Fill = new Gradient(Parse("#FFC08A"), Parse("#C86BA8"), 120);
+        sky.Fill = new Gradient(Color.Parse("#FFC08A"), Color.Parse("#C86BA8"), 120);
 
         ShowSizes(Panel(root, new Vector2(-470, 0), new Vector2(860, 960)));
         ShowEffects(root);
@@ -62,7 +63,7 @@ public sealed class Letters : Component
         judgement.Transform.ScaleTo(new Vector3(1.15f), 0.5f).Loop(-1, LoopKind.ToAndFro);
 
         Text level = Write(root, "EXPERT 24", new Vector2(680, 190), 48, Color.White);
-        (level.OutlineWidth, level.OutlineColor) = (7, Parse("#A3305B"));
+        (level.OutlineWidth, level.OutlineColor) = (7, Color.Parse("#A3305B"));
 
         Text call = Write(root, "つぎの港へ Tap to go on", new Vector2(470, 40), 40, Color.White);
         call.Shadow = new Shadow(Ink.WithAlpha(0.7f), new Vector2(0, -3), 14);
@@ -99,6 +100,4 @@ public sealed class Letters : Component
         graphic.RectTransform.SizeOffset = size;
         return graphic;
     }
-
-    private static Color Parse(string code) => Color.TryParse(code, out Color color) ? color : default;
 }

@@ -9,8 +9,8 @@ public sealed class Metronome : Component
 {
     private const int Beats = 4;
 
-    private static readonly Color Ink = Parse("#444466"), Soft = Parse("#77779A"), Mist = Parse("#DFE3EE"), Rose = Parse("#FF5599"),
-        Mint = Parse("#00CCBB");
+    private static readonly Color Ink = Color.Parse("#444466"), Soft = Color.Parse("#77779A"), Mist = Color.Parse("#DFE3EE"),
+        Rose = Color.Parse("#FF5599"), Mint = Color.Parse("#00CCBB");
 
     private readonly Ellipse[] lights = new Ellipse[Beats];
     private readonly char[] letters = new char[16];
@@ -78,7 +78,7 @@ public sealed class Metronome : Component
     {
         Box sky = Place<Box>(root, default, default);
         sky.RectTransform.Stretch();
-        sky.Fill = new Gradient(Parse("#8FD3F7"), Parse("#8F7BE0"), 120);
+        sky.Fill = new Gradient(Color.Parse("#8FD3F7"), Color.Parse("#8F7BE0"), 120);
         Box panel = Place<Box>(root, default, new Vector2(1040, 860));
         panel.Corner = 56;
         panel.Shadows = [new Shadow(Ink.WithAlpha(0.2f), new Vector2(0, -16), 40)];
@@ -122,6 +122,4 @@ public sealed class Metronome : Component
         graphic.RectTransform.SizeOffset = size;
         return graphic;
     }
-
-    private static Color Parse(string color) => Color.TryParse(color, out Color parsed) ? parsed : Color.White;
 }

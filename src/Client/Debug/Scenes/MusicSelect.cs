@@ -9,7 +9,7 @@ namespace Velmo;
 [Scene("The choice of a song, made of templates, styles and shaders alone")]
 public sealed class MusicSelect : Component
 {
-    private static readonly Color Dusk = Parse("#4A3A90");
+    private static readonly Color Dusk = Color.Parse("#4A3A90");
 
     [Part] private readonly Box light = null!;
     [Part] private readonly Box jacket = null!;
@@ -24,7 +24,7 @@ public sealed class MusicSelect : Component
     private Camera painter = null!;
 
     /// <summary>The colour of the chosen difficulty.</summary>
-    public Color Difficulty { get; set; } = Parse("#EE4466");
+    public Color Difficulty { get; set; } = Color.Parse("#EE4466");
 
     protected override void OnCreated()
     {
@@ -79,6 +79,4 @@ public sealed class MusicSelect : Component
     }
 
     private static Color Mix(Color from, Color to, float part) => Color.Lerp(from, to, part);
-
-    private static Color Parse(string code) => Color.TryParse(code, out Color color) ? color : throw new FormatException(code);
 }

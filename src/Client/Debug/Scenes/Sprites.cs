@@ -19,9 +19,9 @@ public sealed class Sprites : Component
     protected override void OnFirstFrame()
     {
         Camera camera = new SceneObject("camera").AddComponent<Camera>();
-        (camera.HalfHeight, camera.Near, camera.Order, camera.BackgroundColor) = (HalfHeight, -1, -1, Parse("#181640"));
+        (camera.HalfHeight, camera.Near, camera.Order, camera.BackgroundColor) = (HalfHeight, -1, -1, Color.Parse("#181640"));
         camera.Layers = RenderLayers.Mask("Default");
-        foreach (string color in Colors) atlas.Pack(new Sprite(CreateNote(Parse(color))) { PixelsPerUnit = 1 });
+        foreach (string color in Colors) atlas.Pack(new Sprite(CreateNote(Color.Parse(color))) { PixelsPerUnit = 1 });
 
         notes = new SpriteRenderer[Count];
         for (int i = 0; i < Count; i++)
@@ -73,6 +73,4 @@ public sealed class Sprites : Component
         texture.Write(pixels);
         return texture;
     }
-
-    private static Color Parse(string code) => Color.TryParse(code, out Color color) ? color : throw new FormatException(code);
 }

@@ -11,16 +11,17 @@ public class Common2ButtonDialog : DialogBase
     [Part] private readonly CustomButton negativeButton = null!;
     [Part] private readonly CustomText? negativeButtonLabel = null;
     [Part] private readonly CustomText? messageBodyText = null;
-    private Action? onClickOK;
     private Action? onClickCancel;
 
     public CustomText? MessageBodyText => messageBodyText;
+
+    protected Action? OkCallback { get; private set; }
 
     public override void Initialize(
         string titleKey, string messageBodyKey, string okButtonLabelKey, string cancelButtonLabelKey,
         Action? onClickOK, Action? onClickCancel, DialogSize dialogSize)
     {
-        (this.onClickOK, this.onClickCancel) = (onClickOK, onClickCancel);
+        (OkCallback, this.onClickCancel) = (onClickOK, onClickCancel);
         base.Initialize(titleKey, messageBodyKey, okButtonLabelKey, cancelButtonLabelKey, onClickOK, onClickCancel, dialogSize);
         SetWording(positiveButtonLabel, okButtonLabelKey);
         positiveButton.OnClick.Add(OnClickOK);
@@ -29,7 +30,7 @@ public class Common2ButtonDialog : DialogBase
         SetWording(messageBodyText, messageBodyKey);
     }
 
-    public virtual void OnClickOK() => CallAndClose(onClickOK);
+    public virtual void OnClickOK() => CallAndClose(OkCallback);
 
     public virtual void OnClickCancel() => CallAndClose(onClickCancel);
 }

@@ -10,7 +10,8 @@ public sealed class DeliveryWall : Component
     private const float UnitsPerSecond = 260, LaneHeight = 20;
     private const int Lanes = 12, TicksPerBar = 8;
 
-    private static readonly Color Tap = Parse("#4FC8EE"), Flick = Parse("#FF5599"), Hold = Parse("#2FCB86"), Critical = Parse("#FFB400");
+    private static readonly Color Tap = Color.Parse("#4FC8EE"), Flick = Color.Parse("#FF5599"),
+        Hold = Color.Parse("#2FCB86"), Critical = Color.Parse("#FFB400");
 
     [Part] private readonly SceneObject faces = null!;
     [Part] private readonly RectTransform notes = null!;
@@ -88,6 +89,4 @@ public sealed class DeliveryWall : Component
         box.RectTransform.Size = new Vector2(18, note.Width * LaneHeight);
         box.RectTransform.AnchoredPosition = PlaceOf(chart, note);
     }
-
-    private static Color Parse(string code) => Color.TryParse(code, out Color color) ? color : throw new FormatException(code);
 }

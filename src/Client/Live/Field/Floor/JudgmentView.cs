@@ -9,12 +9,12 @@ public sealed class JudgmentView : Component
 
     private static readonly Dictionary<NoteResult, (string Word, Color Color)> Words = new()
     {
-        [NoteResult.Miss] = ("Miss", Read("#8A8AA8")),
-        [NoteResult.Bad] = ("Bad", Read("#6E6E92")),
-        [NoteResult.Good] = ("Good", Read("#2E9BEA")),
-        [NoteResult.Great] = ("Great", Read("#00B3A4")),
-        [NoteResult.Perfect] = ("Perfect", Read("#FF5599")),
-        [NoteResult.JustPerfect] = ("Perfect", Read("#FF5599")),
+        [NoteResult.Miss] = ("Miss", Color.Parse("#8A8AA8")),
+        [NoteResult.Bad] = ("Bad", Color.Parse("#6E6E92")),
+        [NoteResult.Good] = ("Good", Color.Parse("#2E9BEA")),
+        [NoteResult.Great] = ("Great", Color.Parse("#00B3A4")),
+        [NoteResult.Perfect] = ("Perfect", Color.Parse("#FF5599")),
+        [NoteResult.JustPerfect] = ("Perfect", Color.Parse("#FF5599")),
     };
 
     [Part] private readonly Text word = null!;
@@ -52,6 +52,4 @@ public sealed class JudgmentView : Component
         word.Transform.LocalScale = new Vector3(time > ShowTime ? 0 : 1 - rest * rest * rest);
         time += Time.DeltaTime;
     }
-
-    private static Color Read(string code) => Color.TryParse(code, out Color color) ? color : default;
 }

@@ -13,7 +13,6 @@ public sealed class DownloadConfirmDialog : Common2ButtonDialog
     [Part] private readonly CustomIndexToggleGroup toggleGroup = null!;
     [Part] private readonly CustomText fullSizeText = null!;
     [Part] private readonly CustomText normalSizeText = null!;
-    private Action? onClickOK;
 
     public enum DownloadSizeType
     {
@@ -22,14 +21,6 @@ public sealed class DownloadConfirmDialog : Common2ButtonDialog
     }
 
     public DownloadSizeType Selected => (DownloadSizeType)toggleGroup.SelectedIndex;
-
-    public override void Initialize(
-        string titleKey, string messageBodyKey, string okButtonLabelKey, string cancelButtonLabelKey,
-        Action? onClickOK, Action? onClickCancel, DialogSize dialogSize)
-    {
-        this.onClickOK = onClickOK;
-        base.Initialize(titleKey, messageBodyKey, okButtonLabelKey, cancelButtonLabelKey, onClickOK, onClickCancel, dialogSize);
-    }
 
     /// <summary>Fills both choices with their sizes and selects the full one, which stays planned.</summary>
     public void Setup()
@@ -48,7 +39,7 @@ public sealed class DownloadConfirmDialog : Common2ButtonDialog
         ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
         settings.IsAdditionalVoice = Selected == DownloadSizeType.FULL;
         ApplicationLocalSettings.SaveToStorage(settings);
-        onClickOK?.Invoke();
+        OkCallback?.Invoke();
     }
 
     private static void Show(CustomText text, string wordingKey, params string[] categories)
