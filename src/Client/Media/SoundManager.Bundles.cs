@@ -7,6 +7,8 @@ namespace Velmo;
 
 public sealed partial class SoundManager
 {
+    private const float AcfFadeTime = 0.125f;
+
     private readonly HashSet<string> workingBundles = [];
     private readonly Dictionary<string, List<string>> bundleNameCueSheetMap = [];
     private readonly HashSet<string> unloadIgnoreList = [];
@@ -16,7 +18,16 @@ public sealed partial class SoundManager
     {
         if (IsLocked(bundleName)) return false;
         AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundle(bundleName);
-        return TakeSheets(bundleName, loader, unloadAssetLoader);
+        SoundBundleBuildData? buildData = ReadBuildData(bundleName, loader);
+        if (buildData is not null)
+        {
+            TextAsset? acf = FindAcf(loader!, buildData);
+            if (acf is not null && IsPlayingBGM) StopBGM(0f);
+            TakeSounds(bundleName, loader!, buildData, acf);
+        }
+
+        if (unloadAssetLoader) AssetManager.Instance.Dispose(bundleName, false);
+        return buildData is not null;
     }
 
     /// <param name="onFinished">Called once; told whether the sounds are there.</param>
@@ -38,7 +49,20 @@ public sealed partial class SoundManager
         {
             AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(bundleName);
             if (loader is not null) yield return loader.WaitForLoadedAssetBundle();
-            isLoaded = TakeSheets(bundleName, loader, unloadAssetLoader);
+            if (ReadBuildData(bundleName, loader) is { } buildData)
+            {
+                TextAsset? acf = FindAcf(loader!, buildData);
+                if (acf is not null && IsPlayingBGM)
+                {
+                    StopBGM(AcfFadeTime);
+                    yield return Wait.Seconds(AcfFadeTime);
+                }
+
+                TakeSounds(bundleName, loader!, buildData, acf);
+                isLoaded = acf is not null || buildData.AcfFile.Length == 0;
+            }
+
+            if (unloadAssetLoader) AssetManager.Instance.Dispose(bundleName, false);
         }
         finally
         {
@@ -98,19 +122,32 @@ public sealed partial class SoundManager
         return true;
     }
 
-    private bool TakeSheets(string bundleName, AssetBundleLoader? loader, bool unloadAssetLoader)
+    private static SoundBundleBuildData? ReadBuildData(string bundleName, AssetBundleLoader? loader)
     {
         if (loader is not { AssetBundleLoadState: LoadState.Done })
         {
             LogUtility.LogErrorNoPrefix("SoundManager LoadSoundBundleAsync Error:{0}", bundleName);
-            return false;
+            return null;
         }
 
         SoundBundleBuildData? buildData = loader.LoadResource<TextAsset>(nameof(SoundBundleBuildData))?.Read<SoundBundleBuildData>();
         if (buildData is null) LogUtility.LogErrorNoPrefix("buildData not found:{0}", bundleName);
-        else LoadAcbFromAssetLoader(bundleName, loader, buildData);
-        if (unloadAssetLoader) AssetManager.Instance.Dispose(bundleName, false);
-        return buildData is not null;
+        return buildData;
+    }
+
+    /// <summary>The configuration that a bundle brings, if it brings one.</summary>
+    private static TextAsset? FindAcf(AssetBundleLoader loader, SoundBundleBuildData buildData)
+    {
+        if (buildData.AcfFile.Length == 0) return null;
+        TextAsset? acf = loader.LoadResource<TextAsset>(buildData.AcfFile);
+        if (acf is null) LogUtility.LogErrorNoPrefix("ACF loadError:{0}", buildData.AcfFile);
+        return acf;
+    }
+
+    private void TakeSounds(string bundleName, AssetBundleLoader loader, SoundBundleBuildData buildData, TextAsset? acf)
+    {
+        if (acf is not null) RegisterAcf(acf);
+        LoadAcbFromAssetLoader(bundleName, loader, buildData);
     }
 
     private void LoadAcbFromAssetLoader(string bundleName, AssetBundleLoader loader, SoundBundleBuildData buildData)

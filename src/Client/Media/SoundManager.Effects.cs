@@ -47,4 +47,7 @@ public sealed partial class SoundManager
     public uint PlayVirtualLiveSE(string cueName, Action? callback = null) => Track(soundEffectPlayer.PlayForVirtualLive(cueName), callback);
 
     public void PlayVirtualLiveSEOneShot(string cueName, float startTime) => soundEffectPlayer.PlayOneShotForVirtualLive(cueName, startTime);
+
+    /// <summary>Turns the sounds of a show up and down that follow this control, from 0 to 1.</summary>
+    public void UpdateVirtualLiveAisac(string controlName, float value) => soundEffectPlayer.UpdateVirtualLiveAisac(controlName, value);
 }

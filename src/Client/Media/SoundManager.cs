@@ -10,6 +10,7 @@ namespace Velmo;
 /// </summary>
 public sealed partial class SoundManager : CriCore<SoundManager>
 {
+    public const string ACF_FILE_NAME = "Quenlor.acf";
     public const float BGM_CROSSFADE_BASIC_TIME = 0.25f;
 
     private const string BUILT_IN_CUE_SHEET = "MenuCommon_Built_in";
@@ -68,6 +69,7 @@ public sealed partial class SoundManager : CriCore<SoundManager>
 
     protected override void OnInitialize()
     {
+        Setup(ACF_FILE_NAME);
         playbackManager = SceneObject.AddComponent<PlaybackManager>();
         BGMPlayer = new BGMPlayer(AddPlayerResourcePool, playbackPoolSize: 4, routineExecutor: this);
         soundEffectPlayer = new SEPlayer(AddPlayerResourcePool, playbackPoolSize: 32);

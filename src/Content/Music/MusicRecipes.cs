@@ -27,6 +27,12 @@ internal static class MusicRecipes
         yield return Sheet("hit sounds", "live/tap_se/default", "tap_se", HitSounds.All);
         yield return Sheet("live sounds", "live/sound/live_se/default", "live_se", LiveSounds.All);
         yield return Sheet("menu sounds", "sound/menu/menu_common", "menu_common", MenuSounds.Common);
+        yield return new Recipe
+        {
+            Name = "sound configuration",
+            Code = ["Content/Music/Sounds/Configuration.cs", "Model/Assets/SoundConfiguration.cs"],
+            Make = output => output.Ship(Configuration.File, Configuration.Write()),
+        };
         yield return Shipped("built-in sounds", "MenuCommon_Built_in", MenuSounds.BuiltIn);
         yield return Shipped("title calls", "TitleCall", Calls.Titles().ToDictionary(call => call.Name, call => call.Make));
         yield return Shipped("timing check", "SE_TIMING_CHECK", new SoundTable { ["SE_TIMING_CHECK"] = TimingCheck.Make });
@@ -75,6 +81,7 @@ internal static class MusicRecipes
         FileUtility.WriteAllBytes(Path.Join(folder, manifest), list);
         FileUtility.WriteAllBytes(Path.Join(folder, sheet), Pack(MenuSounds.Common));
         FileUtility.WriteAllBytes(Path.Join(resources, "MenuCommon_Built_in.acb"), Pack(MenuSounds.BuiltIn));
+        FileUtility.WriteAllBytes(Path.Join(resources, Configuration.File), Configuration.Write());
     }
 
     private static Recipe Loop(SongPage page) => new()

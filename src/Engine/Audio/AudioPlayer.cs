@@ -7,6 +7,7 @@ namespace Velmo.Engine;
 public sealed class AudioPlayer : IDisposable
 {
     private readonly AudioSystem system;
+    private readonly Dictionary<string, float> controls = [];
     private PlayerStatus outcome;
     private AudioPlayback newest;
 
@@ -50,6 +51,9 @@ public sealed class AudioPlayer : IDisposable
     /// <summary>Milliseconds that the newest sound has played, its start time included; 0 when it is gone.</summary>
     public double Time => newest.Time;
 
+    /// <summary>Turns those sounds up and down that follow a control, from 0 to 1. Like the volume it is a setting.</summary>
+    public void SetControl(string control, float value) => controls[control] = value;
+
     /// <summary>Starts the cue. Without one nothing sounds and the status tells of an error.</summary>
     public AudioPlayback Start()
     {
@@ -77,4 +81,7 @@ public sealed class AudioPlayer : IDisposable
 
     /// <summary>Ends all that it sounds.</summary>
     public void Dispose() => system.Remove(this);
+
+    internal float VolumeOf(Cue cue) =>
+        system.VolumeControls.TryGetValue(cue.Name, out string? control) ? Volume * controls.GetValueOrDefault(control) : Volume;
 }

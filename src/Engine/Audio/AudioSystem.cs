@@ -23,6 +23,9 @@ public sealed class AudioSystem : IDisposable
     /// <summary>Seconds at the last update, which fixed the song times of this frame.</summary>
     public double Now { get; private set; }
 
+    /// <summary>The control that each named cue follows; see <see cref="AudioPlayer.SetControl"/>. All others only know the player's volume.</summary>
+    public IReadOnlyDictionary<string, string> VolumeControls { get; set; } = new Dictionary<string, string>();
+
     /// <summary>Mixes inside <see cref="Update"/>, so that the same calls at the same times always give the same sound.</summary>
     /// <param name="time">Seconds; set by hand in a test.</param>
     public static AudioSystem Stepped(IAudioOutput output, Func<double> time) => new(output, time, hasThread: false);

@@ -40,7 +40,7 @@ internal sealed class PlaybackTable
         slots[voice].Start(id, player, cue, loop.End > 0, from);
         mixer.Send(new MixerCommand(MixerOrder.Start, voice)
         {
-            Id = id, Sound = sound, Player = player, Position = from, Loop = loop, Volume = player.Volume, Fade = fade,
+            Id = id, Sound = sound, Player = player, Position = from, Loop = loop, Volume = player.VolumeOf(cue), Fade = fade,
         });
         return id;
     }
@@ -86,7 +86,8 @@ internal sealed class PlaybackTable
     {
         foreach (PlaybackSlot slot in slots)
         {
-            if (slot.Player == player) mixer.Send(new MixerCommand(MixerOrder.SetVolume, Voice(slot.Id)) { Volume = player.Volume });
+            if (slot.Player != player) continue;
+            mixer.Send(new MixerCommand(MixerOrder.SetVolume, Voice(slot.Id)) { Volume = player.VolumeOf(slot.Cue!) });
         }
     }
 

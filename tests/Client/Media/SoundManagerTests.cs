@@ -92,7 +92,7 @@ public class SoundManagerTests : DeliveryTest
                 new SoundBundleData { assetBundleFileName = "part{0}", cueSheetName = "split", formatType = SoundBundleData.FormatType.Split, spilitFileNum = 2 },
             ],
         };
-        Server.Add("music/long/1", ("SoundBundleBuildData.json", System.Text.Encoding.UTF8.GetBytes(Json.Write(list))), ("whole.cues", Sheet(("song", 1))),
+        Server.Add("music/long/1", ("SoundBundleBuildData.json", JsonBytes(list)), ("whole.cues", Sheet(("song", 1))),
             ("part1.bytes", split[..100]), ("part2.bytes", split[100..]));
         Open();
         Fetch(1, null, "music/long/1");
@@ -116,6 +116,50 @@ public class SoundManagerTests : DeliveryTest
         Assert.Equal(0u, Sounds.PlaySE("song"));
         Assert.Single(TakeErrors());
     }
+
+    [Fact]
+    public void A_bundle_may_bring_a_configuration_and_goes_on_without_one_that_is_missing()
+    {
+        Assert.True(Sounds.IsInitialized);
+        Assert.Equal("GAYA_Cheer", GameLoop.Current.Audio.VolumeControls["SE_VL_CROWD_CHEER"]);
+        AddBundle("complete", ("show.json", JsonBytes(new SoundConfiguration { volumeControls = new() { ["rain"] = "weather" } })));
+        AddBundle("damaged", ("show.json", [1, 2, 3]));
+        AddBundle("incomplete");
+        Open();
+        Fetch(1, null, "complete", "damaged", "incomplete");
+        Sounds.Load("music", Sheet(("old music", 5)));
+        Sounds.PlayBGM("old music", 0);
+
+        List<bool> loaded = [];
+        Sounds.LoadSoundBundleAsync("incomplete", loaded.Add);
+        Await(() => loaded.Count == 1);
+        Assert.True(Sounds.LoadSoundBundle("incomplete"));
+        Assert.Equal(2, TakeErrors().Count());
+        Assert.True(Sounds.LoadSoundBundle("damaged"));
+        Assert.Single(TakeErrors());
+        Assert.True(GameLoop.Current.Audio.VolumeControls.ContainsKey("SE_VL_CROWD_CHEER"));
+
+        Sounds.PlayBGM("old music", 0);
+        Sounds.LoadSoundBundleAsync("complete", loaded.Add);
+        Await(() => loaded.Count == 2);
+        Assert.Equal([false, true], loaded);
+        Assert.Equal("weather", GameLoop.Current.Audio.VolumeControls["rain"]);
+        Assert.Equal("", Sounds.GetCurrentBGMName());
+        Assert.True(Sounds.ExistsCueName("complete") && Sounds.ExistsCueName("incomplete"));
+
+        void AddBundle(string name, params (string Name, byte[] Data)[] files) => Server.Add(
+            name,
+            [
+                ("SoundBundleBuildData.json", JsonBytes(new SoundBundleBuildData
+                {
+                    acfFile = "show", acbFiles = [new SoundBundleData { assetBundleFileName = "sounds", cueSheetName = name }],
+                })),
+                ("sounds.cues", Sheet((name, 1))),
+                .. files,
+            ]);
+    }
+
+    private static byte[] JsonBytes<T>(T value) => System.Text.Encoding.UTF8.GetBytes(Json.Write(value));
 
     private static byte[] Sheet(params (string Name, float Seconds)[] cues)
     {

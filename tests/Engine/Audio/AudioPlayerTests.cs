@@ -168,6 +168,21 @@ public sealed class AudioPlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_cue_with_a_control_is_silent_until_the_control_turns_it_up()
+    {
+        stage.Audio.VolumeControls = new Dictionary<string, string> { ["constant"] = "crowd" };
+        Player.Volume = 0.5f;
+        Player.Cue = SoundStage.Constant(0.5f, 480_000);
+        Player.Start();
+        stage.Run(0.2);
+        Assert.Equal(0, stage.PlayedSince(0)[^1]);
+        Player.SetControl("crowd", 0.5f);
+        Player.Apply();
+        stage.Run(0.2);
+        Assert.Equal(0.125f, stage.PlayedSince(0)[^1]);
+    }
+
+    [Fact]
     public void Statuses_tell_the_life_of_a_sound()
     {
         Assert.Equal(PlayerStatus.Stop, Player.Status);

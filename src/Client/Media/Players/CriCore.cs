@@ -1,3 +1,5 @@
+using System.Text.Json;
+using Velmo;
 using Velmo.Engine;
 
 namespace Kt.CRI;
@@ -12,6 +14,26 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
     protected Dictionary<string, CueInfo> CueSheetDictionary { get; } = [];
 
     protected static AudioSystem Audio => GameLoop.Current.Audio;
+
+    /// <summary>Takes the configuration that is shipped with the game. Without it everything sounds at its player's volume.</summary>
+    protected static void Setup(string acfFileName)
+    {
+        if (ReadShipped(acfFileName) is not { } file) LogUtility.LogErrorNoPrefix("ACF loadError:{0}", acfFileName);
+        else RegisterAcf(new TextAsset(acfFileName, file));
+    }
+
+    /// <summary>Takes the place of the configuration before. A damaged one is logged and changes nothing.</summary>
+    protected static void RegisterAcf(TextAsset acf)
+    {
+        try
+        {
+            if (acf.Read<SoundConfiguration>() is { volumeControls: { } controls }) Audio.VolumeControls = controls;
+        }
+        catch (JsonException exception)
+        {
+            LogUtility.LogException(exception);
+        }
+    }
 
     /// <summary>Takes the place of a player of the same name.</summary>
     public void AddPlayer(string category, AudioPlayer player)
@@ -46,7 +68,7 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
 
     public virtual void AddCueSheet(string cueSheetName, string acbFileName)
     {
-        byte[]? file = FileStore.Read(Path.Combine(Folders.Package, "Resources", acbFileName));
+        byte[]? file = ReadShipped(acbFileName);
         if (file is null) LogUtility.LogError("The cue sheet {0} is not there.", acbFileName);
         else Register(cueSheetName, acbFileName, file);
     }
@@ -83,6 +105,8 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
     }
 
     public bool ExistsCueName(string cueName) => CueSheetDictionary.ContainsKey(cueName);
+
+    private static byte[]? ReadShipped(string file) => FileStore.Read(Path.Combine(Folders.Package, "Resources", file));
 
     private void Register(string cueSheetName, string acbFileName, byte[] file)
     {

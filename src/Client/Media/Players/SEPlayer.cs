@@ -46,6 +46,12 @@ public sealed class SEPlayer : CriPlayer
 
     public void PlayOneShotForVirtualLive(string cueName, float startTime = 0) => PlayCoreSimple(vrPlayer, cueName, startTime);
 
+    public void UpdateVirtualLiveAisac(string controlName, float value)
+    {
+        vrPlayer.SetControl(controlName, value);
+        vrPlayer.Apply();
+    }
+
     public void PauseIngame() => ingamePlayer.Pause();
 
     public void ResumeIngame() => ingamePlayer.Resume();

@@ -22,7 +22,7 @@ internal static class ExpectedAssets
     /// <summary>Files among the program's own, without their endings.</summary>
     public static IEnumerable<string> Shipped =>
     [
-        "MenuCommon_Built_in", "BGM_TITLE", "TitleCall", "SE_TIMING_CHECK", "Loading/longLoading_bg",
+        "Quenlor", "MenuCommon_Built_in", "BGM_TITLE", "TitleCall", "SE_TIMING_CHECK", "Loading/longLoading_bg",
         .. Units.Select(unit => $"Loading/longLoading_bg_{unit}"),
         .. from folder in (string[])["Common/LogoL", "Common/LogoL_Outline", "Common/LogoS_Outline"]
            from unit in Units

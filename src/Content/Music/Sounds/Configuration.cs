@@ -1,0 +1,16 @@
+using System.Text;
+using Velmo.Engine;
+
+namespace Velmo.Content.Music;
+
+/// <summary>The sound configuration that comes with the game.</summary>
+internal static class Configuration
+{
+    public const string File = "Quenlor.acf";
+
+    public static byte[] Write() => Encoding.UTF8.GetBytes(Json.Write(new SoundConfiguration
+    {
+        // The crowd of a show murmurs and cheers as its script asks.
+        volumeControls = new() { ["SE_VL_CROWD_MURMUR"] = "GAYA_Normal", ["SE_VL_CROWD_CHEER"] = "GAYA_Cheer" },
+    }));
+}
