@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Velmo.Content.Drawing;
 
 /// <summary>Draws an arm with its sleeve, cuff and bands.</summary>
-internal sealed class ArmPainter
+internal sealed partial class ArmPainter
 {
     private readonly Pencil pencil;
     private readonly Joints arm;
@@ -24,7 +24,7 @@ internal sealed class ArmPainter
         this.skin = skin;
         sleeve = outfit.Find("sleeves");
         // Under a sleeve the arm begins below the shoulder, or its line would show around the cloth.
-        bare = Limb.Outline(sleeve is null ? arm : arm with { Root = Vector2.Lerp(arm.Root, arm.Bend, 0.3f) }, 10.4f, 7.8f, 4.9f);
+        bare = Limb.Outline(sleeve is null ? arm : arm with { Root = Vector2.Lerp(arm.Root, arm.Bend, 0.3f) }, 9.9f, 6.9f, 4.7f);
         until = sleeve switch
         {
             null => 0,
@@ -73,7 +73,7 @@ internal sealed class ArmPainter
     /// <summary>The forearm alone, once more over a head that it is lifted to.</summary>
     public void DrawForearm()
     {
-        Vector2 way = arm.EndWay, side = new(-way.Y, way.X), from = arm.Below(0.22f);
+        Vector2 way = arm.EndWay, side = new Vector2(-way.Y, way.X) * (20 + thick), from = arm.Below(0.22f), to = arm.End + way * 30;
         SKCanvas canvas = pencil.Canvas;
         canvas.SaveLayer();
         if (cloth is null || until < 1.9f) pencil.Outline(skin.Line, bare);
@@ -82,7 +82,8 @@ internal sealed class ArmPainter
         if (cloth is not null) DrawSleeve(cloth);
         // The upper arm is taken away at the end: a clip before would leave a dark seam of half covered lines.
         using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
-        canvas.DrawPath(Shape.Polygon(from + side * 90, from - way * 160 + side * 90, from - way * 160 - side * 90, from - side * 90), clear);
+        SKPath forearm = Shape.Polygon(from + side, to + side, to - side, from - side);
+        canvas.DrawPath(Shape.Box(-500, -500, 1000, 1000).Op(forearm, SKPathOp.Difference), clear);
         canvas.Restore();
     }
 
@@ -121,50 +122,6 @@ internal sealed class ArmPainter
             DrawFolds();
         });
         DrawCuff();
-    }
-
-    private void DrawPattern()
-    {
-        if (sleeve!.Colour("with") is not { } second) return;
-        switch (sleeve.Word("pattern"))
-        {
-            case "stripes":
-                for (float t = 0.1f; t < until; t += 0.13f)
-                {
-                    // Around the elbow bands of both bones would cross.
-                    if (t is < 0.82f or > 1.12f || arm.Angle < 30) Around(t, t + 0.055f, second, 20 + thick);
-                }
-                break;
-            case "dots":
-                for (int i = 0; i < 22; i++)
-                {
-                    float t = 0.06f + i * 0.09f;
-                    if (t < until) pencil.Dot(On(t) + Side(t) * ((i % 3 - 1) * 8.5f), 1.8f, second);
-                }
-                break;
-        }
-    }
-
-    /// <summary>Two lines fan out of a bent elbow, and the end of the sleeve is gathered.</summary>
-    private void DrawFolds()
-    {
-        SKColor fold = Cloth.Shade.Mix(Cloth.Line, 0.35f).Fade(0.85f);
-        if (until > 1.2f && arm.Angle > 25)
-        {
-            Vector2 inner = Vector2.Normalize(arm.Root + arm.End - 2 * arm.Bend), upper = Vector2.Normalize(arm.Root - arm.Bend), lower = arm.EndWay;
-            Vector2 crease = arm.Bend + inner * (11 + thick) / MathF.Cos(arm.Angle * MathF.PI / 360);
-            pencil.Brush(
-                fold, 2.1f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.45f) + upper * 4,
-                Vector2.Lerp(crease, arm.Bend, 0.8f) + upper * 10);
-            pencil.Brush(
-                fold, 1.7f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.4f) + lower * 3,
-                Vector2.Lerp(crease, arm.Bend, 0.7f) + lower * 9);
-        }
-        if (until > 1.5f)
-        {
-            Vector2 end = arm.Below(until - 1.12f), side = Side(1.8f) * (5 + thick);
-            pencil.Brush(fold, 1.5f, Taper.End, end + side, end + side * 0.4f - arm.EndWay * 5, end - side * 0.2f - arm.EndWay * 7);
-        }
     }
 
     private void DrawCuff()

@@ -23,8 +23,10 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
 
     private void DrawBareLegs(Tint colour)
     {
-        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg }) pencil.Part(Limb.Outline(leg, 16.5f, 10.8f, 6.6f), colour, 5);
+        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg }) pencil.Part(Bare(leg), colour, 5);
     }
+
+    private static SKPath Bare(Joints leg) => Limb.Outline(leg, 17, 10.4f, 6, muscle: 2.6f);
 
     private void DrawSocks(PageLine socks)
     {
@@ -90,7 +92,7 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             Hem(1),
             [body.At(-width, hem), body.At(-float.Lerp(waist, width, 0.5f) - 4, top + length * 0.42f), body.At(-waist, top)]);
         foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg }) pencil.Cast(
-            shape, Limb.Outline(leg, 16.5f, 10.8f, 6.6f), outfit.Find("tights")?.Main ?? skin, 1, 6);
+            shape, Bare(leg), outfit.Find("tights")?.Main ?? skin, 1, 6);
         pencil.Part(shape, cloth, 6);
         Patterns.Draw(pencil, body, shape, skirt, cloth, top, hem + 8);
         pencil.Within(shape, () =>

@@ -12,6 +12,15 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
     /// <summary>The lower arm reaches over a guitar to its strings.</summary>
     public static bool LiesUnderArm(string thing) => thing == "guitar";
 
+    /// <summary>The turn of a pole that runs through both hands.</summary>
+    public static float SlantOf(Vector2 left, Vector2 right)
+    {
+        Vector2 way = left.Y < right.Y ? left - right : right - left;
+        return MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI;
+    }
+
+    public static Vector2 Higher(Vector2 left, Vector2 right) => left.Y < right.Y ? left : right;
+
     public void Draw(string thing, Vector2 left, Vector2 right, Tint voice)
     {
         switch (thing)
@@ -19,6 +28,7 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
             case "guitar": Guitar(left, right, voice); break;
             case "concertina": Concertina(left, right, voice); break;
             case "letter": Letter(left, right, voice); break;
+            case "pole": single.Draw(thing, Higher(left, right), SlantOf(left, right), 1, voice); break;
             default: single.Draw(thing, (left + right) / 2, 0, 1, voice); break;
         }
     }

@@ -25,7 +25,7 @@ internal sealed partial class PropPainter
 
     private void Pole()
     {
-        SKPath rod = Shape.Tube(new Vector2(0, 64), new Vector2(0, -150), 3.3f, 3.3f);
+        SKPath rod = Shape.Tube(new Vector2(0, 132), new Vector2(0, -150), 3.3f, 3.3f);
         pencil.Part(rod, Wood, 2);
         foreach (float y in new[] { -40f, -118, 20 }) pencil.Part(Shape.Box(-4, y, 8, 5, 1), Gold, 1);
         pencil.Part(Shape.Pieces([new(-3, -148), new(-6, -160), new(0, -172), new(6, -160), new(3, -148)]), Tint.Of("#ffb03a"), 1.5f);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Velmo.Content.Drawing;
 
 /// <summary>Draws neck, top and what is worn over it: jackets, coats, waistcoats, bibs and aprons.</summary>
-internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint skin)
+internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint skin)
 {
     private readonly Build build = body.Build;
 
@@ -216,56 +216,4 @@ internal sealed class TorsoPainter(Pencil pencil, Body body, Outfit outfit, Tint
         pencil.Part(Shape.Box(middle.X - 5.5f, middle.Y - 5, 11, 10, 2), belt.Colour("buckle") ?? Tint.Of("#f4c95a"), 2);
         pencil.Fill(Shape.Box(middle.X - 2.6f, middle.Y - 2.2f, 5.2f, 4.4f, 1), belt.Main);
     }
-
-    /// <summary>Folds only where something pulls: from the armpits and over the waist.</summary>
-    private void DrawFolds(Tint cloth, float strength)
-    {
-        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.28f).Fade(0.75f * strength);
-        foreach (int side in new[] { -1, 1 })
-        {
-            pencil.Brush(
-                fold, 2.2f, Taper.End, body.At(side * (build.Shoulders - 9), 37), body.At(side * (build.Shoulders - 17), 45),
-                body.At(side * (build.Shoulders - 26), 49));
-            pencil.Brush(
-                fold, 1.8f, Taper.End, body.At(side * (build.Waist + 3), 86), body.At(side * (build.Waist - 7), 91),
-                body.At(side * (build.Waist - 15), 91));
-            pencil.Brush(
-                fold, 1.5f, Taper.End, body.At(side * (build.Waist + 3), 95), body.At(side * (build.Waist - 5), 98),
-                body.At(side * (build.Waist - 11), 97));
-        }
-    }
-
-    private void DrawPocket(int side, float v, Tint cloth)
-    {
-        float u = side * (build.Hips * 0.5f + 6.5f);
-        SKPath flap = Shape.Pieces(
-            [body.At(u - 8.5f, v), body.At(u + 8.5f, v)],
-            [body.At(u + 8.5f, v), body.At(u + 8.5f, v + 6), body.At(u, v + 9), body.At(u - 8.5f, v + 6), body.At(u - 8.5f, v)]);
-        pencil.Part(flap, cloth, 1.6f);
-    }
-
-    private void DrawPlacket(Tint cloth, Tint button, float u, float from, float to)
-    {
-        pencil.Stroke(Shape.Curve(body.At(u - 4, from), body.At(u - 4, to + 5)), cloth.Shade.Shade.Fade(0.7f), 0.9f);
-        for (float v = from + 10; v < to; v += 18) DrawButton(body.At(u, v), button, 1.8f);
-    }
-
-    private void DrawButton(Vector2 at, Tint colour, float radius)
-    {
-        pencil.Part(Shape.Oval(at.X, at.Y, radius, radius), colour, 0.9f);
-        pencil.Dot(at + new Vector2(pencil.Light * radius * 0.3f, -radius * 0.35f), radius * 0.28f, Tint.White.Fade(0.8f));
-    }
-
-    private void DrawMark(string mark, Vector2 at, float size, Tint colour) => pencil.Fill(mark switch
-    {
-        "star" => Motifs.Star(at, size),
-        "gear" => Motifs.Gear(at, size),
-        "leaf" => Motifs.Leaf(at, size, -60),
-        "flower" => Motifs.Flower(at, size),
-        "heart" => Motifs.Heart(at, size * 0.9f),
-        "drop" => Motifs.Drop(at, size),
-        "note" => Motifs.NoteHead(at, size),
-        "ring" => Shape.Oval(at.X, at.Y, size, size).Op(Shape.Oval(at.X, at.Y, size * 0.62f, size * 0.62f), SKPathOp.Difference),
-        _ => throw new InvalidDataException($"There is no mark \"{mark}\"."),
-    }, colour);
 }

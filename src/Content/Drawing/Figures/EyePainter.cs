@@ -9,7 +9,7 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
 {
     private static readonly Vector2[] Closed = [
         new(-0.5f, 0.16f), new(-0.26f, -0.03f), new(0.02f, -0.11f), new(0.3f, -0.02f), new(0.56f, 0.2f)];
-    private static readonly SKPath Iris = Superellipse(0, 0, 0.37f, 0.455f).Shared();
+    private static readonly SKPath Iris = Superellipse(0, 0, 0.385f, 0.47f).Shared();
     private static readonly Tint LidShadow = Tint.Of("#c3bbe2");
 
     private readonly Tint ring = face.Eyes with { L = face.Eyes.L * 0.36f };
@@ -58,7 +58,7 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
         pencil.Fill(white, Tint.White);
         pencil.Within(white, () =>
         {
-            Vector2 look = gaze * new Vector2(0.1f, 0.06f);
+            Vector2 look = gaze * new Vector2(0.12f, 0.09f);
             pencil.Canvas.Save();
             pencil.Canvas.Translate(look.X, look.Y);
             DrawIris(side);
@@ -94,7 +94,7 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
     {
         pencil.Fill(Iris, ring);
         using SKShader depth = SKShader.CreateLinearGradient(
-            new SKPoint(0, -0.4f), new SKPoint(0, 0.47f), [dark, dark, middle, low], [0, 0.25f, 0.62f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(0, -0.4f), new SKPoint(0, 0.47f), [dark, dark, middle, low, low.Light], [0, 0.2f, 0.5f, 0.82f, 1], SKShaderTileMode.Clamp);
         SKPath inner = Iris.Turned(SKMatrix.CreateScale(0.9f, 0.92f, 0, 0));
         pencil.Fill(inner, depth);
         pencil.Within(inner, () =>
@@ -119,9 +119,13 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
     {
         float towards = pencil.Light * side;
         SKColor white = Tint.White;
-        pencil.Fill(Shape.Oval(look.X + 0.14f * towards, look.Y - 0.15f, 0.1f, 0.125f), white);
-        pencil.Fill(Shape.Oval(look.X + 0.24f * towards, look.Y + 0.04f, 0.035f, 0.045f), white);
-        pencil.Fill(Shape.Oval(look.X - 0.16f * towards, look.Y + 0.24f, 0.065f, 0.055f), glow.Light.Fade(0.9f));
+        pencil.Fill(Shape.Oval(look.X + 0.13f * towards, look.Y - 0.16f, 0.115f, 0.135f), white);
+        pencil.Fill(Shape.Oval(look.X + 0.25f * towards, look.Y + 0.04f, 0.035f, 0.045f), white);
+        pencil.Fill(Shape.Oval(look.X - 0.17f * towards, look.Y + 0.22f, 0.075f, 0.06f), glow.Light.Fade(0.9f));
+        // The brightness before the face lies in the eye as a soft arch.
+        pencil.Brush(
+            Tint.White.Fade(0.34f), 0.07f, Taper.Both, new(look.X - 0.26f, look.Y + 0.16f), new(look.X - 0.1f, look.Y + 0.34f),
+            new(look.X + 0.1f, look.Y + 0.34f), new(look.X + 0.26f, look.Y + 0.16f));
     }
 
     private static SKPath Superellipse(float x, float y, float radiusX, float radiusY)

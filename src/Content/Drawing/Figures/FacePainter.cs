@@ -86,7 +86,7 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
         {
             bool isNear = eyeSide != side;
             bool isClosed = mood.Eyes == 0 || (mood.Winks && !isNear);
-            eyes.Draw(Eye(eyeSide), eyeSide, isNear ? 1 : 1 - 0.22f * turned, mood, isClosed, new Vector2(side * turned * 0.55f, 0));
+            eyes.Draw(Eye(eyeSide), eyeSide, isNear ? 1 : 1 - 0.22f * turned, mood, isClosed, head.Gaze);
         }
     }
 

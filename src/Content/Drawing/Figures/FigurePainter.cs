@@ -22,7 +22,7 @@ internal sealed class FigurePainter
     {
         (this.pencil, this.person, this.outfit, this.pose) = (pencil, person, outfit, pose);
         body = new Body(person.Build, pose);
-        head = new Head(pose.HeadTurn, pose.HeadTilt, pose.Wind);
+        head = new Head(pose.HeadTurn, pose.HeadTilt, pose.Wind, pose.Gaze);
         face = new FacePainter(pencil, head, person.Face, mood, glow);
         hair = new HairPainter(pencil, head, person.Hair);
         hat = new HatPainter(pencil, head, outfit, face);

@@ -12,7 +12,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBehind();
 
-        Lock[] locks = [.. Back()];
+        Lock[] locks = [.. Back(), .. Loose()];
         Tint dark = hair.Colour.Shade, darkTips = hair.Tips.Shade;
         pencil.Outline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
         pencil.Fill(Dome, dark);
@@ -82,7 +82,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
             {
                 float t = i / (line.Length - 1f);
                 float hook = each.Hook * MathF.Pow(Math.Clamp((t - 0.5f) / 0.5f, 0, 1), 1.6f);
-                float azimuth = float.Lerp(hair.Parting * 0.8f, each.Azimuth, MathF.Pow(t, 0.8f)) + hook;
+                float azimuth = float.Lerp(hair.Parting * 0.8f, each.Azimuth, MathF.Pow(t, 0.8f)) + hook + head.Wind * 20 * t * t;
                 line[i] = head.OnSkull(azimuth, float.Lerp(62, each.Elevation, t), 0.9f + 0.17f * MathF.Sqrt(t));
             }
             yield return new Lock(line, each.Width, each.Hook < 0 ? -1 : 1);
@@ -139,6 +139,27 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
                 Hung(x + bow - hair.Curl * share * 1.3f, tip, side, 1),
             ];
             yield return new Lock(line, 11.5f + hair.Spread * 0.12f, hair.Curl < 0 ? side : -side, 0.85f);
+        }
+    }
+
+    /// <summary>Thin blades that have left the others: without them hair sits on a head like a cap.</summary>
+    private IEnumerable<Lock> Loose()
+    {
+        if (hair.Extras.Any(extra => extra.Key == "halo")) yield break;
+        var random = new Shared.SeededRandom(hair.Fringe.Length * 11 + (long)hair.LeftSide);
+        foreach (int side in new[] { -1, 1 })
+        {
+            foreach (float place in new[] { 46f, 20, -4 })
+            {
+                float height = place + 16 * random.NextFloat(), reach = 2 + 5 * random.NextFloat() + MathF.Max(0, head.Wind * side) * 18;
+                float fall = (place > 40 ? 2 : 8) + 9 * random.NextFloat();
+                (float sin, float cos) = MathF.SinCos(height * MathF.PI / 180);
+                Vector2 root = new(side * 40 * cos, -9 - 43 * sin), along = new(side * sin, cos);
+                var away = new Vector2(side * cos, -sin);
+                yield return new Lock(
+                    [root - along * 17 - away * 8, root + along * 2 + away * 0.6f, root + along * (fall + 6) + away * (3 + reach * 0.4f), root + along * (fall + 13) + away * reach],
+                    2.9f, side, 0.5f);
+            }
         }
     }
 

@@ -9,13 +9,24 @@ namespace Velmo.Content.Drawing;
 /// <param name="turn">Degrees towards the viewer's right.</param>
 /// <param name="tilt">Degrees, clockwise.</param>
 /// <param name="wind">How far loose hair flies: 0 hangs straight, 1 streams to the viewer's right.</param>
-internal sealed class Head(float turn, float tilt, float wind = 0)
+/// <param name="gaze">Where the eyes look, −1 to 1; usually to where the head turns.</param>
+internal sealed class Head(float turn, float tilt, float wind = 0, Vector2? gaze = null)
 {
+    /// <summary>A head is drawn at this size on a body made for one of 100 units, which makes people a little taller and older.</summary>
+    private const float Size = 0.93f;
+
+    /// <summary>How much lower it sits then, so that the neck stays short.</summary>
+    private const float Sink = 4;
+
     private static readonly Vector2 Pivot = new(0, 42);
 
     public float Turn => turn;
 
     public float Tilt => tilt;
+
+    public float Wind => wind;
+
+    public Vector2 Gaze => gaze ?? new Vector2(Side * Turned * 0.55f, 0);
 
     /// <summary>0 from the front, 1 at 30 degrees.</summary>
     public float Turned => Math.Min(1, MathF.Abs(turn) / 30);
@@ -23,7 +34,8 @@ internal sealed class Head(float turn, float tilt, float wind = 0)
     /// <summary>The side that the face looks to.</summary>
     public int Side => turn < 0 ? -1 : 1;
 
-    public SKMatrix Matrix => SKMatrix.CreateRotationDegrees(tilt, Pivot.X, Pivot.Y);
+    public SKMatrix Matrix => SKMatrix.CreateTranslation(0, Sink).PreConcat(
+        SKMatrix.CreateRotationDegrees(tilt, Pivot.X, Pivot.Y)).PreConcat(SKMatrix.CreateScale(Size, Size, Pivot.X, Pivot.Y));
 
     public Vector2 OnSkull(float azimuth, float elevation, float lift = 1)
     {

@@ -6,7 +6,8 @@ namespace Velmo.Content.Drawing;
 internal static class Limb
 {
     /// <param name="until">Where it ends: 1 is the middle joint, 2 the end.</param>
-    public static SKPath Outline(Joints bones, float root, float bend, float end, float until = 2)
+    /// <param name="muscle">How far it swells between the joints.</param>
+    public static SKPath Outline(Joints bones, float root, float bend, float end, float until = 2, float muscle = 0)
     {
         if (until <= 1)
         {
@@ -24,10 +25,19 @@ internal static class Limb
             Vector2 middle = Vector2.Lerp(Vector2.Lerp(before, after, 0.5f), bones.Bend, 0.5f);
             var ribbon = new Ribbon([
                 bones.Root, Vector2.Lerp(bones.Root, before, 0.5f), before, middle, after, Vector2.Lerp(after, last, 0.5f), last], (t, _) =>
-                t < 0.52f ? float.Lerp(root, bend, t / 0.52f) : float.Lerp(bend, width, (t - 0.52f) / 0.48f));
+                t < 0.52f
+                    ? float.Lerp(root, bend, t / 0.52f) + Swell(t / 0.52f) * 0.6f
+                    : float.Lerp(bend, width, (t - 0.52f) / 0.48f) + Swell((t - 0.52f) / 0.4f));
             return Shape.Union(Shape.Oval(bones.Root.X, bones.Root.Y, root, root), ribbon.Outline());
         }
-        return Shape.Union(Shape.Tube(bones.Root, bones.Bend, root, bend), Shape.Tube(bones.Bend, last, bend * 1.01f, width, isCut: true));
+        SKPath upper = Shape.Tube(bones.Root, bones.Bend, root, bend);
+        if (muscle == 0) return Shape.Union(upper, Shape.Tube(bones.Bend, last, bend * 1.01f, width, isCut: true));
+
+        var lower = new Ribbon(
+            [bones.Bend, Vector2.Lerp(bones.Bend, last, 0.5f), last], (t, _) => float.Lerp(bend, width, t) + Swell(t / 0.83f));
+        return Shape.Union(upper, Shape.Oval(bones.Bend.X, bones.Bend.Y, bend, bend), lower.Outline());
+
+        float Swell(float t) => muscle * MathF.Sin(Math.Clamp(t, 0, 1) * MathF.PI);
     }
 
     /// <summary>A band around the second bone, as wide as the limb there and a little more.</summary>

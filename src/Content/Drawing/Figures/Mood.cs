@@ -20,6 +20,11 @@ internal sealed record Mood(float Eyes, float LowerLid, float Brow, float BrowTi
         ["shy"] = new(0.86f, 0.08f, 0.06f, -11, Mouth.Small),
         ["wonder"] = new(1.08f, 0, 0.18f, -5, Mouth.Small),
         ["keen"] = new(0.95f, 0.02f, -0.03f, 7, Mouth.Smile),
+        ["tender"] = new(0.72f, 0.05f, 0.04f, -8, Mouth.Smile),
+        ["thrill"] = new(1.06f, 0.04f, 0.2f, -2, Mouth.Wide),
+        ["fierce"] = new(0.9f, 0.06f, -0.06f, 13, Mouth.Wide),
+        ["sly"] = new(0.68f, 0.08f, 0.05f, 6, Mouth.Grin),
+        ["pout"] = new(0.84f, 0.02f, -0.02f, -7, Mouth.Straight),
         ["earnest"] = new(0.94f, 0, 0, 5, Mouth.Straight),
     };
 

@@ -15,6 +15,9 @@ internal sealed record Pose
     public LegPose RightLeg { get; init; } = new(4, 2);
     public float Wind { get; init; }
 
+    /// <summary>Where the eyes look; null follows the head.</summary>
+    public Vector2? Gaze { get; init; }
+
     /// <summary>What both hands hold together.</summary>
     public string? Between { get; init; }
 
@@ -22,6 +25,7 @@ internal sealed record Pose
     public Pose Mirrored() => this with
     {
         Lean = -Lean, ShoulderTilt = -ShoulderTilt, HipTilt = -HipTilt, Turn = -Turn, HeadTurn = -HeadTurn, HeadTilt = -HeadTilt, Wind = -Wind,
+        Gaze = Gaze is { } gaze ? gaze with { X = -gaze.X } : null,
         Left = Right.Mirrored(), Right = Left.Mirrored(), LeftLeg = RightLeg, RightLeg = LeftLeg,
     };
 
@@ -41,6 +45,7 @@ internal sealed record Pose
             HeadTilt = head.Number("tilt", 0),
             Between = Line("between")?.Text,
             Wind = head.Number("wind", 0),
+            Gaze = head.Place("gaze"),
             Left = ArmPose.Read(Line("left") ?? new PageLine("left hang 10 8", default)),
             Right = ArmPose.Read(Line("right") ?? new PageLine("right hang 10 8", default)),
             LeftLeg = new LegPose(angles[0], angles[1]),

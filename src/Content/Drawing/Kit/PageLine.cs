@@ -32,6 +32,13 @@ internal sealed class PageLine
 
     public float Number(string name, float otherwise) => Word(name) is { } word ? Parse(word) : otherwise;
 
+    /// <summary>The two numbers after a name, or null.</summary>
+    public Vector2? Place(string name)
+    {
+        int at = Array.IndexOf(words, name, 1);
+        return at > 0 && at + 2 < words.Length ? new Vector2(Parse(words[at + 1]), Parse(words[at + 2])) : null;
+    }
+
     /// <summary>The colour after a name, or null.</summary>
     public Tint? Colour(string name) => Word(name) is { } word ? ColourOf(word) : null;
 

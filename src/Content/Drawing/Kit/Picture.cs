@@ -13,6 +13,25 @@ internal static class Picture
         return surface.Snapshot();
     }
 
+    /// <summary>Draws something out of focus, up to the very edge.</summary>
+    /// <param name="blur">In pixels.</param>
+    public static void Soften(SKCanvas canvas, float blur, Action draw)
+    {
+        if (blur <= 0)
+        {
+            draw();
+            return;
+        }
+        using SKImageFilter soft = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp, null, canvas.DeviceClipBounds);
+        using var paint = new SKPaint { ImageFilter = soft };
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.SaveLayer(paint);
+        draw();
+        canvas.Restore();
+        canvas.Restore();
+    }
+
     /// <summary>A fifth of a PNG's size, for large pictures without sharp transparent edges.</summary>
     public static byte[] Webp(SKImage image)
     {

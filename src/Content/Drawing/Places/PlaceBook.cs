@@ -22,6 +22,12 @@ internal static class PlaceBook
         ["tower"] = RadioTower.Platform,
         ["studio"] = RadioTower.Studio,
         ["stage"] = Stage.Concert,
+        ["festival"] = Shows.Festival,
+        ["bower"] = Shows.Bower,
+        ["neon"] = Shows.Neon,
+        ["theatre"] = Shows.Theatre,
+        ["signal"] = Shows.Signal,
+        ["clouds"] = Sky.OverTheClouds,
     };
 
     public static IEnumerable<string> Names => All.Keys;

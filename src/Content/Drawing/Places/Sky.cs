@@ -5,6 +5,31 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws what stands above the horizon.</summary>
 internal static class Sky
 {
+    public static readonly Place OverTheClouds = new(DrawCloudSea, new Vector2(1130, 330));
+
+    private static void DrawCloudSea(Scenery scene)
+    {
+        Draw(scene, 760, 0.6f, new Vector2(1130, 330));
+        for (int row = 0; row < 6; row++)
+        {
+            float near = row / 5f, y = 560 + row * row * 15 + row * 22, size = 60 + 120 * near;
+            Tint colour = scene.Hour.Cloud.Mix(scene.Hour.Sky[^1], 0.55f * (1 - near)).Mix(scene.Hour.Far, 0.16f + 0.3f * near);
+            var bumps = new List<SKPath> { Shape.Box(-60, y + size * 0.4f, 1720, 500) };
+            for (float x = -80; x < 1700; x += size * 0.95f)
+            {
+                float radius = size * scene.Next(0.55f, 1.05f);
+                bumps.Add(Shape.Oval(x + scene.Next(-20, 20), y + size * 0.4f, radius, radius * 0.84f));
+            }
+            SKPath cloud = Shape.Union(bumps);
+            scene.Pencil.Fill(
+                cloud,
+                SKShader.CreateLinearGradient(
+                    new SKPoint(0, y - size * 0.5f), new SKPoint(0, y + size * 1.5f),
+                    [colour.Light, colour, colour.Shade.Mix(colour, 0.4f)], SKShaderTileMode.Clamp));
+            if (row == 2) Town.DrawRadioTower(scene, new Vector2(420, y + 150), 1.1f, scene.Hour.Layer(0.5f));
+        }
+    }
+
     public static void Draw(Scenery scene, float horizon, float clouds = 1, Vector2? sun = null)
     {
         scene.Box(0, horizon, Scenery.Width, Scenery.Height - horizon, scene.Hour.Layer(0.55f));

@@ -15,9 +15,10 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
     {
         Pose pose = Poses.Of(line.Word("pose") ?? person.Stance);
         bool isMirrored = line.Has("mirrored");
+        if (isMirrored) pose = pose.Mirrored();
         return new Actor(
-            person, isMirrored ? pose.Mirrored() : pose, Mood.Of(line.Word("mood") ?? person.Mood),
-            person.Outfits[line.Word("wear") ?? "day"])
+            person, pose with { Wind = line.Number("wind", pose.Wind), Gaze = line.Place("gaze") ?? pose.Gaze },
+            Mood.Of(line.Word("mood") ?? person.Mood), person.Outfits[line.Word("wear") ?? "day"])
         {
             Face = new Vector2(line.Number("at", isMirrored ? 1010 : 590), line.Number("eyes", 395)),
             Scale = line.Number("size", 3.3f),
@@ -32,21 +33,27 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
         return Painter(nothing.BeginRecording(SKRect.Empty), 1, default).Marks();
     }
 
-    /// <summary>The lights that this person carries, in the scenery's units.</summary>
-    public IEnumerable<Vector2> Flames()
+    /// <summary>The lights that this person carries.</summary>
+    /// <param name="matrix">From the figure's own units.</param>
+    public IEnumerable<Vector2> Flames(SKMatrix matrix)
     {
         FigureMarks marks = Marks();
-        SKMatrix matrix = Matrix();
+        if (PropPainter.FlameOf(Pose.Between) is { } far) yield return Flame(
+            far, PairPropPainter.Higher(marks.LeftGrip, marks.RightGrip), PairPropPainter.SlantOf(marks.LeftGrip, marks.RightGrip));
         foreach ((ArmPose arm, Vector2 grip) in new[] { (Pose.Left, marks.LeftGrip), (Pose.Right, marks.RightGrip) })
         {
-            if (PropPainter.FlameOf(arm.Holds) is { } flame) yield return matrix.MapPoint(SKMatrix.CreateRotationDegrees(arm.HoldsAt).MapPoint(flame) + (SKPoint)grip);
+            if (PropPainter.FlameOf(arm.Holds) is { } flame) yield return Flame(flame, grip, arm.HoldsAt);
         }
+
+        Vector2 Flame(Vector2 flame, Vector2 grip, float slant) =>
+            matrix.MapPoint(SKMatrix.CreateRotationDegrees(slant).MapPoint(flame) + (SKPoint)grip);
     }
 
     /// <summary>From the figure's own units to the scenery's.</summary>
     public SKMatrix Matrix()
     {
         Vector2 eyes = Marks().Eyes;
-        return SKMatrix.CreateTranslation(Face.X, Face.Y).PreConcat(SKMatrix.CreateScale(Scale, Scale)).PreConcat(SKMatrix.CreateTranslation(-eyes.X, -eyes.Y));
+        return SKMatrix.CreateTranslation(Face.X, Face.Y).PreConcat(SKMatrix.CreateScale(Scale, Scale)).PreConcat(
+            SKMatrix.CreateTranslation(-eyes.X, -eyes.Y));
     }
 }

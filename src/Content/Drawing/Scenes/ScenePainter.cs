@@ -5,41 +5,59 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws people in a place, each in its light.</summary>
 internal static class ScenePainter
 {
-    /// <param name="view">The part of the place that the picture shows.</param>
+    /// <param name="view">The part of the scene that the picture shows.</param>
     /// <param name="people">Those behind come first.</param>
     public static SKImage Draw(Setting setting, IReadOnlyList<Actor> people, int width, int height, SKRect view)
     {
         float pixels = width / view.Width;
+        Camera camera = setting.Camera;
         SKMatrix toPixels = SKMatrix.CreateScale(pixels, pixels).PreConcat(SKMatrix.CreateTranslation(-view.Left, -view.Top));
-        Vector2 lamp = toPixels.MapPoint(setting.Place.Light);
+        SKMatrix ofPlace = toPixels.PreConcat(camera.OfPlace()), ofFrame = toPixels.PreConcat(camera.Turn);
+        Vector2 lamp = ofPlace.MapPoint(setting.Place.Light);
         return Picture.Draw(width, height, canvas =>
         {
-            canvas.SetMatrix(in toPixels);
+            // One row of random numbers runs through all layers, so they are drawn in this order only.
             var scenery = new Scenery(canvas, setting.Hour, setting.Seed);
-            setting.Place.Behind(scenery);
+            Picture.Soften(canvas, camera.Blur * pixels, () =>
+            {
+                canvas.SetMatrix(in ofPlace);
+                setting.Place.Behind(scenery);
+            });
+            canvas.SetMatrix(in ofFrame);
             if (setting.Air is { } air) Air.Draw(scenery, air, isFront: false, []);
             foreach (Actor person in people)
             {
-                SKMatrix matrix = person.Matrix();
+                SKMatrix matrix = camera.OfPerson(person.Face).PreConcat(person.Matrix());
+                canvas.SetMatrix(in toPixels);
                 DrawGroundShadow(scenery, person.Marks().In(matrix));
                 SKMatrix place = toPixels.PreConcat(matrix);
+                Vector2 face = toPixels.MapPoint(camera.Turn.MapPoint(person.Face));
                 using SKImage figure = Picture.Draw(width, height, figures =>
                 {
                     figures.SetMatrix(in place);
-                    person.Painter(figures, setting.Place.Light.X < person.Face.X ? -1 : 1, setting.Hour.Glow).Draw();
+                    person.Painter(figures, lamp.X < face.X ? -1 : 1, setting.Hour.Glow).Draw();
                 });
                 canvas.ResetMatrix();
-                Lighting.Lay(canvas, figure, setting.Hour, lamp, toPixels.MapPoint(person.Face), person.Scale * pixels);
+                Lighting.Lay(canvas, figure, setting.Hour, lamp, face, person.Scale * pixels);
                 canvas.SetMatrix(in toPixels);
                 // Held flames shine, whatever the hour does to the figure.
-                foreach (Vector2 flame in person.Flames())
+                foreach (Vector2 flame in person.Flames(matrix))
                 {
                     scenery.Glow(flame, person.Scale * 88, setting.Hour.Glow, 0.7f);
                     scenery.Glow(flame, person.Scale * 26, Tint.Of("#fff0b8"), 0.95f);
                 }
             }
+            canvas.SetMatrix(in ofPlace);
             setting.Place.Before?.Invoke(scenery);
+            if (people.Count > 0) scenery.Glow(setting.Place.Light, 620, setting.Hour.Glow, 0.2f);
+            canvas.SetMatrix(in ofFrame);
             if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true, [.. people.SelectMany(KeepClear)]);
+            if (setting.Front is { } near)
+                Picture.Soften(canvas, 6 * pixels, () =>
+                {
+                    canvas.SetMatrix(in toPixels);
+                    Foreground.Draw(scenery, near);
+                });
         });
     }
 

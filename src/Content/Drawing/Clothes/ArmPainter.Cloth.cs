@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+internal sealed partial class ArmPainter
+{
+    private void DrawPattern()
+    {
+        if (sleeve!.Colour("with") is not { } second) return;
+        switch (sleeve.Word("pattern"))
+        {
+            case "stripes":
+                for (float t = 0.1f; t < until; t += 0.13f)
+                {
+                    // Around the elbow bands of both bones would cross.
+                    if (t is < 0.82f or > 1.12f || arm.Angle < 30) Around(t, t + 0.055f, second, 20 + thick);
+                }
+                break;
+            case "dots":
+                for (int i = 0; i < 22; i++)
+                {
+                    float t = 0.06f + i * 0.09f;
+                    if (t < until) pencil.Dot(On(t) + Side(t) * ((i % 3 - 1) * 8.5f), 1.8f, second);
+                }
+                break;
+        }
+    }
+
+    /// <summary>Two lines fan out of a bent elbow, and the end of the sleeve is gathered.</summary>
+    private void DrawFolds()
+    {
+        SKColor fold = Cloth.Shade.Mix(Cloth.Line, 0.35f).Fade(0.85f), soft = Cloth.Shade.Fade(0.6f);
+        // Cloth that hangs down from the bones gathers in soft waves.
+        foreach ((float t, float slant) in new[] { (0.34f, 1f), (0.54f, 0.7f), (1.42f, -0.7f), (1.62f, -1f) })
+        {
+            if (t + 0.1f > until) continue;
+            Vector2 side = Side(t) * (Side(t).Y > 0 ? 1 : -1), way = t <= 1 ? Vector2.Normalize(arm.Bend - arm.Root) : arm.EndWay;
+            pencil.Brush(
+                soft, 4, Taper.End, On(t) + side * (11 + thick), On(t) + side * 3 + way * 3 * slant, On(t) - side * 6 + way * 9 * slant);
+        }
+        if (until > 1.2f && arm.Angle > 25)
+        {
+            Vector2 inner = Vector2.Normalize(arm.Root + arm.End - 2 * arm.Bend), upper = Vector2.Normalize(arm.Root - arm.Bend), lower = arm.EndWay;
+            Vector2 crease = arm.Bend + inner * (11 + thick) / MathF.Cos(arm.Angle * MathF.PI / 360);
+            pencil.Brush(
+                fold, 2.1f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.45f) + upper * 4,
+                Vector2.Lerp(crease, arm.Bend, 0.8f) + upper * 10);
+            pencil.Brush(
+                fold, 1.7f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.4f) + lower * 3,
+                Vector2.Lerp(crease, arm.Bend, 0.7f) + lower * 9);
+        }
+        if (until > 1.5f)
+        {
+            Vector2 end = arm.Below(until - 1.12f), side = Side(1.8f) * (5 + thick);
+            pencil.Brush(fold, 1.5f, Taper.End, end + side, end + side * 0.4f - arm.EndWay * 5, end - side * 0.2f - arm.EndWay * 7);
+        }
+    }
+}
