@@ -7,6 +7,12 @@ using Velmo.Content.Music;
 try
 {
     BuildOptions options = BuildOptions.Parse(args);
+    if (options.WantsHelp)
+    {
+        Console.WriteLine(BuildOptions.Help);
+        return 0;
+    }
+
     CommonLibrary.Start(Path.Join(options.Folder, "program"), Path.Join(options.Folder, "program"));
     return Run(options);
 }
@@ -41,9 +47,6 @@ static int Run(BuildOptions options)
             MusicRecipes.WriteMenuSounds(place);
             return 0;
         case "look": return Exhibit.ShowAll(Catalogue.Pictures(), options, "look");
-        case "listen": return Exhibit.ShowAll(Catalogue.Sounds(), options, "listen");
-        default:
-            Console.WriteLine(BuildOptions.Help);
-            return options.Command.Length == 0 ? 0 : 2;
+        default: return Exhibit.ShowAll(Catalogue.Sounds(), options, "listen");
     }
 }

@@ -3,7 +3,7 @@ namespace Velmo.Shared;
 /// <summary>Replaces a file whole or not at all: a crash, a full disk or a pulled plug leaves the old one.</summary>
 internal sealed class SafeFile : IDisposable
 {
-    private const string UnfinishedMark = ".tmp";
+    public const string UnfinishedEnding = ".tmp";
 
     private readonly string path;
     private readonly string beside;
@@ -14,7 +14,7 @@ internal sealed class SafeFile : IDisposable
     {
         this.path = path;
         // One name for each writer, so that two of them never mix their bytes.
-        beside = $"{path}.{Guid.NewGuid():N}{UnfinishedMark}";
+        beside = $"{path}.{Guid.NewGuid():N}{UnfinishedEnding}";
         stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write, FileShare.None);
     }
 

@@ -65,8 +65,8 @@ public sealed partial class AssetBundleManager
     {
         foreach ((string name, AssetBundleElement? element) in bundles)
         {
-            if (element is not null && PathOf(element) is not null && element.fileSize >= 0) continue;
-            LogUtility.LogError("The catalogue names a file outside of the cache or of no size: {0}", name);
+            if (element?.bundleName == name && PathOf(element) is not null && element.fileSize >= 0) continue;
+            LogUtility.LogError("The catalogue names a file outside of the cache, of no size or of another bundle: {0}", name);
             bundles.Remove(name);
         }
     }

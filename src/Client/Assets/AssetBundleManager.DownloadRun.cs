@@ -55,6 +55,13 @@ public sealed partial class AssetBundleManager
             {
                 AssetBundleElement element = info.Bundles.GetAt(i).Value;
                 while (workers.Contains(WorkerState.HugeDL)) yield return null;
+                if (manager.IsCached(element))
+                {
+                    // The download before this one has brought it.
+                    CountOne();
+                    continue;
+                }
+
                 workers[k] = WorkerState.NormalDL;
                 if (element.fileSize >= HUGE_FILE_SIZE)
                 {
@@ -99,14 +106,19 @@ public sealed partial class AssetBundleManager
             if (attempt.Succeeded)
             {
                 manager.Enter(element);
-                info.CompletedNumber++;
                 info.BundleUrl = attempt.Url;
-                if (info.CompletedNumber == info.FileNumber) info.ResultCode = DownloadResultCode.Success;
+                CountOne();
             }
             else
             {
                 LogUtility.LogError("[Download Finish]Status Http:{0} Name:{1}", result.HttpStatus, element.bundleName);
             }
+        }
+
+        private void CountOne()
+        {
+            info.CompletedNumber++;
+            if (info.CompletedNumber == info.FileNumber) info.ResultCode = DownloadResultCode.Success;
         }
 
         private IEnumerator Ask(Attempt failed)

@@ -15,8 +15,7 @@ public sealed partial class AssetBundleManager
     {
         if (OpenShippedFolder(bundleName) is { } folder) return folder;
         if (Locate("LoadAssetBundle", bundleName) is not { } place) return null;
-        if (place.Element.isBuiltin) CopyBuiltIn(place.Element, place.Path);
-        Bundle? bundle = Open(place, static (path, offset) => Bundle.Open(path, offset));
+        Bundle? bundle = MakeReadable(place) is { } offset ? Bundle.Open(place.Path, offset) : null;
         return Finish("LoadAssetBundle", place, bundle);
     }
 
@@ -31,16 +30,9 @@ public sealed partial class AssetBundleManager
             yield break;
         }
 
-        if (place.Element.isBuiltin) CopyBuiltIn(place.Element, place.Path);
-        LoadRequest<Bundle>? opening = null;
-        Open(place, (path, offset) =>
-        {
-            opening = Bundle.OpenAsync(path, offset);
-            return null;
-        }, triesAgain: false);
+        LoadRequest<Bundle>? opening = MakeReadable(place) is { } offset ? Bundle.OpenAsync(place.Path, offset) : null;
         if (opening is not null) yield return opening;
-        Bundle? bundle = opening?.Result ?? (place.Element.isBuiltin ? null : OpenInverted(place.Path));
-        onFinished(Finish("LoadAssetAsync", place, bundle));
+        onFinished(Finish("LoadAssetAsync", place, opening?.Result));
     }
 
     /// <summary>Takes a bundle out of the cache.</summary>
@@ -84,21 +76,14 @@ public sealed partial class AssetBundleManager
         return Folders.TryJoin(folders, bundleName, out string path) && Directory.Exists(path) ? new AssetBundleResource(new FolderAssets(path)) : null;
     }
 
-    /// <summary>A bundle that was shipped moves into the cache when it is first needed, and when the shipped one is another.</summary>
-    private static void CopyBuiltIn(AssetBundleElement element, string path)
-    {
-        if (PathIn(Path.Combine(Folders.Package, "Resources"), element) is not { } shipped || !File.Exists(shipped)) return;
-        if (File.Exists(path) && new FileInfo(path).Length == new FileInfo(shipped).Length) return;
-        FileStore.Write(path, File.ReadAllBytes(shipped));
-    }
-
-    private static Bundle? Open((AssetBundleElement Element, string Path) place, Func<string, int, Bundle?> open, bool triesAgain = true)
+    /// <summary>Returns where the archive begins in the file; none when there is no such file.</summary>
+    private static int? MakeReadable((AssetBundleElement Element, string Path) place)
     {
         try
         {
-            if (place.Element.isBuiltin) return open(place.Path, 0);
-            BundleFile.Unlock(place.Path);
-            return open(place.Path, Bundle.HeaderSize) ?? (triesAgain ? OpenInverted(place.Path) : null);
+            if (!place.Element.isBuiltin) return BundleFile.Unlock(place.Path) ? Bundle.HeaderSize : null;
+            CopyBuiltIn(place.Element, place.Path);
+            return 0;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -107,22 +92,28 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    /// <summary>A program that ended while it changed the file leaves a header that does not tell the truth.</summary>
-    private static Bundle? OpenInverted(string path)
+    /// <summary>A bundle that was shipped moves into the cache when it is first needed, and when the shipped one is another.</summary>
+    private static void CopyBuiltIn(AssetBundleElement element, string path)
     {
-        if (!File.Exists(path)) return null;
-        Log.Warning($"失敗したので反転してトライ{Path.GetFileName(path)}");
-        BundleFile.Invert(path);
-        return Bundle.Open(path, Bundle.HeaderSize);
+        if (PathIn(Path.Combine(Folders.Package, "Resources"), element) is not { } name) return;
+        FileInfo shipped = new(name), copy = new(path);
+        if (!shipped.Exists || (copy.Exists && copy.Length == shipped.Length && copy.LastWriteTimeUtc == shipped.LastWriteTimeUtc)) return;
+        FileStore.Write(path, File.ReadAllBytes(name));
+        File.SetLastWriteTimeUtc(path, shipped.LastWriteTimeUtc);
     }
 
     private AssetBundleResource? Finish(string operation, (AssetBundleElement Element, string Path) place, Bundle? bundle)
     {
         if (bundle is not null) return new AssetBundleResource(bundle, place.Element.isBuiltin ? null : place.Path);
         LogUtility.LogErrorNoPrefix($"[{operation}]Failed to load AssetBundle!");
-        if (place.Element.isBuiltin) return null;
+        if (place.Element.isBuiltin)
+        {
+            File.Delete(place.Path); // The next load copies it anew.
+            return null;
+        }
+
         DeleteBundle(place.Element.bundleName!);
-        LogUtility.LogErrorNoPrefix($"[{operation}]Delete Cache:{{0}}", place.Element.bundleName);
+        Log.Warning($"[{operation}]Delete Cache:{place.Element.bundleName}");
         return null;
     }
 

@@ -14,10 +14,9 @@ public sealed partial class AssetBundleManager
     public bool CheckNeedsDownload(string bundleName)
     {
         if (!ServerBundles.TryGetValue(bundleName, out AssetBundleElement? onServer) || clientAssetBundleInfo is null) return false;
-        AssetBundleElement? cached = ClientBundles.GetValueOrDefault(bundleName);
-        if (!onServer.isBuiltin) return cached is null || cached.hash != onServer.hash;
-        if (cached is null || cached.hash != onServer.hash) Enter(onServer);
-        return false;
+        if (IsCached(onServer)) return false;
+        if (onServer.isBuiltin) Enter(onServer);
+        return !onServer.isBuiltin;
     }
 
     /// <summary>Finds out what whole categories, and some bundles more, would cost. Returns how many bundles; −1 without a catalogue.</summary>
@@ -44,6 +43,9 @@ public sealed partial class AssetBundleManager
     }
 
     public int InitBundleListDownloadInfo(IReadOnlyCollection<string> bundleNames) => InitCategoryDownloadInfo([], bundleNames);
+
+    private bool IsCached(AssetBundleElement element) =>
+        ClientBundles.TryGetValue(element.bundleName!, out AssetBundleElement? cached) && cached.hash == element.hash;
 
     /// <summary>With each bundle come those that it names itself, one level deep.</summary>
     private void Plan(DownloadInfo plan, IEnumerable<string> bundleNames)

@@ -11,6 +11,9 @@ public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleM
 {
     private const string assetBundleInfoName = "AssetBundleInfo";
 
+    /// <summary>Of files that a program which was killed had begun to write.</summary>
+    private static readonly string[] UnfinishedEndings = [AssetBundleDownloadHandler.UnfinishedEnding, FileStore.UnfinishedEnding];
+
     private string cacheStoragePath = "";
     private string assetBundleURLBase = "";
 
@@ -79,6 +82,9 @@ public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleM
     {
         cacheStoragePath = Path.Combine(Folders.Persistent, "data");
         FileUtility.CreateDirectory(cacheStoragePath);
+        if (IsDownloading) return;
+        foreach (string ending in UnfinishedEndings)
+            foreach (string path in Directory.GetFiles(cacheStoragePath, $"*{ending}", SearchOption.AllDirectories)) File.Delete(path);
     }
 
     /// <summary>Where a bundle lies in the cache. None when its names would lead elsewhere.</summary>

@@ -24,7 +24,14 @@ public sealed partial class AssetManager
         else element.Finish(BundleElementLoadStatus.Success);
     }
 
-    /// <summary>Gives up what still waits for its download; the one that is under way goes on.</summary>
+    /// <summary>Gives up the first request that still waits for the download of a bundle; one that is under way goes on.</summary>
+    public void AbortDownload(string bundleName)
+    {
+        if (downloadQueue.Find(element => element.BundleName == bundleName) is not { } waiting) return;
+        downloadQueue.Remove(waiting);
+        waiting.Finish(BundleElementLoadStatus.Abort);
+    }
+
     public void AbortDownloadAll() => GiveUp(downloadQueue);
 
     private void Download(BundleElement element, bool showDLIndicator)

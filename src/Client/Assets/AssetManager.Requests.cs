@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmo;
 
 public sealed partial class AssetManager
@@ -64,6 +66,12 @@ public sealed partial class AssetManager
     }
 
     public void ClearBundleElementCacheAll() => cacheMap.Clear();
+
+    /// <summary>For a routine: goes on when nothing is on its way any more.</summary>
+    public IEnumerator WaitForAllLoadBundleElementFinished()
+    {
+        while (IsActive) yield return null;
+    }
 
     /// <summary>What still waits to be loaded is given up.</summary>
     public void AbortLoadAll()

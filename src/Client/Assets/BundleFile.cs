@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using Kt;
+using Velmo.Engine;
 
 namespace Velmo;
 
@@ -14,15 +15,28 @@ internal static class BundleFile
     private const int CRYPT_INVERSE_BIT_ON = 16;
     private const int CRYPT_INVERSE_BIT_OFF = 32;
 
-    /// <summary>Makes it readable.</summary>
-    public static void Unlock(string path) => Change(path, CRYPT_INVERSE_BIT_ON, CRYPT_INVERSE_BIT_OFF);
+    /// <summary>Makes it readable. False when there is no such file.</summary>
+    public static bool Unlock(string path)
+    {
+        if (!File.Exists(path)) return false;
+        using FileStream file = Open(path);
+        Change(file, CRYPT_INVERSE_BIT_ON, CRYPT_INVERSE_BIT_OFF);
+        if (BeginsAsArchive(file)) return true;
+
+        // A program that ended while it changed the file leaves a header that does not tell the truth.
+        Log.Warning($"失敗したので反転してトライ{Path.GetFileName(path)}");
+        Invert(file);
+        return true;
+    }
 
     /// <summary>Scrambles it again. One that came anew meanwhile is scrambled already.</summary>
     public static void Lock(string path)
     {
         try
         {
-            if (File.Exists(path)) Change(path, CRYPT_INVERSE_BIT_OFF, CRYPT_INVERSE_BIT_ON);
+            if (!File.Exists(path)) return;
+            using FileStream file = Open(path);
+            Change(file, CRYPT_INVERSE_BIT_OFF, CRYPT_INVERSE_BIT_ON);
         }
         catch (IOException exception)
         {
@@ -30,16 +44,8 @@ internal static class BundleFile
         }
     }
 
-    /// <summary>Scrambles or unscrambles whatever the header says: for a file whose last change was cut short.</summary>
-    public static void Invert(string path)
+    private static void Change(FileStream file, int from, int to)
     {
-        using FileStream file = Open(path);
-        Invert(file);
-    }
-
-    private static void Change(string path, int from, int to)
-    {
-        using FileStream file = Open(path);
         Span<byte> header = stackalloc byte[CRYPT_HEADER_SIZE];
         if (file.ReadAtLeast(header, CRYPT_HEADER_SIZE, throwOnEndOfStream: false) < CRYPT_HEADER_SIZE) return;
         if (BinaryPrimitives.ReadInt32LittleEndian(header) != from) return;
@@ -47,6 +53,13 @@ internal static class BundleFile
         BinaryPrimitives.WriteInt32LittleEndian(header, to);
         file.Position = 0;
         file.Write(header);
+    }
+
+    private static bool BeginsAsArchive(FileStream file)
+    {
+        Span<byte> start = stackalloc byte[2];
+        file.Position = CRYPT_HEADER_SIZE;
+        return file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false) == start.Length && start.SequenceEqual("PK"u8);
     }
 
     private static void Invert(FileStream file)

@@ -16,9 +16,14 @@ internal sealed class BuildOptions
           --resources DIR    the program's own resources
         """;
 
+    private static readonly string[] Commands = ["build", "check", "interface", "look", "listen"];
+
+    /// <summary>Of all who asked for nothing, too.</summary>
+    public bool WantsHelp { get; private set; }
+
     public string Command { get; private set; } = "";
 
-    /// <summary>Without any, everything is meant.</summary>
+    /// <summary>What to look at or listen to; without any, everything is meant.</summary>
     public List<string> Words { get; } = [];
 
     public int Cores { get; private set; } = Environment.ProcessorCount;
@@ -34,22 +39,24 @@ internal sealed class BuildOptions
     {
         var options = new BuildOptions();
         var words = new Queue<string>(arguments);
+        options.WantsHelp = words.Count == 0;
         while (words.TryDequeue(out string? word))
         {
             string Value() => words.TryDequeue(out string? value) ? value : throw new FormatException($"{word} needs a value");
             switch (word)
             {
+                case "--help" or "-h": options.WantsHelp = true; break;
                 case "--cores": options.Cores = ParseCores(Value()); break;
                 case "--folder": options.Folder = Value(); break;
                 case "--resources": options.Resources = Value(); break;
                 case ['-', ..]: throw new FormatException($"{word} is unknown");
-                default:
-                    if (options.Command.Length == 0) options.Command = word;
-                    else options.Words.Add(word);
-                    break;
+                case var _ when options.Command is "look" or "listen": options.Words.Add(word); break;
+                case var _ when options.Command.Length == 0 && Commands.Contains(word): options.Command = word; break;
+                default: throw new FormatException($"{word} is unknown");
             }
         }
 
+        if (options.Command.Length == 0 && !options.WantsHelp) throw new FormatException("What shall be done with the content?");
         return options;
     }
 

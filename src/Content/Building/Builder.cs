@@ -43,18 +43,18 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
         MakeAll(recipes, faults);
         var shelf = new Shelf();
         MaserDataAll? tables = null;
-        if (faults.Lines.Count == 0)
+        if (faults.Count == 0)
         {
             foreach (Recipe recipe in recipes) shelf.Add(PathOf(recipe), recipe.Stamp, recipe.Name, faults);
             tables = write(shelf, faults);
         }
 
         foreach (string fault in faults.Lines) log(fault);
-        if (tables is not null && faults.Lines.Count == 0) return (shelf, tables);
+        if (tables is not null && faults.Count == 0) return (shelf, tables);
 
-        log(faults.Lines.Count == 1
+        log(faults.Count == 1
             ? "One fault: the content stays as it was."
-            : $"{faults.Lines.Count} faults: the content stays as it was.");
+            : $"{faults.Count} faults: the content stays as it was.");
         return null;
     }
 

@@ -1,10 +1,29 @@
 namespace Velmo.Content;
 
-/// <summary>When the client fetches which bundle.</summary>
+/// <summary>When the client fetches which bundle. Whatever is not listed here comes before the first menu.</summary>
 internal static class BundleCategories
 {
-    /// <summary>Voices outside of lives are the player's choice; everything else comes before the first menu.</summary>
-    public static AssetBundleCategory Of(string bundle) => bundle.StartsWith("sound/system/voice/", StringComparison.Ordinal)
-        ? AssetBundleCategory.AdditionalVoice
-        : AssetBundleCategory.StartApp;
+    private static readonly (string Start, AssetBundleCategory Category)[] Special =
+    [
+        // Heard and seen while everything else is on its way.
+        ("sound/menu/menu_common", AssetBundleCategory.Tutorial),
+        ("sound/area_bgm/", AssetBundleCategory.Tutorial),
+        ("comic/", AssetBundleCategory.Tutorial),
+        ("tips/", AssetBundleCategory.Tutorial),
+
+        // Their screens fetch them too.
+        ("character/member/", AssetBundleCategory.OnDemand),
+        ("music/long/", AssetBundleCategory.OnDemand),
+        ("stamp/", AssetBundleCategory.OnDemand),
+
+        // The player's choice.
+        ("sound/system/voice/", AssetBundleCategory.AdditionalVoice),
+    ];
+
+    public static AssetBundleCategory Of(string bundle)
+    {
+        foreach ((string start, AssetBundleCategory category) in Special)
+            if (bundle.StartsWith(start, StringComparison.Ordinal)) return category;
+        return AssetBundleCategory.StartApp;
+    }
 }

@@ -9,6 +9,9 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
     private const int ScrambledMark = 16;
     private const int ScrambledBytes = 128;
 
+    /// <summary>Bundles are packed anew when it changes.</summary>
+    private static readonly string Code = SourceCode.HashOf("Content/Building/", "Engine/Assets/BundleWriter.cs", "Model/Common/BundleHeader.cs");
+
     public BuiltContent Pack(Shelf shelf, MaserDataAll tables, BuiltContent? old)
     {
         Directory.CreateDirectory(BuiltContent.FilesFolder(folder));
@@ -33,7 +36,7 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
         Parallelism.ForEach([.. Enumerable.Range(0, names.Length)], cores, i =>
         {
             AssetBundleElement? known = old?.catalogue.bundles!.GetValueOrDefault(names[i]);
-            bool isCurrent = known is not null && old!.stamps.GetValueOrDefault(names[i]) == shelf.StampOf(names[i])
+            bool isCurrent = known is not null && old!.stamps.GetValueOrDefault(names[i]) == StampOf(names[i], shelf)
                 && File.Exists(BuiltContent.PathOf(folder, known.hash!));
             elements[i] = isCurrent ? known! : PackBundle(names[i], shelf);
             if (elements[i].hash != known?.hash) log($"          {names[i]}, {elements[i].fileSize / 1024.0:0} KB");
@@ -41,9 +44,11 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
         foreach (AssetBundleElement element in elements)
         {
             content.catalogue.bundles!.Add(element.bundleName!, element);
-            content.stamps.Add(element.bundleName!, shelf.StampOf(element.bundleName!));
+            content.stamps.Add(element.bundleName!, StampOf(element.bundleName!, shelf));
         }
     }
+
+    private static string StampOf(string bundle, Shelf shelf) => Fingerprint.Of([shelf.StampOf(bundle), Code]);
 
     private AssetBundleElement PackBundle(string name, Shelf shelf)
     {

@@ -13,7 +13,7 @@ internal static class MusicRecipes
         "Shared/SeededRandom.cs",
     ];
 
-    private static readonly string[] SoundCode = [.. Code, "Content/Music/Sounds/"];
+    private static readonly string[] SoundCode = [.. Code, "Content/Music/Sounds/", "Model/Common/ColorUtility"];
 
     public static IEnumerable<Recipe> All()
     {

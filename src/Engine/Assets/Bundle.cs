@@ -17,7 +17,7 @@ public sealed class Bundle : AssetSet
         : base(name, archive.Entries.Where(static entry => !entry.FullName.EndsWith('/')).Select(static entry => entry.FullName)) =>
         this.archive = archive;
 
-    /// <summary>None, and an error line, when the file is missing or damaged.</summary>
+    /// <summary>None, and a warning, when the file is missing or damaged.</summary>
     /// <param name="offset"><see cref="HeaderSize"/> for a downloaded bundle, 0 for one that was shipped.</param>
     public static Bundle? Open(string path, int offset = 0)
     {
@@ -32,7 +32,7 @@ public sealed class Bundle : AssetSet
         }
         catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The bundle {Path.GetFileName(path)} cannot be opened: {error.Message}");
+            Log.Warning($"The bundle {Path.GetFileName(path)} cannot be opened: {error.Message}");
             return null;
         }
     }

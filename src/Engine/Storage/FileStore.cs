@@ -6,6 +6,9 @@ namespace Velmo.Engine;
 /// <summary>Whole files, read at once or a piece a frame. Writing replaces a file whole or not at all.</summary>
 public static class FileStore
 {
+    /// <summary>Of a file that is being written. Only a program that was killed leaves one.</summary>
+    public const string UnfinishedEnding = SafeFile.UnfinishedEnding;
+
     /// <summary>What one frame reads or writes of a large file.</summary>
     public const int PieceSize = 262_144;
 

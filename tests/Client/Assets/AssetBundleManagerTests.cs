@@ -1,3 +1,4 @@
+using System.Text;
 using Velmo.Engine;
 using DownloadErrorAction = Velmo.AssetBundleManager.DownloadErrorAction;
 using DownloadInfo = Velmo.AssetBundleManager.DownloadInfo;
@@ -50,7 +51,8 @@ public class AssetBundleManagerTests : DeliveryTest
         Open();
         List<DownloadInfo> asked = [];
         Bundles.StartBundleListDownload(["a", "b"], _ => { }, _ => { }, asked.Add, 2);
-        Await(() => asked.Count > 0 && Server.Asked.Count == 2);
+        int failures = 0;
+        Await(() => (failures += TakeErrors().Length) == 2);
         Step(20); // Nothing goes on until there is an answer.
         DownloadInfo info = Assert.Single(asked);
         info.ErrorAction = answer;
@@ -59,7 +61,6 @@ public class AssetBundleManagerTests : DeliveryTest
         Assert.Single(asked);
         Assert.Equal(end, info.ResultCode);
         Assert.Equal(fetched, Directory.GetFiles(Path.Combine(Cache, "data")).Count(file => !file.EndsWith("AssetBundleInfo", StringComparison.Ordinal)));
-        Assert.NotEmpty(TakeErrors()); // The second failure may come when the download has been given up.
     }
 
     [Fact]
@@ -82,14 +83,91 @@ public class AssetBundleManagerTests : DeliveryTest
         torn[0] = 32;
         FileStore.Write(path, torn);
         Assert.NotNull(Bundles.LoadAssetBundle("words"));
-        Assert.Single(TakeErrors());
 
-        FileStore.Write(path, new byte[400]);
+        FileStore.Write(path, torn[..200]);
         Assert.Null(Bundles.LoadAssetBundle("words"));
-        Assert.NotEmpty(TakeErrors());
+        Assert.Single(TakeErrors());
         Assert.True(Bundles.CheckNeedsDownload("words"));
         Fetch(1, null, "words");
         Assert.NotNull(Bundles.LoadAssetBundle("words"));
+    }
+
+    [Fact]
+    public void A_shipped_bundle_is_copied_again_when_it_has_changed_or_its_copy_is_damaged()
+    {
+        string shipped = Path.Combine(Folders.Package, "Resources", "shipped_words");
+        string copy = Path.Combine(Cache, "data", "shipped_words");
+        Server.Add("built/in", Text).cacheFileName = "shipped_words";
+        Server.Catalogue.bundles!["built/in"].isBuiltin = true;
+        Open();
+        foreach (string words in (string[])["one", "two"])
+        {
+            FileStore.Write(shipped, BundleWriter.Write([("words.txt", Encoding.UTF8.GetBytes(words))]));
+            File.SetLastWriteTimeUtc(shipped, DateTime.UnixEpoch.AddDays(words[0]));
+            Assert.False(Bundles.CheckNeedsDownload("built/in"));
+            Assert.Equal(words, Bundles.LoadAssetBundle("built/in")!.Bundle.Load<TextAsset>("words")!.Text);
+        }
+
+        DateTime time = File.GetLastWriteTimeUtc(copy);
+        FileStore.Write(copy, new byte[new FileInfo(copy).Length]);
+        File.SetLastWriteTimeUtc(copy, time);
+        Assert.Null(Bundles.LoadAssetBundle("built/in"));
+        Assert.Single(TakeErrors());
+        Assert.NotNull(Bundles.LoadAssetBundle("built/in"));
+        Assert.Empty(Server.Asked);
+    }
+
+    [Fact]
+    public void A_second_download_waits_for_the_first_and_questions_of_size_disturb_neither()
+    {
+        foreach (string name in (string[])["a", "b", "c"]) Server.Add(name, new byte[50_000]);
+        Open();
+        List<DownloadInfo> ended = [];
+        Bundles.StartBundleListDownload(["a", "b"], _ => { }, ended.Add, _ => { });
+        Bundles.StartBundleListDownload(["b", "c"], _ => { }, ended.Add, _ => { });
+        Assert.Equal(1, Bundles.InitBundleListDownloadInfo(["c"]));
+        Assert.Equal(50_000, Bundles.TotalDownloadFileSize);
+        Await(() => ended.Count == 2);
+        Assert.All(ended, info => Assert.Equal((DownloadResultCode.Success, 2), (info.ResultCode, info.CompletedNumber)));
+        Assert.Equal(["a", "b", "c"], Server.Asked);
+    }
+
+    /// <summary>A copy of the cache is what a program leaves that is killed at this moment.</summary>
+    [Fact]
+    public void Killed_at_any_moment_the_game_goes_on_where_it_was()
+    {
+        string[] names = [.. Enumerable.Range(0, 12).Select(i => $"bundle{i}")];
+        foreach (string name in names) Server.Add(name, Text, ("more.txt", new byte[30_000]));
+        Open();
+        List<string> killed = [];
+        bool isOver = false;
+        Bundles.StartBundleListDownload([.. names], _ => killed.Add(CopyOfCache(killed.Count)), _ => isOver = true, _ => { }, 4);
+        Await(() => isOver);
+        killed.Add(CopyOfCache(killed.Count));
+
+        foreach (string copy in killed)
+        {
+            // Half a bundle and half a catalogue.
+            FileStore.Write(Path.Combine(copy, "data", "bundle3.part"), [1]);
+            FileStore.Write(Path.Combine(copy, "data", "AssetBundleInfo.0.tmp"), [1]);
+            Folders.Use(copy);
+            Open();
+            string[] kept = [.. names.Where(name => !Bundles.CheckNeedsDownload(name))];
+            Assert.All(kept, name => Assert.StartsWith("a ferry", Bundles.LoadAssetBundle(name)!.Bundle.Load<TextAsset>("words")!.Text));
+            Fetch(4, null, names);
+            Assert.Equal(names.Length + 1, Directory.GetFiles(Path.Combine(copy, "data")).Length);
+        }
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_apart()
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "Only some systems have a disk that is always full.");
+        Server.Add("words", Text);
+        Open();
+        File.CreateSymbolicLink(Path.Combine(Cache, "data", "words.part"), "/dev/full");
+        Assert.Equal(DownloadResultCode.StorageError, Fetch(1, info => info.ErrorAction = DownloadErrorAction.Cancel, "words").ResultCode);
+        Assert.NotEmpty(TakeErrors());
     }
 
     [Fact]
@@ -102,6 +180,25 @@ public class AssetBundleManagerTests : DeliveryTest
         Open();
         Assert.Equal(3, TakeErrors().Length);
         Assert.Equal([true, false, false, false], new[] { "good", "up", "root", "folder" }.Select(Bundles.ExistsBundleFile));
+    }
+
+    private string CopyOfCache(int number)
+    {
+        string copy = Path.Combine(Cache, $"killed{number}");
+        Directory.CreateDirectory(Path.Combine(copy, "data"));
+        foreach (string file in Directory.GetFiles(Path.Combine(Cache, "data")))
+        {
+            try
+            {
+                File.Copy(file, Path.Combine(copy, "data", Path.GetFileName(file)));
+            }
+            catch (IOException)
+            {
+                // It is being written, or has just got its name.
+            }
+        }
+
+        return copy;
     }
 
     [Fact]

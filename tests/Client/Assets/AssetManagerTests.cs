@@ -53,6 +53,58 @@ public class AssetManagerTests : DeliveryTest
     }
 
     [Fact]
+    public void What_is_given_up_is_told_once_and_holds_up_nobody()
+    {
+        foreach (string name in (string[])["first", "second", "third"]) Server.Add(name, ("a.png", Picture));
+        Open();
+        Assets.BundleElementParallelLoadSize = 1;
+        List<BundleElement> finished = [];
+        foreach (string name in (string[])["first", "second", "third"]) Ask(name, "a", finished);
+        Assets.AbortDownload("second");
+        Assert.Equal(("second", BundleElementLoadStatus.Abort), (finished[0].BundleName, finished[0].LoadStatus));
+        Await(() => !Assets.IsActive);
+        Assert.Equal(["second", "first", "third"], finished.Select(it => it.BundleName));
+        Assert.Equal(["first", "third"], Server.Asked);
+    }
+
+    [Fact]
+    public void Without_the_servers_catalogue_cached_bundles_and_what_they_need_still_open()
+    {
+        Server.Add("screen", ("a.png", Picture)).dependencies = ["shared"];
+        Server.Add("shared", ("b.png", Picture));
+        Open();
+        Fetch(1, null, "screen");
+        Bundles.ClearServerBundleInfo();
+        Assert.NotNull(AssetBundleUtility.LoadAsset<Texture>("screen", "a"));
+        Assert.True(Assets.Exists("shared"));
+    }
+
+    [Fact]
+    public void Objects_are_kept_switched_off_until_another_takes_their_name()
+    {
+        SceneObject first = new("first"), second = new("second");
+        Assets.AddCacheSceneNode("model", first);
+        Assert.False(first.ActiveSelf);
+        Assets.AddCacheSceneNode("model", second);
+        Step();
+        Assert.False(first.IsAlive());
+        Assert.Same(second, Assets.GetCacheSceneNode("model"));
+        Assets.DeleteCacheSceneNodeAll();
+        Assert.Null(Assets.GetCacheSceneNode("model"));
+    }
+
+    [Fact]
+    public void A_pool_hands_out_its_items_in_turn()
+    {
+        var pool = new ResourcePool<string>();
+        foreach (string item in (string[])["A", "B", "C"]) pool.Add(item);
+        Assert.Equal("ABCAB", string.Concat(Enumerable.Range(0, 5).Select(_ => pool.GetResource())));
+        pool.Clear();
+        pool.Add("D");
+        Assert.Equal("D", pool.GetResource());
+    }
+
+    [Fact]
     public void Bundles_that_need_each_other_in_a_circle_end_with_an_error()
     {
         Server.Add("a", ("a.png", Picture)).dependencies = ["b"];

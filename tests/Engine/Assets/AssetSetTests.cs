@@ -126,6 +126,8 @@ public class AssetSetTests : GameTest
     public void Damage_gives_one_clear_line_and_no_crash()
     {
         byte[] sound = [0, 0, 0, 0, .. BundleWriter.Write([("a.txt", new byte[300]), ("b.cues", [1, 2, 3])])];
+        List<LogLine> lines = [];
+        Log.Written += lines.Add;
         FileStore.Write(path, sound);
         Assert.Null(Bundle.Open(path, Bundle.HeaderSize)!.Load<CueSheet>("b"));
 
@@ -137,10 +139,10 @@ public class AssetSetTests : GameTest
         Assert.Null(Bundle.Open(path, Bundle.HeaderSize));
         Assert.Null(Bundle.Open(path + "missing"));
 
-        string[] errors = TakeErrors();
-        Assert.Equal(4, errors.Length);
-        Assert.Contains("b.cues", errors[0]);
-        Assert.All(errors[1..], line => Assert.StartsWith("The bundle songs", line));
+        Log.Written -= lines.Add;
+        Assert.Contains("b.cues", Assert.Single(TakeErrors()));
+        Assert.Equal(4, lines.Count);
+        Assert.All(lines[1..], line => Assert.StartsWith("The bundle songs", line.Text));
     }
 
     [Fact]

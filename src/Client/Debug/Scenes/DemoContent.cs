@@ -7,7 +7,7 @@ namespace Velmo;
 /// <summary>The road of all content, for scenes that begin without the title: sign-in, tables, the player, catalogue, bundles.</summary>
 internal static class DemoContent
 {
-    private static readonly List<string> Categories = ["StartApp", "AdditionalVoice"];
+    private static readonly List<string> Categories = ["StartApp", "Tutorial", "OnDemand", "AdditionalVoice"];
 
     /// <summary>For a routine. Needs the services and a <see cref="ScreenManager"/>.</summary>
     /// <param name="asks">Whether the player is asked before anything is fetched.</param>

@@ -3,7 +3,7 @@ namespace Velmo.Content.Music;
 /// <summary>Who calls what: the title's name when the game starts, and a word for the end of a live.</summary>
 internal static class Calls
 {
-    private const int Characters = 26;
+    private static readonly int Characters = ColorUtility.CHARACTER_COLORS.Count;
 
     private static readonly (string Words, int[] Tune)[] Glad =
     [
@@ -53,7 +53,7 @@ internal static class Calls
             int character = id;
             (string glad, int[] gladTune) = Glad[id % Glad.Length];
             (string calm, int[] calmTune) = Calm[id % Calm.Length];
-            string[] keys = id >= 21 ? [$"{id:000}", $"{id:000}_{UnitType.vokari}"] : [$"{id:000}"];
+            string[] keys = id is >= 21 and <= 26 ? [$"{id:000}", $"{id:000}_{UnitType.vokari}"] : [$"{id:000}"];
             for (int i = 0; i < keys.Length; i++)
             {
                 int take = 10 * i;

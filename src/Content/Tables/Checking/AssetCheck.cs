@@ -1,5 +1,6 @@
 using System.Text;
 using Velmo.Content.Charts;
+using Velmo.Content.Music;
 using Velmo.Engine;
 
 namespace Velmo.Content;
@@ -56,6 +57,9 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             Require(place, "thumbnail/music_jacket", song.assetbundleName!);
             CheckCharts(ChartRecipes.BundleOf(song.id));
         }
+
+        foreach (SongPage page in SongReader.ReadAll())
+            foreach (string fault in ScoreReport.Of(Composer.Compose(page)).Faults()) faults.Add($"Music/Songs/{page.Name}.txt", fault);
 
         CheckCharts(ChartRecipes.Tutorial);
         foreach (MasterMusicVocal vocal in tables.musicVocals!)

@@ -5,7 +5,7 @@ internal readonly record struct Expected(string Bundle, string Name);
 /// <summary>What no row names, but the game asks for by itself.</summary>
 internal static class ExpectedAssets
 {
-    private const int Characters = 26;
+    private static readonly int Characters = ColorUtility.CHARACTER_COLORS.Count;
 
     private static readonly string[] Units = [.. UnitNames.All];
 
@@ -39,7 +39,7 @@ internal static class ExpectedAssets
         "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT",
         .. from id in Enumerable.Range(1, Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
         .. from id in Enumerable.Range(1, Characters)
-           let stem = id > 20 ? $"system_result_{id:000}_{UnitNames.Vokari}" : $"system_result_{id:000}"
+           let stem = id is >= 21 and <= 26 ? $"system_result_{id:000}_{UnitNames.Vokari}" : $"system_result_{id:000}"
            from call in (string[])["001", "002"]
            select $"{stem}_{call}",
         .. from unit in Units select $"system_title_{unit}_01",

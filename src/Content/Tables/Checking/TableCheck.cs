@@ -30,7 +30,7 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
         foreach (string fault in NewPlayer.FaultsIn(tables)) faults.Add("new players", fault);
 
         // The last word has the game itself.
-        if (faults.Lines.Count == 0) Index();
+        if (faults.Count == 0) Index();
     }
 
     private static HashSet<int> IdsOf(IList? rows) =>

@@ -22,7 +22,7 @@ internal sealed class TableReader(Origins origins, Faults faults, Boxes boxes)
     {
         var faults = new Faults();
         T[] rows = new TableReader(new Origins(), faults, new Boxes()).Read<T>($"{name}.txt", text);
-        return faults.Lines.Count == 0 ? rows : throw new InvalidDataException(faults.Lines.First());
+        return faults.Count == 0 ? rows : throw new InvalidDataException(faults.Lines.First());
     }
 
     public T[] Read<T>(string file, string text) where T : new() => [.. Read(typeof(T), file, text).Cast<T>()];
