@@ -15,6 +15,7 @@ internal static class LiveSprites
     private static readonly SKColor White = SKColors.White;
     private static readonly SKColor Night = SKColor.Parse("#181640");
     private static readonly SKColor Dusk = SKColor.Parse("#6F69A0");
+    private static readonly SKColor Alarm = SKColor.Parse("#E8264A");
     private static readonly SKColor Blue = SKColor.Parse("#33BBEE");
 
     private static readonly (string Name, SKColor From, SKColor To)[] Ranks =
@@ -26,13 +27,15 @@ internal static class LiveSprites
         ("D", SKColor.Parse("#CBD5DF"), Palette.Faint),
     ];
 
-    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice()];
+    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice(), Damage()];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {
         for (int digit = 0; digit < 10; digit++) yield return Outlined($"combo_{digit}", $"{digit}", 140, White, Palette.Ink, 18);
         yield return new AtlasPicture("plus", 36, 44, brush => brush.Text("+", 18, 24, 46, White));
         yield return new AtlasPicture("plus_outline", 36, 44, brush => brush.Text("+", 18, 24, 46, White, 10));
+        yield return new AtlasPicture("comma", 20, 44, brush => brush.Text(",", 10, 24, 46, White));
+        yield return new AtlasPicture("comma_outline", 20, 44, brush => brush.Text(",", 10, 24, 46, White, 10));
         yield return Outlined("combo", "COMBO", 44, White, Palette.Ink, 10);
         for (int count = 1; count <= 3; count++) yield return CountStep(count);
     }
@@ -170,6 +173,16 @@ internal static class LiveSprites
             });
         }
     }
+
+    /// <summary>Covers the whole picture of a live and is clear where the lanes are.</summary>
+    private static AtlasPicture Damage() => new("damage", 240, 135, brush =>
+    {
+        using SKShader glow = SKShader.CreateRadialGradient(
+            default, 1, [Alarm.WithAlpha(0), Alarm.WithAlpha(70), Alarm.WithAlpha(200)], [0.55f, 0.78f, 1], SKShaderTileMode.Clamp,
+            SKMatrix.CreateScaleTranslation(160, 90, 120, 67.5f));
+        using var paint = new SKPaint { Shader = glow };
+        brush.Canvas.DrawRect(0, 0, 240, 135, paint);
+    });
 
     /// <summary>A soft ground of one colour under all that is drawn until its end.</summary>
     private readonly struct Glow : IDisposable

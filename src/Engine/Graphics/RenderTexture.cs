@@ -14,6 +14,14 @@ public sealed class RenderTexture(int width, int height, TextureFormat format = 
     /// <summary>Its pixels now, four bytes each, the lowest row first. Waits for the drawing to end: nothing for every frame.</summary>
     public byte[] ReadPixels() => GameLoop.Current.Graphics.Device?.Read(this, Width, Height) ?? new byte[Width * Height * 4];
 
+    /// <summary>Gives it another size. It is empty then; whoever shows it need not care.</summary>
+    public void Resize(int width, int height)
+    {
+        if ((width, height) == (Width, Height)) return;
+        OnLeave();
+        (Width, Height) = (width, height);
+    }
+
     private protected override void OnLeave()
     {
         Frame?.Free();

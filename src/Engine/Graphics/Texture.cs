@@ -20,9 +20,9 @@ public class Texture : EngineObject
     /// <summary>One white pixel.</summary>
     public static Texture White { get; } = CreateWhite();
 
-    public int Width { get; }
+    public int Width { get; private protected set; }
 
-    public int Height { get; }
+    public int Height { get; private protected set; }
 
     public TextureFormat Format { get; }
 

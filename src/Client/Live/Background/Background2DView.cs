@@ -3,37 +3,54 @@ using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>Paints what lies behind the notes, once: the night over the town, with the song's jacket.</summary>
+/// <summary>Paints what lies behind the notes: the night over the town, with the song's jacket. Once, and again when the window has another size.</summary>
 public sealed class Background2DView : LiveViewBase
 {
+    [Part] private readonly SceneObject jacketModeRoot = null!;
     [Part] private readonly Camera jacketCamera = null!;
     [Part] private readonly SpriteRenderer backgroundRenderer = null!;
     [Part] private readonly SpriteRenderer[] jackets = null!;
     private BaseLiveController baseController = null!;
+    private ScreenSize painted;
 
     public override void Setup(BaseLiveController baseController)
     {
         this.baseController = baseController;
         jacketCamera.Target = baseController.BackgroundTexture;
-        foreach (SpriteRenderer jacket in jackets) jacket.Enabled = false;
+        foreach (SpriteRenderer jacket in jackets) jacket.SceneObject.SetActive(false);
     }
 
     public override void OnLoad()
     {
-        if (AssetBundleUtility.LoadAsset<Sprite>(AssetBundleNames.GetLive2dModeBackGroundAssetBundleName("default"), "default") is { } picture)
-            (backgroundRenderer.Sprite, backgroundRenderer.Size) = (picture, Cover(picture.Size));
+        backgroundRenderer.Sprite = AssetBundleUtility.LoadAsset<Sprite>(AssetBundleNames.GetLive2dModeBackGroundAssetBundleName("default"), "default");
         if (baseController.BootData.MusicData?.Music?.assetbundleName is { } song
             && AssetBundleUtility.LoadAsset<Texture>(AssetBundleNames.GetMusicJacketName(song), song) is { } texture)
         {
             foreach (SpriteRenderer jacket in jackets)
             {
                 (jacket.Sprite, jacket.Size) = (new Sprite(texture), Vector2.One);
-                jacket.Enabled = true;
+                jacket.SceneObject.SetActive(true);
             }
         }
 
+        Paint();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (painted != default && painted != ScreenConfig.DefaultSize) Paint();
+    }
+
+    private void Paint()
+    {
+        painted = ScreenConfig.DefaultSize;
+        (int width, int height) = LiveConfig.GetRenderTextureSize(baseController.BootData.MVQualityType);
+        baseController.BackgroundTexture.Resize(width, height);
+        jacketCamera.HalfHeight = LiveCorner.HalfHeight;
+        if (backgroundRenderer.Sprite is { } picture) backgroundRenderer.Size = Cover(picture.Size);
+        jacketModeRoot.SetActive(true);
         jacketCamera.Draw();
-        SceneObject.SetActive(false);
+        jacketModeRoot.SetActive(false);
     }
 
     /// <summary>As large as the picture must be to leave no edge free, whatever the window's shape.</summary>

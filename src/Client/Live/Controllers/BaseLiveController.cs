@@ -79,12 +79,13 @@ public abstract class BaseLiveController : BaseController
         VolumeSettingData volume = settings.LiveVolume ??= ApplicationLocalSettings.SetupLiveVolume();
         SoundManager.Instance.SetupVolume(1, volume.Bgm, volume.Se, volume.Voice);
         LoadSound();
-        BackgroundTexture = new RenderTexture(Screen.Width, Screen.Height);
+        (int width, int height) = LiveConfig.GetRenderTextureSize(bootData.MVQualityType);
+        BackgroundTexture = new RenderTexture(width, height);
         LiveViews = CreateViews();
         LiveViews.Setup(this);
     }
 
-    protected virtual LiveViewBase[] CreateViews() => LiveViewFactory.Create(SceneObject);
+    protected virtual LiveViewBase[] CreateViews() => LiveViewFactory.Create(BootData, SceneObject);
 
     /// <summary>From the held song to the first notes. On a retry everything is loaded already.</summary>
     protected IEnumerator LiveStart()

@@ -8,14 +8,12 @@ namespace Velmo;
 /// </summary>
 public sealed class LiveCorner : Component
 {
-    private const float UsualHalfHeight = 5, UsualAspect = 16f / 9;
+    private const float UsualHalfHeight = 5;
 
     /// <summary>How much of the field's units every camera of a live shows above its middle.</summary>
-    public static float HalfHeight => UsualHalfHeight * MathF.Max(1, UsualAspect / Aspect);
+    public static float HalfHeight => UsualHalfHeight * VelmoCameraAspect.HeightFactor;
 
     public bool IsRight { get; set; }
-
-    private static float Aspect => (float)Screen.Width / Screen.Height;
 
     protected override void OnCreated() => Place();
 
@@ -23,7 +21,7 @@ public sealed class LiveCorner : Component
 
     private void Place()
     {
-        float usual = UsualHalfHeight * UsualAspect, side = usual + (HalfHeight * Aspect - usual) * 2 / 3;
+        float usual = UsualHalfHeight * VelmoCameraAspect.TargetAspect, side = usual + (HalfHeight * VelmoCameraAspect.CurrentAspect - usual) * 2 / 3;
         Transform.LocalPosition = new Vector3(IsRight ? side : -side, HalfHeight, Transform.LocalPosition.Z);
     }
 }

@@ -16,17 +16,21 @@ public sealed class LiveCounters : LiveViewBase
     [Part] private readonly SkillTextView skillTextView = null!;
     [Part] private readonly LiveResultView liveResultView = null!;
     [Part] private readonly CutinManager cutinManager = null!;
+    [Part] private readonly ScreenEffectView screenEffectView = null!;
 
     private float fillerSec;
 
-    public override void Setup(BaseLiveController baseController)
+    public override void Setup(BaseLiveController baseController) =>
+        Setup(baseController.BootData, baseController.Settings, baseController.Pause);
+
+    /// <param name="pause">What the button does.</param>
+    internal void Setup(LiveBootDataBase bootData, LiveSettingData settings, Action pause)
     {
-        LiveBootDataBase bootData = baseController.BootData;
         fillerSec = bootData.MusicData?.Music?.fillerSec ?? 0;
         lifeView.Setup(() =>
         {
             countdownView.StopCountdown();
-            baseController.Pause();
+            pause();
         });
         scoreView.Setup(bootData.MusicData);
         skillView.Setup();
@@ -34,7 +38,7 @@ public sealed class LiveCounters : LiveViewBase
         countdownView.Setup();
         musicInfo.Setup(bootData);
         skillTextView.Setup(bootData);
-        cutinManager.Setup(bootData, baseController.Settings.UseCutIn);
+        cutinManager.Setup(bootData, settings.UseCutIn);
     }
 
     public override void SetupScore(LiveScore score)
@@ -48,6 +52,7 @@ public sealed class LiveCounters : LiveViewBase
         skillView.Load();
         skillTextView.Load();
         cutinManager.Load();
+        screenEffectView.Load();
     }
 
     public override void MusicStart(float time) => Motion.Call(SongInfoDelay, musicInfo.Play).On(musicInfo);
@@ -73,7 +78,11 @@ public sealed class LiveCounters : LiveViewBase
         skillTextView.Clear();
         cutinManager.Clear();
         liveResultView.Clear();
+        countdownView.StopCountdown();
+        screenEffectView.Clear();
     }
+
+    public override void JudgmentNote(INote note) => screenEffectView.Excute(note);
 
     public override void UpdateScore(LiveScore score, int addScore) => scoreView.UpdateScore(score, addScore);
 

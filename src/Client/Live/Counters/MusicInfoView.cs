@@ -8,7 +8,6 @@ namespace Velmo;
 public sealed class MusicInfoView : Component
 {
     private const float FadeSeconds = 0.5f, TurnSeconds = 0.3f, ShineSeconds = 2.5f, ShineWay = 810, JacketAngle = 4.5f;
-    private const float UsualAspect = 16f / 9;
 
     [Part] private readonly CanvasGroup viewGroup = null!, infoGroup = null!;
     [Part] private readonly RectTransform mask = null!;
@@ -62,8 +61,7 @@ public sealed class MusicInfoView : Component
     }
 
     // A window narrower than 16:9 shows the field smaller, with room above and below.
-    protected override void OnUpdate() =>
-        Transform.LocalScale = new Vector3(MathF.Max(1, UsualAspect * Screen.Height / Screen.Width));
+    protected override void OnUpdate() => Transform.LocalScale = new Vector3(VelmoCameraAspect.HeightFactor);
 
     private static string Fill(string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, WordingManager.Get(key), values);
 

@@ -7,6 +7,9 @@ public sealed class SkillView : Component
 {
     private const string JudgeLineEffect = "fx_skill_JudgeLine";
 
+    /// <summary>What acts at once is seen as long as its notice.</summary>
+    private const float MomentSeconds = 1.7f;
+
     [Part] private readonly SpriteRenderer life = null!, score = null!;
 
     // The latest end of each kind, in chart time: that is how long its sign stays, however many overlap.
@@ -17,12 +20,7 @@ public sealed class SkillView : Component
     public void Setup() => Clear();
 
     /// <summary>Without its effect the judgement line stays as it is.</summary>
-    public void Load()
-    {
-        if (AssetBundleUtility.LoadSceneNode(LiveConfig.SkillBundleName, JudgeLineEffect) is not { } effect) return;
-        judgeEffect = effect.Create(SceneObject).AddComponent<ParticleSystemController>();
-        judgeEffect.Stop();
-    }
+    public void Load() => judgeEffect = ParticleSystemController.Create(LiveConfig.SkillBundleName, JudgeLineEffect, SceneObject);
 
     public void Clear()
     {
@@ -34,7 +32,7 @@ public sealed class SkillView : Component
     {
         foreach (BaseSkillEffect effect in skillData.SkillEffects)
         {
-            float end = time + effect.LifeTime;
+            float end = time + (effect.LifeTime > 0 ? effect.LifeTime : MomentSeconds);
             if (effect.Type == SkillType.LifeRecovery) lifeEnd = MathF.Max(lifeEnd, end);
             else if (effect.Type == SkillType.ScoreUp) scoreEnd = MathF.Max(scoreEnd, end);
             else if (effect.Type == SkillType.JudgmentEasy) judgeEnd = MathF.Max(judgeEnd, end);

@@ -38,6 +38,10 @@ public static partial class LiveConfig
     /// <summary>Seconds that notes are in view in the running live. 0: to be worked out from the next speed.</summary>
     public static float CacheSpeedTime { get; set; }
 
+    /// <summary>Of the picture behind the notes, in pixels.</summary>
+    public static ScreenSize GetRenderTextureSize(MVQualityType qualityType) =>
+        qualityType == MVQualityType.High ? ScreenConfig.HighDPISize : ScreenConfig.LowDPISize;
+
     public static void LoadMasterConfig() => LiveMasterData = MasterParamater.Load(MasterDataManager.Instance);
 
     /// <param name="offset">Note time minus touch time: positive when the hand was early.</param>

@@ -5,8 +5,28 @@ namespace Velmo;
 /// <summary>Makes the views of a live: what is in front, then what is behind.</summary>
 public static class LiveViewFactory
 {
+    private const string Folder = "Live/View/";
+
     /// <param name="root">The controller's object, which holds them.</param>
-    public static LiveViewBase[] Create(SceneObject root) =>
-        [.. ((string[])["FrontUIView", "LiveCounters", "Background2DView"]).Where(Templates.Library.Contains)
-            .Select(name => Templates.Create(name, root).GetComponent<LiveViewBase>()!)];
+    public static LiveViewBase[] Create(LiveBootDataBase bootData, SceneObject root)
+    {
+        (string front, string background) = Choose(bootData.LivePlayMode, bootData.MusicCategory);
+        // A song with a stage gets its picture as long as there is no stage.
+        if (!Templates.Library.Contains(background)) background = nameof(Background2DView);
+        return [.. LoadLiveView(Folder + front, root), .. LoadLiveView(Folder + background, root)];
+    }
+
+    /// <summary>The names of the two templates.</summary>
+    internal static (string Front, string Background) Choose(LivePlayMode mode, MusicCategory category) => (
+        mode switch
+        {
+            LivePlayMode.Multi => "FrontMultiUIView",
+            LivePlayMode.MusicVideo => "FrontMusicVideoView",
+            _ => "FrontUIView",
+        },
+        mode == LivePlayMode.MusicVideo || category == MusicCategory.mv ? "Background3DView" : nameof(Background2DView));
+
+    /// <summary>A template may hold several views, which hear of everything in their order.</summary>
+    private static List<LiveViewBase> LoadLiveView(string path, SceneObject root) =>
+        Templates.Create(path, root).GetComponentsInChildren<LiveViewBase>(includeInactive: true);
 }

@@ -7,13 +7,21 @@ public sealed class ParticleSystemController : Component
 {
     private ParticleSystem? effect;
 
-    private ParticleSystem? Effect => effect ??= this.GetComponent<ParticleSystem>();
+    private ParticleSystem? Effect => effect ??= this.GetComponentInChildren<ParticleSystem>(includeInactive: true);
+
+    /// <summary>Makes an effect of a bundle, which rests until it is played; none when it is missing.</summary>
+    public static ParticleSystemController? Create(string bundle, string name, SceneObject parent)
+    {
+        if (AssetBundleUtility.LoadSceneNode(bundle, name) is not { } template) return null;
+        var controller = template.Create(parent).AddComponent<ParticleSystemController>();
+        controller.Stop();
+        return controller;
+    }
 
     public void Play()
     {
-        if (Effect is not { } it) return;
-        if (it.IsPlaying) it.Stop(clear: true);
-        it.Play();
+        Stop();
+        Effect?.Play();
     }
 
     public void Stop() => Effect?.Stop(clear: true);

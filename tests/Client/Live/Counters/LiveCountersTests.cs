@@ -119,6 +119,89 @@ public class LiveCountersTests : WidgetTest
     }
 
     [Fact]
+    public void Life_that_comes_at_once_lights_its_lamp_as_long_as_the_notice_stays()
+    {
+        SkillView view = Make<SkillView>();
+        view.Setup();
+        var effect = new MasterSkillEffect { skillEffectType = "life_recovery", skillEffectDetails = [new() { level = 1, activateEffectValue = 300 }] };
+        view.UpdateSkill(new SkillData(1, new MasterSkill { skillEffects = [effect] }, 1), 10);
+        Assert.Equal([true, true, false], new[] { 10f, 11.6f, 11.8f }.Select(time =>
+        {
+            view.OnUpdate(time);
+            return Sprite(view, "life").Enabled;
+        }));
+    }
+
+    [Fact]
+    public void A_lost_note_lights_up_the_edges_of_any_window()
+    {
+        Game.Display.SetSize(1440, 1080);
+        ScreenEffectView view = new SceneObject("effect").AddComponent<ScreenEffectView>();
+        view.Load();
+        NoteBase note = new SUS.Converter(LiveBundleBuildData.Load()).Convert("#BPM01: 120\n#00008:01\n#00112:11").NoteArray[0];
+        ParticleSystem light = view.GetComponentInChildren<ParticleSystem>()!;
+        view.Excute(note);
+        Step();
+        Assert.Equal(0, light.Count);
+
+        while (note.Result != NoteResult.Miss) note.Excute(new LiveFrame(5, 5, 1));
+        view.Excute(note);
+        Step();
+        Assert.Equal(1, light.Count);
+        Assert.Equal((17.78, 13.33), (Math.Round(light.Transform.WorldScale.X, 2), Math.Round(light.Transform.WorldScale.Y, 2)));
+        Do("wait 0.5");
+        Assert.Equal(0, light.Count);
+    }
+
+    [Fact]
+    public void A_retry_leaves_nothing_of_the_old_try()
+    {
+        var card = new CutinCardData("music/jacket/jacket_ferry", "", "jacket_ferry", 1);
+        var cutin = new CutinData(new MasterIngameCutinCharacters(), card, card);
+        LiveCounters view = Make<LiveCounters>();
+        view.Setup(new FreeLiveBootData { MusicData = Music, LiveEventData = new LiveEventData { Cutins = [cutin] } }, new LiveSettingData(), () => { });
+        view.OnLoad();
+        Begin();
+        string fresh = Seen();
+
+        view.MusicStart(0);
+        Do("wait 1");
+        view.UpdateScore(new LiveScore { totalScore = 4000, rank = ScoreRank.S }, 1842);
+        view.UpdateCombo(new LiveScore { combo = 10, totalComboCount = 100 });
+        view.UpdateLife(100);
+        view.UpdateSkill(ScoreUp(seconds: 100), 0);
+        view.Countdown();
+        view.Result(LiveResult.FullCombo);
+        Do("wait 0.5");
+        view.OnUpdate(1);
+        Assert.NotEqual(fresh, Seen());
+
+        view.Retry();
+        Begin();
+        Assert.Equal(fresh, Seen());
+        Do("wait 8");
+        Assert.Equal(fresh, Seen());
+
+        void Begin()
+        {
+            view.SetupScore(new LiveScore { totalComboCount = 100, rank = ScoreRank.D });
+            Step();
+        }
+
+        string Seen() => string.Join('\n', view.GetComponentsInChildren<Component>().Where(IsSeen).Select(static it => it is SpriteRenderer sprite
+            ? $"{it.Name} {sprite.Sprite!.Name} {sprite.Color} {sprite.Size} {it.Transform.Position}"
+            : it.Name));
+
+        static bool IsSeen(Component part) => part.Transform.WorldScale.X > 0 && part switch
+        {
+            SpriteRenderer sprite => sprite is { Enabled: true, Sprite: not null, Color.A: > 0 },
+            ParticleSystem particles => particles.HasLife,
+            Graphic graphic => graphic.Enabled,
+            _ => false,
+        };
+    }
+
+    [Fact]
     public void A_pause_while_counting_begins_the_count_anew()
     {
         CountdownView view = Make<CountdownView>();

@@ -56,6 +56,23 @@ public class NumberViewTests : WidgetTest
         Assert.Equal(number > 99999 ? 1 : 0, TakeErrors().Length);
     }
 
+    [Theory]
+    [InlineData(NumberView.Align.Right, 1234567, "0 -1 -2 -4 -5 -6 -8 | -3 -7")]
+    [InlineData(NumberView.Align.Left, 1234567, "0 2 3 4 6 7 8 | 5 1")]
+    [InlineData(NumberView.Align.Left, 123, "0 1 2 |")]
+    public void Separators_stand_between_thousands(NumberView.Align align, int number, string places)
+    {
+        NumberView view = Make<ScoreView>().SceneObject.FindDeep("number")!.GetComponent<NumberView>()!;
+        (view.NumberSpacing, view.SeparatorSpacing) = (1, 1);
+        view.Alignment = align;
+        view.Setup("#ff5599");
+        view.UpdateNumber(number);
+        Assert.Equal(places, $"{Places("digit")} | {Places("separator")}".TrimEnd());
+
+        string Places(string part) => string.Join(' ', view.GetComponentsInChildren<SpriteRenderer>()
+            .Where(it => it.Name == part && it.Color.A > 0).Select(static it => it.Transform.LocalPosition.X));
+    }
+
     [Fact]
     public void Counts_up_and_ends_exactly_at_the_end()
     {
