@@ -8,15 +8,20 @@ public sealed class DemoChartTests : PlayTest
 {
     public static TheoryData<string> Songs => [.. SongReader.ReadAll().Select(page => page.Name)];
 
+    /// <summary>Each of the five on another screen.</summary>
     [Theory]
     [MemberData(nameof(Songs))]
-    public void Each_note_of_the_hardest_chart_can_be_played_to_the_point(string song)
+    public void Every_note_of_every_chart_can_be_played_to_the_point(string song)
     {
         Score music = Composer.Compose(SongReader.ReadAll().First(page => page.Name == song));
-        string chart = ChartWriter.Write(music, ChartLimits.All[^1], ChartWriter.Quiet);
-        StartWhole(chart);
-        using var player = new AutoPlayer(new SUS.Converter(Data).Convert(chart), () => ChartTime);
-        Play(Notes.Max(note => note.NoteList[^1].Time) + 1, _ => 1 / 30.0);
-        Assert.Equal((LiveResult.AllParfect, View.Score.totalComboCount), (Logic.Result, View.Score.justPerfectCount));
+        int[] rates = [60, 144, 30, 60, 144];
+        foreach ((int i, ChartLimits limits) in ChartLimits.All.Index())
+        {
+            string chart = ChartWriter.Write(music, limits, ChartWriter.Quiet);
+            StartWhole(chart);
+            using var player = new AutoPlayer(new SUS.Converter(Data).Convert(chart), () => ChartTime);
+            Play(Notes.Max(note => note.NoteList[^1].Time) + 1, _ => 1.0 / rates[i]);
+            Assert.Equal((limits.Name, LiveResult.AllParfect, View.Score.totalComboCount), (limits.Name, Logic.Result, View.Score.justPerfectCount));
+        }
     }
 }

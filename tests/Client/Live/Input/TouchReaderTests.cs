@@ -33,6 +33,20 @@ public sealed class TouchReaderTests : PlayTest
         Assert.Equal(LiveConfig.JudgmentPositions[5].X, touches[0].Position.X, 0.001f);
     }
 
+    /// <summary>A centimetre and a half in one frame is a quick hand at 60 frames a second, and half as quick at 30.</summary>
+    [Theory]
+    [InlineData(60, 1.5f)]
+    [InlineData(30, 0.75f)]
+    public void A_movement_counts_by_its_speed(int rate, float speed)
+    {
+        Game.Devices.Press(Pixel(4));
+        Step();
+        Game.Devices.Move(Pixel(4) + new Vector2(0, 1.5f / 2.54f * Screen.Dpi));
+        Step(1, 1.0 / rate);
+        LiveTouch[] touches = [.. new TouchReader().Read(Engine.Input.Touches, 3, Game.Audio.Now)];
+        Assert.Equal(speed, Assert.Single(touches).Movement.Y, 0.001f);
+    }
+
     private Vector2 Pixel(int lane) =>
         Camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
 }

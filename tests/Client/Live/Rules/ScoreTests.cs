@@ -85,15 +85,19 @@ public sealed class ScoreTests : LiveTest
     public void Each_rank_has_its_place_on_the_gauge(int score, float fill) =>
         Assert.Equal(fill, ScoreGaugeCalculator.Create(400, 300, 200, 100).CalculateGaugeProgress(score), 0.0001f);
 
+    /// <summary>Eight taps, each worth 55,250. The third combo is above every step; then life runs out, and the last tap is played all the same.</summary>
     [Fact]
     public void Combos_and_used_up_lives_change_what_notes_are_worth()
     {
         Master.Data.ingameComboScoreFactors = [new(1, 1), new(2, 1.1f)];
-        Start("#00112:11111111");
-        Frame(2, (Began, 0));
-        Frame(2.5f, (Began, 0));
-        Frame(3, (Began, 0));
-        Assert.Equal(["score +110500", "score +121550", "score +110500"], View.Told.Where(line => line.StartsWith("score", StringComparison.Ordinal)));
+        Master.Data.ingameNotes![1].damageMiss = 1000;
+        Start("#00112:1111111111111111");
+        foreach (float time in (float[])[2, 2.25f, 2.5f]) Frame(time, (Began, 0));
+        Frame(3.7f);
+        Frame(3.75f, (Began, 0));
+        Assert.Equal(
+            ["score +55250", "score +60775", "score +55250", "score +0", "score +0", "score +0", "score +0", "score +5525"],
+            View.Told.Where(line => line.StartsWith("score", StringComparison.Ordinal)));
     }
 
     private static SkillData ScoreSkill(string kind, int value, float seconds) => Create(new() { skillEffectType = "score_up" }, kind, value, seconds);

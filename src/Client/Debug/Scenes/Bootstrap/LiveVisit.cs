@@ -26,8 +26,7 @@ public sealed class LiveVisit : Component
     protected override void OnUpdate()
     {
         if (!isPlaying || !isAutomatic || player is not null) return;
-        if (GameLoop.Current.Scenes.Find(nameof(EntryPoint))?.GetComponent<SoloLiveController>() is { } controller)
-            player = new AutoPlayer(MusicScoreFactory.Create(controller.BootData), () => controller.ChartTime);
+        if (GameLoop.Current.Scenes.Find(nameof(EntryPoint))?.GetComponent<SoloLiveController>() is { } controller) player = PlayerOf(controller);
     }
 
     /// <summary>After everyone who has asked for another scene in this frame.</summary>
@@ -43,6 +42,9 @@ public sealed class LiveVisit : Component
         player?.Dispose();
         if (SceneManager.ExistsInstance) SceneManager.Instance.OnExitScene -= OnExitScene;
     }
+
+    private static AutoPlayer PlayerOf(SoloLiveController controller) =>
+        new(MusicScoreFactory.Create(controller.BootData), () => controller.ChartTime);
 
     private IEnumerator Play(int song, string difficulty, float speed)
     {

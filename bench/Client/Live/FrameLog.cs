@@ -1,0 +1,68 @@
+using System.Runtime;
+using Velmo.Engine;
+
+namespace Velmo.Client.Bench.Live;
+
+/// <summary>What each frame of a live cost, without the mixing of sound, which has a thread of its own in the game.</summary>
+internal sealed class FrameLog
+{
+    private readonly List<Cost> frames = new(20_000);
+    private readonly Stage stage;
+    private double begin;
+    private long bytes;
+    private int compiled;
+
+    public FrameLog(Stage stage)
+    {
+        this.stage = stage;
+        stage.Game.Frame[1].Join(() => begin = WorkClock.Milliseconds);
+        stage.Game.Frame[^1].Join(End);
+    }
+
+    public double Average => frames.Average(static frame => frame.Milliseconds);
+
+    /// <summary>By this thread, which waits for them.</summary>
+    private static int CompiledMethods => (int)JitInfo.GetCompiledMethodCount(currentThread: true);
+
+    public void Clear() => frames.Clear();
+
+    /// <summary>One frame with everything that its thread allocates.</summary>
+    public void Step()
+    {
+        bytes = GC.GetAllocatedBytesForCurrentThread();
+        compiled = CompiledMethods;
+        stage.Step();
+    }
+
+    public string Report(string title)
+    {
+        Cost worst = frames.MaxBy(static frame => frame.Milliseconds);
+        return FormattableString.Invariant($"""
+            // {title}: {frames.Count} frames, {frames.Sum(static frame => frame.Bytes)} bytes allocated in {frames.Count(static frame => frame.Bytes > 0)} of them
+            //   {Average:0.000} ms on average, {worst.Milliseconds:0.000} ms at worst (frame {frames.IndexOf(worst)})
+            //   {frames.Sum(static frame => frame.Compiled)} methods compiled on the way, {frames.Max(static frame => frame.Compiled)} at most in a frame
+            //   {frames.Average(static frame => frame.DrawCalls):0} draw calls on average, {frames.Max(static frame => frame.DrawCalls)} at most; {frames.Max(static frame => frame.Vertices)} vertices at most
+            //   hits {Compare(static frame => frame.Hits)}; skills {Compare(static frame => frame.Skills)}; cut-ins {Compare(static frame => frame.Cutins)}
+            """);
+    }
+
+    private void End()
+    {
+        double passed = WorkClock.Milliseconds - begin;
+        DrawStatistics drawn = stage.Game.Graphics.Device!.Statistics;
+        StagedLive.Witness seen = stage.Live.Seen;
+        int methods = CompiledMethods - compiled;
+        frames.Add(new Cost(passed, GC.GetAllocatedBytesForCurrentThread() - bytes, methods, drawn.DrawCalls, drawn.Vertices, seen.Hits, seen.Skills, seen.Cutins));
+    }
+
+    /// <summary>The first frame in which something happens against the tenth, or the last if there are fewer.</summary>
+    private string Compare(Func<Cost, int> count)
+    {
+        List<double> costs = [];
+        for (int i = 1; i < frames.Count && costs.Count < 10; i++)
+            if (count(frames[i]) > count(frames[i - 1])) costs.Add(frames[i].Milliseconds);
+        return costs.Count == 0 ? "none" : FormattableString.Invariant($"1st {costs[0]:0.000} ms, {costs.Count}th {costs[^1]:0.000} ms");
+    }
+
+    private readonly record struct Cost(double Milliseconds, long Bytes, int Compiled, int DrawCalls, int Vertices, int Hits, int Skills, int Cutins);
+}

@@ -1,0 +1,89 @@
+using Velmo.Engine;
+using Velmo.Server;
+
+namespace Velmo.Client.Bench.Live;
+
+/// <summary>
+/// The whole game with its server and its content, which <c>./play content build</c> makes, up to the first moment at which notes can be
+/// played. Its time goes by frames, so a live takes as long as its frames do.
+/// </summary>
+internal sealed class Stage : IDisposable
+{
+    public const double Frame = 1 / 60.0;
+
+    /// <summary>More than a server draws.</summary>
+    private const int Cutins = 10;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("velmo-bench-").FullName;
+    private readonly GameServer server;
+    private double now;
+
+    /// <param name="output">Hears the live.</param>
+    public Stage(int song, MusicDifficulty difficulty, float speed, VirtualAudioOutput? output = null)
+    {
+        ClientLibrary.Start(folder);
+        Folders.Use(folder);
+        server = GameServer.StartAsync(new ServerOptions
+        {
+            DataFolder = folder, ContentFolder = Path.Join("data", "content"), Messages = Settings.Current.Messages, Log = static _ => { },
+        }).GetAwaiter().GetResult();
+        EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(server.Address)));
+
+        Game = new GameLoop(() => now);
+        Game.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
+        if (output is not null) Game.Audio = AudioSystem.Stepped(output, () => now);
+        new SceneCatalog(typeof(Bootstrap).Assembly).AddTo(Game.Scenes, new Dictionary<string, string>());
+        StagedLive? live = null;
+        Game.Scenes.Add(nameof(SceneManager.Scene.Core), () =>
+        {
+            LiveEventData drawn = UserDataManager.Instance.FreeLiveBootData!.LiveEventData;
+            drawn.Cutins = [.. Enumerable.Repeat(drawn.Cutins, Cutins).SelectMany(static it => it).Take(Cutins)];
+            live = new SceneObject(nameof(StagedLive)).AddComponent<StagedLive>();
+        });
+        LiveVisit.Begin(song, difficulty.ToString(), speed, isAutomatic: false);
+        while (live is null)
+        {
+            Step();
+            Thread.Sleep(1); // The server answers in its own time.
+        }
+
+        Live = live;
+        StepToNotes();
+    }
+
+    public GameLoop Game { get; }
+
+    public StagedLive Live { get; }
+
+    public void Step(double seconds = Frame)
+    {
+        now += seconds;
+        Game.Step(seconds);
+    }
+
+    /// <summary>Lets time go by between two frames; the sound goes on meanwhile.</summary>
+    public void Wait(double seconds)
+    {
+        now += seconds;
+        Game.Audio.Update();
+    }
+
+    public void Retry()
+    {
+        Live.Pause();
+        Live.Retry();
+        StepToNotes();
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        server.DisposeAsync().AsTask().Wait();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void StepToNotes()
+    {
+        while (!Live.IsPlayed) Step();
+    }
+}

@@ -1,0 +1,55 @@
+using BenchmarkDotNet.Attributes;
+using Velmo.Engine;
+using Velmo.SUS;
+
+namespace Velmo.Client.Bench.Live;
+
+/// <summary>
+/// A whole live on the densest chart of the game, with rules, views and draw lists, hits, misses, skills and cut-ins. At note speed 1 the
+/// field is as full as it can be. The lines at the end tell what a frame costs, from the first playable moment to the last note.
+/// </summary>
+[InProcess]
+[WarmupCount(0)]
+[IterationCount(2)]
+[InvocationCount(1, 1)]
+public class WholeLive
+{
+    private const int Song = 1;
+
+    /// <summary>Every so many notes one is left alone. Between two of them the combo reaches its first mark, which shows a cut-in.</summary>
+    private const int Missed = 85;
+
+    private readonly List<string> reports = [];
+    private Stage stage = null!;
+    private FrameLog log = null!;
+
+    [Params(1, 10)]
+    public int Speed { get; set; }
+
+    [GlobalSetup]
+    public void Begin()
+    {
+        stage = new Stage(Song, MusicDifficulty.master, Speed);
+        log = new FrameLog(stage);
+    }
+
+    [Benchmark]
+    public void Play()
+    {
+        if (reports.Count > 0) stage.Retry();
+        MusicScore chart = MusicScoreFactory.Create(stage.Live.BootData);
+        NoteBase[] played = [.. chart.NoteArray.Where(static (_, i) => i % Missed != Missed - 1)];
+        float last = chart.NoteArray.Max(static note => note.NoteList[^1].Time);
+        using var player = new AutoPlayer(new MusicScore(chart.Tempo, played, chart.EventArray), () => stage.Live.ChartTime);
+        log.Clear();
+        while (stage.Live.ChartTime < last - Stage.Frame) log.Step();
+        reports.Add(log.Report($"Speed {Speed}, try {reports.Count + 1}, {stage.Live.Score.totalScore} points, {stage.Live.Score.missCount} missed"));
+    }
+
+    [GlobalCleanup]
+    public void End()
+    {
+        stage.Dispose();
+        Console.WriteLine(string.Join('\n', reports));
+    }
+}
