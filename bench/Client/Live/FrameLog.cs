@@ -41,7 +41,7 @@ internal sealed class FrameLog
             // {title}: {frames.Count} frames, {frames.Sum(static frame => frame.Bytes)} bytes allocated in {frames.Count(static frame => frame.Bytes > 0)} of them
             //   {Average:0.000} ms on average, {worst.Milliseconds:0.000} ms at worst (frame {frames.IndexOf(worst)})
             //   {frames.Sum(static frame => frame.Compiled)} methods compiled on the way, {frames.Max(static frame => frame.Compiled)} at most in a frame
-            //   {frames.Average(static frame => frame.DrawCalls):0} draw calls on average, {frames.Max(static frame => frame.DrawCalls)} at most; {frames.Max(static frame => frame.Vertices)} vertices at most
+            //   {frames.Average(static frame => frame.DrawCalls):0} draw calls on average, {frames.Max(static frame => frame.DrawCalls)} at most; {frames.Max(static frame => frame.Vertices)} vertices at most; {frames.Sum(static frame => frame.TextureBytes)} bytes of pictures sent
             //   hits {Compare(static frame => frame.Hits)}; skills {Compare(static frame => frame.Skills)}; cut-ins {Compare(static frame => frame.Cutins)}
             """);
     }
@@ -52,7 +52,7 @@ internal sealed class FrameLog
         DrawStatistics drawn = stage.Game.Graphics.Device!.Statistics;
         StagedLive.Witness seen = stage.Live.Seen;
         int methods = CompiledMethods - compiled;
-        frames.Add(new Cost(passed, GC.GetAllocatedBytesForCurrentThread() - bytes, methods, drawn.DrawCalls, drawn.Vertices, seen.Hits, seen.Skills, seen.Cutins));
+        frames.Add(new Cost(passed, GC.GetAllocatedBytesForCurrentThread() - bytes, methods, drawn.DrawCalls, drawn.Vertices, drawn.TextureBytes, seen.Hits, seen.Skills, seen.Cutins));
     }
 
     /// <summary>The first frame in which something happens against the tenth, or the last if there are fewer.</summary>
@@ -64,5 +64,5 @@ internal sealed class FrameLog
         return costs.Count == 0 ? "none" : FormattableString.Invariant($"1st {costs[0]:0.000} ms, {costs.Count}th {costs[^1]:0.000} ms");
     }
 
-    private readonly record struct Cost(double Milliseconds, long Bytes, int Compiled, int DrawCalls, int Vertices, int Hits, int Skills, int Cutins);
+    private readonly record struct Cost(double Milliseconds, long Bytes, int Compiled, int DrawCalls, int Vertices, long TextureBytes, int Hits, int Skills, int Cutins);
 }

@@ -40,6 +40,9 @@ internal sealed class Stage : IDisposable
             drawn.Cutins = [.. Enumerable.Repeat(drawn.Cutins, Cutins).SelectMany(static it => it).Take(Cutins)];
             live = new SceneObject(nameof(StagedLive)).AddComponent<StagedLive>();
         });
+        Game.Devices.Press(default); // Nobody comes here without having pressed a button.
+        Step();
+        Game.Devices.Release();
         LiveVisit.Begin(song, difficulty.ToString(), speed, isAutomatic: false);
         while (live is null)
         {
@@ -70,6 +73,7 @@ internal sealed class Stage : IDisposable
 
     public void Retry()
     {
+        Game.Devices.CancelAll();
         Live.Pause();
         Live.Retry();
         StepToNotes();

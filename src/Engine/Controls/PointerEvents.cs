@@ -3,7 +3,9 @@ namespace Velmo.Engine;
 /// <summary>Turns the touches of a frame into events of the objects under them.</summary>
 public sealed class PointerEvents
 {
-    private readonly List<PointerPress> presses = [];
+    private const int Fingers = 10;
+
+    private readonly List<PointerPress> presses = [.. Enumerable.Range(0, Fingers).Select(static id => new PointerPress(id))];
     private readonly PointerEvent wheel = new(-1);
 
     internal ActiveList<PointerRaycaster> Raycasters { get; } = new();

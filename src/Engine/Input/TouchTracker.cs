@@ -5,8 +5,8 @@ namespace Velmo.Engine;
 /// <summary>Turns what the devices report between two frames into the touches of a frame.</summary>
 internal sealed class TouchTracker
 {
-    private readonly List<Contact> contacts = [];
-    private readonly List<Touch> touches = [];
+    private readonly List<Contact> contacts = new(32);
+    private readonly List<Touch> touches = new(32);
 
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 

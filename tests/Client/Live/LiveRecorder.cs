@@ -16,6 +16,12 @@ public sealed class LiveRecorder : LiveViewBase
 
     public override void SetupScore(LiveScore score) => (Score, Life) = (score, score.life);
 
+    public override void Retry()
+    {
+        Told.Clear();
+        Results.Clear();
+    }
+
     public override void Result(LiveResult result) => Told.Add($"result {result}");
 
     public override void SpawnNote(INote note) => Told.Add($"spawn {note.Category}");

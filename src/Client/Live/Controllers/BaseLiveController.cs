@@ -75,9 +75,7 @@ public abstract class BaseLiveController : BaseController
         LiveConfig.LoadMasterConfig();
         LiveConfig.CacheSpeedTime = 0;
 
-        ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
-        VolumeSettingData volume = settings.LiveVolume ??= ApplicationLocalSettings.SetupLiveVolume();
-        SoundManager.Instance.SetupVolume(1, volume.Bgm, volume.Se, volume.Voice);
+        SetVolume(1);
         LoadSound();
         (int width, int height) = LiveConfig.GetRenderTextureSize(bootData.MVQualityType);
         BackgroundTexture = new RenderTexture(width, height);
@@ -86,6 +84,15 @@ public abstract class BaseLiveController : BaseController
     }
 
     protected virtual LiveViewBase[] CreateViews() => LiveViewFactory.Create(BootData, SceneObject);
+
+    /// <summary>Lets the loaded views do everything once, unheard. Then they are as new.</summary>
+    protected IEnumerator Rehearse()
+    {
+        SetVolume(0);
+        yield return new Rehearsal(BootData, LiveViews).Play();
+        SetVolume(1);
+        LiveViews.Retry();
+    }
 
     /// <summary>From the held song to the first notes. On a retry everything is loaded already.</summary>
     protected IEnumerator LiveStart()
@@ -168,6 +175,13 @@ public abstract class BaseLiveController : BaseController
     {
         if (isHeldByWindow) ReleaseMusic();
         isHeldByWindow = false;
+    }
+
+    private static void SetVolume(float master)
+    {
+        ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
+        VolumeSettingData volume = settings.LiveVolume ??= ApplicationLocalSettings.SetupLiveVolume();
+        SoundManager.Instance.SetupVolume(master, volume.Bgm, volume.Se, volume.Voice);
     }
 
     /// <summary>Starts the song and holds it before its first sample, so that it begins at once when all is ready.</summary>

@@ -80,7 +80,7 @@ public class SoloLiveController : BaseLiveController
         }
 
         LiveViews.OnLoad();
-        startRoutine = StartRoutine(LiveStart());
+        startRoutine = StartRoutine(FirstStart());
     }
 
     protected override void OnMusicStart()
@@ -148,6 +148,13 @@ public class SoloLiveController : BaseLiveController
     private static void LiftCover()
     {
         if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
+    }
+
+    private IEnumerator FirstStart()
+    {
+        yield return Rehearse();
+        LiveViews.SetupScore(Logic.Score);
+        yield return LiveStart();
     }
 
     private void CreateLogic()

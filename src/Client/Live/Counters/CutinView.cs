@@ -51,7 +51,12 @@ public sealed class CutinView : Component
     private void Load(CutinCardData card)
     {
         if (cardSpriteDict.ContainsKey(card)) return;
-        if (AssetBundleUtility.LoadAsset<Texture>(card.AssetBundle, card.FileName) is { } picture) cardSpriteDict[card] = new Sprite(picture);
+        if (AssetBundleUtility.LoadAsset<Texture>(card.AssetBundle, card.FileName) is { } picture)
+        {
+            cardSpriteDict[card] = new Sprite(picture);
+            GameLoop.Current.Graphics.Upload(picture);
+        }
+
         if (!sounds.Contains(card.VoiceAsset) && LiveSounds.Has(card.VoiceAsset)) sounds.Add(card.VoiceAsset);
     }
 

@@ -21,7 +21,7 @@ public sealed class LiveFrontView : LiveViewBase
     {
         fadeIn = new TweenFloat(0, 1, FadeInTime, alpha => field.SetFade(alpha));
         brighten = new TweenFloat(0, 1, FadeInTime, SetBackgroundLight);
-        fadeOut = new TweenFloat(0, 1, FadeOutTime, alpha => fade.Fill = Color.Black.WithAlpha(alpha));
+        fadeOut = new TweenFloat(0, 1, FadeOutTime, ShowFade);
     }
 
     public override void Setup(BaseLiveController baseController)
@@ -31,6 +31,7 @@ public sealed class LiveFrontView : LiveViewBase
         field.SetFade(0);
         background.Texture = baseController.BackgroundTexture;
         SetBackgroundLight(0);
+        ShowFade(1);
     }
 
     public override void OnLoad() =>
@@ -40,6 +41,7 @@ public sealed class LiveFrontView : LiveViewBase
     {
         fadeIn.Kill();
         field.SetFade(0);
+        fade.SceneObject.SetActive(false);
         SystemUtility.DelayCall(this, () => brighten.Start(), BackgroundDelay);
     }
 
@@ -51,11 +53,7 @@ public sealed class LiveFrontView : LiveViewBase
 
     public override void Result(LiveResult result) => field.EndHolds();
 
-    public override void Finish()
-    {
-        fade.SceneObject.SetActive(true);
-        fadeOut.Start();
-    }
+    public override void Finish() => fadeOut.Start();
 
     public override void SpawnNote(INote note) => field.SpawnNote(note);
 
@@ -70,6 +68,12 @@ public sealed class LiveFrontView : LiveViewBase
         fadeIn.Kill();
         fadeOut.Kill();
         brighten.Kill();
+    }
+
+    private void ShowFade(float alpha)
+    {
+        fade.SceneObject.SetActive(true);
+        fade.Fill = Color.Black.WithAlpha(alpha);
     }
 
     private void SetBackgroundLight(float part)

@@ -1,0 +1,67 @@
+using System.Collections;
+using System.Runtime.InteropServices;
+using Velmo.Engine;
+using Velmo.SUS;
+
+namespace Velmo;
+
+/// <summary>
+/// Plays every kind of note, all skills and some cut-ins to the views before the song begins. What happens for the first time is slow: code is
+/// compiled, buffers grow, pictures travel to the graphics card. Here nobody waits for it; in the first hit of a song it would be felt.
+/// </summary>
+internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
+{
+    /// <summary>Two bars, half a second in all. The second one has the critical notes, and its hand is late more and more.</summary>
+    private const string Chart = """
+        #BPM01: 960
+        #00008:01
+        #00010:4141414141
+        #00012:11111111111111111111111111111111
+        #00014:11111111111111111111111111111111
+        #00016:11111111111111111111111111111111
+        #00056:00000000113141113141113141113141
+        #0001a0:123200000022
+        #00112:21212121212121212121212121212121
+        #00114:21212121212121212121212121212121
+        #00116:21212121212121212121212121212121
+        #00156:00000000113141113141113141113141
+        #0011a:2100
+        #0011a0:123200000022
+        """;
+
+    private const float SecondBar = 0.25f;
+
+    private const float FrameTime = 1 / 30f;
+
+    private readonly LiveLogic logic = new(bootData.BundleBuildData);
+    private readonly TouchReader reader = new();
+    private readonly List<Touch> touches = [];
+
+    /// <summary>For a routine: a few frames. Afterwards the views have to begin anew.</summary>
+    public IEnumerator Play()
+    {
+        MusicScore score = new Converter(bootData.BundleBuildData).Convert(Chart);
+        logic.Setup(bootData, views, score);
+        logic.SetLogics(new SkillLogic(), new ScoreLogic(bootData.BundleBuildData));
+        views.RhythmGameStart();
+        for (float time = 0; logic.Result == LiveResult.None; time += FrameTime)
+        {
+            logic.OnUpdate(time);
+            touches.Clear();
+            foreach (NoteBase note in score.NoteArray) Touch(note, time);
+            foreach (LiveTouch touch in reader.Read(CollectionsMarshal.AsSpan(touches), time, time)) logic.OnInput(touch);
+            views.OnUpdate(time + (bootData.MusicData?.Music?.fillerSec ?? 0));
+            yield return null;
+        }
+    }
+
+    /// <summary>Each note has a finger of its own, which comes down, strikes upwards and leaves.</summary>
+    private void Touch(NoteBase note, float time)
+    {
+        float late = MathF.Max(0, note.Time - SecondBar), start = note.Time + late, end = (note.ChildNote ?? note).Time + late;
+        if (time < start || time - FrameTime * 2 >= end) return;
+        TouchPhase phase = time - FrameTime < start ? TouchPhase.Began : time - FrameTime < end ? TouchPhase.Moved : TouchPhase.Ended;
+        Vector3 place = Camera.Main?.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[note.LaneStart], 0)) ?? default;
+        touches.Add(new Touch(PointerDevice.Finger, note.Id, note.Id, phase, new Vector2(place.X, place.Y), new Vector2(0, Screen.Dpi), time) { MoveTime = time });
+    }
+}
