@@ -8,7 +8,8 @@ namespace Velmo.Content;
 /// <summary>Everything that the builder makes and shows. A new kind of content adds its lines here.</summary>
 internal static class Catalogue
 {
-    public static IReadOnlyList<Recipe> Recipes() => [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. MusicRecipes.All()];
+    public static IReadOnlyList<Recipe> Recipes() =>
+        [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. MusicRecipes.All(), .. TemplateRecipes.All()];
 
     public static IEnumerable<Exhibit> Pictures() =>
         [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];

@@ -1,21 +1,23 @@
 namespace Kt.NativePlugin;
 
-/// <summary>Taps that the hand feels. No device that the game runs on has them.</summary>
+/// <summary>Taps that the hand feels. A desktop has nothing for them: whoever opens a device that has sets <see cref="Device"/>.</summary>
 public static class Haptic
 {
-    public static void Light()
+    public enum Tap
     {
+        Light,
+        Medium,
+        Heavy,
+        Selection,
     }
 
-    public static void Medium()
-    {
-    }
+    public static Action<Tap>? Device { get; set; }
 
-    public static void Heavy()
-    {
-    }
+    public static void Light() => Device?.Invoke(Tap.Light);
 
-    public static void Selection()
-    {
-    }
+    public static void Medium() => Device?.Invoke(Tap.Medium);
+
+    public static void Heavy() => Device?.Invoke(Tap.Heavy);
+
+    public static void Selection() => Device?.Invoke(Tap.Selection);
 }

@@ -35,7 +35,7 @@ public sealed partial class SameBytesTests : IDisposable
         SongPage song = ShortSong();
         string place = Path.Join(folder, name);
         Recipe card = DrawingRecipes.All().First();
-        Recipe[] recipes = [ChartRecipes.Of(song), MusicRecipes.Song(song, 0), card, .. IconRecipes.All()];
+        Recipe[] recipes = [ChartRecipes.Of(song), MusicRecipes.Song(song, 0), card, .. IconRecipes.All(), .. TemplateRecipes.All()];
         var log = new List<string>();
         Assert.True(new Builder(place, cores, log.Add).Build(recipes, MasterTables.Write), string.Join('\n', log));
         return BuiltContent.Load(place)!;
@@ -54,6 +54,7 @@ public sealed partial class SameBytesTests : IDisposable
             CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = Foreign;
             BuiltContent abroad = Build("abroad", Environment.ProcessorCount);
             Assert.Equal(HashesOf(here), HashesOf(abroad));
+            Assert.Contains("live/note/default", here.catalogue.bundles!.Keys);
             Assert.Equal((here.dataVersion, here.assetHash), (abroad.dataVersion, abroad.assetHash));
         }
         finally

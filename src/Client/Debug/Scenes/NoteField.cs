@@ -48,12 +48,30 @@ public sealed class NoteField : Component, INoteListener
         #0041b:13231313
         #00456:00120000
         #00416:00220000
+        #004363:13000000
+        #00456:51000000
+        #005383:33000000
+        #00558:21000000
+        #006363:33002300
+        #00512:12001200
+        #00514:12001200
+        #0051a:12001222
+        #0051c:12001200
+        #0053a4:00000012
+        #0063a4:00002200
+        #00612:13002300
+        #00652:33001300
+        #0061c:12001200
+        #0065c:42000000
         """;
+
+    private static readonly NoteResult[] ClumsyResults = [NoteResult.Perfect, NoteResult.Great, NoteResult.Good, NoteResult.Bad];
 
     [Part] private readonly LiveField field = null!;
 
     private readonly LiveSettingData settings = new();
     private MusicScore score = null!;
+    private int played;
     private float time;
     private float end;
     private int frame;
@@ -63,6 +81,9 @@ public sealed class NoteField : Component, INoteListener
 
     /// <summary>Off: every note is missed.</summary>
     public bool IsPlayed { get; set; } = true;
+
+    /// <summary>Shows every judgement in turn.</summary>
+    public bool IsClumsy { get; set; }
 
     public void OnSpawnNote(NoteBase note) => field.SpawnNote(note);
 
@@ -82,7 +103,7 @@ public sealed class NoteField : Component, INoteListener
     {
     }
 
-    public NoteResult OnUpdateResult(NoteResult result) => result;
+    public NoteResult OnUpdateResult(NoteResult result) => IsClumsy ? ClumsyResults[played++ % ClumsyResults.Length] : result;
 
     protected override void OnFirstFrame()
     {

@@ -34,6 +34,9 @@ public abstract class BaseLiveController : BaseController
     /// <summary>Song time in seconds, against its name.</summary>
     public float currentAudioLatencyMusicTimeMs => clock.Time;
 
+    /// <summary>The chart of this try. Its notes change while they are played.</summary>
+    public MusicScore MusicScore { get; protected set; } = null!;
+
     /// <summary>What lies behind the notes. One view paints it, another shows it.</summary>
     public RenderTexture BackgroundTexture { get; private set; } = null!;
 

@@ -160,7 +160,8 @@ public class SoloLiveController : BaseLiveController
     private void CreateLogic()
     {
         var logic = new LiveLogic(LiveBundleBuildData);
-        logic.Setup(BootData, LiveViews, MusicScoreFactory.Create(BootData));
+        MusicScore = MusicScoreFactory.Create(BootData);
+        logic.Setup(BootData, LiveViews, MusicScore);
         logic.SetLogics(new SkillLogic(), new ScoreLogic(LiveBundleBuildData));
         logic.OnFinished += OnFinished;
         logic.OnFailure += OnFailure;

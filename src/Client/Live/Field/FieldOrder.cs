@@ -7,7 +7,7 @@ public static class FieldOrder
     public const int LaneFlashes = -50;
     public const int Ribbons = -30;
     public const int PairBars = -20;
+    public const int HitGlows = -15;
     public const int JudgmentLine = -10;
-    public const int HoldLights = -5;
     public const int Hits = 50;
 }

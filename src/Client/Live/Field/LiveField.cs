@@ -18,7 +18,8 @@ public sealed class LiveField : Component
     {
         lane.Setup(Color.White.WithAlpha(settings.LaneTransparent));
         notesViewManager.Setup(SceneObject);
-        tapEffect.Setup();
+        tapEffect.Setup(settings.UseVibration);
+        longTapEffect.Setup();
     }
 
     /// <inheritdoc cref="NotesViewManager.CreateNotes"/>
@@ -53,9 +54,10 @@ public sealed class LiveField : Component
 
     public void JudgmentNote(INote note)
     {
-        if (note.Category != NoteCategory.Combo) judgmentLine.Excute(note);
-        judgmentView.Excute(note.Result);
+        if (note is LongHoldCombo tick) longTapEffect.Tick(tick);
+        else judgmentLine.Excute(note);
         tapEffect.Excute(note);
+        judgmentView.Excute(note.Result);
     }
 
     /// <inheritdoc cref="TapEffectView.Unpicked"/>

@@ -34,8 +34,7 @@ public sealed class LiveFrontView : LiveViewBase
         ShowFade(1);
     }
 
-    public override void OnLoad() =>
-        field.CreateNotes(baseController.Settings, MusicScoreFactory.Create(baseController.BootData).NoteArray);
+    public override void OnLoad() => field.CreateNotes(baseController.Settings, baseController.MusicScore.NoteArray);
 
     public override void MusicStart(float time)
     {

@@ -37,9 +37,10 @@ public sealed class NotesViewManager
 
         void CreateNotePool(NoteCategory category, NoteType type, string poolName, string noteResourceName)
         {
+            if (LiveTemplates.Load(LiveConfig.NoteBundleName, noteResourceName) is not { } template) return;
             int most = NoteCrowd.Count(chart, category, type, LiveConfig.GetNoteDisplayOffsetTime(settings.NoteSpeed));
             NotePool pool = new SceneObject(poolName, noteRoot).AddComponent<NotePool>();
-            pool.Setup(Templates.Library.Get(noteResourceName), Math.Max(NotePool.PoolCount, most));
+            pool.Setup(template, Math.Max(NotePool.PoolCount, most));
             notePoolDict.Add((category, type), pool);
         }
     }

@@ -1,48 +1,114 @@
-// The light of a hit in one quad. The whole part of the texture coordinates tells its colour and how many strings it sends up; the vertex
-// colour holds half the width of the note, the age from 0 to 1, the side to which the strings fly, and the opacity.
+// A light of a hit in one quad. The whole part of the texture coordinates tells its form and direction, and how many strings it sends up;
+// the colour holds the light, with the age from 0 to 1 in place of its opacity.
 #pass blend
 
+const int STRINGS = 1, SPARKLING = 2, SLASH = 3, WAVE = 4;
+
 // In units of the field, from the middle of the note on the judgement line.
-const float LANE = 1.19, ABOVE = 2.5, BELOW = 0.7, STRING = 0.035;
+const float LANE = 1.19, ABOVE = 2.5, BELOW = 0.7, NOTE = 0.27, PI = 3.14159;
 
 float covered(float outside, float pixel) { return clamp(0.5 - outside / pixel, 0.0, 1.0); }
 
-// Note heads are ellipses whose right end is raised.
-float head(vec2 at)
-{
-    const float ANGLE = 0.42;
-    vec2 turned = mat2(cos(ANGLE), -sin(ANGLE), sin(ANGLE), cos(ANGLE)) * at;
-    return (length(turned / vec2(0.19, 0.145)) - 1.0) * 0.16;
-}
+vec2 turned(vec2 at, float angle) { return mat2(cos(angle), -sin(angle), sin(angle), cos(angle)) * at; }
 
 vec4 over(vec4 front, vec4 back) { return front + back * (1.0 - front.a); }
 
-vec4 paint()
+// Note heads are ellipses whose right end is raised.
+float head(vec2 at) { return (length(turned(at, 0.42) / vec2(0.19, 0.145)) - 1.0) * 0.16; }
+
+float spark(vec2 at, float size)
 {
-    const vec3 LIGHTS[5] = vec3[5](vec3(1.0, 0.29, 0.58), vec3(0.0, 0.8, 0.72), vec3(0.38, 0.47, 1.0), vec3(1.0, 0.72, 0.1), vec3(0.72, 0.7, 1.0));
-    vec3 light = LIGHTS[int(uv.x)];
-    int count = int(uv.y);
-    float halfWidth = color.r, age = color.g, lean = color.b;
-    float pixel = (ABOVE + BELOW) * length(vec2(dFdx(uv.y), dFdy(uv.y)));
-    vec2 at = fract(uv) * vec2(2.0 * (halfWidth + LANE), ABOVE + BELOW) - vec2(halfWidth + LANE, BELOW);
+    vec2 root = sqrt(abs(at) / size);
+    return (root.x + root.y - 1.0) * size * 0.5;
+}
 
-    float glow = smoothstep(1.0, 0.35, length(at / vec2(halfWidth + 0.75, BELOW))) * (1.0 - age) * (count == 0 ? 0.6 : 0.8);
-    vec4 result = vec4(light * glow, glow * 0.8);
+float box(vec2 at, vec2 halfSize, float corner)
+{
+    vec2 beyond = abs(at) - halfSize + corner;
+    return min(max(beyond.x, beyond.y), 0.0) + length(max(beyond, 0.0)) - corner;
+}
 
+// The string swings faster than eyes can follow: they see it in many places at once.
+vec4 glow(vec2 at, float halfWidth, float pixel, vec3 light, float age)
+{
+    float left = 1.0 - age, shine = smoothstep(1.0, 0.25, length(at / vec2(halfWidth + 0.8, BELOW))) * left;
+    vec4 result = vec4(light * shine, shine * 0.75);
+    float bend = 0.5 + 0.5 * cos(PI * min(abs(at.x) / (halfWidth + 0.9), 1.0));
+    for (int i = -2; i <= 2; i++)
+    {
+        float outside = abs(at.y - 0.15 * float(i) * left * left * bend) - 0.008;
+        result += vec4(mix(light, vec3(1.0), 0.6), 0.5) * covered(outside, pixel) * left * bend * 0.45;
+    }
+
+    return result;
+}
+
+vec4 strings(vec2 at, float halfWidth, float pixel, vec3 light, float age, int count, float lean)
+{
+    vec4 result = vec4(0.0);
     float rise = 1.0 - pow(1.0 - age, 3.0), left = 1.0 - smoothstep(0.5, 1.0, age);
     for (int i = 0; i < count; i++)
     {
         float side = float(i) - float(count - 1) * 0.5;
         float top = 1.15 + 0.24 * float(count - 1) - 0.3 * abs(side);
         float foot = count > 1 ? side * halfWidth * 1.7 / float(count - 1) : 0.0;
-        float bend = side * 0.24 + lean * 0.45;
+        float bend = side * 0.24 + lean * 0.6;
         float height = top * rise, part = clamp(at.y / top, 0.0, 1.0);
 
-        float outside = max(abs(at.x - foot - bend * part * part) - STRING, max(at.y - height, height * smoothstep(0.3, 1.0, age) - at.y));
+        float outside = max(abs(at.x - foot - bend * part * part) - 0.035, max(at.y - height, height * smoothstep(0.3, 1.0, age) - at.y));
         result = over(vec4(mix(vec3(1.0), light, part), 1.0) * covered(outside, pixel) * left * 0.8, result);
         float rim = head(at - vec2(foot + bend * rise * rise, height));
         result = over(vec4(mix(vec3(1.0), light, covered(rim + 0.05, pixel)), 1.0) * covered(rim, pixel) * left, result);
     }
 
-    return result * color.a;
+    return result;
+}
+
+vec4 sparks(vec2 at, float halfWidth, float pixel, vec3 light, float age, float lean)
+{
+    vec4 result = vec4(0.0);
+    for (int i = 0; i < 8; i++)
+    {
+        float number = float(i), side = (number - 3.5) / 3.5, speed = 0.55 + 0.45 * fract(number * 0.618);
+        vec2 place = vec2(side * (halfWidth + 0.7 * age) + lean * 0.5 * age, 0.15 + 2.1 * speed * (1.0 - pow(1.0 - age, 2.0)));
+        float size = 0.26 * speed * (1.0 - age * age);
+        result = over(vec4(mix(light, vec3(1.0), 0.55), 1.0) * covered(spark(at - place, max(size, 1e-3)), pixel), result);
+    }
+
+    return result;
+}
+
+// A blade of light, thick in the middle, that flies off to where the flick goes and leaves a glow behind.
+vec4 slash(vec2 at, float halfWidth, float pixel, vec3 light, float age, float lean)
+{
+    vec2 place = turned(at, lean * 0.7);
+    float left = 1.0 - smoothstep(0.3, 1.0, age), way = 2.1 * (1.0 - pow(1.0 - age, 3.0));
+    float across = min(abs(place.x) / min(halfWidth + 0.3, 1.6), 1.0), middle = 1.0 - across * across;
+    float behind = way - 0.75 * across * across - place.y;
+    float blade = covered(abs(behind) - 0.075 * middle * left, pixel) * step(across, 0.99);
+    float trail = step(0.0, behind) * exp(-2.2 * behind) * smoothstep(-0.1, 0.3, place.y) * middle * left;
+    return over(vec4(mix(light, vec3(1.0), 0.8), 1.0) * blade, vec4(light, 0.6) * trail);
+}
+
+vec4 wave(vec2 at, float halfWidth, float pixel, vec3 light, float age)
+{
+    float grown = 0.42 * (1.0 - pow(1.0 - age, 2.0)), left = 1.0 - age;
+    float outside = box(at, vec2(halfWidth - 0.06 + grown, NOTE + grown), 0.24 + grown);
+    float rim = covered(abs(outside) - 0.045 * left, pixel), shine = clamp(1.0 + outside / 0.4, 0.0, 1.0) * step(outside, 0.0);
+    return vec4(mix(light, vec3(1.0), 0.6), 1.0) * rim * left + vec4(light, 0.6) * shine * shine * left * 0.6 * (1.0 - rim);
+}
+
+vec4 paint()
+{
+    int form = int(uv.x) / 3, direction = int(uv.x) % 3, count = int(uv.y);
+    float lean = direction == 1 ? -1.0 : direction == 2 ? 1.0 : 0.0, age = color.a;
+    vec2 steps = vec2(length(vec2(dFdx(uv.x), dFdy(uv.x))), length(vec2(dFdx(uv.y), dFdy(uv.y))));
+    float pixel = (ABOVE + BELOW) * steps.y, width = pixel / steps.x, halfWidth = width * 0.5 - LANE;
+    vec2 at = fract(uv) * vec2(width, ABOVE + BELOW) - vec2(width * 0.5, BELOW);
+
+    if (form == SLASH) return slash(at, halfWidth, pixel, color.rgb, age, lean);
+    if (form == WAVE) return wave(at, halfWidth, pixel, color.rgb, age);
+    if (form != STRINGS && form != SPARKLING) return glow(at, halfWidth, pixel, color.rgb, age);
+    vec4 result = strings(at, halfWidth, pixel, color.rgb, age, count, lean);
+    return form == SPARKLING ? over(result, sparks(at, halfWidth, pixel, color.rgb, age, lean)) : result;
 }

@@ -2,34 +2,39 @@ using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>Light on the judgement line, and the strings with note heads that a hit sends up. Painted by a shader, one quad each.</summary>
-/// <param name="Left">The first lane that it covers, also between lanes.</param>
-/// <param name="Strings">The better the hit, the more: up to 5.</param>
-/// <param name="Lean">To which side the strings fly: −1 to 1.</param>
-public readonly record struct HitLight(float Left, float Right, HitColor Color, int Strings = 0, float Lean = 0)
+/// <summary>Light on the judgement line and what flies up from it. Painted by a shader: one quad each, and all share a draw call.</summary>
+public sealed class HitLight : HitEffect
 {
-    private const float Above = 2.5f, Below = 0.7f;
+    /// <summary>How far a light reaches from the judgement line.</summary>
+    public const float Above = 2.5f, Below = 0.7f;
 
-    private static readonly Material Paint = new(Shader.Find("Velmo/Hit"));
+    private const int Directions = 3;
 
-    public static HitColor ColorOf(INote note) => note switch
-    {
-        { Type: NoteType.Critical } => HitColor.Critical,
-        { Category: NoteCategory.Flick } => HitColor.Flick,
-        { Category: NoteCategory.Long or NoteCategory.Connection } => HitColor.Hold,
-        _ => HitColor.Tap,
-    };
+    private static readonly Material Shine = new(Shader.Find("Velmo/Hit"));
+
+    public HitForm Form { get; set; }
+
+    /// <summary>Strings of the best hit. Worse ones have fewer, so that everybody sees how it went.</summary>
+    public int Strings { get; set; } = 5;
 
     /// <summary>Compiles the shader, while there is time.</summary>
-    public static void WarmUp() => GameLoop.Current.Graphics.WarmUp(Paint.Shader);
+    public static void WarmUp() => GameLoop.Current.Graphics.WarmUp(Shine.Shader);
 
-    /// <param name="age">From 0 when it begins to 1 when it is gone.</param>
-    public void Draw(DrawList list, in Matrix4x4 toWorld, float age, float opacity = 1)
+    /// <summary>On the field.</summary>
+    public static Rect AreaOf(in LaneHit hit)
     {
-        float halfWidth = (Right - Left + 1) * LiveConfig.widthX / 2, reach = halfWidth + LiveConfig.widthX;
-        var area = new Rect(FieldPlace.OnLine(Left, Right) - new Vector2(reach, Below), new Vector2(2 * reach, Above + Below));
-        // The whole part of the texture coordinates says which light it is, the rest is the place in it.
-        var part = new Rect(new Vector2((int)Color, Strings), Vector2.One);
-        list.AddPicture(Texture.White, part, toWorld, area, new Color(halfWidth, age, Lean, opacity), Paint);
+        float reach = hit.HalfWidth + LiveConfig.widthX;
+        return new Rect(FieldPlace.OnLine(hit.Left, hit.Right) - new Vector2(reach, Below), new Vector2(2 * reach, Above + Below));
     }
+
+    public override void Paint(DrawList list, in LaneHit hit, float age)
+    {
+        int strings = hit.Result switch { NoteResult.Good => 1, NoteResult.Great => 3, _ => 5 };
+        // The whole part of the texture coordinates says which light it is, the rest is the place in it.
+        var part = new Rect(new Vector2((int)Form * Directions + (int)hit.Direction, Math.Min(strings, Strings)), Vector2.One);
+        list.AddPicture(Texture.White, part, Transform.LocalToWorld, AreaOf(hit), Light.WithAlpha(age), Shine);
+    }
+
+    /// <summary>Glows lie under the string and the notes, the rest flies in front of them.</summary>
+    protected override void OnCreated() => SortingOrder = Form is HitForm.Glow or HitForm.Wave ? FieldOrder.HitGlows : FieldOrder.Hits;
 }

@@ -2,15 +2,27 @@ using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>The light under a hold and its sound, as long as it is held.</summary>
+/// <summary>The light under a hold and its sound, as long as it is held. Each tick that scores lets it flare up.</summary>
 public sealed class LongTapEffectView : Renderer
 {
     private const int MostOfType = 10;
-    private const float PulseTime = 0.4f;
+
+    /// <summary>As old as the light under a hold gets between two ticks.</summary>
+    private const float RestingAge = 0.5f;
 
     private readonly Hold[] holds = new Hold[2 * MostOfType];
+    private HitEffect? aura, criticalAura, gen, criticalGen;
 
-    public LongTapEffectView() => SortingOrder = FieldOrder.HoldLights;
+    public LongTapEffectView() => SortingOrder = FieldOrder.HitGlows;
+
+    public void Setup()
+    {
+        var effects = new HitEffects(SceneObject);
+        aura = effects.Load(LiveEffectDefine.FX_LONG_HOLD_AURA);
+        gen = effects.Load(LiveEffectDefine.FX_LONG_HOLD_GEN);
+        criticalAura = effects.Load(LiveEffectDefine.FX_CRITICAL_LONG_HOLD_AURA);
+        criticalGen = effects.Load(LiveEffectDefine.FX_CRITICAL_LONG_HOLD_GEN);
+    }
 
     /// <summary>Prepares for a hold that has come into view. One that goes on from another keeps the light of the first.</summary>
     public void Add(LongNote note)
@@ -36,6 +48,9 @@ public sealed class LongTapEffectView : Renderer
             Stop(ref hold);
             hold = default;
         }
+
+        gen?.Clear();
+        criticalGen?.Clear();
     }
 
     /// <summary>Lights up what is held, once a frame.</summary>
@@ -49,20 +64,33 @@ public sealed class LongTapEffectView : Renderer
         }
     }
 
-    protected override void Draw(DrawList list, Camera camera)
+    /// <summary>A tick has its result; it has no place but that of its hold.</summary>
+    public void Tick(LongHoldCombo tick)
     {
-        float pulse = 0.85f + 0.15f * MathF.Cos((float)(Time.Now % PulseTime) / PulseTime * MathF.Tau);
-        foreach (ref readonly Hold hold in holds.AsSpan())
+        if (tick.Result <= NoteResult.Pass) return;
+        foreach (ref Hold hold in holds.AsSpan())
         {
-            if (!hold.IsLit) continue;
-            var light = new HitLight(hold.Note!.LaneStartF, hold.Note.LaneEndF, HitLight.ColorOf(hold.Note));
-            light.Draw(list, Transform.LocalToWorld, 0, pulse);
+            if (!hold.IsLit || !hold.Note!.NoteList.Contains(tick)) continue;
+            hold.Flare = Time.Now;
+            (hold.Note.Type == NoteType.Critical ? criticalGen : gen)?.Play(PlaceOf(hold.Note));
+            return;
         }
     }
 
+    protected override void Draw(DrawList list, Camera camera)
+    {
+        foreach (ref readonly Hold hold in holds.AsSpan())
+        {
+            if (!hold.IsLit || (hold.Note!.Type == NoteType.Critical ? criticalAura : aura) is not { } light) continue;
+            light.Paint(list, PlaceOf(hold.Note), MathF.Min(light.AgeSince(hold.Flare), RestingAge));
+        }
+    }
+
+    private static LaneHit PlaceOf(LongNote hold) => new(hold.LaneStartF, hold.LaneEndF);
+
     private static void Start(ref Hold hold)
     {
-        hold.IsLit = true;
+        (hold.IsLit, hold.Flare) = (true, Time.Now);
         string cue = hold.Note!.Type == NoteType.Critical ? LiveSoundDefine.SE_LIVE_LONG_CRITICAL : LiveSoundDefine.SE_LIVE_LONG;
         if (SoundManager.Instance.ExistsCueName(cue)) hold.PlaybackId = SoundManager.Instance.PlayIngameSE(cue);
     }
@@ -85,5 +113,8 @@ public sealed class LongTapEffectView : Renderer
         public LongNote? Note;
         public bool IsLit;
         public uint PlaybackId;
+
+        /// <summary>When its light last flared up.</summary>
+        public double Flare;
     }
 }

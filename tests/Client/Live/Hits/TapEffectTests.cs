@@ -1,3 +1,4 @@
+using Kt.NativePlugin;
 using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 using static Velmo.Engine.TouchPhase;
@@ -24,6 +25,11 @@ public sealed class TapEffectTests : LiveTest
 
     protected override LiveViewBase[] Views => [view];
 
+    private HitEffect[] Lights =>
+        [.. view.Field.SceneObject.GetComponentsInChildren<HitEffect>().Where(static effect => effect.Shown.Any())];
+
+    private string Seen => string.Join(' ', Lights.Select(static effect => effect.SceneObject.Name)).Replace("fx_", "", StringComparison.Ordinal);
+
     private string Heard => string.Join(' ', sounds).Replace("se_live_", "", StringComparison.Ordinal);
 
     /// <summary>Two notes at 2 s, on lanes 0 and 6, each touched at a time of its own.</summary>
@@ -40,6 +46,36 @@ public sealed class TapEffectTests : LiveTest
         Frame(2, (Began, 0));
         Frame(second, (Began, 6));
         Assert.Equal(heard, Heard);
+    }
+
+    /// <summary>A note at 2 s, touched at a time of its own.</summary>
+    [Theory]
+    [InlineData("11", 2, "lane_default note_normal_aura note_normal_gen", "perfect", Haptic.Tap.Medium)]
+    [InlineData("11", 2.06, "lane_default note_normal_aura_Great note_normal_gen_Great", "great", Haptic.Tap.Medium)]
+    [InlineData("11", 2.1, "lane_default note_normal_aura_Good note_normal_gen_Good", "good", Haptic.Tap.Medium)]
+    [InlineData("11", 2.12, "lane_default note_normal_aura note_normal_gen", "", Haptic.Tap.Medium)]
+    [InlineData("21", 2.1, "lane_critical note_critical_normal_aura note_critical_normal_gen", "critical", Haptic.Tap.Light)]
+    [InlineData("11", 2.2, "lane_tap", "tap", null)]
+    public void Each_judgement_has_its_lights_its_sound_and_its_touch(string note, float time, string seen, string heard, Haptic.Tap? felt)
+    {
+        Haptic.Tap? tap = null;
+        Haptic.Device = it => tap = it;
+        Start($"#00112:{note}");
+        Frame(1.9f);
+        Frame(time, (Began, 0));
+        Haptic.Device = null;
+        Assert.Equal((seen, heard, felt), (Seen, Heard, tap));
+    }
+
+    [Fact]
+    public void A_flick_cuts_the_air_where_it_goes()
+    {
+        Start("#00118:21\n#00158:41");
+        Frame(1.9f);
+        Logic.OnUpdate(2);
+        for (int i = 0; i < 2; i++) Logic.OnInput(At(i == 0 ? Began : Moved, 6, 2, 0, new Vector2(9, 9)));
+        Assert.Equal("lane_critical_flick note_critical_flick_aura note_critical_flick_gen note_critical_flick_flash", Seen);
+        Assert.Equal(NoteDirection.Right, Lights[^1].Shown.Single().Direction);
     }
 
     [Fact]
@@ -94,7 +130,6 @@ public sealed class TapEffectTests : LiveTest
     [Fact]
     public void A_hit_is_seen_for_a_third_of_a_second_and_leaves_no_garbage()
     {
-        TapEffectView lights = view.Field.SceneObject.GetComponentInChildren<TapEffectView>()!;
         Start(string.Concat(Enumerable.Range(1, 4).Select(static bar => $"#{bar:000}12:1111111111111111\n#{bar:000}350:13000023\n")));
         long before = 0;
         for (int frame = 0; frame < 9 * 60; frame++)
@@ -110,8 +145,8 @@ public sealed class TapEffectTests : LiveTest
         }
 
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        Assert.NotEqual(0, lights.ShownCount);
+        Assert.NotEmpty(Lights);
         Step(18);
-        Assert.Equal(0, lights.ShownCount);
+        Assert.Empty(Lights);
     }
 }

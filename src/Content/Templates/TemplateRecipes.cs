@@ -1,0 +1,27 @@
+using System.Text;
+
+namespace Velmo.Content;
+
+/// <summary>Packs the templates that lie in the client's folder "Resources/Bundles", as they are. Each folder with files becomes a bundle.</summary>
+internal static class TemplateRecipes
+{
+    private const string Root = "bundles/";
+
+    public static IEnumerable<Recipe> All() =>
+        from file in EmbeddedText.NamesIn(Root)
+        let path = file[Root.Length..]
+        let end = path.LastIndexOf('/')
+        group (Name: path[(end + 1)..], Text: EmbeddedText.Read(file)) by path[..end] into bundle
+        select Pack(bundle.Key, [.. bundle]);
+
+    private static Recipe Pack(string bundle, (string Name, string Text)[] files) => new()
+    {
+        Name = $"templates of {bundle}",
+        Code = ["Content/Templates/"],
+        Texts = [.. files.SelectMany(file => (string[])[file.Name, file.Text])],
+        Make = output =>
+        {
+            foreach ((string name, string text) in files) output.Add(bundle, name, Encoding.UTF8.GetBytes(text));
+        },
+    };
+}
