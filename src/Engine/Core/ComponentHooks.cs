@@ -34,6 +34,8 @@ public sealed class ComponentHooks
 
     internal void RunUpdates()
     {
+        // Also in lists that seldom run, which would hold whole scenes that are gone.
+        foreach (OrderedComponents components in listed.Values) components.CloseGaps();
         RunFirstFrames();
         RunListed(Hook.Update);
     }
@@ -72,13 +74,16 @@ public sealed class ComponentHooks
             same.Add(component);
         }
 
+        public void CloseGaps()
+        {
+            if (!HasGaps) return;
+            HasGaps = false;
+            foreach (List<Component> same in byOrder.Values) same.RemoveAll(static component => component.IsDestroyed);
+        }
+
         public void Run(Hook hook)
         {
-            if (HasGaps)
-            {
-                HasGaps = false;
-                foreach (List<Component> same in byOrder.Values) same.RemoveAll(static component => component.IsDestroyed);
-            }
+            CloseGaps();
 
             // Hooks may add components and order numbers while the list is walked.
             bool needsFirstFrame = hook is Hook.Update or Hook.Late;

@@ -20,6 +20,7 @@ public class RestTests : ServedTest
             services);
 
         int alive = 0;
+        List<WeakReference> past = [];
         for (int round = 1; round <= 10; round++)
         {
             game.Wait(0.3);
@@ -28,6 +29,7 @@ public class RestTests : ServedTest
             if (round == 1) game.EnterAsNewPlayer();
             game.UntilSeen("Good evening,", frame: 0.01);
             game.Wait(2);
+            if (round < 10) past.AddRange(game.FindAll<Component>().Select(static it => new WeakReference(it)));
             ScreenManager.Instance.BackUIScreen();
             game.Until(() => game.Scene == "Title");
             game.Wait(3);
@@ -37,6 +39,8 @@ public class RestTests : ServedTest
         }
 
         Assert.Equal(services, SingletonManager.Instance.SceneObject.Children.Select(static it => it.Name));
+        GC.Collect();
+        Assert.DoesNotContain(past, static it => it.Target is Component { IsDestroyed: true });
     }
 
     [Fact]
