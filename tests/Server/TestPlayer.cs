@@ -55,6 +55,7 @@ internal sealed class TestPlayer(string address, MessageSettings messages) : IDi
         using HttpResponseMessage reply = await http.SendAsync(message);
         byte[] body = await reply.Content.ReadAsByteArrayAsync();
         LastStatus = (int)reply.StatusCode;
+        if (reply.Headers.TryGetValues("X-Session-Token", out var token)) Token = token.Single();
         LoginBonusHeader = reply.Headers.TryGetValues("X-Login-Bonus-Status", out var bonus) ? bonus.Single() : null;
         LastError = reply.IsSuccessStatusCode || body.Length == 0 ? null : Read<ClientErrorResponse>(body).ErrorCode;
         return reply.IsSuccessStatusCode ? Read<TResponse>(body) : null;

@@ -5,6 +5,8 @@ namespace Velmo.Server;
 /// <summary>One call as its handler sees it.</summary>
 internal sealed class ApiCall(HttpContext context, PlayerDatabase database, GameContent content, long now, long? caller)
 {
+    public const string SessionHeader = "X-Session-Token";
+
     private Player? player;
 
     public PlayerDatabase Database { get; } = database;
@@ -16,6 +18,9 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
 
     /// <summary>Who calls. Without a session the call is refused.</summary>
     public Player Player => player ??= new Player(Database, caller ?? throw Refusal.NoSession());
+
+    /// <summary>By which the caller has proved who it is; empty without a session.</summary>
+    public string Token => Header(SessionHeader) ?? "";
 
     /// <summary>None when the handler had nothing to do with a player.</summary>
     public Player? LoadedPlayer => player;
@@ -32,4 +37,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public string? Query(string name) => context.Request.Query[name];
 
     public string? Header(string name) => context.Request.Headers[name];
+
+    /// <summary>Sends a new token along. Whoever comes with the one from before has never got this reply.</summary>
+    public void RenewToken() => context.Response.Headers[SessionHeader] = PlayerAccounts.Renew(Token);
 }

@@ -107,7 +107,7 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
     {
         if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && version != content.DataVersion)
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_DATA_UPDATE_REQUIRE, "There are new data");
-        if ((string?)headers["X-Session-Token"] is not { Length: > 0 } token) return null;
+        if ((string?)headers[ApiCall.SessionHeader] is not { Length: > 0 } token) return null;
         return PlayerAccounts.FindBySession(database, token) ?? throw Refusal.NoSession();
     }
 }

@@ -40,13 +40,24 @@ internal static class Lives
         return reply;
     }
 
+    /// <summary>May happen several times in a live, and costs each time, but never again because a reply got lost.</summary>
     public static SuiteUserCommonResponse Continue(ApiCall call)
     {
-        (_, UserLiveClearResponse? reply) = LiveRecords.Find(call.Database, call.Player.Id, call.Text("liveId"));
-        if (reply is not null) throw Refusal.BadRequest("This live is over");
-        int cost = Config.Number(call.Content.Lookup, MasterConfig.CONTINUE_COST);
-        if (!Belongings.TakeJewels(call.Player, cost)) throw Refusal.BadRequest("There are not enough jewels");
-        return new SuiteUserCommonResponse { updatedResources = call.Player.Save() };
+        string id = call.Text("liveId");
+        (_, UserLiveClearResponse? end) = LiveRecords.Find(call.Database, call.Player.Id, id);
+        if (end is not null) throw Refusal.BadRequest("This live is over");
+
+        SuiteUserCommonResponse? reply = LiveRecords.FindContinue(call.Database, id, call.Token);
+        if (reply is null)
+        {
+            int cost = Config.Number(call.Content.Lookup, MasterConfig.CONTINUE_COST);
+            if (!Belongings.TakeJewels(call.Player, cost)) throw Refusal.BadRequest("There are not enough jewels");
+            reply = new SuiteUserCommonResponse { updatedResources = call.Player.Save() };
+            LiveRecords.KeepContinue(call.Database, id, call.Token, reply);
+        }
+
+        call.RenewToken();
+        return reply;
     }
 
     private static bool IsOpen(UserMusic music, MasterMusicDifficulty chart) => music.userMusicDifficultyStatuses!.Any(own =>

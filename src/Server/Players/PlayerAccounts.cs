@@ -3,6 +3,9 @@ namespace Velmo.Server;
 /// <summary>Who is who: credentials, which never change, and the session of each player's last sign-in.</summary>
 internal static class PlayerAccounts
 {
+    /// <summary>Stands in no secret.</summary>
+    private const char Mark = '.';
+
     public static (long Id, string Credential) Add(PlayerDatabase database)
     {
         string credential = Secret.Create();
@@ -29,10 +32,15 @@ internal static class PlayerAccounts
         return token;
     }
 
+    /// <summary>Another token for the same session.</summary>
+    public static string Renew(string token) => $"{SessionOf(token)}{Mark}{Guid.NewGuid():N}";
+
     public static long? FindBySession(PlayerDatabase database, string token)
     {
-        byte[] session = Secret.Hash(token);
+        byte[] session = Secret.Hash(SessionOf(token));
         List<long> found = database.Read(row => row.GetInt64(0), "SELECT id FROM players WHERE session = $session", ("$session", session));
         return found.Count > 0 ? found[0] : null;
     }
+
+    private static string SessionOf(string token) => token.Split(Mark)[0];
 }

@@ -10,12 +10,15 @@ internal sealed class PlayerDatabase : IDisposable
     private const string Schema = """
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = FULL;
+        PRAGMA foreign_keys = ON;
         CREATE TABLE IF NOT EXISTS players (
             id INTEGER PRIMARY KEY AUTOINCREMENT, salt BLOB NOT NULL, credential BLOB NOT NULL, session BLOB UNIQUE);
         CREATE TABLE IF NOT EXISTS kinds (
             player INTEGER NOT NULL, name TEXT NOT NULL, record BLOB NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS lives (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, start BLOB NOT NULL, reply BLOB) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS continues (
+            live TEXT PRIMARY KEY REFERENCES lives ON DELETE CASCADE, token BLOB NOT NULL, reply BLOB NOT NULL) WITHOUT ROWID;
         """;
 
     private readonly SqliteConnection connection;

@@ -100,4 +100,29 @@ public sealed class LivesTests : ServerTest
         Assert.Null(await player.Call(Endpoints.PostUserLiveContinueAPI, null, player.Id, live));
         Assert.Equal(400, player.LastStatus);
     }
+
+    [Fact]
+    public async Task A_reply_that_gets_lost_is_not_paid_for_again()
+    {
+        TestPlayer player = await Join();
+        string live = (await Start(player))!.userLiveId!;
+        int jewels = await Jewels();
+        await Continue();
+        foreach (int bytes in (int[])[0, 16])
+        {
+            Server.Faults.Set("POST user/*/live/*/continue", new Fault { CutsAfter = bytes, Times = 1 });
+            await Assert.ThrowsAsync<HttpRequestException>(Continue);
+        }
+
+        await Restart();
+        player = Return(player);
+        SuiteUserCommonResponse reply = (await Continue())!;
+        Assert.Equal(jewels - 200, reply.updatedResources!.user!.userGamedata!.chargedCurrency!.Total);
+        Assert.Equal(jewels - 200, await Jewels());
+        await Continue();
+        Assert.Equal(jewels - 300, await Jewels());
+
+        Task<SuiteUserCommonResponse?> Continue() => player.Call(Endpoints.PostUserLiveContinueAPI, null, player.Id, live);
+        async Task<int> Jewels() => (await player.Data()).user!.userGamedata!.chargedCurrency!.Total;
+    }
 }
