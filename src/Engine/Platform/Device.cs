@@ -5,7 +5,7 @@ namespace Velmo.Engine;
 
 public enum BatteryStatus
 {
-    Unknown, OnBattery, NoBattery, Charging, Charged,
+    Unknown, Charging, Discharging, NotCharging, Full,
 }
 
 /// <summary>The machine that the game runs on.</summary>
@@ -30,10 +30,10 @@ public static class Device
             SDL_PowerState state = SDL3.SDL_GetPowerInfo(null, &percent);
             BatteryStatus status = state switch
             {
-                SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => BatteryStatus.OnBattery,
-                SDL_PowerState.SDL_POWERSTATE_NO_BATTERY => BatteryStatus.NoBattery,
+                SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => BatteryStatus.Discharging,
+                SDL_PowerState.SDL_POWERSTATE_NO_BATTERY => BatteryStatus.NotCharging,
                 SDL_PowerState.SDL_POWERSTATE_CHARGING => BatteryStatus.Charging,
-                SDL_PowerState.SDL_POWERSTATE_CHARGED => BatteryStatus.Charged,
+                SDL_PowerState.SDL_POWERSTATE_CHARGED => BatteryStatus.Full,
                 _ => BatteryStatus.Unknown,
             };
             return (status, percent < 0 ? 1 : percent / 100f);

@@ -4,14 +4,8 @@ using Velmo.Engine;
 namespace Velmo;
 
 /// <summary>Counts what players do, by events with short names. They end in the log of this machine.</summary>
-public sealed class AdjustManager : SingletonComponent<AdjustManager>
+public sealed partial class AdjustManager : SingletonComponent<AdjustManager>
 {
-    public const string EVENT_TUTORIAL_DEFAULT_MUSIC = "ke9mob";
-
-    public const string KEY_TUTORIL_DEFAULT = "default_music";
-
-    private const string KEY_USER_ID = "user_id";
-
     /// <summary>Told of each event with all that goes along.</summary>
     internal event Action<string, IReadOnlyDictionary<string, string>>? Tracked;
 

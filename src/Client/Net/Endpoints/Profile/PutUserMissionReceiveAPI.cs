@@ -9,16 +9,15 @@ public sealed class PutUserMissionReceiveAPI(UserMissionReceiveRequest request, 
     public const string TYPE_CHARACTER_MISSION = "character_mission";
 
     private const string BeginnerMission = "beginner_mission";
-    private const string SpecialBeginnerEvent = "mis6sp";
 
     /// <summary>By which names the statistics know the kinds of missions.</summary>
     private static readonly Dictionary<string, string> Events = new()
     {
-        [BeginnerMission] = "mis1be",
-        [TYPE_CHARACTER_MISSION] = "mis2ch",
-        ["honor_mission"] = "mis3ho",
-        ["live_mission"] = "mis4li",
-        ["normal_mission"] = "mis5no",
+        [BeginnerMission] = AdjustManager.EVENT_START_MISSION_CLEAR,
+        [TYPE_CHARACTER_MISSION] = AdjustManager.EVENT_CHARACTER_MISSION_CLEAR,
+        ["honor_mission"] = AdjustManager.EVENT_HONOR_MISSION_CLEAR,
+        ["live_mission"] = AdjustManager.EVENT_LIVE_MISSION_CLEAR,
+        ["normal_mission"] = AdjustManager.EVENT_NORMAL_MISSION_CLEAR,
     };
 
     private readonly string missionType = missionType;
@@ -30,8 +29,8 @@ public sealed class PutUserMissionReceiveAPI(UserMissionReceiveRequest request, 
         if (!Events.TryGetValue(missionType, out string? name)) return;
         foreach (int id in missionIds)
         {
-            NetContext.TrackEvent(name, "mission_id", id.ToString(CultureInfo.InvariantCulture));
-            if (missionType == BeginnerMission && IsSpecial(id)) NetContext.TrackEvent(SpecialBeginnerEvent, null, null);
+            NetContext.TrackEvent(name, AdjustManager.KEY_NORMAL_MISSON, id.ToString(CultureInfo.InvariantCulture));
+            if (missionType == BeginnerMission && IsSpecial(id)) NetContext.TrackEvent(AdjustManager.EVENT_START_MISSION_COMPLETE, null, null);
         }
     }
 
