@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Kt;
 using Velmo.Engine;
 using Velmo.UI;
@@ -14,15 +13,10 @@ public sealed partial class TitleController : SceneEntryPoint
     private const int Tempo = 100;
 
     private const float IntroDelay = 0.1f, LoginDelay = 1, WaitingDialogDelay = 2.5f;
-    private const int TapsToCopy = 3;
 
     [Part] private readonly CustomButton titleButton = null!;
     [Part] private readonly RawImage background = null!;
     [Part] private readonly RawImage friends = null!;
-    [Part] private readonly CustomText versionText = null!;
-    [Part] private readonly CustomButton versionButton = null!;
-    [Part] private readonly CustomText installIdText = null!;
-    [Part] private readonly CustomButton installIdButton = null!;
     [Part] private readonly Transform[] titleEffects = null!;
     private Animator[] animators = [];
     private TitleState currentState = TitleState.AnimationRunning;
@@ -82,16 +76,7 @@ public sealed partial class TitleController : SceneEntryPoint
     {
         OutGameController.BootData = new OutGameBootData { IsCameFromTitle = true };
         ScreenManager.Instance.AddScreen(MenuScreenType.TouchEffect);
-        UserAccountManager account = UserAccountManager.Instance;
-        account.Load();
-        string userId = account.Data.UserId.ToString(CultureInfo.InvariantCulture);
-        VelmoSmartBeat.Instance.Setup(userId);
-
-        versionText.Content = $"{EnvironmentConfig.ClientVersionForTitle} (UserID:{(account.Exists ? userId : "-")})";
-        if (account.Exists) CopyWhenTapped(versionButton, userId);
-        installIdText.Content = account.InstallId;
-        CopyWhenTapped(installIdButton, account.InstallId);
-
+        ShowAccount();
         if (PersistentDataUtility.Load<LiveSettingData>() is null) LiveSettingData.SaveToStorage(new LiveSettingData());
         ShowPictures();
         titleButton.Enabled = false;
@@ -103,16 +88,6 @@ public sealed partial class TitleController : SceneEntryPoint
 
     private IEnumerable<T> FindInEffects<T>() where T : Component =>
         titleEffects.SelectMany(static effect => effect.SceneObject.GetComponentsInChildren<T>(includeInactive: true));
-
-    /// <summary>Only the third tap copies: nobody does that by chance.</summary>
-    private static void CopyWhenTapped(CustomButton button, string text)
-    {
-        int taps = 0;
-        button.OnClick.Add(() =>
-        {
-            if (++taps >= TapsToCopy) Device.Clipboard = text;
-        });
-    }
 
     /// <summary>Without its pictures, which come with the content, the title has a plain sky.</summary>
     private void ShowPictures()

@@ -34,6 +34,14 @@ public static partial class EnvironmentConfig
 
     public static string ChatApplicationId => Settings.Current.Rooms.ChatApplication;
 
+    /// <summary>Whether this program was built for developers.</summary>
+    public static bool IsDebugBuild =>
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
     public static bool EnableDebugger => false;
 
     public static bool EnableErrorSound => false;
