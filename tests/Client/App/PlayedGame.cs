@@ -14,6 +14,7 @@ internal sealed class PlayedGame : IDisposable
     private readonly PretendGame context = new();
     private readonly (string Data, string Cache) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache);
     private readonly Action<LogChannel, string> logBefore = LogUtility.Output;
+    private readonly Func<string, bool> openerBefore = Browser.Opener;
     private readonly List<string> errors = [];
     private readonly GameLoop game;
     private readonly double start;
@@ -23,6 +24,7 @@ internal sealed class PlayedGame : IDisposable
     {
         Log.Written += Listen;
         EnvironmentConfig.KeepsLog = true;
+        Browser.Opener = static _ => true;
         SilentSounds.Ship("TitleCall.acb", [.. UnitNames.All.Select(static unit => $"system_title_{unit}_01")]);
         SilentSounds.Ship("BGM_TITLE.acb", "BGM_TITLE");
         Folders.Use(dataFolder);
@@ -123,6 +125,7 @@ internal sealed class PlayedGame : IDisposable
     {
         game.Dispose();
         Log.Written -= Listen;
+        Browser.Opener = openerBefore;
         EnvironmentConfig.FindServersBy(null);
         EnvironmentConfig.ConfigData = null;
         CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache, log: logBefore);

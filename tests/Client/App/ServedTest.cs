@@ -16,10 +16,12 @@ public abstract class ServedTest : IDisposable
 
     private protected FaultSwitches Faults => server!.Faults;
 
-    protected void StartServer()
+    /// <summary>A second call starts it anew, perhaps with new tables.</summary>
+    protected void StartServer(string dataVersion = "tables-1")
     {
+        StopServer();
         string content = Path.Join(folder.FullName, "content");
-        TestContent.Write(content);
+        TestContent.Write(content, dataVersion);
         CommonLibrary.Start(PlayerFolder, Path.Join(PlayerFolder, "temporary"));
         server = Task.Run(() => GameServer.StartAsync(new ServerOptions
         {
@@ -38,7 +40,7 @@ public abstract class ServedTest : IDisposable
 
     public void Dispose()
     {
-        if (server is not null) Task.Run(() => server.DisposeAsync().AsTask()).Wait();
+        StopServer();
         folder.Delete(recursive: true);
         GC.SuppressFinalize(this);
     }
@@ -55,6 +57,11 @@ public abstract class ServedTest : IDisposable
             log.Clear();
             return [.. taken.Select(static call => call.Replace("user/1", "user/{me}").Split("?t=")[0])];
         }
+    }
+
+    private void StopServer()
+    {
+        if (server is not null) Task.Run(() => server.DisposeAsync().AsTask()).Wait();
     }
 
     private static int FindFreePort()

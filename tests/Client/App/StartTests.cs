@@ -54,19 +54,32 @@ public class StartTests : ServedTest
             ],
             TakeLog());
 
-        using (PlayedGame game = Play())
-        {
-            game.Wait(9.1);
-            game.Tap();
-            game.Until(() => game.Scene == "Title");
-            game.Wait(3);
-            game.Tap();
-            game.Until(() => game.Scene == "OutGame", frame: 0.002);
-            game.UntilSeen("Good evening,", frame: 0.002);
-            Assert.Contains("Pebble", game.Texts);
-            Assert.Equal(DefaultMusicType.original_music, ApplicationLocalSettings.LoadFromStorage().DefaultMusicType);
-        }
+        ComeBack();
+        string[] calls = [SignIn, "GET system", "GET suite/user/{me}", "GET system", "GET version/assets-1/os/android"];
+        Assert.Equal(calls, TakeLog());
 
-        Assert.Equal([SignIn, "GET system", "GET suite/user/{me}", "GET system", "GET version/assets-1/os/android"], TakeLog());
+        StartServer("tables-2");
+        ComeBack();
+        Assert.Equal([SignIn, "GET suite/master", .. calls[1..]], TakeLog());
+    }
+
+    private void ComeBack()
+    {
+        using PlayedGame game = Play();
+        game.Wait(9.1);
+        game.Tap();
+        game.Until(() => game.Scene == "Title");
+        game.Wait(3);
+        game.Tap();
+        game.Until(
+            () =>
+            {
+                Assert.DoesNotContain("Coming aboard", game.Texts);
+                return game.Scene == "OutGame";
+            },
+            frame: 0.002);
+        game.UntilSeen("Good evening,", frame: 0.002);
+        Assert.Contains("Pebble", game.Texts);
+        Assert.Equal(DefaultMusicType.original_music, ApplicationLocalSettings.LoadFromStorage().DefaultMusicType);
     }
 }

@@ -6,32 +6,47 @@ namespace Velmo.Client.Tests.App;
 
 public class TitleTests : ServedTest
 {
-    /// <summary>What fails once, and what the player answers.</summary>
-    public static TheoryData<string, int, string> Failures => new()
+    /// <summary>What fails once, how, what the player reads, and what is answered.</summary>
+    public static TheoryData<string, string, string, string> Failures => new()
     {
-        { "POST user", 500, "OK" },
-        { "PUT user/*/auth", 500, "OK, OK" },
-        { "PUT user/*/auth", 403, "OK" },
-        { "PUT user/*/auth", 503, "OK" },
-        { "GET suite/master", 500, "Cancel" },
-        { "GET system", 500, "Cancel, OK" },
-        { "GET suite/user/*", 500, "Cancel, OK" },
+        { "POST user", "500", "The server has lost its rhythm", "OK" },
+        { "POST user", "silence", "The server takes its time", "OK" },
+        { "PUT user/*/auth", "500", "The server has lost its rhythm", "OK, OK" },
+        { "PUT user/*/auth", "403 credential_error", "These data now live on another device", "OK" },
+        { "PUT user/*/auth", "426 application", "A new version is out", "Update" },
+        { "PUT user/*/auth", "503", "In dock", "OK" },
+        { "GET suite/master", "500", "The server has lost its rhythm", "Cancel" },
+        { "GET system", "500", "The server has lost its rhythm", "Cancel, OK" },
+        { "GET system", "426 data", "There is news on board", "OK" },
+        { "GET suite/user/*", "403 banned_user", "Error", "OK" },
+        { "GET suite/user/*", "500", "The server has lost its rhythm", "Cancel, OK" },
+        { "GET version/*", "500", "Something went wrong", "OK" },
+        { "GET */thumbnail/chara", "404", "Loading has stopped", "Cancel" },
+        { "PATCH user/*", "503", "The server is in dock", "OK" },
     };
 
     [Theory]
     [MemberData(nameof(Failures))]
-    public void Whatever_fails_leads_back_to_a_title_that_works(string call, int status, string answers)
+    public void Whatever_fails_leads_back_to_a_title_that_works(string call, string fault, string message, string answers)
     {
         StartServer();
         using PlayedGame game = Play("Title");
-        Faults.Set(call, new Fault { Status = status, Times = 1 });
+        string[] words = fault.Split(' ');
+        Faults.Set(call, fault == "silence"
+            ? new Fault { IsSilent = true, Times = 1 }
+            : new Fault { Status = int.Parse(words[0]), ErrorCode = words.ElementAtOrDefault(1), Times = call.Contains("chara") ? 100 : 1 });
         TitleController first = game.FindAll<TitleController>().Single();
         Login(game);
+        if (fault == "silence") WaitInVain(game);
+        if (call.EndsWith("chara") || call.StartsWith("PATCH")) Enter(game, "Load");
+        if (call.StartsWith("PATCH")) Enter(game, "Welcome aboard");
+        game.UntilSeen(message, frame: 0.002);
         Answer(game, answers);
-        game.Until(() => !first.IsAlive());
+        game.Until(() => !first.IsAlive() && game.Scene == "Title");
         TitleController second = game.FindAll<TitleController>().Single();
         game.TakeErrors();
 
+        Faults.Clear();
         Login(game);
         Assert.Same(second, game.FindAll<TitleController>().Single());
         game.Until(() => game.Scene == "OutGame", frame: 0.002);
@@ -92,6 +107,27 @@ public class TitleTests : ServedTest
         Assert.DoesNotContain("Signing in", game.Texts);
         game.Wait(0.4);
         Assert.Contains("Signing in", game.Texts);
+        Vector3 note = PlaceOfNote();
+        game.Wait(0.2);
+        Assert.NotEqual(note, PlaceOfNote());
+
+        Vector3 PlaceOfNote() => game.FindAll<TitleStrings>().Single().GetComponentsInChildren<Ellipse>().Last(static it => it.Name == "notes").Transform.Position;
+    }
+
+    /// <summary>A minute passes without a word from the server.</summary>
+    private static void WaitInVain(PlayedGame game)
+    {
+        game.Wait(1);
+        game.Step(55, 1);
+        Assert.DoesNotContain("Connection", game.Texts);
+        game.Step(10, 1);
+    }
+
+    private static void Enter(PlayedGame game, string dialog)
+    {
+        game.UntilSeen(dialog, frame: 0.002);
+        game.Wait(0.3);
+        game.Tap("OK");
     }
 
     /// <summary>Skips the intro and taps; a new player agrees to the rules.</summary>

@@ -1,4 +1,5 @@
 using Kt;
+using Velmo.Engine;
 using Velmo.Server;
 
 namespace Velmo.Client.Tests.Net;
@@ -41,11 +42,22 @@ public class LoginTests : GameServerTest
     }
 
     [Fact]
-    public void No_secret_lies_readable_on_the_disk()
+    public void No_secret_lies_readable_on_the_disk_or_in_a_log()
     {
+        List<string> lines = [];
+        void Listen(LogLine line) => lines.Add(line.Text);
+        Log.Written += Listen;
         Login();
+        Server.Faults.Set("GET system", new Fault { IsGarbage = true, Times = 1 });
+        new GetSystemAPI().Execute();
+        Finish();
+        Log.Written -= Listen;
+        Assert.NotEmpty(TakeErrors());
+
         string[] secrets = [UserAccountManager.Instance.Data.Credential, Api.SessionToken!];
         Assert.All(secrets, static it => Assert.True(it.Length > 20));
+        string logs = string.Join('\n', [.. lines, .. TakeLog()]);
+        Assert.All(secrets, it => Assert.DoesNotContain(it, logs));
         foreach (string file in Directory.EnumerateFiles(DataFolder, "*", SearchOption.AllDirectories))
         {
             using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
