@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velmo.Content.Drawing;
 using Velmo.Content.Interface;
 
 namespace Velmo.Content.Icons;
@@ -72,6 +73,12 @@ internal static class IconRecipes
     private static IEnumerable<(string Bundle, AtlasPicture Picture)> Costumes() =>
         from character in ColorUtility.CHARACTER_COLORS
         from part in (string[])[MasterCostume3D.PART_TYPE_HEAD, MasterCostume3D.PART_TYPE_BODY]
-        let icon = part == MasterCostume3D.PART_TYPE_HEAD ? "crown" : "shirt"
-        select Thumbnails.Of("thumbnail/costume", CostumeTables.PictureOf(part, character.Key), icon, Palette.Of(character.Value), 2);
+        let draw = part == MasterCostume3D.PART_TYPE_HEAD ? (Action<SKCanvas, int, float>)Mannequin.DrawHead : Mannequin.DrawBody
+        select Thumbnails.Framed("thumbnail/costume", CostumeTables.PictureOf(part, character.Key), 2, brush =>
+        {
+            SKColor colour = Palette.Of(character.Value);
+            brush.Box(SKRect.Create(8, 8, 144, 144), 32, Palette.Mix(colour, SKColors.White, 0.75f), Palette.Mix(colour, SKColors.White, 0.45f));
+            brush.Canvas.Translate(8, 8);
+            draw(brush.Canvas, character.Key, 144);
+        });
 }

@@ -46,14 +46,21 @@ internal static class Thumbnails
         yield return ("thumbnail/music_jacket", Jacket("jacket_gear", Palette.Rose, Palette.Sun, "cog"));
     }
 
-    internal static (string Bundle, AtlasPicture Picture) Of(string bundle, string file, string icon, SKColor color, int rarity) => (bundle, new(file, Side, Side, brush =>
+    internal static (string Bundle, AtlasPicture Picture) Of(string bundle, string file, string icon, SKColor color, int rarity) =>
+        Framed(bundle, file, rarity, brush =>
+        {
+            brush.Note(Side / 2, Side / 2 - 2, 104, Palette.Mix(color, SKColors.White, 0.35f), color);
+            brush.Icon(icon, Side / 2, Side / 2 - 2, 52, SKColors.White);
+        });
+
+    /// <param name="draw">Draws the thing on a square of 160 units.</param>
+    internal static (string Bundle, AtlasPicture Picture) Framed(string bundle, string file, int rarity, Action<Brush> draw) => (bundle, new(file, Side, Side, brush =>
     {
         (SKColor from, SKColor to) = Frames[rarity - 1];
         SKColor ground = Palette.Mix(to, SKColors.White, 0.86f);
         brush.Box(SKRect.Create(0, 0, Side, Side), Side / 4, from, to);
         brush.Box(SKRect.Create(8, 8, Side - 16, Side - 16), Side / 4 - 8, ground, ground);
-        brush.Note(Side / 2, Side / 2 - 2, 104, Palette.Mix(color, SKColors.White, 0.35f), color);
-        brush.Icon(icon, Side / 2, Side / 2 - 2, 52, SKColors.White);
+        draw(brush);
     }));
 
     /// <summary>A sky, rings like those of a record, and a thing of the town.</summary>

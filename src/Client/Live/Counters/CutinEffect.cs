@@ -7,6 +7,9 @@ namespace Velmo;
 /// <summary>A card that looks in from the side of the field, and leaves again.</summary>
 public sealed class CutinEffect : Component
 {
+    /// <summary>How much wider than the panel a whole person is shown, and where the eyes lie on all such pictures, from the top.</summary>
+    private const float Closeness = 1.75f, EyeLevel = 0.24f;
+
     private const float SlideSeconds = 0.2f, StaySeconds = 1.2f;
 
     [Part] private readonly RectTransform panel = null!;
@@ -19,9 +22,11 @@ public sealed class CutinEffect : Component
 
     public void Execute(Sprite picture)
     {
-        // As wide as the panel, with the face at its top.
         chara_01.Sprite = picture;
-        chara_01.RectTransform.Size = new Vector2(panel.Size.X, panel.Size.X * picture.Size.Y / picture.Size.X);
+        float width = panel.Size.X * Closeness, height = width * picture.Size.Y / picture.Size.X;
+        chara_01.RectTransform.Size = new Vector2(width, height);
+        // The eyes come to the middle of the panel.
+        chara_01.RectTransform.AnchoredPosition = new Vector2(0, height * EyeLevel - panel.Size.Y * 0.5f);
         Transform.SetShown(true);
         foreach (Tween tween in tweens) tween.Start();
         Slide(Away);

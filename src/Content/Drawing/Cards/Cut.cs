@@ -16,17 +16,16 @@ internal sealed record Cut(string Name, int Width, int Height, float Tall, float
     /// <summary>In lists of tall cards.</summary>
     public static readonly Cut ThumbnailXl = new("thumbnail_xl", 360, 540, 236, 0.4f);
 
-    /// <summary>The whole person, before and after training side by side.</summary>
-    public static readonly Cut Whole = new("cutout_trm", 1024, 1440, 520, 0.2f);
+    /// <summary>
+    /// The whole person, before and after training side by side. The face lies in the same place on all of them, so that a live can show it alone.
+    /// </summary>
+    public static readonly Cut Whole = new("cutout_trm", 1024, 1440, 520, 0.24f);
 
     /// <summary>The square one of all lists.</summary>
     public static readonly Cut Thumbnail = new("thumbnail", 256, 256, 136, 0.57f, CutGround.Colour);
 
-    /// <summary>Flies in when a skill begins.</summary>
-    public static readonly Cut CutIn = new("cutin", 1200, 400, 96, 0.46f, CutGround.Streaks);
-
     /// <summary>Those that lie on one sheet for each state of a card.</summary>
     public static readonly Cut[] Sheet = [Deck, ThumbnailXl];
 
-    public static readonly Cut[] All = [Deck, ThumbnailXl, Whole, Thumbnail, CutIn];
+    public static readonly Cut[] All = [Deck, ThumbnailXl, Whole, Thumbnail];
 }

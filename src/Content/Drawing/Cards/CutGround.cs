@@ -7,7 +7,4 @@ internal enum CutGround
 
     /// <summary>The person's colour, or the sky of the scene after training.</summary>
     Colour,
-
-    /// <summary>Streaks in the person's colour.</summary>
-    Streaks,
 }

@@ -27,19 +27,14 @@ internal static class CutPainter
         float tall = cut.Tall, eyes = cut.Eyes, top = TopOf(actor);
 
         // High hair, hats and lifted hands push the eyes down, then the frame grows.
-        if (cut.Ground != CutGround.Streaks)
-        {
-            float needed = top + tall * 0.03f;
-            if (needed > tall * eyes)
-            {
-                eyes = MathF.Min(needed / tall, eyes + 0.1f);
-                tall = MathF.Max(tall, needed / eyes);
-            }
-        }
+        float needed = top + tall * 0.03f;
+        if (cut != Cut.Whole && needed > tall * eyes) eyes = MathF.Min(needed / tall, eyes + 0.1f);
+        tall = MathF.Max(tall, needed / eyes);
         if (cut == Cut.Whole)
         {
             tall = MathF.Max(tall, (marks.Joints.Bottom - marks.Eyes.Y + 46) / (1 - eyes));
-            tall = MathF.Max(tall, (marks.Joints.Width + 90) * cut.Height / cut.Width);
+            float aside = MathF.Max(marks.Joints.Right - marks.Head.X, marks.Head.X - marks.Joints.Left) + 40;
+            tall = MathF.Max(tall, 2 * aside * cut.Height / cut.Width);
         }
 
         float low = marks.Eyes.Y + tall * (1 - eyes);
@@ -53,7 +48,7 @@ internal static class CutPainter
 
         float scale = cut.Height / tall;
         float middle = cut.Tall < 200 ? marks.Head.X + actor.Pose.HeadTurn * 0.12f : float.Lerp(marks.Head.X, marks.Waist.X, 0.5f);
-        if (cut == Cut.Whole) middle = marks.Joints.MidX;
+        if (cut == Cut.Whole) middle = marks.Head.X;
         return SKMatrix.CreateTranslation(cut.Width / 2f, cut.Height)
             .PreConcat(SKMatrix.CreateScale(scale, scale))
             .PreConcat(SKMatrix.CreateTranslation(-middle, -low));
@@ -101,19 +96,6 @@ internal static class CutPainter
                 {
                     Vector2 middle = new(width / 2, height * 0.55f), way = Motifs.Way(i * 30 + 8), next = Motifs.Way(i * 30 + 19);
                     pencil.Fill(Shape.Polygon(middle, middle + way * width, middle + next * width), Tint.White.Fade(0.16f));
-                }
-                break;
-            case CutGround.Streaks:
-                pencil.Fill(
-                    Shape.Box(0, 0, width, height),
-                    SKShader.CreateLinearGradient(
-                        new SKPoint(0, 0), new SKPoint(width, 0), [colour.Shade, colour, colour.Light], SKShaderTileMode.Clamp));
-                for (int i = 0; i < 14; i++)
-                {
-                    float y = i * height / 13, length = width * (0.35f + i * 7 % 5 * 0.13f);
-                    pencil.Fill(
-                        Shape.Box(i * 37 % 11 / 11f * width - length * 0.3f, y, length, height * (i % 3 == 0 ? 0.035f : 0.016f), 6),
-                        Tint.White.Fade(0.22f));
                 }
                 break;
         }

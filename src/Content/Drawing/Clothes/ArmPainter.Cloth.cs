@@ -29,14 +29,14 @@ internal sealed partial class ArmPainter
     /// <summary>Two lines fan out of a bent elbow, and the end of the sleeve is gathered.</summary>
     private void DrawFolds()
     {
-        SKColor fold = Cloth.Shade.Mix(Cloth.Line, 0.35f).Fade(0.85f), soft = Cloth.Shade.Fade(0.6f);
+        SKColor fold = Cloth.Shade.Mix(Cloth.Line, 0.35f).Fade(0.85f);
         // Cloth that hangs down from the bones gathers in soft waves.
         foreach ((float t, float slant) in new[] { (0.34f, 1f), (0.54f, 0.7f), (1.42f, -0.7f), (1.62f, -1f) })
         {
             if (t + 0.1f > until) continue;
             Vector2 side = Side(t) * (Side(t).Y > 0 ? 1 : -1), way = t <= 1 ? Vector2.Normalize(arm.Bend - arm.Root) : arm.EndWay;
-            pencil.Brush(
-                soft, 4, Taper.End, On(t) + side * (11 + thick), On(t) + side * 3 + way * 3 * slant, On(t) - side * 6 + way * 9 * slant);
+            pencil.Crease(
+                Cloth, 4.6f, Taper.End, On(t) + side * (11 + thick), On(t) + side * 3 + way * 3 * slant, On(t) - side * 6 + way * 9 * slant);
         }
         if (until > 1.2f && arm.Angle > 25)
         {

@@ -92,8 +92,13 @@ internal sealed partial class NeckPainter
             pencil.Brush(fold, 2.2f, Taper.Both, body.At(-width, 3), body.At(-4, 13), body.At(width, -2));
             pencil.Brush(fold, 1.8f, Taper.Both, body.At(-width, 9), body.At(0, 19), body.At(width, 6));
         });
-        Vector2 knot = body.At(9, 14);
-        pencil.Part(Shape.Oval(knot.X, knot.Y, 8.5f, 8).Turned(SKMatrix.CreateRotationDegrees(-15, knot.X, knot.Y)), colour, 3);
+        SKPath knot = Shape.Blob(body.At(1, 6), body.At(12, 5), body.At(19, 11), body.At(17, 23), body.At(6, 25), body.At(2, 16));
+        pencil.Part(knot, colour, 3);
+        pencil.Within(knot, () =>
+        {
+            pencil.Crease(colour, 4, Taper.Both, body.At(3, 20), body.At(9, 15), body.At(18, 9));
+            pencil.Crease(colour, 3, Taper.Both, body.At(8, 25), body.At(13, 19), body.At(19, 16));
+        });
     }
 
     private void DrawFlyingEnds(PageLine scarf)

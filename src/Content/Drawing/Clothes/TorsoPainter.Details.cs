@@ -7,21 +7,21 @@ internal sealed partial class TorsoPainter
     /// <summary>Folds only where something pulls: from the armpits and over the waist.</summary>
     private void DrawFolds(Tint cloth, float strength)
     {
-        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.28f).Fade(0.75f * strength), soft = cloth.Shade.Fade(0.6f * strength);
+        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.28f).Fade(0.75f * strength);
         foreach (int side in new[] { -1, 1 })
         {
             Joints arm = side < 0 ? body.LeftArm : body.RightArm;
             // A lifted arm pulls the cloth up from the other hip, a hanging one lets it fall into the waist.
             bool isLifted = arm.Bend.Y < arm.Root.Y + 12;
             Vector2 armpit = body.At(side * (build.Shoulders - 7), 40);
-            pencil.Brush(
-                soft, isLifted ? 6.5f : 5, Taper.Both, armpit, body.At(side * (build.Ribs - 12), isLifted ? 64 : 58),
+            pencil.Crease(
+                cloth, isLifted ? 6.5f : 5, Taper.Both, armpit, body.At(side * (build.Ribs - 12), isLifted ? 64 : 58),
                 body.At(side * (isLifted ? 2 : build.Waist - 16), isLifted ? 88 : 84));
-            pencil.Brush(
-                soft, 5.5f, Taper.Both, body.At(side * (build.Waist + 4), 74), body.At(side * (build.Waist - 8), 88),
+            pencil.Crease(
+                cloth, 5.5f, Taper.Both, body.At(side * (build.Waist + 4), 74), body.At(side * (build.Waist - 8), 88),
                 body.At(side * (build.Waist - 22), 90));
-            pencil.Brush(
-                soft, 6, Taper.Both, body.At(side * (build.Waist - 2), 94), body.At(side * (build.Hips - 9), 112), body.At(side * (build.Hips - 12), 134));
+            pencil.Crease(
+                cloth, 6, Taper.Both, body.At(side * (build.Waist - 2), 94), body.At(side * (build.Hips - 9), 112), body.At(side * (build.Hips - 12), 134));
             pencil.Brush(
                 fold, 2.2f, Taper.End, body.At(side * (build.Shoulders - 9), 37), body.At(side * (build.Shoulders - 17), 45),
                 body.At(side * (build.Shoulders - 26), 49));

@@ -36,7 +36,7 @@ internal sealed class FigurePainter
         var joints = new SKRect(ends.Min(end => end.X), ends.Min(end => end.Y), ends.Max(end => end.X), ends.Max(end => end.Y));
         return new FigureMarks(
             middle, eyes, body.LeftArm.End, body.RightArm.End, Grip(-1), Grip(1), body.At(0, 90),
-            (body.LeftLeg.End + body.RightLeg.End) / 2 + new Vector2(0, 20), joints);
+            new Vector2((body.LeftLeg.End.X + body.RightLeg.End.X) / 2, MathF.Max(body.LeftLeg.End.Y, body.RightLeg.End.Y) + 20), joints);
     }
 
     public void Draw()

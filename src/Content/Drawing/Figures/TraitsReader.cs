@@ -79,7 +79,7 @@ internal static class TraitsReader
     private static FaceTraits ReadFace(PageLine face, PageLine eyes) => new()
     {
         Skin = face.Main with { IsSkin = true },
-        Jaw = face.Number("jaw", 1),
+        Jaw = Stress(face.Number("jaw", 1), 1),
         Chin = face.Number("chin", 0),
         BrowWeight = face.Number("brow", 1),
         HasFreckles = face.Has("freckles"),
@@ -87,13 +87,16 @@ internal static class TraitsReader
         HasPlaster = face.Has("plaster"),
         Eyes = eyes.Main,
         EyeSize = eyes.Number("size", 1),
-        EyeOpenness = eyes.Number("open", 0.9f),
-        EyeLength = eyes.Number("length", 1),
-        NoseSize = face.Number("nose", 1),
+        EyeOpenness = Stress(eyes.Number("open", 0.9f), 0.9f),
+        EyeLength = Stress(eyes.Number("length", 1), 1),
+        NoseSize = Stress(face.Number("nose", 1), 1),
         MouthWidth = face.Number("mouth", 1),
-        EyeTilt = eyes.Number("tilt", 0),
+        EyeTilt = Stress(eyes.Number("tilt", 0), 0),
         Lashes = (int)eyes.Number("lashes", 1),
     };
+
+    /// <summary>What differs from the usual face is drawn with some stress, or all would look like sisters.</summary>
+    private static float Stress(float trait, float usual) => usual + (trait - usual) * 1.5f;
 
     private static HairTraits ReadHair(PageLine hair, PageLine fringe, PageLine[] lines)
     {

@@ -96,6 +96,16 @@ internal sealed class Pencil(SKCanvas canvas, int light)
         Fill(ribbon.Outline(), color);
     }
 
+    /// <summary>A soft fold: it darkens cloth and pattern alike.</summary>
+    public void Crease(Tint cloth, float width, Taper taper, params ReadOnlySpan<Vector2> line)
+    {
+        SKColor shade = cloth.ShadeFactor();
+        var ribbon = new Ribbon(line, (t, _) => 0.5f * width * MathF.Pow(taper == Taper.End ? 1 - t : 4 * t * (1 - t), 0.65f));
+        Multiply(ribbon.Outline(), new SKColor(Half(shade.Red), Half(shade.Green), Half(shade.Blue)));
+
+        static byte Half(byte part) => (byte)(128 + part / 2);
+    }
+
     public void Stroke(SKPath path, SKColor color, float width, params float[] dashes)
     {
         using SKPathEffect? effect = dashes.Length > 0 ? SKPathEffect.CreateDash(dashes, 0) : null;

@@ -19,7 +19,7 @@ internal static partial class Shows
                 // Each house is nearer than the last, and its edge points at the end of the street.
                 float near = 0.2f + i * 0.27f, next = near + 0.27f;
                 float x = far.X + side * 900 * near, edge = far.X + side * 900 * next, top = far.Y - 560 * near - i % 2 * 70, edgeTop = far.Y - 560 * next - i % 2 * 70;
-                Tint wall = scene.Hour.Layer(0.5f + i * 0.14f);
+                Tint wall = scene.Hour.Layer(0.35f + i * 0.14f).Mix(Bright[(i * 2 + side + 7) % 6], 0.16f);
                 scene.Fill(Shape.Polygon(new(x, top), new(edge, edgeTop), new(edge, 640 + 360 * next), new(x, 640 + 360 * near)), wall);
                 scene.Fill(
                     Shape.Polygon(
@@ -37,7 +37,7 @@ internal static partial class Shows
                             at, y, size, size * 1.5f, (scene.Chance(0.5f) ? scene.Hour.Glow : Bright[(row + column) % 6]).Fade(0.75f), 3);
                     }
                 }
-                DrawSign(scene, new Vector2(x - side * 42 * near, top + 260 * near), 118 * near, i + (side > 0 ? 3 : 0));
+                DrawSign(scene, new Vector2(x - side * 42 * near, top + 260 * near), 118 * near, (int)scene.Next(0, 29.9f));
             }
         }
         Tint floor = scene.Hour.Near.Shade;
@@ -135,7 +135,10 @@ internal static partial class Shows
     private static void DrawSignal(Scenery scene)
     {
         var source = new Vector2(1060, 380);
-        scene.Gradient(Shape.Box(0, 0, 1600, 986), 0, 760, Tint.Of("#1c1a5a"), Tint.Of("#3a3aa6"), Tint.Of("#2fa3b8"));
+        // Every song has a colour of its own.
+        Tint song = Bright[(int)scene.Next(0, 5.99f)], deep = Tint.Of("#241f66").Mix(song, 0.12f);
+        scene.Gradient(Shape.Box(0, 0, 1600, 986), 0, 760, deep, deep.Mix(song, 0.45f), song.Mix(deep, 0.3f));
+        float wave = scene.Next(0, 6);
         for (int i = 11; i > 0; i--)
         {
             scene.Fill(Shape.Oval(source.X, source.Y, i * 104, i * 104), Tint.Of(i % 2 == 0 ? "#8a7aff" : "#5fe6d8").Fade(0.07f));
@@ -145,7 +148,7 @@ internal static partial class Shows
         for (int i = 0; i < 44; i++)
         {
             float x = i * 37, tall = 60 + 210 * MathF.Abs(MathF.Sin(i * 0.71f) * MathF.Cos(i * 0.23f)) + scene.Next(0, 40);
-            Tint colour = Bright[2].Mix(Bright[0], i / 44f);
+            Tint colour = song.Light.Mix(Bright[i % 2 == 0 ? 3 : 0], i / 44f);
             for (float y = 0; y < tall; y += 19) scene.Box(x, 742 - y, 27, 13, colour.Fade(0.9f - y / tall * 0.5f), 5);
             for (float y = 0; y < tall * 0.5f; y += 19) scene.Box(x, 768 + y, 27, 13, colour.Fade(0.26f * (1 - y / tall * 2)), 5);
         }
@@ -156,11 +159,11 @@ internal static partial class Shows
             scene.Line(
                 Tint.White.Fade(0.66f), 4,
                 [.. Enumerable.Range(0, 14).Select(
-                    step => new Vector2(-30 + step * 128, 210 + line * 30 + 90 * MathF.Sin(step * 0.62f + line * 0.16f)))]);
+                    step => new Vector2(-30 + step * 128, 210 + line * 30 + 90 * MathF.Sin(step * 0.62f + wave + line * 0.16f)))]);
         }
         for (int i = 0; i < 8; i++)
         {
-            var at = new Vector2(60 + i * 210, 270 + 90 * MathF.Sin(i * 1.02f + 0.3f));
+            var at = new Vector2(60 + i * 210, 270 + 90 * MathF.Sin(i * 1.02f + wave + 0.3f));
             scene.Glow(at, 90, Bright[i % 6], 0.9f);
             scene.Fill(Motifs.NoteHead(at, 22), Bright[i % 6]);
             scene.Fill(Motifs.NoteHead(at + new Vector2(5, -6), 7), Tint.White.Fade(0.8f));

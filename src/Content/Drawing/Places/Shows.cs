@@ -18,13 +18,15 @@ internal static partial class Shows
         const float Horizon = 640;
         Sky.Draw(scene, Horizon, 0.5f);
         Sky.DrawHills(scene, Horizon, 120, 0.2f);
-        (float X, float Y, float Size)[] bursts = [(1130, 260, 250), (760, 150, 130), (1440, 400, 150), (300, 290, 190), (1480, 110, 110), (60, 120, 90)];
-        for (int i = 0; i < bursts.Length; i++) DrawBurst(
-            scene, new Vector2(bursts[i].X, bursts[i].Y), bursts[i].Size, Bright[(i + 1) % Bright.Length]);
+        // The largest one gives the light, the others burst where they like.
+        var bursts = new List<(Vector2 At, float Size, Tint Colour)> { (new Vector2(1130, 260), 250, Bright[(int)scene.Next(0, 5.99f)]) };
+        for (int i = 0; i < 6; i++) bursts.Add(
+            (new Vector2(i * 290 + scene.Next(-70, 70), scene.Next(60, 430)), scene.Next(70, 190), Bright[(int)scene.Next(0, 5.99f)]));
+        foreach ((Vector2 at, float size, Tint colour) in bursts) DrawBurst(scene, at, size, colour);
         Town.DrawRow(scene, -20, 1620, Horizon + 6, 84, 0.5f);
         Sea.Draw(scene, Horizon, 880, 1130);
-        for (int i = 0; i < 4; i++) Sea.DrawShine(scene, bursts[i].X, Horizon, 860, Bright[(i + 1) % Bright.Length], 190);
-        Sea.DrawFerry(scene, new Vector2(1400, 712), 1.05f);
+        foreach ((Vector2 at, float size, Tint colour) in bursts) Sea.DrawShine(scene, at.X, Horizon, 860, colour, size);
+        Sea.DrawFerry(scene, new Vector2(scene.Next(1150, 1500), 712), 1.05f);
         Ferry.DrawPlanks(scene, 866, Tint.Of("#b98a6a"));
         for (int i = 0; i < 9; i++)
         {
