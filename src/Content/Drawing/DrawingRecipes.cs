@@ -73,7 +73,9 @@ internal static class DrawingRecipes
     {
         Name = $"jacket {song.Name}",
         Code = Code,
-        Texts = [song.Name, song.Unit.ToString()],
+        Texts = [
+            song.Name, song.Unit.ToString(), EmbeddedText.Read("poses/poses.txt"), .. TraitsReader.Pages("people/").Select(page => page.Text),
+            .. TraitsReader.Pages("costumes/").Select(page => page.Text)],
         Make = output =>
         {
             output.Add($"music/jacket/{song.Name}", $"{song.Name}.png", Png(JacketPainter.Draw(song, 740)));

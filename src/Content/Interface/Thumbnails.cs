@@ -21,7 +21,8 @@ internal static class Thumbnails
         yield return Of("thumbnail/common_material", "coin", "coins", Palette.Sun, 3);
         yield return Of("thumbnail/common_material", "virtual_coin", "circle-dollar-sign", Palette.Violet, 2);
         yield return Of("thumbnail/common_material", "jewel", "gem", Palette.Rose, 4);
-        for (int rarity = 1; rarity <= 4; rarity++) yield return Of("thumbnail/common_material", $"honor_{rarity}", "award", Palette.Sun, rarity);
+        for (int rarity = 1; rarity <= 4; rarity++) yield return Of(
+            "thumbnail/common_material", $"honor_{rarity}", "award", Palette.Sun, rarity);
         yield return Of("thumbnail/material", "material1", "leaf", Palette.Leaf, 1);
         yield return Of("thumbnail/material", "material2", "music", Palette.Sky, 2);
         yield return Of("thumbnail/material", "material3", "sparkles", Palette.Violet, 3);
@@ -54,7 +55,8 @@ internal static class Thumbnails
         });
 
     /// <param name="draw">Draws the thing on a square of 160 units.</param>
-    internal static (string Bundle, AtlasPicture Picture) Framed(string bundle, string file, int rarity, Action<Brush> draw) => (bundle, new(file, Side, Side, brush =>
+    internal static (string Bundle, AtlasPicture Picture) Framed(
+        string bundle, string file, int rarity, Action<Brush> draw) => (bundle, new(file, Side, Side, brush =>
     {
         (SKColor from, SKColor to) = Frames[rarity - 1];
         SKColor ground = Palette.Mix(to, SKColors.White, 0.86f);
@@ -67,7 +69,8 @@ internal static class Thumbnails
     private static AtlasPicture Jacket(string file, SKColor from, SKColor to, string icon) => new(file, Side, Side, brush =>
     {
         brush.Box(SKRect.Create(0, 0, Side, Side), 0, from, to);
-        for (int ring = 0; ring < 5; ring++) brush.Ring(Side / 2, Side * 0.62f, 26 + 20 * ring, 5, SKColors.White.WithAlpha((byte)(110 - 18 * ring)));
+        for (int ring = 0; ring < 5; ring++) brush.Ring(
+            Side / 2, Side * 0.62f, 26 + 20 * ring, 5, SKColors.White.WithAlpha((byte)(110 - 18 * ring)));
         brush.Note(Side / 2, Side * 0.62f, 84, SKColors.White, Palette.Mist);
         brush.Icon(icon, Side / 2, Side * 0.62f, 46, Palette.Mix(from, Palette.Ink, 0.3f));
     });

@@ -55,7 +55,9 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
         // Trousers are tucked into boots.
         else if (outfit.Find("shoes") is { } boots && boots.Has("boots")) (until, ankle) = (
             MathF.Min(until, 2.1f - boots.Number("tall", 0.36f)), MathF.Min(ankle, 11));
-        SKPath left = Limb.Outline(body.LeftLeg, thigh, knee, ankle, until), right = Limb.Outline(body.RightLeg, thigh, knee, ankle, until);
+        float muscle = trousers.Has("wide") || trousers.Has("flared") || trousers.Has("shorts") ? 0 : 1.8f;
+        SKPath left = Limb.Outline(body.LeftLeg, thigh, knee, ankle, until, muscle);
+        SKPath right = Limb.Outline(body.RightLeg, thigh, knee, ankle, until, muscle);
         float hips = build.Hips + 1;
         SKPath seat = Shape.Blob(
             body.At(-build.Waist - 2, 92), body.At(build.Waist + 2, 92), body.At(hips - 4, 110), body.At(hips, 126), body.At(hips - 2, 140), body.At(8, 148), body.At(-8, 148), body.At(-hips + 2, 140), body.At(-hips, 126), body.At(-hips + 4, 110));

@@ -36,7 +36,15 @@ internal sealed class FigurePainter
         var joints = new SKRect(ends.Min(end => end.X), ends.Min(end => end.Y), ends.Max(end => end.X), ends.Max(end => end.Y));
         return new FigureMarks(
             middle, eyes, body.LeftArm.End, body.RightArm.End, Grip(-1), Grip(1), body.At(0, 90),
-            new Vector2((body.LeftLeg.End.X + body.RightLeg.End.X) / 2, MathF.Max(body.LeftLeg.End.Y, body.RightLeg.End.Y) + 20), joints);
+            Ground(), joints);
+    }
+
+    /// <summary>Between both feet, or under the one that carries.</summary>
+    private Vector2 Ground()
+    {
+        Vector2 left = body.LeftLeg.End, right = body.RightLeg.End;
+        float share = Math.Clamp(0.5f + (right.Y - left.Y) / 60, 0, 1);
+        return new Vector2(float.Lerp(left.X, right.X, share), MathF.Max(left.Y, right.Y) + 20);
     }
 
     public void Draw()

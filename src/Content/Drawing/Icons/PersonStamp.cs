@@ -17,10 +17,7 @@ internal static class PersonStamp
         if (MathF.Max(-actor.Marks().LeftHand.X, actor.Marks().RightHand.X) > Reach) actor = actor with { Pose = Poses.Of("stand") };
         var cut = new Cut("stamp", (int)(side - 2 * Rim), (int)(side * 0.84f), 172, 0.5f);
 
-        using var rim = new SKPaint
-        {
-            ImageFilter = SKImageFilter.CreateDilate(Rim, Rim), ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn),
-        };
+        using SKPaint rim = Picture.Rim(Rim);
         foreach (SKPaint? paint in new[] { rim, null })
         {
             canvas.SaveLayer(paint);

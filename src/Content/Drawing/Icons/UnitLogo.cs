@@ -32,7 +32,7 @@ internal static class UnitLogo
         if (isOutlined)
         {
             // The white rim goes around letters and sign alike.
-            using var rim = new SKPaint { ImageFilter = SKImageFilter.CreateDilate(13, 13), ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
+            using SKPaint rim = Picture.Rim(13);
             canvas.SaveLayer(rim);
             DrawAll();
             canvas.Restore();

@@ -3,7 +3,7 @@ using Velmo.Content.Music;
 
 namespace Velmo.Content.Drawing;
 
-/// <summary>Draws the jackets of songs on a square of 100 units: few flat shapes that read at any size.</summary>
+/// <summary>Draws the jackets of songs on a square of 100 units: a few large shapes that read at any size, and whoever the song is about.</summary>
 internal static class JacketPainter
 {
     private static readonly Dictionary<string, Action<Sleeve>> Motifs = new()
@@ -21,7 +21,7 @@ internal static class JacketPainter
     public static SKImage Draw(SongPage song, int size) => Picture.Draw(size, size, canvas =>
     {
         canvas.Scale(size / 100f);
-        var sleeve = new Sleeve(canvas, song.Name);
+        var sleeve = new Sleeve(canvas, song.Name, size);
         if (Motifs.TryGetValue(song.Name, out Action<Sleeve>? draw)) draw(sleeve);
         else DrawRecord(sleeve, song);
     });

@@ -1,50 +1,75 @@
+using SkiaSharp;
+
 namespace Velmo.Content.Drawing;
 
+/// <summary>Songs that go to sea, or stay at its edge.</summary>
 internal static class SeaJackets
 {
+    /// <summary>Two friends on the last ferry meet the first light.</summary>
     public static void Ferry(Sleeve sleeve)
     {
-        sleeve.Box(0, 0, 100, 31, Tint.Of("#ff9f8c"));
-        sleeve.Box(0, 30, 100, 40, Tint.Of("#ffc68f"));
-        sleeve.Disc(65, 57, 21.5f, Tint.Of("#ffefc8"));
+        sleeve.Sky("#ff8f9c", "#ffae8c", "#ffd59a", "#ffe9b8");
+        var sun = new Vector2(60, 44);
+        sleeve.Rays(sun.X, sun.Y, 14, Tint.White.Fade(0.17f));
+        sleeve.Disc(sun.X, sun.Y, 34, Tint.White.Fade(0.2f));
+        sleeve.Disc(sun.X, sun.Y, 26, Tint.Of("#fff3cf"));
+        Waves(sleeve, 58, "#5a78cc", "#4a68c0");
+        for (int i = 0; i < 6; i++) sleeve.Box(60 - 13 + i, 60 + i * 2.4f, 26 - i * 2, 1, Tint.Of("#fff3cf").Fade(0.75f), 0.5f);
+        sleeve.Person(2, "pose wave mood laugh mirrored at 29 eyes 42 size 0.25", "golden", sun);
+        sleeve.Person(1, "pose lookout mood joy at 66 eyes 37 size 0.26 wind 0.4", "golden", sun);
+
+        // The bow, with its rail and two bull's eyes, carries them.
         Tint navy = Tint.Of("#2c2a5e");
-        sleeve.Box(0, 62, 100, 20, Tint.Of("#4a68c0"));
-        sleeve.Box(39, 35, 6, 11, Tint.Of("#ff5599"), 1);
-        sleeve.Box(27.5f, 45, 21.5f, 9, Tint.White, 1.5f);
-        sleeve.Box(18, 52.5f, 40.5f, 9.5f, Tint.White, 1.5f);
-        for (int i = 0; i < 5; i++) sleeve.Box(22 + i * 6.7f, 55.2f, 3.8f, 3.8f, navy, 1);
-        sleeve.Fill(Shape.Polygon(new(7, 61), new(74.5f, 61), new(68, 74), new(13, 74)), navy);
-        string[] waves = ["#4a68c0", "#3a52ac", "#2f4090", "#253078", "#1c2460"];
-        for (int i = 0; i < waves.Length; i++)
+        sleeve.Box(-2, 68, 104, 2.4f, Tint.White, 1.2f);
+        for (int i = 0; i < 8; i++) sleeve.Box(4 + i * 13, 69, 1.6f, 9, Tint.White);
+        sleeve.Fill(
+            Shape.Pieces([new(-4, 76), new(50, 78.5f), new(104, 76)], [new(104, 76), new(92, 104)], [new(92, 104), new(-4, 104)]), navy);
+        sleeve.Line(Tint.Of("#ff5599"), 1.8f, new(-4, 80.5f), new(50, 83), new(103, 80.5f));
+        foreach (float x in new[] { 24f, 50, 76 })
         {
-            float y = 64 + i * 8 + (i == 0 ? -2 : 1), swing = i % 2 == 0 ? 1.6f : -1.6f;
-            sleeve.Fill(
-                Shape.Pieces(
-                    [
-                        new(-5, y + 6), new(14, y + 6 - swing), new(32, y + 6 + swing), new(50, y + 6 - swing), new(68, y + 6 + swing),
-                        new(86, y + 6 - swing), new(105, y + 6)],
-                    [new(105, 105), new(-5, 105)]),
-                Tint.Of(waves[i]));
+            sleeve.Disc(x, 90.5f, 4.4f, Tint.Of("#ffcf7a"));
+            sleeve.Disc(x, 90.5f, 3, Tint.Of("#fff3cf"));
+        }
+        foreach ((float x, float y, float size) in new[] { (14f, 14f, 6f), (27, 8, 4), (86, 12, 5) })
+        {
+            foreach (int side in new[] { -1, 1 }) sleeve.Pencil.Brush(
+                Tint.White, size * 0.2f, Taper.End, new(x, y), new(
+                    x + side * size * 0.42f, y - size * 0.34f), new(x + side * size, y - size * 0.1f));
         }
     }
 
+    /// <summary>Whoever counts the lights of the harbour never comes to the end: the water doubles them.</summary>
     public static void Lights(Sleeve sleeve)
     {
-        sleeve.Box(0, 0, 100, 100, Tint.Of("#1f1b48"));
-        sleeve.Box(0, 56, 100, 44, Tint.Of("#2a2460"));
+        sleeve.Sky("#17143c", "#2a2460", "#4a3a86", "#1b1746");
+        sleeve.Box(0, 60, 100, 40, Tint.Of("#221d54"));
         Tint glow = Tint.Of("#ffc861");
-        foreach ((float x, float y, float size) in new[] { (12f, 32f, 4.6f), (29, 20, 5.4f), (47, 35, 6.4f), (66, 16, 5), (86, 28, 5.8f) })
+        foreach ((float x, float y, float size) in new[] { (8f, 30f, 3.6f), (54, 18, 4.4f), (68, 33, 5.4f), (82, 13, 4.2f), (94, 29, 5) })
         {
-            sleeve.Line(Tint.Of("#5a4f96"), 1.2f, new(x, y), new(x, 60));
-            sleeve.Disc(x, y, size * 1.8f, glow.Fade(0.24f));
+            sleeve.Line(Tint.Of("#6c5fae"), 1.1f, new(x, y), new(x, 61));
+            sleeve.Glow(x, y, size * 4.6f, glow, 0.75f);
             sleeve.Disc(x, y, size, glow);
-            sleeve.Disc(x + size * 0.3f, y - size * 0.3f, size * 0.3f, Tint.Of("#fff4cc"));
-            for (int i = 0; i < 7; i++)
+            sleeve.Disc(x, y, size * 0.55f, Tint.Of("#fff4cc"));
+            for (int i = 0; i < 8; i++)
             {
-                float wide = size * (2.1f - i * 0.2f) * sleeve.Next(0.7f, 1.2f);
-                sleeve.Box(x - wide / 2, 62 + i * 5, wide, 1.7f, glow.Fade(0.95f - i * 0.12f), 0.85f);
+                float wide = size * (2.4f - i * 0.2f) * sleeve.Next(0.7f, 1.2f);
+                sleeve.Box(x - wide / 2, 64 + i * 4.6f, wide, 1.6f, glow.Fade(0.95f - i * 0.11f), 0.8f);
             }
         }
-        sleeve.Box(0, 56, 100, 1.6f, Tint.Of("#6c5fae"));
+        sleeve.Box(0, 60, 100, 1.4f, Tint.Of("#7a6cc0"));
+        sleeve.Person(16, "pose point mood tender at 33 eyes 46 size 0.36 gaze 0.9 -0.5", "night", new Vector2(68, 33));
+    }
+
+    private static void Waves(Sleeve sleeve, float top, params ReadOnlySpan<string> colours)
+    {
+        for (int i = 0; i < colours.Length; i++)
+        {
+            float y = top + i * 7, swing = i % 2 == 0 ? 1.4f : -1.4f;
+            sleeve.Fill(
+                Shape.Pieces(
+                    [new(-5, y), new(14, y - swing), new(32, y + swing), new(50, y - swing), new(68, y + swing), new(86, y - swing), new(105, y)],
+                    [new(105, 105), new(-5, 105)]),
+                Tint.Of(colours[i]));
+        }
     }
 }

@@ -2,60 +2,91 @@ using SkiaSharp;
 
 namespace Velmo.Content.Drawing;
 
+/// <summary>Songs of the town and its houses.</summary>
 internal static class TownJackets
 {
+    /// <summary>Cabin seven climbs into the sun, and nobody wants to get out.</summary>
     public static void Cable(Sleeve sleeve)
     {
-        sleeve.Box(0, 0, 100, 100, Tint.Of("#ff8a4a"));
-        sleeve.Disc(66, 34, 34, Tint.Of("#ffa55a"));
-        sleeve.Disc(66, 34, 22, Tint.Of("#ffd27a"));
-        sleeve.Fill(Shape.Polygon(new(-6, 104), new(24, 58), new(50, 104)), Tint.Of("#a03a64"));
-        sleeve.Fill(Shape.Polygon(new(30, 104), new(70, 62), new(108, 104)), Tint.Of("#7a2a5c"));
-        sleeve.Fill(Shape.Polygon(new(10, 104), new(44, 78), new(80, 104)), Tint.Of("#5a1f50"));
-        sleeve.Line(Tint.Of("#4a1a48"), 1.5f, new(-5, 62), new(50, 33), new(105, 8));
-        SKMatrix tilt = SKMatrix.CreateRotationDegrees(-14, 45, 36);
-        sleeve.Fill(Shape.Box(43.8f, 35, 2.4f, 12).Turned(tilt), Tint.Of("#4a1a48"));
-        sleeve.Fill(Shape.Box(27, 46, 36, 26, 6).Turned(tilt), Tint.White);
-        sleeve.Fill(Shape.Box(27, 62, 36, 10, 5).Turned(tilt), Tint.Of("#12b8ac"));
-        for (int i = 0; i < 3; i++) sleeve.Fill(Shape.Box(30.4f + i * 10.4f, 50, 8.4f, 9.5f, 2).Turned(tilt), Tint.Of("#12b8ac"));
+        sleeve.Sky("#ff6a4a", "#ff9a4a", "#ffc46a");
+        sleeve.Rays(68, 24, 12, Tint.White.Fade(0.14f));
+        sleeve.Disc(68, 24, 30, Tint.Of("#ffd27a").Fade(0.7f));
+        sleeve.Disc(68, 24, 21, Tint.Of("#ffe9a8"));
+        sleeve.Fill(Shape.Polygon(new(-6, 104), new(20, 52), new(50, 104)), Tint.Of("#b0446a"));
+        sleeve.Fill(Shape.Polygon(new(12, 68), new(20, 52), new(28.5f, 67), new(21, 63)), Tint.Of("#ffe6dc"));
+        sleeve.Fill(Shape.Polygon(new(40, 104), new(82, 60), new(118, 104)), Tint.Of("#8a2f62"));
+        sleeve.Fill(Shape.Polygon(new(6, 106), new(44, 86), new(84, 106)), Tint.Of("#5a1f50"));
+        Tint dark = Tint.Of("#4a1a48");
+        sleeve.Line(dark, 1.4f, new(-5, 40), new(48, 16), new(105, -6));
+        SKMatrix tilt = SKMatrix.CreateRotationDegrees(-9, 47, 20);
+        sleeve.Fill(Shape.Box(45.6f, 17, 3, 14).Turned(tilt), dark);
+        SKPath pane = Shape.Box(20, 36, 56, 27, 6).Turned(tilt);
+        sleeve.Fill(Shape.Box(15, 29, 66, 54, 11).Turned(tilt), Tint.White);
+        sleeve.Fill(Shape.Box(15, 67, 66, 16, 8).Turned(tilt), Tint.Of("#12b8ac"));
+        sleeve.Fill(pane, Tint.Of("#ffb07a"));
+        sleeve.Pencil.Within(pane, () =>
+        {
+            sleeve.Person(9, "pose peace mood proud at 37 eyes 55 size 0.24", "golden", new Vector2(90, 10));
+            sleeve.Person(11, "pose wave mood laugh at 61 eyes 52 size 0.23", "golden", new Vector2(90, 10));
+        });
+        sleeve.Pencil.Stroke(pane, Tint.Of("#12b8ac"), 2);
+        sleeve.Fill(
+            Shape.Polygon(new(43, 70.5f), new(53, 69), new(49, 80), new(45, 80.5f), new(48.4f, 72.6f), new(43.4f, 73.4f)), Tint.White);
     }
 
+    /// <summary>Under glass the rain is only a rhythm.</summary>
     public static void Greenhouse(Sleeve sleeve)
     {
-        sleeve.Box(0, 0, 100, 100, Tint.Of("#c4f0da"));
-        SKPath dome = Shape.Oval(50, 54, 40, 40);
-        sleeve.Fill(dome, Tint.Of("#effff6"));
-        Tint iron = Tint.Of("#52bd92");
-        sleeve.Pencil.Stroke(dome, iron, 2.2f);
-        sleeve.Line(iron, 1.6f, new(50, 14), new(50, 94));
-        sleeve.Line(iron, 1.6f, new(50, 14), new(30, 40), new(27, 90));
-        sleeve.Line(iron, 1.6f, new(50, 14), new(70, 40), new(73, 90));
-        sleeve.Line(iron, 1.6f, new(11, 48), new(89, 48));
+        sleeve.Sky("#5a9ac0", "#86c4cc", "#b8e4cc");
+        for (int i = 0; i < 46; i++)
+        {
+            var at = new Vector2(sleeve.Next(0, 104), sleeve.Next(-4, 96));
+            sleeve.Line(Tint.White.Fade(0.6f), 0.7f, at, at + new Vector2(-1.6f, 7));
+        }
+        SKPath dome = Shape.Oval(50, 58, 43, 46);
+        sleeve.Fill(dome, Tint.Of("#fff6dc"));
+        Tint iron = Tint.Of("#3fae84");
+        sleeve.Pencil.Within(dome, () =>
+        {
+            sleeve.Glow(50, 40, 50, Tint.Of("#ffe08a"), 0.8f);
+            foreach (float x in new[] { -26f, -9, 9, 26 }) sleeve.Line(
+                iron.Fade(0.55f), 1.1f, new(50, 11), new(50 + x * 1.1f, 40), new(50 + x * 1.5f, 104));
+            sleeve.Line(iron.Fade(0.55f), 1.1f, new(4, 46), new(50, 42), new(96, 46));
+            foreach ((float x, float turn) in new[] { (20f, -112f), (80, -68), (30, -100), (70, -80) }) sleeve.Fill(
+                Motifs.Leaf(new Vector2(x, 70), 24, turn), Tint.Of(x is 20 or 80 ? "#6cc69a" : "#4fae82"));
+        });
+        sleeve.Person(7, "pose read mood tender at 65 eyes 47 size 0.27 mirrored gaze -0.6 0.4", "day", new Vector2(50, 20));
+        sleeve.Person(5, "pose flower mood joy at 36 eyes 42 size 0.28 gaze 0.8 0.4", "day", new Vector2(50, 20));
+        sleeve.Pencil.Stroke(dome, iron, 2.4f);
         foreach ((float x, float y, float size, float turn, string green) in new[]
-                 { (30f, 82f, 24f, -128f, "#4fae82"), (70, 82, 24, -52, "#4fae82"), (36, 72, 25, -112, "#3a9a70"), (64, 72, 25, -68, "#3a9a70"), (50, 68, 29, -90, "#2f8a62") })
-            sleeve.Fill(Drawing.Motifs.Leaf(new Vector2(x, y), size, turn), Tint.Of(green));
-        sleeve.Box(24, 92, 52, 8, Tint.Of("#3a9a70"));
-        sleeve.Fill(Drawing.Motifs.Leaf(new Vector2(8, 94), 25, -60), Tint.Of("#74d0a4"));
-        sleeve.Fill(Drawing.Motifs.Leaf(new Vector2(92, 94), 25, -120), Tint.Of("#74d0a4"));
-        sleeve.Disc(50, 42, 8, Tint.Of("#ff5f8c"));
-        sleeve.Disc(50, 42, 3.6f, Tint.Of("#ffd98a"));
+                 { (
+                     10f, 92f, 25f, -62f, "#2f8a62"), (90, 92, 25, -118, "#2f8a62"), (30, 101, 22, -76, "#3a9a70"), (70, 101, 22, -104, "#3a9a70"), (50, 105, 20, -90, "#4fae82") })
+            sleeve.Fill(Motifs.Leaf(new Vector2(x, y), size, turn), Tint.Of(green));
+        foreach ((float x, float y, string colour) in new[] { (17f, 84f, "#ff5f8c"), (83, 86, "#ffd23a"), (50, 92, "#ff9cbd") })
+        {
+            sleeve.Fill(Motifs.Flower(new Vector2(x, y), 6), Tint.Of(colour));
+            sleeve.Disc(x, y, 1.9f, Tint.Of("#fff3cf"));
+        }
     }
 
+    /// <summary>The works stop, because a little bird sits on them; the seamstress holds her breath.</summary>
     public static void Bird(Sleeve sleeve)
     {
-        sleeve.Box(0, 0, 100, 100, Tint.Of("#ffc7a8"));
-        sleeve.Disc(72, 26, 15, Tint.Of("#ffe6b4"));
-        sleeve.Fill(Drawing.Motifs.Gear(new Vector2(38, 92), 46, 13), Tint.Of("#c0577c"));
-        sleeve.Fill(Drawing.Motifs.Gear(new Vector2(92, 78), 23, 10), Tint.Of("#8a3f74"));
-        sleeve.Line(Tint.Of("#4a2f6a"), 1.5f, new(48, 44), new(48, 52));
-        sleeve.Line(Tint.Of("#4a2f6a"), 1.5f, new(54, 44), new(54, 52));
-        sleeve.Fill(Shape.Polygon(new(34, 36), new(17, 27), new(20, 38)), Tint.Of("#4a58b8"));
-        sleeve.Fill(Shape.Blob(new(30, 33), new(44, 25), new(60, 25), new(67, 34), new(60, 45), new(45, 46)), Tint.Of("#5f74dc"));
-        sleeve.Disc(62, 26, 9.4f, Tint.Of("#5f74dc"));
-        sleeve.Fill(Shape.Polygon(new(70, 23), new(79, 27), new(70, 30)), Tint.Of("#ffb41f"));
-        sleeve.Fill(Drawing.Motifs.Leaf(new Vector2(44, 34), 13, 165), Tint.Of("#9db0ff"));
-        sleeve.Disc(64, 24, 1.7f, Tint.White);
-        sleeve.Disc(64.3f, 24.2f, 1, Tint.Of("#2a1f50"));
-        Emblems.DrawKey(sleeve.Pencil, new Vector2(46, 22), 6, Tint.Of("#ffe08a"));
+        sleeve.Sky("#ffb49c", "#ffcfae", "#ffe6c4");
+        sleeve.Disc(74, 22, 17, Tint.Of("#fff3cf"));
+        sleeve.Fill(Motifs.Gear(new Vector2(20, 84), 45, 13), Tint.Of("#c0577c"));
+        sleeve.Fill(Motifs.Gear(new Vector2(20, 84), 30, 11), Tint.Of("#d87a94"));
+        sleeve.Fill(Motifs.Gear(new Vector2(96, 58), 22, 10), Tint.Of("#a0487c"));
+        sleeve.Person(17, "pose needle mood wonder mirrored at 71 eyes 53 size 0.42 gaze -1 -0.5", "golden", new Vector2(30, 10));
+        Tint ink = Tint.Of("#4a2f6a"), blue = Tint.Of("#5f74dc");
+        foreach (float x in new[] { 21f, 26 }) sleeve.Line(ink, 1.2f, new(x, 33), new(x, 41));
+        sleeve.Fill(Shape.Polygon(new(11, 25), new(1, 18), new(3, 28)), blue.Shade);
+        sleeve.Fill(Shape.Blob(new(7, 23), new(19, 15), new(33, 15), new(39, 23), new(33, 33), new(20, 35)), blue);
+        sleeve.Disc(35, 15, 8.4f, blue);
+        sleeve.Fill(Shape.Polygon(new(42, 12), new(50, 16), new(42, 19)), Tint.Of("#ffb41f"));
+        sleeve.Fill(Motifs.Leaf(new Vector2(19, 24), 11, 165), Tint.Of("#9db0ff"));
+        sleeve.Disc(37, 13, 1.8f, Tint.White);
+        sleeve.Disc(37.4f, 13.2f, 1.1f, ink);
+        Emblems.DrawKey(sleeve.Pencil, new Vector2(21, 12), 6, Tint.Of("#ffe08a"));
     }
 }

@@ -32,6 +32,17 @@ internal static class Picture
         canvas.Restore();
     }
 
+    /// <summary>For a layer that turns what is drawn into its white, round rim.</summary>
+    public static SKPaint Rim(float width)
+    {
+        // Blurred edges are cut off where hardly anything is left of them, so every corner becomes a curve.
+        byte[] opacity = [.. Enumerable.Range(0, 256).Select(alpha => (byte)Math.Clamp((alpha - 24) * 26, 0, 255))], white = new byte[256];
+        Array.Fill(white, (byte)255);
+        using SKImageFilter blur = SKImageFilter.CreateBlur(width * 0.84f, width * 0.84f);
+        using SKColorFilter cut = SKColorFilter.CreateTable(opacity, white, white, white);
+        return new SKPaint { ImageFilter = SKImageFilter.CreateColorFilter(cut, blur) };
+    }
+
     /// <summary>A fifth of a PNG's size, for large pictures without sharp transparent edges.</summary>
     public static byte[] Webp(SKImage image)
     {

@@ -135,8 +135,8 @@ internal static partial class Shows
     private static void DrawSignal(Scenery scene)
     {
         var source = new Vector2(1060, 380);
-        // Every song has a colour of its own.
-        Tint song = Bright[(int)scene.Next(0, 5.99f)], deep = Tint.Of("#241f66").Mix(song, 0.12f);
+        // Every song has a colour of its own; warm ones would turn grey on the night.
+        Tint song = Bright[new[] { 0, 2, 3, 5 }[(int)scene.Next(0, 3.99f)]], deep = Tint.Of("#241f66").Mix(song, 0.12f);
         scene.Gradient(Shape.Box(0, 0, 1600, 986), 0, 760, deep, deep.Mix(song, 0.45f), song.Mix(deep, 0.3f));
         float wave = scene.Next(0, 6);
         for (int i = 11; i > 0; i--)

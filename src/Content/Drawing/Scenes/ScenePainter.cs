@@ -52,6 +52,7 @@ internal static class ScenePainter
             if (people.Count > 0) scenery.Glow(setting.Place.Light, 620, setting.Hour.Glow, 0.2f);
             canvas.SetMatrix(in ofFrame);
             if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true, [.. people.SelectMany(KeepClear)]);
+            if (people.Count > 0) DarkenCorners(canvas, setting.Hour, width, height);
             if (setting.Front is { } near)
                 Picture.Soften(canvas, 6 * pixels, () =>
                 {
@@ -59,6 +60,21 @@ internal static class ScenePainter
                     Foreground.Draw(scenery, near);
                 });
         });
+    }
+
+    /// <summary>Draws the look to the middle.</summary>
+    private static void DarkenCorners(SKCanvas canvas, Hour hour, int width, int height)
+    {
+        SKColor corner = hour.Near.Light.Mix(Tint.White, 0.3f);
+        using var shade = new SKPaint
+        {
+            BlendMode = SKBlendMode.Multiply,
+            Shader = SKShader.CreateRadialGradient(
+                new SKPoint(width * 0.5f, height * 0.45f), MathF.Max(width, height) * 0.66f, [SKColors.White, SKColors.White, corner], [0, 0.55f, 1],
+                SKShaderTileMode.Clamp),
+        };
+        canvas.ResetMatrix();
+        canvas.DrawPaint(shade);
     }
 
     /// <summary>Heads and hands.</summary>

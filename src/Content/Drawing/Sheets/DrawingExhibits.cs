@@ -21,6 +21,9 @@ internal static class DrawingExhibits
         .. SongReader.ReadAll().Select(song => Of($"jackets/{song.Name}", () => JacketPainter.Draw(song, 740))),
         .. PicturePage.ReadAll().Select(page => Of($"pictures/{page.File.Replace('/', '_')}", () => ScenePicture.Draw(page))),
         Of("pictures/title", DrawTitle),
+        Of("pictures/logos", () => Sheet.Of(
+            2, 960, 288, [.. ColorUtility.UNIT_SHADOW_COLORS.Keys.Select(unit => Sheet.Fit(
+                () => UnitLogo.Draw(unit, 288, isOutlined: true), 960, 288, Tint.Of("#a59ce4")))])),
     ];
 
     private static Exhibit Of(string name, Func<SKImage> draw) => new(name, path =>
