@@ -1,4 +1,5 @@
 using Velmo.Client.Tests;
+using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 
 namespace Velmo.Tests.Debug;
@@ -13,6 +14,8 @@ public class GalleryTests : ClientTest
         GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
         gallery = new SceneObject("Gallery").AddComponent<Gallery>();
         Step();
+        SilentSounds.Load(LiveSoundDefine.SE_LIVE_PERFECT);
+        SilentSounds.Ship("SE_TIMING_CHECK.acb", "SE_TIMING_CHECK");
     }
 
     /// <summary>An object too many in each round would show at once, since all numbers must be the same.</summary>

@@ -3,11 +3,16 @@ using Velmo.Engine;
 namespace Velmo.Tests.Debug;
 
 /// <summary>Plays every scene of the developers without a window.</summary>
-public class ScenesTests
+public sealed class ScenesTests : IDisposable
 {
     private static readonly SceneCatalog Catalog = new(typeof(Bootstrap).Assembly);
 
+    /// <summary>Some scenes call a server: here they go on looking for it.</summary>
+    public ScenesTests() => EnvironmentConfig.FindServersBy(static () => new TaskCompletionSource<ServerSettings>().Task);
+
     public static TheoryData<string> Names => [.. Catalog.List.Select(it => it.Name).Except(Enum.GetNames<SceneManager.Scene>())];
+
+    public void Dispose() => EnvironmentConfig.FindServersBy(null);
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -19,8 +24,6 @@ public class ScenesTests
             if (line.Kind >= LogKind.Error) errors.Add(line.Stack.Length > 0 ? line.Stack : line.Text);
         }
 
-        // Some scenes call a server: here they go on looking for it.
-        EnvironmentConfig.FindServersBy(static () => new TaskCompletionSource<ServerSettings>().Task);
         Log.Written += Listen;
         double now = 0;
         using (var game = new GameLoop(() => now))
@@ -37,7 +40,6 @@ public class ScenesTests
         }
 
         Log.Written -= Listen;
-        EnvironmentConfig.FindServersBy(null);
         Assert.Empty(errors);
     }
 

@@ -1,13 +1,12 @@
+using System.Collections;
 using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>Where developers start: lists the scenes and opens them, and plays a song at once. Escape comes back.</summary>
-[Scene("Lists the scenes; song=ID, difficulty=NAME, player=auto plays a song")]
-public sealed class Bootstrap : Component
+/// <summary>Where developers start: plays a song, and lists the scenes and opens them. Escape comes back.</summary>
+[Scene("Plays a song and lists the scenes; song=ID, difficulty=NAME, player=auto begins at once")]
+public sealed class Bootstrap : SceneEntryPoint
 {
-    private static bool hasBegun;
-
     [Part] private readonly SceneObject content = null!;
     [Part] private readonly LivePanel live = null!;
 
@@ -26,8 +25,16 @@ public sealed class Bootstrap : Component
         foreach ((string name, string about) in new SceneCatalog(typeof(Bootstrap).Assembly).List)
             if (name != nameof(Bootstrap)) Templates.Create<BootstrapRow>(content).Show(name, about, colors[count++ % colors.Length]);
 
-        live.Choose(Song, Difficulty, Player == "auto");
-        if (Song > 0 && !hasBegun) live.Play();
-        hasBegun = true;
+        // A live that ended here has asked for the menus, which never came.
+        SceneManager.Instance.CurrentScene = SceneManager.Scene.Title;
+        Templates.Create("LiveOutUI"); // For dialogs. Calls of a server close it, not the list.
+        StartRoutine(OpenPanel());
+    }
+
+    private IEnumerator OpenPanel()
+    {
+        if (UserDataManager.Instance.DeckList is null) yield return DemoContent.SignIn();
+        live.Show(LiveVisit.Last ?? new LiveChoice(Math.Max(1, Song), Difficulty, Player == "auto"));
+        if (Song > 0 && LiveVisit.Last is null) live.Play();
     }
 }

@@ -9,9 +9,8 @@ internal static class DemoContent
 {
     private static readonly List<string> Categories = ["StartApp", "Tutorial", "OnDemand", "AdditionalVoice"];
 
-    /// <summary>For a routine. Needs the services and a <see cref="ScreenManager"/>.</summary>
-    /// <param name="asks">Whether the player is asked before anything is fetched.</param>
-    public static IEnumerator Open(bool asks)
+    /// <summary>For a routine. Needs the services. Afterwards all tables are there.</summary>
+    public static IEnumerator SignIn()
     {
         UserAccountManager account = UserAccountManager.Instance;
         if (!account.Exists) yield return Wait(account.RegisterUser);
@@ -21,11 +20,18 @@ internal static class DemoContent
         AssetBundleManager bundles = AssetBundleManager.Instance;
         bundles.Initialize();
         yield return Wait(onFinished => bundles.DownloadResourceList(result => onFinished(result.HttpStatus == HttpResult.Status.Success)));
+    }
+
+    /// <summary>For a routine, after <see cref="SignIn"/>. Needs a <see cref="ScreenManager"/>.</summary>
+    /// <param name="asks">Whether the player is asked before anything is fetched.</param>
+    public static IEnumerator Fetch(bool asks)
+    {
+        AssetBundleManager bundles = AssetBundleManager.Instance;
         int count = bundles.InitCategoryDownloadInfo(Categories);
         Log.Info($"{count} bundles to fetch, {AssetBundleUtility.ToMegabytes(bundles.TotalDownloadFileSize)} MB");
         if (count == 0) yield break;
         if (asks) yield return Wait(Ask);
-        yield return Wait(Fetch);
+        yield return Wait(Download);
     }
 
     private static void Ask(Action<bool> onFinished)
@@ -39,7 +45,7 @@ internal static class DemoContent
         dialog.Setup();
     }
 
-    private static void Fetch(Action<bool> onFinished)
+    private static void Download(Action<bool> onFinished)
     {
         ScreenManager screens = ScreenManager.Instance;
         ScreenLayerLoading loading = screens.ShowLoadingScreen(Categories)!;

@@ -9,9 +9,6 @@ public class SoloLiveController : BaseLiveController
 {
     private const float Countdown = 3, ResultTime = 4, FinishTime = 2;
 
-    private static readonly Key[] Keys =
-        [Key.Q, Key.W, Key.E, Key.R, Key.T, Key.Y, Key.U, Key.I, Key.O, Key.P, Key.LeftBracket, Key.RightBracket];
-
     private readonly LiveOutUIController liveOutUIController = new();
     private readonly TouchReader touches = new();
     private Routine? startRoutine;
@@ -172,7 +169,7 @@ public class SoloLiveController : BaseLiveController
     {
         CurrentState = State.Playing;
         touches.Restart(ChartTime);
-        if (Camera.Main is { } camera) Input.LaneKeys.Start(Keys, lane => ToScreen(camera, LiveConfig.JudgmentPositions[lane]));
+        if (Camera.Main is { } camera) Input.LaneKeys.Start(LaneKeyboard.Keys, lane => ToScreen(camera, LiveConfig.JudgmentPositions[lane]));
     }
 
     private static Vector2 ToScreen(Camera camera, Vector2 place)

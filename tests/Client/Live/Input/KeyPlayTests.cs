@@ -16,8 +16,7 @@ public sealed class KeyPlayTests : PlayTest
         #0031c:21212121
         """;
 
-    private static readonly Key[] Keys =
-        [Key.Q, Key.W, Key.E, Key.R, Key.T, Key.Y, Key.U, Key.I, Key.O, Key.P, Key.LeftBracket, Key.RightBracket];
+    private static IReadOnlyList<Key> Keys => LaneKeyboard.Keys;
 
     private static readonly (int Lane, double Press, double Release)[] Hands =
     [

@@ -1,76 +1,79 @@
 using System.Globalization;
-using Kt;
 using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>The way into a live without the menus. Each row shows the next choice at a press.</summary>
+/// <summary>The way into a live without the menus, and what came of the last one.</summary>
 public sealed class LivePanel : Component
 {
-    private const int Songs = 8;
+    private const float FadeTime = 0.2f;
 
-    private static readonly string[] Difficulties = [.. Enum.GetNames<MusicDifficulty>().Skip(1)];
+    [Part] private readonly CanvasGroup choices = null!;
+    [Part] private readonly LivePanelResult result = null!;
+    [Part] private readonly UITextureLoader jacket = null!;
+    [Part] private readonly LivePanelLevel[] level = null!;
+    [Part] private readonly Text titleText = null!, writerText = null!, vocalText = null!;
+    [Part] private readonly Text speedText = null!, timingText = null!, playerText = null!;
+    private MasterMusicAll[] songs = [];
+    private LiveChoice choice = null!;
 
-    [Part] private readonly Text songText = null!;
-    [Part] private readonly Text difficultyText = null!;
-    [Part] private readonly Text speedText = null!;
-    [Part] private readonly Text playerText = null!;
-    [Part] private readonly Text resultText = null!;
-    private int song = 1;
-    private string difficulty = Difficulties[0];
-    private float speed = LiveSettingData.LoadFromStorage().NoteSpeed;
-    private bool isAutomatic;
+    private MasterMusicAll Song => songs.FirstOrDefault(it => it.id == choice.Song) ?? songs[0];
 
-    /// <summary>Takes over what the command line has chosen.</summary>
-    /// <param name="song">0 for none.</param>
-    public void Choose(int song, string difficulty, bool isAutomatic)
+    /// <summary>Appears, when the songs are known.</summary>
+    public void Show(LiveChoice choice)
     {
-        this.song = Math.Max(1, song);
-        this.difficulty = difficulty;
-        this.isAutomatic = isAutomatic;
-        Show();
+        songs = [.. MasterDataManager.Instance.GetMasterMusicAllMap()!.Values.OrderBy(static it => it.music!.seq)];
+        Choose(choice);
+        ShowSettings();
+        if (UserDataManager.Instance.FreeLiveResultData is { } last) result.Show(last);
+        choices.Interactable = true;
+        Motion.To(() => choices.Alpha, value => choices.Alpha = value, 1, FadeTime);
     }
 
-    protected override void OnFirstFrame()
+    public void Play()
     {
-        Show();
-        if (!UserDataManager.ExistsInstance || UserDataManager.Instance.FreeLiveResultData is not { myResult: { } result }) return;
-        resultText.Content = string.Create(
-            CultureInfo.InvariantCulture,
-            $"{result.TotalScore:N0} points · {result.PerfectCount} perfect, {result.GreatCount} great, {result.GoodCount} good, {result.BadCount} bad, {result.MissCount} missed · longest combo {result.MaxCombo}");
+        choices.Interactable = false;
+        LiveVisit.Begin(choice);
     }
 
-    private void Show()
+    private void Choose(LiveChoice next)
     {
-        songText.Content = song.ToString(CultureInfo.InvariantCulture);
-        difficultyText.Content = difficulty;
-        speedText.Content = speed.ToString("0", CultureInfo.InvariantCulture);
-        playerText.Content = isAutomatic ? "automatic" : "you";
+        choice = next;
+        MasterMusic music = Song.music!;
+        jacket.Load(AssetBundleNames.GetMusicJacketName(music.assetbundleName), music.assetbundleName!);
+        titleText.Content = music.title ?? "";
+        writerText.Content = music.composer ?? "";
+        vocalText.Content = MusicUtility.GetVocalInfoStr(Song.musicVocals![choice.Vocal], addVo: false);
+        playerText.Content = choice.IsAutomatic ? "Auto" : "You";
+        for (int i = 0; i < level.Length; i++) level[i].Show(Song.musicDifficulties![i], choice.Difficulty);
     }
 
-    private void NextSong()
+    private void ShowSettings()
     {
-        song = song % Songs + 1;
-        Show();
+        LiveSettingData settings = LiveSettingData.LoadFromStorage();
+        speedText.Content = settings.NoteSpeed.ToString("0.0", CultureInfo.InvariantCulture);
+        timingText.Content = settings.TimingAdjustData.ToString(CultureInfo.InvariantCulture);
     }
 
-    private void NextDifficulty()
+    private void TurnSong(int by)
     {
-        difficulty = Difficulties[(Array.IndexOf(Difficulties, difficulty) + 1) % Difficulties.Length];
-        Show();
+        int next = (Array.IndexOf(songs, Song) + by + songs.Length) % songs.Length;
+        Choose(choice with { Song = songs[next].id, Vocal = 0 });
     }
 
-    private void NextSpeed()
-    {
-        speed = MathF.Floor(speed) % LiveConfig.MaxNoteSpeed + 1;
-        Show();
-    }
+    private void NextVocal() => Choose(choice with { Vocal = (choice.Vocal + 1) % Song.musicVocals!.Length });
 
-    private void NextPlayer()
-    {
-        isAutomatic = !isAutomatic;
-        Show();
-    }
+    private void ChooseLevel(int index) => Choose(choice with { Difficulty = Song.musicDifficulties![index].musicDifficulty! });
 
-    public void Play() => LiveVisit.Begin(song, difficulty, speed, isAutomatic);
+    private void NextPlayer() => Choose(choice with { IsAutomatic = !choice.IsAutomatic });
+
+    private void SetSpeed() => ScreenManager.Instance.Show2ButtonDialog<LiveNoteSpeedDialog>(DialogType.LiveNoteSpeedDialog, ShowSettings, null)!.Setup();
+
+    private void SetTiming() => TapTimingAdjust.Begin(value =>
+    {
+        LiveSettingData settings = LiveSettingData.LoadFromStorage();
+        settings.TimingAdjustData = value;
+        LiveSettingData.SaveToStorage(settings);
+        ShowSettings();
+    });
 }

@@ -11,22 +11,30 @@ public sealed class LiveVisit : Component
 
     private bool isPlaying;
     private bool isOver;
-    private bool isAutomatic;
+    private float chartTime;
+    private SoloLiveController? controller;
     private AutoPlayer? player;
 
-    public static void Begin(int song, string difficulty, float speed, bool isAutomatic)
+    /// <summary>What was played last in this run.</summary>
+    public static LiveChoice? Last { get; private set; }
+
+    public static void Begin(LiveChoice choice)
     {
+        Last = choice;
         var visit = new SceneObject(nameof(LiveVisit));
         visit.OutliveScenes();
         var live = visit.AddComponent<LiveVisit>();
-        live.isAutomatic = isAutomatic;
-        live.StartRoutine(live.Play(song, difficulty, speed));
+        live.StartRoutine(live.Play(choice));
     }
 
     protected override void OnUpdate()
     {
-        if (!isPlaying || !isAutomatic || player is not null) return;
-        if (GameLoop.Current.Scenes.Find(nameof(EntryPoint))?.GetComponent<SoloLiveController>() is { } controller) player = PlayerOf(controller);
+        if (!isPlaying || !Last!.IsAutomatic) return;
+        controller ??= GameLoop.Current.Scenes.Find(nameof(EntryPoint))?.GetComponent<SoloLiveController>();
+        if (controller is null) return;
+        if (controller.ChartTime < chartTime) StopPlayer(); // The song began anew.
+        chartTime = controller.ChartTime;
+        player ??= PlayerOf(controller);
     }
 
     /// <summary>After everyone who has asked for another scene in this frame.</summary>
@@ -39,30 +47,30 @@ public sealed class LiveVisit : Component
 
     protected override void OnDestroyed()
     {
-        player?.Dispose();
+        StopPlayer();
         if (SceneManager.ExistsInstance) SceneManager.Instance.OnExitScene -= OnExitScene;
     }
 
     private static AutoPlayer PlayerOf(SoloLiveController controller) =>
         new(MusicScoreFactory.Create(controller.BootData), () => controller.ChartTime);
 
-    private IEnumerator Play(int song, string difficulty, float speed)
+    private void StopPlayer()
     {
-        SingletonManager.CreateInstance<VelmoSingletonManager>();
-        WordingManager.Init();
-        Templates.Create<ScreenManager>();
-        yield return DemoContent.Open(asks: false);
+        player?.Dispose();
+        player = null;
+    }
 
-        LiveSettingData settings = LiveSettingData.LoadFromStorage();
-        settings.NoteSpeed = speed;
-        LiveSettingData.SaveToStorage(settings);
-
-        int vocal = MasterDataManager.Instance.GetMasterMusicAll(song)?.musicVocals?[0].id ?? throw new ArgumentException($"There is no song {song}");
+    private IEnumerator Play(LiveChoice choice)
+    {
+        yield return DemoContent.Fetch(asks: false);
+        int vocal = MasterDataManager.Instance.GetMasterMusicAll(choice.Song)?.musicVocals?[choice.Vocal].id
+            ?? throw new ArgumentException($"There is no song {choice.Song}");
         int deck = UserDataManager.Instance.DeckList!.userDecks![0].deckId;
-        var live = new FreeLiveBootData(song, difficulty, vocal, deck, []) { MusicCategory = MusicCategory.image };
+        var live = new FreeLiveBootData(choice.Song, choice.Difficulty, vocal, deck, []) { MusicCategory = MusicCategory.image };
         live.DeckData!.TotalPowerIncludeBuff = Power;
         live.LiveEventData = Draw(live.DeckData);
         UserDataManager.Instance.FreeLiveBootData = live;
+        UserDataManager.Instance.FreeLiveResultData = null;
         EntryPoint.PlayMode = PlayMode.SoloLive;
         SceneManager.Instance.RequestScene(SceneManager.Scene.Core);
         SceneManager.Instance.OnExitScene += OnExitScene;

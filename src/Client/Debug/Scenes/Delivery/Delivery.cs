@@ -25,7 +25,8 @@ public sealed class Delivery : Component
 
     private IEnumerator Run()
     {
-        yield return DemoContent.Open(asks: !Agrees);
+        yield return DemoContent.SignIn();
+        yield return DemoContent.Fetch(asks: !Agrees);
         Templates.Create<DeliveryWall>(ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_UI)).Show(Song, Difficulty);
     }
 }

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The speed of notes, and a note that shows it.</summary>
+public sealed class DialogNoteSpeedPage : DialogPage
+{
+    protected override void Open(ScreenManager manager) =>
+        manager.Show2ButtonDialog<LiveNoteSpeedDialog>(DialogType.LiveNoteSpeedDialog, null, null)!.Setup();
+}

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The measure of a hand that is a little early.</summary>
+public sealed class DialogTimingResultPage : DialogPage
+{
+    protected override void Open(ScreenManager manager) =>
+        manager.Show2ButtonDialog<TapTimingAdjustResultDialog>(DialogType.TapTimingAdjustResultDialog, null, null)!.Setup(3);
+}

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>A button to press with the beats.</summary>
+public sealed class DialogTimingTapPage : DialogPage
+{
+    protected override void Open(ScreenManager manager) =>
+        manager.Show1ButtonDialog<TapTimingAdjustExecuteDialog>(DialogType.TapTimingAdjustExecuteDialog, null);
+}
