@@ -1,3 +1,4 @@
+using Kt;
 using Velmo.Engine;
 using Velmo.Server;
 
@@ -43,7 +44,11 @@ internal sealed class Stage : IDisposable
         Game.Devices.Press(default); // Nobody comes here without having pressed a button.
         Step();
         Game.Devices.Release();
-        LiveVisit.Begin(song, difficulty.ToString(), speed, isAutomatic: false);
+        SingletonManager.CreateInstance<VelmoSingletonManager>();
+        WordingManager.Init();
+        Templates.Create<ScreenManager>();
+        LiveSettingData.SaveToStorage(new LiveSettingData { NoteSpeed = speed });
+        LiveVisit.Begin(new LiveChoice(song, difficulty.ToString(), IsAutomatic: false));
         while (live is null)
         {
             Step();

@@ -33,7 +33,7 @@ public sealed class Bootstrap : SceneEntryPoint
 
     private IEnumerator OpenPanel()
     {
-        if (UserDataManager.Instance.DeckList is null) yield return DemoContent.SignIn();
+        yield return DemoContent.SignIn();
         live.Show(LiveVisit.Last ?? new LiveChoice(Math.Max(1, Song), Difficulty, Player == "auto"));
         if (Song > 0 && LiveVisit.Last is null) live.Play();
     }

@@ -9,9 +9,10 @@ internal static class DemoContent
 {
     private static readonly List<string> Categories = ["StartApp", "Tutorial", "OnDemand", "AdditionalVoice"];
 
-    /// <summary>For a routine. Needs the services. Afterwards all tables are there.</summary>
+    /// <summary>For a routine, once a run. Needs the services. Afterwards all tables are there.</summary>
     public static IEnumerator SignIn()
     {
+        if (UserDataManager.Instance.DeckList is not null) yield break;
         UserAccountManager account = UserAccountManager.Instance;
         if (!account.Exists) yield return Wait(account.RegisterUser);
         yield return Wait(onFinished => account.Authentication(onFinished, receiveUserData: true));

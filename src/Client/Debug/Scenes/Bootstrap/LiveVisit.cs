@@ -32,7 +32,7 @@ public sealed class LiveVisit : Component
         if (!isPlaying || !Last!.IsAutomatic) return;
         controller ??= GameLoop.Current.Scenes.Find(nameof(EntryPoint))?.GetComponent<SoloLiveController>();
         if (controller is null) return;
-        if (controller.ChartTime < chartTime) StopPlayer(); // The song began anew.
+        if (controller.ChartTime < chartTime - 1) StopPlayer(); // The song began anew.
         chartTime = controller.ChartTime;
         player ??= PlayerOf(controller);
     }
@@ -62,6 +62,7 @@ public sealed class LiveVisit : Component
 
     private IEnumerator Play(LiveChoice choice)
     {
+        yield return DemoContent.SignIn();
         yield return DemoContent.Fetch(asks: false);
         int vocal = MasterDataManager.Instance.GetMasterMusicAll(choice.Song)?.musicVocals?[choice.Vocal].id
             ?? throw new ArgumentException($"There is no song {choice.Song}");
