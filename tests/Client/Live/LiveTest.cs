@@ -76,6 +76,17 @@ public abstract class LiveTest : ClientTest
         }
     }
 
+    /// <summary>The words of judgements are drawn beside the frames; nobody counts garbage before they are here.</summary>
+    protected void AwaitWords()
+    {
+        Task words = Game.Graphics.Glyphs.WarmUp("Miss Bad Good Great Perfect", Font.ExtraBold, 64, hasEffects: true);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Step();
+            return words.IsCompleted;
+        }, TimeSpan.FromSeconds(30)));
+    }
+
     protected static LiveTouch At(TouchPhase phase, float lane, float time, int finger = 0, Vector2 movement = default) => new(
         new Touch(PointerDevice.Finger, finger, finger, phase, default, default, time),
         new Vector2(LiveConfig.JudgmentPositions[0].X + (lane * LiveConfig.widthX), LiveConfig.JudgmentPositions[0].Y), time, time, movement);

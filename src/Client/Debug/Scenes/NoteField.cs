@@ -82,7 +82,7 @@ public sealed class NoteField : Component, INoteListener
     /// <summary>Off: every note is missed.</summary>
     public bool IsPlayed { get; set; } = true;
 
-    /// <summary>Shows every judgement in turn.</summary>
+    /// <summary>Shows every judgement in turn, and lets go of golden holds.</summary>
     public bool IsClumsy { get; set; }
 
     public void OnSpawnNote(NoteBase note) => field.SpawnNote(note);
@@ -127,7 +127,7 @@ public sealed class NoteField : Component, INoteListener
         {
             if (note.Time - now.Arrival > time || note.State == NoteState.Done) continue;
             note.Excute(now);
-            if (IsPlayed && note.Time <= time && note.State != NoteState.Done) Play(note, now);
+            if (IsPlayed && note.Time <= time && note.State != NoteState.Done && !IsLetGo(note)) Play(note, now);
         }
 
         field.MoveNotes(time);
@@ -140,6 +140,8 @@ public sealed class NoteField : Component, INoteListener
         time = -Pause;
         end = score.NoteArray.Max(static note => note.Time) + 2 * Pause;
     }
+
+    private bool IsLetGo(NoteBase note) => IsClumsy && note is LongNote { Type: NoteType.Critical } && note.Time + 0.25f < time;
 
     /// <summary>A touch that does everything at the very moment of the note, or of its end.</summary>
     private static void Play(NoteBase note, in LiveFrame now)

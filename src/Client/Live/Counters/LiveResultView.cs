@@ -1,4 +1,6 @@
 using Velmo.Engine;
+using static Velmo.LiveEffectDefine;
+using static Velmo.LiveSoundDefine;
 
 namespace Velmo;
 
@@ -19,10 +21,10 @@ public sealed class LiveResultView : Component
     {
         (string? sound, string? effect) = result switch
         {
-            LiveResult.Failure => (null, "fx_result_failed"),
-            LiveResult.Clear => ("se_live_clear", "fx_result_clear"),
-            LiveResult.FullCombo => ("se_live_full_combo", "fx_result_full_combo"),
-            LiveResult.AllParfect => ("se_live_all_perfect", "fx_result_all_perfect"),
+            LiveResult.Failure => (null, FX_RESULT_FAILED),
+            LiveResult.Clear => (SE_LIVE_CLEAR, FX_RESULT_CLEAR),
+            LiveResult.FullCombo => (SE_LIVE_FULL_COMBO, FX_RESULT_FULL_COMBO),
+            LiveResult.AllParfect => (SE_LIVE_ALL_PERFECT, FX_RESULT_ALL_PERFECT),
             _ => default,
         };
         if (effect is null) return;

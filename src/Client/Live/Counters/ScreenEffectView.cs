@@ -5,12 +5,10 @@ namespace Velmo;
 /// <summary>Lights up the edges of the picture when a note is lost.</summary>
 public sealed class ScreenEffectView : Component
 {
-    private const string DamageEffect = "fx_ove_01";
-
     private ParticleSystemController? damageEffectController;
 
     /// <summary>Without its effect the picture stays as it is.</summary>
-    public void Load() => damageEffectController = ParticleSystemController.Create(LiveConfig.EffectBundleName, DamageEffect, SceneObject);
+    public void Load() => damageEffectController = ParticleSystemController.Create(LiveConfig.EffectBundleName, LiveEffectDefine.FX_SCREEN_DAMAGE, SceneObject);
 
     public void Excute(INote note)
     {

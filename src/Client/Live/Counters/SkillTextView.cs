@@ -7,7 +7,6 @@ namespace Velmo;
 public sealed class SkillTextView : Component
 {
     private const float Duration = 0.2f, StaySeconds = 1.5f, SlideWay = 0.2f, ThumbnailSize = 0.88f;
-    private const string SkillSound = "SE_LIVE_SKILL";
 
     [Part] private readonly SpriteRenderer baseRenderer = null!, textRenderer = null!, levelRenderer = null!, frameRenderer = null!, thumbnailRenderer = null!;
 
@@ -51,7 +50,7 @@ public sealed class SkillTextView : Component
     /// <summary>A card without a picture gets its notice without one.</summary>
     public void Load()
     {
-        hasSound = LiveSounds.Has(SkillSound);
+        hasSound = LiveSounds.Has(LiveSoundDefine.SE_LIVE_SKILL);
         foreach (LiveDeckMember member in (bootData.DeckData?.Members ?? []).OfType<LiveDeckMember>())
         {
             if (member.MasterCard is not { } card) continue;
@@ -76,7 +75,7 @@ public sealed class SkillTextView : Component
         // Those that take it away have shown their start values as well.
         Fade(0);
         Slide(SlideWay);
-        if (hasSound) SoundManager.Instance.PlayIngameSEOneShot(SkillSound);
+        if (hasSound) SoundManager.Instance.PlayIngameSEOneShot(LiveSoundDefine.SE_LIVE_SKILL);
     }
 
     public void Clear()

@@ -9,5 +9,7 @@ public static class FieldOrder
     public const int PairBars = -20;
     public const int HitGlows = -15;
     public const int JudgmentLine = -10;
-    public const int Hits = 50;
+
+    /// <summary>Behind the notes, so that no hit hides the next one.</summary>
+    public const int Hits = -5;
 }

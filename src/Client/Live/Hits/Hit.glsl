@@ -5,7 +5,7 @@
 const int STRINGS = 1, SPARKLING = 2, SLASH = 3, WAVE = 4;
 
 // In units of the field, from the middle of the note on the judgement line.
-const float LANE = 1.19, ABOVE = 2.5, BELOW = 0.7, NOTE = 0.27, PI = 3.14159;
+const float BESIDE = 1.8, ABOVE = 3.1, BELOW = 0.7, NOTE = 0.27, CORNER = 0.24, PI = 3.14159;
 
 float covered(float outside, float pixel) { return clamp(0.5 - outside / pixel, 0.0, 1.0); }
 
@@ -81,21 +81,25 @@ vec4 sparks(vec2 at, float halfWidth, float pixel, vec3 light, float age, float 
 // A blade of light, thick in the middle, that flies off to where the flick goes and leaves a glow behind.
 vec4 slash(vec2 at, float halfWidth, float pixel, vec3 light, float age, float lean)
 {
-    vec2 place = turned(at, lean * 0.7);
-    float left = 1.0 - smoothstep(0.3, 1.0, age), way = 2.1 * (1.0 - pow(1.0 - age, 3.0));
+    vec2 place = turned(at, lean * -0.55);
+    float left = 1.0 - smoothstep(0.3, 1.0, age), way = 2.75 * (1.0 - pow(1.0 - age, 3.0));
     float across = min(abs(place.x) / min(halfWidth + 0.3, 1.6), 1.0), middle = 1.0 - across * across;
     float behind = way - 0.75 * across * across - place.y;
-    float blade = covered(abs(behind) - 0.075 * middle * left, pixel) * step(across, 0.99);
-    float trail = step(0.0, behind) * exp(-2.2 * behind) * smoothstep(-0.1, 0.3, place.y) * middle * left;
+    float blade = covered(abs(behind) - 0.075 * middle * left, pixel) * step(across, 0.99) * smoothstep(0.0, 0.3, at.y);
+    float trail = step(0.0, behind) * exp(-2.2 * behind) * smoothstep(-0.1, 0.3, at.y) * middle * left;
     return over(vec4(mix(light, vec3(1.0), 0.8), 1.0) * blade, vec4(light, 0.6) * trail);
 }
 
+// A rim that leaves a held note on all sides, and two small note heads that jump off it.
 vec4 wave(vec2 at, float halfWidth, float pixel, vec3 light, float age)
 {
-    float grown = 0.42 * (1.0 - pow(1.0 - age, 2.0)), left = 1.0 - age;
-    float outside = box(at, vec2(halfWidth - 0.06 + grown, NOTE + grown), 0.24 + grown);
-    float rim = covered(abs(outside) - 0.045 * left, pixel), shine = clamp(1.0 + outside / 0.4, 0.0, 1.0) * step(outside, 0.0);
-    return vec4(mix(light, vec3(1.0), 0.6), 1.0) * rim * left + vec4(light, 0.6) * shine * shine * left * 0.6 * (1.0 - rim);
+    float rise = 1.0 - pow(1.0 - age, 2.0), left = 1.0 - age;
+    float outside = box(at, vec2(halfWidth - 0.06 + 0.5 * rise, NOTE + 0.4 * rise), CORNER + 0.4 * rise);
+    vec4 result = vec4(mix(light, vec3(1.0), 0.5), 0.8) * covered(abs(outside) - 0.035 * left, pixel) * left;
+    vec2 jump = vec2(abs(at.x) - halfWidth * 0.8 - 0.4 * rise, at.y - 0.2 - 0.95 * rise);
+    if (at.x < 0.0) jump.x = -jump.x;
+    float rim = head(jump);
+    return over(vec4(mix(vec3(1.0), light, covered(rim + 0.05, pixel)), 1.0) * covered(rim, pixel) * left, result);
 }
 
 vec4 paint()
@@ -103,7 +107,7 @@ vec4 paint()
     int form = int(uv.x) / 3, direction = int(uv.x) % 3, count = int(uv.y);
     float lean = direction == 1 ? -1.0 : direction == 2 ? 1.0 : 0.0, age = color.a;
     vec2 steps = vec2(length(vec2(dFdx(uv.x), dFdy(uv.x))), length(vec2(dFdx(uv.y), dFdy(uv.y))));
-    float pixel = (ABOVE + BELOW) * steps.y, width = pixel / steps.x, halfWidth = width * 0.5 - LANE;
+    float pixel = (ABOVE + BELOW) * steps.y, width = pixel / steps.x, halfWidth = width * 0.5 - BESIDE;
     vec2 at = fract(uv) * vec2(width, ABOVE + BELOW) - vec2(width * 0.5, BELOW);
 
     if (form == SLASH) return slash(at, halfWidth, pixel, color.rgb, age, lean);

@@ -5,8 +5,8 @@ namespace Velmo;
 /// <summary>Light on the judgement line and what flies up from it. Painted by a shader: one quad each, and all share a draw call.</summary>
 public sealed class HitLight : HitEffect
 {
-    /// <summary>How far a light reaches from the judgement line.</summary>
-    public const float Above = 2.5f, Below = 0.7f;
+    /// <summary>How far a light reaches from its note.</summary>
+    public const float Beside = 1.8f, Above = 3.1f, Below = 0.7f;
 
     private const int Directions = 3;
 
@@ -23,7 +23,7 @@ public sealed class HitLight : HitEffect
     /// <summary>On the field.</summary>
     public static Rect AreaOf(in LaneHit hit)
     {
-        float reach = hit.HalfWidth + LiveConfig.widthX;
+        float reach = hit.HalfWidth + Beside;
         return new Rect(FieldPlace.OnLine(hit.Left, hit.Right) - new Vector2(reach, Below), new Vector2(2 * reach, Above + Below));
     }
 

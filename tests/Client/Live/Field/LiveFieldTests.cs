@@ -53,6 +53,7 @@ public sealed class LiveFieldTests : FieldTest
         var listener = new FieldListener(field);
         foreach (NoteBase note in score.NoteArray) note.Listener = listener;
 
+        AwaitWords();
         long allocated = 0;
         for (int frame = 0; frame < 1000; frame++)
         {

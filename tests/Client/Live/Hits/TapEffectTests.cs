@@ -131,6 +131,7 @@ public sealed class TapEffectTests : LiveTest
     public void A_hit_is_seen_for_a_third_of_a_second_and_leaves_no_garbage()
     {
         Start(string.Concat(Enumerable.Range(1, 4).Select(static bar => $"#{bar:000}12:1111111111111111\n#{bar:000}350:13000023\n")));
+        AwaitWords();
         long before = 0;
         for (int frame = 0; frame < 9 * 60; frame++)
         {
