@@ -80,6 +80,41 @@ public class SoundManagerTests : DeliveryTest
         Assert.InRange(Sounds.TimeSyncedWithAudio(id), 5_960, 6_060);
     }
 
+    /// <summary>The song's click is heard on the right. On the left a sound without packing tells when the song began.</summary>
+    [Theory]
+    [InlineData(0, 48_000)]
+    [InlineData(1, 0)]
+    public void A_song_is_heard_to_the_sample_after_packing_and_download(float startTime, int expected)
+    {
+        List<float> left = [], right = [];
+        GameLoop game = GameLoop.Current;
+        game.Audio = AudioSystem.Stepped(new VirtualAudioOutput(played =>
+        {
+            for (int i = 0; i < played.Length; i += 2)
+            {
+                left.Add(Math.Abs(played[i]));
+                right.Add(Math.Abs(played[i + 1]));
+            }
+        }), () => game.Clock.UnscaledNow);
+        var song = new float[2 * 96_000];
+        song[2 * 48_000 + 1] = 0.9f;
+        byte[] sheet = new CueSheetWriter().Add(new CueSource("song", song, 2)).ToArray();
+        Server.Add("music/long/1", ("SoundBundleBuildData.json", JsonBytes(new SoundBundleBuildData
+        {
+            acbFiles = [new SoundBundleData { assetBundleFileName = "song", cueSheetName = "song" }],
+        })), ("song.cues", sheet));
+        Open();
+        Fetch(1, null, "music/long/1");
+        Assert.True(Sounds.LoadSoundBundle("music/long/1"));
+        Sounds.Load("begin", new CueSheetWriter().Add(new CueSource("begin", [0.9f, 0, 0, 0], 2) { Encoding = CueEncoding.Pcm }).ToArray());
+
+        Sounds.PlayIngameBGM("song", startTime);
+        Sounds.PlayVRBGM("begin", 0);
+        Step(90);
+        int heard = right.IndexOf(right.Max()) - left.IndexOf(left.Max());
+        Assert.InRange(heard, expected - 2, expected + 2);
+    }
+
     [Fact]
     public void A_bundle_brings_its_sheets_whole_or_in_parts_and_takes_them_along()
     {

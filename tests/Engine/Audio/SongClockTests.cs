@@ -8,7 +8,7 @@ public class SongClockTests
     [InlineData(30, 1)]
     [InlineData(60, 1.0002)] // a device that runs a little too fast
     [InlineData(144, 0.9998)]
-    public void Three_minutes_of_uneven_frames_stay_within_a_millisecond_of_the_sample_heard(int framesPerSecond, double deviceSpeed)
+    public void Three_minutes_of_uneven_frames_and_pauses_stay_within_a_millisecond_of_the_sample_heard(int framesPerSecond, double deviceSpeed)
     {
         using var stage = new SoundStage(deviceSpeed);
         var random = new SeededRandom(5);
@@ -19,8 +19,15 @@ public class SongClockTests
 
         double before = music.HeardTime;
         double worst = 0;
+        double rest = 20;
         while (stage.Now < 180)
         {
+            if (stage.Now > rest)
+            {
+                Rest();
+                rest = stage.Now + 20;
+            }
+
             double hitch = random.NextFloat() < 0.02f ? random.NextFloat() * 0.05 : 0;
             stage.Step(1.0 / framesPerSecond + hitch);
 
@@ -34,6 +41,18 @@ public class SongClockTests
         }
 
         Assert.InRange(worst, 0, 1);
+
+        void Rest()
+        {
+            stage.Player.Pause();
+            for (int i = 0; i < 60; i++)
+            {
+                if (i == 40) stage.Player.Resume();
+                stage.Step();
+                Assert.True(music.HeardTime >= before, $"{before} ms was followed by {music.HeardTime} ms");
+                before = music.HeardTime;
+            }
+        }
     }
 
     [Fact]

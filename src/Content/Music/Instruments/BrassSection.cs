@@ -3,7 +3,7 @@ namespace Velmo.Content.Music;
 /// <summary>Three players whose brightness follows their breath.</summary>
 internal sealed class BrassSection() : Saws(new SawSound
 {
-    Players = [-5, 0, 5],
+    Players = [0, -7, 6],
     Spread = 0.6,
     Attack = 0.028,
     Release = 0.045,
@@ -15,6 +15,8 @@ internal sealed class BrassSection() : Saws(new SawSound
     Vibrato = 16,
     Scoop = -70,
     Drop = 220,
+    Late = 0.018,
+    Breath = 0.05,
 })
 {
     /// <summary>Two peaks make the bell of a horn.</summary>

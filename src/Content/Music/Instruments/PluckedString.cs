@@ -5,9 +5,14 @@ namespace Velmo.Content.Music;
 /// <param name="ring">Seconds until the string is 60 dB softer.</param>
 internal sealed class PluckedString(double dullness, double ring, double release, double pickPlace = 0.15) : StruckInstrument
 {
+    private int plucked;
+
     protected override double Release => release;
 
-    protected override float[] Strike(int pitch, double strength) => Pluck(Tone.Frequency(pitch), strength, seed: pitch);
+    /// <summary>No finger meets a string twice in the same way.</summary>
+    protected override int Turns => 3;
+
+    protected override float[] Strike(int pitch, double strength) => Pluck(Tone.Frequency(pitch), strength, seed: pitch + 200 * plucked++);
 
     protected override double Place(int pitch) => 0;
 

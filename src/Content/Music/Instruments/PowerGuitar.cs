@@ -6,8 +6,11 @@ internal sealed class PowerGuitar : Instrument
     /// <summary>Nobody plays the same thing twice at the same time.</summary>
     private const double Apart = 0.007;
 
+    /// <summary>Eighths in a row that all sound a little different.</summary>
+    private const int Strokes = 3;
+
     private readonly PluckedString open = new(0.18, 3.2, 0.03, 0.12);
-    private readonly Dictionary<(int Pitch, int Take), float[]> strings = [];
+    private readonly Dictionary<(int Pitch, int Take, int Stroke), float[]> strings = [];
 
     public override void Play(in Note note, StereoSound stem)
     {
@@ -19,10 +22,12 @@ internal sealed class PowerGuitar : Instrument
 
     private void Add(in Note note, int take, float[] side, double time)
     {
-        if (!strings.TryGetValue((note.Pitch, take), out float[]? sound))
+        int stroke = note.Step / 2 % Strokes;
+        if (!strings.TryGetValue((note.Pitch, take, stroke), out float[]? sound))
         {
-            double cents = take == 0 ? -3 : 3;
-            strings.Add((note.Pitch, take), sound = open.Pluck(Tone.Frequency(note.Pitch + cents / 100), 0.9, note.Pitch + 100 * take));
+            double cents = (take == 0 ? -3 : 3) + stroke;
+            sound = open.Pluck(Tone.Frequency(note.Pitch + cents / 100), 0.9, note.Pitch + 100 * take + 200 * stroke);
+            strings.Add((note.Pitch, take, stroke), sound);
         }
 
         // A short stroke is held down by the palm: dark, and over at once.

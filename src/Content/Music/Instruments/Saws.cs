@@ -41,6 +41,12 @@ internal sealed record SawSound
     /// <summary>Where notes begin, and how fast they reach their pitch.</summary>
     public double Scoop { get; init; }
 
+    /// <summary>The last player comes in so much later than the first.</summary>
+    public double Late { get; init; }
+
+    /// <summary>Air that is heard beside the tone, most of all when a note begins.</summary>
+    public double Breath { get; init; }
+
     /// <summary>By how much long notes sink while they end.</summary>
     public double Drop { get; init; }
 
@@ -71,12 +77,14 @@ internal class Saws(SawSound sound) : Instrument
         Vector256<float> lefts = Vector256.Create<float>(left), rights = Vector256.Create<float>(right);
         var leftFilter = new SweptLowPass();
         var rightFilter = new SweptLowPass();
+        var air = new Noise(note.Step * 17 + note.Pitch);
         double body = 0, level = 0;
         for (int from = 0; from < frames; from += Stretch)
         {
             double time = (double)from / StereoSound.Rate;
             double cents = Bend(note, time);
             double now = frequency * Tone.PowerOf2(cents / 1200);
+            if (sound.Late > 0) Enter(time, left, right, out lefts, out rights);
             for (int i = 0; i < sound.Players.Length; i++)
             {
                 // Each player has a vibrato of his own.
@@ -93,6 +101,7 @@ internal class Saws(SawSound sound) : Instrument
             leftFilter.Set(cutoff, sound.Resonance);
             rightFilter.Set(cutoff, sound.Resonance);
 
+            float breath = (float)(sound.Breath * (0.25 + Tone.Decay(time, 0.025)));
             double bodyStep = now * Tone.PowerOf2(sound.BodyShift) / StereoSound.Rate;
             int end = Math.Min(frames, from + Stretch);
             for (int i = from; i < end; i++)
@@ -107,11 +116,12 @@ internal class Saws(SawSound sound) : Instrument
                     low = sound.Body * Tone.Sine(body);
                 }
 
+                float blown = breath > 0 ? breath * air.Next() : 0;
                 double loud = level * note.Strength;
                 level += slope;
                 if (start + i < 0) continue;
-                stem.Left[start + i] += (float)(loud * (leftFilter.Next(Sum(saws * lefts)) + low));
-                stem.Right[start + i] += (float)(loud * (rightFilter.Next(Sum(saws * rights)) + low));
+                stem.Left[start + i] += (float)(loud * (leftFilter.Next(Sum(saws * lefts) + blown) + low));
+                stem.Right[start + i] += (float)(loud * (rightFilter.Next(Sum(saws * rights) + blown) + low));
             }
         }
     }
@@ -128,6 +138,17 @@ internal class Saws(SawSound sound) : Instrument
             left[i] = (float)(gain * Math.Sqrt(1 - place));
             right[i] = (float)(gain * Math.Sqrt(1 + place));
         }
+    }
+
+    /// <summary>One player after the other, each within 6 ms.</summary>
+    private void Enter(double time, ReadOnlySpan<float> left, ReadOnlySpan<float> right, out Vector256<float> lefts, out Vector256<float> rights)
+    {
+        Span<float> there = stackalloc float[8];
+        for (int i = 0; i < sound.Players.Length; i++)
+            there[i] = (float)Math.Clamp((time - sound.Late * i / sound.Players.Length) / 0.006, 0, 1);
+        Vector256<float> entered = Vector256.Create<float>(there);
+        lefts = Vector256.Create(left) * entered;
+        rights = Vector256.Create(right) * entered;
     }
 
     private double Bend(in Note note, double time)

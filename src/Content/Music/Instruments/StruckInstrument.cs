@@ -1,17 +1,21 @@
 namespace Velmo.Content.Music;
 
 /// <summary>
-/// An instrument whose notes ring by themselves once struck. Each pitch is made once for three strengths and then copied.
+/// An instrument whose notes ring by themselves once struck. Each pitch is made for three strengths and then copied.
 /// </summary>
 internal abstract class StruckInstrument : Instrument
 {
     private const int Strengths = 3;
 
-    private readonly Dictionary<(int Pitch, int Strength), float[]> strikes = [];
+    private readonly Dictionary<(int Pitch, int Strength, int Turn), float[]> strikes = [];
     private float[] fading = [];
+    private int turn;
 
     /// <summary>Seconds in which a damped note falls to 1/e; 0 lets it ring.</summary>
     protected virtual double Release => 0.05;
+
+    /// <summary>So many strikes of one note follow each other before one comes again.</summary>
+    protected virtual int Turns => 1;
 
     protected abstract float[] Strike(int pitch, double strength);
 
@@ -21,8 +25,9 @@ internal abstract class StruckInstrument : Instrument
     public override void Play(in Note note, StereoSound stem)
     {
         int strength = Math.Clamp((int)(note.Strength * Strengths), 1, Strengths);
-        if (!strikes.TryGetValue((note.Pitch, strength), out float[]? strike))
-            strikes.Add((note.Pitch, strength), strike = Strike(note.Pitch, (double)strength / Strengths));
+        turn = (turn + 1) % Turns;
+        if (!strikes.TryGetValue((note.Pitch, strength, turn), out float[]? strike))
+            strikes.Add((note.Pitch, strength, turn), strike = Strike(note.Pitch, (double)strength / Strengths));
 
         int at = StereoSound.FrameAt(note.Time);
         double place = Place(note.Pitch);

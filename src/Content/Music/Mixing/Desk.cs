@@ -118,7 +118,8 @@ internal sealed class Desk
             last = next;
         }
 
-        float At(int i) => channel.Ducks ? faders[i] * pump[i] : faders[i];
+        // The bass steps back only half as far: it carries a thin verse.
+        float At(int i) => (channel.Kind == StemKind.Bass ? MathF.Sqrt(faders[i]) : faders[i]) * (channel.Ducks ? pump[i] : 1);
     }
 
     /// <summary>Takes up to 3.6 dB away around 1.7 kHz while someone sings.</summary>
@@ -150,6 +151,7 @@ internal sealed class Desk
                 SectionKind.Verse => -2.2,
                 SectionKind.Build => -1.6,
                 SectionKind.Contrast => -2,
+                SectionKind.Last when time < score.TimeOfBar(section.FirstBar + score.Page.Hush) => -2,
                 _ => 0,
             };
             level = i == 0 ? wanted : level + Math.Clamp(wanted - level, -0.02, 0.02);

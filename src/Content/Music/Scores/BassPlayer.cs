@@ -6,6 +6,9 @@ internal sealed class BassPlayer(Score score)
     /// <summary>G1 to F#2: deep, and still heard on small speakers.</summary>
     private const int Lowest = 31;
 
+    /// <summary>Seconds between two notes, so that the next one and the kick are felt.</summary>
+    private const double LongestGap = 0.045;
+
     private const string Pedal = "R.R.R.R.R.R.R.R.";
     private const string Long = "R...............";
     private const string Walk = "3.a.";
@@ -33,12 +36,14 @@ internal sealed class BassPlayer(Score score)
             if (figure[i] is '.' or '!' || score.IsSilent(start + i)) continue;
             int end = i + 1;
             while (end < figure.Length && figure[end] == '.') end++;
-            notes.Add(score.NoteAt(start + i, end - i, Pitch(figure[i], start + i), i == 0 ? 1 : i % 4 == 0 ? 0.9f : 0.78f));
+            Note note = score.NoteAt(start + i, end - i, Pitch(figure[i], start + i), i == 0 ? 1 : i % 4 == 0 ? 0.9f : 0.78f);
+            notes.Add(note with { EndTime = note.EndTime - Math.Min(LongestGap, 0.25 * note.Length) });
         }
     }
 
     private string Figure(Section section, int bar) => section.Kind switch
     {
+        SectionKind.Last when bar < score.Page.Hush => bar < score.Page.Hush / 2 ? "" : Long,
         SectionKind.Intro => bar < section.Bars / 2 ? "" : score.Page.Style.Light.Bass,
         SectionKind.Verse => score.Page.Style.Light.Bass,
         SectionKind.Build => Pedal,

@@ -16,6 +16,9 @@ internal sealed class ChordPlayer
     private readonly Score score;
     private readonly Layer layer;
     private readonly List<Note> notes = [];
+
+    /// <summary>Begins verses, and alone stays with a voice that is almost alone.</summary>
+    private readonly bool isSoloist;
     private SeededRandom random;
     private int next;
 
@@ -23,6 +26,7 @@ internal sealed class ChordPlayer
     {
         this.score = score;
         this.layer = layer;
+        isSoloist = layer == score.Page.Style.Layers.FirstOrDefault(first => first.Verse != "");
         random = Composer.RandomFor(score.Page, $"{layer.Timbre} {layer.Playing}");
     }
 
@@ -31,12 +35,11 @@ internal sealed class ChordPlayer
         foreach (Section section in score.Sections)
         {
             string rhythm = layer.RhythmIn(section.Kind);
-            if (rhythm == "") continue;
             int end = section.Kind == SectionKind.End ? section.Step + 1 : section.EndStep;
-            // Loud guitars wait for the drums.
-            bool waits = section.Kind == SectionKind.Intro && layer.Playing == Playing.Power;
+            // Loud guitars wait for the drums, and a verse begins with one instrument.
+            bool waits = section.Kind == SectionKind.Intro ? layer.Playing == Playing.Power : section.Kind == SectionKind.Verse && !isSoloist;
             int start = section.Step + (waits ? section.Bars / 2 * Score.StepsPerBar : 0);
-            for (int step = start; step < end; step++) PlayStep(section, rhythm, step);
+            for (int step = start; step < end; step++) PlayStep(section, !score.IsHushed(step) ? rhythm : isSoloist ? layer.Verse : "", step);
         }
 
         return notes;
@@ -44,6 +47,7 @@ internal sealed class ChordPlayer
 
     private void PlayStep(Section section, string rhythm, int step)
     {
+        if (rhythm == "") return;
         int place = (step - section.Step) % rhythm.Length;
         ChordSpan chord = score.ChordAt(step);
         float strength = Groove.Strength(rhythm[place]);

@@ -36,11 +36,17 @@ public static class Composer
             Chords = [.. chords.Select(span => RaiseChord(score, span))],
             Voice = page.IsSung ? [.. voice.Select(sung => sung with { Note = Raise(score, sung.Note) })] : [],
             Lead = Raise(score, lead),
-            Bass = Raise(score, new BassPlayer(score).Play()),
+            Bass = Raise(score, Pushes.Apply(score, new BassPlayer(score).Play())),
             Drums = new Drummer(score).Play(),
-            Band = [.. page.Style.Layers.Select(layer => new BandPart(layer, Raise(score, new ChordPlayer(score, layer).Play())))],
+            Band = [.. page.Style.Layers.Select(layer => new BandPart(layer, Raise(score, PlayLayer(score, layer))))],
             Length = score.Length,
         };
+    }
+
+    private static IReadOnlyList<Note> PlayLayer(Score score, Layer layer)
+    {
+        List<Note> notes = new ChordPlayer(score, layer).Play();
+        return layer.Playing == Playing.Broken ? notes : Pushes.Apply(score, notes);
     }
 
     private static List<Note> Raise(Score score, IReadOnlyList<Note> notes) => [.. notes.Select(note => Raise(score, note))];

@@ -8,12 +8,14 @@ namespace Velmo.Content.Music;
 internal sealed class Drummer
 {
     /// <summary>Half a bar each; "H" and "L" are toms, "S" and "s" the snare.</summary>
-    private static readonly string[] Fills = ["S.ssS.HL", "ssS.HHLL", "..S.S.ss", "S..S..LL", "sSsSHHLL", "S.S.H.L."];
+    private static readonly string[] Fills =
+        ["S.ssS.HL", "ssS.HHLL", "..S.S.ss", "S..S..LL", "sSsSHHLL", "S.S.H.L.", "S..H..L.", "s.S.sSSS", "HHssLLSS", "..SS..HL"];
 
     private readonly Score score;
     private readonly Style style;
     private readonly List<DrumHit> hits = [];
     private SeededRandom random;
+    private int lastFill;
 
     public Drummer(Score score)
     {
@@ -31,7 +33,8 @@ internal sealed class Drummer
 
     private void PlaySection(Section section)
     {
-        if (section.IsChorus || section.Kind is SectionKind.Contrast or SectionKind.End) Hit(section.Step, Drum.Crash, 1);
+        if (section.IsChorus || section.Kind is SectionKind.Contrast or SectionKind.End)
+            Hit(section.Step, Drum.Crash, score.IsHushed(section.Step) ? 0.5f : 1);
         if (section.Kind == SectionKind.End)
         {
             Hit(section.Step, Drum.Kick, 1);
@@ -44,7 +47,8 @@ internal sealed class Drummer
             int start = section.Step + bar * Score.StepsPerBar;
             bool waits = section.Kind == SectionKind.Intro && bar < section.Bars / 2;
             if (waits) continue;
-            if (section.Kind == SectionKind.Build) PlayRoll(section, bar, start);
+            if (score.IsHushed(start)) PlayHush(start);
+            else if (section.Kind == SectionKind.Build) PlayRoll(section, bar, start);
             else PlayBar(section, bar, start);
         }
     }
@@ -52,10 +56,14 @@ internal sealed class Drummer
     private void PlayBar(Section section, int bar, int start)
     {
         Groove groove = section.IsChorus || section.Kind == SectionKind.Break ? style.Full : style.Light;
+        // A verse moves on in its second half.
+        string hats = section.Kind == SectionKind.Verse && bar >= section.Bars / 2 ? style.Full.Hats : groove.Hats;
         bool half = section.Kind == SectionKind.Contrast && bar < section.Bars / 2;
         bool fill = bar % 8 == 7 || bar == section.Bars - 1;
         bool changed = bar % 4 == 3;
-        if (section.IsChorus && bar % 8 == 0 && bar > 0) Hit(start, Drum.Crash, 0.7f);
+        // The last chorus goes out with twice as many crashes.
+        int crashes = section.Kind == SectionKind.Last && bar >= section.Bars / 2 ? 4 : 8;
+        if (section.IsChorus && bar > 0 && (bar % crashes == 0 || bar == score.Page.Hush)) Hit(start, Drum.Crash, 0.7f);
 
         int end = fill && !half ? 8 : Score.StepsPerBar;
         for (int i = 0; i < end; i++)
@@ -68,10 +76,18 @@ internal sealed class Drummer
             // In half time the snare waits for the third beat.
             float snare = half ? (i == 8 ? 0.8f : 0) : Groove.Strength(groove.Snare[i]);
             if (snare > 0) Hit(start + i, style.Snare, snare);
-            PlayHat(start, i, half && i % 4 != 0 ? '.' : groove.Hats[i]);
+            PlayHat(start, i, half && i % 4 != 0 ? '.' : hats[i]);
         }
 
         if (end < Score.StepsPerBar) PlayFill(start + end);
+    }
+
+    /// <summary>Only a pulse, and at the end the fill that lets everyone in again.</summary>
+    private void PlayHush(int start)
+    {
+        bool last = !score.IsHushed(start + Score.StepsPerBar);
+        for (int i = 0; i < (last ? 8 : Score.StepsPerBar); i += 4) Hit(start + i, style.Hats, 0.5f);
+        if (last) PlayFill(start + 8);
     }
 
     private void PlayHat(int start, int i, char sign)
@@ -86,7 +102,9 @@ internal sealed class Drummer
 
     private void PlayFill(int start)
     {
-        string fill = Fills[random.Next(0, Fills.Length)];
+        // Never the same twice in a row.
+        lastFill = (lastFill + random.Next(1, Fills.Length)) % Fills.Length;
+        string fill = Fills[lastFill];
         for (int i = 0; i < fill.Length; i++)
         {
             float growing = 0.7f + 0.3f * i / fill.Length;

@@ -45,18 +45,16 @@ public sealed class Score
         return Chords[low];
     }
 
-    /// <summary>Whether the band holds its breath: the last beat before a chorus.</summary>
-    public bool IsSilent(int step)
-    {
-        Section section = SectionAt(step);
-        return section.Kind == SectionKind.Build && step >= section.EndStep - StepsPerBeat;
-    }
+    /// <summary>Whether the band holds its breath: before a chorus, and in some styles while the drums lead out of a verse.</summary>
+    public bool IsSilent(int step) => step >= SilenceIn(SectionAt(step));
+
+    /// <summary>Whether the voice is almost alone at the beginning of the last chorus.</summary>
+    public bool IsHushed(int step) => SectionAt(step) is { Kind: SectionKind.Last } last && step < last.Step + Page.Hush * StepsPerBar;
 
     /// <summary>A note of the band. It ends where the band holds its breath, and may come a few milliseconds late or early.</summary>
     internal Note NoteAt(int step, int steps, int pitch, float strength, double delay = 0)
     {
-        Section section = SectionAt(step);
-        if (section.Kind == SectionKind.Build) steps = Math.Min(steps, section.EndStep - StepsPerBeat - step);
+        steps = Math.Min(steps, SilenceIn(SectionAt(step)) - step);
         return new Note(step, steps, Tempo.TimeOf(step) + delay, Tempo.TimeOf(step + steps), pitch, strength);
     }
 
@@ -69,4 +67,11 @@ public sealed class Score
 
         return Sections[^1];
     }
+
+    private int SilenceIn(Section section) => section.Kind switch
+    {
+        SectionKind.Build => section.EndStep - StepsPerBeat,
+        SectionKind.Verse when Page.Style.Stops => section.EndStep - 2 * StepsPerBeat,
+        _ => int.MaxValue,
+    };
 }

@@ -30,6 +30,9 @@ public sealed class SongPage
 
     public required IReadOnlyList<PlannedSection> Form { get; init; }
 
+    /// <summary>So many bars of the last chorus are sung almost alone, before everyone comes back.</summary>
+    public required int Hush { get; init; }
+
     /// <summary>Chords by bar for the sections that do not play the hook. A bar holds one or two.</summary>
     public required IReadOnlyDictionary<SectionKind, IReadOnlyList<IReadOnlyList<Chord>>> Chords { get; init; }
 

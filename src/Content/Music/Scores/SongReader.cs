@@ -77,6 +77,7 @@ public sealed class SongReader
             Seed = Value("seed", int.Parse),
             LeadIn = Value("lead-in", Number, "0"),
             Form = Value("form", text => ParseForm(text, tempo)),
+            Hush = Value("hush", int.Parse, "0"),
             Chords = BySection("chords", ParseChords),
             Hook = ReadTune("hook", key),
             Answer = ReadTune("answer", key),

@@ -15,6 +15,12 @@ public sealed record Style(string Name)
 
     public Drum Hats { get; init; } = Drum.Hat;
 
+    /// <summary>The band stops for the fill that ends a verse.</summary>
+    public bool Stops { get; init; }
+
+    /// <summary>Once in eight bars a chord comes an eighth before its bar, with bass and kick.</summary>
+    public bool Pushes { get; init; }
+
     /// <summary>Milliseconds by which unimportant notes stray.</summary>
     public double Looseness { get; init; } = 4;
 
@@ -28,5 +34,5 @@ public sealed record Style(string Name)
     public required IReadOnlyList<Layer> Layers { get; init; }
 
     /// <summary>How far the kick pushes bass and chords down, from 0 to 1.</summary>
-    public double Pumping { get; init; } = 0.1;
+    public double Pumping { get; init; } = 0.15;
 }

@@ -7,30 +7,31 @@ namespace Velmo.Content.Music;
 /// <param name="Noise">The middle of its noise in hertz; below 10 a share of the vowel's second resonance.</param>
 /// <param name="NoiseLevel">Decibels against the vowel.</param>
 /// <param name="Dip">What is left of the voice.</param>
+/// <param name="Breath">Milliseconds of breath between a burst and the vowel: they tell k from g and p from b.</param>
 internal sealed record Consonant(ConsonantKind Kind, double Time, double F2, double F3, double Noise = 0, double NoiseLevel = 0,
-    double Dip = 0)
+    double Dip = 0, double Breath = 9)
 {
     public static readonly Consonant None = new(ConsonantKind.None, 0, 0, 0);
 
     private static readonly Dictionary<string, Consonant> ByName = new(StringComparer.Ordinal)
     {
         [""] = None,
-        ["k"] = new(ConsonantKind.Stop, 92, 1.35, 0, 1.5, -6),
+        ["k"] = new(ConsonantKind.Stop, 105, 1.35, 0, 1.5, -4, Breath: 45),
         ["g"] = new(ConsonantKind.Stop, 58, 1.35, 0, 1.5, -3, 0.1),
-        ["t"] = new(ConsonantKind.Stop, 88, 1850, 2900, 4500, -9),
+        ["t"] = new(ConsonantKind.Stop, 88, 1850, 2900, 4500, -9, Breath: 24),
         ["d"] = new(ConsonantKind.Stop, 50, 1850, 2900, 4500, -9, 0.12),
-        ["p"] = new(ConsonantKind.Stop, 84, 900, 2250, 1000, -17),
+        ["p"] = new(ConsonantKind.Stop, 96, 900, 2250, 1000, -20, Breath: 45),
         ["b"] = new(ConsonantKind.Stop, 54, 900, 2250, 1000, -17, 0.14),
-        ["s"] = new(ConsonantKind.Hiss, 95, 1850, 2900, 6900, -5),
+        ["s"] = new(ConsonantKind.Hiss, 108, 1850, 2900, 5900, -4),
         ["z"] = new(ConsonantKind.Hiss, 76, 1850, 2900, 6900, -6, 0.2),
         ["sh"] = new(ConsonantKind.Hiss, 95, 2100, 2900, 3900, -5),
         ["j"] = new(ConsonantKind.StopHiss, 90, 2100, 2900, 3900, -5, 0.15),
         ["ch"] = new(ConsonantKind.StopHiss, 96, 2100, 2900, 3900, -4),
         ["ts"] = new(ConsonantKind.StopHiss, 96, 1850, 2900, 6900, -4),
         ["h"] = new(ConsonantKind.Breath, 88, 0, 0, 1.1, -9),
-        ["f"] = new(ConsonantKind.Breath, 74, 900, 2300, 4200, -12),
+        ["f"] = new(ConsonantKind.Breath, 74, 900, 2300, 5500, -21),
         ["m"] = new(ConsonantKind.Nasal, 78, 1000, 2250, 1000),
-        ["n"] = new(ConsonantKind.Nasal, 74, 2190, 2900, 1500),
+        ["n"] = new(ConsonantKind.Nasal, 74, 1900, 2800, 1500),
         ["r"] = new(ConsonantKind.Glide, 36, 1750, 2500, Dip: 0.36),
         ["l"] = new(ConsonantKind.Glide, 66, 1250, 2900, Dip: 0.7),
         ["y"] = new(ConsonantKind.Glide, 78, 2550, 3250, Dip: 0.75),

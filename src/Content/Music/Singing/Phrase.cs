@@ -11,10 +11,13 @@ internal sealed class Phrase
     private const double LongestShare = 0.42;
 
     /// <summary>The tongue leaves a consonant's place only now, else nobody hears where it was.</summary>
-    private const double Hold = 13;
+    private const double Hold = 8;
 
-    /// <summary>The tongue cannot raise the second resonance further, in hertz.</summary>
-    private const double HighestTongue = 2900;
+    /// <summary>The jaw opens so many milliseconds before a breath, since it is slow.</summary>
+    private const double JawLead = 25;
+
+    /// <summary>The tongue cannot raise the second resonance further, in hertz: it would whistle with the third.</summary>
+    private const double HighestTongue = 2350;
 
     private readonly IReadOnlyList<SungNote> notes;
     private readonly Singer singer;
@@ -100,13 +103,13 @@ internal sealed class Phrase
         double f2 = consonant.F2 switch
         {
             0 => own,
-            < 10 => Math.Min(consonant.F2 * own, HighestTongue),
+            < 10 => Math.Max(own, Math.Min(consonant.F2 * own, HighestTongue)),
             _ => consonant.F2 * singer.Resonance,
         };
         // Behind a raised tongue both resonances come together.
-        double f3 = consonant.F3 != 0 ? consonant.F3 * singer.Resonance : f2 + 210;
+        double f3 = consonant.F3 != 0 ? consonant.F3 * singer.Resonance : f2 + 500;
         if (consonant.F2 == 0) f3 = syllable.Vowel.F3 * singer.Resonance;
-        double noise = consonant.Noise < 10 ? Math.Min(consonant.Noise * own, 1.1 * HighestTongue) : consonant.Noise;
+        double noise = consonant.Noise < 10 ? Math.Min(consonant.Noise * own, 1.3 * HighestTongue) : consonant.Noise;
         double loud = level * Tone.Gain(consonant.NoiseLevel);
         VoiceTracks.Fill(tracks.F2, start, vowel + Hold, f2);
         VoiceTracks.Fill(tracks.F3, start, vowel + Hold, f3);
@@ -117,11 +120,11 @@ internal sealed class Phrase
         switch (consonant.Kind)
         {
             case ConsonantKind.Stop:
-                double breath = Math.Min(consonant.IsVoiced ? 9 : 24, 0.3 * time);
+                double breath = Math.Min(consonant.Breath, 0.35 * time);
                 double burst = Math.Min(noise > 4000 ? 9 : 14, 0.25 * time);
-                VoiceTracks.Fill(tracks.F1, start, vowel - breath, Math.Min(f1, 300));
+                VoiceTracks.Fill(tracks.F1, start, vowel - breath - (consonant.IsVoiced ? 0 : JawLead), Math.Min(f1, 300));
                 VoiceTracks.Fill(tracks.Hiss, vowel - breath - burst, vowel - breath, loud);
-                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel + 6, 0.45 * level);
+                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel - 3, (consonant.IsVoiced ? 0.45 : 0.55) * level);
                 break;
             case ConsonantKind.Hiss:
                 VoiceTracks.Fill(tracks.Hiss, start + 4, vowel - 4, loud);
@@ -137,7 +140,8 @@ internal sealed class Phrase
             case ConsonantKind.Nasal:
                 VoiceTracks.Fill(tracks.Nose, start, vowel, 2.2 * level);
                 VoiceTracks.Fill(tracks.NosePlace, start - 20, vowel + 20, noise);
-                VoiceTracks.Fill(tracks.F1, start, vowel, Math.Min(f1, 300));
+                // Nothing is heard of the mouth before it opens, and then it is open already.
+                VoiceTracks.Fill(tracks.F1, start, vowel, 0.8 * f1);
                 break;
             default:
                 VoiceTracks.Fill(tracks.F1, start, vowel, Math.Min(f1, consonant.F2 > 2000 ? 320 : 420));

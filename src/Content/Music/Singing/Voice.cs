@@ -12,7 +12,7 @@ internal sealed class Voice(Singer singer, int seed)
     private readonly SweptBand[] nose = new SweptBand[4];
     private readonly SweptBand[] teeth = new SweptBand[2];
     private Noise noise = new(seed);
-    private double phase, smooth;
+    private double phase, smooth, low;
 
     public void Sing(VoiceTracks tracks, Span<float> target)
     {
@@ -49,7 +49,9 @@ internal sealed class Voice(Singer singer, int seed)
             push += Rounding((phase - open) / step);
             smooth += soften * (push - smooth);
             double white = noise.Next();
-            double breath = white * (singer.Breath * loud * (x < 1 ? 0.3 : 0.1) + 0.5 * air);
+            // While air just streams out, the open throat swallows what is low in it.
+            low += 0.15 * (white - low);
+            double breath = white * singer.Breath * loud * (x < 1 ? 0.3 : 0.1) + 0.5 * air * (white - low);
             cords[i] = (float)smooth;
             stretch[i] = (float)(smooth * loud + breath + 1e-18);
         }

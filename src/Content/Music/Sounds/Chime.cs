@@ -24,7 +24,7 @@ internal static class Chime
     {
         string[] names = notes.Split(' ');
         var sound = new float[StereoSound.FrameAt(gap) * names.Length];
-        float[] note = new float[sound.Length];
+        var note = new float[StereoSound.FrameAt(14 * fall)];
         for (int i = 0; i < names.Length; i++)
         {
             Array.Clear(note);

@@ -26,11 +26,11 @@ internal static class HitSounds
     /// <summary>A click, a falling ping and a knock. Better hits ring higher.</summary>
     public static float[] Tap(double brightness)
     {
-        double top = 2093 * (0.75 + 0.25 * brightness);
+        double top = 2349 * (0.75 + 0.25 * brightness);
         return Make(0.16, (time, turn, noise) =>
-            0.4 * noise * Tone.Decay(time, 0.004)
+            0.3 * noise * Tone.Decay(time, 0.004)
             + 0.9 * Tone.Cosine(turn) * Tone.Decay(time, 0.02)
-            + 0.5 * brightness * Tone.Cosine(2 * turn) * Tone.Decay(time, 0.012)
+            + 0.65 * brightness * Tone.Cosine(2 * turn) * Tone.Decay(time, 0.012)
             + 0.2 * Tone.Sine(300 * time) * Tone.Decay(time, 0.012), time => top + 700 * brightness * Tone.Decay(time, 0.02), 4200);
     }
 
@@ -56,7 +56,7 @@ internal static class HitSounds
             longer[i] += (float)((0.42 * Tone.Cosine(3951 * time) + 0.3 * Tone.Cosine(5274 * time)) * Tone.Decay(time, 0.085));
         }
 
-        return Chime.Scale(FadeOut(longer), Peak);
+        return Finish(longer);
     }
 
     /// <summary>One second of two tones that fit into it a whole number of times, so that nobody hears where it begins again.</summary>
@@ -92,7 +92,15 @@ internal static class HitSounds
             turn += frequency(time) / StereoSound.Rate;
         }
 
-        return Chime.Scale(FadeOut(sound), Peak);
+        return Finish(sound);
+    }
+
+    /// <summary>Bent a little, a hit is louder at the same height.</summary>
+    private static float[] Finish(float[] sound)
+    {
+        Chime.Scale(FadeOut(sound), 0);
+        foreach (ref float sample in sound.AsSpan()) sample = Tone.Bend(1.6f * sample);
+        return Chime.Scale(sound, Peak);
     }
 
     private static float[] FadeOut(float[] sound)
