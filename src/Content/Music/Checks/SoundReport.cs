@@ -102,7 +102,7 @@ internal sealed record SoundReport
         if (WorstThird > 4.5) yield return $"a third of an octave is {WorstThird:0.0} dB off";
         if (Alike is < 0.65 or > 0.92 || AlikeBelow < 0.95) yield return $"sides alike {Alike:0.00}, below 120 Hz {AlikeBelow:0.00}";
         if (Sides is < -13 or > -7.5) yield return $"sides {Sides:0.0} under the middle";
-        if (VoiceOverBand is < 2 or > 5.5 || VoiceAtWorst < -3)
+        if (VoiceOverBand is < 2 or > 5.5 || VoiceAtWorst < -2)
             yield return $"the voice is {VoiceOverBand:0.0} over the band, {VoiceAtWorst:0.0} at worst";
         if (Pitch > 10) yield return $"the voice is {Pitch:0.0} cents off";
         if (Taps < 3 || Criticals < 5) yield return $"taps stand {Taps:0.0} over the song, critical ones {Criticals:0.0}";

@@ -58,9 +58,7 @@ internal sealed class Desk
         stem.Clear();
         stem.Add(voice, 0, 1, 1);
         stem.Scale((float)Tone.Gain(Reference - Loudness.Measure(stem)));
-        (double middle, double lowest) = Presence.Measure(stem, Mix);
-        // Where the band is thick now and then, the voice gives way a little: it must not stand before it everywhere else.
-        return clearance - middle + Math.Clamp(middle - lowest - 4, 0, 0.9);
+        return clearance - Presence.Measure(stem, Mix).Middle;
     }
 
     public void Add(Channel channel, Action<StereoSound> play)

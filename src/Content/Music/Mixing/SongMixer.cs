@@ -9,7 +9,7 @@ internal static class SongMixer
     private const double Ceiling = -2.9;
 
     /// <summary>Decibels by which the voice stands over the band where words are understood.</summary>
-    private const double Clearance = 3;
+    private const double Clearance = 4;
 
     private static readonly Compressor VoiceCompressor = new(-16, 3, 0.006, 0.09);
     private static readonly Compressor BassCompressor = new(-18, 4, 0.01, 0.12);
@@ -35,6 +35,7 @@ internal static class SongMixer
             stem.Add(lead, 0, 1, 1);
             Filter.Peak(300, -1.5).Run(stem);
             Filter.Peak(3000, -1.5).Run(stem);
+            Presence.Ride(stem, desk.Mix);
         });
         Channel choir = voice with { Name = "harmony", Level = level - 7, Plate = 0.35, Echo = 0 };
         desk.Add(choir, stem => Choir.SingHarmonies(score, singers, stem));

@@ -34,8 +34,9 @@ internal sealed class ChordPlayer
     {
         foreach (Section section in score.Sections)
         {
-            string rhythm = layer.RhythmIn(section.Kind);
-            int end = section.Kind == SectionKind.End ? section.Step + 1 : section.EndStep;
+            bool ends = section.Kind == SectionKind.End;
+            string rhythm = ends ? score.Page.Style.Ending : layer.RhythmIn(section.Kind);
+            int end = ends ? section.Step + rhythm.Length : section.EndStep;
             // Loud guitars wait for the drums, and a verse begins with one instrument.
             bool waits = section.Kind == SectionKind.Intro ? layer.Playing == Playing.Power : section.Kind == SectionKind.Verse && !isSoloist;
             int start = section.Step + (waits ? section.Bars / 2 * Score.StepsPerBar : 0);
@@ -57,7 +58,7 @@ internal sealed class ChordPlayer
 
         int steps = 1;
         while (place + steps < rhythm.Length && rhythm[place + steps] == '-') steps++;
-        if (section.Kind == SectionKind.End) steps = section.Bars * Score.StepsPerBar;
+        if (section.Kind == SectionKind.End) steps = RestOfEnding(section, rhythm, place);
         else steps = Math.Min(steps, chord.EndStep - step);
 
         double delay = (random.NextFloat() - 0.5) * 2 * score.Page.Style.Looseness / 1000;
@@ -66,6 +67,12 @@ internal sealed class ChordPlayer
         else if (layer.Playing == Playing.Broken) PlayBroken(step, steps, strength, delay, chord);
         else if (layer.Playing == Playing.Power) PlayPower(step, steps, strength, delay, chord.Chord);
         else PlayChord(step, steps, strength, delay, chord.Voicing, layer.Playing == Playing.Strum ? StrumTime : 0);
+    }
+
+    private static int RestOfEnding(Section section, string rhythm, int place)
+    {
+        int next = rhythm.IndexOf('X', place + 1);
+        return (next < 0 ? section.Bars * Score.StepsPerBar : next) - place;
     }
 
     private void PlayChord(int step, int steps, float strength, double delay, IReadOnlyList<int> voicing, double gap)

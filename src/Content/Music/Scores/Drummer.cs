@@ -33,13 +33,13 @@ internal sealed class Drummer
 
     private void PlaySection(Section section)
     {
-        if (section.IsChorus || section.Kind is SectionKind.Contrast or SectionKind.End)
-            Hit(section.Step, Drum.Crash, score.IsHushed(section.Step) ? 0.5f : 1);
         if (section.Kind == SectionKind.End)
         {
-            Hit(section.Step, Drum.Kick, 1);
+            PlayEnding(section);
             return;
         }
+
+        if (section.IsChorus || section.Kind == SectionKind.Contrast) Hit(section.Step, Drum.Crash, score.IsHushed(section.Step) ? 0.5f : 1);
 
         if (section.Kind == SectionKind.Build) Hit(section.EndStep, Drum.Rise, 1);
         for (int bar = 0; bar < section.Bars; bar++)
@@ -50,6 +50,17 @@ internal sealed class Drummer
             if (score.IsHushed(start)) PlayHush(start);
             else if (section.Kind == SectionKind.Build) PlayRoll(section, bar, start);
             else PlayBar(section, bar, start);
+        }
+    }
+
+    private void PlayEnding(Section section)
+    {
+        for (int i = 0; i < style.Ending.Length; i++)
+        {
+            if (style.Ending[i] != 'X') continue;
+            bool last = i == style.Ending.Length - 1;
+            Hit(section.Step + i, Drum.Kick, 1);
+            Hit(section.Step + i, last ? Drum.Crash : style.Snare, last ? 1 : 0.8f);
         }
     }
 
@@ -87,7 +98,9 @@ internal sealed class Drummer
     {
         bool last = !score.IsHushed(start + Score.StepsPerBar);
         for (int i = 0; i < (last ? 8 : Score.StepsPerBar); i += 4) Hit(start + i, style.Hats, 0.5f);
-        if (last) PlayFill(start + 8);
+        if (!last) return;
+        PlayFill(start + 8);
+        Hit(start + Score.StepsPerBar, Drum.Rise, 0.8f);
     }
 
     private void PlayHat(int start, int i, char sign)

@@ -29,7 +29,6 @@ public sealed record Layer(Timbre Timbre, Playing Playing, double Level)
         SectionKind.Build => Build,
         SectionKind.Contrast => Contrast,
         SectionKind.Break => Chorus,
-        SectionKind.End => "X---------------",
         _ => Chorus,
     };
 }

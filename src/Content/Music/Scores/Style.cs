@@ -21,6 +21,9 @@ public sealed record Style(string Name)
     /// <summary>Once in eight bars a chord comes an eighth before its bar, with bass and kick.</summary>
     public bool Pushes { get; init; }
 
+    /// <summary>Where everybody strikes the last chord: the last stroke rings out.</summary>
+    public string Ending { get; init; } = "X";
+
     /// <summary>Milliseconds by which unimportant notes stray.</summary>
     public double Looseness { get; init; } = 4;
 
