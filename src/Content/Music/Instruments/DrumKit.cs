@@ -53,7 +53,7 @@ internal sealed class DrumKit
         for (int i = 0; i < sound.Length; i++)
         {
             double time = (double)i / StereoSound.Rate;
-            double frequency = 57 + 113 * Tone.Decay(time, 0.022) + 400 * Tone.Decay(time, 0.0015);
+            double frequency = 64 + 110 * Tone.Decay(time, 0.028) + 400 * Tone.Decay(time, 0.0015);
             turn += frequency / StereoSound.Rate;
             double white = noise.Next();
             high += 0.3 * (white - high);

@@ -48,7 +48,7 @@ internal sealed class BassPlayer(Score score)
         SectionKind.Verse => score.Page.Style.Light.Bass,
         SectionKind.Build => Pedal,
         SectionKind.Contrast => bar < section.Bars / 2 ? Long : score.Page.Style.Light.Bass,
-        SectionKind.End => bar == 0 ? score.Page.Style.Ending.Replace('X', 'R').PadRight(Score.StepsPerBar, '.') : "",
+        SectionKind.End => bar == 0 ? score.Page.Style.Ending.Replace('X', 'R').PadRight(section.Bars * Score.StepsPerBar, '.') : "",
         _ => score.Page.Style.Full.Bass,
     };
 
