@@ -27,7 +27,7 @@ internal static class LiveSprites
         ("D", SKColor.Parse("#CBD5DF"), Palette.Faint),
     ];
 
-    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice(), Damage()];
+    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice(), Damage(), Poster(), .. ReachedNotes()];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {
@@ -67,6 +67,12 @@ internal static class LiveSprites
         yield return Bar("score_bar", ScoreLength, [Blue, Palette.Mint, Palette.Rose, Palette.Sun], [0.1f, 0.45f, 0.75f, 0.95f]) with { Border = 0 };
         yield return Track("life_track", LifeLength);
         yield return Bar("life_bar", LifeLength, [SKColor.Parse("#5CF0B4"), SKColor.Parse("#11DD88")], [0, 1]);
+        yield return new AtlasPicture("life_alarm", LifeLength + 80, 100, brush =>
+        {
+            using SKMaskFilter blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10);
+            using var paint = new SKPaint { Color = Alarm, MaskFilter = blur };
+            brush.Canvas.DrawRoundRect(SKRect.Create(28, 28, LifeLength + 24, 44), 22, 22, paint);
+        });
         yield return Bar("life_bar_low", LifeLength, [SKColor.Parse("#FF9CC4"), Palette.Rose], [0, 1]);
         yield return new AtlasPicture("life", 66, 44, brush => brush.Icon("heart-pulse", 18, 22, 36, White));
     }
@@ -152,15 +158,11 @@ internal static class LiveSprites
                 brush.Box(SKRect.Create(6, 6, 720, 138), 69, color, color);
                 brush.Box(SKRect.Create(12, 12, 720, 126), 63, White, White);
             });
-            float width = Brush.WidthOf(word, 42) + 8;
-            yield return new AtlasPicture($"skill_word_{name}", width, 52, brush => brush.Text(word, width / 2, 26, 42, Palette.Ink));
+            yield return SkillText($"skill_word_{name}", word, 42, Palette.Ink);
         }
 
         for (int level = 1; level <= 5; level++)
-        {
-            string word = $"Level {level}";
-            yield return new AtlasPicture($"skill_level_{level}", 110, 36, brush => brush.Text(word, 55, 18, 26, Palette.Soft));
-        }
+            yield return SkillText($"skill_level_{level}", $"Level {level}", 28, Palette.Soft);
 
         SKColor[] rarities = [SKColor.Parse("#A9B5CC"), SKColor.Parse("#4BA8E8"), SKColor.Parse("#FFAE1A"), Palette.Violet, Palette.Rose];
         for (int rarity = 1; rarity <= rarities.Length; rarity++)
@@ -168,11 +170,22 @@ internal static class LiveSprites
             SKColor color = rarities[rarity - 1];
             yield return new AtlasPicture($"skill_frame_{rarity}", 104, 104, brush =>
             {
+                using var around = new SKPaint { Color = White, IsAntialias = true };
+                using var area = new SKRoundRect(SKRect.Create(6, 6, 92, 92), 22, 22);
+                // The white of the plate, over the corners of the picture.
+                brush.Canvas.Save();
+                brush.Canvas.ClipRoundRect(area, SKClipOperation.Difference, antialias: true);
+                brush.Canvas.DrawRect(8, 8, 88, 88, around);
+                brush.Canvas.Restore();
                 using var paint = new SKPaint { Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = 7 };
-                brush.Canvas.DrawRoundRect(SKRect.Create(6, 6, 92, 92), 22, 22, paint);
+                brush.Canvas.DrawRoundRect(area, paint);
             });
         }
     }
+
+    /// <summary>All as wide as the longest, so that they begin at the same place.</summary>
+    private static AtlasPicture SkillText(string name, string text, float size, SKColor color) =>
+        new(name, 270, size + 10, brush => brush.Text(text, Brush.WidthOf(text, size) / 2 + 2, size / 2 + 5, size, color));
 
     /// <summary>Covers the whole picture of a live and is clear where the lanes are.</summary>
     private static AtlasPicture Damage() => new("damage", 240, 135, brush =>
@@ -183,6 +196,50 @@ internal static class LiveSprites
         using var paint = new SKPaint { Shader = glow };
         brush.Canvas.DrawRect(0, 0, 240, 135, paint);
     });
+
+    /// <summary>What the jacket behind the notes is printed on.</summary>
+    private static AtlasPicture Poster() => new("poster", 200, 200, brush =>
+    {
+        using var _ = new Glow(brush.Canvas, Night, 12);
+        brush.Box(SKRect.Create(10, 10, 180, 180), 12, White, White);
+    });
+
+    /// <summary>What was reached on a song is a note value: hollow, filled, with a stem, with a flag.</summary>
+    private static IEnumerable<AtlasPicture> ReachedNotes()
+    {
+        yield return ReachedNote("failed", Palette.Faint, hasStem: false, hasFlag: false, isHollow: true);
+        yield return ReachedNote("clear", Palette.Mint);
+        yield return ReachedNote("full_combo", Palette.Rose, hasStem: true);
+        yield return ReachedNote("all_perfect", Palette.Sun, hasStem: true, hasFlag: true);
+    }
+
+    private static AtlasPicture ReachedNote(string name, SKColor color, bool hasStem = false, bool hasFlag = false, bool isHollow = false) =>
+        new($"reached_{name}", 130, 180, brush =>
+        {
+            using var _ = new Glow(brush.Canvas, Night, 8);
+            Draw(White, 16);
+            Draw(color, 0);
+            if (isHollow) brush.Note(50, 144, 34, White, White);
+
+            void Draw(SKColor ink, float rim)
+            {
+                using var paint = new SKPaint
+                {
+                    Color = ink, IsAntialias = true, IsStroke = true, StrokeWidth = 10 + rim, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+                };
+                if (hasStem) brush.Canvas.DrawLine(79, 132, 79, 24, paint);
+                if (hasFlag)
+                {
+                    using var line = new SKPathBuilder();
+                    line.MoveTo(79, 24);
+                    line.CubicTo(84, 56, 118, 58, 106, 98);
+                    using SKPath flag = line.Detach();
+                    brush.Canvas.DrawPath(flag, paint);
+                }
+
+                brush.Note(50, 144, 68 + rim, ink, ink);
+            }
+        });
 
     /// <summary>A soft ground of one colour under all that is drawn until its end.</summary>
     private readonly struct Glow : IDisposable

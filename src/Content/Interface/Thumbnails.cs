@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velmo.Content.Drawing;
 
 namespace Velmo.Content.Interface;
 
@@ -45,6 +46,8 @@ internal static class Thumbnails
         yield return ("music/jacket/jacket_ferry", Jacket("jacket_ferry", Palette.Sky, Palette.Rose, "ship"));
         yield return ("thumbnail/music_jacket", Jacket("jacket_antenna", new SKColor(0x12, 0x55, 0xB0), Palette.Mint, "radio-tower"));
         yield return ("thumbnail/music_jacket", Jacket("jacket_gear", Palette.Rose, Palette.Sun, "cog"));
+        yield return ("thumbnail/chara", Person("card_001_normal", Cut.Thumbnail));
+        yield return ("character/member_cutout_trm/card_001", Person("normal", Cut.Whole));
     }
 
     internal static (string Bundle, AtlasPicture Picture) Of(string bundle, string file, string icon, SKColor color, int rarity) =>
@@ -64,6 +67,12 @@ internal static class Thumbnails
         brush.Box(SKRect.Create(8, 8, Side - 16, Side - 16), Side / 4 - 8, ground, ground);
         draw(brush);
     }));
+
+    private static AtlasPicture Person(string file, Cut cut) => new(file, cut.Width / 2f, cut.Height / 2f, brush =>
+    {
+        using SKImage picture = CardReader.All.First().Draw(isTrained: false, cut);
+        brush.Canvas.DrawImage(picture, SKRect.Create(cut.Width / 2f, cut.Height / 2f), new SKSamplingOptions(SKCubicResampler.Mitchell));
+    });
 
     /// <summary>A sky, rings like those of a record, and a thing of the town.</summary>
     private static AtlasPicture Jacket(string file, SKColor from, SKColor to, string icon) => new(file, Side, Side, brush =>

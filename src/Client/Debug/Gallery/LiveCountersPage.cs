@@ -3,27 +3,22 @@ using Velmo.Engine;
 namespace Velmo;
 
 /// <summary>
-/// What stands around the note field. Somebody plays and hits everything. Life runs low, the song introduces itself, a skill fires, two
-/// cards cheer, the live ends, and all begins anew. The pause button begins to count.
+/// What stands around the note field. Somebody plays and hits everything. Life runs low, the song introduces itself, a skill fires,
+/// cards cheer, the live ends, each time in another way, and all begins anew. The pause button begins to count.
 /// </summary>
 public sealed class LiveCountersPage : GalleryPage
 {
-    private const int Points = 1842;
-    private const float HitEvery = 0.25f, Round = 16, LowLifeAt = 2, SongAt = 3, SkillAt = 10, ResultAt = 12;
+    private const int Points = 1842, Card = 1;
+    private const float HitEvery = 0.25f, Round = 20, LowLifeAt = 2, SongAt = 3, SkillAt = 10, PraiseAt = 13, ResultAt = 16;
 
     [Part] private readonly Transform world = null!;
     [Part] private readonly Camera camera = null!;
     [Part] private readonly LiveField field = null!;
-    [Part] private readonly ScoreView scoreView = null!;
-    [Part] private readonly ComboView comboView = null!;
+    [Part] private readonly LiveCounters counters = null!;
     [Part] private readonly LifeView lifeView = null!;
-    [Part] private readonly SkillView skillView = null!;
-    [Part] private readonly CountdownView countdownView = null!;
-    [Part] private readonly MusicInfoView musicInfo = null!;
-    [Part] private readonly LiveResultView liveResultView = null!;
-    [Part] private readonly SkillTextView skillTextView = null!;
     [Part] private readonly CutinView cutinView = null!;
 
+    private readonly SkillData skill = new(Card, new MasterSkill { descriptionSpriteName = "score_up" }, 3);
     private readonly FreeLiveBootData bootData = new()
     {
         MusicData = new LiveMusicData
@@ -44,31 +39,26 @@ public sealed class LiveCountersPage : GalleryPage
 
     public LiveCountersPage()
     {
-        var card = new CutinCardData("music/jacket/jacket_ferry", "", "jacket_ferry", 1);
+        var card = new CutinCardData("character/member_cutout_trm/card_001", "", "normal", 1);
         cutin = new CutinData(new MasterIngameCutinCharacters(), card, card);
+        bootData.LiveEventData.Cutins = [cutin];
     }
 
     protected override void OnFirstFrame()
     {
         GalleryPeople.Enter();
+        MasterDataManager.Instance.Data.cards![Card].assetbundleName = "card_001";
+        bootData.DeckData = new LiveDeckData { Members = [new LiveDeckMember(new UserCard { cardId = Card })] };
         // The field has units of its own, whatever the canvas does.
         world.SceneObject.SetParent(null);
         (world.Position, world.LocalScale) = (Vector3.Zero, Vector3.One);
         field.Setup(bootData.LiveSettingData);
         field.SetFade(1);
-        scoreView.Setup(bootData.MusicData);
-        comboView.Setup();
-        lifeView.Setup(countdownView.StartCountdown);
+        counters.Setup(bootData, bootData.LiveSettingData, counters.Countdown);
+        counters.OnLoad();
         lifeView.CalculateButtonBounds(camera);
-        skillView.Setup();
-        skillView.Load();
-        countdownView.Setup();
-        musicInfo.Setup(bootData);
-        skillTextView.Setup(bootData);
-        cutinView.Setup(delay: 1);
-        cutinView.Load([cutin]);
         for (int i = 0; i < 384; i++) Hit();
-        lifeView.Excute(940);
+        counters.UpdateLife(940);
     }
 
     protected override void OnDestroyed() => world.SceneObject.DestroyImmediate();
@@ -76,14 +66,15 @@ public sealed class LiveCountersPage : GalleryPage
     protected override void OnUpdate()
     {
         time += Time.DeltaTime;
-        skillView.OnUpdate(time);
+        counters.OnUpdate(time);
         if (IsNow(HitEvery, 0)) Hit();
-        if (IsNow(Round, LowLifeAt)) lifeView.Excute(160);
-        if (IsNow(Round, SongAt)) musicInfo.Play();
-        if (IsNow(Round, SkillAt)) skillTextView.Execute(new SkillData(1, new MasterSkill { descriptionSpriteName = "score_up" }, 3));
+        if (IsNow(Round, LowLifeAt)) counters.UpdateLife(160);
+        if (IsNow(Round, SongAt)) counters.MusicStart(0);
+        if (IsNow(Round, SkillAt)) counters.UpdateSkill(skill, time);
         if (IsNow(Round, SkillAt)) cutinView.Execute(cutin);
-        if (IsNow(Round, ResultAt)) liveResultView.Excute(LiveResult.AllParfect);
-        if (IsNow(Round, 0)) liveResultView.Clear();
+        if (IsNow(Round, PraiseAt)) cutinView.Execute(cutin with { Type = CutinData.CutinType.Outstanding });
+        if (IsNow(Round, ResultAt)) counters.Result(LiveResult.AllParfect - (int)(time / Round) % 4);
+        if (IsNow(Round, 0)) counters.Retry();
     }
 
     /// <summary>Whether this frame is the one in which something happens that comes back after so many seconds.</summary>
@@ -98,7 +89,7 @@ public sealed class LiveCountersPage : GalleryPage
             : score.totalScore >= ranks.a ? ScoreRank.A
             : score.totalScore >= ranks.b ? ScoreRank.B
             : score.totalScore >= ranks.c ? ScoreRank.C : ScoreRank.D;
-        scoreView.UpdateScore(score, Points);
-        comboView.Excute(score.combo);
+        counters.UpdateScore(score, Points);
+        counters.UpdateCombo(score);
     }
 }

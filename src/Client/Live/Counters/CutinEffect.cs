@@ -7,10 +7,13 @@ namespace Velmo;
 /// <summary>A card that looks in from the side of the field, and leaves again.</summary>
 public sealed class CutinEffect : Component
 {
-    /// <summary>How much wider than the panel a whole person is shown, and where the eyes lie on all such pictures, from the top.</summary>
-    private const float Closeness = 1.75f, EyeLevel = 0.24f;
-
     private const float SlideSeconds = 0.2f, StaySeconds = 1.2f;
+
+    /// <summary>The height of a whole person beside that of the panel, and where the eyes lie on all such pictures, from the top.</summary>
+    private const float Closeness = 3.1f, EyeLevel = 0.24f;
+
+    /// <summary>The person comes from a little further away than the panel.</summary>
+    private const float Ahead = 0.25f;
 
     [Part] private readonly RectTransform panel = null!;
     [Part] private readonly Image chara_01 = null!;
@@ -20,13 +23,13 @@ public sealed class CutinEffect : Component
     /// <summary>How far aside it waits, in units of the panel.</summary>
     public float Away { get; set; }
 
+    /// <summary>Where the person stands on the panel, from its middle.</summary>
+    public float Face { get; set; }
+
     public void Execute(Sprite picture)
     {
         chara_01.Sprite = picture;
-        float width = panel.Size.X * Closeness, height = width * picture.Size.Y / picture.Size.X;
-        chara_01.RectTransform.Size = new Vector2(width, height);
-        // The eyes come to the middle of the panel.
-        chara_01.RectTransform.AnchoredPosition = new Vector2(0, height * EyeLevel - panel.Size.Y * 0.5f);
+        chara_01.RectTransform.Size = picture.Size * (Closeness * panel.Size.Y / picture.Size.Y);
         Transform.SetShown(true);
         foreach (Tween tween in tweens) tween.Start();
         Slide(Away);
@@ -49,5 +52,10 @@ public sealed class CutinEffect : Component
         Clear();
     }
 
-    private void Slide(float x) => panel.AnchoredPosition = new Vector2(x, 0);
+    private void Slide(float x)
+    {
+        panel.AnchoredPosition = new Vector2(x, 0);
+        // The eyes keep to the middle of the panel's height.
+        chara_01.RectTransform.AnchoredPosition = new Vector2(Face + x * Ahead, panel.Size.Y * (Closeness * EyeLevel - 0.5f));
+    }
 }

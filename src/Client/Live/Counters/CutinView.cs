@@ -6,23 +6,26 @@ namespace Velmo;
 /// <summary>Shows the two cards of a cut-in, one after the other, each with its voice.</summary>
 public sealed class CutinView : Component
 {
-    private const string ComboSound = "SE_LIVE_CUTIN_COMBO";
+    private const string ComboSound = "SE_LIVE_CUTIN_COMBO", PraiseSound = "SE_LIVE_PRAISE_CUTIN";
 
     private readonly Dictionary<CutinCardData, Sprite> cardSpriteDict = [];
     private readonly HashSet<string> sounds = [];
-    private CutinEffect? defaultCutinRight, defaultCutinLeft;
-    private CutinCardData? subCard;
+    private CutinEffect? defaultCutinRight, defaultCutinLeft, yellowCutinRight, yellowCutinLeft;
+    private CutinData? current;
     private DelayCall? second;
 
     /// <param name="delay">Seconds from the first card to the second.</param>
-    public void Setup(float delay) => second = new DelayCall(delay, () => Play(defaultCutinRight, subCard!));
+    public void Setup(float delay) => second = new DelayCall(delay, () => Play(current!, current!.SubCard, defaultCutinRight, yellowCutinRight));
 
     /// <summary>What is missing is left out later.</summary>
     public void Load(CutinData[] cutins)
     {
         defaultCutinLeft = Create("fx_cutIn_l");
         defaultCutinRight = Create("fx_cutIn_r");
+        yellowCutinLeft = Create("fx_cutIn_yellow_l");
+        yellowCutinRight = Create("fx_cutIn_yellow_r");
         if (LiveSounds.Has(ComboSound)) sounds.Add(ComboSound);
+        if (LiveSounds.Has(PraiseSound)) sounds.Add(PraiseSound);
         foreach (CutinData cutin in cutins)
         {
             Load(cutin.MainCard);
@@ -33,8 +36,8 @@ public sealed class CutinView : Component
     public void Execute(CutinData cutin)
     {
         Clear();
-        subCard = cutin.SubCard;
-        Play(defaultCutinLeft, cutin.MainCard);
+        current = cutin;
+        Play(cutin, cutin.MainCard, defaultCutinLeft, yellowCutinLeft);
         second?.Start();
     }
 
@@ -43,6 +46,8 @@ public sealed class CutinView : Component
         second?.Kill();
         defaultCutinLeft?.Clear();
         defaultCutinRight?.Clear();
+        yellowCutinLeft?.Clear();
+        yellowCutinRight?.Clear();
     }
 
     private CutinEffect? Create(string name) =>
@@ -60,10 +65,11 @@ public sealed class CutinView : Component
         if (!sounds.Contains(card.VoiceAsset) && LiveSounds.Has(card.VoiceAsset)) sounds.Add(card.VoiceAsset);
     }
 
-    private void Play(CutinEffect? effect, CutinCardData card)
+    private void Play(CutinData cutin, CutinCardData card, CutinEffect? pink, CutinEffect? yellow)
     {
+        (CutinEffect? effect, string sound) = cutin.Type == CutinData.CutinType.Outstanding ? (yellow, PraiseSound) : (pink, ComboSound);
         if (cardSpriteDict.TryGetValue(card, out Sprite? picture)) effect?.Execute(picture);
-        if (sounds.Contains(ComboSound)) SoundManager.Instance.PlayIngameSEOneShot(ComboSound);
+        if (sounds.Contains(sound)) SoundManager.Instance.PlayIngameSEOneShot(sound);
         if (sounds.Contains(card.VoiceAsset)) SoundManager.Instance.PlayIngameVoiceOneShot(card.VoiceAsset);
     }
 }

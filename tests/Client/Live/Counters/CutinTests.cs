@@ -16,7 +16,8 @@ public class CutinTests : WidgetTest
         manager.Load();
     }
 
-    private string Seen => string.Join(' ', manager.GetComponentsInChildren<CutinEffect>().Select(static it => it.Transform.LocalScale.X));
+    private string Seen => string.Join(' ', manager.GetComponentsInChildren<CutinEffect>()
+        .Where(static it => it.Transform.LocalScale.X > 0).Select(static it => it.Name["fx_cutIn_".Length..]));
 
     [Theory]
     [InlineData(95, "10 19 28 38 48 57 66 76 86")]
@@ -30,7 +31,7 @@ public class CutinTests : WidgetTest
             manager.Clear();
             manager.PlayCombo(new LiveScore { combo = total + 1 });
             manager.PlayCombo(new LiveScore { combo = combo });
-            if (Seen != "0 0") found.Add(combo);
+            if (Seen.Length > 0) found.Add(combo);
         }
 
         Assert.Equal(marks, string.Join(' ', found));
@@ -40,21 +41,32 @@ public class CutinTests : WidgetTest
     public void The_second_card_comes_a_second_later_and_a_retry_brings_all_back()
     {
         manager.SetupScore(new LiveScore { totalComboCount = 100 });
-        Assert.Equal("1 0", Reach(10));
+        Assert.Equal("l", Reach(10));
         Do("wait 1.1");
-        Assert.Equal("1 1", Seen);
+        Assert.Equal("l r", Seen);
         Do("wait 2");
-        Assert.Equal("0 0", Seen);
-        Assert.Equal("0 0", Reach(10));
+        Assert.Equal("", Seen);
+        Assert.Equal("", Reach(10));
         Reach(0);
-        Assert.Equal("1 0", Reach(10));
+        Assert.Equal("l", Reach(10));
         Do("wait 3");
-        Assert.Equal("0 0", Reach(20));
+        Assert.Equal("", Reach(20));
 
         manager.Clear();
-        Assert.Equal("1 0", Reach(10));
+        Assert.Equal("l", Reach(10));
         manager.Clear();
-        Assert.Equal("0 0", Seen);
+        Assert.Equal("", Seen);
+    }
+
+    [Fact]
+    public void Praise_comes_in_gold()
+    {
+        CutinView view = manager.GetComponentInChildren<CutinView>()!;
+        var card = new CutinCardData("music/jacket/jacket_ferry", "", "jacket_ferry", 1);
+        view.Execute(new CutinData(new MasterIngameCutinCharacters(), card, card));
+        view.Execute(new CutinData(new MasterIngameCutinCharacters(), card, card, CutinData.CutinType.Outstanding));
+        Do("wait 1.1");
+        Assert.Equal("yellow_l yellow_r", Seen);
     }
 
     [Fact]

@@ -1,8 +1,17 @@
 namespace Velmo;
 
-/// <summary>Two cards that cheer when a combo reaches a mark.</summary>
-public sealed record CutinData(MasterIngameCutinCharacters Master, CutinCardData MainCard, CutinCardData SubCard)
+/// <summary>Two cards that cheer.</summary>
+public sealed record CutinData(MasterIngameCutinCharacters Master, CutinCardData MainCard, CutinCardData SubCard, CutinData.CutinType Type = CutinData.CutinType.Combo)
 {
+    public enum CutinType
+    {
+        /// <summary>The combo has reached a mark.</summary>
+        Combo = 0,
+
+        /// <summary>A player of a party is praised.</summary>
+        Outstanding = 1,
+    }
+
     /// <summary>None when the player lacks a card, or the game does not know the pair.</summary>
     public static CutinData? CreateComboCutinData(IngameComboCutin cutin)
     {
