@@ -12,6 +12,20 @@ public abstract class ClientTest : GameTest
 
     protected ClientTest() => LogUtility.Output = EngineLog.Write;
 
+    /// <summary>The bytes that a play allocates each time. The first times, the runtime itself makes some things.</summary>
+    protected static long GarbageOf(Action play)
+    {
+        long least = long.MaxValue;
+        for (int attempt = 0; attempt < 4; attempt++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            play();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        return least;
+    }
+
     public override void Dispose()
     {
         LogUtility.Output = log;

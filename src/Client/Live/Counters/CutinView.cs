@@ -6,8 +6,6 @@ namespace Velmo;
 /// <summary>Shows the two cards of a cut-in, one after the other, each with its voice.</summary>
 public sealed class CutinView : Component
 {
-    private const string ComboSound = "SE_LIVE_CUTIN_COMBO", PraiseSound = "SE_LIVE_PRAISE_CUTIN";
-
     private readonly Dictionary<CutinCardData, Sprite> cardSpriteDict = [];
     private readonly HashSet<string> sounds = [];
     private CutinEffect? defaultCutinRight, defaultCutinLeft, yellowCutinRight, yellowCutinLeft;
@@ -24,8 +22,8 @@ public sealed class CutinView : Component
         defaultCutinRight = Create("fx_cutIn_r");
         yellowCutinLeft = Create("fx_cutIn_yellow_l");
         yellowCutinRight = Create("fx_cutIn_yellow_r");
-        if (LiveSounds.Has(ComboSound)) sounds.Add(ComboSound);
-        if (LiveSounds.Has(PraiseSound)) sounds.Add(PraiseSound);
+        if (LiveSounds.Has(LiveSoundDefine.SE_LIVE_CUTIN_COMBO)) sounds.Add(LiveSoundDefine.SE_LIVE_CUTIN_COMBO);
+        if (LiveSounds.Has(LiveSoundDefine.SE_LIVE_PRAISE_CUTIN)) sounds.Add(LiveSoundDefine.SE_LIVE_PRAISE_CUTIN);
         foreach (CutinData cutin in cutins)
         {
             Load(cutin.MainCard);
@@ -67,7 +65,7 @@ public sealed class CutinView : Component
 
     private void Play(CutinData cutin, CutinCardData card, CutinEffect? pink, CutinEffect? yellow)
     {
-        (CutinEffect? effect, string sound) = cutin.Type == CutinData.CutinType.Outstanding ? (yellow, PraiseSound) : (pink, ComboSound);
+        (CutinEffect? effect, string sound) = cutin.Type == CutinData.CutinType.Outstanding ? (yellow, LiveSoundDefine.SE_LIVE_PRAISE_CUTIN) : (pink, LiveSoundDefine.SE_LIVE_CUTIN_COMBO);
         if (cardSpriteDict.TryGetValue(card, out Sprite? picture)) effect?.Execute(picture);
         if (sounds.Contains(sound)) SoundManager.Instance.PlayIngameSEOneShot(sound);
         if (sounds.Contains(card.VoiceAsset)) SoundManager.Instance.PlayIngameVoiceOneShot(card.VoiceAsset);

@@ -75,15 +75,11 @@ public class CutinTests : WidgetTest
         SkillTextView notice = Make<SkillTextView>();
         notice.Setup(new FreeLiveBootData());
         var skill = new SkillData(1, new MasterSkill { descriptionSpriteName = "score_up" }, 1);
-        Play();
-
-        manager.Clear();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, GarbageOf(Play));
 
         void Play()
         {
+            manager.Clear();
             manager.SetupScore(new LiveScore { totalComboCount = 100 });
             manager.PlayCombo(new LiveScore { combo = 10 });
             notice.Execute(skill);

@@ -295,11 +295,10 @@ public class LiveCountersTests : WidgetTest
         score.Setup(Music);
         combo.Setup();
         life.Setup(null);
-        for (int i = 1; i < 40; i++) Hit(i);
-
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 40; i < 140; i++) Hit(i);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, GarbageOf(() =>
+        {
+            for (int i = 1; i < 140; i++) Hit(i);
+        }));
 
         void Hit(int i)
         {
