@@ -81,10 +81,10 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
             {
                 recipe.Make(output);
             }
-            catch (InvalidDataException error)
+            catch (Exception error)
             {
-                // The others go on, so that their work is not lost.
-                faults.Add(recipe.Name, error.Message);
+                // The others go on, so that their work is not lost. Whoever wrote the step wants to know where it broke.
+                faults.Add(recipe.Name, error is InvalidDataException ? error.Message : error.ToString());
                 return;
             }
 

@@ -9,7 +9,7 @@ internal static class MasterTables
     public static MaserDataAll WriteAndCheck(Shelf shelf, Faults faults)
     {
         var book = Write(shelf, faults, Text);
-        if (faults.Count == 0) new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
+        new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
         return book.Data;
     }
 

@@ -104,7 +104,7 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
     private void CheckRows()
     {
         foreach (MasterAreaPlaylist playlist in tables.areaPlaylists!)
-            RequireCue(Of(playlist, "areaPlaylists", "bgmName"), $"sound/area_bgm/{playlist.assetbundleName}", playlist.bgmName!);
+            RequireCue(Of(playlist, "areaPlaylists", "bgmName"), $"sound/area_bgm/{playlist.assetbundleName}", playlist.bgmName);
         foreach (MasterTip tip in tables.tips!.Where(tip => !string.IsNullOrEmpty(tip.assetbundleName)))
         {
             string bundle = tip.GetViewType() == MasterTip.ViewType.TYPE_COMIC ? "comic/one_frame" : "tips/image";
@@ -130,8 +130,8 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
         if (!shelf.Has(bundle, asset)) faults.Add(place, $"\"{bundle}\" has no \"{asset}\"");
     }
 
-    private void RequireCue(string place, string bundle, string cue)
+    private void RequireCue(string place, string bundle, string? cue)
     {
-        if (cues.GetValueOrDefault(cue) != bundle) faults.Add(place, $"\"{bundle}\" has no sound \"{cue}\"");
+        if (cue is null || cues.GetValueOrDefault(cue) != bundle) faults.Add(place, $"\"{bundle}\" has no sound \"{cue}\"");
     }
 }

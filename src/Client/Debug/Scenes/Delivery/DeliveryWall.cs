@@ -7,13 +7,13 @@ namespace Velmo;
 /// <summary>The thumbnails of all cards, and a song as it plays: jacket, clock, and the chart on its way past a line.</summary>
 public sealed class DeliveryWall : Component
 {
-    private const float UnitsPerSecond = 260, LaneHeight = 20;
+    private const float UnitsPerSecond = 260, LaneHeight = 20, SecondsBeforeNotes = 1;
     private const int Lanes = 12, TicksPerBar = 8;
 
     private static readonly Color Tap = Color.Parse("#4FC8EE"), Flick = Color.Parse("#FF5599"),
         Hold = Color.Parse("#2FCB86"), Critical = Color.Parse("#FFB400");
 
-    [Part] private readonly SceneObject faces = null!;
+    [Part] private readonly GridLayout faces = null!;
     [Part] private readonly RectTransform notes = null!;
     [Part] private readonly UITextureLoader jacket = null!;
     [Part] private readonly Text title = null!;
@@ -26,9 +26,10 @@ public sealed class DeliveryWall : Component
     public void Show(int song, string difficulty)
     {
         MasterDataManager master = MasterDataManager.Instance;
+        Arrange(master.GetMasterCardMap()!.Count);
         foreach (MasterCard card in master.GetMasterCardMap()!.Values.OrderBy(static it => it.characterId).ThenBy(static it => it.id))
         {
-            Templates.Create("DeliveryFace", faces).GetComponentInChildren<UITextureLoader>()!
+            Templates.Create("DeliveryFace", faces.SceneObject).GetComponentInChildren<UITextureLoader>()!
                 .Load(AssetBundleNames.GetCharacterThumbnailName(), AssetBundleNames.GetCardAssetBundleName(card.assetbundleName!, isTraining: false));
         }
 
@@ -40,11 +41,25 @@ public sealed class DeliveryWall : Component
         leadIn = music.fillerSec;
 
         string scores = AssetBundleNames.GetLiveMusicScoreName($"{song:0000}_01");
-        Draw(ChartReader.Read(AssetBundleUtility.LoadAsset<TextAsset>(scores, difficulty)!.Text));
+        Chart chart = ChartReader.Read(AssetBundleUtility.LoadAsset<TextAsset>(scores, difficulty)!.Text);
+        Draw(chart);
 
         string cue = all.musicVocals![0].assetbundleName!;
         SoundManager.Instance.LoadSoundBundle(AssetBundleNames.GetLiveMusicName(cue));
-        playback = SoundManager.Instance.PlayIngameBGM(cue, 0);
+        float firstNote = chart.Points.Min(chart.TimeOf);
+        playback = SoundManager.Instance.PlayIngameBGM(cue, leadIn + firstNote - SecondsBeforeNotes);
+    }
+
+    /// <summary>Cells as large as the window lets them be.</summary>
+    private void Arrange(int count)
+    {
+        Vector2 room = faces.RectTransform.Size;
+        (faces.CellSize, faces.Columns) = Enumerable.Range(1, count).Select(columns =>
+        {
+            var cells = new Vector2(columns, MathF.Ceiling((float)count / columns));
+            Vector2 size = (room + faces.Spacing) / cells - faces.Spacing;
+            return (new Vector2(MathF.Min(size.X, size.Y)), columns);
+        }).MaxBy(static grid => grid.Item1.X);
     }
 
     protected override void OnUpdate()
