@@ -16,11 +16,23 @@ public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDo
     private FileStream? file;
     private long offset;
 
+    public enum WriteStatus
+    {
+        None = 0,
+        Writting = 1,
+        Succcess = 2,
+        Error = 3,
+    }
+
+    public WriteStatus Status { get; private set; }
+
     public bool IsFullDisk { get; private set; }
 
-    public bool HasFailed { get; private set; }
-
-    public void Begin(long length) => Guard(() => file = new FileStream(partPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0));
+    public void Begin(long length) => Guard(() =>
+    {
+        file = new FileStream(partPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        Status = WriteStatus.Writting;
+    });
 
     public bool Receive(ReadOnlySpan<byte> data)
     {
@@ -41,15 +53,16 @@ public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDo
     /// <summary>Puts the file into its place. False when it is not as long as the catalogue says.</summary>
     public bool Complete()
     {
-        if (HasFailed || file is null || offset != fileSize) return false;
+        if (Status != WriteStatus.Writting || offset != fileSize) return false;
         Guard(() =>
         {
-            file.Flush(flushToDisk: true);
+            file!.Flush(flushToDisk: true);
             file.Dispose();
             File.Move(partPath, path, overwrite: true);
+            Status = WriteStatus.Succcess;
         });
         file = null;
-        return !HasFailed;
+        return Status == WriteStatus.Succcess;
     }
 
     /// <summary>What did not arrive whole is taken away.</summary>
@@ -76,7 +89,7 @@ public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDo
     private void Fail(Exception exception)
     {
         LogUtility.LogException(exception);
-        HasFailed = true;
+        Status = WriteStatus.Error;
         IsFullDisk = FullDiskCodes.Contains(exception.HResult);
     }
 }

@@ -111,7 +111,7 @@ public sealed partial class AssetBundleManager
             }
             else
             {
-                LogUtility.LogError("[Download Finish]Status Http:{0} Name:{1}", result.HttpStatus, element.bundleName);
+                LogUtility.LogError("[Download Finish]Status Write:{0} Http:{1} Name:{2}", handler.Status, result.HttpStatus, element.bundleName);
             }
         }
 

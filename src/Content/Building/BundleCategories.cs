@@ -11,9 +11,8 @@ internal static class BundleCategories
         ("comic/", AssetBundleCategory.Tutorial),
         ("tips/", AssetBundleCategory.Tutorial),
 
-        // Their screens fetch them too.
-        ("character/member/", AssetBundleCategory.OnDemand),
-        ("music/long/", AssetBundleCategory.OnDemand),
+        // Whoever shows them fetches them too.
+        ("news/", AssetBundleCategory.OnDemand),
         ("stamp/", AssetBundleCategory.OnDemand),
 
         // The player's choice.

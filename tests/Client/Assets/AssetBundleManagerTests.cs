@@ -1,4 +1,3 @@
-using System.Text;
 using Velmo.Engine;
 using DownloadErrorAction = Velmo.AssetBundleManager.DownloadErrorAction;
 using DownloadInfo = Velmo.AssetBundleManager.DownloadInfo;
@@ -29,15 +28,28 @@ public class AssetBundleManagerTests : DeliveryTest
     }
 
     [Fact]
-    public void Bundles_travel_in_turn_and_a_huge_one_alone()
+    public void Bundles_are_dealt_out_to_workers_in_turn()
+    {
+        string[] names = [.. Enumerable.Range(0, 10).Select(i => $"bundle{i}")];
+        foreach (string name in names) Server.Add(name, Text);
+        Server.Delays["bundle1"] = 500;
+        Open();
+        Assert.Equal(10, Fetch(4, null, names).CompletedNumber);
+        Assert.Equal(["bundle5", "bundle9"], Server.Asked.TakeLast(2)); // They wait for the worker of the slow one.
+    }
+
+    [Theory]
+    [InlineData(20_971_520, true)]
+    [InlineData(20_971_519, false)]
+    public void A_bundle_of_20_MB_travels_alone(int size, bool isAlone)
     {
         for (int i = 0; i < 6; i++) Server.Add($"small{i}", new byte[100_000]);
-        Server.Add("huge", new byte[20_971_520]);
+        Server.Add("large", new byte[size]);
+        Server.Delays["large"] = 100;
         Open();
-        string[] names = ["small0", "huge", "small1", "small2", "small3", "small4", "small5"];
-        Assert.Equal(7, Fetch(4, null, names).CompletedNumber);
-        Assert.Equal(1, Server.Company["huge"]);
-        Assert.Equal(20_971_520, new FileInfo(Path.Combine(Cache, "data", "huge")).Length);
+        Assert.Equal(7, Fetch(4, null, "small0", "large", "small1", "small2", "small3", "small4", "small5").CompletedNumber);
+        Assert.Equal(isAlone, Server.Company["large"] == 0);
+        Assert.Equal(size, new FileInfo(Path.Combine(Cache, "data", "large")).Length);
     }
 
     [Theory]
@@ -64,60 +76,6 @@ public class AssetBundleManagerTests : DeliveryTest
     }
 
     [Fact]
-    public void A_file_rests_scrambled_and_repairs_itself()
-    {
-        Server.Add("words", Text);
-        Open();
-        Fetch(1, null, "words");
-        Assert.Equal(16, HeaderOf("words"));
-
-        AssetBundleResource opened = Bundles.LoadAssetBundle("words")!;
-        Assert.StartsWith("a ferry", opened.Bundle.Load<TextAsset>("words")!.Text);
-        Assert.Equal(32, HeaderOf("words"));
-        opened.Unload(true);
-        Assert.Equal(16, HeaderOf("words"));
-
-        // A program that ended between the two writes.
-        string path = Path.Combine(Cache, "data", "words");
-        byte[] torn = File.ReadAllBytes(path);
-        torn[0] = 32;
-        FileStore.Write(path, torn);
-        Assert.NotNull(Bundles.LoadAssetBundle("words"));
-
-        FileStore.Write(path, torn[..200]);
-        Assert.Null(Bundles.LoadAssetBundle("words"));
-        Assert.Single(TakeErrors());
-        Assert.True(Bundles.CheckNeedsDownload("words"));
-        Fetch(1, null, "words");
-        Assert.NotNull(Bundles.LoadAssetBundle("words"));
-    }
-
-    [Fact]
-    public void A_shipped_bundle_is_copied_again_when_it_has_changed_or_its_copy_is_damaged()
-    {
-        string shipped = Path.Combine(Folders.Package, "Resources", "shipped_words");
-        string copy = Path.Combine(Cache, "data", "shipped_words");
-        Server.Add("built/in", Text).cacheFileName = "shipped_words";
-        Server.Catalogue.bundles!["built/in"].isBuiltin = true;
-        Open();
-        foreach (string words in (string[])["one", "two"])
-        {
-            FileStore.Write(shipped, BundleWriter.Write([("words.txt", Encoding.UTF8.GetBytes(words))]));
-            File.SetLastWriteTimeUtc(shipped, DateTime.UnixEpoch.AddDays(words[0]));
-            Assert.False(Bundles.CheckNeedsDownload("built/in"));
-            Assert.Equal(words, Bundles.LoadAssetBundle("built/in")!.Bundle.Load<TextAsset>("words")!.Text);
-        }
-
-        DateTime time = File.GetLastWriteTimeUtc(copy);
-        FileStore.Write(copy, new byte[new FileInfo(copy).Length]);
-        File.SetLastWriteTimeUtc(copy, time);
-        Assert.Null(Bundles.LoadAssetBundle("built/in"));
-        Assert.Single(TakeErrors());
-        Assert.NotNull(Bundles.LoadAssetBundle("built/in"));
-        Assert.Empty(Server.Asked);
-    }
-
-    [Fact]
     public void A_second_download_waits_for_the_first_and_questions_of_size_disturb_neither()
     {
         foreach (string name in (string[])["a", "b", "c"]) Server.Add(name, new byte[50_000]);
@@ -132,31 +90,39 @@ public class AssetBundleManagerTests : DeliveryTest
         Assert.Equal(["a", "b", "c"], Server.Asked);
     }
 
-    /// <summary>A copy of the cache is what a program leaves that is killed at this moment.</summary>
     [Fact]
-    public void Killed_at_any_moment_the_game_goes_on_where_it_was()
+    public void What_comes_after_the_end_changes_nothing()
     {
-        string[] names = [.. Enumerable.Range(0, 12).Select(i => $"bundle{i}")];
-        foreach (string name in names) Server.Add(name, Text, ("more.txt", new byte[30_000]));
+        Server.Add("broken", Text);
+        Server.Add("late", Text);
+        Server.Failures["broken"] = 1;
+        Server.Delays["late"] = 300;
         Open();
-        List<string> killed = [];
-        bool isOver = false;
-        Bundles.StartBundleListDownload([.. names], _ => killed.Add(CopyOfCache(killed.Count)), _ => isOver = true, _ => { }, 4);
-        Await(() => isOver);
-        killed.Add(CopyOfCache(killed.Count));
+        DownloadInfo end = Fetch(2, info => info.ErrorAction = DownloadErrorAction.Cancel, "broken", "late");
+        Assert.Equal((DownloadResultCode.DownloadError, 0), (end.ResultCode, end.CompletedNumber));
+        Assert.Single(TakeErrors());
 
-        foreach (string copy in killed)
-        {
-            // Half a bundle and half a catalogue.
-            FileStore.Write(Path.Combine(copy, "data", "bundle3.part"), [1]);
-            FileStore.Write(Path.Combine(copy, "data", "AssetBundleInfo.0.tmp"), [1]);
-            Folders.Use(copy);
-            Open();
-            string[] kept = [.. names.Where(name => !Bundles.CheckNeedsDownload(name))];
-            Assert.All(kept, name => Assert.StartsWith("a ferry", Bundles.LoadAssetBundle(name)!.Bundle.Load<TextAsset>("words")!.Text));
-            Fetch(4, null, names);
-            Assert.Equal(names.Length + 1, Directory.GetFiles(Path.Combine(copy, "data")).Length);
-        }
+        Bundles.StartBundleListDownload(["late"], _ => { }, _ => Assert.Fail("Nobody was to be told"), _ => { });
+        Step(5);
+        Bundles.StopDownloadRoutine();
+        Await(() => !Bundles.IsDownloading);
+        Assert.Single(TakeErrors()); // The transfer that was broken off.
+        Assert.True(Bundles.CheckNeedsDownload("late"));
+        Assert.Equal(["AssetBundleInfo"], Directory.GetFiles(Path.Combine(Cache, "data")).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void A_file_of_another_length_than_announced_does_not_replace_the_old_one()
+    {
+        Server.Add("words", Text);
+        Open();
+        Fetch(1, null, "words");
+        AssetBundleElement changed = Server.Add("words", ("words.txt", new byte[300]));
+        (changed.hash, changed.fileSize) = ("2", changed.fileSize + 1);
+        Open();
+        Assert.Equal(DownloadResultCode.DownloadError, Fetch(1, info => info.ErrorAction = DownloadErrorAction.Cancel, "words").ResultCode);
+        Assert.Single(TakeErrors());
+        Assert.StartsWith("a ferry", Bundles.LoadAssetBundle("words")!.Bundle.Load<TextAsset>("words")!.Text);
     }
 
     [Fact]
@@ -168,48 +134,5 @@ public class AssetBundleManagerTests : DeliveryTest
         File.CreateSymbolicLink(Path.Combine(Cache, "data", "words.part"), "/dev/full");
         Assert.Equal(DownloadResultCode.StorageError, Fetch(1, info => info.ErrorAction = DownloadErrorAction.Cancel, "words").ResultCode);
         Assert.NotEmpty(TakeErrors());
-    }
-
-    [Fact]
-    public void Names_that_lead_out_of_the_cache_are_unknown()
-    {
-        Server.Add("good", Text);
-        Server.Add("up", Text).cacheFileName = "../up";
-        Server.Add("root", Text).cacheFileName = "/anywhere/else";
-        Server.Add("folder", Text).cacheDirectoryName = "../../x";
-        Open();
-        Assert.Equal(3, TakeErrors().Length);
-        Assert.Equal([true, false, false, false], new[] { "good", "up", "root", "folder" }.Select(Bundles.ExistsBundleFile));
-    }
-
-    private string CopyOfCache(int number)
-    {
-        string copy = Path.Combine(Cache, $"killed{number}");
-        Directory.CreateDirectory(Path.Combine(copy, "data"));
-        foreach (string file in Directory.GetFiles(Path.Combine(Cache, "data")))
-        {
-            try
-            {
-                File.Copy(file, Path.Combine(copy, "data", Path.GetFileName(file)));
-            }
-            catch (IOException)
-            {
-                // It is being written, or has just got its name.
-            }
-        }
-
-        return copy;
-    }
-
-    [Fact]
-    public void A_damaged_catalogue_on_the_disk_means_an_empty_cache()
-    {
-        Server.Add("words", Text);
-        Open();
-        Fetch(1, null, "words");
-        FileStore.Write(Path.Combine(Cache, "data", "AssetBundleInfo"), [0xDD, 0x7F, 0xFF, 0xFF, 0xFF]);
-        Open();
-        Assert.Single(TakeErrors());
-        Assert.True(Bundles.CheckNeedsDownload("words"));
     }
 }

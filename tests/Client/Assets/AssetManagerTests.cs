@@ -144,6 +144,30 @@ public class AssetManagerTests : DeliveryTest
         Await(() => first.IsCompleted && second.IsCompleted);
         Assert.Same(await first, await second);
         Assert.Equal("A", (await first)!.Text);
+
+        // Somebody else has just begun to open it, and keeps it open.
+        Assets.DisposeImmediate("words", true);
+        Assets.LoadAssetBundleAsync("words");
+        Task<TextAsset?> third = AssetBundleUtility.LoadOrDownloadAsset<TextAsset>("words", "a");
+        TextAsset? fourth = null;
+        AssetBundleUtility.LoadAsync<TextAsset>("words", "a", asset => fourth = asset, null);
+        Await(() => third.IsCompleted && fourth is not null);
+        Step(3);
+        Assert.Same(await third, fourth);
+        Assert.True(Assets.Exists("words"));
+    }
+
+    [Fact]
+    public void A_list_is_tried_four_times_and_then_left()
+    {
+        Server.Add("broken", ("a.png", Picture));
+        Server.Failures["broken"] = 9;
+        Open();
+        int ends = 0;
+        AssetBundleUtility.DownLoadAssetBundle(["broken"], () => ends++);
+        Await(() => ends > 0);
+        Assert.Equal((1, 4), (ends, Server.Asked.Count));
+        Assert.Equal(4, TakeErrors().Length);
     }
 
     private static BundleElement Ask(string bundle, string file, List<BundleElement> finished) =>

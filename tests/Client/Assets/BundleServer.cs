@@ -36,7 +36,10 @@ internal sealed class BundleServer : IDisposable
     /// <summary>So many requests of a bundle are answered with an error.</summary>
     public ConcurrentDictionary<string, int> Failures { get; } = new();
 
-    /// <summary>The most transfers that were open while a bundle travelled.</summary>
+    /// <summary>Milliseconds before a bundle's answer.</summary>
+    public ConcurrentDictionary<string, int> Delays { get; } = new();
+
+    /// <summary>How many others travelled, or set out, while a bundle travelled.</summary>
     public ConcurrentDictionary<string, int> Company { get; } = new();
 
     /// <summary>Packs files as the delivery expects them: a header word, then an archive whose beginning is scrambled.</summary>
@@ -89,11 +92,11 @@ internal sealed class BundleServer : IDisposable
         }
 
         Asked.Enqueue(name);
-        int together = Interlocked.Increment(ref open);
+        int others = Interlocked.Increment(ref open) - 1, before = Asked.Count;
         bool fails = Failures.TryGetValue(name, out int left) && left > 0;
         if (fails) Failures[name] = left - 1;
-        Thread.Sleep(2);
-        Company[name] = Math.Max(together, Volatile.Read(ref open));
+        Thread.Sleep(Delays.GetValueOrDefault(name, 2));
+        Company[name] = others + Asked.Count - before;
         context.Response.StatusCode = fails ? 500 : files.ContainsKey(name) ? 200 : 404;
         Send(context, context.Response.StatusCode == 200 ? files[name] : []);
         Interlocked.Decrement(ref open);

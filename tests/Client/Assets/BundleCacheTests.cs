@@ -1,0 +1,133 @@
+using System.Text;
+using Velmo.Engine;
+
+namespace Velmo.Client.Tests.Assets;
+
+public class BundleCacheTests : DeliveryTest
+{
+    private static readonly (string, byte[]) Text = ("words.txt", [.. "a ferry at first light "u8, .. new byte[300]]);
+
+    [Fact]
+    public void A_file_rests_scrambled_and_repairs_itself()
+    {
+        Server.Add("words", Text);
+        Open();
+        Fetch(1, null, "words");
+        Assert.Equal(16, HeaderOf("words"));
+
+        AssetBundleResource opened = Bundles.LoadAssetBundle("words")!;
+        Assert.StartsWith("a ferry", opened.Bundle.Load<TextAsset>("words")!.Text);
+        Assert.Equal(32, HeaderOf("words"));
+        opened.Unload(true);
+        Assert.Equal(16, HeaderOf("words"));
+
+        // A program that ended between the two writes.
+        string path = Path.Combine(Cache, "data", "words");
+        byte[] torn = File.ReadAllBytes(path);
+        torn[0] = 32;
+        FileStore.Write(path, torn);
+        Assert.NotNull(Bundles.LoadAssetBundle("words"));
+
+        FileStore.Write(path, torn[..200]);
+        Assert.Null(Bundles.LoadAssetBundle("words"));
+        Assert.Single(TakeErrors());
+        Assert.True(Bundles.CheckNeedsDownload("words"));
+        Fetch(1, null, "words");
+        Assert.NotNull(Bundles.LoadAssetBundle("words"));
+    }
+
+    [Fact]
+    public void A_shipped_bundle_is_copied_again_when_it_has_changed_or_its_copy_is_damaged()
+    {
+        string shipped = Path.Combine(Folders.Package, "Resources", "shipped_words");
+        string copy = Path.Combine(Cache, "data", "shipped_words");
+        Server.Add("built/in", Text).cacheFileName = "shipped_words";
+        Server.Catalogue.bundles!["built/in"].isBuiltin = true;
+        Open();
+        foreach (string words in (string[])["one", "two"])
+        {
+            FileStore.Write(shipped, BundleWriter.Write([("words.txt", Encoding.UTF8.GetBytes(words))]));
+            File.SetLastWriteTimeUtc(shipped, DateTime.UnixEpoch.AddDays(words[0]));
+            Assert.False(Bundles.CheckNeedsDownload("built/in"));
+            Assert.Equal(words, Bundles.LoadAssetBundle("built/in")!.Bundle.Load<TextAsset>("words")!.Text);
+        }
+
+        DateTime time = File.GetLastWriteTimeUtc(copy);
+        FileStore.Write(copy, new byte[new FileInfo(copy).Length]);
+        File.SetLastWriteTimeUtc(copy, time);
+        Assert.Null(Bundles.LoadAssetBundle("built/in"));
+        Assert.Single(TakeErrors());
+        Assert.NotNull(Bundles.LoadAssetBundle("built/in"));
+        Assert.Empty(Server.Asked);
+    }
+
+    /// <summary>A copy of the cache is what a program leaves that is killed at this moment.</summary>
+    [Fact]
+    public void Killed_at_any_moment_the_game_goes_on_where_it_was()
+    {
+        string[] names = [.. Enumerable.Range(0, 12).Select(i => $"bundle{i}")];
+        foreach (string name in names) Server.Add(name, Text, ("more.txt", new byte[30_000]));
+        Open();
+        List<string> killed = [];
+        bool isOver = false;
+        Bundles.StartBundleListDownload([.. names], _ => killed.Add(CopyOfCache(killed.Count)), _ => isOver = true, _ => { }, 4);
+        Await(() => isOver);
+        killed.Add(CopyOfCache(killed.Count));
+
+        foreach (string copy in killed)
+        {
+            // Half a bundle and half a catalogue.
+            FileStore.Write(Path.Combine(copy, "data", "bundle3.part"), [1]);
+            FileStore.Write(Path.Combine(copy, "data", "AssetBundleInfo.0.tmp"), [1]);
+            Folders.Use(copy);
+            Open();
+            string[] kept = [.. names.Where(name => !Bundles.CheckNeedsDownload(name))];
+            Assert.All(kept, name => Assert.StartsWith("a ferry", Bundles.LoadAssetBundle(name)!.Bundle.Load<TextAsset>("words")!.Text));
+            Fetch(4, null, names);
+            Assert.Equal(names.Length + 1, Directory.GetFiles(Path.Combine(copy, "data")).Length);
+        }
+    }
+
+    [Fact]
+    public void Names_that_lead_out_of_the_cache_are_unknown()
+    {
+        Server.Add("good", Text);
+        Server.Add("up", Text).cacheFileName = "../up";
+        Server.Add("root", Text).cacheFileName = "/anywhere/else";
+        Server.Add("folder", Text).cacheDirectoryName = "../../x";
+        Open();
+        Assert.Equal(3, TakeErrors().Length);
+        Assert.Equal([true, false, false, false], new[] { "good", "up", "root", "folder" }.Select(Bundles.ExistsBundleFile));
+    }
+
+    [Fact]
+    public void A_damaged_catalogue_on_the_disk_means_an_empty_cache()
+    {
+        Server.Add("words", Text);
+        Open();
+        Fetch(1, null, "words");
+        FileStore.Write(Path.Combine(Cache, "data", "AssetBundleInfo"), [0xDD, 0x7F, 0xFF, 0xFF, 0xFF]);
+        Open();
+        Assert.Single(TakeErrors());
+        Assert.True(Bundles.CheckNeedsDownload("words"));
+    }
+
+    private string CopyOfCache(int number)
+    {
+        string copy = Path.Combine(Cache, $"killed{number}");
+        Directory.CreateDirectory(Path.Combine(copy, "data"));
+        foreach (string file in Directory.GetFiles(Path.Combine(Cache, "data")))
+        {
+            try
+            {
+                File.Copy(file, Path.Combine(copy, "data", Path.GetFileName(file)));
+            }
+            catch (IOException)
+            {
+                // It is being written, or has just got its name.
+            }
+        }
+
+        return copy;
+    }
+}
