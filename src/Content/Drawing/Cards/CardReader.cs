@@ -41,12 +41,15 @@ internal static class CardReader
     {
         PageLine card = Line("card");
         int id = (int)card.Numbers(1)[0];
-        Traits person = TraitsReader.All[(int)card.Number("who", id)];
+        int who = (int)card.Number("who", id);
+        Traits person = TraitsReader.All.GetValueOrDefault(who) ?? throw new InvalidDataException($"There is no person {who}.");
+        int rarity = (int)card.Number("rarity", 1);
+        if (rarity is < 1 or > 4) throw new InvalidDataException($"There is no rarity {rarity}.");
         return new Card
         {
             Id = id,
             Person = person,
-            Rarity = (int)card.Number("rarity", 1),
+            Rarity = rarity,
             Attribute = card.Word("attribute") ?? throw new InvalidDataException("It has no attribute."),
             Title = Line("title").Text,
             Phrase = Line("phrase").Text,

@@ -16,9 +16,10 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
         Pose pose = Poses.Of(line.Word("pose") ?? person.Stance);
         bool isMirrored = line.Has("mirrored");
         if (isMirrored) pose = pose.Mirrored();
+        string wear = line.Word("wear") ?? "day";
         return new Actor(
             person, pose with { Wind = line.Number("wind", pose.Wind), Gaze = line.Place("gaze") ?? pose.Gaze },
-            Mood.Of(line.Word("mood") ?? person.Mood), person.Outfits[line.Word("wear") ?? "day"])
+            Mood.Of(line.Word("mood") ?? person.Mood), person.Outfits.GetValueOrDefault(wear) ?? throw new InvalidDataException($"There are no clothes \"{wear}\"."))
         {
             Face = new Vector2(line.Number("at", isMirrored ? 1010 : 590), line.Number("eyes", 395)),
             Scale = line.Number("size", 3.3f),
