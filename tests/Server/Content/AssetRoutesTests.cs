@@ -53,6 +53,19 @@ public sealed class AssetRoutesTests : ServerTest
         }
     }
 
+    [Fact]
+    public async Task Bundles_fail_as_their_switches_say()
+    {
+        using var http = new HttpClient { BaseAddress = new Uri(Server.Address) };
+        Server.Faults.Set("GET */news/banner", new Fault { Status = 503, Times = 1 });
+        Assert.Equal(503, (int?)(await Assert.ThrowsAsync<HttpRequestException>(Get)).StatusCode);
+        Server.Faults.Set("GET */news/banner", new Fault { CutsAfter = 1000, Times = 1 });
+        Assert.Equal(HttpRequestError.ResponseEnded, (await Assert.ThrowsAsync<HttpRequestException>(Get)).HttpRequestError);
+        Assert.Equal(3000, (await Get()).Length);
+
+        Task<byte[]> Get() => http.GetByteArrayAsync(Bundles[1..] + "news/banner", TestContext.Current.CancellationToken);
+    }
+
     [Theory]
     [InlineData("maintenance")]
     [InlineData("rule")]
