@@ -15,8 +15,6 @@ public sealed partial class TitleController : SceneEntryPoint
     private const float IntroDelay = 0.1f, LoginDelay = 1, WaitingDialogDelay = 2.5f;
 
     [Part] private readonly CustomButton titleButton = null!;
-    [Part] private readonly RawImage background = null!;
-    [Part] private readonly RawImage friends = null!;
     [Part] private readonly Transform[] titleEffects = null!;
     private Animator[] animators = [];
     private TitleState currentState = TitleState.AnimationRunning;
@@ -78,7 +76,6 @@ public sealed partial class TitleController : SceneEntryPoint
         ScreenManager.Instance.AddScreen(MenuScreenType.TouchEffect);
         ShowAccount();
         if (PersistentDataUtility.Load<LiveSettingData>() is null) LiveSettingData.SaveToStorage(new LiveSettingData());
-        ShowPictures();
         titleButton.Enabled = false;
         animators = [.. FindInEffects<Animator>()];
         foreach (Animator animator in animators) animator.Speed = 0;
@@ -88,27 +85,6 @@ public sealed partial class TitleController : SceneEntryPoint
 
     private IEnumerable<T> FindInEffects<T>() where T : Component =>
         titleEffects.SelectMany(static effect => effect.SceneObject.GetComponentsInChildren<T>(includeInactive: true));
-
-    /// <summary>Without its pictures, which come with the content, the title has a plain sky.</summary>
-    private void ShowPictures()
-    {
-        Show(background, "Title/town");
-        Show(friends, "Title/friends");
-        FillWidth(default);
-        ScreenManager.Instance.OnChangeScreenSize += FillWidth;
-
-        static void Show(RawImage image, string path)
-        {
-            image.Texture = Resources.Load<Texture>(path);
-            image.Enabled = image.Texture is not null;
-        }
-    }
-
-    private void FillWidth(ScreenSize size)
-    {
-        float scale = MathF.Max(1, ScreenManager.Instance.ContentSize.X / background.RectTransform.Size.X);
-        background.Transform.LocalScale = friends.Transform.LocalScale = new Vector3(scale, scale, 1);
-    }
 
     private void StartIntro()
     {

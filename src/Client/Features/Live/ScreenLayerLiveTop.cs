@@ -5,9 +5,10 @@ namespace Velmo;
 /// <summary>The first menu after the title. Its way back leads there.</summary>
 public sealed class ScreenLayerLiveTop : ScreenLayer
 {
-    private const float FadeTime = 1;
+    private const float FadeTime = 1, LeaderFadeTime = 0.3f;
 
     [Part] private readonly Text nameText = null!;
+    [Part] private readonly CanvasGroup leader = null!;
     [Part] private readonly UITextureLoader leaderImage = null!;
 
     protected override void OnBoot()
@@ -40,6 +41,6 @@ public sealed class ScreenLayerLiveTop : ScreenLayer
         if (card is null || MasterDataManager.Instance.GetMasterCard(card.cardId)?.assetbundleName is not { } name) return;
         leaderImage.Load(
             AssetBundleNames.GetMemberTrmCardAssetBundleName(name), AssetBundleNames.GetMemberCutoutFileName(card.defaultImage),
-            _ => leaderImage.RawImage!.Enabled = true);
+            _ => Motion.To(() => leader.Alpha, value => leader.Alpha = value, 1, LeaderFadeTime).On(this));
     }
 }

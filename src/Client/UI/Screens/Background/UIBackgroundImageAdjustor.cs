@@ -9,6 +9,8 @@ public sealed class UIBackgroundImageAdjustor : Component
 
     private ScreenManager? manager;
 
+    public Vector2 BaseSize { get; set; } = BASE_SIZE;
+
     protected override void OnEnabled()
     {
         manager = ScreenManager.Instance;
@@ -23,7 +25,7 @@ public sealed class UIBackgroundImageAdjustor : Component
 
     private void Adjust(ScreenSize size)
     {
-        if (Transform is RectTransform rt) rt.Size = BASE_SIZE;
-        Transform.LocalScale = new Vector3(MathF.Max(1, manager!.ContentSize.X / BASE_SIZE.X));
+        if (Transform is RectTransform rt) rt.Size = BaseSize;
+        Transform.LocalScale = new Vector3(MathF.Max(1, manager!.ContentSize.X / BaseSize.X));
     }
 }

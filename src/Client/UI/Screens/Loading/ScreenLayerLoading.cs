@@ -58,7 +58,7 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
     {
         OnExitLoadingScreen = null;
         HideBlack();
-        newsButton.Enabled = ScreenManager.ExistsDialog(DialogType.NewsDialog);
+        newsButton.SceneObject.SetActive(ScreenManager.ExistsDialog(DialogType.NewsDialog));
         ScreenBootDone();
     }
 
