@@ -43,11 +43,7 @@ public sealed class KeyPlayTests : PlayTest
     private NoteResult[] PlayHands(Func<int, double> frameTime)
     {
         Start(Chart);
-        Engine.Input.LaneKeys.Start(Keys, lane =>
-        {
-            Vector3 place = Camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0));
-            return new Vector2(place.X, place.Y);
-        });
+        Engine.Input.LaneKeys.Start(Keys, ToPixel);
         Play(9, frameTime, (from, to, start) =>
         {
             foreach ((double time, Key key, bool isDown) in Hands

@@ -17,6 +17,10 @@ public abstract class PlayTest : LiveTest
 
     protected float ChartTime { get; private set; }
 
+    /// <summary>Where a lane is judged, for its key.</summary>
+    protected Vector2 ToPixel(int lane) =>
+        Camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
+
     /// <param name="frameTime">The length of each frame.</param>
     /// <param name="between">Called before each frame with the chart times between which it falls, and the real time of chart time 0.</param>
     protected void Play(float end, Func<int, double> frameTime, Action<double, double, double>? between = null)

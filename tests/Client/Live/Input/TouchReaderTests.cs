@@ -13,7 +13,7 @@ public sealed class TouchReaderTests : PlayTest
         Start("#00212:0011");
         Play(5.1f, frame => frame < 499 ? 0.01 : 0.05, (from, to, start) =>
         {
-            if (from < 4.995 && to > 5) Game.Devices.Press(Pixel(0), start + stamp);
+            if (from < 4.995 && to > 5) Game.Devices.Press(ToPixel(0), start + stamp);
         });
         Assert.Equal([result], View.Results);
     }
@@ -24,8 +24,8 @@ public sealed class TouchReaderTests : PlayTest
         Step(60);
         var reader = new TouchReader();
         reader.Restart(2.995f);
-        Game.Devices.Press(Pixel(4), 1.010, PointerDevice.Finger, 1);
-        Game.Devices.Press(Pixel(5), 1.002, PointerDevice.Finger, 2);
+        Game.Devices.Press(ToPixel(4), 1.010, PointerDevice.Finger, 1);
+        Game.Devices.Press(ToPixel(5), 1.002, PointerDevice.Finger, 2);
         Step();
         LiveTouch[] touches = [.. reader.Read(Engine.Input.Touches, 3, Game.Audio.Now)];
         Assert.Equal([1, 0], touches.Select(touch => touch.FingerId));
@@ -39,14 +39,11 @@ public sealed class TouchReaderTests : PlayTest
     [InlineData(30, 0.75f)]
     public void A_movement_counts_by_its_speed(int rate, float speed)
     {
-        Game.Devices.Press(Pixel(4));
+        Game.Devices.Press(ToPixel(4));
         Step();
-        Game.Devices.Move(Pixel(4) + new Vector2(0, 1.5f / 2.54f * Screen.Dpi));
+        Game.Devices.Move(ToPixel(4) + new Vector2(0, 1.5f / 2.54f * Screen.Dpi));
         Step(1, 1.0 / rate);
         LiveTouch[] touches = [.. new TouchReader().Read(Engine.Input.Touches, 3, Game.Audio.Now)];
         Assert.Equal(speed, Assert.Single(touches).Movement.Y, 0.001f);
     }
-
-    private Vector2 Pixel(int lane) =>
-        Camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
 }
