@@ -14,6 +14,7 @@ public class SoloLiveController : BaseLiveController
     private Routine? startRoutine;
     private Routine? resumeRoutine;
     private int tapCount;
+    private long resumeFrame;
 
     /// <summary>The rules of this try.</summary>
     protected LiveLogic Logic { get; private set; } = null!;
@@ -32,6 +33,7 @@ public class SoloLiveController : BaseLiveController
     public override void Resume()
     {
         CurrentState = State.Resume;
+        resumeFrame = Time.Frame;
         liveOutUIController.Destroy();
         LiveViews.Countdown();
         resumeRoutine = StartRoutine(ResumeCountdown());
@@ -96,13 +98,9 @@ public class SoloLiveController : BaseLiveController
     /// <summary>Clock, rules, touches, views: a tick that has just passed is saved by a touch of the same frame.</summary>
     protected override void OnUpdate()
     {
+        // The key that lets the live go on does not stop it again.
+        if (Input.WentDown(Key.Escape) && Time.Frame > resumeFrame) Pause();
         if (CurrentState != State.Playing) return;
-        if (Input.WentDown(Key.Escape))
-        {
-            Pause();
-            return;
-        }
-
         ReadClock();
         Logic.OnUpdate(ChartTime);
         foreach (LiveTouch touch in touches.Read(Input.Touches, ChartTime, GameLoop.Current.Audio.Now))

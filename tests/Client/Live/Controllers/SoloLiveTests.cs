@@ -92,9 +92,9 @@ public sealed class SoloLiveTests : DeliveryTest
         Game.Display.LoseFocus();
         float held = live.currentAudioLatencyMusicTimeMs;
         Step(60);
-        Dialog<LivePauseDialog>().OnClickOK();
+        PressEscape();
         Step(2 * 60);
-        live.Pause();
+        PressEscape();
         Step(5 * 60);
         Assert.Equal(held, live.currentAudioLatencyMusicTimeMs);
         Dialog<LivePauseDialog>().OnClickOK();
@@ -195,6 +195,13 @@ public sealed class SoloLiveTests : DeliveryTest
         TakeErrors();
         Step(8 * 60);
         Assert.NotNull(Dialog<Common1ButtonDialog>());
+    }
+
+    private void PressEscape()
+    {
+        Game.Devices.KeyDown(Key.Escape);
+        Step();
+        Game.Devices.KeyUp(Key.Escape);
     }
 
     private void Begin(string? chart = Chart, bool isWhole = true, LiveViewBase? view = null)

@@ -64,11 +64,35 @@ public sealed class LiveFrontViewTests : DeliveryTest
         Assert.Equal(Color.Black, live.SceneObject.FindDeep("fade")!.GetComponent<Box>()!.Fill.From);
     }
 
+    [Fact]
+    public void After_fifty_retries_all_is_as_after_the_second()
+    {
+        (int Objects, int Routines, int Motions, long Memory) second = default;
+        for (int retry = 1; retry <= 50; retry++)
+        {
+            StepTo(Filler + 1.9f, 0.05);
+            live.Pause();
+            Step(10);
+            live.Retry();
+            Step();
+            if (retry == 2) second = CountAll();
+        }
+
+        (int Objects, int Routines, int Motions, long Memory) last = CountAll();
+        Assert.Equal(second with { Memory = last.Memory }, last);
+        Assert.InRange(last.Memory - second.Memory, long.MinValue, 200_000); // Of 64 MB. Some stores fill up to their limit.
+    }
+
+    private static int Count(SceneObject at) => 1 + at.Children.Sum(Count);
+
+    private (int Objects, int Routines, int Motions, long Memory) CountAll() =>
+        (Game.Scenes.Roots.Sum(Count), Game.Routines.Count, Game.Motions.Count, GC.GetTotalMemory(forceFullCollection: true));
+
     private List<T> Find<T>() where T : Component => live.SceneObject.GetComponentsInChildren<T>();
 
     /// <param name="time">Of the song.</param>
-    private void StepTo(float time)
+    private void StepTo(float time, double frame = 1 / 60.0)
     {
-        for (int i = 0; i < 1200 && (i == 0 || live.currentAudioLatencyMusicTimeMs < time); i++) Step();
+        for (int i = 0; i < 1200 && (i == 0 || live.currentAudioLatencyMusicTimeMs < time); i++) Step(1, frame);
     }
 }
