@@ -9,10 +9,10 @@ internal sealed record Vowel(double F1, double F2, double F3, double Gain)
     private static readonly Dictionary<char, Vowel> ByLetter = new()
     {
         ['a'] = new(850, 1380, 2850, 0),
-        ['i'] = new(330, 2680, 3300, 2),
-        ['u'] = new(390, 1380, 2600, 3),
-        ['e'] = new(540, 2260, 2980, 1.5),
-        ['o'] = new(520, 920, 2780, 1),
+        ['i'] = new(330, 2680, 3300, 3),
+        ['u'] = new(330, 1230, 2450, 4.5),
+        ['e'] = new(540, 2260, 2980, 2.5),
+        ['o'] = new(520, 920, 2780, 2.5),
     };
 
     public static Vowel? Find(char letter) => ByLetter.GetValueOrDefault(letter);
