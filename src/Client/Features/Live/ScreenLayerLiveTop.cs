@@ -19,18 +19,23 @@ public sealed class ScreenLayerLiveTop : ScreenLayer
 
     protected override void OnInitComponent()
     {
-        nameText.Content = UserDataManager.Instance.information?.userGamedata?.name ?? "";
+        ShowName(UserDataManager.Instance.information);
+        UserDataManager.Instance.OnUpdateUserInformation += ShowName;
         ShowLeader();
         if (SoundManager.Instance.ExistsCueName(SoundDefine.BGM_TITLE)) SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
         ScreenManager.Instance.OnBackUIScreenOverride = static _ =>
             ScreenManager.Instance.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
     }
 
+    protected override void OnExitStart() => UserDataManager.Instance.OnUpdateUserInformation -= ShowName;
+
     protected override void OnWillExit()
     {
         ScreenManager.Instance.OnBackUIScreenOverride = null;
         base.OnWillExit();
     }
+
+    private void ShowName(UserInformation? player) => nameText.Content = player?.userGamedata?.name ?? "";
 
     /// <summary>Who leads the player's main team stands in front of the town.</summary>
     private void ShowLeader()

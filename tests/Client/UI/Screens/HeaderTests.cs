@@ -22,6 +22,16 @@ public class HeaderTests : ScreenTest
     private static UserGamedata Player => UserDataManager.Instance.information!.userGamedata!;
 
     [Fact]
+    public void Rank_and_jewels_follow_the_server()
+    {
+        Assert.Equal(("27", "4,250"), (Text("rankText"), Text("currencyText")));
+        UserGamedata now = new() { rank = 28, chargedCurrency = new UserGamedata.ChargedCurrency { free = 4000, paid = 20 }, boost = Player.boost };
+        UserDataManager.Instance.UpdateAll(new UserDataAll { user = new UserInformation { userGamedata = now } });
+        Step();
+        Assert.Equal(("28", "4,020"), (Text("rankText"), Text("currencyText")));
+    }
+
+    [Fact]
     public void The_timer_counts_to_the_next_boost()
     {
         Assert.Equal(("28:20", "<size=32>7</size>/10"), (Text("liveBoostRecoverCountText"), Text("liveBoostText")));
