@@ -11,17 +11,15 @@ public sealed class LongTapEffectView : Renderer
     private const float RestingAge = 0.5f;
 
     private readonly Hold[] holds = new Hold[2 * MostOfType];
-    private HitEffect? aura, criticalAura, gen, criticalGen;
+    private (HitEffect? Aura, HitEffect? Gen) normal, critical;
 
     public LongTapEffectView() => SortingOrder = FieldOrder.HitGlows;
 
     public void Setup()
     {
         var effects = new HitEffects(SceneObject);
-        aura = effects.Load(LiveEffectDefine.FX_LONG_HOLD_AURA);
-        gen = effects.Load(LiveEffectDefine.FX_LONG_HOLD_GEN);
-        criticalAura = effects.Load(LiveEffectDefine.FX_CRITICAL_LONG_HOLD_AURA);
-        criticalGen = effects.Load(LiveEffectDefine.FX_CRITICAL_LONG_HOLD_GEN);
+        normal = (effects.Load(LiveEffectDefine.FX_LONG_HOLD_AURA), effects.Load(LiveEffectDefine.FX_LONG_HOLD_GEN));
+        critical = (effects.Load(LiveEffectDefine.FX_CRITICAL_LONG_HOLD_AURA), effects.Load(LiveEffectDefine.FX_CRITICAL_LONG_HOLD_GEN));
     }
 
     /// <summary>Prepares for a hold that has come into view. One that goes on from another keeps the light of the first.</summary>
@@ -48,9 +46,6 @@ public sealed class LongTapEffectView : Renderer
             Stop(ref hold);
             hold = default;
         }
-
-        gen?.Clear();
-        criticalGen?.Clear();
     }
 
     /// <summary>Lights up what is held, once a frame.</summary>
@@ -69,24 +64,20 @@ public sealed class LongTapEffectView : Renderer
     {
         if (tick.Result <= NoteResult.Pass) return;
         foreach (ref Hold hold in holds.AsSpan())
-        {
-            if (!hold.IsLit || !hold.Note!.NoteList.Contains(tick)) continue;
-            hold.Flare = Time.Now;
-            (hold.Note.Type == NoteType.Critical ? criticalGen : gen)?.Play(PlaceOf(hold.Note));
-            return;
-        }
+            if (hold.IsLit && hold.Note!.NoteList.Contains(tick)) hold.Flare = Time.Now;
     }
 
     protected override void Draw(DrawList list, Camera camera)
     {
         foreach (ref readonly Hold hold in holds.AsSpan())
         {
-            if (!hold.IsLit || (hold.Note!.Type == NoteType.Critical ? criticalAura : aura) is not { } light) continue;
-            light.Paint(list, PlaceOf(hold.Note), MathF.Min(light.AgeSince(hold.Flare), RestingAge));
+            if (!hold.IsLit) continue;
+            var place = new LaneHit(hold.Note!.LaneStartF, hold.Note.LaneEndF);
+            (HitEffect? aura, HitEffect? gen) = hold.Note.Type == NoteType.Critical ? critical : normal;
+            aura?.Paint(list, place, MathF.Min(aura.AgeSince(hold.Flare), RestingAge));
+            if (gen?.AgeSince(hold.Flare) is < 1 and var age) gen.Paint(list, place, age);
         }
     }
-
-    private static LaneHit PlaceOf(LongNote hold) => new(hold.LaneStartF, hold.LaneEndF);
 
     private static void Start(ref Hold hold)
     {
