@@ -8,18 +8,27 @@ namespace Velmo.Content.Charts;
 /// </summary>
 internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste taste)
 {
-    private const int Lanes = 12;
+    public const int Lanes = 12;
 
     /// <summary>Seconds from which on a hold bends and shows its beats.</summary>
     private const double LongHold = 1.1;
 
+    /// <summary>Lanes that a hand can cover in the shortest time between two of its presses.</summary>
+    private const double Leap = 3.5;
+
+    private readonly Figures figures = new();
+
+    /// <summary>When and where each hand was last.</summary>
+    private readonly (double Time, double Place)[] hands = [(0, Lanes * 0.25), (0, Lanes * 0.75)];
+
     /// <param name="notes">In order of time, with their hands.</param>
     public void Place(IReadOnlyList<PlannedNote> notes)
     {
+        if (limits.IsRich) figures.Find(notes, 2 * limits.SameHand);
         for (int i = 0; i < notes.Count; i++)
         {
             PlannedNote note = notes[i];
-            bool hurries = IsNear(notes, i, 1.5 * limits.SameHand);
+            bool hurries = IsNear(notes, i, 1.2 * limits.SameHand);
             // A winding hold is narrow: it needs room to wind.
             int wanted = note.Passes.Count > 0 ? limits.Narrowest
                 : taste.Width + (note.IsCritical ? 1 : 0) - (hurries || (note.IsHold && limits.IsRich) ? 1 : 0);
@@ -28,20 +37,37 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
             bool isDouble = notes.Any(other => other != note && other.Step == note.Step);
             // Two notes at once mirror each other.
             double height = isDouble && note.Hand == TwoHands.Left ? 1 - note.Moment.Height : note.Moment.Height;
-            note.Lane = At(height, note.Width, first, end);
-            if (note.Lifts && limits.IsRich && !note.Moment.IsAccent) note.Direction = DirectionOf(note);
+            note.Lane = figures.PlaceOf(note) is { } place
+                ? Math.Clamp((int)Math.Round(place - (note.Width / 2.0), MidpointRounding.AwayFromZero), 0, Lanes - note.Width)
+                : At(height, note.Width, first, end);
+            if (limits.IsRich) note.Lane = Reached(note, first, end);
+            if (note.Lifts && limits.IsRich && !note.Moment.IsAccent) note.Direction = DirectionOf(note, i > 0 ? notes[i - 1] : note);
             if (note.IsHold) Bend(note, NextHeight(notes, i), first, end);
+            int last = note.IsHold ? note.Points[^1].Lane : note.Lane;
+            hands[note.Hand] = (score.Tempo.TimeOf(note.EndStep), last + (note.Width / 2.0));
         }
+    }
+
+    /// <summary>As near to its lane as the hand comes in time.</summary>
+    private int Reached(PlannedNote note, int first, int end)
+    {
+        (double time, double place) = hands[note.Hand];
+        double way = Leap * (note.Moment.Time - time) / limits.SameHand, start = place - (note.Width / 2.0);
+        if (figures.PlaceOf(note) is not null) (first, end) = (0, Lanes);
+        int lane = (int)Math.Round(Math.Clamp(note.Lane, start - way, start + way));
+        return Math.Clamp(lane, first, end - note.Width);
     }
 
     private static int At(double height, int width, int first, int end) =>
         first + (int)Math.Round(height * (end - first - width), MidpointRounding.AwayFromZero);
 
-    /// <summary>Hands open outwards. Every second phrase of four bars ends upwards.</summary>
-    private static NoteDirection DirectionOf(PlannedNote note) =>
-        note.Moment.EndsPhrase && note.EndStep / Score.StepsPerBar / 4 % 2 == 1 ? NoteDirection.Default
-        : note.Hand == TwoHands.Left ? NoteDirection.Left
-        : NoteDirection.Right;
+    /// <summary>Every second phrase of four bars ends upwards. A stair goes on where it was going, and a hand by itself opens outwards.</summary>
+    private NoteDirection DirectionOf(PlannedNote note, PlannedNote before)
+    {
+        if (note.Moment.EndsPhrase && note.EndStep / Score.StepsPerBar / 4 % 2 == 1) return NoteDirection.Default;
+        bool goesRight = figures.PlaceOf(note) is not null && note.Lane != before.Lane ? note.Lane > before.Lane : note.Hand == TwoHands.Right;
+        return goesRight ? NoteDirection.Right : NoteDirection.Left;
+    }
 
     private static double NextHeight(IReadOnlyList<PlannedNote> notes, int place) =>
         notes.Skip(place + 1).FirstOrDefault(note => note.Moment.IsMelody && note.Step >= notes[place].EndStep)?.Moment.Height ?? 0.5;
@@ -58,6 +84,8 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         bool isLeft = note.Hand == TwoHands.Left;
         if (note.IsHold) return isLeft ? (0, 5) : (7, Lanes);
 
+        // Two notes at once leave the middle free, to be seen as two.
+        if (notes.Any(other => other != note && other.Step == note.Step)) return isLeft ? (0, 5) : (7, Lanes);
         bool meets = notes.Any(other => other != note && other.Step <= note.Step && other.EndStep >= note.Step);
         // With time to spare a hand reaches across the middle, and the tune keeps its shape.
         if (!meets && !IsNear(notes, place, 2 * limits.SameHand)) return isLeft ? (0, 8) : (4, Lanes);

@@ -13,6 +13,9 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     /// <summary>A flick keeps the hand busy a little longer than a tap.</summary>
     private const double FlickTime = 0.05;
 
+    /// <summary>What a moment must weigh more in a section that asks for nothing.</summary>
+    private const double Calm = 0.6;
+
     private readonly TwoHands player = new(limits.Hands, limits.SameHand);
     private readonly List<(PlannedNote Note, Press Press)> picked = [];
 
@@ -29,13 +32,10 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         foreach (Moment moment in moments.Where(moment => !taken.Contains(moment.Step))
             .OrderByDescending(moment => moment.Weight).ThenBy(moment => moment.Step))
         {
-            if (moment.Weight >= taste.LeastWeight) TryAdd(Tap(moment));
-        }
-
-        // Where the music is loudest, both hands come down.
-        foreach ((PlannedNote note, _) in picked.ToArray())
-        {
-            if (limits.Hands == 2 && !note.IsHold && note.Moment.Weight >= taste.BothHands) TryAdd(Tap(note.Moment));
+            double share = ShareAt(moment);
+            if (moment.Weight < taste.LeastWeight + (Calm * (1 - share)) || !TryAdd(Tap(moment))) continue;
+            // Where the music is loudest, both hands come down.
+            if (limits.Hands == 2 && moment.Weight * share >= taste.BothHands) TryAdd(Tap(moment));
         }
 
         return [.. picked.OrderBy(pick => pick.Press.Time).Select(pick => pick.Note)];
@@ -46,6 +46,8 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         double end = note.IsHold ? score.Tempo.TimeOf(note.EndStep) : note.Moment.Time;
         return new Press(note.Moment.Time, end + (note.Lifts ? FlickTime : 0), Wish: note.Moment.Height);
     }
+
+    private double ShareAt(Moment moment) => ChartTaste.ShareOf(score.SectionAt(moment.Step), moment.Step);
 
     private PlannedNote Tap(Moment moment) => new(moment, moment.Step)
     {
@@ -58,16 +60,17 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         Press press = PressOf(note);
         int place = picked.FindLastIndex(other => other.Press.Time <= press.Time) + 1;
         picked.Insert(place, (note, press));
-        if (IsCalm(press.Time) && IsReached(press)) return true;
+        if (IsCalm(note) && IsReached(press)) return true;
         picked.RemoveAt(place);
         return false;
     }
 
     /// <summary>No second that holds the new press holds too many.</summary>
-    private bool IsCalm(double time)
+    private bool IsCalm(PlannedNote note)
     {
+        double time = note.Moment.Time, most = Math.Max(2, Math.Round(limits.PressesPerSecond * ShareAt(note.Moment)));
         double[] near = [.. picked.Select(pick => pick.Press.Time).Where(other => Math.Abs(other - time) <= 1)];
-        return near.All(start => near.Count(other => other >= start && other - start < 1.0005) <= limits.PressesPerSecond);
+        return near.All(start => near.Count(other => other >= start && other - start < 1.0005) <= most);
     }
 
     private bool IsReached(Press press) => player.Play(

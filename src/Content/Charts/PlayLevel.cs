@@ -8,11 +8,11 @@ internal static class PlayLevel
     /// <summary>Notes a second, of a calm and of a restless chart.</summary>
     private static (double Calm, double Restless) PaceOf(MusicDifficulty difficulty) => difficulty switch
     {
-        MusicDifficulty.easy => (0.9, 1.7),
-        MusicDifficulty.normal => (1.6, 2.4),
-        MusicDifficulty.hard => (2, 3.8),
-        MusicDifficulty.expert => (3, 6.2),
-        _ => (4.5, 7.8),
+        MusicDifficulty.easy => (0.9, 1.5),
+        MusicDifficulty.normal => (1.4, 1.9),
+        MusicDifficulty.hard => (1.8, 3),
+        MusicDifficulty.expert => (2.4, 4.8),
+        _ => (3.4, 6.2),
     };
 
     public static int Of(Chart chart, IReadOnlyList<ChartNote> notes, ChartLimits limits)

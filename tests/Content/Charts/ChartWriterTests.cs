@@ -36,6 +36,11 @@ public sealed class ChartWriterTests
             Assert.InRange(score.Length - notes.Max(note => chart.TimeOf(note.End ?? note.Start) + score.Page.LeadIn), 3, 7);
             Assert.True(notes.Count > fewer, $"{limits.Name} has no more notes than the one before");
             fewer = notes.Count;
+            double verse = PaceOf(section => section.Kind == SectionKind.Verse), chorus = PaceOf(section => section.IsChorus);
+            if (limits.IsRich) Assert.True(verse < chorus, $"{limits.Name} asks for as much in its verse as in its chorus");
+
+            double PaceOf(Func<Section, bool> isMeant) => score.Sections.Where(section => isMeant(section) && section.EndTime > quiet)
+                .Select(section => times.Count(time => time >= section.Time && time < section.EndTime) / (section.EndTime - Math.Max(section.Time, quiet))).DefaultIfEmpty().Average();
         }
     }
 }
