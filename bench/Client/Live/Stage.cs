@@ -17,7 +17,6 @@ internal sealed class Stage : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("velmo-bench-").FullName;
     private readonly GameServer server;
-    private double now;
 
     /// <param name="output">Hears the live.</param>
     public Stage(int song, MusicDifficulty difficulty, float speed, VirtualAudioOutput? output = null)
@@ -30,9 +29,9 @@ internal sealed class Stage : IDisposable
         }).GetAwaiter().GetResult();
         EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(server.Address)));
 
-        Game = new GameLoop(() => now);
+        Game = new GameLoop(() => Now);
         Game.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
-        if (output is not null) Game.Audio = AudioSystem.Stepped(output, () => now);
+        if (output is not null) Game.Audio = AudioSystem.Stepped(output, () => Now);
         new SceneCatalog(typeof(Bootstrap).Assembly).AddTo(Game.Scenes, new Dictionary<string, string>());
         StagedLive? live = null;
         Game.Scenes.Add(nameof(SceneManager.Scene.Core), () =>
@@ -59,21 +58,17 @@ internal sealed class Stage : IDisposable
         StepToNotes();
     }
 
+    /// <summary>Seconds, on the clock of the devices and of the sound.</summary>
+    public double Now { get; private set; }
+
     public GameLoop Game { get; }
 
     public StagedLive Live { get; }
 
     public void Step(double seconds = Frame)
     {
-        now += seconds;
+        Now += seconds;
         Game.Step(seconds);
-    }
-
-    /// <summary>Lets time go by between two frames; the sound goes on meanwhile.</summary>
-    public void Wait(double seconds)
-    {
-        now += seconds;
-        Game.Audio.Update();
     }
 
     public void Retry()

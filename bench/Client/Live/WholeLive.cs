@@ -14,7 +14,7 @@ namespace Velmo.Client.Bench.Live;
 [InvocationCount(1, 1)]
 public class WholeLive
 {
-    private const int Song = 1;
+    private const int Song = 8;
 
     /// <summary>Every so many notes one is left alone. Between two of them the combo reaches its first mark, which shows a cut-in.</summary>
     private const int Missed = 85;

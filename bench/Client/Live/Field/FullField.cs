@@ -27,6 +27,7 @@ public class FullField : INoteListener
     {
         double now = 0;
         game = new GameLoop(() => now += 1 / 60.0);
+        game.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
         SingletonManager.CreateInstance<SingletonManager>();
         Templates.Library.AddAll(typeof(LiveField).Assembly);
         new SceneObject("camera").AddComponent<Camera>().Transform.Position = new Vector3(0, 0, -10);
@@ -47,7 +48,7 @@ public class FullField : INoteListener
     [GlobalCleanup]
     public void End()
     {
-        Console.WriteLine($"// {shown} notes, {field.GetComponentInChildren<NoteLineView>()!.Pieces.Length / 4} pieces of ribbons");
+        Console.WriteLine($"// {shown} notes, {field.GetComponentInChildren<NoteLineView>()!.Pieces.Length / 4} pieces of ribbons, {game.Graphics.Device!.Statistics}");
         game.Dispose();
     }
 
