@@ -13,8 +13,11 @@ internal sealed class Figures
     /// <summary>The share of the tune's height that makes a climb or a turn.</summary>
     private const double Climb = 0.22;
 
-    /// <summary>Lanes from one note of a stair to the next, at least and at most.</summary>
+    /// <summary>Lanes from one note of a stair to the next, at least and at most. A long run takes smaller steps.</summary>
     private const double LeastStride = 1, MostStride = 1.8;
+
+    /// <summary>Lanes from the first note of a stair to its last, at most.</summary>
+    private const double Longest = LanePlanner.Lanes - 2;
 
     /// <summary>Lanes between each hand and the middle of a trill, and how far it strays from there.</summary>
     private const double Reach = 2.6, Sway = 0.9;
@@ -68,17 +71,18 @@ internal sealed class Figures
 
     private void Stair(List<PlannedNote> run, double from, double to)
     {
-        double length = (run.Count - 1) * Math.Clamp(Lanes(Math.Abs(to - from)) / (run.Count - 1), LeastStride, MostStride);
+        int steps = run.Count - 1;
+        double length = Math.Min(Longest, Math.Clamp(Lanes(Math.Abs(to - from)), steps * LeastStride, steps * MostStride));
         double middle = Math.Clamp(Lanes((from + to) / 2), length / 2, LanePlanner.Lanes - (length / 2));
         for (int i = 0; i < run.Count; i++)
-            places[run[i]] = middle + (Math.Sign(to - from) * length * (((double)i / (run.Count - 1)) - 0.5));
+            places[run[i]] = middle + (Math.Sign(to - from) * length * (((double)i / steps) - 0.5));
     }
 
     private void Wave(List<PlannedNote> run, int side)
     {
         int half = run.Count / 2;
-        double start = (LanePlanner.Lanes / 2.0) - (side * half * MostStride / 2);
-        for (int i = 0; i < run.Count; i++) places[run[i]] = start + (side * MostStride * (half - Math.Abs(i - half)));
+        double stride = Math.Min(MostStride, Longest / half), start = (LanePlanner.Lanes / 2.0) - (side * half * stride / 2);
+        for (int i = 0; i < run.Count; i++) places[run[i]] = start + (side * stride * (half - Math.Abs(i - half)));
     }
 
     /// <summary>Each hand goes to and fro between two places of its own.</summary>

@@ -4,11 +4,13 @@ namespace Velmo.Content.Tests;
 
 public sealed class FiguresTests
 {
-    /// <summary>Eight quick notes of a bar, the hands in turns. Heights are those of the tune, 0 to 9; a dot is a stroke of the band alone.</summary>
+    /// <summary>Quick notes of a bar, the hands in turns. Heights are those of the tune, 0 to 9; a dot is a stroke of the band alone.</summary>
     [Theory]
     [InlineData("01234567", "up")]
     [InlineData("86543210", "down")]
+    [InlineData("0001112223334449", "up")]
     [InlineData("12468642", "up, then down")]
+    [InlineData("0123456798654321", "up, then down")]
     [InlineData("86421468", "down, then up")]
     [InlineData("55555555", "hands apart")]
     [InlineData("........", "hands apart")]
