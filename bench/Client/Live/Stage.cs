@@ -40,13 +40,11 @@ internal sealed class Stage : IDisposable
             drawn.Cutins = [.. Enumerable.Repeat(drawn.Cutins, Cutins).SelectMany(static it => it).Take(Cutins)];
             live = new SceneObject(nameof(StagedLive)).AddComponent<StagedLive>();
         });
-        Game.Devices.Press(default); // Nobody comes here without having pressed a button.
-        Step();
-        Game.Devices.Release();
         SingletonManager.CreateInstance<VelmoSingletonManager>();
         WordingManager.Init();
         Templates.Create<ScreenManager>();
         LiveSettingData.SaveToStorage(new LiveSettingData { NoteSpeed = speed });
+        PressSomething();
         LiveVisit.Begin(new LiveChoice(song, difficulty.ToString(), IsAutomatic: false));
         while (live is null)
         {
@@ -84,6 +82,17 @@ internal sealed class Stage : IDisposable
         Game.Dispose();
         server.DisposeAsync().AsTask().Wait();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Nobody comes to a live without having pressed a button.</summary>
+    private void PressSomething()
+    {
+        Game.Scenes.Load(nameof(Bootstrap));
+        for (int i = 0; i < 5; i++) Step();
+        Game.Devices.Press(new Vector2(Screen.Width, Screen.Height) / 2);
+        Step();
+        Game.Devices.Release(isCancelled: true);
+        Step();
     }
 
     private void StepToNotes()

@@ -46,6 +46,15 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
             int last = note.IsHold ? note.Points[^1].Lane : note.Lane;
             hands[note.Hand] = (score.Tempo.TimeOf(note.EndStep), last + (note.Width / 2.0));
         }
+
+        if (limits.IsRich) UseAllSides([.. notes.Where(note => note.Lifts)]);
+    }
+
+    /// <summary>However short the chart, there is a flick to each side. The latest of those that have company gives way.</summary>
+    private static void UseAllSides(IReadOnlyList<PlannedNote> flicks)
+    {
+        foreach (NoteDirection side in Enum.GetValues<NoteDirection>().Except(flicks.Select(flick => flick.Direction)))
+            if (flicks.LastOrDefault(flick => flicks.Count(other => other.Direction == flick.Direction) > 1) is { } spare) spare.Direction = side;
     }
 
     /// <summary>As near to its lane as the hand comes in time.</summary>
