@@ -88,13 +88,15 @@ public abstract class BaseLiveController : BaseController
 
     protected virtual LiveViewBase[] CreateViews() => LiveViewFactory.Create(BootData, SceneObject);
 
-    /// <summary>Lets the loaded views do everything once, unheard. Then they are as new.</summary>
-    protected IEnumerator Rehearse()
+    /// <summary>Lets the loaded views do everything once, unheard. Then they are as new, and the live begins.</summary>
+    protected IEnumerator FirstStart(LiveScore score)
     {
         SetVolume(0);
         yield return new Rehearsal(BootData, LiveViews).Play();
         SetVolume(1);
         LiveViews.Retry();
+        LiveViews.SetupScore(score);
+        yield return LiveStart();
     }
 
     /// <summary>From the held song to the first notes. On a retry everything is loaded already.</summary>

@@ -79,7 +79,7 @@ public class SoloLiveController : BaseLiveController
         }
 
         LiveViews.OnLoad();
-        startRoutine = StartRoutine(FirstStart());
+        startRoutine = StartRoutine(FirstStart(Logic.Score));
     }
 
     protected override void OnMusicStart()
@@ -143,13 +143,6 @@ public class SoloLiveController : BaseLiveController
     private static void LiftCover()
     {
         if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
-    }
-
-    private IEnumerator FirstStart()
-    {
-        yield return Rehearse();
-        LiveViews.SetupScore(Logic.Score);
-        yield return LiveStart();
     }
 
     private void CreateLogic()
