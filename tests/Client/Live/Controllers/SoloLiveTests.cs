@@ -122,6 +122,19 @@ public sealed class SoloLiveTests : DeliveryTest
     }
 
     [Fact]
+    public void A_live_runs_ahead_for_an_early_hand()
+    {
+        LiveSettingData.SaveToStorage(new LiveSettingData { TimingAdjustData = 3 });
+        Begin();
+        LiveSettingData.SaveToStorage(new LiveSettingData());
+        double latency = 0;
+        live.StartRoutine(SoundUtility.EstimateAudioLatency(it => latency = it));
+        Step(30);
+        double heard = (SoundManager.Instance.BGMPlayer.GetPlayer(2).Time - latency) / 1000;
+        Assert.Equal(0.05, live.currentAudioLatencyMusicTimeMs - heard, 0.001);
+    }
+
+    [Fact]
     public void Notes_glide()
     {
         Begin();
