@@ -8,8 +8,8 @@ internal static class MasterTables
     /// <summary>Writes them and looks for everything that they name.</summary>
     public static MaserDataAll WriteAndCheck(Shelf shelf, Faults faults)
     {
-        var book = Write(shelf, faults, Text);
-        new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
+        TableBook book = Write(shelf, faults, Text);
+        if (book.IsWhole) new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
         return book.Data;
     }
 
@@ -17,6 +17,21 @@ internal static class MasterTables
     public static TableBook Write(Shelf shelf, Faults faults, Func<string, string?> texts)
     {
         var book = new TableBook(shelf, faults, texts);
+        try
+        {
+            Fill(book, texts);
+            book.IsWhole = true;
+        }
+        catch (Exception) when (faults.Count > 0)
+        {
+            // What one table lacks the next would have needed. The faults tell.
+        }
+
+        return book;
+    }
+
+    private static void Fill(TableBook book, Func<string, string?> texts)
+    {
         CharacterTables.Write(book);
         CostumeTables.Write(book);
         CardTables.Write(book);
@@ -31,8 +46,7 @@ internal static class MasterTables
         book.Data.resourceBoxes = book.Boxes.All;
         book.Data.releaseConditions = book.Conditions.All;
         foreach (IAfterRead row in book.Data.musicTags!) row.OnAfterDeserialize();
-        new TableCheck(book.Data, book.Origins, faults).Run();
-        return book;
+        new TableCheck(book.Data, book.Origins, book.Faults).Run();
     }
 
     /// <summary>The texts that come with the program, so that a server can change them without a new version.</summary>

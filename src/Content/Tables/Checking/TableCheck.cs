@@ -24,6 +24,8 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
             }
 
             CheckKeys(table.Name, rows);
+            foreach ((object row, string column, string text) in Vocabulary.Unknown(rows))
+                faults.Add(origins.Of(row, table.Name, column), $"there is no \"{text}\"");
             foreach (object row in rows) CheckRow(row, table.Name);
         }
 
@@ -73,8 +75,12 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
             else if (value is not null and not string && !field.FieldType.IsValueType) CheckRow(value, table);
         }
 
-        if (row.GetType().GetField("resourceType")?.GetValue(row) is string type)
-            CheckResource(row, table, "resourceType", type, (int)row.GetType().GetField("resourceId")!.GetValue(row)!);
+        foreach ((string kind, string id) in (ReadOnlySpan<(string, string)>)[("resourceType", "resourceId"), ("costResourceType", "costResourceId")])
+        {
+            if (row.GetType().GetField(kind)?.GetValue(row) is string type)
+                CheckResource(row, table, kind, type, row.GetType().GetField(id)?.GetValue(row) as int? ?? 0);
+        }
+
         CheckBoxes(row, table);
     }
 

@@ -35,7 +35,8 @@ internal static class CardTables
 
     private static MasterCard Create(Card card, TableBook book)
     {
-        MasterCardRarity rarity = book.Data.cardRarities!.First(row => row.rarity == card.Rarity);
+        MasterCardRarity rarity = book.Need(
+            book.Data.cardRarities!.FirstOrDefault(row => row.rarity == card.Rarity), "Tables/cardRarities.txt", $"rarity {card.Rarity}");
         int highest = Math.Max(rarity.maxLevel, rarity.trainingMaxLevel);
         int attribute = Array.IndexOf(Attributes, card.Attribute);
         int[] skills = Skills[card.Rarity - 1];
@@ -143,6 +144,9 @@ internal static class CardTables
     private static void WriteSkills(TableBook book)
     {
         SkillEffectPage[] pages = book.Read<SkillEffectPage>("skillEffects");
+        foreach (SkillEffectPage page in pages.Where(page => page.seconds.Length != page.values.Length))
+            book.Faults.Add("Tables/skillEffects.txt", $"skill {page.skill} has {page.seconds.Length} seconds for {page.values.Length} values");
+
         foreach (MasterSkill skill in book.Data.skills!)
         {
             skill.skillEffects =

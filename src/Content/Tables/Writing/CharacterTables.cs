@@ -13,8 +13,10 @@ internal static class CharacterTables
     public static void Write(TableBook book)
     {
         Traits[] people = [.. TraitsReader.All.Values.OrderBy(person => person.Id)];
-        foreach (MasterGameCharacter character in book.Data.gameCharacters!) Complete(character);
-        foreach (MasterCharacterProfile profile in book.Data.characterProfiles!) Complete(profile);
+        foreach (MasterGameCharacter character in book.Data.gameCharacters!)
+            Complete(character, book.Person(character.id, book.Origins.Of(character, "gameCharacters", "id")));
+        foreach (MasterCharacterProfile profile in book.Data.characterProfiles!)
+            Complete(profile, book.Person(profile.characterId, book.Origins.Of(profile, "characterProfiles", "characterId")));
 
         book.Data.gameCharacterUnits = [.. people.Select(LookOf)];
         book.Data.character2ds =
@@ -38,9 +40,8 @@ internal static class CharacterTables
         book.Data.loginBonusLive2ds = [.. Lines().Select((line, i) => LoginLine(i + 1, line))];
     }
 
-    private static void Complete(MasterGameCharacter character)
+    private static void Complete(MasterGameCharacter character, Traits person)
     {
-        Traits person = TraitsReader.All[character.id];
         character.resourceId = person.Id;
         // The game joins both names without a space.
         character.firstName = $"{person.FirstName} ";
@@ -52,9 +53,8 @@ internal static class CharacterTables
         character.supportUnitType = nameof(SupportUnitType.none);
     }
 
-    private static void Complete(MasterCharacterProfile profile)
+    private static void Complete(MasterCharacterProfile profile, Traits person)
     {
-        Traits person = TraitsReader.All[profile.characterId];
         profile.height = FormattableString.Invariant($"{person.Height} cm");
         profile.introduction = person.Nature;
         profile.scenarioId = FormattableString.Invariant($"self_{person.Id:000}");

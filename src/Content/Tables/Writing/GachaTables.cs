@@ -24,7 +24,8 @@ internal static class GachaTables
 
     private static MasterGachaCeilExchangeSummary Exchanges(MasterGachaCeilItem item, TableBook book)
     {
-        MasterGacha gacha = book.Data.gachas!.First(row => row.id == item.gachaId);
+        MasterGacha gacha = book.Need(
+            book.Data.gachas!.FirstOrDefault(row => row.id == item.gachaId), book.Origins.Of(item, "gachaCeilItems", "gachaId"), $"gacha {item.gachaId}");
         return new MasterGachaCeilExchangeSummary
         {
             id = item.id,

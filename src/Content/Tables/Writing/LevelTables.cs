@@ -70,8 +70,9 @@ internal static class LevelTables
         int power = 0;
         for (int i = 1; i <= 5; i++)
         {
-            int card = int.Parse(book.Data.configs!.First(row => row.configKey == $"default_deck_member_{i}").value!);
-            power += book.Data.cards!.First(row => row.id == card).cardParameters!.Where(row => row.cardLevel == 1).Sum(row => row.power);
+            string key = $"default_deck_member_{i}";
+            string? card = book.Need(book.Data.configs!.FirstOrDefault(row => row.configKey == key), "Tables/configs.txt", key).value;
+            power += book.Need(book.Data.cards!.FirstOrDefault(row => $"{row.id}" == card), $"Tables/configs.txt, {key}", $"card {card}").cardParameters!.Where(row => row.cardLevel == 1).Sum(row => row.power);
         }
 
         // A live shares out four points for each point of power.

@@ -17,6 +17,9 @@ internal static class MusicTables
     public static void Write(TableBook book)
     {
         IReadOnlyList<SongPage> pages = SongReader.ReadAll();
+        foreach (SongPage page in pages)
+            foreach (int singer in page.Vocals.SelectMany(singers => singers)) book.Person(singer, $"Music/Songs/{page.Name}.txt");
+
         book.Data.musics = [.. pages.Select((page, i) => Song(page, i + 1))];
         book.Data.musicVocals = [.. pages.SelectMany(page => Vocals(page, book))];
         book.Data.musicDanceMembers = [.. pages.SelectMany(DanceMembers)];
@@ -65,7 +68,7 @@ internal static class MusicTables
                 releaseConditionId = Conditions.None,
                 caption = isVokari
                     ? "Vokari ver."
-                    : $"{book.Data.unitProfiles!.First(unit => unit.unit == page.Unit.ToString()).unitName} ver.",
+                    : $"{book.Need(book.Data.unitProfiles!.FirstOrDefault(unit => unit.unit == page.Unit.ToString()), "Tables/unitProfiles.txt", $"{page.Unit}").unitName} ver.",
                 assetbundleName = page.VocalName(i),
                 characters =
                 [

@@ -21,7 +21,7 @@ internal sealed class SkillEffectPage
         [
             .. values.Select((value, i) => new MasterSkillEffectDetail
             {
-                id = (id * 10) + i + 1, level = i + 1, activateEffectDuration = seconds[i], activateEffectValue = value,
+                id = (id * 10) + i + 1, level = i + 1, activateEffectDuration = seconds.ElementAtOrDefault(i), activateEffectValue = value,
                 activateEffectValueType = type == nameof(SkillEffectType.score_up)
                     ? nameof(ActivateEffectValueType.rate)
                     : nameof(ActivateEffectValueType.@fixed),

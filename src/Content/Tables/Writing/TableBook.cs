@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Velmo.Content.Drawing;
 
 namespace Velmo.Content;
 
@@ -39,6 +40,19 @@ internal sealed class TableBook
     public Boxes Boxes { get; } = new();
 
     public Conditions Conditions { get; }
+
+    /// <summary>Everything could be written.</summary>
+    public bool IsWhole { get; set; }
+
+    /// <summary>For what a row cannot do without. Where it is missing, the tables that follow cannot be written either.</summary>
+    public T Need<T>(T? found, string place, string what) where T : class
+    {
+        if (found is not null) return found;
+        Faults.Add(place, $"there is no {what}");
+        throw new InvalidDataException($"{place}: there is no {what}");
+    }
+
+    public Traits Person(int id, string place) => Need(TraitsReader.All.GetValueOrDefault(id), place, $"person {id}");
 
     /// <summary>A text that is no table of the game, but helps to write one.</summary>
     public T[] Read<T>(string name) where T : new() =>

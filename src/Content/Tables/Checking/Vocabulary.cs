@@ -1,0 +1,31 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Velmo.Content;
+
+/// <summary>
+/// Finds slips in columns whose words the record names as constants, or which are called like an enumeration. Where most rows speak in
+/// these words, all must.
+/// </summary>
+internal static class Vocabulary
+{
+    private static readonly Dictionary<string, string[]> Enumerations = typeof(MaserDataAll).Assembly.GetTypes()
+        .Where(type => type.IsEnum).DistinctBy(type => type.Name, StringComparer.OrdinalIgnoreCase)
+        .ToDictionary(type => type.Name, Enum.GetNames, StringComparer.OrdinalIgnoreCase);
+
+    public static IEnumerable<(object Row, string Column, string Text)> Unknown(IList rows)
+    {
+        if (rows.Count == 0) yield break;
+        FieldInfo[] fields = [.. rows[0]!.GetType().GetFields().Where(field => field.FieldType == typeof(string))];
+        string[] constants = [.. fields.Where(field => field.IsLiteral).Select(field => (string)field.GetRawConstantValue()!)];
+        foreach (FieldInfo column in fields.Where(field => !field.IsLiteral))
+        {
+            string[] words = [.. constants, .. Enumerations.GetValueOrDefault(column.Name, [])];
+            (object Row, string Text)[] filled =
+                [.. rows.Cast<object>().Select(row => (row, column.GetValue(row) as string ?? "")).Where(cell => cell.Item2.Length > 0)];
+            (object Row, string Text)[] strange = Array.FindAll(filled, cell => !words.Contains(cell.Text));
+            if (strange.Length * 2 > filled.Length) continue;
+            foreach ((object row, string text) in strange) yield return (row, column.Name, text);
+        }
+    }
+}
