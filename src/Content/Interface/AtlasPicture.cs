@@ -18,6 +18,7 @@ internal sealed record AtlasPicture(string Name, float Width, float Height, Acti
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(Density);
+        canvas.ClipRect(SKRect.Create(Width, Height)); // Some draw more than they show, and have neighbours.
         Draw(new Brush(canvas));
         canvas.Restore();
     }

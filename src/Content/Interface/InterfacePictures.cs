@@ -9,6 +9,7 @@ internal static class InterfacePictures
     {
         SaveAtlas("UI/Interface", Sprites.All());
         SaveAtlas("UI/Live", LiveSprites.All());
+        Save("UI/SoftEnds.png", LiveSprites.SoftEnds.ToPng());
         foreach ((string bundle, AtlasPicture thumbnail) in Thumbnails.All()) Save($"Bundles/{bundle}/{thumbnail.Name}.png", thumbnail.ToPng());
 
         void SaveAtlas(string name, IEnumerable<AtlasPicture> pictures)

@@ -27,6 +27,15 @@ internal static class LiveSprites
         ("D", SKColor.Parse("#CBD5DF"), Palette.Faint),
     ];
 
+    /// <summary>The opacity of a band that fades towards both ends.</summary>
+    public static AtlasPicture SoftEnds { get; } = new("SoftEnds", 128, 2, brush =>
+    {
+        using SKShader fade = SKShader.CreateLinearGradient(
+            default, new SKPoint(128, 0), [White.WithAlpha(0), White, White, White.WithAlpha(0)], [0, 0.25f, 0.75f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fade };
+        brush.Canvas.DrawRect(0, 0, 128, 2, paint);
+    });
+
     public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice(), Damage(), Poster(), .. ReachedNotes()];
 
     private static IEnumerable<AtlasPicture> Numbers()
