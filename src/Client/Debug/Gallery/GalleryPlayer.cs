@@ -10,6 +10,7 @@ internal static class GalleryPlayer
         {
             [MasterConfig.BOOST_RECOVERY_MAX_COUNT] = new() { value = "10" },
             [MasterConfig.BOOST_RECOVERY_SECOND] = new() { value = "1800" },
+            ["continue_cost"] = new() { value = "50" },
         };
         data.levels = new Dictionary<string, Dictionary<int, MasterLevel>>
         {

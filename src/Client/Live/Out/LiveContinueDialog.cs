@@ -20,7 +20,7 @@ public sealed class LiveContinueDialog : Common2ButtonDialog
         else LogUtility.LogError("コンテニューが存在しないプレイモードです {0}", liveMode);
 
         int owned = UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0;
-        positiveButton.Interactable = owned >= Cost;
+        positiveButton.Enabled = owned >= Cost;
         if (MessageBodyText is { } body) body.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_LIVE_CONTINUE"), Cost);
         useNum.Content = Cost.ToString(CultureInfo.InvariantCulture);
         amountNum.Content = owned.ToString(CultureInfo.InvariantCulture);

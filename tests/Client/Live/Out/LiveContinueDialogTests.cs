@@ -1,0 +1,22 @@
+using Velmo.Engine;
+using Velmo.Tests.UI.Screens;
+using Velmo.UI;
+
+namespace Velmo.Tests.Live.Out;
+
+/// <summary>Going on costs 50 crystals.</summary>
+public sealed class LiveContinueDialogTests : ScreenTest
+{
+    [Theory]
+    [InlineData(49, false)]
+    [InlineData(50, true)]
+    public void Whoever_lacks_the_price_sees_a_grey_button(int owned, bool canGoOn)
+    {
+        LiveTables.Load();
+        UserDataManager.Instance.information = new() { userGamedata = new() { chargedCurrency = new() { paid = owned } } };
+        var dialog = Manager.Show2ButtonDialog<LiveContinueDialog>(DialogType.LiveContinueDialog, null, null)!;
+        dialog.Setup(LivePlayMode.Free);
+        Step(20);
+        Assert.Equal(canGoOn, dialog.SceneObject.FindByPath("windowObject/positiveButton")!.GetComponent<CustomButton>()!.Enabled);
+    }
+}
