@@ -1,4 +1,5 @@
 using Velmo.Client.Tests;
+using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 
 namespace Velmo.Tests.Debug;
@@ -22,6 +23,8 @@ public class GalleryPicturesTests : ClientTest
         GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
         WordingManager.ForceInit();
         Gallery gallery = new SceneObject("Gallery").AddComponent<Gallery>();
+        Step();
+        SilentSounds.LoadForGallery();
         Game.FrameEnd.Join(() =>
         {
             if (wanted is not null) saving.Add(Screenshot.SaveAsync(wanted));

@@ -14,8 +14,7 @@ public class GalleryTests : ClientTest
         GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
         gallery = new SceneObject("Gallery").AddComponent<Gallery>();
         Step();
-        SilentSounds.Load(LiveSoundDefine.SE_LIVE_PERFECT);
-        SilentSounds.Ship("SE_TIMING_CHECK.acb", "SE_TIMING_CHECK");
+        SilentSounds.LoadForGallery();
     }
 
     /// <summary>An object too many in each round would show at once, since all numbers must be the same.</summary>

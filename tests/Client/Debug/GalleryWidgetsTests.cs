@@ -1,4 +1,5 @@
 using Velmo.Client.Tests;
+using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 
 namespace Velmo.Tests.Debug;
@@ -12,6 +13,7 @@ public class GalleryWidgetsTests : ClientTest
         GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
         Gallery gallery = new SceneObject("Gallery").AddComponent<Gallery>();
         Step();
+        SilentSounds.LoadForGallery();
 
         var shown = new HashSet<Type>();
         foreach (Type page in Gallery.Pages)

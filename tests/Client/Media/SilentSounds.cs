@@ -15,6 +15,13 @@ internal static class SilentSounds
         if (more.Length > 0) SoundManager.Instance.Load("more silence", Write(more));
     }
 
+    /// <summary>What pages of the gallery ask for besides.</summary>
+    public static void LoadForGallery()
+    {
+        Load(LiveSoundDefine.SE_LIVE_PERFECT);
+        Ship("SE_TIMING_CHECK.acb", "SE_TIMING_CHECK");
+    }
+
     /// <summary>Puts a sheet among the files that are shipped with the program, unless a real one is there.</summary>
     public static void Ship(string file, params string[] names)
     {
