@@ -1,4 +1,5 @@
 using Kt;
+using Velmo.Engine;
 using Velmo.Engine.Tests;
 using Velmo.Model.Tests.Common;
 
@@ -10,7 +11,11 @@ public abstract class ClientTest : GameTest
     private readonly PretendGame context = new();
     private readonly Action<LogChannel, string> log = LogUtility.Output;
 
-    protected ClientTest() => LogUtility.Output = EngineLog.Write;
+    protected ClientTest()
+    {
+        LogUtility.Output = EngineLog.Write;
+        EnvironmentConfig.KeepsLog = Log.IsOn = true; // A game that starts would turn it off, for all tests that follow.
+    }
 
     /// <summary>The bytes that a play allocates each time. The first times, the runtime itself makes some things.</summary>
     protected static long GarbageOf(Action play)
