@@ -52,7 +52,9 @@ public sealed class TapTimingAdjustExecuteDialog : Common1ButtonDialog
     {
         Sounds.Pause();
         base.OnFinishOpenAnimation();
-        if (!Sounds.ExistsCueName(LiveSoundDefine.SE_LIVE_PERFECT)) Sounds.LoadSoundBundle(AssetBundleNames.GetLiveTapSeName("default"));
+        string hits = AssetBundleNames.GetLiveTapSeName("default");
+        if (!Sounds.ExistsCueName(LiveSoundDefine.SE_LIVE_PERFECT) && AssetBundleManager.Instance.ExistsDownloadedBundleFile(hits))
+            Sounds.LoadSoundBundle(hits);
         Sounds.Load(CueName, CueName + ".acb");
         startRoutine = StartRoutine(StartSound());
     }
