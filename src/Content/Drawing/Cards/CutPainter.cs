@@ -10,6 +10,7 @@ internal static class CutPainter
 
     public static SKImage Draw(CardScene scene, Cut cut, bool isTrained, SKColor? ground = null) => Picture.Draw(cut.Width, cut.Height, canvas =>
     {
+        if (cut != Cut.Whole) scene = scene with { Actor = KeepHandsInside(scene.Actor, cut) };
         if (ground is { } colour) canvas.Clear(colour);
         DrawGround(canvas, scene, cut, isTrained);
         SKMatrix matrix = Frame(scene.Actor, cut);
@@ -19,6 +20,28 @@ internal static class CutPainter
 
     private static FigurePainter Painter(SKCanvas canvas, CardScene scene) =>
         scene.Actor.Painter(canvas, scene.Setting.Place.Light.X < scene.Actor.Face.X ? -1 : 1, scene.Setting.Hour.Glow);
+
+    /// <summary>An arm that the frame would cut off hangs down instead.</summary>
+    private static Actor KeepHandsInside(Actor actor, Cut cut)
+    {
+        Pose pose = actor.Pose;
+        if (pose.Between is not null) return actor;
+        FigureMarks marks = actor.Marks();
+        SKMatrix frame = Frame(actor, cut);
+        bool isLeftOut = IsOut(pose.Left, marks.LeftHand), isRightOut = IsOut(pose.Right, marks.RightHand);
+        // Hands that hold one thing go together.
+        if (Vector2.Distance(marks.LeftHand, marks.RightHand) < 45) isLeftOut = isRightOut = isLeftOut || isRightOut;
+        return actor with
+        {
+            Pose = pose with { Left = isLeftOut ? ArmPose.Hanging : pose.Left, Right = isRightOut ? ArmPose.Hanging : pose.Right },
+        };
+
+        bool IsOut(ArmPose arm, Vector2 hand)
+        {
+            float room = frame.MapRadius(arm.Holds is null ? 24 : 34), x = frame.MapPoint(hand).X;
+            return arm.Target is not null && (x < room || x > cut.Width - room);
+        }
+    }
 
     /// <summary>From the figure's units to the picture's pixels.</summary>
     public static SKMatrix Frame(Actor actor, Cut cut)

@@ -11,6 +11,8 @@ internal sealed record ArmPose(
     float Upper, float Fore, Vector2? Target, HandShape Hand, float HandTurn, string? Holds, float HoldsAt, bool IsHigh, bool IsOnTop,
     bool IsMirrored)
 {
+    public static readonly ArmPose Hanging = Read(new PageLine("arm hang 12 7", default));
+
     public ArmPose Mirrored() => this with { Target = Target is { } target ? target with { X = -target.X } : null, HandTurn = -HandTurn, HoldsAt = -HoldsAt };
 
     public static ArmPose Read(PageLine line)
