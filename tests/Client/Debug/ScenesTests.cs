@@ -8,7 +8,11 @@ public sealed class ScenesTests : IDisposable
     private static readonly SceneCatalog Catalog = new(typeof(Bootstrap).Assembly);
 
     /// <summary>Some scenes call a server: here they go on looking for it.</summary>
-    public ScenesTests() => EnvironmentConfig.FindServersBy(static () => new TaskCompletionSource<ServerSettings>().Task);
+    public ScenesTests()
+    {
+        EnvironmentConfig.KeepsLog = true; // The services switch the log off for players.
+        EnvironmentConfig.FindServersBy(static () => new TaskCompletionSource<ServerSettings>().Task);
+    }
 
     public static TheoryData<string> Names => [.. Catalog.List.Select(it => it.Name).Except(Enum.GetNames<SceneManager.Scene>())];
 
