@@ -15,6 +15,7 @@ internal sealed class FrameLog
     public FrameLog(Stage stage)
     {
         this.stage = stage;
+        begin = WorkClock.Milliseconds; // Its own first call is no part of a frame.
         stage.Game.Frame[1].Join(() => begin = WorkClock.Milliseconds);
         stage.Game.Frame[^1].Join(End);
     }

@@ -7,7 +7,7 @@ internal sealed class ChangedRanges
 {
     private const int Most = 64;
 
-    private readonly List<(int First, int End)> ranges = [];
+    private readonly List<(int First, int End)> ranges = new(Most);
 
     public ReadOnlySpan<(int First, int End)> Items => CollectionsMarshal.AsSpan(ranges);
 

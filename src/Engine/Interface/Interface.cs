@@ -3,7 +3,8 @@ namespace Velmo.Engine;
 /// <summary>All canvases of the running game: keeps them up to date and finds what a point on the screen touches.</summary>
 public sealed class Interface
 {
-    private readonly List<(Camera Camera, Canvas Canvas)> seen = [];
+    /// <summary>Room for the canvases of a full screen: a press allocates nothing, not even the first.</summary>
+    private readonly List<(Camera Camera, Canvas Canvas)> seen = new(64);
 
     internal ActiveList<Canvas> Canvases { get; } = new();
 

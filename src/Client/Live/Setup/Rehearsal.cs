@@ -34,6 +34,8 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
 
     private const float FrameTime = 1 / 30f;
 
+    private const long FingerOfNobody = -1;
+
     private readonly LiveLogic logic = new(bootData.BundleBuildData);
     private readonly TouchReader reader = new();
     private readonly List<Touch> touches = [];
@@ -45,6 +47,7 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
         logic.Setup(bootData, views, score);
         logic.SetLogics(new SkillLogic(), new ScoreLogic(bootData.BundleBuildData));
         views.RhythmGameStart();
+        yield return Strike();
         for (float time = 0; logic.Result == LiveResult.None; time += FrameTime)
         {
             logic.OnUpdate(time);
@@ -54,6 +57,18 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
             views.OnUpdate(time + (bootData.MusicData?.Music?.fillerSec ?? 0));
             yield return null;
         }
+    }
+
+    /// <summary>A finger on the glass itself: buttons and the rest of the interface look at each one as well. Cancelled, it presses nothing.</summary>
+    private static IEnumerator Strike()
+    {
+        InputDevices glass = GameLoop.Current.Devices;
+        var place = new Vector2(Screen.Width / 2f, Screen.Height / 4f);
+        glass.Press(place, device: PointerDevice.Finger, deviceId: FingerOfNobody);
+        yield return null;
+        glass.Move(place + new Vector2(0, Screen.Dpi), device: PointerDevice.Finger, deviceId: FingerOfNobody);
+        yield return null;
+        glass.Release(device: PointerDevice.Finger, deviceId: FingerOfNobody, isCancelled: true);
     }
 
     /// <summary>Each note has a finger of its own, which comes down, strikes upwards and leaves.</summary>

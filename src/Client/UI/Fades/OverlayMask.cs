@@ -45,10 +45,8 @@ public sealed class OverlayMask : Component
     private void Give(Material? material)
     {
         graphics.Clear();
-        foreach (SceneObject child in SceneObject.Children) Add(child);
-        foreach (SceneObject target in ManagedMaskingTarget) Add(target);
+        for (int i = 0; i < SceneObject.Children.Count; i++) SceneObject.Children[i].GetComponentsInChildren(graphics);
+        foreach (SceneObject target in ManagedMaskingTarget) target.GetComponentsInChildren(graphics);
         foreach (Graphic graphic in graphics) graphic.Material = material;
-
-        void Add(SceneObject from) => graphics.AddRange(from.GetComponentsInChildren<Graphic>());
     }
 }
