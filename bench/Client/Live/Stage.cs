@@ -15,6 +15,9 @@ internal sealed class Stage : IDisposable
     /// <summary>More than a server draws.</summary>
     private const int Cutins = 10;
 
+    /// <summary>In milliseconds, between two frames.</summary>
+    private const int LeadInPause = 5;
+
     private readonly string folder = Directory.CreateTempSubdirectory("velmo-bench-").FullName;
     private readonly GameServer server;
 
@@ -95,8 +98,9 @@ internal sealed class Stage : IDisposable
         Step();
     }
 
+    /// <summary>Not in an instant: a song leads in for seconds, in which the runtime compiles anew what was rehearsed.</summary>
     private void StepToNotes()
     {
-        while (!Live.IsPlayed) Step();
+        for (; !Live.IsPlayed; Thread.Sleep(LeadInPause)) Step();
     }
 }
