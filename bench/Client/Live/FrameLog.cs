@@ -6,6 +6,8 @@ namespace Velmo.Client.Bench.Live;
 /// <summary>What each frame of a live cost, without the mixing of sound, which has a thread of its own in the game.</summary>
 internal sealed class FrameLog
 {
+    private const int Compared = 10, ScreenPause = 16;
+
     private readonly List<Cost> frames = new(20_000);
     private readonly Stage stage;
     private double begin;
@@ -27,9 +29,13 @@ internal sealed class FrameLog
 
     public void Clear() => frames.Clear();
 
-    /// <summary>One frame with everything that its thread allocates.</summary>
+    /// <summary>
+    /// One frame with everything that its thread allocates. Up to the tenth hit they come as slowly as on a screen, or only the first hit
+    /// would find the processor's caches full of other things.
+    /// </summary>
     public void Step()
     {
+        if (stage.Live.Seen.Hits < Compared) Thread.Sleep(ScreenPause);
         bytes = GC.GetAllocatedBytesForCurrentThread();
         compiled = CompiledMethods;
         stage.Step();
@@ -60,7 +66,7 @@ internal sealed class FrameLog
     private string Compare(Func<Cost, int> count)
     {
         List<double> costs = [];
-        for (int i = 1; i < frames.Count && costs.Count < 10; i++)
+        for (int i = 1; i < frames.Count && costs.Count < Compared; i++)
             if (count(frames[i]) > count(frames[i - 1])) costs.Add(frames[i].Milliseconds);
         return costs.Count == 0 ? "none" : FormattableString.Invariant($"1st {costs[0]:0.000} ms, {costs.Count}th {costs[^1]:0.000} ms");
     }

@@ -56,7 +56,7 @@ public class PressToSound
     public void End()
     {
         stage.Dispose();
-        double buffer = (double)output.BiteFrames / AudioFormat.SampleRate;
+        double buffer = 2.0 * output.BiteFrames / AudioFormat.SampleRate; // While one bite is played, the next is waiting.
         Console.WriteLine(FormattableString.Invariant(
             $"// {FrameRate} frames a second: {ways.Count} presses heard after {ways.Min() * 1000:0.0} to {ways.Max() * 1000:0.0} ms, {ways.Average() * 1000:0.0} on average; a frame and a buffer are {1000.0 / FrameRate + buffer * 1000:0.0} ms"));
     }

@@ -40,7 +40,7 @@ public sealed class AudioPlayer : IDisposable
 
     public AudioRoute Route { get; set; }
 
-    /// <summary>Hears all that the player sounds. One analyser may listen to several players of the same route.</summary>
+    /// <summary>Hears all that the player sounds. One analyser may listen to several players, all on the steady route.</summary>
     public AudioAnalyzer? Analyzer { get; set; }
 
     public PlayerStatus Status =>

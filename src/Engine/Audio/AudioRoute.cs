@@ -6,6 +6,6 @@ public enum AudioRoute
     /// <summary>With 40 ms of sound in store, so that nothing the program does can make the music stutter.</summary>
     Steady,
 
-    /// <summary>With as little in store as possible, for sounds that answer the hand.</summary>
+    /// <summary>Heard with the next bite that the device takes, for sounds that answer the hand.</summary>
     Quick,
 }

@@ -6,7 +6,8 @@ namespace Velmo.Engine;
 public sealed class AudioSystem : IDisposable
 {
     private readonly Func<double> time;
-    private readonly AudioPath[] paths = [new(AudioRoute.Steady, storeMilliseconds: 40), new(AudioRoute.Quick, storeMilliseconds: 3)];
+    private readonly AudioClock clock = new();
+    private readonly AudioPath[] paths;
     private readonly AudioFeeder feeder;
     private readonly AudioThread? thread;
     private readonly List<AudioPlayer> players = [];
@@ -14,6 +15,7 @@ public sealed class AudioSystem : IDisposable
     private AudioSystem(IAudioOutput output, Func<double> time, bool hasThread)
     {
         this.time = time;
+        paths = [new SteadyPath(clock), new QuickPath(clock)];
         feeder = new AudioFeeder(paths, output, time());
         foreach (AudioPath path in paths) path.MeasureLatency();
         if (hasThread) thread = new AudioThread(feeder, time);
@@ -55,10 +57,11 @@ public sealed class AudioSystem : IDisposable
     {
         Now = time();
         if (thread is null) feeder.RunTo(Now);
-        foreach (AudioPath path in paths) path.Update(Now);
+        clock.Update(Now);
+        foreach (AudioPath path in paths) path.Update();
         foreach (AudioPlayer player in players)
         {
-            if (player.Analyzer is { } analyzer) analyzer.Heard = (long)paths[(int)player.Route].Heard;
+            if (player.Analyzer is { } analyzer) analyzer.Heard = (long)clock.Heard;
         }
     }
 
@@ -77,7 +80,9 @@ public sealed class AudioSystem : IDisposable
         (int Start, int End) loop = cue.Loop.End == 0 && player.Loops ? (0, cue.Frames) : cue.Loop;
         long from = player.StartTime * AudioFormat.FramesPerMillisecond;
         int fade = player.HasFader ? player.FadeInTime * AudioFormat.FramesPerMillisecond : 0;
-        return new AudioPlayback(this, paths[(int)player.Route].Playbacks.Start(player, cue, sound, from, loop, fade));
+        uint id = paths[(int)player.Route].Playbacks.Start(player, cue, sound, from, loop, fade);
+        if (player.Route == AudioRoute.Quick) Hurry();
+        return new AudioPlayback(this, id);
     }
 
     internal void Stop(AudioPlayer player, int fadeTime)
@@ -125,6 +130,13 @@ public sealed class AudioSystem : IDisposable
     internal double GetHeardTime(uint id) => GetPosition(id, PathOf(id).Handed) - PathOf(id).Latency ?? 0;
 
     internal double GetHeardTimeAt(uint id, double moment) => GetPosition(id, PathOf(id).HandedAt(moment)) - PathOf(id).Latency ?? 0;
+
+    /// <summary>Mixes at once: a step later the device may have taken its next bite.</summary>
+    private void Hurry()
+    {
+        if (thread is null) feeder.Step(Now);
+        else thread.Wake();
+    }
 
     private double? GetPosition(uint id, double handed) =>
         PathOf(id).Playbacks.Find(id)?.PositionAt(handed) / AudioFormat.FramesPerMillisecond;

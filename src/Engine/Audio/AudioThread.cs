@@ -8,11 +8,12 @@ namespace Velmo.Engine;
 /// </summary>
 internal sealed class AudioThread : IDisposable
 {
-    private const ulong StepNanoseconds = 1_000_000;
+    private const int StepMilliseconds = 1;
 
     private readonly AudioFeeder feeder;
     private readonly Func<double> time;
     private readonly Thread thread;
+    private readonly AutoResetEvent hurry = new(false);
     private volatile bool isEnding;
 
     public AudioThread(AudioFeeder feeder, Func<double> time)
@@ -27,7 +28,11 @@ internal sealed class AudioThread : IDisposable
     {
         isEnding = true;
         thread.Join();
+        hurry.Dispose();
     }
+
+    /// <summary>Begins the next step now.</summary>
+    public void Wake() => hurry.Set();
 
     private void Run()
     {
@@ -46,7 +51,7 @@ internal sealed class AudioThread : IDisposable
                 hasFailed = true;
             }
 
-            SDL3.SDL_DelayNS(StepNanoseconds);
+            hurry.WaitOne(StepMilliseconds);
         }
     }
 }

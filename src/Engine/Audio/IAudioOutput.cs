@@ -1,10 +1,16 @@
 namespace Velmo.Engine;
 
 /// <summary>
-/// Where mixed sound goes. It takes sound from two queues in bites of a fixed size and plays their sum. Used by the mixing thread alone.
+/// Where mixed sound goes. It takes sound from several queues in bites of a fixed size and plays their sum; an empty queue is silence.
+/// Used by the mixing thread alone.
 /// </summary>
 public interface IAudioOutput : IDisposable
 {
+    /// <summary>The queue that is never empty. One for each voice of <see cref="AudioRoute.Quick"/> follows it.</summary>
+    const int SteadyQueue = 0;
+
+    const int QueueCount = 1 + Mixer.VoiceCount;
+
     /// <summary>Frames that it takes at once. Two such bites lie between a queue and the ear.</summary>
     int BiteFrames { get; }
 
@@ -15,7 +21,7 @@ public interface IAudioOutput : IDisposable
     /// <param name="now">Seconds.</param>
     void Update(double now);
 
-    int GetQueuedFrames(AudioRoute route);
+    int GetQueuedFrames(int queue);
 
-    void Write(AudioRoute route, ReadOnlySpan<float> samples);
+    void Write(int queue, ReadOnlySpan<float> samples);
 }

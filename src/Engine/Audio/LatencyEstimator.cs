@@ -32,7 +32,7 @@ public sealed class LatencyEstimator
         get
         {
             if (status != LatencyStatus.Processing) return status;
-            if (path.Taken - startFrame >= FramesToSee)
+            if (path.Clock.Taken - startFrame >= FramesToSee)
             {
                 path.MeasureLatency();
                 status = LatencyStatus.Done;
@@ -51,7 +51,7 @@ public sealed class LatencyEstimator
 
     public void Start()
     {
-        startFrame = path.Taken;
+        startFrame = path.Clock.Taken;
         startTime = system.Now;
         status = LatencyStatus.Processing;
     }

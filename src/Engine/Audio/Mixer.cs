@@ -11,7 +11,7 @@ internal sealed class Mixer
     public const int VoiceCount = 64;
 
     /// <summary>Gains are worked out at the ends of a block and move in a straight line between them.</summary>
-    private const int BlockFrames = 128;
+    public const int BlockFrames = 128;
 
     private readonly ConcurrentQueue<MixerCommand> commands = new();
     private readonly ConcurrentQueue<VoiceReport> reports = new();
@@ -33,11 +33,26 @@ internal sealed class Mixer
 
     public bool TryGetReport(out VoiceReport report) => reports.TryDequeue(out report);
 
-    /// <summary>Fills the samples with the next part of the mix. Called by the mixing thread alone.</summary>
-    public void Mix(Span<float> samples)
+    public bool IsIdle(int voice) => voices[voice].IsIdle;
+
+    /// <summary>Does what the game has asked for. Called by the mixing thread alone, like all that follows.</summary>
+    public void Obey()
     {
         while (commands.TryDequeue(out MixerCommand command)) voices[command.Voice].Obey(command);
+    }
 
+    /// <summary>Fills a block with a single voice. Returns whether there was anything to hear.</summary>
+    /// <param name="at">The frame of the clock with which the block begins.</param>
+    public bool MixAlone(int voice, Span<float> block, long at)
+    {
+        block.Clear();
+        return voices[voice].Mix(block, at);
+    }
+
+    /// <summary>Fills the samples with the next part of the mix.</summary>
+    public void Mix(Span<float> samples)
+    {
+        Obey();
         samples.Clear();
         while (samples.Length > 0)
         {

@@ -10,13 +10,13 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
 {
     private const int BytesPerFrame = sizeof(float) * AudioFormat.Channels;
 
-    /// <summary>The two routes only meet in the device. This leaves room for a tap on top of loud music.</summary>
+    /// <summary>The queues only meet in the device. This leaves room for taps on top of loud music.</summary>
     private const float Headroom = 0.7f;
 
     private const double CheckSeconds = 1;
 
     private readonly SDL_AudioDeviceID device;
-    private readonly SDL_AudioStream*[] streams = new SDL_AudioStream*[2];
+    private readonly SDL_AudioStream*[] streams = new SDL_AudioStream*[IAudioOutput.QueueCount];
     private long written;
     private long takenAtCheck = -1;
     private double nextCheck = double.NegativeInfinity;
@@ -41,8 +41,8 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
     /// <summary>Wakes the sound part of SDL. To be called on the main thread before a device is opened; <see cref="EndDriver"/> ends it.</summary>
     public static void StartDriver()
     {
-        // 5 ms. A device that wants larger bites says so.
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "256"u8);
+        // Two of them, which is what a device holds, last 5 ms. One that wants larger bites says so.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "128"u8);
         if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Warning($"No sound: {SDL3.SDL_GetError()}");
     }
 
@@ -62,17 +62,17 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
         nextCheck = now + CheckSeconds;
 
         // A device that has taken nothing for a second is gone, whatever it says.
-        long taken = written - GetQueuedFrames(AudioRoute.Steady);
+        long taken = written - GetQueuedFrames(IAudioOutput.SteadyQueue);
         IsLost = !ReadBite() || taken == takenAtCheck;
         takenAtCheck = taken;
     }
 
-    public int GetQueuedFrames(AudioRoute route) => Math.Max(0, SDL3.SDL_GetAudioStreamQueued(streams[(int)route]) / BytesPerFrame);
+    public int GetQueuedFrames(int queue) => Math.Max(0, SDL3.SDL_GetAudioStreamQueued(streams[queue]) / BytesPerFrame);
 
-    public void Write(AudioRoute route, ReadOnlySpan<float> samples)
+    public void Write(int queue, ReadOnlySpan<float> samples)
     {
-        fixed (float* data = samples) SDL3.SDL_PutAudioStreamData(streams[(int)route], (nint)data, samples.Length * sizeof(float));
-        if (route == AudioRoute.Steady) written += samples.Length / AudioFormat.Channels;
+        fixed (float* data = samples) SDL3.SDL_PutAudioStreamData(streams[queue], (nint)data, samples.Length * sizeof(float));
+        if (queue == IAudioOutput.SteadyQueue) written += samples.Length / AudioFormat.Channels;
     }
 
     public void Dispose()

@@ -45,9 +45,9 @@ internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
         Current.Update(now);
     }
 
-    public int GetQueuedFrames(AudioRoute route) => Current.GetQueuedFrames(route);
+    public int GetQueuedFrames(int queue) => Current.GetQueuedFrames(queue);
 
-    public void Write(AudioRoute route, ReadOnlySpan<float> samples) => Current.Write(route, samples);
+    public void Write(int queue, ReadOnlySpan<float> samples) => Current.Write(queue, samples);
 
     public void Dispose() => device?.Dispose();
 }

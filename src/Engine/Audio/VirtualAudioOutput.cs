@@ -6,9 +6,9 @@ namespace Velmo.Engine;
 /// </summary>
 /// <param name="played">Gets every bite in the moment it is taken. Sample n is heard n / 48,000 s after the first update.</param>
 /// <param name="speed">A real device never runs exactly as fast as the clock of the computer.</param>
-public sealed class VirtualAudioOutput(Action<ReadOnlySpan<float>>? played = null, int biteFrames = 256, double speed = 1) : IAudioOutput
+public sealed class VirtualAudioOutput(Action<ReadOnlySpan<float>>? played = null, int biteFrames = 128, double speed = 1) : IAudioOutput
 {
-    private readonly Queued[] queues = [new(), new()];
+    private readonly Queued[] queues = [.. Enumerable.Range(0, IAudioOutput.QueueCount).Select(static _ => new Queued())];
     private readonly float[] sum = new float[biteFrames * AudioFormat.Channels];
     private double start = double.NaN;
     private long taken;
@@ -24,9 +24,9 @@ public sealed class VirtualAudioOutput(Action<ReadOnlySpan<float>>? played = nul
         for (; taken <= heard + biteFrames; taken += biteFrames) Take();
     }
 
-    public int GetQueuedFrames(AudioRoute route) => queues[(int)route].Length / AudioFormat.Channels;
+    public int GetQueuedFrames(int queue) => queues[queue].Length / AudioFormat.Channels;
 
-    public void Write(AudioRoute route, ReadOnlySpan<float> samples) => queues[(int)route].Add(samples);
+    public void Write(int queue, ReadOnlySpan<float> samples) => queues[queue].Add(samples);
 
     public void Dispose() { }
 
@@ -40,7 +40,7 @@ public sealed class VirtualAudioOutput(Action<ReadOnlySpan<float>>? played = nul
 
     private sealed class Queued
     {
-        private float[] samples = new float[8192];
+        private float[] samples = new float[4096];
 
         public int Length { get; private set; }
 

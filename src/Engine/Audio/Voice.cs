@@ -65,9 +65,9 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
         }
     }
 
-    /// <summary>Adds the voice to a block of the mix.</summary>
+    /// <summary>Adds the voice to a block of the mix. Returns whether it sounded.</summary>
     /// <param name="frame">The block's place in all that was ever mixed.</param>
-    public void Mix(Span<float> target, long frame)
+    public bool Mix(Span<float> target, long frame)
     {
         if (state == State.Waiting && sound.CanBegin(Index(position)))
         {
@@ -75,7 +75,7 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
             report(new VoiceReport(index, id, turn, isPaused ? VoiceEvent.Holds : VoiceEvent.Sounds, frame, position));
         }
 
-        if (state != State.Sounding) return;
+        if (state != State.Sounding) return false;
 
         int frames = target.Length / AudioFormat.Channels;
         float gain = Gain;
@@ -93,7 +93,7 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
             {
                 if (from >= end) End();
                 else state = State.Waiting;
-                return;
+                return done > 0;
             }
 
             Add(from, count, target[(done * AudioFormat.Channels)..], gain + step * done, step);
@@ -102,6 +102,7 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
         }
 
         if (gate.IsSilent || fade.IsSilent) FallSilent();
+        return true;
     }
 
     private void Start(in MixerCommand command)

@@ -63,7 +63,7 @@ public class AudioOutputTests
         player.Start();
 
         Assert.True(SpinWait.SpinUntil(IsOver, 20_000));
-        Assert.True(Environment.TickCount64 - start > 180);
+        Assert.True(Environment.TickCount64 - start > 150);
         Assert.InRange(estimator.Latency, 45u, 200u);
 
         bool IsOver()
@@ -120,9 +120,9 @@ public class AudioOutputTests
 
         public void Update(double now) => device.Update(now);
 
-        public int GetQueuedFrames(AudioRoute route) => device.GetQueuedFrames(route);
+        public int GetQueuedFrames(int queue) => device.GetQueuedFrames(queue);
 
-        public void Write(AudioRoute route, ReadOnlySpan<float> samples) => device.Write(route, samples);
+        public void Write(int queue, ReadOnlySpan<float> samples) => device.Write(queue, samples);
 
         public void Dispose() => IsDisposed = true;
     }

@@ -201,6 +201,35 @@ public sealed class AudioPlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_sound_is_heard_within_two_bites_of_the_device_however_many_sound_already()
+    {
+        Player.Route = AudioRoute.Quick;
+        Player.Cue = SoundStage.Constant(0.02f, 480_000);
+        for (int i = 1; i <= 20; i++)
+        {
+            stage.Run(0.0171);
+            double start = stage.Now;
+            Player.Start();
+            stage.Run(0.03);
+            Assert.InRange(Array.FindIndex(stage.PlayedSince(start), sample => sample > 0.02f * (i - 0.5f)), 0, 2 * 128);
+        }
+    }
+
+    [Fact]
+    public void A_quick_sound_has_no_gap_when_the_mixing_thread_is_late()
+    {
+        using var busy = new SoundStage(through: device => new UnsteadyOutput(device, stallStart: 0.3, stallEnd: 0.31));
+        busy.Player.Route = AudioRoute.Quick;
+        busy.Player.Cue = SoundStage.Counting(19_200);
+        busy.Run(0.1);
+        busy.Player.Start();
+        busy.Run(0.5);
+
+        float[] heard = SkipSilence(busy.PlayedSince(0));
+        for (int i = 0; i < 19_200; i++) Assert.Equal(i + 1, heard[i] * 32768);
+    }
+
+    [Fact]
     public void Two_hundred_taps_at_once_neither_overdrive_the_sound_nor_silence_the_music()
     {
         Player.Cue = SoundStage.Constant(0.2f, 4_800_000);

@@ -19,9 +19,9 @@ internal sealed class UnsteadyOutput(IAudioOutput device, double stallStart, dou
     }
 
     /// <summary>Asleep, nothing is missing from the queue: so nothing is written.</summary>
-    public int GetQueuedFrames(AudioRoute route) => isAwake ? device.GetQueuedFrames(route) : int.MaxValue / 2;
+    public int GetQueuedFrames(int queue) => isAwake ? device.GetQueuedFrames(queue) : int.MaxValue / 2;
 
-    public void Write(AudioRoute route, ReadOnlySpan<float> samples) => device.Write(route, samples);
+    public void Write(int queue, ReadOnlySpan<float> samples) => device.Write(queue, samples);
 
     public void Dispose() => device.Dispose();
 }
