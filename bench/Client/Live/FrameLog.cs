@@ -30,12 +30,12 @@ internal sealed class FrameLog
     public void Clear() => frames.Clear();
 
     /// <summary>
-    /// One frame with everything that its thread allocates. Up to the tenth hit they come as slowly as on a screen, or only the first hit
-    /// would find the processor's caches full of other things.
+    /// One frame with everything that its thread allocates. Until the tenth hit has passed, at the latest as a pair, they come as slowly as on
+    /// a screen: else only the first hit would find the processor's caches full of other things.
     /// </summary>
     public void Step()
     {
-        if (stage.Live.Seen.Hits < Compared) Thread.Sleep(ScreenPause);
+        if (stage.Live.Seen.Hits < 2 * Compared) Thread.Sleep(ScreenPause);
         bytes = GC.GetAllocatedBytesForCurrentThread();
         compiled = CompiledMethods;
         stage.Step();
