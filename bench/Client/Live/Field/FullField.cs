@@ -2,6 +2,7 @@ using BenchmarkDotNet.Attributes;
 using Kt;
 using Velmo.Engine;
 using Velmo.SUS;
+using Velmo.Tests.Live.Field;
 
 namespace Velmo.Client.Bench.Live.Field;
 
@@ -13,14 +14,14 @@ namespace Velmo.Client.Bench.Live.Field;
 [InProcess]
 [WarmupCount(2)]
 [IterationCount(5)]
-public class FullField : INoteListener
+public class FullField
 {
     private readonly LiveSettingData settings = new() { NoteSpeed = 1 };
     private GameLoop game = null!;
     private LiveField field = null!;
     private NoteBase[] notes = [];
+    private FieldListener listener = null!;
     private int frame;
-    private int shown;
 
     [GlobalSetup]
     public void Build()
@@ -41,14 +42,15 @@ public class FullField : INoteListener
         field = Templates.Create<LiveField>();
         field.Setup(settings);
         field.CreateNotes(settings, notes);
-        foreach (NoteBase note in notes) note.Listener = this;
+        listener = new FieldListener(field);
+        foreach (NoteBase note in notes) note.Listener = listener;
         for (int i = 0; i < 100; i++) Step();
     }
 
     [GlobalCleanup]
     public void End()
     {
-        Console.WriteLine($"// {shown} notes, {field.GetComponentInChildren<NoteLineView>()!.Pieces.Length / 4} pieces of ribbons, {game.Graphics.Device!.Statistics}");
+        Console.WriteLine($"// {listener.Shown} notes, {field.GetComponentInChildren<NoteLineView>()!.Pieces.Length / 4} pieces of ribbons, {game.Graphics.Device!.Statistics}");
         game.Dispose();
     }
 
@@ -63,28 +65,4 @@ public class FullField : INoteListener
         field.MoveNotes(time);
         game.Step();
     }
-
-    public void OnSpawnNote(NoteBase note)
-    {
-        shown++;
-        field.SpawnNote(note);
-    }
-
-    public void OnUnspawnNote(NoteBase note) => field.UnspawnNote(note);
-
-    public void OnJudgmentNote(NoteBase note) => field.JudgmentNote(note);
-
-    public void OnUpdateCombo(NoteBase note)
-    {
-    }
-
-    public void OnUpdateScore(NoteBase note)
-    {
-    }
-
-    public void OnDamage(NoteBase note)
-    {
-    }
-
-    public NoteResult OnUpdateResult(NoteResult result) => result;
 }
