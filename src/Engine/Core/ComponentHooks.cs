@@ -34,7 +34,7 @@ public sealed class ComponentHooks
 
     internal void RunUpdates()
     {
-        // Also in lists that seldom run, which would hold whole scenes that are gone.
+        // In all lists: those that seldom run would hold whole scenes that are gone.
         foreach (OrderedComponents components in listed.Values) components.CloseGaps();
         RunFirstFrames();
         RunListed(Hook.Update);
@@ -83,8 +83,6 @@ public sealed class ComponentHooks
 
         public void Run(Hook hook)
         {
-            CloseGaps();
-
             // Hooks may add components and order numbers while the list is walked.
             bool needsFirstFrame = hook is Hook.Update or Hook.Late;
             for (int group = 0; group < byOrder.Count;)
