@@ -63,8 +63,7 @@ public partial class InputField
         Vector2 OnScreen(Vector2 point)
         {
             Vector3 world = label!.Transform.TransformPoint(new Vector3(label.RectTransform.Rect.Min + point, 0));
-            Vector3 seen = camera.WorldToScreen(world);
-            return new Vector2(seen.X, seen.Y);
+            return camera.WorldToScreen(world).AsVector2();
         }
     }
 }

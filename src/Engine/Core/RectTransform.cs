@@ -45,7 +45,7 @@ public class RectTransform : Transform
         set
         {
             LocalPosition = LocalPosition with { Z = value.Z };
-            AnchoredPosition = new Vector2(value.X, value.Y);
+            AnchoredPosition = value.AsVector2();
         }
     }
 
@@ -92,7 +92,7 @@ public class RectTransform : Transform
                 MarkMoved();
             }
 
-            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+            AnchoredPosition = value.AsVector2() - AnchorPoint;
         }
     }
 

@@ -57,7 +57,7 @@ internal readonly struct HitSearch(Camera camera, Vector2 screenPoint)
         float depth = from.Z - to.Z;
         if (depth == 0 || from.Z / depth < -1) return false; // Seen from the side, or behind the camera.
         Vector3 met = Vector3.Lerp(from, to, from.Z / depth);
-        point = new Vector2(met.X, met.Y);
+        point = met.AsVector2();
         return true;
     }
 }

@@ -90,8 +90,7 @@ internal sealed class PlayedGame : IDisposable
         if (text is not null)
         {
             RectTransform label = FindAll<Text>().Last(it => it.Content == text && IsSeen(it)).RectTransform;
-            Vector3 place = ScreenManager.Instance.RenderCamera!.WorldToScreen(label.TransformPoint(new Vector3(label.Rect.Center, 0)));
-            at = new Vector2(place.X, place.Y);
+            at = ScreenManager.Instance.RenderCamera!.WorldToScreen(label.TransformPoint(new Vector3(label.Rect.Center, 0))).AsVector2();
         }
 
         game.Devices.Press(at);

@@ -45,7 +45,7 @@ public sealed class ControlsTests : GameTest
     {
         var rect = (RectTransform)form.FindDeep(name)!.Transform;
         Vector3 place = form.GetComponent<Canvas>()!.Camera!.WorldToScreen(rect.TransformPoint(new Vector3(rect.Rect.Center, 0)));
-        Game.Devices.Press(new Vector2(place.X, place.Y));
+        Game.Devices.Press(place.AsVector2());
         Game.Devices.Release();
         Step(3);
     }

@@ -57,8 +57,7 @@ public sealed class ScenesTests : IDisposable
 
         SceneObject row = game.Scenes.Find(nameof(BootstrapRow))!;
         Camera camera = game.Scenes.Find("UICamera")!.GetComponent<Camera>()!;
-        Vector3 place = camera.WorldToScreen(row.Transform.Position);
-        game.Devices.Press(new Vector2(place.X, place.Y));
+        game.Devices.Press(camera.WorldToScreen(row.Transform.Position).AsVector2());
         game.Step();
         game.Devices.Release();
         game.Step();

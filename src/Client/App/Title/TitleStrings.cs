@@ -78,11 +78,8 @@ public sealed class TitleStrings : Component
         bends[6] = new Vector2(((RectTransform)Transform).Rect.Min.X - 30, name.Y + float.Lerp(286, -24, low));
     }
 
-    private Vector2 Here(RectTransform marker, Vector2 point)
-    {
-        Vector3 place = Transform.InverseTransformPoint(marker.TransformPoint(new Vector3(point, 0)));
-        return new Vector2(place.X, place.Y);
-    }
+    private Vector2 Here(RectTransform marker, Vector2 point) =>
+        Transform.InverseTransformPoint(marker.TransformPoint(new Vector3(point, 0))).AsVector2();
 
     /// <summary>How far the middle of a string is from its place: a little always, more just after a beat.</summary>
     private float SwingOf(int number)

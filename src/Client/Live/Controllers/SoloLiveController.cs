@@ -160,13 +160,8 @@ public class SoloLiveController : BaseLiveController
     {
         CurrentState = State.Playing;
         touches.Restart(ChartTime);
-        if (Camera.Main is { } camera) Input.LaneKeys.Start(LaneKeyboard.Keys, lane => ToScreen(camera, LiveConfig.JudgmentPositions[lane]));
-    }
-
-    private static Vector2 ToScreen(Camera camera, Vector2 place)
-    {
-        Vector3 pixel = camera.WorldToScreen(new Vector3(place, 0));
-        return new Vector2(pixel.X, pixel.Y);
+        if (Camera.Main is not { } camera) return;
+        Input.LaneKeys.Start(LaneKeyboard.Keys, lane => camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)).AsVector2());
     }
 
     private IEnumerator ResumeCountdown()

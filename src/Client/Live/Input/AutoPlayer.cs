@@ -97,8 +97,7 @@ public sealed class AutoPlayer : IDisposable
     {
         (float left, float right) = note is LongNote hold ? hold.SpanAt(time) : (note.LaneStartF, note.LaneEndF);
         Vector2[] points = LiveConfig.JudgmentPositions;
-        Vector3 pixel = camera!.WorldToScreen(new Vector3(points[0].X + ((left + right) / 2 * LiveConfig.widthX), points[0].Y, 0));
-        return new Vector2(pixel.X, pixel.Y);
+        return camera!.WorldToScreen(new Vector3(points[0].X + ((left + right) / 2 * LiveConfig.widthX), points[0].Y, 0)).AsVector2();
     }
 
     /// <summary>Far enough in the longest frame, and not off the field.</summary>

@@ -141,7 +141,7 @@ public class CustomButton : Button
     {
         var middle = new Vector2(0.5f);
         Vector3 scale = Transform.LocalScale;
-        RectTransform.AnchoredPosition += (middle - RectTransform.Pivot) * RectTransform.Size * new Vector2(scale.X, scale.Y);
+        RectTransform.AnchoredPosition += (middle - RectTransform.Pivot) * RectTransform.Size * scale.AsVector2();
         RectTransform.Pivot = middle;
     }
 

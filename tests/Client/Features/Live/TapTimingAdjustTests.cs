@@ -60,14 +60,14 @@ public sealed class TapTimingAdjustTests : ScreenTest
         var hand = new Queue<double>(presses.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(it => double.Parse(it, CultureInfo.InvariantCulture)));
         TapTimingAdjustExecuteDialog dialog = Dialog<TapTimingAdjustExecuteDialog>()!;
         Text[] results = [.. dialog.SceneObject.FindByPath("windowObject/resultRoot")!.GetComponentsInChildren<Text>()];
-        Vector3 button = Manager.GetCamera()!.WorldToScreen(dialog.SceneObject.FindByPath("windowObject/timingButton")!.Transform.Position);
+        Vector2 button = Manager.GetCamera()!.WorldToScreen(dialog.SceneObject.FindByPath("windowObject/timingButton")!.Transform.Position).AsVector2();
         while (Dialog<TapTimingAdjustResultDialog>() is null)
         {
             double heard = (Music.Time - latency) / 1000;
             if (Music.Status == PlayerStatus.Playing && hand.TryPeek(out double next) && next < heard + 1 / 60.0)
             {
                 double stamp = RealTime + hand.Dequeue() - heard;
-                if (hand.Count % 2 == 0) Game.Devices.Press(new Vector2(button.X, button.Y), stamp);
+                if (hand.Count % 2 == 0) Game.Devices.Press(button, stamp);
                 else Game.Devices.KeyDown(Key.Y, stamp);
             }
 

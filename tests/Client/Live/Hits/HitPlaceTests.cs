@@ -56,5 +56,5 @@ public sealed class HitPlaceTests : LiveTest
         }
     }
 
-    private static Vector2 ToPixel(Vector3 world) => Camera.Main!.WorldToScreen(world) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
+    private static Vector2 ToPixel(Vector3 world) => Camera.Main!.WorldToScreen(world).AsVector2();
 }

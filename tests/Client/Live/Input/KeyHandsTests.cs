@@ -31,6 +31,5 @@ public sealed class KeyHandsTests : PlayTest
         Engine.Input.LaneKeys.Stop();
         Assert.Equal((LiveResult.AllParfect, View.Score.totalComboCount), (Logic.Result, View.Score.maxCombo));
         Assert.InRange(hands.Haste, 0, Fastest);
-        //DUMP
     }
 }

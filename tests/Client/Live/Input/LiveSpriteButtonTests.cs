@@ -41,6 +41,6 @@ public sealed class LiveSpriteButtonTests : ClientTest
         Game.Devices.Release();
         Step();
 
-        Vector2 Pixel(Vector2 place) => camera.WorldToScreen(new Vector3(place, 0)) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
+        Vector2 Pixel(Vector2 place) => camera.WorldToScreen(new Vector3(place, 0)).AsVector2();
     }
 }

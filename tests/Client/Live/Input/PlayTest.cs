@@ -18,8 +18,7 @@ public abstract class PlayTest : LiveTest
     protected float ChartTime { get; private set; }
 
     /// <summary>Where a lane is judged, for its key.</summary>
-    protected Vector2 ToPixel(int lane) =>
-        Camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
+    protected Vector2 ToPixel(int lane) => Camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)).AsVector2();
 
     /// <param name="frameTime">The length of each frame.</param>
     /// <param name="between">Called before each frame with the chart times between which it falls, and the real time of chart time 0.</param>

@@ -17,9 +17,9 @@ public sealed class ScreenSlideInOut : ScreenInOutAnimBase
     public override void SetVector(Vector3 start, Vector3 end)
     {
         to = end;
-        rt.AnchoredPosition = new Vector2(start.X, start.Y);
+        rt.AnchoredPosition = start.AsVector2();
     }
 
     public override void Play(Action? callback) =>
-        Run(rt.MoveAnchoredTo(new Vector2(to.X, to.Y), ScreenManager.SCREEN_TRANSITION_TIME).With(Ease.OutQuart), callback);
+        Run(rt.MoveAnchoredTo(to.AsVector2(), ScreenManager.SCREEN_TRANSITION_TIME).With(Ease.OutQuart), callback);
 }
