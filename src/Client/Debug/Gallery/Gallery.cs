@@ -27,7 +27,9 @@ public sealed class Gallery : Component
         if (ScreenManager.ExistsInstance) ScreenManager.Instance.SceneObject.DestroyImmediate();
         ScreenManager manager = Templates.Create<ScreenManager>();
         Templates.Create("GalleryGround", manager.GetLayerObject(DisplayLayerType.Layer_BG));
-        Templates.Create(page.Name, manager.GetLayerObject(DisplayLayerType.Layer_UI));
+        SceneObject? layer = manager.GetLayerObject(DisplayLayerType.Layer_UI);
+        if (Templates.Library.Contains(page.Name)) Templates.Create(page.Name, layer);
+        else new SceneObject(page.Name, layer, isRect: true).AddComponent(page);
         Page = page.Name;
     }
 

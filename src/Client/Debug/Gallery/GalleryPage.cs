@@ -3,7 +3,7 @@ using Velmo.Engine;
 namespace Velmo;
 
 /// <summary>
-/// A page of the <see cref="Gallery"/>. Derive from it, name the class "…Page" and put a template of the same name beside it: nothing else
-/// lists it.
+/// A page of the <see cref="Gallery"/>. Derive from it and name the class "…Page": nothing else lists it. What it shows beside the game's own
+/// screens and dialogs stands in a template of the same name.
 /// </summary>
 public abstract class GalleryPage : Component;
