@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Velmo.Content.Interface;
 
 /// <summary>What stands around the notes of a live. A hundred units are one unit of the field, and 108 pixels of a usual window.</summary>
-internal static class LiveSprites
+internal static partial class LiveSprites
 {
     /// <summary>The length of a full score gauge.</summary>
     private const float ScoreLength = 564.8148f;
@@ -154,48 +154,6 @@ internal static class LiveSprites
         brush.Icon(icon, 32, 28, 27, White);
     });
 
-    /// <summary>Parts of the notice that grows out of the right edge when a skill fires.</summary>
-    private static IEnumerable<AtlasPicture> SkillNotice()
-    {
-        (string Name, string Word, SKColor Color)[] kinds =
-            [("life", "Life up", SKColor.Parse("#11BB77")), ("score", "Score up", SKColor.Parse("#E59A00")), ("judge", "Easy timing", Palette.Sky)];
-        foreach ((string name, string word, SKColor color) in kinds)
-        {
-            yield return new AtlasPicture($"skill_plate_{name}", 640, 150, brush =>
-            {
-                using var _ = new Glow(brush.Canvas, Palette.Ink, 6);
-                brush.Box(SKRect.Create(6, 6, 720, 138), 69, color, color);
-                brush.Box(SKRect.Create(12, 12, 720, 126), 63, White, White);
-            });
-            yield return SkillText($"skill_word_{name}", word, 42, Palette.Ink);
-        }
-
-        for (int level = 1; level <= 5; level++)
-            yield return SkillText($"skill_level_{level}", $"Level {level}", 28, Palette.Soft);
-
-        SKColor[] rarities = [SKColor.Parse("#A9B5CC"), SKColor.Parse("#4BA8E8"), SKColor.Parse("#FFAE1A"), Palette.Violet, Palette.Rose];
-        for (int rarity = 1; rarity <= rarities.Length; rarity++)
-        {
-            SKColor color = rarities[rarity - 1];
-            yield return new AtlasPicture($"skill_frame_{rarity}", 104, 104, brush =>
-            {
-                using var around = new SKPaint { Color = White, IsAntialias = true };
-                using var area = new SKRoundRect(SKRect.Create(6, 6, 92, 92), 22, 22);
-                // The white of the plate, over the corners of the picture.
-                brush.Canvas.Save();
-                brush.Canvas.ClipRoundRect(area, SKClipOperation.Difference, antialias: true);
-                brush.Canvas.DrawRect(8, 8, 88, 88, around);
-                brush.Canvas.Restore();
-                using var paint = new SKPaint { Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = 7 };
-                brush.Canvas.DrawRoundRect(area, paint);
-            });
-        }
-    }
-
-    /// <summary>All as wide as the longest, so that they begin at the same place.</summary>
-    private static AtlasPicture SkillText(string name, string text, float size, SKColor color) =>
-        new(name, 270, size + 10, brush => brush.Text(text, Brush.WidthOf(text, size) / 2 + 2, size / 2 + 5, size, color));
-
     /// <summary>Covers the whole picture of a live and is clear where the lanes are.</summary>
     private static AtlasPicture Damage() => new("damage", 240, 135, brush =>
     {
@@ -212,43 +170,6 @@ internal static class LiveSprites
         using var _ = new Glow(brush.Canvas, Night, 12);
         brush.Box(SKRect.Create(10, 10, 180, 180), 12, White, White);
     });
-
-    /// <summary>What was reached on a song is a note value: hollow, filled, with a stem, with a flag.</summary>
-    private static IEnumerable<AtlasPicture> ReachedNotes()
-    {
-        yield return ReachedNote("failed", Palette.Faint, hasStem: false, hasFlag: false, isHollow: true);
-        yield return ReachedNote("clear", Palette.Mint);
-        yield return ReachedNote("full_combo", Palette.Rose, hasStem: true);
-        yield return ReachedNote("all_perfect", Palette.Sun, hasStem: true, hasFlag: true);
-    }
-
-    private static AtlasPicture ReachedNote(string name, SKColor color, bool hasStem = false, bool hasFlag = false, bool isHollow = false) =>
-        new($"reached_{name}", 130, 180, brush =>
-        {
-            using var _ = new Glow(brush.Canvas, Night, 8);
-            Draw(White, 16);
-            Draw(color, 0);
-            if (isHollow) brush.Note(50, 144, 34, White, White);
-
-            void Draw(SKColor ink, float rim)
-            {
-                using var paint = new SKPaint
-                {
-                    Color = ink, IsAntialias = true, IsStroke = true, StrokeWidth = 10 + rim, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
-                };
-                if (hasStem) brush.Canvas.DrawLine(79, 132, 79, 24, paint);
-                if (hasFlag)
-                {
-                    using var line = new SKPathBuilder();
-                    line.MoveTo(79, 24);
-                    line.CubicTo(84, 56, 118, 58, 106, 98);
-                    using SKPath flag = line.Detach();
-                    brush.Canvas.DrawPath(flag, paint);
-                }
-
-                brush.Note(50, 144, 68 + rim, ink, ink);
-            }
-        });
 
     /// <summary>A soft ground of one colour under all that is drawn until its end.</summary>
     private readonly struct Glow : IDisposable

@@ -85,6 +85,9 @@ internal sealed class SoundStage : IDisposable
         return samples;
     }
 
+    /// <summary>All that was played from the first sound on, left side only.</summary>
+    public float[] Heard() => [.. PlayedSince(0).SkipWhile(static sample => sample == 0)];
+
     public void Dispose() => Audio.Dispose();
 
     private float Sample(long frame, int side) => played[(frame * 2 + side) % Memory];

@@ -1,17 +1,7 @@
 namespace Velmo.Engine.Tests.Controls;
 
-public class ScrollAreaTests : ControlTest
+public class ScrollAreaTests : ScrollTest
 {
-    private readonly ScrollArea area;
-    private readonly RectTransform content;
-
-    /// <summary>A window of 400 × 300 onto a content three times as wide and ten times as high, whose upper left corner is seen.</summary>
-    public ScrollAreaTests()
-    {
-        area = AddArea(Root, "area", new Rect(-200, -150, 400, 300), new Vector2(1200, 3000));
-        content = area.Content!;
-    }
-
     [Theory]
     // The first ten pixels only tell that it is a drag.
     [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 30 90", 0, 80.5f)]
@@ -26,9 +16,9 @@ public class ScrollAreaTests : ControlTest
     [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 0 60, cancel, wait 60, press 0 0, move 0 60", 0, 100)]
     public void The_content_follows_the_finger(bool horizontal, bool vertical, ScrollMovement movement, string script, float x, float y)
     {
-        (area.Horizontal, area.Vertical, area.Movement, area.HasInertia) = (horizontal, vertical, movement, false);
+        (Area.Horizontal, Area.Vertical, Area.Movement, Area.HasInertia) = (horizontal, vertical, movement, false);
         Do(script);
-        Assert.True(Vector2.Distance(new Vector2(x, y), content.AnchoredPosition) < 0.1f, $"{content.AnchoredPosition}");
+        Assert.True(Vector2.Distance(new Vector2(x, y), Content.AnchoredPosition) < 0.1f, $"{Content.AnchoredPosition}");
     }
 
     [Theory]
@@ -37,7 +27,7 @@ public class ScrollAreaTests : ControlTest
     [InlineData(ScrollMovement.Clamped, 2500)]
     public void A_flung_content_glides_alike_at_any_frame_rate(ScrollMovement movement, float start)
     {
-        area.Movement = movement;
+        Area.Movement = movement;
         float[][] ways = [Fling(30, start), Fling(60, start), Fling(144, start)];
         Assert.True(ways[0][0] > start + 100, $"{ways[0][0]}");
         for (int i = 0; i < ways[0].Length; i++)
@@ -51,27 +41,27 @@ public class ScrollAreaTests : ControlTest
     public void A_finger_that_rests_before_it_lifts_does_not_fling()
     {
         Do("press 0 0, move 0 60, move 0 120, wait 10, release");
-        Assert.Equal(Vector2.Zero, area.Velocity);
+        Assert.Equal(Vector2.Zero, Area.Velocity);
         Do("press 0 0, move 0 60, move 0 120, release, wait 3");
-        Assert.True(area.Velocity.Y > 1000, $"{area.Velocity}");
+        Assert.True(Area.Velocity.Y > 1000, $"{Area.Velocity}");
         Do("press 0 0");
-        Assert.Equal(Vector2.Zero, area.Velocity);
+        Assert.Equal(Vector2.Zero, Area.Velocity);
     }
 
     [Fact]
     public void A_row_is_let_go_when_its_list_begins_to_move()
     {
         int clicks = 0;
-        Add(content.SceneObject, "row", new Rect(-600, 1200, 1200, 300)).AddComponent<Button>().OnClick.Add(() => clicks++);
+        Add(Content.SceneObject, "row", new Rect(-600, 1200, 1200, 300)).AddComponent<Button>().OnClick.Add(() => clicks++);
         Do("press 0 0, move 0 5, release");
         Assert.Equal(1, clicks);
         Do("press 250 0, release"); // The row goes on there, behind the edge of the window.
         Do("press 0 0, move 0 20, release");
         Assert.Equal(1, clicks);
 
-        area.Enabled = false;
+        Area.Enabled = false;
         Do("press 0 0, move 0 20, release");
-        Assert.Equal((2, false), (clicks, area.IsDragged));
+        Assert.Equal((2, false), (clicks, Area.IsDragged));
     }
 
     [Theory]
@@ -80,104 +70,30 @@ public class ScrollAreaTests : ControlTest
     [InlineData("wheel 1", 0, 120)]
     public void Of_nested_areas_the_one_in_the_fingers_direction_moves(string script, float expectedInner, float expectedOuter)
     {
-        ScrollArea inner = AddArea(content.SceneObject, "row", new Rect(-600, 1200, 400, 300), new Vector2(1200, 300));
+        ScrollArea inner = AddArea(Content.SceneObject, "row", new Rect(-600, 1200, 400, 300), new Vector2(1200, 300));
         (inner.Horizontal, inner.Vertical) = (true, false);
         if (script == "wheel 1") Turn(-Vector2.UnitY);
         else Do(script);
         Assert.Equal(expectedInner, inner.Content!.AnchoredPosition.X, 0.5f);
-        Assert.Equal(expectedOuter, content.AnchoredPosition.Y, 0.5f);
+        Assert.Equal(expectedOuter, Content.AnchoredPosition.Y, 0.5f);
     }
 
     [Fact]
     public void The_wheel_stops_at_the_end()
     {
         Turn(-Vector2.UnitY);
-        Assert.Equal(120, content.AnchoredPosition.Y, 0.01f);
+        Assert.Equal(120, Content.AnchoredPosition.Y, 0.01f);
         Turn(5 * Vector2.UnitY);
-        Assert.Equal(0, content.AnchoredPosition.Y);
-        (area.Horizontal, area.Vertical) = (true, false);
+        Assert.Equal(0, Content.AnchoredPosition.Y);
+        (Area.Horizontal, Area.Vertical) = (true, false);
         Turn(-Vector2.UnitY);
-        Assert.Equal(-120, content.AnchoredPosition.X, 0.01f);
-    }
-
-    [Fact]
-    public void Position_can_be_read_and_set_in_each_form()
-    {
-        List<Vector2> told = [];
-        area.OnValueChanged.Add(told.Add);
-        Assert.Equal(new Vector2(0, 1), area.NormalizedPosition);
-        area.NormalizedPosition = new Vector2(0, 0.5f);
-        Assert.Equal(new ScrollPosition(0, 1350), area.Position);
-        Step(3);
-        Assert.Equal([new Vector2(0, 0.5f)], told);
-
-        content.AnchoredPosition = new Vector2(0, 2700);
-        Step();
-        Assert.Equal(new Vector2(0, 0), told[^1]);
-
-        // A list that became shorter comes back; one that fits stays at its beginning.
-        content.Size = new Vector2(1200, 1000);
-        Step(90);
-        Assert.Equal(700, content.AnchoredPosition.Y);
-        content.Size = new Vector2(1200, 100);
-        area.Enabled = false;
-        Assert.Equal(0, content.AnchoredPosition.Y);
-        Assert.Equal(1, area.NormalizedPosition.Y);
-    }
-
-    [Fact]
-    public void A_scrollbar_shows_and_moves_the_content()
-    {
-        SceneObject track = Add(Root, "track", new Rect(300, -150, 20, 300));
-        Scrollbar bar = track.AddComponent<Scrollbar>();
-        bar.Direction = SlideDirection.BottomToTop;
-        bar.Handle = (RectTransform)Add(track, "handle", new Rect(-10, -10, 20, 0)).Transform;
-        area.VerticalScrollbar = bar;
-        Step();
-        Assert.Equal((1f, 0.1f), (bar.Value, bar.Size));
-        Assert.Equal(40, bar.Handle.Size.Y, 0.01f); // A tenth would be too short to grasp.
-
-        // From the middle of the handle to the middle of the track.
-        Do("press 310 130, move 310 0, release");
-        Assert.Equal(1350, content.AnchoredPosition.Y, 1f);
-        area.Position = new ScrollPosition(0, 675);
-        Step();
-        Assert.Equal(0.75f, bar.Value, 0.001f);
-    }
-
-    [Theory]
-    [InlineData(1920, 1080)]
-    [InlineData(2400, 1080)]
-    [InlineData(1440, 1080)]
-    public void The_99000th_row_follows_the_finger_to_the_pixel(int width, int height)
-    {
-        Game.Display.SetSize(width, height);
-        area.KeepsContentNear = true;
-        content.Size = new Vector2(400, 100_000 * 100f);
-        RectTransform row = (RectTransform)Add(content.SceneObject, "row", new Rect(0, 0, 400, 100)).Transform;
-        row.AnchorMin = row.AnchorMax = row.Pivot = new Vector2(0, 1);
-        area.Position = new ScrollPosition(0, 99_000 * 100);
-        row.AnchoredPosition = area.ChildPosition(0, -99_000 * 100);
-        Step();
-
-        Vector2 finger = new(width / 2f, height / 2f);
-        Game.Devices.Press(finger);
-        Step();
-        Game.Devices.Move(finger += new Vector2(0, 20));
-        Step();
-        float before = OnScreen(row);
-        for (int pixel = 1; pixel <= 5; pixel++)
-        {
-            Game.Devices.Move(finger += Vector2.UnitY);
-            Step();
-            Assert.Equal(before + pixel, OnScreen(row), 0.02f);
-        }
+        Assert.Equal(-120, Content.AnchoredPosition.X, 0.01f);
     }
 
     [Fact]
     public void Scrolling_leaves_no_garbage()
     {
-        for (int i = 0; i < 20; i++) Add(content.SceneObject, $"row {i}", new Rect(-600, 1400 - i * 100, 1200, 90)).AddComponent<Button>();
+        for (int i = 0; i < 20; i++) Add(Content.SceneObject, $"row {i}", new Rect(-600, 1400 - i * 100, 1200, 90)).AddComponent<Button>();
         Action scroll = () =>
         {
             for (int i = 0; i < 200; i++)
@@ -195,22 +111,10 @@ public class ScrollAreaTests : ControlTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    private static ScrollArea AddArea(SceneObject parent, string name, Rect place, Vector2 contentSize)
-    {
-        SceneObject view = Add(parent, name, place);
-        view.AddComponent<RectMask>();
-        RectTransform content = (RectTransform)Add(view, "content", default).Transform;
-        content.AnchorMin = content.AnchorMax = content.Pivot = new Vector2(0, 1);
-        (content.AnchoredPosition, content.Size) = (Vector2.Zero, contentSize);
-        ScrollArea area = view.AddComponent<ScrollArea>();
-        area.Content = content;
-        return area;
-    }
-
     /// <summary>A finger moves up by 1,500 pixels a second for 0.1 s. Returns where the content is every sixth of a second.</summary>
     private float[] Fling(int rate, float start)
     {
-        area.Position = new ScrollPosition(0, start);
+        Area.Position = new ScrollPosition(0, start);
         Step();
         double begin = RealTime, next = begin;
         List<float> way = [];
@@ -227,7 +131,7 @@ public class ScrollAreaTests : ControlTest
 
             Step(1, 1.0 / rate);
             double passed = (frame + 1.0) / rate;
-            if (Math.Abs(passed * 6 - Math.Round(passed * 6)) < 1e-6) way.Add(content.AnchoredPosition.Y);
+            if (Math.Abs(passed * 6 - Math.Round(passed * 6)) < 1e-6) way.Add(Content.AnchoredPosition.Y);
         }
 
         return [.. way[1..]];
@@ -239,7 +143,4 @@ public class ScrollAreaTests : ControlTest
         Game.Devices.Scroll(lines);
         Step(40);
     }
-
-    private float OnScreen(RectTransform row) =>
-        Root.GetComponent<Canvas>()!.Camera!.WorldToScreen(row.TransformPoint(Vector3.Zero)).Y;
 }

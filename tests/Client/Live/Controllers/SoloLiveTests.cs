@@ -5,43 +5,13 @@ using Velmo.Engine;
 
 namespace Velmo.Tests.Live.Controllers;
 
-/// <summary>Four taps at 2, 2.5, 3 and 3.5 s of the chart, which begins 7 s into a song of 14 s.</summary>
-public sealed class SoloLiveTests : DeliveryTest
+public sealed class SoloLiveTests : SoloLiveTest
 {
-    private const string Chart = "#BPM01: 120\n#00008:01\n#00112:11111111";
-    private const float Filler = 7;
-
-    private SoloLive live = null!;
-
-    public SoloLiveTests()
-    {
-        Templates.Library.AddAll(typeof(ScreenManager).Assembly);
-        LiveTables.Load();
-        SilentSounds.Load();
-        Game.Scenes.Add("OutGame", () => { });
-        new SceneObject("camera").AddComponent<Camera>();
-        UserDataManager.Instance.FreeLiveResultData = null;
-        UserDataManager.Instance.FreeLiveBootData = new FreeLiveBootData
-        {
-            MusicData = new LiveMusicData
-            {
-                Music = new MasterMusic { fillerSec = Filler },
-                Difficulty = new MasterMusicDifficulty { playLevel = 26, musicDifficulty = "expert" },
-                Vocal = new MasterMusicVocal { musicId = 1, assetbundleName = "song" },
-            },
-            DeckData = new LiveDeckData { TotalPowerIncludeBuff = 100_000 },
-        };
-    }
-
-    private static LiveRecorder View => (LiveRecorder)SoloLive.Next;
-
-    private static UserDataManager User => UserDataManager.Instance;
-
     [Fact]
     public void A_live_leaves_its_result()
     {
         Begin();
-        using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(Chart), () => live.ChartTime);
+        using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(Chart), () => Live.ChartTime);
         Step(12 * 60);
         Assert.Equal("result AllParfect", View.Told[^1]);
         Assert.Equal(new LivePersonalResultData(442_000, 4, 0, 0, 0, 0, 4, 1000), User.FreeLiveResultData!.myResult);
@@ -69,19 +39,19 @@ public sealed class SoloLiveTests : DeliveryTest
             if (attempt == 1)
             {
                 // The first time, the runtime itself makes some things.
-                live.Pause();
-                live.Retry();
+                Live.Pause();
+                Live.Retry();
             }
 
-            using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(missed), () => live.ChartTime);
+            using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(missed), () => Live.ChartTime);
             StepTo(Filler + 0.5f);
             long before = GC.GetAllocatedBytesForCurrentThread();
             StepTo(Filler + 6.5f);
             if (attempt == 1) Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         }
 
-        Assert.InRange(live.Score.missCount, 3, 4);
-        Assert.InRange(live.Score.perfectCount, 40, 80);
+        Assert.InRange(Live.Score.missCount, 3, 4);
+        Assert.InRange(Live.Score.perfectCount, 40, 80);
     }
 
     [Fact]
@@ -90,16 +60,16 @@ public sealed class SoloLiveTests : DeliveryTest
         Begin();
         StepTo(Filler + 1);
         Game.Display.LoseFocus();
-        float held = live.currentAudioLatencyMusicTimeMs;
+        float held = Live.currentAudioLatencyMusicTimeMs;
         Step(60);
         PressEscape();
         Step(2 * 60);
         PressEscape();
         Step(5 * 60);
-        Assert.Equal(held, live.currentAudioLatencyMusicTimeMs);
+        Assert.Equal(held, Live.currentAudioLatencyMusicTimeMs);
         Dialog<LivePauseDialog>().OnClickOK();
         Step(3 * 60 + 30);
-        Assert.InRange(live.currentAudioLatencyMusicTimeMs - held, 0.4f, 0.55f);
+        Assert.InRange(Live.currentAudioLatencyMusicTimeMs - held, 0.4f, 0.55f);
         Assert.Empty(View.Results);
     }
 
@@ -114,8 +84,8 @@ public sealed class SoloLiveTests : DeliveryTest
             StepTo(Filler + 2.8f);
             Assert.Equal((840, 2), (View.Life, View.Score.missCount));
             alive.Add(Game.Hooks.Count);
-            live.Pause();
-            live.Retry();
+            Live.Pause();
+            Live.Retry();
         }
 
         Assert.Single(alive.Distinct());
@@ -128,10 +98,10 @@ public sealed class SoloLiveTests : DeliveryTest
         Begin();
         LiveSettingData.SaveToStorage(new LiveSettingData());
         double latency = 0;
-        live.StartRoutine(SoundUtility.EstimateAudioLatency(it => latency = it));
+        Live.StartRoutine(SoundUtility.EstimateAudioLatency(it => latency = it));
         Step(30);
         double heard = (SoundManager.Instance.BGMPlayer.GetPlayer(2).Time - latency) / 1000;
-        Assert.Equal(0.05, live.currentAudioLatencyMusicTimeMs - heard, 0.001);
+        Assert.Equal(0.05, Live.currentAudioLatencyMusicTimeMs - heard, 0.001);
     }
 
     [Fact]
@@ -140,9 +110,9 @@ public sealed class SoloLiveTests : DeliveryTest
         Begin();
         for (int frame = 0; frame < 288; frame++)
         {
-            float before = live.ChartTime;
+            float before = Live.ChartTime;
             Step(1, 1 / 144.0);
-            Assert.Equal(1 / 144f, live.ChartTime - before, 0.0002f);
+            Assert.Equal(1 / 144f, Live.ChartTime - before, 0.0002f);
         }
     }
 
@@ -208,51 +178,6 @@ public sealed class SoloLiveTests : DeliveryTest
         TakeErrors();
         Step(8 * 60);
         Assert.NotNull(Dialog<Common1ButtonDialog>());
-    }
-
-    private void PressEscape()
-    {
-        Game.Devices.KeyDown(Key.Escape);
-        Step();
-        Game.Devices.KeyUp(Key.Escape);
-    }
-
-    private void Begin(string? chart = Chart, bool isWhole = true, LiveViewBase? view = null)
-    {
-        SoloLive.Next = view ?? new SceneObject("view").AddComponent<LiveRecorder>();
-        if (chart is not null) Server.Add("music/music_score/0001_01", ("expert.txt", Encoding.UTF8.GetBytes(chart)));
-        AddSounds("music/long/song", "song", 14);
-        AddSounds("live/sound/live_se/default", "se_live_clear", 0.1f);
-        AddSounds("live/tap_se/default", "se_live_tap", 0.1f);
-        Open();
-        Fetch(1, null, [.. Server.Catalogue.bundles!.Keys]);
-        live = new SceneObject("Core").AddComponent<SoloLive>();
-        if (isWhole) StepTo(Filler);
-    }
-
-    private void AddSounds(string bundle, string cue, float seconds)
-    {
-        var list = new SoundBundleBuildData { acbFiles = [new() { assetBundleFileName = "sounds", cueSheetName = bundle }] };
-        byte[] sheet = new CueSheetWriter().Add(new CueSource(cue, new float[(int)(seconds * 48_000)], 1) { Encoding = CueEncoding.Pcm }).ToArray();
-        Server.Add(bundle, ("SoundBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(list))), ("sounds.cues", sheet));
-    }
-
-    /// <param name="time">Of the song.</param>
-    private void StepTo(float time)
-    {
-        for (int i = 0; i < 3600 && live.currentAudioLatencyMusicTimeMs < time; i++) Step();
-    }
-
-    private static T Dialog<T>() where T : DialogBase =>
-        ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Dialog)!.GetComponentsInChildren<T>().Last(it => it.CurrentState <= DialogState.Show);
-
-    private sealed class SoloLive : SoloLiveController
-    {
-        public static LiveViewBase Next { get; set; } = null!;
-
-        public LiveScore Score => Logic.Score;
-
-        protected override LiveViewBase[] CreateViews() => [Next];
     }
 
     private sealed class Blind : LiveViewBase;

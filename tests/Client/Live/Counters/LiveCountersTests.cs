@@ -1,14 +1,11 @@
 using Kt;
-using Velmo.Client.Tests.UI.Widgets;
 using Velmo.Engine;
 using Velmo.UI;
 
 namespace Velmo.Tests.Live.Counters;
 
-public class LiveCountersTests : WidgetTest
+public class LiveCountersTests : CountersTest
 {
-    private static readonly LiveMusicData Music = new() { Score = new MasterPlayLevelScore { s = 4000, a = 3000, b = 2000, c = 1000 } };
-
     [Fact]
     public void The_score_fills_its_gauge_and_a_gain_pops_up_for_half_a_second()
     {
@@ -99,40 +96,6 @@ public class LiveCountersTests : WidgetTest
     }
 
     [Fact]
-    public void A_lamp_stays_on_until_the_last_of_its_skills_ends()
-    {
-        SkillView view = Make<SkillView>();
-        view.Setup();
-        view.UpdateSkill(ScoreUp(seconds: 8), 10);
-        view.UpdateSkill(ScoreUp(seconds: 5), 11);
-        Assert.Equal([true, true, false], new[] { 10f, 17.9f, 18f }.Select(IsLit));
-
-        view.UpdateSkill(ScoreUp(seconds: 5), 20);
-        view.Clear();
-        Assert.False(IsLit(21));
-
-        bool IsLit(float time)
-        {
-            view.OnUpdate(time);
-            return Sprite(view, "score").Enabled;
-        }
-    }
-
-    [Fact]
-    public void Life_that_comes_at_once_lights_its_lamp_as_long_as_the_notice_stays()
-    {
-        SkillView view = Make<SkillView>();
-        view.Setup();
-        var effect = new MasterSkillEffect { skillEffectType = "life_recovery", skillEffectDetails = [new() { level = 1, activateEffectValue = 300 }] };
-        view.UpdateSkill(new SkillData(1, new MasterSkill { skillEffects = [effect] }, 1), 10);
-        Assert.Equal([true, true, false], new[] { 10f, 11.6f, 11.8f }.Select(time =>
-        {
-            view.OnUpdate(time);
-            return Sprite(view, "life").Enabled;
-        }));
-    }
-
-    [Fact]
     public void A_lost_note_lights_up_the_edges_of_any_window()
     {
         Game.Display.SetSize(1440, 1080);
@@ -202,91 +165,6 @@ public class LiveCountersTests : WidgetTest
     }
 
     [Fact]
-    public void A_pause_while_counting_begins_the_count_anew()
-    {
-        CountdownView view = Make<CountdownView>();
-        view.Setup();
-        view.StartCountdown();
-        Assert.Equal("- - 3", Steps());
-        Do("wait 1.1");
-        Assert.Equal("- 2 3", Steps());
-        view.StopCountdown();
-        Assert.Equal("- - -", Steps());
-        Do("wait 1.1");
-        view.StartCountdown();
-        Do("wait 2.1");
-        Assert.Equal("1 2 3", Steps());
-        Do("wait 1");
-        Assert.Equal("- - -", Steps());
-        Assert.Equal(5, Sounds.Count(static cue => cue == SoundDefine.SE_LIVE_COUNT_DOWN));
-
-        string Steps() => string.Join(' ', view.SceneObject.Children.Select((step, i) => step.ActiveSelf ? $"{i + 1}" : "-"));
-    }
-
-    [Theory]
-    [InlineData("expert", LivePlayMode.Free, "EXPERT")]
-    [InlineData("easy", LivePlayMode.Challenge, "EASY")]
-    [InlineData("easy", LivePlayMode.MusicVideo, "")]
-    public void The_song_introduces_itself_for_six_seconds(string difficulty, LivePlayMode mode, string mark)
-    {
-        MusicInfoView view = Make<MusicInfoView>();
-        var music = new MasterMusic { title = "Last Ferry", assetbundleName = "jacket_ferry" };
-        view.Setup(new FreeLiveBootData
-        {
-            LivePlayMode = mode,
-            MusicData = new LiveMusicData { Music = music, Difficulty = new MasterMusicDifficulty { musicDifficulty = difficulty } },
-        });
-        SceneObject banner = Find(view, "viewGroup").SceneObject;
-        Assert.False(banner.ActiveSelf);
-
-        view.Play();
-        Do("wait 1");
-        Assert.Equal(1, banner.GetComponent<CanvasGroup>()!.Alpha);
-        Assert.Equal(mark, string.Join(' ', Find(view, "difficultyRoot").SceneObject.Children.Where(static it => it.ActiveInHierarchy).Select(static it => it.Name)));
-        Do("wait 1");
-        Assert.Equal(4.5, Find(view, "difficultyJacket").LocalEulerAngles.Z, 3);
-        Do("wait 4.2");
-        Assert.False(banner.ActiveSelf);
-    }
-
-    [Fact]
-    public void A_new_skill_takes_the_place_of_the_notice_and_stays_its_full_time()
-    {
-        SkillTextView view = Make<SkillTextView>();
-        view.Setup(new FreeLiveBootData());
-        var skill = new SkillData(1, new MasterSkill { descriptionSpriteName = "judgment_up" }, 7);
-        view.Execute(skill);
-        Assert.Equal(0, Sprite(view, "baseRenderer").Color.A);
-        IEnumerable<string> shown = view.GetComponentsInChildren<SpriteRenderer>().Select(static it => it.Sprite?.Name ?? "-");
-        Assert.Equal("skill_plate_judge - - skill_level_5 skill_word_judge", string.Join(' ', shown));
-        Do("wait 1");
-        view.Execute(skill);
-        Do("wait 1.4");
-        Assert.Equal((1, Vector3.One), (Sprite(view, "baseRenderer").Color.A, view.Transform.LocalScale));
-        Do("wait 0.4");
-        Assert.Equal(Vector3.Zero, view.Transform.LocalScale);
-    }
-
-    [Theory]
-    [InlineData(LiveResult.Retire, null)]
-    [InlineData(LiveResult.Failure, "SO CLOSE")]
-    [InlineData(LiveResult.Clear, "CLEAR")]
-    [InlineData(LiveResult.FullCombo, "FULL COMBO")]
-    [InlineData(LiveResult.AllParfect, "ALL PERFECT")]
-    public void The_banner_says_how_a_live_ended(LiveResult result, string? word)
-    {
-        LiveResultView view = Make<LiveResultView>();
-        view.Excute(result);
-        Do("wait 0.3");
-        Text? text = view.GetComponentInChildren<Text>();
-        Assert.Equal(word, text?.Content);
-        Assert.Equal(word is null ? 0 : 220, text?.Canvas!.SortingOrder ?? 0);
-        view.Clear();
-        Step();
-        Assert.Null(view.GetComponentInChildren<Text>());
-    }
-
-    [Fact]
     public void A_hit_leaves_no_garbage()
     {
         ScoreView score = Make<ScoreView>();
@@ -307,16 +185,5 @@ public class LiveCountersTests : WidgetTest
             life.Excute(1000 - i);
             Step();
         }
-    }
-
-    private static Transform Find(Component view, string name) => view.SceneObject.FindDeep(name)!.Transform;
-
-    private static SpriteRenderer Sprite(Component view, string name) => view.SceneObject.FindDeep(name)!.GetComponent<SpriteRenderer>()!;
-
-    private static SkillData ScoreUp(float seconds)
-    {
-        var detail = new MasterSkillEffectDetail { level = 1, activateEffectDuration = seconds, activateEffectValue = 20, activateEffectValueType = "rate" };
-        var effect = new MasterSkillEffect { skillEffectType = "score_up", skillEffectDetails = [detail] };
-        return new SkillData(1, new MasterSkill { skillEffects = [effect] }, 1);
     }
 }
