@@ -49,17 +49,12 @@ public sealed class CutinView : Component
     }
 
     private CutinEffect? Create(string name) =>
-        AssetBundleUtility.LoadSceneNode(LiveConfig.CutinBundleName, name)?.Create(SceneObject).GetComponent<CutinEffect>();
+        LiveAssets.LoadTemplate(LiveConfig.CutinBundleName, name)?.Create(SceneObject).GetComponent<CutinEffect>();
 
     private void Load(CutinCardData card)
     {
         if (cardSpriteDict.ContainsKey(card)) return;
-        if (AssetBundleUtility.LoadAsset<Texture>(card.AssetBundle, card.FileName) is { } picture)
-        {
-            cardSpriteDict[card] = new Sprite(picture);
-            GameLoop.Current.Graphics.Upload(picture);
-        }
-
+        if (LiveAssets.LoadPicture(card.AssetBundle, card.FileName) is { } picture) cardSpriteDict[card] = picture;
         if (!sounds.Contains(card.VoiceAsset) && LiveSounds.Has(card.VoiceAsset)) sounds.Add(card.VoiceAsset);
     }
 

@@ -50,7 +50,7 @@ public sealed class LiveResultView : Component
 
     private void Show(string effect)
     {
-        if (AssetBundleUtility.LoadSceneNode(LiveConfig.ResultBundleName, effect) is not { } template) return;
+        if (LiveAssets.LoadTemplate(LiveConfig.ResultBundleName, effect) is not { } template) return;
         banner = template.Create(SceneObject);
         foreach (Renderer renderer in banner.GetComponentsInChildren<Renderer>(includeInactive: true)) renderer.SortingOrder += OrderInLayer;
     }

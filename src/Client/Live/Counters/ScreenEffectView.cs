@@ -8,7 +8,8 @@ public sealed class ScreenEffectView : Component
     private ParticleSystemController? damageEffectController;
 
     /// <summary>Without its effect the picture stays as it is.</summary>
-    public void Load() => damageEffectController = ParticleSystemController.Create(LiveConfig.EffectBundleName, LiveEffectDefine.FX_SCREEN_DAMAGE, SceneObject);
+    public void Load() => damageEffectController = ParticleSystemController.Create(
+        LiveAssets.LoadTemplate(LiveConfig.EffectBundleName, LiveEffectDefine.FX_SCREEN_DAMAGE), SceneObject);
 
     public void Excute(INote note)
     {

@@ -56,9 +56,7 @@ public sealed class SkillTextView : Component
             if (member.MasterCard is not { } card) continue;
             memberDict[card.id] = member;
             string file = AssetBundleNames.GetCardAssetBundleName(card.assetbundleName ?? "", member.UserCard?.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE);
-            if (AssetBundleUtility.LoadAsset<Texture>(AssetBundleNames.GetCharacterThumbnailName(), file) is not { } picture) continue;
-            thumbnailDict[card.id] = new Sprite(picture);
-            GameLoop.Current.Graphics.Upload(picture);
+            if (LiveAssets.LoadPicture(AssetBundleNames.GetCharacterThumbnailName(), file) is { } picture) thumbnailDict[card.id] = picture;
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class NotesViewManager
 
         void CreateNotePool(NoteCategory category, NoteType type, string poolName, string noteResourceName)
         {
-            if (LiveTemplates.Load(LiveConfig.NoteBundleName, noteResourceName) is not { } template) return;
+            if (LiveAssets.LoadTemplate(LiveConfig.NoteBundleName, noteResourceName) is not { } template) return;
             int most = NoteCrowd.Count(chart, category, type, LiveConfig.GetNoteDisplayOffsetTime(settings.NoteSpeed));
             NotePool pool = new SceneObject(poolName, noteRoot).AddComponent<NotePool>();
             pool.Setup(template, Math.Max(NotePool.PoolCount, most));

@@ -32,7 +32,7 @@ internal sealed class HitEffects(SceneObject root)
     public HitEffect? Load(string name)
     {
         if (effects.TryGetValue(name, out HitEffect? known)) return known;
-        return effects[name] = LiveTemplates.Load(LiveConfig.EffectBundleName, name)?.Create(root).GetComponent<HitEffect>();
+        return effects[name] = LiveAssets.LoadTemplate(LiveConfig.EffectBundleName, name)?.Create(root).GetComponent<HitEffect>();
     }
 
     /// <summary>A result without lights of its own has those of the best.</summary>

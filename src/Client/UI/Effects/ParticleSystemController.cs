@@ -9,12 +9,11 @@ public sealed class ParticleSystemController : Component
 
     private ParticleSystem? Effect => effect ??= this.GetComponentInChildren<ParticleSystem>(includeInactive: true);
 
-    /// <summary>Makes an effect of a bundle, which rests until it is played; none when it is missing.</summary>
-    public static ParticleSystemController? Create(string bundle, string name, SceneObject parent)
+    /// <summary>Makes an effect, which rests until it is played; none without a template.</summary>
+    public static ParticleSystemController? Create(Template? template, SceneObject parent)
     {
-        if (AssetBundleUtility.LoadSceneNode(bundle, name) is not { } template) return null;
-        var controller = template.Create(parent).AddComponent<ParticleSystemController>();
-        controller.Stop();
+        var controller = template?.Create(parent).AddComponent<ParticleSystemController>();
+        controller?.Stop();
         return controller;
     }
 

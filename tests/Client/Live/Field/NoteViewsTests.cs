@@ -63,7 +63,7 @@ public sealed class NoteViewsTests : FieldTest
     public void A_full_pool_grows_and_one_with_room_does_not()
     {
         NotePool pool = new SceneObject("pool").AddComponent<NotePool>();
-        pool.Setup(LiveTemplates.Load(LiveConfig.NoteBundleName, "NormalNote")!, NotePool.PoolCount);
+        pool.Setup(LiveAssets.LoadTemplate(LiveConfig.NoteBundleName, "NormalNote")!, NotePool.PoolCount);
         NoteBase note = Assert.Single(Convert("#00117:12").NoteArray);
         BaseNoteView lasting = pool.Spawn(note);
         for (int i = 0; i < 120; i++) pool.Spawn(note).Unspawn();

@@ -58,8 +58,8 @@ public sealed class DeliveryWall : Component
         {
             var cells = new Vector2(columns, MathF.Ceiling((float)count / columns));
             Vector2 size = (room + faces.Spacing) / cells - faces.Spacing;
-            return (new Vector2(MathF.Min(size.X, size.Y)), columns);
-        }).MaxBy(static grid => grid.Item1.X);
+            return (Cell: new Vector2(MathF.Min(size.X, size.Y)), columns);
+        }).MaxBy(static grid => grid.Cell.X);
     }
 
     protected override void OnUpdate()

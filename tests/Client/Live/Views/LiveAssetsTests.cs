@@ -1,6 +1,8 @@
-namespace Velmo.Tests.Live.Field;
+using Velmo.Tests.Live.Field;
 
-public sealed class LiveTemplatesTests : FieldTest
+namespace Velmo.Tests.Live.Views;
+
+public sealed class LiveAssetsTests : FieldTest
 {
     /// <summary>A wrong name, here or there, would only be seen by somebody who misses a light.</summary>
     [Fact]
@@ -9,7 +11,7 @@ public sealed class LiveTemplatesTests : FieldTest
         foreach (string name in typeof(LiveEffectDefine).GetFields().Select(static field => (string)field.GetRawConstantValue()!))
         {
             string bundle = name.StartsWith("fx_result", StringComparison.Ordinal) ? LiveConfig.ResultBundleName : LiveConfig.EffectBundleName;
-            Assert.True(LiveTemplates.Load(bundle, name) is not null, name);
+            Assert.True(LiveAssets.LoadTemplate(bundle, name) is not null, name);
         }
     }
 }
