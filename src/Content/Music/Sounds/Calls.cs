@@ -3,7 +3,7 @@ namespace Velmo.Content.Music;
 /// <summary>Who calls what: the title's name when the game starts, and a word for the end of a live.</summary>
 internal static class Calls
 {
-    private static readonly int Characters = ColorUtility.CHARACTER_COLORS.Count;
+    public static readonly int Characters = ColorUtility.CHARACTER_COLORS.Count;
 
     private static readonly (string Words, int[] Tune)[] Glad =
     [
@@ -53,7 +53,7 @@ internal static class Calls
             int character = id;
             (string glad, int[] gladTune) = Glad[id % Glad.Length];
             (string calm, int[] calmTune) = Calm[id % Calm.Length];
-            string[] keys = id is >= 21 and <= 26 ? [$"{id:000}", $"{id:000}_{UnitType.vokari}"] : [$"{id:000}"];
+            string[] keys = IsVirtual(id) ? [$"{id:000}", $"{id:000}_{UnitType.vokari}"] : [$"{id:000}"];
             for (int i = 0; i < keys.Length; i++)
             {
                 int take = 10 * i;
@@ -64,6 +64,9 @@ internal static class Calls
             }
         }
     }
+
+    /// <summary>The virtual singers have a unit of their own, and are guests in all others.</summary>
+    public static bool IsVirtual(int character) => character is >= 21 and <= 26;
 
     private static float[] Together(string words, int[] singers)
     {

@@ -1,3 +1,5 @@
+using Velmo.Content.Music;
+
 namespace Velmo.Content;
 
 internal readonly record struct Expected(string Bundle, string Name);
@@ -5,8 +7,6 @@ internal readonly record struct Expected(string Bundle, string Name);
 /// <summary>What no row names, but the game asks for by itself.</summary>
 internal static class ExpectedAssets
 {
-    private static readonly int Characters = ColorUtility.CHARACTER_COLORS.Count;
-
     private static readonly string[] Units = [.. UnitNames.All];
 
     public static IEnumerable<Expected> All =>
@@ -37,9 +37,9 @@ internal static class ExpectedAssets
         "SE_LIVE_CUTIN_COMBO", "SE_LIVE_PRAISE_CUTIN", "SE_LIVE_SKILL",
         "se_live_clear", "se_live_full_combo", "se_live_all_perfect", "SE_LIVE_COUNT_DOWN",
         "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT",
-        .. from id in Enumerable.Range(1, Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
-        .. from id in Enumerable.Range(1, Characters)
-           let stem = id is >= 21 and <= 26 ? $"system_result_{id:000}_{UnitNames.Vokari}" : $"system_result_{id:000}"
+        .. from id in Enumerable.Range(1, Calls.Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
+        .. from id in Enumerable.Range(1, Calls.Characters)
+           let stem = Calls.IsVirtual(id) ? $"system_result_{id:000}_{UnitNames.Vokari}" : $"system_result_{id:000}"
            from call in (string[])["001", "002"]
            select $"{stem}_{call}",
         .. from unit in Units select $"system_title_{unit}_01",

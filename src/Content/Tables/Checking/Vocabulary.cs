@@ -22,7 +22,7 @@ internal static class Vocabulary
         {
             string[] words = [.. constants, .. Enumerations.GetValueOrDefault(column.Name, [])];
             (object Row, string Text)[] filled =
-                [.. rows.Cast<object>().Select(row => (row, column.GetValue(row) as string ?? "")).Where(cell => cell.Item2.Length > 0)];
+                [.. rows.Cast<object>().Select(row => (Row: row, Text: column.GetValue(row) as string ?? "")).Where(cell => cell.Text.Length > 0)];
             (object Row, string Text)[] strange = Array.FindAll(filled, cell => !words.Contains(cell.Text));
             if (strange.Length * 2 > filled.Length) continue;
             foreach ((object row, string text) in strange) yield return (row, column.Name, text);

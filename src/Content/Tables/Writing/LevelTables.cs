@@ -72,7 +72,8 @@ internal static class LevelTables
         {
             string key = $"default_deck_member_{i}";
             string? card = book.Need(book.Data.configs!.FirstOrDefault(row => row.configKey == key), "Tables/configs.txt", key).value;
-            power += book.Need(book.Data.cards!.FirstOrDefault(row => $"{row.id}" == card), $"Tables/configs.txt, {key}", $"card {card}").cardParameters!.Where(row => row.cardLevel == 1).Sum(row => row.power);
+            MasterCard member = book.Need(book.Data.cards!.FirstOrDefault(row => $"{row.id}" == card), $"Tables/configs.txt, {key}", $"card {card}");
+            power += member.cardParameters!.Where(row => row.cardLevel == 1).Sum(row => row.power);
         }
 
         // A live shares out four points for each point of power.

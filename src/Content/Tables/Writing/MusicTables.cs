@@ -66,9 +66,7 @@ internal static class MusicTables
                     : nameof(MusicVocalType.another_vocal),
                 seq = i + 1,
                 releaseConditionId = Conditions.None,
-                caption = isVokari
-                    ? "Vokari ver."
-                    : $"{book.Need(book.Data.unitProfiles!.FirstOrDefault(unit => unit.unit == page.Unit.ToString()), "Tables/unitProfiles.txt", $"{page.Unit}").unitName} ver.",
+                caption = $"{(isVokari ? "Vokari" : UnitNameOf(page, book))} ver.",
                 assetbundleName = page.VocalName(i),
                 characters =
                 [
@@ -85,6 +83,9 @@ internal static class MusicTables
             };
         }
     }
+
+    private static string? UnitNameOf(SongPage page, TableBook book) =>
+        book.Need(book.Data.unitProfiles!.FirstOrDefault(unit => unit.unit == $"{page.Unit}"), "Tables/unitProfiles.txt", $"{page.Unit}").unitName;
 
     public static int VocalId(SongPage page, int vocal) => (page.Id * 10) + vocal + 1;
 

@@ -34,7 +34,7 @@ internal static class ShopTables
         foreach (MasterStamp stamp in book.Data.stamps!)
             yield return Item(ShopOf(MasterShop.TYPE_STAMP), new Amount("stamp", stamp.id), new Amount("coin", 0, 300));
 
-        int ShopOf(string type) => 
+        int ShopOf(string type) =>
             book.Need(book.Data.shops!.FirstOrDefault(shop => shop.shopType == type), "Tables/shops.txt", $"shop \"{type}\"").id;
 
         MasterShopItem Item(int shop, Amount goods, Amount price) => new()

@@ -48,8 +48,9 @@ internal sealed class TableBook
     public T Need<T>(T? found, string place, string what) where T : class
     {
         if (found is not null) return found;
-        Faults.Add(place, $"there is no {what}");
-        throw new InvalidDataException($"{place}: there is no {what}");
+        string fault = $"there is no {what}";
+        Faults.Add(place, fault);
+        throw new InvalidDataException($"{place}: {fault}");
     }
 
     public Traits Person(int id, string place) => Need(TraitsReader.All.GetValueOrDefault(id), place, $"person {id}");
