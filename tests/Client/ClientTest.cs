@@ -17,6 +17,10 @@ public abstract class ClientTest : GameTest
         EnvironmentConfig.KeepsLog = Log.IsOn = true; // A game that starts would turn it off, for all tests that follow.
     }
 
+    /// <summary>Those that come with the program.</summary>
+    protected static void UseShippedTexts() =>
+        GameContext.BuiltInText = static path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
+
     /// <summary>The bytes that a play allocates each time. The first times, the runtime itself makes some things.</summary>
     protected static long GarbageOf(Action play)
     {

@@ -11,7 +11,7 @@ public class TemplatesTests : ClientTest
     public TemplatesTests()
     {
         library.AddAll(typeof(Bootstrap).Assembly);
-        GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
+        UseShippedTexts();
         WordingManager.ForceInit();
     }
 

@@ -1,11 +1,9 @@
-using Velmo.Client.Tests;
-using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 
 namespace Velmo.Tests.Debug;
 
 /// <summary>Draws every page of the gallery in three shapes of window, for people to look at: see artifacts/gallery.</summary>
-public class GalleryPicturesTests : ClientTest
+public class GalleryPicturesTests : GalleryTest
 {
     private static readonly (int Width, int Height)[] Sizes = [(1920, 1080), (2400, 1080), (1440, 1080)];
 
@@ -19,12 +17,7 @@ public class GalleryPicturesTests : ClientTest
         Directory.CreateDirectory(folder);
         using var window = new Window("Gallery", 2400, 1080, offscreen: true);
         using var device = new GraphicsDevice(window.FindFunction);
-        Templates.Library.AddAll(typeof(Gallery).Assembly);
-        GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
         WordingManager.ForceInit();
-        Gallery gallery = new SceneObject("Gallery").AddComponent<Gallery>();
-        Step();
-        SilentSounds.LoadForGallery();
         Game.FrameEnd.Join(() =>
         {
             if (wanted is not null) saving.Add(Screenshot.SaveAsync(wanted));
@@ -32,7 +25,7 @@ public class GalleryPicturesTests : ClientTest
         foreach (Type page in Gallery.Pages)
         {
             Game.Display.SetSize(Sizes[0].Width, Sizes[0].Height);
-            gallery.Show(page);
+            Gallery.Show(page);
             Step(80);
             foreach ((int width, int height) in Sizes)
             {

@@ -1,22 +1,9 @@
-using Velmo.Client.Tests;
-using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 
 namespace Velmo.Tests.Debug;
 
-public class GalleryTests : ClientTest
+public class GalleryTests : GalleryTest
 {
-    private readonly Gallery gallery;
-
-    public GalleryTests()
-    {
-        Templates.Library.AddAll(typeof(Gallery).Assembly);
-        GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
-        gallery = new SceneObject("Gallery").AddComponent<Gallery>();
-        Step();
-        SilentSounds.LoadForGallery();
-    }
-
     /// <summary>An object too many in each round would show at once, since all numbers must be the same.</summary>
     [Fact]
     public void Pages_and_dialogs_leave_nothing_behind()
@@ -35,7 +22,7 @@ public class GalleryTests : ClientTest
         HashSet<Type> shown = [];
         foreach (Type page in Gallery.Pages)
         {
-            gallery.Show(page);
+            Gallery.Show(page);
             for (int i = 0; i < 6; i++)
             {
                 Step(20);
@@ -56,7 +43,7 @@ public class GalleryTests : ClientTest
         {
             foreach (Type page in Gallery.Pages)
             {
-                gallery.Show(page);
+                Gallery.Show(page);
                 Step(20);
             }
         }

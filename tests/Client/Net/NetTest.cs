@@ -17,7 +17,7 @@ public abstract class NetTest : ClientTest
         EnvironmentConfig.VersionData = new ApplicationLocalVersionData();
         NetContext.RequestTitle = () => TitleRequests++;
         NetContext.IsInTitle = () => false;
-        GameContext.BuiltInText = static path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
+        UseShippedTexts();
         WordingManager.ForceInit();
         Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         SingletonManager.CreateInstance<SingletonManager>();

@@ -1,0 +1,20 @@
+using Velmo.Client.Tests;
+using Velmo.Client.Tests.Media;
+using Velmo.Engine;
+
+namespace Velmo.Tests.Debug;
+
+/// <summary>The gallery on its first page, with the texts and sounds that its pages ask for.</summary>
+public abstract class GalleryTest : ClientTest
+{
+    protected GalleryTest()
+    {
+        Templates.Library.AddAll(typeof(Gallery).Assembly);
+        UseShippedTexts();
+        Gallery = new SceneObject("Gallery").AddComponent<Gallery>();
+        Step();
+        SilentSounds.LoadForGallery();
+    }
+
+    protected Gallery Gallery { get; }
+}
