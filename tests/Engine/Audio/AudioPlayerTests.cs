@@ -150,7 +150,7 @@ public sealed class AudioPlayerTests : IDisposable
         busy.Player.Start();
         busy.Run(0.5);
 
-        float[] heard = SkipSilence(busy.PlayedSince(0));
+        float[] heard = busy.Heard();
         for (int i = 0; i < 19_200; i++) Assert.Equal(i + 1, heard[i] * 32768);
     }
 

@@ -50,7 +50,8 @@ public class FullField
     [GlobalCleanup]
     public void End()
     {
-        Console.WriteLine($"// {listener.Shown} notes, {field.GetComponentInChildren<NoteLineView>()!.Pieces.Length / 4} pieces of ribbons, {game.Graphics.Device!.Statistics}");
+        int pieces = field.GetComponentInChildren<NoteLineView>()!.Pieces.Length / 4;
+        Console.WriteLine($"// {listener.Shown} notes, {pieces} pieces of ribbons, {game.Graphics.Device!.Statistics}");
         game.Dispose();
     }
 

@@ -77,7 +77,7 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
         float late = MathF.Max(0, note.Time - SecondBar), start = note.Time + late, end = (note.ChildNote ?? note).Time + late;
         if (time < start || time - FrameTime * 2 >= end) return;
         TouchPhase phase = time - FrameTime < start ? TouchPhase.Began : time - FrameTime < end ? TouchPhase.Moved : TouchPhase.Ended;
-        Vector3 place = Camera.Main?.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[note.LaneStart], 0)) ?? default;
-        touches.Add(new Touch(PointerDevice.Finger, note.Id, note.Id, phase, new Vector2(place.X, place.Y), new Vector2(0, Screen.Dpi), time) { MoveTime = time });
+        Vector2 place = Camera.Main?.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[note.LaneStart], 0)).AsVector2() ?? default;
+        touches.Add(new Touch(PointerDevice.Finger, note.Id, note.Id, phase, place, new Vector2(0, Screen.Dpi), time) { MoveTime = time });
     }
 }
