@@ -62,6 +62,23 @@ public sealed record Chord(string Name, int Root, int Bass, IReadOnlyList<int> I
         return -1;
     }
 
+    /// <summary>
+    /// A note of the key as one sings it over this chord: where the chord borrows another third, fifth, seventh or root, the voice
+    /// borrows it too.
+    /// </summary>
+    public int Colour(int pitch, Key key)
+    {
+        if (Contains(pitch)) return pitch;
+        foreach (int neighbour in (ReadOnlySpan<int>)[pitch - 1, pitch + 1])
+        {
+            if (Contains(neighbour) && !key.Contains(neighbour) && Kind(neighbour) == Kind(pitch)) return neighbour;
+        }
+
+        return pitch;
+
+        int Kind(int note) => ((note - Root + 120) % 12) switch { <= 1 => 1, 3 or 4 => 3, >= 6 and <= 8 => 5, 10 or 11 => 7, _ => 0 };
+    }
+
     /// <summary>The nearest chord note to a pitch; of two the lower one.</summary>
     public int Nearest(int pitch)
     {

@@ -59,7 +59,7 @@ internal sealed class LeadWriter(Score score)
             Note sung = score.Voice[i].Note;
             if (sung.Step < section.Step || sung.Step >= section.EndStep) continue;
             int until = i + 1 < score.Voice.Count ? Math.Min(score.Voice[i + 1].Note.Step, section.EndStep) : section.EndStep;
-            if (until - sung.EndStep >= Room) Answer(section, sung, until);
+            if (until - sung.EndStep >= Room) Answer(section, i, until);
         }
 
         if (section.Kind == SectionKind.Last) PlayAbove(section);
@@ -79,31 +79,49 @@ internal sealed class LeadWriter(Score score)
         }
     }
 
-    /// <summary>Eighths that follow the hook's own first moves and land on a chord note.</summary>
-    private void Answer(Section section, Note sung, int until)
+    /// <summary>Follows the hook's own first moves, in a verse what the voice sang last, and lands on a chord note.</summary>
+    private void Answer(Section section, int sungIndex, int until)
     {
+        Note sung = score.Voice[sungIndex].Note;
+        bool isVerse = section.Kind == SectionKind.Verse;
+        string rhythm = (isVerse ? score.Page.Style.Telling : Telling.Plain).Reply;
+        List<int> moves = isVerse ? LastMoves(sungIndex) : HookMoves();
+
         // A short rest is filled at once, a long one is left open for a breath.
-        int step = until - sung.EndStep > Room ? (sung.EndStep + 3) / 2 * 2 : (sung.EndStep + 1) / 2 * 2;
-        int count = Math.Min(4, (until - step) / 2);
-        List<int> moves = HookMoves();
+        bool breathes = until - sung.EndStep > (isVerse ? 2 * Room - 1 : Room);
+        int start = (sung.EndStep + (breathes ? 3 : 1)) / 2 * 2;
+        int room = Math.Min(rhythm.Length, until - start);
+        List<int> places = [.. Enumerable.Range(0, Math.Max(0, room - 1)).Where(place => rhythm[place] == 'x')];
         // An answer that climbs begins lower, so that all end in the same region.
-        int pitch = score.ChordAt(step).Chord.Nearest(sung.Pitch + 4 + Shift(section) - 2 * moves.Take(count).Sum());
-        for (int i = 0; i < count; i++, step += 2)
+        int pitch = score.ChordAt(start).Chord.Nearest(sung.Pitch + 4 + Shift(section) - 2 * moves.Take(places.Count).Sum());
+        for (int i = 0; i < places.Count; i++)
         {
-            bool last = i == count - 1;
-            if (last) pitch = score.ChordAt(step).Chord.Nearest(pitch);
-            int steps = last ? Math.Min(4, until - step) : 2;
-            if (!score.IsSilent(step)) lead.Add(score.NoteAt(step, steps, pitch, i == 0 || last ? 0.9f : 0.7f));
+            int step = start + places[i];
+            Chord chord = score.ChordAt(step).Chord;
+            bool last = i == places.Count - 1;
+            if (last) pitch = chord.Nearest(pitch);
+            int steps = last ? Math.Min(4, until - step) : places[i + 1] - places[i];
+            if (!score.IsSilent(step))
+                lead.Add(score.NoteAt(step, steps, chord.Colour(pitch, score.Page.Key), i == 0 || last ? 0.9f : 0.7f));
             pitch = score.Page.Key.Move(pitch, moves[i % moves.Count]);
         }
+    }
+
+    /// <summary>The last moves of the voice, up to one of its notes.</summary>
+    private List<int> LastMoves(int sungIndex)
+    {
+        List<int> pitches = [.. score.Voice.Take(sungIndex + 1).TakeLast(4).Select(sung => sung.Note.Pitch)];
+        return pitches.Count < 2 ? HookMoves() : Moves(pitches);
     }
 
     /// <summary>Up, down or on the spot, from each note of the hook to the next.</summary>
     private List<int> HookMoves()
     {
         List<int> pitches = [.. score.Page.Hook.Notes.Where(note => !note.IsRest).Select(note => note.Pitch)];
-        return [.. pitches.Zip(pitches.Skip(1), (a, b) => Math.Sign(b - a)).Take(4)];
+        return Moves(pitches.Take(5));
     }
+
+    private static List<int> Moves(IEnumerable<int> pitches) => [.. pitches.Zip(pitches.Skip(1), (a, b) => Math.Sign(b - a))];
 
     /// <summary>High instruments play an octave above the voice.</summary>
     private int Shift(Section section)

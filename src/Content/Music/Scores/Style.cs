@@ -15,6 +15,9 @@ public sealed record Style(string Name)
 
     public Drum Hats { get; init; } = Drum.Hat;
 
+    /// <summary>How a verse goes on after its first phrase.</summary>
+    public required Telling Telling { get; init; }
+
     /// <summary>The band stops for the fill that ends a verse.</summary>
     public bool Stops { get; init; }
 

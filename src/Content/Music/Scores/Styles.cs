@@ -10,7 +10,7 @@ public static class Styles
             Full = new("X.....x.X.x.....", "....X.......X...", "O.x.O.x.O.x.O.x.", "R.R.R.R.R.R.R.a."),
             Light = new("X.......X.x.....", "....x.......x...", "x.o.x.o.x.o.x.o.", "R.....R.5...R..."),
             Stops = true, Pushes = true, Ending = "X..X..X",
-            Lead = Timbre.LeadGuitar,
+            Lead = Timbre.LeadGuitar, Telling = Tellings.Guitar,
             BreakLead = Timbre.Bell,
             Bass = Timbre.SynthBass,
             Layers =
@@ -38,7 +38,7 @@ public static class Styles
             Looseness = 1.5,
             Pumping = 0.65,
             Pushes = true,
-            Lead = Timbre.SynthLead,
+            Lead = Timbre.SynthLead, Telling = Tellings.Electronic,
             BreakLead = Timbre.Bell,
             Bass = Timbre.SynthBass,
             Layers =
@@ -62,7 +62,7 @@ public static class Styles
             Light = new("o.......o.......", "....x.......x...", "x...x.x.x...x.x.", "R.......5...a..."),
             Hats = Drum.Ride,
             Stops = true, Pushes = true, Ending = "X.....X",
-            Lead = Timbre.Brass,
+            Lead = Timbre.Brass, Telling = Tellings.Swing,
             BreakLead = Timbre.Clarinet,
             Bass = Timbre.Upright,
             Layers =
@@ -87,7 +87,7 @@ public static class Styles
             Snare = Drum.Brush,
             Hats = Drum.Shaker,
             Looseness = 6,
-            Lead = Timbre.Flute,
+            Lead = Timbre.Flute, Telling = Tellings.Folk,
             BreakLead = Timbre.CleanGuitar,
             Bass = Timbre.Upright,
             Layers =
@@ -114,7 +114,7 @@ public static class Styles
             Looseness = 1.5,
             Pumping = 0.35,
             Pushes = true, Ending = "X..X",
-            Lead = Timbre.Bell,
+            Lead = Timbre.Bell, Telling = Tellings.DrumAndBass,
             BreakLead = Timbre.SynthLead,
             Bass = Timbre.WanderingBass,
             Layers =
@@ -143,7 +143,7 @@ public static class Styles
             Hats = Drum.Ride,
             Looseness = 5,
             Ending = "X...X",
-            Lead = Timbre.Clarinet,
+            Lead = Timbre.Clarinet, Telling = Tellings.Chamber,
             BreakLead = Timbre.Bell,
             Bass = Timbre.Upright,
             Layers =
@@ -169,7 +169,7 @@ public static class Styles
             Full = new("X..x......x..x..", "....X..o.o..X..o", "x.xxx.x.x.xxx.O.", "R..R..85..R..78."),
             Light = new("X.........x.....", "....X..o....X...", "x.x.x.x.x.x.x.x.", "R..R......5..78!"),
             Stops = true, Pushes = true, Ending = "X..XX", Pumping = 0.35,
-            Lead = Timbre.Brass,
+            Lead = Timbre.Brass, Telling = Tellings.Funk,
             BreakLead = Timbre.SynthLead,
             Bass = Timbre.SynthBass,
             Layers =
@@ -195,7 +195,7 @@ public static class Styles
             Full = new("X.....x.X.......", "....X.......X...", "x.O.x.O.x.O.x.O.", "R.R.R.8.R.R.R.a."),
             Light = new("x.........x.....", "........x.......", "x...x...x...x...", "R.........5.R..."),
             Pushes = true,
-            Lead = Timbre.Bell,
+            Lead = Timbre.Bell, Telling = Tellings.Ballad,
             BreakLead = Timbre.LeadGuitar,
             Bass = Timbre.SynthBass,
             Layers =

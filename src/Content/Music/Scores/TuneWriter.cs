@@ -9,14 +9,22 @@ namespace Velmo.Content.Music;
 internal sealed class TuneWriter
 {
     private const int Attempts = 40;
+    private const int Phrase = 2 * Score.StepsPerBar;
 
     /// <summary>By scale steps from one note to the next: steps are welcome, wide leaps rare, an octave better than a seventh.</summary>
-    private static readonly double[] IntervalCosts = [1.3, 0, 0.5, 1.5, 2.4, 3.6, 6, 5, 9];
+    private static readonly double[] IntervalCosts = [0, 0, 0.5, 1.5, 2.4, 3.6, 6, 5, 9];
 
     private readonly IReadOnlyList<(int Step, int Steps)> places;
     private readonly IReadOnlyList<Chord> chords;
     private readonly Func<int, double> arch;
+
+    /// <summary>The step on which the first phrase begins, be it with a rest.</summary>
+    private readonly int start;
+
     private readonly int[] pitches;
+
+    /// <summary>The same pitches as each note's chord colours them.</summary>
+    private readonly int[][] sung;
 
     public TuneWriter(
         Key key, IReadOnlyList<(int Step, int Steps)> places, IReadOnlyList<Chord> chords, int low, int high, Func<int, double> arch)
@@ -24,11 +32,12 @@ internal sealed class TuneWriter
         this.places = places;
         this.chords = chords;
         this.arch = arch;
+        start = places[0].Step / Phrase * Phrase;
         pitches = [.. Enumerable.Range(low, high - low + 1).Where(key.Contains)];
+        sung = [.. chords.Select(chord => pitches.Select(pitch => chord.Colour(pitch, key)).ToArray())];
     }
 
-    /// <summary>No surprises: for long lines.</summary>
-    public bool IsCalm { get; init; }
+    public Telling Telling { get; init; } = Telling.Plain;
 
     public int[] WriteBest(ref SeededRandom random)
     {
@@ -46,26 +55,24 @@ internal sealed class TuneWriter
         return best;
     }
 
-    /// <summary>The first two bars are found freely, what follows remembers them.</summary>
+    /// <summary>The first phrase is found freely, what follows remembers it.</summary>
     private int[] Write(ref SeededRandom random)
     {
-        int phrase = 2 * Score.StepsPerBar;
-        int start = places[0].Step / phrase * phrase;
         int first = 0;
-        while (first < places.Count && places[first].Step < start + phrase) first++;
+        while (first < places.Count && PhraseAt(first) == 0) first++;
 
         var tune = new int[places.Count];
-        FindPath(tune, 0, first, [], ref random);
-
-        var motif = new Dictionary<int, int>();
-        for (int i = 1; i < first; i++) motif[places[i].Step - start] = tune[i] - tune[i - 1];
+        FindPath(tune, 0, first, new Motif([]), ref random);
+        var motif = new Motif([.. tune.Take(first).Zip(tune.Take(first).Skip(1), (note, next) => next - note)]);
         FindPath(tune, first, places.Count, motif, ref random);
-        for (int i = 0; i < tune.Length; i++) tune[i] = pitches[tune[i]];
+        for (int i = 0; i < tune.Length; i++) tune[i] = sung[i][tune[i]];
         return tune;
     }
 
+    private int PhraseAt(int i) => (places[i].Step - start) / Phrase;
+
     /// <summary>Fills the tune from one place to another with indices of pitches.</summary>
-    private void FindPath(int[] tune, int from, int to, Dictionary<int, int> motif, ref SeededRandom random)
+    private void FindPath(int[] tune, int from, int to, Motif motif, ref SeededRandom random)
     {
         if (from == to) return;
         int count = pitches.Length;
@@ -77,12 +84,14 @@ internal sealed class TuneWriter
         else costs[tune[Math.Max(0, from - 2)] * count + tune[from - 1]] = 0;
 
         var noteCosts = new double[count];
+        int ordinal = 0;
         for (int i = from; i < to; i++)
         {
             for (int note = 0; note < count; note++) noteCosts[note] = NoteCost(i, note) + 1.5 * random.NextFloat();
             bool begins = i == 0 || places[i].Step - places[i - 1].Step - places[i - 1].Steps >= Score.StepsPerBeat;
-            int place = places[i].Step % (2 * Score.StepsPerBar);
-            int wanted = motif.TryGetValue(place, out int interval) && !IsSurprise(i) ? interval : int.MaxValue;
+            int phrase = PhraseAt(i);
+            ordinal = i > from && phrase == PhraseAt(i - 1) ? ordinal + 1 : 0;
+            int? wanted = phrase == 0 || IsSurprise(i) ? null : motif.MoveTo(ordinal, Telling.Turns[(phrase - 1) % Telling.Turns.Count]);
 
             int[] origin = origins[i - from] = new int[count * count];
             Array.Fill(next, double.PositiveInfinity);
@@ -96,7 +105,7 @@ internal sealed class TuneWriter
                     {
                         double cost = sofar + noteCosts[note];
                         if (i > 0) cost += MoveCost(i, before, last, note, begins);
-                        if (wanted != int.MaxValue) cost += 1.1 * Math.Abs(note - last - wanted);
+                        if (wanted is { } move) cost += 1.1 * Math.Abs(note - last - move);
                         int state = last * count + note;
                         if (cost >= next[state]) continue;
                         next[state] = cost;
@@ -119,15 +128,17 @@ internal sealed class TuneWriter
     private double NoteCost(int i, int note)
     {
         int step = places[i].Step;
-        double away = (pitches[note] - arch(step) - (IsSurprise(i) ? 6 : 0)) / 1.7;
+        int pitch = sung[i][note];
+        double away = (pitch - arch(step) - (IsSurprise(i) ? 6 : 0)) / 1.7;
         double cost = 0.13 * away * away;
-        if (chords[i].Contains(pitches[note])) return cost;
+        if (Telling.Asks && EndsPhrase(i) && chords[i].Place(pitch) == 0 != IsAnswer(i)) cost += 3;
+        if (chords[i].Contains(pitch)) return cost;
 
         bool strong = step % 8 == 0;
         bool isLong = places[i].Steps >= Score.StepsPerBeat;
         cost += strong ? 8 : isLong ? 4 : 0.6;
         // A semitone above a chord note is the one rub that no ear forgives in a long note.
-        if (isLong && chords[i].Contains(pitches[note] - 1)) cost += 4;
+        if (isLong && chords[i].Contains(pitch - 1)) cost += 4;
         return cost;
     }
 
@@ -135,11 +146,12 @@ internal sealed class TuneWriter
     {
         int move = note - last;
         int size = Math.Abs(move);
-        if (begins) return 0.4 * IntervalCosts[Math.Min(size, 8)];
+        double cost = size == 0 ? Telling.RepeatCost : IntervalCosts[Math.Min(size, 8)] * Telling.LeapCost;
+        if (begins) return 0.4 * cost;
 
-        double cost = IntervalCosts[Math.Min(size, 8)];
+        if (i > 1 && note == before) cost += Telling.WaverCost;
         if (IsSurprise(i)) cost *= 0.3;
-        bool foreign = !chords[i].Contains(pitches[note]) || !chords[i - 1].Contains(pitches[last]);
+        bool foreign = !chords[i].Contains(sung[i][note]) || !chords[i - 1].Contains(sung[i - 1][last]);
         if (size >= 2 && foreign) cost += 2.5;
 
         int leap = last - before;
@@ -147,11 +159,14 @@ internal sealed class TuneWriter
         return cost;
     }
 
-    /// <summary>Bar 6 of each eight begins with a leap that nobody expects after two phrases alike.</summary>
+    private bool EndsPhrase(int i) => i == places.Count - 1 || PhraseAt(i + 1) > PhraseAt(i);
+
+    private bool IsAnswer(int i) => PhraseAt(i) % 2 == 1;
+
     private bool IsSurprise(int i)
     {
-        int place = places[i].Step % (8 * Score.StepsPerBar) - 5 * Score.StepsPerBar;
-        return !IsCalm && place is >= 0 and < 6;
+        int place = (places[i].Step - start) % (8 * Score.StepsPerBar) - Telling.Surprise * Score.StepsPerBar;
+        return Telling.Surprise >= 0 && place is >= 0 and < 6;
     }
 
     private double Judge(int[] tune)
@@ -159,6 +174,15 @@ internal sealed class TuneWriter
         (double strong, double answered) = TuneChecks.Measure(places, chords, tune);
         int range = tune.Max() - tune.Min();
         int different = tune.Distinct().Count();
-        return 3 * Math.Min(strong, 0.95) + 3 * Math.Min(answered, 0.95) + 0.06 * Math.Min(different, 9) - (range > 14 ? 1 : 0);
+        // A phrase that hardly moves is heard as none.
+        int narrowest = Enumerable.Range(0, tune.Length).GroupBy(PhraseAt, i => tune[i]).Min(phrase => phrase.Max() - phrase.Min());
+        return 3 * Math.Min(strong, 0.95) + 3 * Math.Min(answered, 0.95) + 0.06 * Math.Min(different, 9) + 0.12 * Math.Min(narrowest, 7)
+            - (range > 14 ? 1 : 0) - CountRubs(tune);
     }
+
+    /// <summary>Bars with long notes a semitone apart: whatever the chord, one of them would hurt.</summary>
+    private int CountRubs(int[] tune) => Enumerable.Range(0, tune.Length)
+        .Where(i => places[i].Steps >= Score.StepsPerBeat)
+        .GroupBy(i => places[i].Step / Score.StepsPerBar, i => tune[i])
+        .Count(bar => bar.Any(pitch => bar.Contains(pitch + 1)));
 }

@@ -56,7 +56,12 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
         int low = hookHigh - Range + sections.Max(part => part.Raise);
         var writer = new TuneWriter(page.Key, places, chords, low, Math.Min(hookHigh, low + 14), step => Arch(section, step))
         {
-            IsCalm = section.Kind == SectionKind.Contrast,
+            Telling = section.Kind switch
+            {
+                SectionKind.Verse => page.Style.Telling,
+                SectionKind.Contrast => Telling.Calm,
+                _ => Telling.Plain,
+            },
         };
         int[] pitches = writer.WriteBest(ref random);
         for (int i = 0; i < places.Count; i++) Add(places[i].Step, places[i].Steps, pitches[i], NextWord(section.Kind));
