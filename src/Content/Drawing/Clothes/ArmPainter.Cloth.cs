@@ -4,17 +4,24 @@ namespace Velmo.Content.Drawing;
 
 internal sealed partial class ArmPainter
 {
+    private SKColor FoldColour => Cloth.Shade.Mix(Cloth.Line, 0.35f).Fade(0.85f);
+
     private void DrawPattern()
     {
-        if (sleeve!.Colour("with") is not { } second) return;
+        if (sleeve!.Colour("band") is { } band) pencil.Within(shape.Half(isForearm: false), () =>
+        {
+            Around(arm.Root, 20, 28.5f, band);
+            Around(arm.Root, 15.5f, 18, band.Light);
+        });
+        if (sleeve.Colour("with") is not { } second) return;
         switch (sleeve.Word("pattern"))
         {
             case "stripes":
-                for (float t = 0.1f; t < until; t += 0.13f)
+                // Counted from the elbow on both bones, they meet in its fold.
+                foreach (bool isForearm in new[] { false, true }) pencil.Within(shape.Half(isForearm), () =>
                 {
-                    // Around the elbow bands of both bones would cross.
-                    if (t is < 0.82f or > 1.12f || arm.Angle < 30) Around(t, t + 0.055f, second, 20 + thick);
-                }
+                    for (float at = -19.5f; at < 70; at += 7.8f) Around(isForearm ? arm.End : arm.Root, at, at + 3.3f, second);
+                });
                 break;
             case "dots":
                 for (int i = 0; i < 22; i++)
@@ -26,10 +33,17 @@ internal sealed partial class ArmPainter
         }
     }
 
+    /// <summary>A band around the bone that leads from the elbow to an end, so far from the elbow.</summary>
+    private void Around(Vector2 end, float from, float to, Tint colour)
+    {
+        Vector2 way = Vector2.Normalize(end - arm.Bend);
+        pencil.Tone(Limb.Band(arm.Bend + way * from, arm.Bend + way * to, 24 + thick, 24 + thick), colour, 3);
+    }
+
     /// <summary>Two lines fan out of a bent elbow, and the end of the sleeve is gathered.</summary>
     private void DrawFolds()
     {
-        SKColor fold = Cloth.Shade.Mix(Cloth.Line, 0.35f).Fade(0.85f);
+        SKColor fold = FoldColour;
         // Cloth that hangs down from the bones gathers in soft waves.
         foreach ((float t, float slant) in new[] { (0.34f, 1f), (0.54f, 0.7f), (1.42f, -0.7f), (1.62f, -1f) })
         {
@@ -40,8 +54,7 @@ internal sealed partial class ArmPainter
         }
         if (until > 1.2f && arm.Angle > 25)
         {
-            Vector2 inner = Vector2.Normalize(arm.Root + arm.End - 2 * arm.Bend), upper = Vector2.Normalize(arm.Root - arm.Bend), lower = arm.EndWay;
-            Vector2 crease = arm.Bend + inner * (11 + thick) / MathF.Cos(arm.Angle * MathF.PI / 360);
+            Vector2 upper = Vector2.Normalize(arm.Root - arm.Bend), lower = arm.EndWay, crease = shape.Crease(Elbow);
             pencil.Brush(
                 fold, 2.1f, Taper.End, crease, Vector2.Lerp(crease, arm.Bend, 0.45f) + upper * 4,
                 Vector2.Lerp(crease, arm.Bend, 0.8f) + upper * 10);

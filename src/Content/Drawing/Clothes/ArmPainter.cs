@@ -7,12 +7,14 @@ internal sealed partial class ArmPainter
 {
     private readonly Pencil pencil;
     private readonly Joints arm;
+    private readonly ArmShape shape;
     private readonly Tint skin;
     private readonly PageLine? sleeve;
     private readonly SKPath bare;
     private readonly SKPath? cloth;
     private readonly float until;
     private readonly float thick;
+    private readonly float loose;
     private readonly bool hasArmhole;
 
     /// <param name="side">−1 for the arm on the viewer's left.</param>
@@ -22,9 +24,10 @@ internal sealed partial class ArmPainter
         this.pencil = pencil;
         this.arm = arm;
         this.skin = skin;
+        shape = new ArmShape(body, side);
         sleeve = outfit.Find("sleeves");
         // Under a sleeve the arm begins below the shoulder, or its line would show around the cloth.
-        bare = Limb.Outline(sleeve is null ? arm : arm with { Root = Vector2.Lerp(arm.Root, arm.Bend, 0.3f) }, 9.9f, 6.9f, 4.7f);
+        bare = shape.Outline(9.9f, 7, 4.7f, from: sleeve is null ? 0 : 0.3f);
         until = sleeve switch
         {
             null => 0,
@@ -35,23 +38,26 @@ internal sealed partial class ArmPainter
         };
         thick = sleeve?.Number("loose", 0) ?? 0;
         if (sleeve is null) return;
-        bool isWide = sleeve.Has("wide");
         Tint trunk = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? skin;
-        float shoulder = body.Build.Shoulders;
         hasArmhole = trunk != sleeve.Main && (arm.Bend.X - arm.Root.X) * side > -12;
-        SKPath whole = sleeve.Has("puff") ? Puff() : Limb.Outline(
-            arm, 11.6f + thick * 0.5f, 11 + thick, isWide ? 16 + thick : 9.6f + thick, until);
+        loose = TorsoPainter.Looseness(outfit);
+        SKPath whole = shape.Outline(Shoulder, Elbow, Wrist, loose, until: until);
+        if (sleeve.Has("puff")) whole = shape.IsLifted ? Shape.Union(Puff(), whole) : Puff();
+        cloth = whole;
+        if (!hasArmhole) return;
         // A sleeve of another colour comes out of the armhole of what is worn over it.
-        SKPath vest = Shape.Pieces(
-            [
-                body.At(side * (shoulder - 9), -8), body.At(side * (shoulder - 12), 12), body.At(side * (shoulder - 13), 26),
-                body.At(side * (shoulder - 19), 40), body.At(side * (shoulder - 34), 52)],
-            [body.At(0, 52), body.At(0, -8)]);
-        cloth = hasArmhole ? whole.Op(vest, SKPathOp.Difference) : whole;
-        if (hasArmhole) bare = bare.Op(vest, SKPathOp.Difference);
+        SKPath vest = shape.Vest(Shoulder, loose);
+        cloth = whole.Op(vest, SKPathOp.Difference);
+        bare = bare.Op(vest, SKPathOp.Difference);
     }
 
     private Tint Cloth => sleeve!.Main;
+
+    private float Shoulder => 12.4f + thick * 0.6f;
+
+    private float Elbow => 10.4f + thick;
+
+    private float Wrist => (sleeve!.Has("wide") ? 16 : 8.8f) + thick;
 
     /// <summary>Drawn before the trunk, so that arm and shoulder get one silhouette.</summary>
     public void DrawOutline()
@@ -64,26 +70,32 @@ internal sealed partial class ArmPainter
     public void Draw(SKPath trunk, Tint trunkTint)
     {
         SKPath whole = cloth is null ? bare : Shape.Union(bare, cloth);
-        pencil.CastBeyond(arm.Root, 30, whole, trunk, trunkTint, 3, 5);
+        // A lifted upper arm stands off the trunk.
+        SKPath near = shape.IsLifted ? whole.Op(shape.Half(isForearm: true), SKPathOp.Intersect) : whole;
+        pencil.CastBeyond(arm.Root, 30, near, trunk, trunkTint, 3, 5);
         FadedOutline(cloth is null ? skin.Line : Cloth.Line, whole);
         DrawBare();
-        if (cloth is not null) DrawSleeve(cloth);
+        if (cloth is null) return;
+        // One shade runs along the side and on below a lifted arm.
+        SKPath joined = shape.IsLifted && !hasArmhole
+            ? Shape.Union(cloth, trunk.Op(Shape.Oval(arm.Root.X, arm.Root.Y, 54, 54), SKPathOp.Intersect))
+            : cloth;
+        DrawSleeve(cloth, joined);
+        if (shape.IsLifted) pencil.Brush(FoldColour, 2.2f, Taper.End, shape.ArmpitFold(Shoulder, loose));
     }
 
     /// <summary>The forearm alone, once more over a head that it is lifted to.</summary>
     public void DrawForearm()
     {
-        Vector2 way = arm.EndWay, side = new Vector2(-way.Y, way.X) * (20 + thick), from = arm.Below(0.22f), to = arm.End + way * 30;
         SKCanvas canvas = pencil.Canvas;
         canvas.SaveLayer();
         if (cloth is null || until < 1.9f) pencil.Outline(skin.Line, bare);
         if (cloth is not null && until > 1) pencil.Outline(Cloth.Line, cloth);
         DrawBare();
-        if (cloth is not null) DrawSleeve(cloth);
+        if (cloth is not null) DrawSleeve(cloth, cloth);
         // The upper arm is taken away at the end: a clip before would leave a dark seam of half covered lines.
         using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
-        SKPath forearm = Shape.Polygon(from + side, to + side, to - side, from - side);
-        canvas.DrawPath(Shape.Box(-500, -500, 1000, 1000).Op(forearm, SKPathOp.Difference), clear);
+        canvas.DrawPath(shape.Half(isForearm: false), clear);
         canvas.Restore();
     }
 
@@ -105,20 +117,16 @@ internal sealed partial class ArmPainter
         Shape.Oval(arm.Root.X, arm.Root.Y, 30, 30),
         SKShader.CreateRadialGradient(arm.Root, 30, [colour, colour, colour.Fade(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp));
 
-    private void DrawSleeve(SKPath shape)
+    /// <param name="lit">What gets light and shade as one with the sleeve.</param>
+    private void DrawSleeve(SKPath outline, SKPath lit)
     {
-        if (until < 1.9f) pencil.Cast(shape, bare, skin, 0, 3);
-        if (until < 1.9f) FadedOutline(Cloth.Line, shape);
-        pencil.Tone(shape, Cloth, 5);
-        pencil.Within(shape, () =>
+        if (until < 1.9f) pencil.Cast(outline, bare, skin, 0, 3);
+        if (until < 1.9f) FadedOutline(Cloth.Line, outline);
+        pencil.Within(outline, () =>
         {
-            if (!hasArmhole) MeltShoulder(Cloth);
+            pencil.Tone(lit, Cloth, 5);
+            if (!hasArmhole && !shape.IsLifted) MeltShoulder(Cloth);
             DrawPattern();
-            if (sleeve!.Colour("band") is { } band)
-            {
-                Around(0.52f, 0.66f, band, 15 + thick);
-                Around(0.7f, 0.74f, band.Light, 15 + thick);
-            }
             DrawFolds();
         });
         DrawCuff();
@@ -126,8 +134,8 @@ internal sealed partial class ArmPainter
 
     private void DrawCuff()
     {
-        float width = sleeve!.Has("wide") ? 16 + thick : 9.6f + thick;
-        if (sleeve.Colour("cuff") is not { } cuff) return;
+        float width = Wrist + 0.4f;
+        if (sleeve!.Colour("cuff") is not { } cuff) return;
         (Vector2 from, Vector2 to) = until <= 1 ? (On(until - 0.09f), On(until + 0.03f)) : (
             arm.Below(until - 1.17f), arm.Below(until - 0.98f));
         if (until <= 1) width = 12.4f + thick;
@@ -144,9 +152,6 @@ internal sealed partial class ArmPainter
             On(until) - side * 11.5f, middle - side * 18.5f + way * 6, middle - side * 18 - way * 9);
     }
 
-    private void Around(float from, float to, Tint colour, float width) => pencil.Tone(
-        Limb.Band(On(from), On(to), width, width), colour, 3);
-
     private Vector2 On(float t) => t <= 1 ? Vector2.Lerp(arm.Root, arm.Bend, t) : arm.Below(t - 1);
 
     private Vector2 Side(float t)
@@ -156,22 +161,23 @@ internal sealed partial class ArmPainter
     }
 
     /// <summary>An outline that fades in from the shoulder on, where arm and trunk are one.</summary>
-    private void FadedOutline(SKColor line, SKPath shape)
+    private void FadedOutline(SKColor line, SKPath outline)
     {
         if (hasArmhole)
         {
-            pencil.Outline(line, shape);
+            pencil.Outline(line, outline);
             return;
         }
         pencil.Canvas.SaveLayer();
-        pencil.Outline(line, shape);
+        pencil.Outline(line, outline);
+        float reach = shape.IsLifted ? 56 : 34;
         using var fade = new SKPaint
         {
             BlendMode = SKBlendMode.DstOut,
             Shader = SKShader.CreateRadialGradient(
-                arm.Root, 34, [SKColors.Black, SKColors.Black, SKColors.Transparent], [0, 0.52f, 1], SKShaderTileMode.Clamp),
+                arm.Root, reach, [SKColors.Black, SKColors.Black, SKColors.Transparent], [0, shape.IsLifted ? 0.85f : 0.52f, 1], SKShaderTileMode.Clamp),
         };
-        pencil.Canvas.DrawPaint(fade);
+        pencil.Canvas.DrawPath(shape.Half(isForearm: false), fade);
         pencil.Canvas.Restore();
     }
 }

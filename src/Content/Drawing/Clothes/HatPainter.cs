@@ -81,8 +81,10 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
     {
         float lean = head.Side * head.Turned * 3;
         var arc = new Ribbon(
-            [new(-43, -2), new(-46, -28), new(-30 + lean, -55), new(lean, -63), new(30 + lean, -55), new(46, -28), new(43, -2)], 4.6f,
-            4.6f);
+            [
+                new(-43, 0), new(-46.5f, -14), new(-41 + lean * 0.3f, -33), new(-24 + lean, -51.5f), new(lean, -58.5f), new(24 + lean, -51.5f),
+                new(41 + lean * 0.3f, -33), new(46.5f, -14), new(43, 0),
+            ], 4.6f, 4.6f);
         pencil.Part(arc.Outline(), phones.Main, 3);
         pencil.Stroke(Shape.Curve(arc.Strand(0.25f, 0.75f, 0.1f)), phones.Colour("pads") ?? phones.Main.Shade, 2.4f);
         foreach (int side in new[] { -1, 1 })

@@ -13,16 +13,16 @@ internal sealed partial class TorsoPainter
             Joints arm = side < 0 ? body.LeftArm : body.RightArm;
             // A lifted arm pulls the cloth up from the other hip, a hanging one lets it fall into the waist.
             bool isLifted = arm.Bend.Y < arm.Root.Y + 12;
-            Vector2 armpit = body.At(side * (build.Shoulders - 7), 40);
+            Vector2 armpit = isLifted ? body.At(side * (build.Ribs + 1), 56) : body.At(side * (build.Shoulders - 7), 40);
             pencil.Crease(
-                cloth, isLifted ? 6.5f : 5, Taper.Both, armpit, body.At(side * (build.Ribs - 12), isLifted ? 64 : 58),
+                cloth, isLifted ? 6.5f : 5, Taper.Both, armpit, body.At(side * (build.Ribs - 12), isLifted ? 72 : 58),
                 body.At(side * (isLifted ? 2 : build.Waist - 16), isLifted ? 88 : 84));
             pencil.Crease(
                 cloth, 5.5f, Taper.Both, body.At(side * (build.Waist + 4), 74), body.At(side * (build.Waist - 8), 88),
                 body.At(side * (build.Waist - 22), 90));
             pencil.Crease(
                 cloth, 6, Taper.Both, body.At(side * (build.Waist - 2), 94), body.At(side * (build.Hips - 9), 112), body.At(side * (build.Hips - 12), 134));
-            pencil.Brush(
+            if (!isLifted) pencil.Brush(
                 fold, 2.2f, Taper.End, body.At(side * (build.Shoulders - 9), 37), body.At(side * (build.Shoulders - 17), 45),
                 body.At(side * (build.Shoulders - 26), 49));
             pencil.Brush(

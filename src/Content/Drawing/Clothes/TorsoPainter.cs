@@ -10,6 +10,10 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
     /// <summary>The whole silhouette of the clothed trunk, which arms throw their shadow on.</summary>
     public SKPath Silhouette() => Trunk(outfit.Find("jacket")?.Number("hem", 118) ?? 122, 4, Flare(outfit.Find("jacket")));
 
+    /// <summary>How far the outermost cloth stands off the trunk.</summary>
+    public static float Looseness(Outfit outfit) =>
+        outfit.Find("jacket")?.Number("loose", 3.5f) ?? outfit.Find("top")?.Number("loose", 1.2f) ?? 0;
+
     public void Draw()
     {
         DrawNeck();

@@ -66,9 +66,16 @@ internal sealed class Body
         return build.Hips;
     }
 
+    /// <summary>A shoulder rises with its arm and comes closer to the neck.</summary>
     private Joints Reach(int side, ArmPose arm)
     {
-        Vector2 shoulder = At(side * (build.Shoulders - 7.5f), 23);
+        Joints resting = Reach(side, arm, At(side * (build.Shoulders - 7.5f), 23));
+        float lift = Math.Clamp(0.55f - (resting.Bend.Y - resting.Root.Y) / UpperArm, 0, 1.4f) / 1.4f;
+        return lift == 0 ? resting : Reach(side, arm, At(side * (build.Shoulders - 7.5f - 4 * lift), 23 - 8 * lift));
+    }
+
+    private static Joints Reach(int side, ArmPose arm, Vector2 shoulder)
+    {
         if (arm.Target is not { } target)
         {
             Vector2 hanging = shoulder + Along(side, arm.Upper) * UpperArm;
@@ -78,8 +85,10 @@ internal sealed class Body
         Vector2 way = target - shoulder;
         float far = Math.Clamp(way.Length(), 24, UpperArm + Forearm - 0.5f);
         way = Vector2.Normalize(way);
-        float along = (far * far + UpperArm * UpperArm - Forearm * Forearm) / (2 * far);
-        float aside = MathF.Sqrt(MathF.Max(0, UpperArm * UpperArm - along * along));
+        // The elbow of an arm that folds up comes towards the viewer, and both bones look shorter.
+        float seen = float.Lerp(0.78f, 1, Math.Clamp((far - 24) / 44, 0, 1)), upper = UpperArm * seen, lower = Forearm * seen;
+        float along = (far * far + upper * upper - lower * lower) / (2 * far);
+        float aside = MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
         Vector2 normal = new Vector2(-way.Y, way.X) * aside, one = shoulder + way * along + normal, other = shoulder + way * along - normal;
         bool isOneOuter = Outwards(one) > Outwards(other);
         return new Joints(shoulder, isOneOuter ? one : other, shoulder + way * far);
