@@ -9,7 +9,7 @@ namespace Velmo.Content.Drawing;
 /// <param name="turn">Degrees towards the viewer's right.</param>
 /// <param name="tilt">Degrees, clockwise.</param>
 /// <param name="wind">How far loose hair flies: 0 hangs straight, 1 streams to the viewer's right.</param>
-/// <param name="gaze">Where the eyes look, −1 to 1; usually to where the head turns.</param>
+/// <param name="gaze">Where the eyes look, −1 to 1; usually at the viewer.</param>
 internal sealed class Head(float turn, float tilt, float wind = 0, Vector2? gaze = null)
 {
     /// <summary>A head is drawn at this size on a body made for one of 100 units, which makes people a little taller and older.</summary>
@@ -26,7 +26,7 @@ internal sealed class Head(float turn, float tilt, float wind = 0, Vector2? gaze
 
     public float Wind => wind;
 
-    public Vector2 Gaze => gaze ?? new Vector2(Side * Turned * 0.55f, 0);
+    public Vector2 Gaze => gaze ?? Vector2.Zero;
 
     /// <summary>0 from the front, 1 at 30 degrees.</summary>
     public float Turned => Math.Min(1, MathF.Abs(turn) / 30);

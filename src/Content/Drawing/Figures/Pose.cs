@@ -15,7 +15,7 @@ internal sealed record Pose
     public LegPose RightLeg { get; init; } = new(4, 2);
     public float Wind { get; init; }
 
-    /// <summary>Where the eyes look; null follows the head.</summary>
+    /// <summary>Where the eyes look; null is at the viewer.</summary>
     public Vector2? Gaze { get; init; }
 
     /// <summary>What both hands hold together.</summary>
