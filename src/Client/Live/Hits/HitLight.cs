@@ -14,6 +14,9 @@ public sealed class HitLight : HitEffect
 
     public HitForm Form { get; set; }
 
+    /// <summary>Strings of the best hit. Worse ones have fewer, so that everybody sees how it went.</summary>
+    public int Strings { get; set; } = 5;
+
     /// <summary>Compiles the shader, while there is time.</summary>
     public static void WarmUp() => GameLoop.Current.Graphics.WarmUp(Shine.Shader);
 
@@ -26,10 +29,9 @@ public sealed class HitLight : HitEffect
 
     public override void Paint(DrawList list, in LaneHit hit, float age)
     {
-        // The better the hit, the more, so that everybody sees how it went.
         int strings = hit.Result switch { NoteResult.Good => 1, NoteResult.Great => 3, _ => 5 };
         // The whole part of the texture coordinates says which light it is, the rest is the place in it.
-        var part = new Rect(new Vector2((int)Form * Directions + (int)hit.Direction, strings), Vector2.One);
+        var part = new Rect(new Vector2((int)Form * Directions + (int)hit.Direction, Math.Min(strings, Strings)), Vector2.One);
         list.AddPicture(Texture.White, part, Transform.LocalToWorld, AreaOf(hit), Light.WithAlpha(age), Shine);
     }
 
