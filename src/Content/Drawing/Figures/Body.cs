@@ -74,7 +74,7 @@ internal sealed class Body
         return lift == 0 ? resting : Reach(side, arm, At(side * (build.Shoulders - 7.5f - 4 * lift), 23 - 8 * lift));
     }
 
-    private static Joints Reach(int side, ArmPose arm, Vector2 shoulder)
+    private Joints Reach(int side, ArmPose arm, Vector2 shoulder)
     {
         if (arm.Target is not { } target)
         {
@@ -85,8 +85,12 @@ internal sealed class Body
         Vector2 way = target - shoulder;
         float far = Math.Clamp(way.Length(), 24, UpperArm + Forearm - 0.5f);
         way = Vector2.Normalize(way);
-        // The elbow of an arm that folds up comes towards the viewer, and both bones look shorter.
-        float seen = float.Lerp(0.78f, 1, Math.Clamp((far - 24) / 44, 0, 1)), upper = UpperArm * seen, lower = Forearm * seen;
+        // An arm that folds up comes towards the viewer and looks shorter; with a thing between both hands only the forearms do.
+        float folded = 1 - Math.Clamp((far - 24) / 44, 0, 1);
+        float holds = pose.Between is null
+            ? 0
+            : Math.Clamp((target.Y - shoulder.Y) / 25, 0, 1) * Math.Clamp(2 - MathF.Abs(target.X - shoulder.X) / 10, 0, 1);
+        float upper = UpperArm * (1 - 0.22f * folded * (1 - holds)), lower = Forearm * (1 - folded * float.Lerp(0.22f, 0.6f, holds));
         float along = (far * far + upper * upper - lower * lower) / (2 * far);
         float aside = MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
         Vector2 normal = new Vector2(-way.Y, way.X) * aside, one = shoulder + way * along + normal, other = shoulder + way * along - normal;
