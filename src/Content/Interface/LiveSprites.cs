@@ -36,7 +36,8 @@ internal static partial class LiveSprites
         brush.Canvas.DrawRect(0, 0, 128, 2, paint);
     });
 
-    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice(), Damage(), Poster(), .. ReachedNotes()];
+    public static IEnumerable<AtlasPicture> All() =>
+        [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice(), Damage(), Poster(), .. ReachedNotes()];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {

@@ -60,7 +60,9 @@ public sealed class CutinView : Component
 
     private void Play(CutinData cutin, CutinCardData card, CutinEffect? pink, CutinEffect? yellow)
     {
-        (CutinEffect? effect, string sound) = cutin.Type == CutinData.CutinType.Outstanding ? (yellow, LiveSoundDefine.SE_LIVE_PRAISE_CUTIN) : (pink, LiveSoundDefine.SE_LIVE_CUTIN_COMBO);
+        (CutinEffect? effect, string sound) = cutin.Type == CutinData.CutinType.Outstanding
+            ? (yellow, LiveSoundDefine.SE_LIVE_PRAISE_CUTIN)
+            : (pink, LiveSoundDefine.SE_LIVE_CUTIN_COMBO);
         if (cardSpriteDict.TryGetValue(card, out Sprite? picture)) effect?.Execute(picture);
         if (sounds.Contains(sound)) SoundManager.Instance.PlayIngameSEOneShot(sound);
         if (sounds.Contains(card.VoiceAsset)) SoundManager.Instance.PlayIngameVoiceOneShot(card.VoiceAsset);

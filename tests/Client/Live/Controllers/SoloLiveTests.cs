@@ -1,6 +1,3 @@
-using System.Text;
-using Velmo.Client.Tests.Assets;
-using Velmo.Client.Tests.Media;
 using Velmo.Engine;
 
 namespace Velmo.Tests.Live.Controllers;

@@ -1,5 +1,4 @@
 using Velmo.Engine;
-using Velmo.UI;
 
 namespace Velmo.Tests.Live.Counters;
 

@@ -1,6 +1,4 @@
-using Kt;
 using Velmo.Engine;
-using Velmo.UI;
 
 namespace Velmo.Tests.Live.Counters;
 
