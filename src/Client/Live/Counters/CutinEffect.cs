@@ -4,7 +4,7 @@ using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>A card that looks in from the side of the field, and leaves again.</summary>
+/// <summary>A card that rushes in from the side of the field, drifts on towards it, and leaves again.</summary>
 public sealed class CutinEffect : Component
 {
     private const float SlideSeconds = 0.2f, StaySeconds = 1.2f;
@@ -15,7 +15,10 @@ public sealed class CutinEffect : Component
     /// <summary>The person comes from a little further away than the panel.</summary>
     private const float Ahead = 0.25f;
 
-    [Part] private readonly RectTransform panel = null!;
+    /// <summary>The parts of its way that the panel drifts while it stays, and that note heads run along its strings.</summary>
+    private const float Drift = 0.03f, Run = 0.6f;
+
+    [Part] private readonly RectTransform panel = null!, heads = null!;
     [Part] private readonly Image chara_01 = null!;
 
     private Tween[] tweens = [];
@@ -23,7 +26,7 @@ public sealed class CutinEffect : Component
     /// <summary>How far aside it waits, in units of the panel.</summary>
     public float Away { get; set; }
 
-    /// <summary>Where the person stands on the panel, from its middle.</summary>
+    /// <summary>Where the person stands, from the middle of the band.</summary>
     public float Face { get; set; }
 
     public void Execute(Sprite picture)
@@ -45,7 +48,9 @@ public sealed class CutinEffect : Component
     {
         tweens =
         [
-            new TweenFloat(Away, 0, SlideSeconds, Slide).SetEasing(EasingFunction.Cubic, EasingMode.EaseOut),
+            new TweenFloat(Away, Away * Drift, SlideSeconds, Slide).SetEasing(EasingFunction.Cubic, EasingMode.EaseOut),
+            new TweenFloat(Away * Drift, 0, StaySeconds, Slide, SlideSeconds),
+            new TweenFloat(Away * Run, 0, 2 * SlideSeconds + StaySeconds, x => heads.AnchoredPosition = new Vector2(x, 0)),
             new TweenFloat(0, Away, SlideSeconds, Slide, SlideSeconds + StaySeconds).SetEasing(EasingFunction.Cubic, EasingMode.EaseIn),
             new DelayCall(2 * SlideSeconds + StaySeconds, Clear),
         ];

@@ -9,6 +9,9 @@ public sealed class MusicInfoView : Component
 {
     private const float FadeSeconds = 0.5f, TurnSeconds = 0.3f, ShineSeconds = 2.5f, ShineWay = 810, JacketAngle = 4.5f;
 
+    /// <summary>With free edges, in pixels of a window that is 1080 high.</summary>
+    private const float Width = 1520, WindowHeight = 1080;
+
     [Part] private readonly CanvasGroup viewGroup = null!, infoGroup = null!;
     [Part] private readonly RectTransform mask = null!;
     [Part] private readonly Box jacket = null!, difficultyJacket = null!;
@@ -61,7 +64,8 @@ public sealed class MusicInfoView : Component
     }
 
     // A window narrower than 16:9 shows the field smaller, with room above and below.
-    protected override void OnUpdate() => Transform.LocalScale = new Vector3(VelmoCameraAspect.HeightFactor);
+    protected override void OnUpdate() =>
+        Transform.LocalScale = new Vector3(VelmoCameraAspect.HeightFactor * MathF.Min(1, VelmoCameraAspect.CurrentAspect * WindowHeight / Width));
 
     private static string Fill(string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, WordingManager.Get(key), values);
 

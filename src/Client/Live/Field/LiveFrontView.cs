@@ -6,7 +6,7 @@ namespace Velmo;
 /// <summary>What is in front in a live that one plays alone. It hands each event to the part that shows it.</summary>
 public sealed class LiveFrontView : LiveViewBase
 {
-    private const float FadeInTime = 2, FadeOutTime = 1, BackgroundDelay = 0.1f;
+    private const float FadeInTime = 2, FadeOutTime = 1, DarkenTime = 0.5f, BackgroundDelay = 0.1f;
 
     [Part] private readonly LiveField field = null!;
     [Part] private readonly Box fade = null!;
@@ -15,12 +15,14 @@ public sealed class LiveFrontView : LiveViewBase
     private readonly TweenFloat fadeIn;
     private readonly TweenFloat fadeOut;
     private readonly TweenFloat brighten;
+    private readonly TweenFloat darken;
     private BaseLiveController baseController = null!;
 
     public LiveFrontView()
     {
         fadeIn = new TweenFloat(0, 1, FadeInTime, alpha => field.SetFade(alpha));
         brighten = new TweenFloat(0, 1, FadeInTime, SetBackgroundLight);
+        darken = new TweenFloat(1, 0, DarkenTime, SetBackgroundLight);
         fadeOut = new TweenFloat(0, 1, FadeOutTime, ShowFade);
     }
 
@@ -38,8 +40,8 @@ public sealed class LiveFrontView : LiveViewBase
 
     public override void MusicStart(float time)
     {
-        fadeIn.Kill();
-        field.SetFade(0);
+        darken.Kill();
+        SetBackgroundLight(0);
         fade.SceneObject.SetActive(false);
         SystemUtility.DelayCall(this, () => brighten.Start(), BackgroundDelay);
     }
@@ -48,7 +50,15 @@ public sealed class LiveFrontView : LiveViewBase
 
     public override void OnUpdate(float time) => field.MoveNotes(time - (baseController.BootData.MusicData?.Music?.fillerSec ?? 0));
 
-    public override void Retry() => field.Clear();
+    /// <summary>The field is gone at once, and the picture grows dark until the song begins anew.</summary>
+    public override void Retry()
+    {
+        fadeIn.Kill();
+        brighten.Kill();
+        field.Clear();
+        field.SetFade(0);
+        darken.Start();
+    }
 
     public override void Result(LiveResult result) => field.EndHolds();
 
@@ -67,6 +77,7 @@ public sealed class LiveFrontView : LiveViewBase
         fadeIn.Kill();
         fadeOut.Kill();
         brighten.Kill();
+        darken.Kill();
     }
 
     private void ShowFade(float alpha)

@@ -1,10 +1,12 @@
 using System.Globalization;
 using Velmo.Engine;
+using Velmo.UI;
 
 namespace Velmo;
 
 /// <summary>
-/// Shows dialogs over a live, on a canvas that exists only as long as it is needed. Each dialog takes the place of the one before it.
+/// Shows dialogs over a live, on a canvas that exists only as long as it is needed. Each dialog takes the place of the one before it, and all
+/// share one cover: the live stays dark between two of them.
 /// </summary>
 public sealed class LiveOutUIController
 {
@@ -19,7 +21,13 @@ public sealed class LiveOutUIController
     {
         get
         {
-            if (!ExistsInstance) uiRootObject = Templates.Create(PrefabPath);
+            if (!ExistsInstance)
+            {
+                uiRootObject = Templates.Create(PrefabPath);
+                SceneObject? ground = ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_UI);
+                Templates.Create("UIPartsFillCover", ground).GetComponent<UIPartsFillCover>()!.FillColor = ColorUtility.BLACK_ALPHA_HALF;
+            }
+
             return uiRootObject!.GetComponent<ScreenManager>()!;
         }
     }
@@ -32,8 +40,12 @@ public sealed class LiveOutUIController
         uiRootObject = null;
     }
 
-    public void ShowPauseDialog(Action onClickResume, Action onClickCancel, Action onClickRetry) =>
-        Canvas.Show2ButtonDialog<LivePauseDialog>(DialogType.LivePauseDialog, onClickResume, onClickCancel)?.Setup(onClickRetry);
+    public void ShowPauseDialog(Action onClickResume, Action onClickCancel, Action onClickRetry)
+    {
+        LivePauseDialog? dialog = Canvas.Show2ButtonDialog<LivePauseDialog>(DialogType.LivePauseDialog, onClickResume, onClickCancel);
+        dialog?.Setup(onClickRetry);
+        dialog?.DestroyCover();
+    }
 
     public void ShowConfirmRetryDialog(Action onClickOK, Action onClickCancel) =>
         Ask("WORD_RETRY", "MSG_PAUSE_LIVE_RETRY", "WORD_RETRY", "WORD_CANCEL", onClickOK, onClickCancel);
@@ -59,7 +71,7 @@ public sealed class LiveOutUIController
 
     /// <summary>The live cannot be played.</summary>
     public void ShowLoadFailedDialog(string messageKey, Action onClickOK) => Canvas.Show1ButtonDialog<Common1ButtonDialog>(
-        DialogType.Common1ButtonDialog, "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small);
+        DialogType.Common1ButtonDialog, "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small)?.DestroyCover();
 
     private Common2ButtonDialog? Ask(string title, string body, string ok, string cancel, Action onClickOK, Action onClickCancel)
     {

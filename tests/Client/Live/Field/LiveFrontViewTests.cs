@@ -54,7 +54,6 @@ public sealed class LiveFrontViewTests : DeliveryTest
         live.Pause();
         live.Retry();
         Assert.Empty(Find<BaseNoteView>());
-        StepTo(0.5f);
         Assert.Equal(0, line.Alpha);
 
         StepTo(Filler + 2.2f);
