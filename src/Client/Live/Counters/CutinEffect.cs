@@ -18,7 +18,10 @@ public sealed class CutinEffect : Component
     /// <summary>The parts of its way that the panel drifts while it stays, and that note heads run along its strings.</summary>
     private const float Drift = 0.03f, Run = 0.6f;
 
-    [Part] private readonly RectTransform panel = null!, heads = null!;
+    /// <summary>The inner end of the panel leans like the border of the field beside it, in degrees, so far from the middle.</summary>
+    private const float Lean = 40.3f, End = 518;
+
+    [Part] private readonly RectTransform panel = null!, cut = null!, band = null!, heads = null!, end = null!;
     [Part] private readonly Image chara_01 = null!;
 
     private Tween[] tweens = [];
@@ -46,6 +49,7 @@ public sealed class CutinEffect : Component
 
     protected override void OnCreated()
     {
+        LeanToField(-MathF.Sign(Away));
         tweens =
         [
             new TweenFloat(Away, Away * Drift, SlideSeconds, Slide).SetEasing(EasingFunction.Cubic, EasingMode.EaseOut),
@@ -55,6 +59,20 @@ public sealed class CutinEffect : Component
             new DelayCall(2 * SlideSeconds + StaySeconds, Clear),
         ];
         Clear();
+    }
+
+    /// <summary>Lays an edge of the mask along the field; what it cuts stays upright.</summary>
+    /// <param name="side">1 with the field on the right, -1 with the field on the left.</param>
+    private void LeanToField(int side)
+    {
+        var lean = new Vector3(0, 0, -Lean * side);
+        Matrix3x2 turn = Matrix3x2.CreateRotation(float.DegreesToRadians(lean.Z));
+        Matrix3x2.Invert(turn, out Matrix3x2 back);
+        var place = new Vector2(End * side, 0);
+        Vector2 middle = place - Vector2.Transform(new Vector2(cut.Size.X / 2 * side, 0), turn);
+        cut.LocalEulerAngles = end.LocalEulerAngles = lean;
+        band.LocalEulerAngles = -lean;
+        (cut.AnchoredPosition, band.AnchoredPosition, end.AnchoredPosition) = (middle, Vector2.Transform(-middle, back), place);
     }
 
     private void Slide(float x)

@@ -64,6 +64,21 @@ public sealed class LiveFrontViewTests : DeliveryTest
     }
 
     [Fact]
+    public void A_window_that_changes_while_playing_keeps_lanes_and_pause_button_under_the_hand()
+    {
+        StepTo(Filler + 1);
+        Screen.SetSize(1440, 1080);
+        Step();
+        Press(1367, 1021);
+        Assert.NotEmpty(ScreenManager.Instance.SceneObject.GetComponentsInChildren<LivePauseDialog>());
+
+        live.Resume();
+        StepTo(Filler + 2);
+        Press(190, 300);
+        Assert.Equal("Perfect", Find<JudgmentView>()[0].Word);
+    }
+
+    [Fact]
     public void After_fifty_retries_all_is_as_after_the_second()
     {
         (int Objects, int Routines, int Motions, long Memory) second = default;
@@ -88,6 +103,14 @@ public sealed class LiveFrontViewTests : DeliveryTest
         (Game.Scenes.Roots.Sum(Count), Game.Routines.Count, Game.Motions.Count, GC.GetTotalMemory(forceFullCollection: true));
 
     private List<T> Find<T>() where T : Component => live.SceneObject.GetComponentsInChildren<T>();
+
+    private void Press(float x, float y)
+    {
+        Game.Devices.Press(new Vector2(x, y));
+        Step();
+        Game.Devices.Release();
+        Step();
+    }
 
     /// <param name="time">Of the song.</param>
     private void StepTo(float time, double frame = 1 / 60.0)
