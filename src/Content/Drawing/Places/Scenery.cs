@@ -48,13 +48,14 @@ internal sealed class Scenery(SKCanvas canvas, Hour hour, string seed)
         canvas.DrawCircle(at, radius, paint);
     }
 
-    /// <summary>A cone of light from a lamp.</summary>
+    /// <summary>A cone of light from a lamp, with soft borders.</summary>
     public void Beam(Vector2 from, Vector2 to, float width, Tint colour, float strength = 0.4f)
     {
         Vector2 way = Vector2.Normalize(to - from), side = new(-way.Y, way.X);
+        using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width * 0.13f);
         using var paint = new SKPaint
         {
-            BlendMode = SKBlendMode.Screen, IsAntialias = true,
+            BlendMode = SKBlendMode.Screen, IsAntialias = true, MaskFilter = soft,
             Shader = SKShader.CreateLinearGradient(from, to, [colour.Fade(strength), colour.Fade(0)], SKShaderTileMode.Clamp),
         };
         canvas.DrawPath(Shape.Polygon(from + side * 4, to + side * width, to - side * width, from - side * 4), paint);
