@@ -67,6 +67,17 @@ public sealed class LongNoteTests : LiveTest
         Assert.True(Notes[0].IsJudgment(At(Stationary, 0, 2.5f), left));
     }
 
+    [Fact]
+    public void Two_points_at_one_time_are_a_jump()
+    {
+        Start($"{Hold}\n#001380:33000000");
+        Frame(2, (Began, 1));
+        Frame(2);
+        Assert.Equal((6, 8), (Notes[0].LaneStart, Notes[0].LaneEnd));
+        Frame(2.5f);
+        Assert.Equal((3, 5), (Notes[0].LaneStart, Notes[0].LaneEnd));
+    }
+
     /// <summary>The finger slides from 2 s on, too slowly for a flick, and strikes out with its last touch.</summary>
     [Theory]
     [InlineData(3f, JustPerfect)]
