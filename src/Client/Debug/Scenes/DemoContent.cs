@@ -12,7 +12,7 @@ internal static class DemoContent
     /// <summary>For a routine, once a run. Needs the services. Afterwards all tables are there.</summary>
     public static IEnumerator SignIn()
     {
-        if (UserDataManager.Instance.DeckList is not null) yield break;
+        if (AssetBundleManager.Instance.IsValid) yield break; // The last step tells, since someone else may be on the way.
         UserAccountManager account = UserAccountManager.Instance;
         if (!account.Exists) yield return Wait(account.RegisterUser);
         yield return Wait(onFinished => account.Authentication(onFinished, receiveUserData: true));
