@@ -10,6 +10,7 @@ internal sealed class FrameLog
 
     private readonly List<Cost> frames = new(20_000);
     private readonly Stage stage;
+    private readonly OtherPrograms others = new();
     private double begin;
     private long bytes;
     private int compiled;
@@ -30,12 +31,12 @@ internal sealed class FrameLog
     public void Clear() => frames.Clear();
 
     /// <summary>
-    /// One frame with everything that its thread allocates. Until the tenth hit has passed, at the latest as a pair, they come as slowly as on
-    /// a screen: else only the first hit would find the processor's caches full of other things.
+    /// One frame with everything that its thread allocates. Until the tenth hit has passed, at the latest as a pair, they come as slowly as on a screen.
     /// </summary>
     public void Step()
     {
         if (stage.Live.Seen.Hits < 2 * Compared) Thread.Sleep(ScreenPause);
+        others.Run();
         bytes = GC.GetAllocatedBytesForCurrentThread();
         compiled = CompiledMethods;
         stage.Step();
@@ -62,13 +63,13 @@ internal sealed class FrameLog
         frames.Add(new Cost(passed, GC.GetAllocatedBytesForCurrentThread() - bytes, methods, drawn.DrawCalls, drawn.Vertices, drawn.TextureBytes, seen.Hits, seen.Skills, seen.Cutins));
     }
 
-    /// <summary>The first frame in which something happens against the tenth, or the last if there are fewer.</summary>
+    /// <summary>The first frame in which something happens against the tenth, or the last if there are fewer, and the dearest of them.</summary>
     private string Compare(Func<Cost, int> count)
     {
         List<double> costs = [];
         for (int i = 1; i < frames.Count && costs.Count < Compared; i++)
             if (count(frames[i]) > count(frames[i - 1])) costs.Add(frames[i].Milliseconds);
-        return costs.Count == 0 ? "none" : FormattableString.Invariant($"1st {costs[0]:0.000} ms, {costs.Count}th {costs[^1]:0.000} ms");
+        return costs.Count == 0 ? "none" : FormattableString.Invariant($"1st {costs[0]:0.000} ms, {costs.Count}th {costs[^1]:0.000} ms, {costs.Max():0.000} ms at most");
     }
 
     private readonly record struct Cost(double Milliseconds, long Bytes, int Compiled, int DrawCalls, int Vertices, long TextureBytes, int Hits, int Skills, int Cutins);

@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using BenchmarkDotNet.Attributes;
 using Velmo.Engine;
 using Velmo.SUS;
@@ -29,6 +31,7 @@ public class WholeLive
     [GlobalSetup]
     public void Begin()
     {
+        CompilePlayer();
         stage = new Stage(Song, MusicDifficulty.master, Speed);
         log = new FrameLog(stage);
     }
@@ -51,5 +54,13 @@ public class WholeLive
     {
         stage.Dispose();
         Console.WriteLine(string.Join('\n', reports));
+    }
+
+    /// <summary>A hand needs no compiler at its first press.</summary>
+    private static void CompilePlayer()
+    {
+        const BindingFlags all = BindingFlags.DeclaredOnly | BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        foreach (Type type in typeof(AutoPlayer).GetNestedTypes(all).Append(typeof(AutoPlayer)))
+            foreach (MethodInfo method in type.GetMethods(all)) RuntimeHelpers.PrepareMethod(method.MethodHandle);
     }
 }

@@ -34,6 +34,9 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
 
     private const float FrameTime = 1 / 30f;
 
+    /// <summary>So much faster than life do effects run meanwhile, until the last card of a cut-in has left: ends have a first time as well.</summary>
+    private const float Haste = 5, LastEffect = 1.5f;
+
     private const long FingerOfNobody = -1;
 
     private readonly LiveLogic logic = new(bootData.BundleBuildData);
@@ -45,9 +48,11 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
     {
         MusicScore score = new Converter(bootData.BundleBuildData).Convert(Chart);
         logic.Setup(bootData, views, score);
-        logic.SetLogics(new SkillLogic(), new ScoreLogic(bootData.BundleBuildData));
+        var skills = new SkillLogic();
+        logic.SetLogics(skills, new ScoreLogic(bootData.BundleBuildData));
         views.RhythmGameStart();
         yield return Strike();
+        Time.TimeScale = Haste;
         for (float time = 0; logic.Result == LiveResult.None; time += FrameTime)
         {
             logic.OnUpdate(time);
@@ -57,6 +62,10 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
             views.OnUpdate(time + (bootData.MusicData?.Music?.fillerSec ?? 0));
             yield return null;
         }
+
+        skills.Update(float.MaxValue);
+        yield return Wait.Seconds(LastEffect);
+        Time.TimeScale = 1;
     }
 
     /// <summary>A finger on the glass itself: buttons and the rest of the interface look at each one as well. Cancelled, it presses nothing.</summary>
