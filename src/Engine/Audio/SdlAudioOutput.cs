@@ -1,3 +1,4 @@
+using System.Globalization;
 using SDL;
 
 namespace Velmo.Engine;
@@ -13,7 +14,7 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
     /// <summary>The queues only meet in the device. This leaves room for taps on top of loud music.</summary>
     private const float Headroom = 0.7f;
 
-    private const double CheckSeconds = 1;
+    private const double CheckSeconds = 3;
 
     private readonly SDL_AudioDeviceID device;
     private readonly SDL_AudioStream*[] streams = new SDL_AudioStream*[IAudioOutput.QueueCount];
@@ -41,16 +42,16 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
     /// <summary>Wakes the sound part of SDL. To be called on the main thread before a device is opened; <see cref="EndDriver"/> ends it.</summary>
     public static void StartDriver()
     {
-        // Two of them, which is what a device holds, last 5 ms. One that wants larger bites says so.
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "128"u8);
         if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Warning($"No sound: {SDL3.SDL_GetError()}");
     }
 
     public static void EndDriver() => SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
     /// <summary>Opens the default device, or gives none when there is no such thing.</summary>
-    public static IAudioOutput? Open()
+    /// <param name="biteFrames">Asked for. A device that wants larger bites says so.</param>
+    public static IAudioOutput? Open(int biteFrames)
     {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, biteFrames.ToString(CultureInfo.InvariantCulture));
         var format = new SDL_AudioSpec { format = SDL3.SDL_AUDIO_F32, channels = AudioFormat.Channels, freq = AudioFormat.SampleRate };
         SDL_AudioDeviceID device = SDL3.SDL_OpenAudioDevice(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
         return device == 0 ? null : new SdlAudioOutput(device, format);
@@ -61,7 +62,7 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
         if (now < nextCheck) return;
         nextCheck = now + CheckSeconds;
 
-        // A device that has taken nothing for a second is gone, whatever it says.
+        // A device that takes nothing for so long is gone, whatever it says. Some begin only after two seconds.
         long taken = written - GetQueuedFrames(IAudioOutput.SteadyQueue);
         IsLost = !ReadBite() || taken == takenAtCheck;
         takenAtCheck = taken;

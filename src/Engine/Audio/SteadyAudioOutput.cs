@@ -4,14 +4,20 @@ namespace Velmo.Engine;
 /// Keeps time and sound going whatever happens to the device: without one, a virtual device takes over in silence, and a real one is tried
 /// now and then, more and more rarely.
 /// </summary>
-/// <param name="open">Opens the device that sound should come from now, or gives none.</param>
-internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
+/// <param name="open">Opens the device that sound should come from now, with bites of so many frames, or gives none.</param>
+internal sealed class SteadyAudioOutput(Func<int, IAudioOutput?> open) : IAudioOutput
 {
+    /// <summary>Frames. Two of the smallest last 5 ms; the largest last 43 ms, which a hand feels, but never crackle.</summary>
+    private const int SmallestBite = 128, LargestBite = 1024;
+
     private const double FirstWait = 2;
     private const double LongestWait = 30;
 
     private IAudioOutput? device;
     private IAudioOutput standIn = new VirtualAudioOutput();
+    private DevicePace pace = new();
+    private int bite = SmallestBite;
+    private long written;
     private double nextTry = double.NegativeInfinity;
     private double wait = FirstWait;
     private bool isSilent;
@@ -24,6 +30,13 @@ internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
 
     public void Update(double now)
     {
+        if (device is not null && bite < LargestBite && FallsBehind(device, now))
+        {
+            device.Dispose();
+            bite *= 2;
+            Open();
+        }
+
         if (device is { IsLost: true })
         {
             device.Dispose();
@@ -35,7 +48,7 @@ internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
 
         if (device is null && now >= nextTry)
         {
-            device = open();
+            Open();
             nextTry = now + wait;
             wait = Math.Min(2 * wait, LongestWait);
             if (device is null && !isSilent) Log.Warning("There is no sound device. The game goes on in silence until there is one");
@@ -47,7 +60,19 @@ internal sealed class SteadyAudioOutput(Func<IAudioOutput?> open) : IAudioOutput
 
     public int GetQueuedFrames(int queue) => Current.GetQueuedFrames(queue);
 
-    public void Write(int queue, ReadOnlySpan<float> samples) => Current.Write(queue, samples);
+    public void Write(int queue, ReadOnlySpan<float> samples)
+    {
+        Current.Write(queue, samples);
+        if (queue == IAudioOutput.SteadyQueue) written += samples.Length / AudioFormat.Channels;
+    }
 
     public void Dispose() => device?.Dispose();
+
+    private void Open() => (device, pace) = (open(bite), new DevicePace());
+
+    private bool FallsBehind(IAudioOutput device, double now)
+    {
+        int queued = device.GetQueuedFrames(IAudioOutput.SteadyQueue);
+        return pace.FallsBehind(now, written - queued, device.BiteFrames, wasDry: queued == 0);
+    }
 }

@@ -8,7 +8,7 @@ public class AudioOutputTests
         double now = 0;
         FakeDevice? device = null;
         bool isPluggedIn = true;
-        using var output = new SteadyAudioOutput(() => isPluggedIn ? device = new FakeDevice() : null);
+        using var output = new SteadyAudioOutput(bite => isPluggedIn ? device = new FakeDevice(bite) : null);
         using AudioSystem audio = AudioSystem.Stepped(output, () => now);
         AudioPlayer player = audio.CreatePlayer("music");
         player.Cue = SoundStage.Constant(0.5f, 960_000);
@@ -39,6 +39,25 @@ public class AudioOutputTests
                 last = music.Time;
             }
         }
+    }
+
+    /// <summary>It would crackle all the time. One that was late once, or that begins late, keeps its small bites.</summary>
+    [Theory]
+    [InlineData(512, 0, 512)]
+    [InlineData(int.MaxValue, 0, 1024)]
+    [InlineData(0, 2, 128)]
+    public void A_device_that_falls_behind_gets_larger_bites(int firstGoodBite, double silence, int expected)
+    {
+        double now = 0;
+        var bites = new List<int>();
+        using var output = new SteadyAudioOutput(bite =>
+        {
+            bites.Add(bite);
+            return new FakeDevice(bite, speed: bite < firstGoodBite ? 0.9 : 1) { Start = silence };
+        });
+        using AudioSystem audio = AudioSystem.Stepped(output, () => now);
+        for (; now < 20; now += 1 / 60.0) audio.Update();
+        Assert.Equal(expected, bites[^1]);
     }
 
     [Fact]
@@ -108,7 +127,10 @@ public class AudioOutputTests
     {
         private readonly VirtualAudioOutput device;
 
-        public FakeDevice() => device = new VirtualAudioOutput(samples => Last = samples[^1]);
+        public FakeDevice(int bite, double speed = 1) => device = new VirtualAudioOutput(samples => Last = samples[^1], bite, speed);
+
+        /// <summary>Takes nothing before.</summary>
+        public double Start { get; init; }
 
         public float Last { get; private set; }
 
@@ -118,7 +140,10 @@ public class AudioOutputTests
 
         public int BiteFrames => device.BiteFrames;
 
-        public void Update(double now) => device.Update(now);
+        public void Update(double now)
+        {
+            if (now >= Start) device.Update(now);
+        }
 
         public int GetQueuedFrames(int queue) => device.GetQueuedFrames(queue);
 
