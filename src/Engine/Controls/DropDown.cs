@@ -129,8 +129,8 @@ public class DropDown : Control
 
         HangFromTop(area.Content!, 0, options.Length * height);
         Place(list, list.Size.Y - area.Viewport.Size.Y, height);
-        float room = area.Viewport.Size.Y;
-        area.Position = new ScrollPosition(0, Math.Clamp(value * height - (room - height) / 2, 0, options.Length * height - room));
+        float room = area.Viewport.Size.Y, end = Math.Max(0, options.Length * height - room);
+        area.Position = new ScrollPosition(0, Math.Clamp(value * height - (room - height) / 2, 0, end));
     }
 
     private static void HangFromTop(RectTransform part, float depth, float height)

@@ -58,6 +58,22 @@ public class DropDownTests : ControlTest
         Assert.Equal([50], told);
     }
 
+    /// <summary>Its size, put together from parts, can round to a hair more than its options need.</summary>
+    [Fact]
+    public void A_list_that_just_fits_does_not_scroll()
+    {
+        library.Add("TightList.xml", """
+            <Box size="100 120">
+              <ScrollArea margin="10.1"><TouchArea class="RectMask"><Part name="content"/></TouchArea></ScrollArea>
+            </Box>
+            """);
+        DropDown choice = AddChoice(0);
+        choice.List = library.Get("TightList");
+        choice.Options = ["1", "2", "3", "4"];
+        choice.Open();
+        Assert.Equal(0, Root.GetComponentInChildren<ScrollArea>()!.Position.Y);
+    }
+
     private DropDown AddChoice(float y)
     {
         DropDown choice = library.Create("Choice", Root).GetComponent<DropDown>()!;
