@@ -44,7 +44,11 @@ public sealed class SecretStore(string folder)
         }
     }
 
-    public void Delete(string name) => File.Delete(PathOf(name));
+    /// <summary>What was never kept counts as deleted.</summary>
+    public void Delete(string name)
+    {
+        if (Directory.Exists(folder)) File.Delete(PathOf(name));
+    }
 
     private string PathOf(string name) => Folders.TryJoin(folder, $"{name}.secret", out string path)
         ? path

@@ -77,6 +77,16 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_secret_is_gone_after_its_end_even_if_there_never_was_one()
+    {
+        var store = new SecretStore(Path.Combine(folder, "secrets"));
+        store.Delete("credential");
+        store.Write("credential", "open sesame");
+        store.Delete("credential");
+        Assert.Null(store.Read("credential"));
+    }
+
+    [Fact]
     public void Json_holds_public_fields_in_declared_order()
     {
         string text = Json.Write(new Version { DataVersion = "3.1", Rate = 0.1f, Names = { ["z"] = 1, ["a"] = 2 } });
