@@ -13,8 +13,7 @@ public sealed class Curve
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
         if (keys.Length == 0) throw new ArgumentException("A curve needs a key");
-        this.keys = keys.ToArray();
-        Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
+        this.keys = [.. keys.ToArray().OrderBy(static key => key.Time)]; // keys of one moment, which make a step, keep their order
     }
 
     public ReadOnlySpan<CurveKey> Keys => keys;
@@ -67,7 +66,7 @@ public sealed class Curve
     {
         float rise = (at.Value - before.Value) / (at.Time - before.Time);
         float next = (after.Value - at.Value) / (after.Time - at.Time);
-        float slope = rise * next <= 0 ? 0 : 2 * rise * next / (rise + next);
+        float slope = rise * next > 0 ? 2 / (1 / rise + 1 / next) : 0;
         return at with { SlopeIn = slope, SlopeOut = slope };
     }
 

@@ -88,6 +88,9 @@ public class AnimatorTests : GameTest
     [InlineData("0:3:hold 1:10", 0.99f, 3)]
     [InlineData("0:0 1:1 2:1 3:0", 1.5f, 1)] // no bulge between equal neighbours
     [InlineData("0:0:0:2 1:1:0", 0.5f, 0.75f)]
+    [InlineData("0:0 1:0 1:1 2:2", 0.5f, 0)] // a step
+    [InlineData("0:0 1:0 1:1 2:1", 1, 1)]
+    [InlineData("0:0 1:1 1:2 2:3", 0.5f, 0.25f)]
     public void Curves_are_smooth_and_stay_between_their_keys(string keys, float time, float value) =>
         Assert.Equal(value, Curve.Parse(keys).At(time), 4);
 
