@@ -87,7 +87,7 @@ public sealed partial class AssetBundleManager
         clientAssetBundleInfo = null;
         try
         {
-            byte[]? file = FileStore.Read(Path.Combine(cacheStoragePath, assetBundleInfoName));
+            byte[]? file = FileStore.Read(Path.Combine(CacheStoragePath, assetBundleInfoName));
             if (file is not null) clientAssetBundleInfo = BinarySerializer.Deserialize<AssetBundleInfo>(file);
             if (clientAssetBundleInfo?.bundles is { } bundles) DropUnsafe(bundles);
         }
@@ -107,7 +107,7 @@ public sealed partial class AssetBundleManager
         if (clientAssetBundleInfo is null || (!isClientInfoDirty && !isForce)) return;
         try
         {
-            FileStore.Write(Path.Combine(cacheStoragePath, assetBundleInfoName), BinarySerializer.Serialize(clientAssetBundleInfo));
+            FileStore.Write(Path.Combine(CacheStoragePath, assetBundleInfoName), BinarySerializer.Serialize(clientAssetBundleInfo));
             isClientInfoDirty = false;
         }
         catch (Exception exception)

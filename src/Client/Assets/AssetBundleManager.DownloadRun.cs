@@ -85,7 +85,7 @@ public sealed partial class AssetBundleManager
 
         private IEnumerator DownloadOne(AssetBundleElement element, Attempt attempt)
         {
-            string path = manager.PathOf(element)!;
+            string path = PathOf(element)!;
             FileUtility.CreateBaseDirectory(path);
             attempt.Url = $"{manager.assetBundleURLBase}/{element.bundleName}?t={DateTime.Now:yyyyMMddHHmmss}";
 

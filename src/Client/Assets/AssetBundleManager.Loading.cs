@@ -121,7 +121,7 @@ public sealed partial class AssetBundleManager
     {
         HashSet<string> current = [assetBundleInfoName, .. ServerBundles.Values.Select(static element => element.cacheFileName ?? "")];
         int count = 0;
-        foreach (string path in Directory.GetFiles(cacheStoragePath, "*", SearchOption.AllDirectories))
+        foreach (string path in Directory.GetFiles(CacheStoragePath, "*", SearchOption.AllDirectories))
         {
             if (!current.Contains(Path.GetFileName(path))) File.Delete(path);
             if (++count % FilesPerFrame == 0) yield return null;

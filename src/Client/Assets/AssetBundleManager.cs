@@ -14,7 +14,6 @@ public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleM
     /// <summary>Of files that a program which was killed had begun to write.</summary>
     private static readonly string[] UnfinishedEndings = [AssetBundleDownloadHandler.UnfinishedEnding, FileStore.UnfinishedEnding];
 
-    private string cacheStoragePath = "";
     private string assetBundleURLBase = "";
 
     private AssetBundleInfo? serverAssetBundleInfo;
@@ -23,6 +22,8 @@ public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleM
 
     /// <summary>The server's catalogue is here.</summary>
     public bool IsValid => serverAssetBundleInfo is not null;
+
+    private static string CacheStoragePath => Path.Combine(Folders.Persistent, "data");
 
     private Dictionary<string, AssetBundleElement> ServerBundles => serverAssetBundleInfo?.bundles ?? [];
 
@@ -73,22 +74,21 @@ public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleM
     {
         StopRoutine(cleanUpRoutine);
         cleanUpRoutine = null;
-        FileUtility.DeleteDirectoryAll(cacheStoragePath, true);
+        Safely.Run(static () => FileUtility.DeleteDirectoryAll(CacheStoragePath, deleteMine: true));
         serverAssetBundleInfo = null;
         clientAssetBundleInfo = null;
     }
 
     private void InitLocalPaths()
     {
-        cacheStoragePath = Path.Combine(Folders.Persistent, "data");
-        FileUtility.CreateDirectory(cacheStoragePath);
+        FileUtility.CreateDirectory(CacheStoragePath);
         if (IsDownloading) return;
         foreach (string ending in UnfinishedEndings)
-            foreach (string path in Directory.GetFiles(cacheStoragePath, $"*{ending}", SearchOption.AllDirectories)) File.Delete(path);
+            foreach (string path in Directory.GetFiles(CacheStoragePath, $"*{ending}", SearchOption.AllDirectories)) File.Delete(path);
     }
 
     /// <summary>Where a bundle lies in the cache. None when its names would lead elsewhere.</summary>
-    private string? PathOf(AssetBundleElement element) => PathIn(cacheStoragePath, element);
+    private static string? PathOf(AssetBundleElement element) => PathIn(CacheStoragePath, element);
 
     private static string? PathIn(string folder, AssetBundleElement element)
     {

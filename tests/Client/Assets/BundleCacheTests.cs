@@ -112,6 +112,14 @@ public class BundleCacheTests : DeliveryTest
         Assert.True(Bundles.CheckNeedsDownload("words"));
     }
 
+    [Fact]
+    public void The_title_can_empty_a_cache_that_this_run_has_not_opened()
+    {
+        FileStore.Write(Path.Combine(Cache, "data", "thumbnail", "old"), [1]);
+        Bundles.ClearCache();
+        Assert.False(Directory.Exists(Path.Combine(Cache, "data")));
+    }
+
     private string CopyOfCache(int number)
     {
         string copy = Path.Combine(Cache, $"killed{number}");
