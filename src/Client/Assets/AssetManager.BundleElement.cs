@@ -48,14 +48,7 @@ public sealed partial class AssetManager
             LoadStatus = status;
             Action<BundleElement>? callback = onLoadFinished;
             onLoadFinished = null;
-            try
-            {
-                callback?.Invoke(this);
-            }
-            catch (Exception exception)
-            {
-                LogUtility.LogException(exception);
-            }
+            Safely.Run(() => callback?.Invoke(this));
         }
     }
 }

@@ -17,4 +17,10 @@ internal static class Safely
             return false;
         }
     }
+
+    /// <summary>Calls every listener, whatever happens to the others.</summary>
+    public static void Raise<T>(T? handlers, Action<T> call) where T : Delegate
+    {
+        foreach (T handler in Delegate.EnumerateInvocationList(handlers)) Run(() => call(handler));
+    }
 }

@@ -52,7 +52,7 @@ public sealed class SceneManager : SingletonComponent<SceneManager>
         if (scene == Scene.Title) Screen.HasVerticalSync = true;
 
         if (ScreenManager.ExistsInstance) ScreenManager.Instance.ExitScene();
-        SystemUtility.SafeCallback(OnExitScene);
+        Safely.Raise(OnExitScene, static handler => handler());
         GameLoop.Current.Scenes.Load(loaded.ToString());
         (PrevScene, CurrentScene) = (CurrentScene, loaded);
     }

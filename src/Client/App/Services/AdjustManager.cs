@@ -19,13 +19,6 @@ public sealed partial class AdjustManager : SingletonComponent<AdjustManager>
         var all = new Dictionary<string, string> { [KEY_USER_ID] = FormattableString.Invariant($"{player.userId}") };
         foreach ((string key, string value) in param) all[key] = value;
         Log.Info($"Event {eventName}: {string.Join(", ", all.Select(static it => $"{it.Key} {it.Value}"))}");
-        try
-        {
-            Tracked?.Invoke(eventName, all);
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-        }
+        Safely.Run(() => Tracked?.Invoke(eventName, all));
     }
 }

@@ -38,15 +38,7 @@ public class SingletonManager : SingletonComponent<SingletonManager>
     {
         foreach (ISingletonComponent service in singletons.Values)
         {
-            try
-            {
-                service.OnFinalize();
-            }
-            catch (Exception exception)
-            {
-                LogUtility.LogException(exception);
-            }
-
+            Safely.Run(service.OnFinalize);
             service.Component.SceneObject.Destroy();
         }
 

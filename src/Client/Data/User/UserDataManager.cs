@@ -62,18 +62,5 @@ public sealed partial class UserDataManager : SingletonComponent<UserDataManager
     /// <summary>Forgets who wants to be told of changes: they belong to a scene that is about to go.</summary>
     public void ResetUpdateHandler() => (OnUpdateUserInformation, OnUpdateGachaCeilItem) = (null, null);
 
-    private static void Raise<T>(Action<T>? handlers, T change)
-    {
-        foreach (Action<T> handler in Delegate.EnumerateInvocationList(handlers))
-        {
-            try
-            {
-                handler(change);
-            }
-            catch (Exception exception)
-            {
-                LogUtility.LogException(exception);
-            }
-        }
-    }
+    private static void Raise<T>(Action<T>? handlers, T change) => Safely.Raise(handlers, handler => handler(change));
 }

@@ -51,15 +51,7 @@ public sealed partial class UserAccountManager
     {
         foreach (Action<bool> callback in waiting)
         {
-            try
-            {
-                callback(isSuccess);
-            }
-            catch (Exception exception)
-            {
-                LogUtility.LogException(exception);
-                if (isSuccess) callback(false);
-            }
+            if (!Safely.Run(() => callback(isSuccess)) && isSuccess) Safely.Run(() => callback(false));
         }
     }
 

@@ -106,18 +106,5 @@ public sealed partial class APICore<TRequest, TResponse>(Func<string> server, st
     }
 
     /// <summary>Whoever listens is called, whatever happens to the others: the next call waits for the last event.</summary>
-    private void Raise(OnAPIEventHandler? handlers)
-    {
-        foreach (OnAPIEventHandler handler in Delegate.EnumerateInvocationList(handlers))
-        {
-            try
-            {
-                handler(this);
-            }
-            catch (Exception exception)
-            {
-                LogUtility.LogException(exception);
-            }
-        }
-    }
+    private void Raise(OnAPIEventHandler? handlers) => Safely.Raise(handlers, handler => handler(this));
 }

@@ -21,6 +21,19 @@ public class UserAccountManagerTests : GameServerTest
     }
 
     [Fact]
+    public void Whoever_cannot_go_on_after_the_sign_in_keeps_no_other_waiting()
+    {
+        Await(Account.RegisterUser);
+        List<bool> told = [];
+        Account.Authentication(static it => throw new InvalidOperationException($"lost after {it}"), receiveUserData: false);
+        Account.Authentication(told.Add, receiveUserData: false);
+        Finish();
+        Assert.Equal([true], told);
+        Assert.Collection(
+            TakeErrors(), static line => Assert.Contains("lost after True", line), static line => Assert.Contains("lost after False", line));
+    }
+
+    [Fact]
     public void A_failure_is_told_once_the_player_has_read_of_it()
     {
         Server.Faults.Set("* *", new Fault { Status = 500 });
