@@ -26,8 +26,8 @@ internal sealed partial class ArmPainter
         this.skin = skin;
         shape = new ArmShape(body, side);
         sleeve = outfit.Find("sleeves");
-        // Under a sleeve the arm begins below the shoulder, or its line would show around the cloth.
-        bare = shape.Outline(9.9f, 7, 4.7f, from: sleeve is null ? 0 : 0.3f);
+        // It ends inside the palm. Under a sleeve the arm begins below the shoulder, or its line would show around the cloth.
+        bare = shape.Outline(9.9f, 7, 4.7f, from: sleeve is null ? 0 : 0.3f, until: 2.08f);
         until = sleeve switch
         {
             null => 0,

@@ -7,14 +7,14 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
 {
     private static readonly Vector2[] Front =
     [
-        new(-37, -18), new(-38.6f, 0), new(-37, 16), new(-30.5f, 30), new(-15.5f, 42.5f), new(0, 46.4f), new(15.5f, 42.5f),
-        new(30.5f, 30), new(37, 16), new(38, 9), new(38.6f, 0), new(38.2f, -10), new(36, -24),
+        new(-37, -18), new(-38.2f, 0), new(-35.8f, 15), new(-28.6f, 29.5f), new(-13.4f, 42), new(0, 46.4f), new(13.4f, 42),
+        new(28.6f, 29.5f), new(35.8f, 15), new(37.4f, 8), new(38.2f, 0), new(38, -10), new(36, -24),
     ];
 
     private static readonly Vector2[] Side =
     [
-        new(-33, -18), new(-33.6f, 2), new(-31.4f, 17), new(-22.5f, 31), new(-5, 43.4f), new(8.5f, 46.8f), new(19.5f, 42.4f),
-        new(30, 30.5f), new(35.2f, 18), new(35, 10), new(33.3f, 2), new(34.8f, -9), new(34, -24),
+        new(-33, -18), new(-33.4f, 2), new(-30.2f, 16), new(-20.6f, 30.5f), new(-3, 43), new(8.5f, 46.8f), new(17.6f, 42.4f),
+        new(28.2f, 30), new(34.4f, 17.5f), new(34.8f, 10), new(33, 2), new(34.6f, -9), new(34, -24),
     ];
 
     private readonly float turned = head.Turned;
@@ -70,15 +70,7 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
 
     public void DrawFeatures()
     {
-        Tint line = face.Skin.Line;
-        float lightSide = pencil.Light;
-        var nose = new Vector2(side * 11.5f * turned, 23.5f);
-        float size = face.NoseSize;
-        pencil.Fill(
-            Shape.Blob([nose + new Vector2(-1.5f, 0.7f) * size, nose + new Vector2(0.3f * -lightSide, -1.6f) * size, nose + new Vector2(1.5f, 0.7f) * size, nose + new Vector2(0, 1.1f) * size]),
-            line.Fade(0.72f));
-        pencil.Fill(Shape.Oval(nose.X + 1.2f * lightSide, nose.Y - 3.2f, 1, 1.3f), face.Skin.Light.Fade(0.7f));
-
+        DrawNose(new Vector2(side * 11.5f * turned, 23.5f));
         new MouthPainter(pencil, face).Draw(mood.Mouth, MouthPlace, (1 - 0.12f * turned) * face.MouthWidth, side);
 
         var eyes = new EyePainter(pencil, face, glow);
@@ -88,6 +80,18 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
             bool isClosed = mood.Eyes == 0 || (mood.Winks && !isNear);
             eyes.Draw(Eye(eyeSide), eyeSide, isNear ? 1 : 1 - 0.22f * turned, mood, isClosed, head.Gaze);
         }
+    }
+
+    /// <summary>A short stroke around its far side, a little shade under it, and light on its tip.</summary>
+    private void DrawNose(Vector2 at)
+    {
+        float size = face.NoseSize;
+        pencil.Fill(
+            Shape.Blob([P(-1.9f, 0.9f), P(0.2f, 0.1f), P(2.1f, 0.7f), P(0.6f, 2.3f)]), face.Skin.Shade.Mix(face.Skin.Line, 0.2f).Fade(0.8f));
+        pencil.Brush(face.Skin.Line.Fade(0.9f), 1.15f, Taper.Both, P(1.2f, -3), P(2.5f, -0.3f), P(1.6f, 0.9f), P(-0.5f, 0.8f));
+        pencil.Fill(Shape.Oval(at.X + 0.7f * pencil.Light, at.Y - 2.2f * size, 0.85f, 1.25f), face.Skin.Light.Fade(0.85f));
+
+        Vector2 P(float x, float y) => at + new Vector2(side * x, y) * size;
     }
 
     /// <summary>Faint over the fringe, full under it.</summary>
@@ -124,14 +128,12 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
 
     private void DrawCheeks()
     {
-        Tint blush = face.Skin.Mix(Tint.Of("#ff5a6a"), 0.3f);
+        Tint blush = face.Skin.Mix(Tint.Of("#ff4a62"), 0.34f);
+        pencil.Haze(new Vector2(side * 9 * turned, 20), 13, 5.5f, blush.Fade(0.3f));
         foreach (int eyeSide in new[] { -1, 1 })
         {
             Vector2 at = Eye(eyeSide) + new Vector2(eyeSide * 4.5f, 15.5f);
-            pencil.Fill(
-                Shape.Oval(at.X, at.Y, 7.6f, 4.4f),
-                SKShader.CreateRadialGradient(
-                    at, 7.6f, [blush.Fade(0.85f), blush.Fade(0.5f), blush.Fade(0)], [0, 0.6f, 1], SKShaderTileMode.Clamp));
+            pencil.Haze(at, 11.5f, 7.5f, blush.Fade(0.95f));
             if (face.HasFreckles)
             {
                 for (int i = 0; i < 5; i++) pencil.Dot(
@@ -139,10 +141,7 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
             }
             else
             {
-                for (int i = 0; i < 3; i++)
-                    pencil.Brush(
-                        blush.Line.Fade(0.45f), 0.8f, Taper.Both, at + new Vector2(-2.4f + i * 2.7f, 1.6f),
-                        at + new Vector2(-1.7f + i * 2.7f, 0), at + new Vector2(-1 + i * 2.7f, -1.6f));
+                pencil.Fill(Shape.Oval(at.X + 2 * pencil.Light, at.Y - 2.4f, 2, 1.1f), face.Skin.Light.Fade(0.5f));
             }
         }
         if (face.HasMole) pencil.Dot(Eye(-side) + new Vector2(-side * 2, 14), 0.85f, face.Skin.Line);

@@ -161,7 +161,7 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
 
     private void PaintAll(IReadOnlyList<Lock> locks, float fadeFrom)
     {
-        pencil.Outline(hair.Colour.Line, locks.Select(each => each.Outline));
+        pencil.PointedOutline(hair.Colour.Line, locks.Select(each => each.Outline));
         foreach (Lock each in locks)
         {
             each.Edge(pencil, hair.Colour.Line.Fade(0.8f), 0.15f);

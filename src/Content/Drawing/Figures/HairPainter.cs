@@ -14,7 +14,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
 
         Lock[] locks = [.. Back(), .. Loose()];
         Tint dark = hair.Colour.Shade, darkTips = hair.Tips.Shade;
-        pencil.Outline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
+        pencil.PointedOutline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
         pencil.Fill(Dome, dark);
         foreach (Lock each in locks)
         {
@@ -30,7 +30,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         extras.DrawBraids();
         Lock[] locks = [.. Sides(), .. Fringe()];
         SKPath crown = Crown();
-        pencil.Outline(hair.Colour.Line, [crown, .. locks.Select(each => each.Outline)]);
+        pencil.PointedOutline(hair.Colour.Line, [crown, .. locks.Select(each => each.Outline)]);
         pencil.Fill(crown, hair.Colour);
         foreach (Lock each in locks)
         {
@@ -58,7 +58,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBehind();
         Lock[] locks = [.. Back()];
-        pencil.Outline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
+        pencil.PointedOutline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
         pencil.Fill(Dome, hair.Colour);
         foreach (Lock each in locks.Reverse())
         {
@@ -149,16 +149,18 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         var random = new Shared.SeededRandom(hair.Fringe.Length * 11 + (long)hair.LeftSide);
         foreach (int side in new[] { -1, 1 })
         {
-            foreach (float place in new[] { 46f, 20, -4 })
+            foreach (float place in new[] { 48f, 8 })
             {
-                float height = place + 16 * random.NextFloat(), reach = 2 + 5 * random.NextFloat() + MathF.Max(0, head.Wind * side) * 18;
-                float fall = (place > 40 ? 2 : 8) + 9 * random.NextFloat();
-                (float sin, float cos) = MathF.SinCos(height * MathF.PI / 180);
-                Vector2 root = new(side * 40 * cos, -9 - 43 * sin), along = new(side * sin, cos);
-                var away = new Vector2(side * cos, -sin);
-                yield return new Lock(
-                    [root - along * 17 - away * 8, root + along * 2 + away * 0.6f, root + along * (fall + 6) + away * (3 + reach * 0.4f), root + along * (fall + 13) + away * reach],
-                    2.9f, side, 0.5f);
+                // It follows the skull from above and then leaves it.
+                float height = place + 18 * random.NextFloat(), leaves = 0.1f + 0.1f * random.NextFloat() + MathF.Max(0, head.Wind * side) * 0.15f;
+                var line = new Vector2[5];
+                for (int i = 0; i < line.Length; i++)
+                {
+                    float t = i / 4f, lift = 0.95f + 0.05f * t + leaves * t * t;
+                    (float sin, float cos) = MathF.SinCos((height + 30 - 52 * t) * MathF.PI / 180);
+                    line[i] = new Vector2(side * 42 * lift * cos, -9 - 45 * lift * sin);
+                }
+                yield return new Lock(line, 2, side, 0.7f);
             }
         }
     }
@@ -197,22 +199,24 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
             head.OnSkull(hair.Parting * 0.9f, 56, 1.03f));
     }
 
-    /// <summary>The band of light on the crown, cut from below by wedges that follow the hair.</summary>
+    /// <summary>The ring of light around the crown: each strand shines where it bends most, one earlier than the next.</summary>
     private void DrawBand()
     {
-        const int Pieces = 44;
-        var upper = new Vector2[Pieces + 1];
-        var lower = new Vector2[Pieces + 1];
-        for (int i = 0; i <= Pieces; i++)
+        const int Strands = 30;
+        using var ring = new SKPathBuilder { FillType = SKPathFillType.Winding };
+        for (int i = 0; i <= Strands; i++)
         {
-            float across = i * 2f / Pieces - 1;
-            float azimuth = across * 54 + 10 * pencil.Light - head.Turn * 0.5f, drop = 15 * across * across;
-            float thick = 8.5f * MathF.Sqrt(1 - across * across);
-            float notch = MathF.Abs(MathF.Sin(i * 0.4f + i * i * 0.011f));
-            upper[i] = head.OnSkull(azimuth, 50 - drop, 1.02f);
-            lower[i] = head.OnSkull(azimuth, 50 - drop - thick * (0.45f + 0.75f * notch), 1.02f);
+            float across = i * 2f / Strands - 1, uneven = MathF.Sin(i * 2.4f) * MathF.Sin(i * 0.7f + 1);
+            float azimuth = across * 60 + 10 * pencil.Light - head.Turn * 0.5f, middle = 49 - 16 * across * across + 1.6f * uneven;
+            float half = (5.2f + 3.6f * uneven) * MathF.Sqrt(1.02f - across * across);
+            Vector2 top = On(azimuth * 0.97f, middle + half), low = On(azimuth * 1.03f, middle - half * 1.25f);
+            ring.AddPath(Shape.Pieces([top, On(azimuth + 3.1f, middle), low], [low, On(azimuth - 3.1f, middle), top]));
         }
-        Array.Reverse(lower);
-        pencil.Fill(Shape.Polygon([.. upper, .. lower]), hair.Colour.Light.Mix(hair.Tips.Light, 0.25f).Fade(0.62f));
+        Tint light = hair.Colour.Mix(hair.Tips, 0.4f).Light;
+        using SKShader shine = SKShader.CreateRadialGradient(
+            On(26 * pencil.Light, 48), 52, [light.Fade(0.85f), light.Fade(0.6f), light.Fade(0.12f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        pencil.Fill(ring.Detach(), shine);
+
+        Vector2 On(float azimuth, float elevation) => head.OnSkull(azimuth, elevation, 1.02f);
     }
 }

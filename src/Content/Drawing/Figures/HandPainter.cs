@@ -23,7 +23,19 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
         return SKMatrix.CreateTranslation(arm.End.X, arm.End.Y).PreConcat(SKMatrix.CreateRotationDegrees(degrees)).PreConcat(SKMatrix.CreateScale(mirror * 1.06f, 1.06f));
     }
 
+    /// <summary>A hand that grows out of its arm without a line between them.</summary>
     public void Draw(SKMatrix frame, HandShape shape)
+    {
+        pencil.Canvas.SaveLayer();
+        DrawWhole(frame, shape);
+        using SKShader wrist = SKShader.CreateLinearGradient(
+            frame.MapPoint(new SKPoint(0, -1.5f)), frame.MapPoint(new SKPoint(0, 2.5f)), [SKColors.Black, SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, Shader = wrist };
+        pencil.Canvas.DrawPath(Shape.Box(-20, -20, 40, 23).Turned(frame), clear);
+        pencil.Canvas.Restore();
+    }
+
+    private void DrawWhole(SKMatrix frame, HandShape shape)
     {
         bool isFolded = shape is HandShape.Fist or HandShape.Point or HandShape.Two;
         SKPath[] fingers = [.. Enumerable.Range(0, 4).Select(i => Finger(shape, i))];
@@ -72,7 +84,7 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
     public void DrawFingers(SKMatrix frame, HandShape shape)
     {
         pencil.Canvas.SaveLayer();
-        Draw(frame, shape);
+        DrawWhole(frame, shape);
         using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
         pencil.Canvas.DrawPath(Shape.Box(-20, -30, 40, 31.5f).Turned(frame), clear);
         pencil.Canvas.Restore();

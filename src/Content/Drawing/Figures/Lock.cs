@@ -37,7 +37,7 @@ internal sealed class Lock
         pencil.Fill(Outline, Gradient(colour, middle, tips, fadeFrom));
         int dark = ShadedSide(pencil.Light);
         SKPath shade = ribbon.Part(0.3f, 1, t => dark * float.Lerp(1, 0.1f, Ease((t - 0.3f) / 0.42f)), _ => dark * 1.02f);
-        pencil.Within(Outline, () => pencil.Fill(shade, Gradient(colour.Shade, middle.Shade, tips.Shade, fadeFrom)));
+        pencil.Within(Outline, () => pencil.Fill(shade, Gradient(Shade(colour), Shade(middle), Shade(tips), fadeFrom)));
 
         pencil.Brush(colour.Line.Fade(0.4f), 0.75f, Taper.Both, ribbon.Strand(0.3f, 0.93f, dark * 0.5f));
         if (!isBehind) pencil.Brush(colour.Mix(tips, 0.4f).Light.Fade(0.5f), 0.95f, Taper.Both, ribbon.Strand(0.22f, 0.82f, -dark * 0.45f));
@@ -63,6 +63,9 @@ internal sealed class Lock
     private SKShader Gradient(Tint colour, Tint middle, Tint tips, float from) =>
         SKShader.CreateLinearGradient(
             Root, Tip, [colour, colour, middle, tips], [0, from, from + (1 - from) * 0.55f, 1], SKShaderTileMode.Clamp);
+
+    /// <summary>Fair hair would look grey in the shade of cloth.</summary>
+    private static Tint Shade(Tint hair) => hair.Shade with { B = MathF.Max(hair.Shade.B, 1.2f * hair.B) };
 
     private static float Ease(float t)
     {

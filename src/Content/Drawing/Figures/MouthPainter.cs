@@ -14,28 +14,28 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
         switch (mouth)
         {
             case Mouth.Smile:
-                Arc(-5.4f, 0, 5.4f, 2.8f);
+                Arc(-5.6f, 0, 5.6f, 2.6f);
                 break;
             case Mouth.Straight:
                 Arc(-4.2f, 0.7f, 4.2f, 0.4f);
                 break;
             case Mouth.Small:
-                Cavity([P(-2.5f, 0.4f), P(0, -0.9f), P(2.5f, 0.4f), P(1.9f, 3), P(0, 3.9f), P(-1.9f, 3)], teeth: 0);
+                Cavity([P(-2.7f, 0.6f), P(0, -0.7f), P(2.7f, 0.6f), P(1.9f, 3.1f), P(0, 3.9f), P(-1.9f, 3.1f)], teeth: 0);
                 break;
             case Mouth.Grin:
                 pencil.Canvas.Save();
                 pencil.Canvas.RotateDegrees(-5 * side, at.X, at.Y);
-                Cavity([P(-6.2f, -0.6f), P(0, 0.9f), P(6.4f, -1.4f), P(5, 2.9f), P(0.5f, 4.8f), P(-4.2f, 2.8f)], teeth: 2.6f);
+                Cavity([P(-6.6f, -1.2f), P(0, 0.6f), P(6.6f, -1.4f), P(4.1f, 2.9f), P(0.2f, 4.5f), P(-4, 2.7f)], teeth: 2.5f);
                 pencil.Canvas.Restore();
                 break;
             case Mouth.Open:
-                Cavity([P(-6.2f, -1), P(0, 0), P(6.2f, -1), P(4.7f, 4.3f), P(0, 7), P(-4.7f, 4.3f)], teeth: 1.8f);
+                Cavity([P(-6.6f, -1.5f), P(0, 0), P(6.6f, -1.5f), P(4.4f, 4.2f), P(0, 7), P(-4.4f, 4.2f)], teeth: 1.7f);
                 break;
             case Mouth.Wide:
-                Cavity([P(-7.8f, -2), P(0, -0.5f), P(7.8f, -2), P(6, 5), P(0, 8.6f), P(-6, 5)], teeth: 2.2f);
+                Cavity([P(-8.2f, -2.4f), P(0, -0.6f), P(8.2f, -2.4f), P(5.9f, 4.9f), P(0, 8.8f), P(-5.9f, 4.9f)], teeth: 2);
                 break;
             case Mouth.Sing:
-                Cavity([P(-4.6f, 0), P(0, -2.4f), P(4.6f, 0), P(4.4f, 5), P(0, 8), P(-4.4f, 5)], teeth: 1.7f);
+                Cavity([P(-4.6f, 0.4f), P(0, -2.2f), P(4.6f, 0.4f), P(4, 5.4f), P(0, 8), P(-4, 5.4f)], teeth: 0.6f);
                 break;
         }
 
@@ -46,25 +46,37 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
             pencil.Brush(
                 line, 1.5f, Taper.Both, P(left, end - 0.4f), P(left * 0.5f, end + depth * 0.7f), P(0, end + depth),
                 P(right * 0.5f, end + depth * 0.7f), P(right, end - 0.4f));
-            pencil.Brush(
-                face.Skin.Shade.Mix(face.Skin.Line, 0.3f).Fade(0.6f), 1.1f, Taper.Both, P(-1.9f, end + depth + 3),
-                P(0, end + depth + 3.5f), P(1.9f, end + depth + 3));
+            // Corners that a smile pulls in.
+            foreach (float corner in new[] { left, right }) pencil.Brush(
+                line.WithAlpha(170), 0.8f, Taper.Both, P(corner * 0.99f, end - 1.2f), P(corner * 1.06f, end - 0.3f), P(corner * 1.01f, end + 0.5f));
+            LowerLip(P(0, end + depth + 2.6f));
         }
 
         void Cavity(Vector2[] points, float teeth)
         {
             SKPath shape = Shape.Pieces(points[..3], [points[2], points[3], points[4], points[5], points[0]]);
+            Vector2 top = points[1], low = points[4];
+            float half = (points[2].X - points[0].X) / 2;
             pencil.Fill(shape, Inside);
             pencil.Within(shape, () =>
             {
-                if (teeth > 0) pencil.Fill(Shape.Box(at.X - 12, at.Y - 6, 24, 6 + teeth, 1), Tint.White);
-                Vector2 low = points[4];
-                pencil.Fill(Shape.Oval(low.X, low.Y + 0.9f, 4.6f * width, 3.4f), Tongue);
+                pencil.Fill(Shape.Oval(low.X, low.Y + 1.1f, half * 0.72f, 3.6f), Tongue);
+                pencil.Haze(new Vector2(low.X, low.Y - 1), half * 0.45f, 1.1f, Tongue.Light.Fade(0.8f));
+                // The row of teeth is a curve and ends before the corners.
+                if (teeth > 0) pencil.Fill(Shape.Oval(top.X, top.Y - 3, half * 0.84f, teeth + 3), Tint.White);
             });
-            pencil.Stroke(shape, line, 0.95f);
+            pencil.Stroke(shape, line, 0.75f);
             pencil.Brush(
-                line, 1.5f, Taper.Both, points[0] + new Vector2(-0.9f, -0.4f), points[0], points[1], points[2],
-                points[2] + new Vector2(0.9f, -0.4f));
+                line, 1.6f, Taper.Both, points[0] + new Vector2(-1, -0.5f), points[0], points[1], points[2],
+                points[2] + new Vector2(1, -0.5f));
+            LowerLip(low + new Vector2(0, 2.1f));
+        }
+
+        void LowerLip(Vector2 lip)
+        {
+            pencil.Brush(
+                face.Skin.Shade.Mix(face.Skin.Line, 0.3f).Fade(0.6f), 1.1f, Taper.Both, lip + new Vector2(-2.2f, 0), lip + new Vector2(0, 0.6f),
+                lip + new Vector2(2.2f, 0));
         }
     }
 }

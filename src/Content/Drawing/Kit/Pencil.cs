@@ -31,11 +31,16 @@ internal sealed class Pencil(SKCanvas canvas, int light)
     }
 
     /// <summary>One silhouette for parts that belong together: thin towards the light, thick away from it.</summary>
-    public void Outline(SKColor line, params IEnumerable<SKPath> shapes)
+    public void Outline(SKColor line, params IEnumerable<SKPath> shapes) => Outline(line, SKStrokeJoin.Round, shapes);
+
+    /// <summary>The same, but the line runs on where a shape ends in a point, as hair does.</summary>
+    public void PointedOutline(SKColor line, params IEnumerable<SKPath> shapes) => Outline(line, SKStrokeJoin.Miter, shapes);
+
+    private void Outline(SKColor line, SKStrokeJoin corners, IEnumerable<SKPath> shapes)
     {
         using var paint = new SKPaint
         {
-            Color = line, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Weight * 0.8f, StrokeJoin = SKStrokeJoin.Round,
+            Color = line, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Weight * 0.8f, StrokeJoin = corners, StrokeMiter = 12,
         };
         canvas.Save();
         canvas.Translate(-0.3f * light, 0.45f);
@@ -104,6 +109,15 @@ internal sealed class Pencil(SKCanvas canvas, int light)
         Multiply(ribbon.Outline(), new SKColor(Half(shade.Red), Half(shade.Green), Half(shade.Blue)));
 
         static byte Half(byte part) => (byte)(128 + part / 2);
+    }
+
+    /// <summary>A colour that fades out towards its edge.</summary>
+    public void Haze(Vector2 at, float radiusX, float radiusY, SKColor color)
+    {
+        using SKShader fade = SKShader.CreateRadialGradient(
+            SKPoint.Empty, radiusX, [color, color.WithAlpha((byte)(color.Alpha * 0.55f)), color.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp,
+            SKMatrix.CreateTranslation(at.X, at.Y).PreConcat(SKMatrix.CreateScale(1, radiusY / radiusX)));
+        Fill(Shape.Oval(at.X, at.Y, radiusX, radiusY), fade);
     }
 
     public void Stroke(SKPath path, SKColor color, float width, params float[] dashes)

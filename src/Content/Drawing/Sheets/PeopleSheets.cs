@@ -19,6 +19,9 @@ internal static class PeopleSheets
         canvas.Restore();
     }))]);
 
+    /// <summary>Every face close up, as it looks when nobody has asked for a mood.</summary>
+    public static SKImage Faces() => Sheet.Of(7, 320, 320, [.. Everyone.Select(person => Head(person, person.Mood, person.Stance))]);
+
     public static SKImage One(Traits person) => Sheet.Of(6, 320, 480,
     [
         Whole(person, "day", person.Stance, person.Mood, 0.98f),
@@ -36,7 +39,7 @@ internal static class PeopleSheets
     private static Action<SKCanvas> Head(Traits person, string mood, string pose) => canvas =>
     {
         canvas.Clear(person.Colour.Light);
-        canvas.Translate(160, 200);
+        canvas.Translate(160, 186);
         canvas.Scale(2.5f);
         new FigurePainter(new Pencil(canvas, 1), person, person.Outfits["day"], Poses.Of(pose), Mood.Of(mood), Tint.White).Draw();
     };
