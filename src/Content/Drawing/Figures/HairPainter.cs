@@ -59,7 +59,9 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         extras.DrawBehind();
         Lock[] locks = [.. Back()];
         pencil.PointedOutline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
-        pencil.Fill(Dome, hair.Colour);
+        // Between the tips of the locks lie others.
+        using (SKShader under = SKShader.CreateLinearGradient(
+            new SKPoint(0, 2), new SKPoint(0, 38), [hair.Colour, hair.Tips.Shade], SKShaderTileMode.Clamp)) pencil.Fill(Dome, under);
         foreach (Lock each in locks.Reverse())
         {
             each.Edge(pencil, hair.Colour.Line, 0.5f);
@@ -152,7 +154,7 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
             foreach (float place in new[] { 48f, 8 })
             {
                 // It follows the skull from above and then leaves it.
-                float height = place + 18 * random.NextFloat(), leaves = 0.1f + 0.1f * random.NextFloat() + MathF.Max(0, head.Wind * side) * 0.15f;
+                float height = place + 18 * random.NextFloat(), leaves = 0.05f + 0.08f * random.NextFloat() + MathF.Max(0, head.Wind * side) * 0.15f;
                 var line = new Vector2[5];
                 for (int i = 0; i < line.Length; i++)
                 {
