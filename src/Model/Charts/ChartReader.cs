@@ -20,6 +20,7 @@ public sealed partial class ChartReader
     private readonly SortedDictionary<float, List<NoteInfo>> notes = [];
     private readonly SortedDictionary<float, List<EventInfo>> events = [];
     private readonly Action<string> report;
+    private int lineNumber;
 
     private ChartReader(Action<string> report) => this.report = report;
 
@@ -45,6 +46,7 @@ public sealed partial class ChartReader
 
     private void ReadLine(string line)
     {
+        lineNumber++;
         if (line.Contains("#BPM", StringComparison.Ordinal))
         {
             if (TempoLine.Match(line) is { Success: true } tempo) tempos[tempo.Groups["id"].Value] = ReadTempo(tempo.Groups["bpm"].Value);
@@ -59,17 +61,19 @@ public sealed partial class ChartReader
         }
     }
 
-    private static float ReadTempo(string text) =>
+    private float ReadTempo(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float tempo) && tempo > 0 && float.IsFinite(tempo)
             ? tempo
-            : throw new FormatException($"\"{text.Trim()}\" is no tempo");
+            : throw Malformed($"\"{text.Trim()}\" is no tempo");
+
+    private FormatException Malformed(string why) => new($"Line {lineNumber}: {why}");
 
     private void ReadPieces(Match line, string data, int longNo)
     {
         int bar = int.Parse(line.Groups["bar"].ValueSpan, CultureInfo.InvariantCulture);
         char channel = line.Groups["channel"].Value[0], lane = line.Groups["lane"].Value[0];
         bool isTempo = longNo == NoteInfo.NoLong && channel == '0' && lane == '8';
-        if (!char.IsAsciiDigit(channel)) throw new FormatException($"Bar {bar}: \"{channel}\" is no channel");
+        if (!char.IsAsciiDigit(channel)) throw Malformed($"\"{channel}\" is no channel");
         if (!isTempo && channel is not ('1' or '2' or '3' or '5')) return;
 
         int beat = (data.Length + 1) / 2;
@@ -77,10 +81,10 @@ public sealed partial class ChartReader
         {
             string piece = data.Substring(rhythm * 2, Math.Min(2, data.Length - (rhythm * 2)));
             if (piece == EmptyPiece) continue;
-            if (piece.Length < 2) throw new FormatException($"Bar {bar}: half a piece at the end");
             var place = new Place(bar, rhythm, beat, (float)rhythm / beat);
             if (isTempo) AddTempo(place, piece);
-            else if (!char.IsAsciiDigit(piece[0])) throw new FormatException($"Bar {bar}: \"{piece}\" is no kind of note");
+            else if (piece.Length < 2) throw Malformed("half a piece at the end");
+            else if (!char.IsAsciiDigit(piece[0])) throw Malformed($"\"{piece}\" is no kind of note");
             else AddPiece(place, channel, GetNoteLine(lane), piece, longNo);
         }
     }

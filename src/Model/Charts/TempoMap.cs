@@ -14,8 +14,9 @@ public sealed class TempoMap(IReadOnlyList<BPMEvent> bpms)
     public float GetTimeFromBar(int bar, float barProgress)
     {
         if (WarnIfEmpty()) return 0;
+        var place = new MusicScoreInfo { bar = bar, barProgress = barProgress };
         int i = 0;
-        while (i + 1 < bpms.Count && !IsAtOrBefore(bar, barProgress, bpms[i + 1].musicScoreInfo)) i++;
+        while (i + 1 < bpms.Count && !MusicScoreInfo.GreaterEqual(place, bpms[i + 1].musicScoreInfo)) i++;
         MusicScoreInfo from = bpms[i].musicScoreInfo;
         return from.time + (bpms[i].SecondsPerBar * (bar - from.bar)) + (bpms[i].SecondsPerBar * (barProgress - from.barProgress));
     }
@@ -45,9 +46,6 @@ public sealed class TempoMap(IReadOnlyList<BPMEvent> bpms)
         float progress = (float)rhythm / beat;
         return new MusicScoreInfo { bar = bar, rhythm = rhythm, beat = beat, barProgress = progress, time = GetTimeFromBar(bar, progress) };
     }
-
-    private static bool IsAtOrBefore(int bar, float barProgress, MusicScoreInfo next) =>
-        next.bar > bar || (next.bar == bar && barProgress <= next.barProgress);
 
     private bool WarnIfEmpty()
     {

@@ -57,6 +57,7 @@ public sealed class ChartReaderTests
     [InlineData("#0011e:11", "レーン左端が無効なエリア. 小節:1")]
     [InlineData("#00012:10", "ノーツの長さが不正. 小節:0")]
     [InlineData("#00408:02\n#BPM02: 60", "BPM設定が不正02. 小節:4")]
+    [InlineData("#00408:1", "BPM設定が不正1. 小節:4")]
     public void Impossible_pieces_are_reported_and_left_out(string line, string fault)
     {
         (Chart chart, List<string> faults) = Read(line);
@@ -70,7 +71,9 @@ public sealed class ChartReaderTests
     [InlineData("#00012:a1")]
     [InlineData("#00012:110")]
     [InlineData("#BPM02: fast")]
-    public void A_line_that_makes_no_sense_fails_the_chart(string line) => Assert.Throws<FormatException>(() => Read(line));
+    [InlineData("#BPM02: -60")]
+    public void A_line_that_makes_no_sense_fails_the_chart(string line) =>
+        Assert.StartsWith("Line 3: ", Assert.Throws<FormatException>(() => Read(line)).Message);
 
     [Fact]
     public void Skills_and_fever_stand_beside_the_notes()

@@ -29,14 +29,14 @@ public sealed class BootDataTests : LiveTest
         UserDataManager.Instance.UpdateAll(new UserDataAll { userCards = [card], userDecks = [new() { deckId = 3, leader = 7, member2 = 7 }] });
         Master.Data.cards = new() { [7] = new() { id = 7, skillId = 1, assetbundleName = "res007" } };
         Master.Data.skills = new() { [1] = new() { id = 1 } };
-        Master.Data.ingameCutinCharacters = new() { [1] = new() { id = 1, priority = 1 }, [2] = new() { id = 2, priority = 5 } };
+        Master.Data.ingameCutinCharacters = new() { [1] = new() { id = 1, priority = 1 }, [2] = new() { id = 2, priority = 5, assetbundleName1 = "unheard" } };
 
         var drawn = new LiveEventData(
             [new() { cardId = 8 }, new() { cardId = 7 }],
             [new() { cardId1 = 7, cardId2 = 8, ingameCutinCharacterId = 1 }, Cutin(1), Cutin(2), Cutin(3)]);
         Assert.Equal([(7, 2)], drawn.Skills.Select(skill => (skill.CardId, skill.Level)));
         Assert.Equal([2, 1], drawn.Cutins.Select(cutin => cutin.Master.id));
-        Assert.Equal(("character/member_cutout_trm/res007", "after_training"), (drawn.Cutins[0].MainCard.AssetBundle, drawn.Cutins[0].MainCard.FileName));
+        Assert.Equal(new CutinCardData("character/member_cutout_trm/res007", "dummy_cutin", "after_training", 2), drawn.Cutins[0].MainCard);
 
         var deck = new LiveDeckData(3);
         deck.AttachFormationInfo([4, 3, 2, 1, 0]);

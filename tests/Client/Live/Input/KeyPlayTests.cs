@@ -14,6 +14,9 @@ public sealed class KeyPlayTests : PlayTest
         #002381:12000022
         #00258:00000011
         #0031c:21212121
+        #0041b:11
+        #0045c:00110000000000000000000000000000
+        #004360:0000112100000000
         """;
 
     private static IReadOnlyList<Key> Keys => LaneKeyboard.Keys;
@@ -22,6 +25,7 @@ public sealed class KeyPlayTests : PlayTest
     [
         (0, 1.997, 2.04), (0, 2.445, 2.5), (0, 3.03, 3.031), (0, 3.62, 3.7), (6, 2.98, 3.06),
         (0, 4.021, 5.63), (6, 3.99, 5.507), (10, 6.004, 6.1), (10, 6.5995, 6.7), (10, 7.1, 7.15), (4, 7.2, 7.21), (10, 7.6241, 7.65),
+        (9, 8.002, 8.05), (10, 8.127, 8.17), (4, 8.502, 8.748),
     ];
 
     [Fact]
@@ -33,10 +37,12 @@ public sealed class KeyPlayTests : PlayTest
                 JustPerfect, Great, Perfect, Perfect, Bad, // Four taps, the third together with a flick.
                 Perfect, Miss, Perfect, JustPerfect, // A hold that is kept too long, and one that ends in a flick.
                 JustPerfect, Good, Good, Bad,
+                JustPerfect, JustPerfect, JustPerfect, JustPerfect, // A flick beside a tap, and a short hold.
             ],
             steady);
         foreach (int rate in (int[])[30, 144, 240]) Assert.Equal(steady, PlayHands(_ => 1.0 / rate));
         Assert.Equal(steady, PlayHands(frame => frame % 7 == 0 ? 0.05 : 1 / 60.0));
+        for (int slow = 0; slow < 20; slow++) Assert.Equal(steady, PlayHands(frame => frame % 20 == slow ? 0.3 : 1 / 60.0));
     }
 
     /// <summary>Everything but ticks, which belong to the frames.</summary>
@@ -44,7 +50,7 @@ public sealed class KeyPlayTests : PlayTest
     {
         Start(Chart);
         Engine.Input.LaneKeys.Start(Keys, ToPixel);
-        Play(9, frameTime, (from, to, start) =>
+        Play(9.5f, frameTime, (from, to, start) =>
         {
             foreach ((double time, Key key, bool isDown) in Hands
                 .SelectMany(it => ((double Time, Key, bool)[])[(it.Press, Keys[it.Lane], true), (it.Release, Keys[it.Lane], false)])

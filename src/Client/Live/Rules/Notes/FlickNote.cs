@@ -12,6 +12,7 @@ public sealed class FlickNote : NoteBase
     private int lastInputFrame;
     private Vector2 movePosition;
     private float moveTime;
+    private float startTime;
 
     public FlickNote(
         in MusicScoreInfo musicScoreInfo, int id, int laneStart, int laneEnd, NoteType type, NoteDirection direction, LiveBundleBuildData data)
@@ -39,19 +40,21 @@ public sealed class FlickNote : NoteBase
         if (IsDone) return false;
         // After a slow frame the time may have run out although the hand was quick enough.
         if (HasStarted && touch.FingerId == inputFingerId && (State != NoteState.Last || IsJudgmentTime(touch.MoveTime))) return true;
-        return IsWithin(lane, data.FlickNoteOffsetX) && IsJudgmentTime(touch.Time)
-            && (HasStarted || ParentNote is not null || touch.Phase == TouchPhase.Began);
+        if (!IsWithin(lane, data.FlickNoteOffsetX) || !IsJudgmentTime(touch.Time)) return false;
+        // Another finger may finish it, but not with what it did before.
+        return HasStarted ? touch.MoveTime >= startTime : ParentNote is not null || touch.Phase == TouchPhase.Began;
     }
 
     public override bool Judgment(in LiveTouch touch, in LiveFrame frame, float lane)
     {
         if (IsDone) return false;
         bool starts = !HasStarted;
-        if (starts) inputFingerId = touch.FingerId;
+        if (starts) (inputFingerId, startTime) = (touch.FingerId, touch.Time);
         if (State != NoteState.Input) Enter(NoteState.Input);
         (movePosition, moveTime, lastInputFrame) = (touch.Movement, touch.MoveTime, frame.Number);
-        bool isEarlyEnd = ParentNote is not null && Time - moveTime > 0;
-        return !starts && !isEarlyEnd && JudgmentFlick();
+        // The end of a hold has its finger already. It waits for its time, or for the frame in which the finger has left.
+        bool waits = ParentNote is null ? starts : Time > (touch.Phase == TouchPhase.Ended ? frame.Time : moveTime);
+        return !waits && JudgmentFlick();
     }
 
     private bool JudgmentFlick()

@@ -115,6 +115,7 @@ public sealed class LongNote(
         for (int i = 1; i < NoteList.Count - 1; i++) NoteList[i].Judgment(touch, frame, lane);
 
         NoteBase end = ChildNote!;
+        if (touch.Phase == TouchPhase.Began) end.AwaitNextFrame();
         if (LiveConfig.IsLongEndJudgeTime(end.Time - touch.Time) && end.IsJudgment(touch, lane) && end.Judgment(touch, frame, lane))
             Enter(NoteState.Done);
         return true;

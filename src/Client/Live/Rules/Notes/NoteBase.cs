@@ -112,6 +112,12 @@ public abstract class NoteBase : INote
         if (OffsetJudgeTime > LiveConfig.LiveMasterData.JudgeTimeAfter && Progress > 1.1f) Enter(NoteState.Last);
     }
 
+    /// <summary>A finger has come down in this frame. What it did since is told by the next one: until then the note is not lost.</summary>
+    public void AwaitNextFrame()
+    {
+        if (State == NoteState.Last) State = NoteState.Playing;
+    }
+
     /// <summary>Whether a touch is meant for this note.</summary>
     public abstract bool IsJudgment(in LiveTouch touch, float lane);
 
