@@ -15,6 +15,8 @@ public class StartTests : ServedTest
             game.UntilSeen("Before you play");
             game.Tap();
             game.Until(() => game.Scene == "Title");
+            List<string> sounds = [];
+            SoundManager.Instance.Asked += sounds.Add;
 
             game.UntilSeen("Tap to start");
             game.Tap();
@@ -25,6 +27,7 @@ public class StartTests : ServedTest
             game.Tap("Read the rules");
             game.UntilSeen("Playing fair", frame: 0.01);
             game.Tap("Close");
+            Assert.Equal(SoundDefine.SE_CANCEL, sounds[^1]);
             game.Tap("I agree");
 
             game.Until(() => game.Scene == "OutGame", frame: 0.002);
@@ -44,6 +47,8 @@ public class StartTests : ServedTest
 
             game.UntilSeen("Good evening,");
             Assert.Contains("Pebble", game.Texts);
+            Assert.Single(sounds, SoundDefine.SE_UI_DOWNLOAD_END);
+            Assert.Single(sounds, SoundDefine.BGM_TITLE);
         }
 
         Assert.Equal(

@@ -141,9 +141,10 @@ public sealed partial class ScreenLayerLoading
     private void ShowCategoryProgress(DownloadInfo info)
     {
         if (info.AllProgress < beforeAllProgress) return;
+        // The end is reported more than once.
+        if (info.AllProgress == 1 && beforeAllProgress < 1) SoundManager.Instance.PlaySEOneShot("SE_UI_DOWNLOAD_END");
         beforeAllProgress = info.AllProgress;
         characterIntroductionRoot.UpdateProgressGauge(info.AllProgress, 1);
-        if (info.AllProgress == 1) SoundManager.Instance.PlaySEOneShot("SE_UI_DOWNLOAD_END");
     }
 
     private void Finish(DownloadInfo info)
