@@ -5,8 +5,6 @@ namespace Velmo.UI;
 /// <summary>A string that swings with the music that is heard: each band of tones pulls it up and down once.</summary>
 public sealed class UIPartsLineSpectrumAnalyzer : Component
 {
-    private const float ShownDecibels = 60;
-
     /// <summary>Softer sounds leave the string at rest.</summary>
     private const float Threshold = 0.35f;
 
@@ -22,15 +20,24 @@ public sealed class UIPartsLineSpectrumAnalyzer : Component
 
     protected override void OnUpdate()
     {
-        bool isPlaying = SoundManager.ExistsInstance && SoundManager.Instance.IsPlayingBGM;
-        if (isPlaying) SoundManager.Instance.BGMPlayer.GetSpectrumLevels(buffers);
+        SoundLevel.Listen(buffers);
+        Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        Array.Clear(buffers);
+        Show();
+    }
+
+    private void Show()
+    {
         Rect rect = ((RectTransform)Transform).Rect;
         int last = line.PointCount - 1;
         for (int i = 0; i <= last; i++)
         {
-            float height = 0;
-            if (isPlaying && i > 0 && i < last)
-                height = Math.Max(0, SoundLevel.Height(buffers[StartBuffer + (i - 1) / 2], ShownDecibels) - Threshold) * rect.Height / 2;
+            float level = i == 0 || i == last ? 0 : SoundLevel.Height(buffers[StartBuffer + (i - 1) / 2]);
+            float height = Math.Max(0, level - Threshold) * rect.Height / 2;
             line.SetPoint(i, new Vector2(rect.Min.X + rect.Width * i / last, rect.Center.Y + (i % 2 == 0 ? -height : height)));
         }
     }
