@@ -72,6 +72,10 @@ public sealed partial class SoundManager
         onFinished?.Invoke(isLoaded);
     }
 
+    /// <summary>What a bundle in the cache holds. It stays open.</summary>
+    public SoundBundleBuildData? GetSoundBundleBuildData(string bundleName) =>
+        ReadBuildData(bundleName, AssetManager.Instance.LoadAssetBundle(bundleName));
+
     public bool IsLoadedSoundBundle(string bundleName) => bundleNameCueSheetMap.ContainsKey(bundleName);
 
     public IReadOnlyList<string>? GetCueSheetArray(string bundleName) => bundleNameCueSheetMap.GetValueOrDefault(bundleName);
@@ -92,9 +96,18 @@ public sealed partial class SoundManager
     /// <param name="delay">Seconds.</param>
     public void UnloadSoundBundle(string bundleName, float delay) => SystemUtility.DelayCall(this, () => UnloadSoundBundle(bundleName), delay);
 
+    /// <param name="unloadAssetLoader">On: a bundle that was left open is closed as well.</param>
+    /// <param name="unloadLoadedAsset">On: whatever was taken from it goes too, for every holder.</param>
+    public void UnloadSoundBundle(string bundleName, bool unloadAssetLoader, bool unloadLoadedAsset = false)
+    {
+        if (unloadIgnoreList.Contains(bundleName)) return;
+        UnloadSoundBundle(bundleName);
+        if (unloadAssetLoader) AssetManager.Instance.Dispose(bundleName, unloadLoadedAsset);
+    }
+
     public void UnloadSoundBundleAll()
     {
-        foreach (string name in bundleNameCueSheetMap.Keys.ToArray()) UnloadSoundBundle(name);
+        foreach (string name in bundleNameCueSheetMap.Keys.ToArray()) UnloadSoundBundle(name, unloadAssetLoader: true);
     }
 
     /// <summary>Waits while a bundle, or any, is being loaded, but not longer than this many seconds.</summary>
@@ -130,7 +143,8 @@ public sealed partial class SoundManager
             return null;
         }
 
-        SoundBundleBuildData? buildData = loader.LoadResource<TextAsset>(nameof(SoundBundleBuildData))?.Read<SoundBundleBuildData>();
+        TextAsset? file = loader.LoadResource<TextAsset>(nameof(SoundBundleBuildData));
+        SoundBundleBuildData? buildData = file is null ? null : Read<SoundBundleBuildData>(file);
         if (buildData is null) LogUtility.LogErrorNoPrefix("buildData not found:{0}", bundleName);
         return buildData;
     }

@@ -1,14 +1,15 @@
+using Kt;
 using Kt.CRI;
 
 namespace Velmo;
 
 public sealed partial class SoundManager
 {
-    /// <summary>The common sound of buttons and screens: nobody stops it.</summary>
-    public void PlaySEOneShot(string cueName)
+    /// <summary>The common sound of buttons and screens: nobody stops it, and no error of it stops them.</summary>
+    public void PlaySEOneShot(string cueName) => Safely.Run(() =>
     {
         if (IsRegistered(cueName)) soundEffectPlayer.PlayOneShot(cueName);
-    }
+    });
 
     public uint PlaySE(string cueName) => IsRegistered(cueName) ? Track(soundEffectPlayer.Play(cueName)) : 0;
 

@@ -69,8 +69,12 @@ public sealed partial class SoundManager
     public void Unregister8BeatEvent(Action callback) => BGMPlayer.OnTick8Beat -= callback;
 
     /// <summary>The song of a live. Its time is the clock of the live.</summary>
-    public uint PlayIngameBGM(string cueName, float startTime, Action? callback = null) =>
-        Track(BGMPlayer.PlayForIngame(cueName, startTime), callback);
+    public uint PlayIngameBGM(string cueName, float startTime, Action? callback = null)
+    {
+        // Effects that a live has left paused would go on with the next song.
+        soundEffectPlayer.StopIngame();
+        return Track(BGMPlayer.PlayForIngame(cueName, startTime), callback);
+    }
 
     public uint PlayVRBGM(string cueName, float startTime, Action? callback = null) => Track(BGMPlayer.PlayForVR(cueName, startTime), callback);
 

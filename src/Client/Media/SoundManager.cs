@@ -41,7 +41,7 @@ public sealed partial class SoundManager : CriCore<SoundManager>
     /// <summary>Milliseconds that a sound has played; 0 when it is gone.</summary>
     public long Time(uint id = 0) => (long)(playbackManager.Get(id)?.Time ?? 0);
 
-    /// <summary>The same on the clock of what is heard: smooth, and never running backwards.</summary>
+    /// <summary>The same: every time follows the device, smoothly and never backwards.</summary>
     public long TimeSyncedWithAudio(uint id = 0) => Time(id);
 
     public AudioPlayback? GetPlayback(uint playBackId) => playbackManager.Get(playBackId);
@@ -74,7 +74,8 @@ public sealed partial class SoundManager : CriCore<SoundManager>
         BGMPlayer = new BGMPlayer(AddPlayerResourcePool, playbackPoolSize: 4, routineExecutor: this);
         soundEffectPlayer = new SEPlayer(AddPlayerResourcePool, playbackPoolSize: 32);
         voicePlayer = new VoicePlayer(AddPlayerResourcePool, playbackPoolSize: 4);
-        foreach (CriPlayer pool in (CriPlayer[])[BGMPlayer, soundEffectPlayer, voicePlayer]) pool.SetReferenceQueSheetDictionary(CueSheetDictionary);
+        foreach (CriPlayer pool in (CriPlayer[])[BGMPlayer, soundEffectPlayer, voicePlayer])
+            pool.SetReferenceQueSheetDictionary(CueSheetDictionary);
         SetupVolume(1, 1, 1, 1);
         AddPlayerResourcePool("");
         Load(BUILT_IN_CUE_SHEET, BUILT_IN_CUE_SHEET + ".acb");

@@ -29,6 +29,30 @@ public class SoundManagerTests : DeliveryTest
     }
 
     [Fact]
+    public void Music_that_was_unloaded_meanwhile_comes_back_as_silence()
+    {
+        Sounds.Load("old", Sheet(("AREA", 5)));
+        Sounds.Load("new", Sheet(("GACHA", 5)));
+        Sounds.PlayBGM("AREA");
+        Sounds.PushBGM("GACHA");
+        Sounds.Unload("old");
+        Step(30);
+        int answers = 0;
+        Assert.Equal(0u, Sounds.PopBGM(callback: Answer));
+        Step(30);
+        Assert.Equal(("", false), (Sounds.GetCurrentBGMName(), Sounds.IsPlayingBGM));
+        Assert.InRange(answers, 1, 60);
+        Assert.NotEmpty(TakeErrors());
+
+        // Whoever tries again and again holds up no frame.
+        void Answer()
+        {
+            answers++;
+            Sounds.PopBGM(callback: Answer);
+        }
+    }
+
+    [Fact]
     public void Beats_follow_the_music()
     {
         Sounds.Load("music", Sheet(("BGM_AREA", 6)));
@@ -78,6 +102,23 @@ public class SoundManagerTests : DeliveryTest
         Sounds.ResumeIngame(5_000);
         Step(60);
         Assert.InRange(Sounds.TimeSyncedWithAudio(id), 5_960, 6_060);
+    }
+
+    [Fact]
+    public void Effects_that_a_live_left_paused_are_not_heard_in_the_next_one()
+    {
+        Sounds.Load("song", Sheet(("song", 20), ("cut-in", 10)));
+        AudioPlayer effects = Sounds.GetPlayer("Velmo.SEPlayer0");
+        Sounds.PlayIngameBGM("song", 0);
+        Sounds.PlayIngameSEOneShot("cut-in");
+        Step(10);
+        Sounds.PauseIngame(0);
+        Step(10);
+        Assert.Equal(PlayerStatus.Playing, effects.Status);
+        Sounds.PlayIngameBGM("song", 0);
+        Sounds.ResumeIngame(0);
+        Step(10);
+        Assert.Equal(PlayerStatus.Stop, effects.Status);
     }
 
     /// <summary>The song's click is heard on the right. On the left a sound without packing tells when the song began.</summary>
@@ -146,10 +187,32 @@ public class SoundManagerTests : DeliveryTest
         Sounds.UnloadSoundBundleAll();
         Assert.True(Sounds.ExistsCueName("song"));
         Sounds.ClearUnloadIgnoreSoundBundle();
+        Assert.True(Sounds.LoadSoundBundle("music/long/1", unloadAssetLoader: false));
+        Assert.Equal(32, HeaderOf("music_long_1"));
         Sounds.UnloadSoundBundleAll();
         Assert.False(Sounds.ExistsCueName("song") || Sounds.IsLoadedSoundBundle("music/long/1"));
+        Step(2);
+        Assert.Equal(16, HeaderOf("music_long_1"));
         Assert.Equal(0u, Sounds.PlaySE("song"));
         Assert.Single(TakeErrors());
+    }
+
+    [Theory]
+    [InlineData("no list")]
+    [InlineData("null")]
+    public void A_damaged_list_of_sounds_ends_the_load_and_leaves_the_bundle_free(string list)
+    {
+        Server.Add("voices", ("SoundBundleBuildData.json", System.Text.Encoding.UTF8.GetBytes(list)));
+        Open();
+        Fetch(1, null, "voices");
+        List<bool> loaded = [];
+        Sounds.LoadSoundBundleAsync("voices", loaded.Add);
+        Await(() => loaded.Count == 1);
+        Sounds.LoadSoundBundleAsync("voices", loaded.Add);
+        Await(() => loaded.Count == 2);
+        Assert.Equal([false, false], loaded);
+        Assert.False(Sounds.LoadSoundBundle("voices"));
+        Assert.DoesNotContain(TakeErrors(), static line => line.Contains("作業ロック中"));
     }
 
     [Fact]

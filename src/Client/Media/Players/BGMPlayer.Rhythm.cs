@@ -37,7 +37,7 @@ public sealed partial class BGMPlayer
     {
         StopFadeLoop();
         float length = (GetCueInfo(GetBGMName(channelIndex))?.Cue.Length ?? 0) / 1000f;
-        if (length > fadeTime) fadeLoopRoutine = RoutineExecutor.StartRoutine(StartFadeLoopCore(Players[channelIndex], length, fadeTime));
+        if (length > fadeTime) fadeLoopRoutine = RoutineExecutor.StartRoutine(StartFadeLoopCore(channelIndex, length, fadeTime));
     }
 
     public void StopFadeLoop()
@@ -62,8 +62,9 @@ public sealed partial class BGMPlayer
         bpmEventRoutine = null;
     }
 
-    private static IEnumerator StartFadeLoopCore(AudioPlayer player, float length, float fadeTime)
+    private IEnumerator StartFadeLoopCore(int channelIndex, float length, float fadeTime)
     {
+        AudioPlayer player = Players[channelIndex];
         player.FadeInTime = 0;
         player.FadeOutTime = Milliseconds(fadeTime);
         yield return Wait.Seconds(length - (float)(player.Time / 1000 % length) - fadeTime);
@@ -72,18 +73,18 @@ public sealed partial class BGMPlayer
             player.Stop();
             yield return Wait.Seconds(fadeTime);
             player.StartTime = 0;
-            player.Start();
+            channnelInfos[channelIndex].PlaybackId = Remember(player.Start());
             yield return Wait.Seconds(length - fadeTime);
         }
     }
 
-    /// <summary>Ticks in the first frame after the music has crossed a multiple of an interval; ends with its music.</summary>
+    /// <summary>Ticks in the first frame in which the ear has passed a multiple of an interval; ends with its music.</summary>
     private IEnumerator BpmEventRoutine(AudioPlayback playback)
     {
-        long before = (long)playback.Time;
+        long before = (long)playback.HeardTime;
         while (playback.Status != PlaybackStatus.Removed)
         {
-            long now = (long)playback.Time;
+            long now = (long)playback.HeardTime;
             if (Crossed(Interval8Beat)) OnTick8Beat?.Invoke();
             if (Crossed(Interval4Beat)) OnTick4Beat?.Invoke();
             if (Crossed(Interval2Beat)) OnTick2Beat?.Invoke();

@@ -64,8 +64,10 @@ public sealed partial class BGMPlayer : CriPlayer
         }
 
         StopBeatsAndFadeLoop();
-        if (interrupted.BackupCueName.Length > 0) return Play(channnelIndex, interrupted.BackupCueName, fadeTime, interrupted.BackupTime / 1000f);
-        StopBgmFadeOut(channnelIndex, fadeTime); // There was silence.
+        if (GetCueInfo(interrupted.BackupCueName) is not null)
+            return Play(channnelIndex, interrupted.BackupCueName, fadeTime, interrupted.BackupTime / 1000f);
+        // There was silence, or the piece has been unloaded meanwhile.
+        StopBgmFadeOut(channnelIndex, fadeTime);
         return 0;
     }
 

@@ -22,16 +22,23 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
         else RegisterAcf(new TextAsset(acfFileName, file));
     }
 
-    /// <summary>Takes the place of the configuration before. A damaged one is logged and changes nothing.</summary>
+    /// <summary>Takes the place of the configuration before. A damaged one changes nothing.</summary>
     protected static void RegisterAcf(TextAsset acf)
+    {
+        if (Read<SoundConfiguration>(acf) is { volumeControls: { } controls }) Audio.VolumeControls = controls;
+    }
+
+    /// <summary>The record in a file. A damaged one is logged and gives none.</summary>
+    protected static TRecord? Read<TRecord>(TextAsset file) where TRecord : class
     {
         try
         {
-            if (acf.Read<SoundConfiguration>() is { volumeControls: { } controls }) Audio.VolumeControls = controls;
+            return file.Read<TRecord>();
         }
         catch (JsonException exception)
         {
             LogUtility.LogException(exception);
+            return null;
         }
     }
 
@@ -82,7 +89,7 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
     {
         if (!sheets.Remove(cueSheetName, out CueSheet? sheet)) return;
         foreach (Cue cue in sheet.Cues)
-            if (CueSheetDictionary.TryGetValue(cue.Name, out CueInfo? info) && info.CueSheetName == cueSheetName) CueSheetDictionary.Remove(cue.Name);
+            if (CueSheetDictionary.GetValueOrDefault(cue.Name)?.CueSheetName == cueSheetName) CueSheetDictionary.Remove(cue.Name);
     }
 
     public virtual void Unload(string cueSheetName)

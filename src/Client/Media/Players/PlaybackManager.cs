@@ -7,7 +7,8 @@ public sealed class PlaybackManager : Component
 {
     private readonly List<CriPlayback> playbackList = [];
 
-    public void Add(uint id, Action? callback = null) => playbackList.Add(new CriPlayback(GameLoop.Current.Audio.GetPlayback(id), callback));
+    public void Add(uint id, Action? callback = null) =>
+        playbackList.Add(new CriPlayback(GameLoop.Current.Audio.GetPlayback(id), callback));
 
     public AudioPlayback? Get(uint id) => IndexOf(id) is >= 0 and int index ? playbackList[index].Playback : null;
 
@@ -39,9 +40,11 @@ public sealed class PlaybackManager : Component
 
     protected override void OnUpdate()
     {
-        // A callback may start and stop others: the walk begins again after each.
-        for (int index; (index = playbackList.FindIndex(static it => it.Playback.Status == PlaybackStatus.Removed)) >= 0;)
+        // A callback may start and stop others: the walk begins again after each, but not for ever.
+        for (int left = playbackList.Count; left > 0; left--)
         {
+            int index = playbackList.FindIndex(static it => it.Playback.Status == PlaybackStatus.Removed);
+            if (index < 0) return;
             Action? callback = playbackList[index].Callback;
             playbackList.RemoveAt(index);
             callback?.Invoke();

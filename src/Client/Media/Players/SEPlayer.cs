@@ -56,6 +56,8 @@ public sealed class SEPlayer : CriPlayer
 
     public void ResumeIngame() => ingamePlayer.Resume();
 
+    public void StopIngame() => ingamePlayer.Stop();
+
     public void PauseVirtualLive() => vrPlayer.Pause();
 
     public void ResumeVirtualLive() => vrPlayer.Resume();
