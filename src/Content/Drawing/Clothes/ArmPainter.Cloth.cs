@@ -44,13 +44,13 @@ internal sealed partial class ArmPainter
     private void DrawFolds()
     {
         SKColor fold = FoldColour;
-        // Cloth that hangs down from the bones gathers in soft waves.
-        foreach ((float t, float slant) in new[] { (0.34f, 1f), (0.54f, 0.7f), (1.42f, -0.7f), (1.62f, -1f) })
+        // Cloth hangs down from the bones in wedges of shade that run out along them, away from the elbow.
+        foreach ((float t, float slant) in new[] { (0.62f, -1f), (1.34f, 1f), (1.6f, 0.8f) })
         {
             if (t + 0.1f > until) continue;
             Vector2 side = Side(t) * (Side(t).Y > 0 ? 1 : -1), way = t <= 1 ? Vector2.Normalize(arm.Bend - arm.Root) : arm.EndWay;
             pencil.Crease(
-                Cloth, 4.6f, Taper.End, On(t) + side * (11 + thick), On(t) + side * 3 + way * 3 * slant, On(t) - side * 6 + way * 9 * slant);
+                Cloth, 5.5f, Taper.End, On(t) + side * (11 + thick), On(t) + side * (5 + thick * 0.5f) + way * 6 * slant, On(t) - side * 2 + way * 17 * slant);
         }
         if (until > 1.2f && arm.Angle > 25)
         {

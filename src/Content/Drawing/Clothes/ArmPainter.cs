@@ -46,10 +46,13 @@ internal sealed partial class ArmPainter
         cloth = whole;
         if (!hasArmhole) return;
         // A sleeve of another colour comes out of the armhole of what is worn over it.
-        SKPath vest = shape.Vest(Shoulder, loose);
+        // A forearm before the chest lies over it.
+        SKPath vest = shape.Vest(Shoulder, loose).Op(Shape.Tube(arm.Bend, arm.Below(1.1f), Elbow + 1, Wrist + 1), SKPathOp.Difference);
         cloth = whole.Op(vest, SKPathOp.Difference);
         bare = bare.Op(vest, SKPathOp.Difference);
     }
+
+    public bool IsWristBare => until < 1.9f;
 
     private Tint Cloth => sleeve!.Main;
 
@@ -82,6 +85,8 @@ internal sealed partial class ArmPainter
             : cloth;
         DrawSleeve(cloth, joined);
         if (shape.IsLifted) pencil.Brush(FoldColour, 2.2f, Taper.End, shape.ArmpitFold(Shoulder, loose));
+        // Folded up, a bare forearm comes before the short sleeve.
+        if (until <= 1 && arm.Angle > 90) DrawForearm();
     }
 
     /// <summary>The forearm alone, once more over a head that it is lifted to.</summary>
@@ -89,10 +94,11 @@ internal sealed partial class ArmPainter
     {
         SKCanvas canvas = pencil.Canvas;
         canvas.SaveLayer();
-        if (cloth is null || until < 1.9f) pencil.Outline(skin.Line, bare);
-        if (cloth is not null && until > 1) pencil.Outline(Cloth.Line, cloth);
+        if (IsWristBare) pencil.Outline(skin.Line, bare);
+        bool hasSleeve = until > 1;
+        if (hasSleeve) pencil.Outline(Cloth.Line, cloth!);
         DrawBare();
-        if (cloth is not null) DrawSleeve(cloth, cloth);
+        if (hasSleeve) DrawSleeve(cloth!, cloth!);
         // The upper arm is taken away at the end: a clip before would leave a dark seam of half covered lines.
         using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
         canvas.DrawPath(shape.Half(isForearm: false), clear);
@@ -102,12 +108,12 @@ internal sealed partial class ArmPainter
     /// <summary>A long sleeve's cuff lies over the wrist, so it comes after the hand.</summary>
     public void CoverWrist()
     {
-        if (cloth is not null && until > 1.9f) DrawCuff();
+        if (!IsWristBare) DrawCuff();
     }
 
     private void DrawBare()
     {
-        if (until >= 1.9f) return;
+        if (!IsWristBare) return;
         pencil.Tone(bare, skin, 4);
         if (cloth is null) pencil.Within(bare, () => MeltShoulder(skin));
     }
@@ -120,8 +126,8 @@ internal sealed partial class ArmPainter
     /// <param name="lit">What gets light and shade as one with the sleeve.</param>
     private void DrawSleeve(SKPath outline, SKPath lit)
     {
-        if (until < 1.9f) pencil.Cast(outline, bare, skin, 0, 3);
-        if (until < 1.9f) FadedOutline(Cloth.Line, outline);
+        if (IsWristBare) pencil.Cast(outline, bare, skin, 0, 3);
+        if (IsWristBare) FadedOutline(Cloth.Line, outline);
         pencil.Within(outline, () =>
         {
             pencil.Tone(lit, Cloth, 5);

@@ -82,6 +82,8 @@ internal sealed class Body
             return new Joints(shoulder, hanging, hanging + Along(side, arm.Fore) * Forearm);
         }
 
+        if (arm.Elbow is { } elbow) return new Joints(shoulder, elbow, target);
+
         Vector2 way = target - shoulder;
         float far = Math.Clamp(way.Length(), 24, UpperArm + Forearm - 0.5f);
         way = Vector2.Normalize(way);
@@ -97,7 +99,7 @@ internal sealed class Body
         bool isOneOuter = Outwards(one) > Outwards(other);
         return new Joints(shoulder, isOneOuter ? one : other, shoulder + way * far);
 
-        float Outwards(Vector2 elbow) => arm.IsHigh ? -elbow.Y + elbow.X * side * 0.3f : elbow.X * side + elbow.Y * 0.55f;
+        float Outwards(Vector2 bend) => arm.IsHigh ? -bend.Y + bend.X * side * 0.3f : bend.X * side + bend.Y * 0.55f;
     }
 
     private Joints Stand(int side, LegPose leg)

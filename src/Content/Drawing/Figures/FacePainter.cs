@@ -7,14 +7,14 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
 {
     private static readonly Vector2[] Front =
     [
-        new(-37, -18), new(-38.2f, 0), new(-35.8f, 15), new(-28.6f, 29.5f), new(-13.4f, 42), new(0, 46.4f), new(13.4f, 42),
-        new(28.6f, 29.5f), new(35.8f, 15), new(37.4f, 8), new(38.2f, 0), new(38, -10), new(36, -24),
+        new(-37, -18), new(-38.2f, 0), new(-36.2f, 15), new(-29.4f, 29.6f), new(-13.4f, 42), new(0, 46.4f), new(13.4f, 42),
+        new(29.4f, 29.6f), new(36.2f, 15), new(37.4f, 8), new(38.2f, 0), new(38, -10), new(36, -24),
     ];
 
     private static readonly Vector2[] Side =
     [
-        new(-33, -18), new(-33.4f, 2), new(-30.2f, 16), new(-20.6f, 30.5f), new(-3, 43), new(8.5f, 46.8f), new(17.6f, 42.4f),
-        new(28.2f, 30), new(34.4f, 17.5f), new(34.8f, 10), new(33, 2), new(34.6f, -9), new(34, -24),
+        new(-33, -18), new(-33.4f, 2), new(-31, 16), new(-21.8f, 30.5f), new(-3, 43), new(8.5f, 46.8f), new(17.6f, 42.4f),
+        new(29, 30), new(34.8f, 17.5f), new(34.8f, 10), new(33, 2), new(34.6f, -9), new(34, -24),
     ];
 
     private readonly float turned = head.Turned;

@@ -126,7 +126,7 @@ internal sealed class FigurePainter
         ArmPose arm = Arm(side);
         SKMatrix frame = HandFrame(side);
         var hand = new HandPainter(pencil, person.Face.Skin);
-        hand.Draw(frame, arm.Hand);
+        hand.Draw(frame, arm.Hand, painter.IsWristBare);
         painter.CoverWrist();
         if (arm.Holds is not { } thing) return;
 

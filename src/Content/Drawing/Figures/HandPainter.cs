@@ -23,9 +23,14 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
         return SKMatrix.CreateTranslation(arm.End.X, arm.End.Y).PreConcat(SKMatrix.CreateRotationDegrees(degrees)).PreConcat(SKMatrix.CreateScale(mirror * 1.06f, 1.06f));
     }
 
-    /// <summary>A hand that grows out of its arm without a line between them.</summary>
-    public void Draw(SKMatrix frame, HandShape shape)
+    /// <param name="isBare">The hand grows out of its arm without a line between them; otherwise a cuff hides where it begins.</param>
+    public void Draw(SKMatrix frame, HandShape shape, bool isBare)
     {
+        if (!isBare)
+        {
+            DrawWhole(frame, shape);
+            return;
+        }
         pencil.Canvas.SaveLayer();
         DrawWhole(frame, shape);
         using SKShader wrist = SKShader.CreateLinearGradient(

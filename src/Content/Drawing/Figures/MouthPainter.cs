@@ -20,7 +20,7 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
                 Arc(-4.2f, 0.7f, 4.2f, 0.4f);
                 break;
             case Mouth.Small:
-                Cavity([P(-2.7f, 0.6f), P(0, -0.7f), P(2.7f, 0.6f), P(1.9f, 3.1f), P(0, 3.9f), P(-1.9f, 3.1f)], teeth: 0);
+                Cavity([P(-2.3f, 1), P(0, -0.8f), P(2.3f, 1), P(1.8f, 3), P(0, 3.9f), P(-1.8f, 3)], teeth: 0);
                 break;
             case Mouth.Grin:
                 pencil.Canvas.Save();
@@ -66,9 +66,9 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
                 if (teeth > 0) pencil.Fill(Shape.Oval(top.X, top.Y - 3, half * 0.84f, teeth + 3), Tint.White);
             });
             pencil.Stroke(shape, line, 0.75f);
-            pencil.Brush(
-                line, 1.6f, Taper.Both, points[0] + new Vector2(-1, -0.5f), points[0], points[1], points[2],
-                points[2] + new Vector2(1, -0.5f));
+            // Only a mouth that smiles has corners.
+            if (points[0].Y < top.Y) pencil.Brush(
+                line, 1.6f, Taper.Both, points[0] + new Vector2(-1, -0.5f), points[0], top, points[2], points[2] + new Vector2(1, -0.5f));
             LowerLip(low + new Vector2(0, 2.1f));
         }
 

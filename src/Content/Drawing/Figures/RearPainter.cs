@@ -27,8 +27,8 @@ internal sealed class RearPainter(Pencil pencil, Traits person, Pose pose)
         left.Draw(torso.Silhouette(), person.Colour);
         right.Draw(torso.Silhouette(), person.Colour);
         var hands = new HandPainter(pencil, skin);
-        hands.Draw(HandPainter.Frame(body.LeftArm, pose.Left, 1), pose.Left.Hand);
-        hands.Draw(HandPainter.Frame(body.RightArm, pose.Right, -1), pose.Right.Hand);
+        hands.Draw(HandPainter.Frame(body.LeftArm, pose.Left, 1), pose.Left.Hand, left.IsWristBare);
+        hands.Draw(HandPainter.Frame(body.RightArm, pose.Right, -1), pose.Right.Hand, right.IsWristBare);
         left.CoverWrist();
         right.CoverWrist();
 

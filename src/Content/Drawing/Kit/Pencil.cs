@@ -101,14 +101,11 @@ internal sealed class Pencil(SKCanvas canvas, int light)
         Fill(ribbon.Outline(), color);
     }
 
-    /// <summary>A soft fold: it darkens cloth and pattern alike.</summary>
+    /// <summary>A fold: it shades cloth and pattern alike.</summary>
     public void Crease(Tint cloth, float width, Taper taper, params ReadOnlySpan<Vector2> line)
     {
-        SKColor shade = cloth.ShadeFactor();
-        var ribbon = new Ribbon(line, (t, _) => 0.5f * width * MathF.Pow(taper == Taper.End ? 1 - t : 4 * t * (1 - t), 0.65f));
-        Multiply(ribbon.Outline(), new SKColor(Half(shade.Red), Half(shade.Green), Half(shade.Blue)));
-
-        static byte Half(byte part) => (byte)(128 + part / 2);
+        var ribbon = new Ribbon(line, (t, _) => 0.5f * width * MathF.Pow(taper == Taper.End ? 1 - t : 4 * t * (1 - t), 0.9f));
+        Multiply(ribbon.Outline(), cloth.ShadeFactor());
     }
 
     /// <summary>A colour that fades out towards its edge.</summary>

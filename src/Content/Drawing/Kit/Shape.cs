@@ -121,19 +121,44 @@ internal static class Shape
         using var builder = new SKPath.OpBuilder();
         foreach (SKPath path in all) builder.Add(path, SKPathOp.Union);
         var result = new SKPath();
-        if (builder.Resolve(result) && HoldsAll(result, all)) return result;
+        if (builder.Resolve(result) && all.All(part => Covers(result, part))) return result;
 
-        // Edges that nearly coincide can defeat it; laid over each other the parts look the same.
+        // Edges that nearly coincide can defeat it. Laid over each other the parts look the same, if all run the same way round.
         using var heap = new SKPathBuilder { FillType = SKPathFillType.Winding };
-        foreach (SKPath path in all) heap.AddPath(path);
+        foreach (SKPath path in all)
+        {
+            if (IsClockwise(path)) heap.AddPath(path);
+            else heap.ReverseAddPath(path);
+        }
         return heap.Detach();
     }
 
-    private static bool HoldsAll(SKPath union, SKPath[] parts)
+    /// <summary>Whether a union has kept a part: neither its ends nor a place inside are lost.</summary>
+    private static bool Covers(SKPath union, SKPath part)
     {
-        SKRect room = union.Bounds;
+        const int Places = 5;
+        SKRect room = union.Bounds, box = part.Bounds;
         room.Inflate(0.5f, 0.5f);
-        return parts.All(part => part.IsEmpty || room.Contains(part.Bounds));
+        if (part.IsEmpty) return true;
+        if (!room.Contains(box)) return false;
+        for (int i = 0; i < Places * Places; i++)
+        {
+            float x = box.Left + box.Width * (i % Places + 0.5f) / Places, y = box.Top + box.Height * (i / Places + 0.5f) / Places;
+            if (part.Contains(x, y) && !union.Contains(x, y)) return false;
+        }
+        return true;
+    }
+
+    private static bool IsClockwise(SKPath path)
+    {
+        SKPoint[] points = path.Points;
+        float area = 0;
+        for (int i = 0; i < points.Length; i++)
+        {
+            SKPoint here = points[i], next = points[(i + 1) % points.Length];
+            area += here.X * next.Y - next.X * here.Y;
+        }
+        return area > 0;
     }
 
     /// <summary>Makes an outline ready for many threads at once: its bounds are measured now instead of at its first use.</summary>
