@@ -36,7 +36,7 @@ internal static class Instruments
         Timbre.Strings => new Saws(new SawSound
         {
             Players = [-8, -3, 3, 8], Spread = 0.9, Attack = 0.13, Release = 0.14, Cutoff = 1100, Opening = 2200, Tracking = 0.6,
-            Vibrato = 16, VibratoDelay = 0.1,
+            Vibrato = 16, VibratoDelay = 0.1, Swell = 0.25,
         }),
         Timbre.SynthBass => new Saws(new SawSound
         {

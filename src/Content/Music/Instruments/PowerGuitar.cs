@@ -9,8 +9,13 @@ internal sealed class PowerGuitar : Instrument
     /// <summary>Eighths in a row that all sound a little different.</summary>
     private const int Strokes = 3;
 
+    /// <summary>Softer strokes are damped by the palm. The hand itself strikes as hard as ever, or the amplifier would sleep.</summary>
+    private const float Damped = 0.5f;
+    private const float DampedStrength = 0.8f;
+
     private readonly PluckedString open = new(0.18, 3.2, 0.03, 0.12);
-    private readonly Dictionary<(int Pitch, int Take, int Stroke), float[]> strings = [];
+    private readonly PluckedString damped = new(0.32, 0.3, 0.02, 0.1);
+    private readonly Dictionary<(int Pitch, int Take, int Stroke, bool Damped), float[]> strings = [];
 
     public override void Play(in Note note, StereoSound stem)
     {
@@ -23,18 +28,18 @@ internal sealed class PowerGuitar : Instrument
     private void Add(in Note note, int take, float[] side, double time)
     {
         int stroke = note.Step / 2 % Strokes;
-        if (!strings.TryGetValue((note.Pitch, take, stroke), out float[]? sound))
+        bool palm = note.Strength < Damped;
+        if (!strings.TryGetValue((note.Pitch, take, stroke, palm), out float[]? sound))
         {
             double cents = (take == 0 ? -3 : 3) + stroke;
-            sound = open.Pluck(Tone.Frequency(note.Pitch + cents / 100), 0.9, note.Pitch + 100 * take + 200 * stroke);
-            strings.Add((note.Pitch, take, stroke), sound);
+            sound = (palm ? damped : open).Pluck(Tone.Frequency(note.Pitch + cents / 100), 0.9, note.Pitch + 100 * take + 200 * stroke);
+            strings.Add((note.Pitch, take, stroke, palm), sound);
         }
 
-        // A short stroke is held down by the palm: dark, and over at once.
         int held = Math.Min(sound.Length, StereoSound.FrameAt(note.Length));
         int at = StereoSound.FrameAt(time);
-        StereoSound.Add(sound.AsSpan(0, held), side, at, note.Strength);
-        float level = note.Strength, fall = (float)Tone.Decay(1.0 / StereoSound.Rate, 0.012);
+        float level = palm ? DampedStrength : note.Strength, fall = (float)Tone.Decay(1.0 / StereoSound.Rate, 0.012);
+        StereoSound.Add(sound.AsSpan(0, held), side, at, level);
         for (int i = held; i < Math.Min(sound.Length, held + 4000) && at + i < side.Length; i++, level *= fall)
         {
             if (at + i >= 0) side[at + i] += sound[i] * level;

@@ -47,6 +47,9 @@ internal sealed record SawSound
     /// <summary>Air that is heard beside the tone, most of all when a note begins.</summary>
     public double Breath { get; init; }
 
+    /// <summary>By how much long notes grow after their first stroke, which is how players keep them alive.</summary>
+    public double Swell { get; init; }
+
     /// <summary>By how much long notes sink while they end.</summary>
     public double Drop { get; init; }
 
@@ -63,6 +66,9 @@ internal class Saws(SawSound sound) : Instrument
     private const int Stretch = 32;
 
     private const double ScoopFall = 0.03;
+
+    /// <summary>Seconds from which on a note is long.</summary>
+    private const double Long = 0.6;
 
     public override void Play(in Note note, StereoSound stem)
     {
@@ -168,6 +174,7 @@ internal class Saws(SawSound sound) : Instrument
     {
         double rise = Math.Min(1, time / sound.Attack);
         double level = rise * (sound.Sustain + (1 - sound.Sustain) * Tone.Decay(time, sound.Fall));
+        if (length > Long) level += sound.Swell * Math.Clamp((time - Long / 2) / (length - Long / 2), 0, 1);
         return time < length ? level : level * Tone.Decay(time - length, sound.Release);
     }
 

@@ -148,8 +148,10 @@ internal sealed class Desk
                 SectionKind.Intro => -1.5,
                 SectionKind.Verse => -2.2,
                 SectionKind.Build => -1.6,
-                SectionKind.Contrast => -2,
+                // A bridge begins far away and comes nearer.
+                SectionKind.Contrast => -3.5 + 2.5 * (time - section.Time) / (section.EndTime - section.Time),
                 SectionKind.Last when time < score.TimeOfBar(section.FirstBar + score.Page.Hush) => -2,
+                SectionKind.Last => 0.8,
                 _ => 0,
             };
             level = i == 0 ? wanted : level + Math.Clamp(wanted - level, -0.02, 0.02);

@@ -77,8 +77,9 @@ internal sealed class ChordPlayer
 
     private void PlayChord(int step, int steps, float strength, double delay, IReadOnlyList<int> voicing, double gap)
     {
+        // On its way up a hand only catches the high strings.
         bool up = step % 4 != 0;
-        for (int i = 0; i < voicing.Count; i++)
+        for (int i = up && gap > 0 ? 1 : 0; i < voicing.Count; i++)
         {
             int order = up ? voicing.Count - 1 - i : i;
             notes.Add(score.NoteAt(step, steps, voicing[i] + layer.Shift, strength, delay + order * gap));

@@ -33,7 +33,7 @@ internal static class ChordWriter
     {
         if (page.Chords.TryGetValue(section.Kind, out IReadOnlyList<IReadOnlyList<Chord>>? own)) return own[bar % own.Count];
         if (section.Kind == SectionKind.End) return page.Close.Chords[^1];
-        return page.TuneAt(bar, section.Bars, section.IsChorus).Chords[bar % SungTune.Bars];
+        return page.TuneAt(section, bar).Chords[bar % SungTune.Bars];
     }
 
     /// <summary>Notes of a beat or longer: a chord note right beside them would hurt.</summary>

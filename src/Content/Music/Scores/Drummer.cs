@@ -7,9 +7,10 @@ namespace Velmo.Content.Music;
 /// </summary>
 internal sealed class Drummer
 {
-    /// <summary>Half a bar each; "H" and "L" are toms, "S" and "s" the snare.</summary>
-    private static readonly string[] Fills =
-        ["S.ssS.HL", "ssS.HHLL", "..S.S.ss", "S..S..LL", "sSsSHHLL", "S.S.H.L.", "S..H..L.", "s.S.sSSS", "HHssLLSS", "..SS..HL"];
+    /// <summary>Half a bar.</summary>
+    private const int LongFill = Score.StepsPerBar / 2;
+
+    private const int ShortFill = Score.StepsPerBeat;
 
     private readonly Score score;
     private readonly Style style;
@@ -70,13 +71,13 @@ internal sealed class Drummer
         // A verse moves on in its second half.
         string hats = section.Kind == SectionKind.Verse && bar >= section.Bars / 2 ? style.Full.Hats : groove.Hats;
         bool half = section.Kind == SectionKind.Contrast && bar < section.Bars / 2;
-        bool fill = bar % 8 == 7 || bar == section.Bars - 1;
+        int fill = half ? 0 : bar == section.Bars - 1 ? LongFill : bar % 8 == 7 ? ShortFill : 0;
         bool changed = bar % 4 == 3;
         // The last chorus goes out with twice as many crashes.
         int crashes = section.Kind == SectionKind.Last && bar >= section.Bars / 2 ? 4 : 8;
         if (section.IsChorus && bar > 0 && (bar % crashes == 0 || bar == score.Page.Hush)) Hit(start, Drum.Crash, 0.7f);
 
-        int end = fill && !half ? 8 : Score.StepsPerBar;
+        int end = Score.StepsPerBar - fill;
         for (int i = 0; i < end; i++)
         {
             float kick = Groove.Strength(groove.Kick[i]);
@@ -90,16 +91,16 @@ internal sealed class Drummer
             PlayHat(start, i, half && i % 4 != 0 ? '.' : hats[i]);
         }
 
-        if (end < Score.StepsPerBar) PlayFill(start + end);
+        if (fill > 0) PlayFill(start + end, fill);
     }
 
     /// <summary>Only a pulse, and at the end the fill that lets everyone in again.</summary>
     private void PlayHush(int start)
     {
         bool last = !score.IsHushed(start + Score.StepsPerBar);
-        for (int i = 0; i < (last ? 8 : Score.StepsPerBar); i += 4) Hit(start + i, style.Hats, 0.5f);
+        for (int i = 0; i < Score.StepsPerBar - (last ? LongFill : 0); i += Score.StepsPerBeat) Hit(start + i, style.Hats, 0.5f);
         if (!last) return;
-        PlayFill(start + 8);
+        PlayFill(start + Score.StepsPerBar - LongFill, LongFill);
         Hit(start + Score.StepsPerBar, Drum.Rise, 0.8f);
     }
 
@@ -113,11 +114,11 @@ internal sealed class Drummer
         if (style.Hats == Drum.Ride && i % 8 == 4) Hit(start + i, Drum.Hat, 0.6f);
     }
 
-    private void PlayFill(int start)
+    private void PlayFill(int start, int length)
     {
         // Never the same twice in a row.
-        lastFill = (lastFill + random.Next(1, Fills.Length)) % Fills.Length;
-        string fill = Fills[lastFill];
+        lastFill = (lastFill + random.Next(1, style.Fills.Count)) % style.Fills.Count;
+        string fill = style.Fills[lastFill][^length..];
         for (int i = 0; i < fill.Length; i++)
         {
             float growing = 0.7f + 0.3f * i / fill.Length;

@@ -43,7 +43,7 @@ internal sealed class LeadWriter(Score score)
         int step = section.Step;
         for (int bar = 0; bar < section.Bars; bar += SungTune.Bars)
         {
-            foreach (TuneNote note in score.Page.TuneAt(bar, section.Bars, isChorus: false).Notes)
+            foreach (TuneNote note in score.Page.TuneAt(section, bar).Notes)
             {
                 if (!note.IsRest && step < section.EndStep)
                     lead.Add(score.NoteAt(step, note.Steps, note.Pitch + Shift(section), step % 8 == 0 ? 1 : 0.85f));

@@ -43,6 +43,9 @@ public sealed class SongPage
 
     public required SungTune Close { get; init; }
 
+    /// <summary>What the last chorus of some songs sings before its close: the hook, on its way to somewhere new.</summary>
+    public SungTune? Lift { get; init; }
+
     /// <summary>Bars of "x" (a note), "-" (it goes on) and "." (rest) for the tunes that are found by rule.</summary>
     public required IReadOnlyDictionary<SectionKind, string> Rhythms { get; init; }
 
@@ -50,10 +53,12 @@ public sealed class SongPage
     public required IReadOnlyDictionary<SectionKind, IReadOnlyList<string>> Words { get; init; }
 
     /// <summary>Which of the written tunes a section plays from one of its bars on; every fourth bar begins another.</summary>
-    public SungTune TuneAt(int bar, int bars, bool isChorus)
+    public SungTune TuneAt(Section section, int bar)
     {
-        bool last = isChorus && bar + SungTune.Bars >= bars;
-        return last ? Close : bar / SungTune.Bars % 2 == 0 ? Hook : Answer;
+        int left = (section.Bars - 1 - bar) / SungTune.Bars;
+        if (section.IsChorus && left == 0) return Close;
+        if (section.Kind == SectionKind.Last && left == 1 && Lift is not null) return Lift;
+        return bar / SungTune.Bars % 2 == 0 ? Hook : Answer;
     }
 
     /// <summary>The name of a vocal's cue: the first one bears the song's name.</summary>

@@ -82,6 +82,7 @@ public sealed class SongReader
             Hook = ReadTune("hook", key),
             Answer = ReadTune("answer", key),
             Close = ReadTune("close", key),
+            Lift = values.ContainsKey("lift") ? ReadTune("lift", key) : null,
             Rhythms = BySection("rhythm", ParseRhythm),
             Words = BySection("words", ParseWords),
         };

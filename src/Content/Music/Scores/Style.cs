@@ -18,6 +18,9 @@ public sealed record Style(string Name)
     /// <summary>How a verse goes on after its first phrase.</summary>
     public required Telling Telling { get; init; }
 
+    /// <summary>Half bars that lead into the next part; inside a part only their second half is played.</summary>
+    public required IReadOnlyList<string> Fills { get; init; }
+
     /// <summary>The band stops for the fill that ends a verse.</summary>
     public bool Stops { get; init; }
 

@@ -7,8 +7,11 @@ public sealed record Telling(int Surprise, params IReadOnlyList<PhraseTurn> Turn
 {
     public static readonly Telling Plain = new(5, PhraseTurn.Again) { WaverCost = 0.8 };
 
-    /// <summary>For long lines.</summary>
-    public static readonly Telling Calm = new(-1, PhraseTurn.Again);
+    /// <summary>For long lines that climb to a height of their own and come home.</summary>
+    public static readonly Telling Calm = new(4, PhraseTurn.Widened, PhraseTurn.Again, PhraseTurn.CutShort)
+    {
+        WaverCost = 2, Asks = true,
+    };
 
     /// <summary>What it costs to sing a note twice: little where voices knock and hammer.</summary>
     public double RepeatCost { get; init; } = 1.3;

@@ -16,7 +16,7 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
 
     public List<SungNote> Write()
     {
-        List<TuneNote> chorus = [.. page.Hook.Notes, .. page.Answer.Notes, .. page.Close.Notes];
+        List<TuneNote> chorus = [.. page.Hook.Notes, .. page.Answer.Notes, .. page.Close.Notes, .. page.Lift?.Notes ?? []];
         chorus.RemoveAll(note => note.IsRest);
         hookStart = chorus[0].Pitch;
         hookHigh = chorus.Max(note => note.Pitch);
@@ -37,7 +37,7 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
         int step = section.Step;
         for (int bar = 0; bar < section.Bars; bar += SungTune.Bars)
         {
-            SungTune tune = page.TuneAt(bar, section.Bars, isChorus: true);
+            SungTune tune = page.TuneAt(section, bar);
             int word = 0;
             foreach (TuneNote note in tune.Notes)
             {
@@ -94,8 +94,8 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
         {
             // Up to the silence, from which two notes lead into the hook.
             SectionKind.Build => step >= section.EndStep - Score.StepsPerBeat ? hookStart - 2 : hookMean - 4 + 5 * place,
-            SectionKind.Contrast => hookMean - 5 + 4 * place + 2 * wave,
-            _ => hookMean - 5.5 + 3 * wave,
+            SectionKind.Contrast => hookMean - 5.5 + 7 * place + wave,
+            _ => hookMean - 6.5 + 3 * wave,
         };
     }
 
