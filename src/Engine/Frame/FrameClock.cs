@@ -6,6 +6,9 @@ public sealed class FrameClock
     /// <summary>After a hitch the game goes on slower rather than leaping.</summary>
     public const double LongestFrame = 1 / 3.0;
 
+    /// <summary>By so much the sum of frame times can miss a round number: 60 sixtieths are not quite 1.</summary>
+    internal const double Hair = 1e-6;
+
     private const double SixtiethOfASecond = 1 / 60.0;
 
     private float timeScale = 1;

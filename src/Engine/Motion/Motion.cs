@@ -6,9 +6,6 @@ namespace Velmo.Engine;
 /// </summary>
 public abstract partial class Motion
 {
-    // Sums of frame times miss a round number by a hair.
-    private const double Hair = 1e-6;
-
     private double time;
     private double loopReached;
     private bool hasStarted;
@@ -88,7 +85,7 @@ public abstract partial class Motion
         time = Math.Max(0, seconds);
         if (time < delay) return;
         StartOnce();
-        if (time >= TotalTime - Hair)
+        if (time >= TotalTime - FrameClock.Hair)
         {
             Arrive();
             return;

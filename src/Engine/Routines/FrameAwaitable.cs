@@ -10,9 +10,6 @@ internal enum FrameWait
 /// <summary>One wait of an <c>async</c> method. Made by <see cref="Velmo.Engine.Frames"/>.</summary>
 public readonly struct FrameAwaitable : ICriticalNotifyCompletion
 {
-    // Sums of frame times miss a round number by a hair.
-    private const double Hair = 1e-6;
-
     private readonly FrameWait kind;
     private readonly double due;
     private readonly Func<bool>? condition;
@@ -32,8 +29,8 @@ public readonly struct FrameAwaitable : ICriticalNotifyCompletion
     {
         FrameWait.Frames => Time.Frame >= due,
         FrameWait.SixtiethStep => Time.HasSixtiethStep,
-        FrameWait.Time => Time.Now >= due - Hair,
-        FrameWait.UnscaledTime => Time.UnscaledNow >= due - Hair,
+        FrameWait.Time => Time.Now >= due - FrameClock.Hair,
+        FrameWait.UnscaledTime => Time.UnscaledNow >= due - FrameClock.Hair,
         _ => condition!(),
     };
 

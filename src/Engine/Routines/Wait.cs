@@ -33,14 +33,11 @@ public abstract class Wait
 
     private sealed class ForTime(Func<double> clock, float seconds) : Wait
     {
-        // Sums of frame times miss a round number by a hair: 60 sixtieths are not quite 1.
-        private const double Hair = 1e-6;
-
         private double end;
 
         internal override bool Begin()
         {
-            end = clock() + seconds - Hair;
+            end = clock() + seconds - FrameClock.Hair;
             return false;
         }
 
