@@ -100,8 +100,7 @@ public sealed class SplashController : SceneEntryPoint
         showWarningSeq = Fade(warning, 1, Ease.OutCubic).OnFinish(() => state = State.WarningDisplaing);
     }
 
-    private static Motion Fade(CanvasGroup group, float alpha, Ease ease) =>
-        Motion.To(() => group.Alpha, value => group.Alpha = value, alpha, ANIMATION_TIME).With(ease).On(group);
+    private static Motion Fade(CanvasGroup group, float alpha, Ease ease) => group.FadeTo(alpha, ANIMATION_TIME).With(ease);
 
     private static void StartApplication() => SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
 }

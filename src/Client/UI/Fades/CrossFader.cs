@@ -161,8 +161,7 @@ public sealed class CrossFader : Component
         image.SceneObject.SetActive(true);
         object key = (this, "_crossfader_alpha");
         Motion.KillAll(key);
-        Motion.To(() => image.Color.A, value => image.Color = image.Color.WithAlpha(value), alpha, Duration)
-            .With(Ease.Linear).Named(key).On(SceneObject).OnFinish(finish).OnEnd(end);
+        image.FadeTo(alpha, Duration).With(Ease.Linear).Named(key).OnFinish(finish).OnEnd(end);
     }
 
     /// <summary>A blend that is cut off becomes the start of the next one: at 0.3 the former picture counts for 0.7.</summary>

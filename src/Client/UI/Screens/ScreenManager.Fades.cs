@@ -48,7 +48,6 @@ public sealed partial class ScreenManager
         if (GetLayerObject(layer) is not { } target || target.GetComponent<CanvasGroup>() is not { } group) return;
         object key = (target, "_fade");
         Motion.KillAll(key);
-        Motion.To(() => group.Alpha, value => group.Alpha = value, alpha, duration)
-            .After(delay).With(Ease.Linear).Named(key).On(target).OnFinish(onFinish);
+        group.FadeTo(alpha, duration).After(delay).With(Ease.Linear).Named(key).OnFinish(onFinish);
     }
 }

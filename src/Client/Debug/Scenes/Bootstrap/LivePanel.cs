@@ -27,7 +27,7 @@ public sealed class LivePanel : Component
         ShowSettings();
         if (UserDataManager.Instance.FreeLiveResultData is { } last) result.Show(last);
         choices.Interactable = true;
-        Motion.To(() => choices.Alpha, value => choices.Alpha = value, 1, FadeTime);
+        choices.FadeTo(1, FadeTime);
     }
 
     public void Play()

@@ -23,8 +23,8 @@ public sealed class CommonBackground : Component
         object key = (this, "_common_background_alpha");
         Motion.KillAll(key);
         var status = CrossFader.FinishedStatus.Interrupted;
-        Motion.To(() => canvasGroup.Alpha, value => canvasGroup.Alpha = value, isShown ? 1 : 0, Duration)
-            .With(Ease.Linear).Named(key).On(SceneObject).OnFinish(Arrive).OnEnd(() => onFinished?.Invoke(status));
+        canvasGroup.FadeTo(isShown ? 1 : 0, Duration)
+            .With(Ease.Linear).Named(key).OnFinish(Arrive).OnEnd(() => onFinished?.Invoke(status));
 
         void Arrive()
         {

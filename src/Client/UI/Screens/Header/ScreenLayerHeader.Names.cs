@@ -87,11 +87,10 @@ public sealed partial class ScreenLayerHeader
         Motion.KillAll(key);
         group.Interactable = false;
         if (isShown) group.SceneObject.SetActive(true);
-        Motion.To(() => group.Alpha, value => group.Alpha = value, isShown ? 1 : 0, FadeDuration)
-            .With(Ease.Linear).Named(key).On(group.SceneObject).OnFinish(() =>
-            {
-                group.Interactable = isShown;
-                group.SceneObject.SetActive(isShown);
-            });
+        group.FadeTo(isShown ? 1 : 0, FadeDuration).With(Ease.Linear).Named(key).OnFinish(() =>
+        {
+            group.Interactable = isShown;
+            group.SceneObject.SetActive(isShown);
+        });
     }
 }

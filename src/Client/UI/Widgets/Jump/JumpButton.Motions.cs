@@ -32,21 +32,21 @@ public sealed partial class JumpButton
 
         openButtonSeq = new MotionSequence()
             .Append(RectTransform.LeapAnchoredTo(openRect.AnchoredPosition, 100, BUTTON_OPEN_TIME))
-            .Join(FadeTo(frameImage, 1, 0.1f))
-            .Join(FadeTo(buttonImage, 1, 0.1f))
+            .Join(frameImage.FadeTo(1, 0.1f))
+            .Join(buttonImage.FadeTo(1, 0.1f))
             .Join(Transform.ScaleTo(1.1f, BUTTON_OPEN_TIME))
             .Append(face.ScaleTo(faceScale * BUTTON_OPEN_SCALE_RATIO, 0.2f))
             .Join(frame.ScaleTo(frameScale * BUTTON_OPEN_SCALE_RATIO, 0.2f))
             .AppendCall(() => circleParticle?.Play())
             .Append(face.ScaleTo(faceScale, 0.2f))
             .Join(frame.ScaleTo(frameScale, 0.2f))
-            .Join(FadeTo(tapTextImage, 1, 0.2f));
+            .Join(tapTextImage.FadeTo(1, 0.2f));
         openButtonSeq.OnFinish(() => isJumpMode = tapTargetImage.IsHitTarget = true);
 
         closeButtonSeq = new MotionSequence()
-            .Append(FadeTo(buttonImage, 0, BUTTON_CLOSE_TIME))
-            .Join(FadeTo(frameImage, 0, BUTTON_CLOSE_TIME))
-            .Join(FadeTo(tapTextImage, 0, BUTTON_CLOSE_TIME));
+            .Append(buttonImage.FadeTo(0, BUTTON_CLOSE_TIME))
+            .Join(frameImage.FadeTo(0, BUTTON_CLOSE_TIME))
+            .Join(tapTextImage.FadeTo(0, BUTTON_CLOSE_TIME));
 
         tapButtonSeq = new MotionSequence()
             .Append(face.ScaleTo(faceScale * BUTTON_SCALE_RATIO, BUTTON_SCALE_TIME / 2))
@@ -63,7 +63,4 @@ public sealed partial class JumpButton
     {
         foreach (Graphic part in (ReadOnlySpan<Graphic>)[buttonImage, frameImage, tapTextImage]) part.Color = part.Color.WithAlpha(alpha);
     }
-
-    private static Motion FadeTo(Graphic it, float alpha, float seconds) =>
-        Motion.To(() => it.Color.A, value => it.Color = it.Color.WithAlpha(value), alpha, seconds).On(it);
 }

@@ -31,14 +31,14 @@ public sealed class JumpTimeImageView : Component
         openSeq = new MotionSequence()
             .Append(place.LeapAnchoredTo(closeRect.AnchoredPosition + new Vector2(0, 130), 135, LeapTime).With(Ease.OutExpo))
             .Join(place.ScaleTo(baseScale, LeapTime).With(Ease.OutExpo))
-            .Join(FadeTo(image, 1, LeapTime).With(Ease.OutExpo))
-            .Join(FadeTo(fadeImage, 0.4f, LeapTime).With(Ease.OutExpo))
+            .Join(image.FadeTo(1, LeapTime).With(Ease.OutExpo))
+            .Join(fadeImage.FadeTo(0.4f, LeapTime).With(Ease.OutExpo))
             .Append(place.MoveAnchoredTo(openRect.AnchoredPosition, 0.2f).With(Ease.InQuad))
             .Join(place.ScaleTo(baseScale * RestingScale, 0.2f).With(Ease.InQuad))
             .Append(place.ScaleTo(baseScale * RestingScale * 1.1f, 0.1f))
             .Append(place.ScaleTo(baseScale * RestingScale, 0.1f))
-            .Join(FadeTo(fadeImage, 0, 0.2f));
-        closeSeq = new MotionSequence().Append(FadeTo(image, 0, 0.4f));
+            .Join(fadeImage.FadeTo(0, 0.2f));
+        closeSeq = new MotionSequence().Append(image.FadeTo(0, 0.4f));
         openSeq.Pause();
         closeSeq.Pause();
 
@@ -52,7 +52,4 @@ public sealed class JumpTimeImageView : Component
         openSeq?.Kill();
         closeSeq?.Kill();
     }
-
-    private static Motion FadeTo(Graphic it, float alpha, float seconds) =>
-        Motion.To(() => it.Color.A, value => it.Color = it.Color.WithAlpha(value), alpha, seconds).On(it);
 }
