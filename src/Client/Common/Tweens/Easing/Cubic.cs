@@ -7,12 +7,7 @@ public static class Cubic
     public static readonly EaseFunc easeOut = EaseOut;
     public static readonly EaseFunc easeInOut = EaseInOut;
 
-    public static EaseFunc Get(EasingMode mode) => mode switch
-    {
-        EasingMode.EaseIn => easeIn,
-        EasingMode.EaseOut => easeOut,
-        _ => easeInOut,
-    };
+    public static EaseFunc Get(EasingMode mode) => EasingUtils.Choose(mode, easeIn, easeOut, easeInOut);
 
     public static float EaseIn(float t) => t * t * t;
 

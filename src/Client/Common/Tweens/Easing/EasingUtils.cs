@@ -19,4 +19,11 @@ public static class EasingUtils
     };
 
     public static float EaseLiner(float t) => t;
+
+    internal static EaseFunc Choose(EasingMode mode, EaseFunc easeIn, EaseFunc easeOut, EaseFunc easeInOut) => mode switch
+    {
+        EasingMode.EaseIn => easeIn,
+        EasingMode.EaseOut => easeOut,
+        _ => easeInOut,
+    };
 }

@@ -9,12 +9,7 @@ public static class Sign
     public static readonly EaseFunc easeOut = EaseOut;
     public static readonly EaseFunc easeInOut = EaseInOut;
 
-    public static EaseFunc Get(EasingMode mode) => mode switch
-    {
-        EasingMode.EaseIn => easeIn,
-        EasingMode.EaseOut => easeOut,
-        _ => easeInOut,
-    };
+    public static EaseFunc Get(EasingMode mode) => EasingUtils.Choose(mode, easeIn, easeOut, easeInOut);
 
     public static float EaseIn(float t) => 1 - MathF.Cos(HalfPI * t);
 
