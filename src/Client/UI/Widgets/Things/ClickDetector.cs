@@ -3,9 +3,4 @@ using Velmo.Engine;
 namespace Velmo.UI;
 
 /// <summary>Takes touches for a control whose pictures do not.</summary>
-public sealed class ClickDetector : Graphic
-{
-    protected override void Draw(DrawList list)
-    {
-    }
-}
+public sealed class ClickDetector : TouchArea;
