@@ -45,7 +45,7 @@ public sealed class CustomWebView : Component
     {
         foreach ((WebPage.Kind kind, string text, string to) in WebPage.Read(page))
         {
-            if (!Uri.TryCreate(address, to, out Uri? target)) continue;
+            if (!Uri.TryCreate(address, to, out Uri? target) || target.IsFile) continue; // a page has no business among the player's files
             if (kind == WebPage.Kind.Picture)
                 StartRoutine(LoadPicture(Templates.Create("WebPicture", content).GetComponent<RawImage>()!, target));
             else Add(kind, text, target);
@@ -66,13 +66,12 @@ public sealed class CustomWebView : Component
         client.Get(address.AbsoluteUri);
         client.SendRequest();
         yield return client.WaitForResponse();
-        if (client.ResultInfo?.HttpStatus == HttpResult.Status.Success && image.IsAlive())
-        {
-            Texture picture = PictureFile.Read(client.ResponseBytes, address.AbsolutePath);
-            (image.Texture, image.Enabled) = (picture, true);
-            image.RectTransform.Size = new Vector2(picture.Width, picture.Height) * MathF.Min(1, image.RectTransform.Size.X / picture.Width);
-        }
-
+        byte[] file = client.ResultInfo?.HttpStatus == HttpResult.Status.Success ? client.ResponseBytes : [];
         client.Close();
+        if (file.Length == 0 || !image.IsAlive()) yield break;
+
+        Texture picture = PictureFile.Read(file, address.AbsolutePath);
+        (image.Texture, image.Enabled) = (picture, true);
+        image.RectTransform.Size = new Vector2(picture.Width, picture.Height) * MathF.Min(1, image.RectTransform.Size.X / picture.Width);
     }
 }
