@@ -26,7 +26,7 @@ try
     if (!words.Contains("--scene") && !options.ListsScenes) _ = EnvironmentConfig.FindServers();
     return Launcher.Run(options, typeof(Bootstrap).Assembly);
 }
-catch (InvalidDataException error)
+catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return 2;

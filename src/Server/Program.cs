@@ -22,7 +22,7 @@ catch (FormatException error)
     Console.Error.WriteLine($"{error.Message}\n\n{ServerArguments.Help}");
     return 2;
 }
-catch (Exception error) when (error is InvalidDataException or IOException)
+catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;
