@@ -46,9 +46,9 @@ public sealed class FaultSwitches
         // A missing file has a time too, the same one always.
         DateTime changedAt = File.GetLastWriteTimeUtc(file);
         if (changedAt == writtenAt) return;
-        writtenAt = changedAt;
         string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [];
         written = [.. FaultFile.Read(lines, log).Select(line => new Switch(line.Calls, line.Fault))];
+        writtenAt = changedAt;
     }
 
     private sealed class Switch(string calls, Fault fault)
