@@ -3,6 +3,15 @@ namespace Velmo.Engine;
 /// <summary>All canvases of the running game: keeps them up to date and finds what a point on the screen touches.</summary>
 public sealed class Interface
 {
+    private static readonly Comparison<(Camera Camera, Canvas Canvas)> FrontToBack = static (a, b) =>
+    {
+        int order = b.Camera.Order.CompareTo(a.Camera.Order);
+        if (order == 0) order = b.Camera.Serial.CompareTo(a.Camera.Serial);
+        if (order == 0) order = b.Canvas.SortingLayer.CompareTo(a.Canvas.SortingLayer);
+        if (order == 0) order = b.Canvas.SortingOrder.CompareTo(a.Canvas.SortingOrder);
+        return order == 0 ? b.Canvas.Serial.CompareTo(a.Canvas.Serial) : order;
+    };
+
     /// <summary>Room for the canvases of a full screen: a press allocates nothing, not even the first.</summary>
     private readonly List<(Camera Camera, Canvas Canvas)> seen = new(64);
 
@@ -44,13 +53,4 @@ public sealed class Interface
         foreach (LayoutController layout in Layouts.Items)
             if (layout.NeedsRebuild) layout.RebuildAll();
     }
-
-    private static readonly Comparison<(Camera Camera, Canvas Canvas)> FrontToBack = static (a, b) =>
-    {
-        int order = b.Camera.Order.CompareTo(a.Camera.Order);
-        if (order == 0) order = b.Camera.Serial.CompareTo(a.Camera.Serial);
-        if (order == 0) order = b.Canvas.SortingLayer.CompareTo(a.Canvas.SortingLayer);
-        if (order == 0) order = b.Canvas.SortingOrder.CompareTo(a.Canvas.SortingOrder);
-        return order == 0 ? b.Canvas.Serial.CompareTo(a.Canvas.Serial) : order;
-    };
 }

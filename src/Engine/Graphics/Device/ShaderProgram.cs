@@ -38,19 +38,13 @@ internal sealed unsafe class ShaderProgram
 
     public void Use() => gl.UseProgram(name);
 
-    /// <summary>Whether it still has all numbers of these blocks. Textures are bound anew each time.</summary>
-    private bool HasAll(ShaderValues engine, ShaderValues? renderer, ShaderValues? material, ShaderValues global)
-    {
-        var wanted = (renderer, material, global, engine.Version, renderer?.Version ?? 0, material?.Version ?? 0, global.Version);
-        if (wanted == applied) return true;
-        applied = wanted;
-        return false;
-    }
-
     /// <summary>Hands over each value from the first block that has it.</summary>
     public void Apply(GraphicsDevice device, ShaderValues engine, ShaderValues? renderer, ShaderValues? material, ShaderValues global)
     {
-        bool hasNumbers = HasAll(engine, renderer, material, global);
+        // Numbers stay with the program until they change; textures are bound anew each time.
+        var wanted = (renderer, material, global, engine.Version, renderer?.Version ?? 0, material?.Version ?? 0, global.Version);
+        bool hasNumbers = wanted == applied;
+        applied = wanted;
         foreach (ref readonly Uniform uniform in CollectionsMarshal.AsSpan(uniforms))
         {
             if (uniform.Unit >= 0)
