@@ -94,11 +94,18 @@ internal sealed partial class ArmPainter
     {
         SKCanvas canvas = pencil.Canvas;
         canvas.SaveLayer();
-        if (IsWristBare) pencil.Outline(skin.Line, bare);
-        bool hasSleeve = until > 1;
-        if (hasSleeve) pencil.Outline(Cloth.Line, cloth!);
-        DrawBare();
-        if (hasSleeve) DrawSleeve(cloth!, cloth!);
+        if (until <= 1)
+        {
+            // The upper arm may reach beyond the fold when both bones lie side by side.
+            pencil.Part(Shape.Tube(arm.Bend, arm.Below(1.08f), 7, 4.7f, isCut: true), skin, 4);
+        }
+        else
+        {
+            if (IsWristBare) pencil.Outline(skin.Line, bare);
+            pencil.Outline(Cloth.Line, cloth!);
+            DrawBare();
+            DrawSleeve(cloth!, cloth!);
+        }
         // The upper arm is taken away at the end: a clip before would leave a dark seam of half covered lines.
         using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
         canvas.DrawPath(shape.Half(isForearm: false), clear);

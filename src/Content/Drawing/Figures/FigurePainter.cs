@@ -126,6 +126,8 @@ internal sealed class FigurePainter
         ArmPose arm = Arm(side);
         SKMatrix frame = HandFrame(side);
         var hand = new HandPainter(pencil, person.Face.Skin);
+        // A bare forearm comes before the thing that both hands hold, as its hand does.
+        if (pose.Between is not null && painter.IsWristBare) painter.DrawForearm();
         hand.Draw(frame, arm.Hand, painter.IsWristBare);
         painter.CoverWrist();
         if (arm.Holds is not { } thing) return;

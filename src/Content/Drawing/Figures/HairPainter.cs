@@ -154,15 +154,15 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
             foreach (float place in new[] { 48f, 8 })
             {
                 // It follows the skull from above and then leaves it.
-                float height = place + 18 * random.NextFloat(), leaves = 0.04f + 0.06f * random.NextFloat() + MathF.Max(0, head.Wind * side) * 0.15f;
+                float height = place + 18 * random.NextFloat(), leaves = 0.08f + 0.08f * random.NextFloat() + MathF.Max(0, head.Wind * side) * 0.15f;
                 var line = new Vector2[5];
                 for (int i = 0; i < line.Length; i++)
                 {
-                    float t = i / 4f, lift = 0.95f + 0.05f * t + leaves * t * t;
-                    (float sin, float cos) = MathF.SinCos((height + 26 - 42 * t) * MathF.PI / 180);
+                    float t = i / 4f, lift = 0.96f + 0.04f * t + leaves * t * t * t;
+                    (float sin, float cos) = MathF.SinCos((height + 34 - 62 * t) * MathF.PI / 180);
                     line[i] = new Vector2(side * 42 * lift * cos, -9 - 45 * lift * sin);
                 }
-                yield return new Lock(line, 1.4f, side, 0.7f);
+                yield return new Lock(line, 1.2f, side, 0.7f);
             }
         }
     }

@@ -34,9 +34,9 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
         pencil.Canvas.SaveLayer();
         DrawWhole(frame, shape);
         using SKShader wrist = SKShader.CreateLinearGradient(
-            frame.MapPoint(new SKPoint(0, -1.5f)), frame.MapPoint(new SKPoint(0, 2.5f)), [SKColors.Black, SKColors.Transparent], SKShaderTileMode.Clamp);
+            frame.MapPoint(new SKPoint(0, -3)), frame.MapPoint(new SKPoint(0, 0.5f)), [SKColors.Black, SKColors.Transparent], SKShaderTileMode.Clamp);
         using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, Shader = wrist };
-        pencil.Canvas.DrawPath(Shape.Box(-20, -20, 40, 23).Turned(frame), clear);
+        pencil.Canvas.DrawPath(Shape.Box(-20, -20, 40, 21).Turned(frame), clear);
         pencil.Canvas.Restore();
     }
 

@@ -16,7 +16,7 @@ internal sealed class Head(float turn, float tilt, float wind = 0, Vector2? gaze
     private const float Size = 0.93f;
 
     /// <summary>How much lower it sits then, so that the neck stays short.</summary>
-    private const float Sink = 4;
+    private const float Sink = 6.5f;
 
     private static readonly Vector2 Pivot = new(0, 42);
 

@@ -46,15 +46,14 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
             pencil.Brush(
                 line, 1.5f, Taper.Both, P(left, end - 0.4f), P(left * 0.5f, end + depth * 0.7f), P(0, end + depth),
                 P(right * 0.5f, end + depth * 0.7f), P(right, end - 0.4f));
-            // Corners that a smile pulls in.
-            foreach (float corner in new[] { left, right }) pencil.Brush(
-                line.WithAlpha(170), 0.8f, Taper.Both, P(corner * 0.99f, end - 1.2f), P(corner * 1.06f, end - 0.3f), P(corner * 1.01f, end + 0.5f));
             LowerLip(P(0, end + depth + 2.6f));
         }
 
         void Cavity(Vector2[] points, float teeth)
         {
-            SKPath shape = Shape.Pieces(points[..3], [points[2], points[3], points[4], points[5], points[0]]);
+            // Only a mouth that smiles has corners.
+            bool smiles = points[0].Y < points[1].Y;
+            SKPath shape = smiles ? Shape.Pieces(points[..3], [points[2], points[3], points[4], points[5], points[0]]) : Shape.Blob(points);
             Vector2 top = points[1], low = points[4];
             float half = (points[2].X - points[0].X) / 2;
             pencil.Fill(shape, Inside);
@@ -66,8 +65,7 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
                 if (teeth > 0) pencil.Fill(Shape.Oval(top.X, top.Y - 3, half * 0.84f, teeth + 3), Tint.White);
             });
             pencil.Stroke(shape, line, 0.75f);
-            // Only a mouth that smiles has corners.
-            if (points[0].Y < top.Y) pencil.Brush(
+            if (smiles) pencil.Brush(
                 line, 1.6f, Taper.Both, points[0] + new Vector2(-1, -0.5f), points[0], top, points[2], points[2] + new Vector2(1, -0.5f));
             LowerLip(low + new Vector2(0, 2.1f));
         }

@@ -105,7 +105,7 @@ internal sealed class Pencil(SKCanvas canvas, int light)
     public void Crease(Tint cloth, float width, Taper taper, params ReadOnlySpan<Vector2> line)
     {
         var ribbon = new Ribbon(line, (t, _) => 0.5f * width * MathF.Pow(taper == Taper.End ? 1 - t : 4 * t * (1 - t), 0.9f));
-        Multiply(ribbon.Outline(), cloth.ShadeFactor());
+        Multiply(ribbon.Outline(), Tint.Of(cloth.ShadeFactor()).Mix(Tint.White, 0.25f));
     }
 
     /// <summary>A colour that fades out towards its edge.</summary>

@@ -27,7 +27,7 @@ internal static class Lighting
         float contrast = 1 - hour.Ambient.Y;
         Edge(canvas, figure, hour.Near.Light.Mix(Tint.White, 0.25f), SKBlendMode.Multiply, -away * 9, 6 * unit, null);
         Edge(canvas, figure, hour.Glow.Fade(0.42f + 0.5f * contrast), SKBlendMode.Screen, away * 8, 5 * unit, (lamp, reach * 1.3f));
-        Edge(canvas, figure, hour.Glow.Light, SKBlendMode.SrcOver, away * (1.3f + 2.2f * contrast), 0, (lamp, reach * 1.25f));
+        Edge(canvas, figure, hour.Glow.Light, SKBlendMode.SrcOver, away * (1.1f + 1.5f * contrast), 0, (lamp, reach * 1.25f));
     }
 
     /// <summary>Colours the side of a figure that a moved copy of it leaves free.</summary>
