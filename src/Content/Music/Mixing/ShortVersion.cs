@@ -36,6 +36,8 @@ internal static class ShortVersion
             part.Right[^(i + 1)] *= fall;
         }
 
+        // A chorus is louder than its song. In a list it should not be.
+        part.Scale((float)Tone.Gain(SongMixer.LoudnessTarget - Loudness.Measure(part)));
         return part;
     }
 }

@@ -3,7 +3,8 @@ namespace Velmo.Content.Music;
 /// <summary>Lets everyone play and sing a score, and makes a finished record of it.</summary>
 internal static class SongMixer
 {
-    private const double LoudnessTarget = -14;
+    /// <summary>In LUFS.</summary>
+    public const double LoudnessTarget = -14;
 
     /// <summary>Packing adds up to 1.5 dB to a peak.</summary>
     private const double Ceiling = -2.9;

@@ -53,6 +53,15 @@ public class SongMixerTests
         }
     }
 
+    [Fact]
+    public void A_short_version_is_as_loud_as_a_whole_song()
+    {
+        Score score = Composer.Compose(SongReader.ReadAll()[0]);
+        var song = new StereoSound(StereoSound.FrameAt(score.Length));
+        for (int i = 0; i < song.Length; i++) song.Left[i] = song.Right[i] = 0.8f * MathF.Sin(i % 48 * MathF.Tau / 48);
+        Assert.Equal(SongMixer.LoudnessTarget, Loudness.Measure(ShortVersion.Cut(score, song)), 0.1);
+    }
+
     private static CultureInfo CommaCulture()
     {
         var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
