@@ -53,8 +53,10 @@ internal static class Thumbnails
     internal static (string Bundle, AtlasPicture Picture) Of(string bundle, string file, string icon, SKColor color, int rarity) =>
         Framed(bundle, file, rarity, brush =>
         {
-            brush.Note(Side / 2, Side / 2 - 2, 104, Palette.Mix(color, SKColors.White, 0.35f), color);
-            brush.Icon(icon, Side / 2, Side / 2 - 2, 52, SKColors.White);
+            // Large enough to be told apart in a row of 48 pixels.
+            brush.Note(Side / 2, Side / 2 + 2, 136, Palette.Mix(color, Palette.Ink, 0.28f), Palette.Mix(color, Palette.Ink, 0.28f));
+            brush.Note(Side / 2, Side / 2 - 2, 136, Palette.Mix(color, SKColors.White, 0.3f), color);
+            brush.Icon(icon, Side / 2, Side / 2 - 2, 84, SKColors.White);
         });
 
     /// <param name="draw">Draws the thing on a square of 160 units.</param>

@@ -8,56 +8,75 @@ internal static class SeaJackets
     /// <summary>Two friends on the last ferry meet the first light.</summary>
     public static void Ferry(Sleeve sleeve)
     {
-        sleeve.Sky("#ff8f9c", "#ffae8c", "#ffd59a", "#ffe9b8");
+        sleeve.Sky("#ff7f9c", "#ffa08c", "#ffd59a", "#ffe9b8");
         var sun = new Vector2(60, 44);
         sleeve.Rays(sun.X, sun.Y, 14, Tint.White.Fade(0.17f));
         sleeve.Disc(sun.X, sun.Y, 34, Tint.White.Fade(0.2f));
         sleeve.Disc(sun.X, sun.Y, 26, Tint.Of("#fff3cf"));
-        Waves(sleeve, 58, "#5a78cc", "#4a68c0");
-        for (int i = 0; i < 6; i++) sleeve.Box(60 - 13 + i, 60 + i * 2.4f, 26 - i * 2, 1, Tint.Of("#fff3cf").Fade(0.75f), 0.5f);
-        sleeve.Person(2, "pose wave mood laugh mirrored at 29 eyes 42 size 0.25", "golden", sun);
-        sleeve.Person(1, "pose lookout mood joy at 66 eyes 37 size 0.26 wind 0.4", "golden", sun);
+        sleeve.Scene("dawn", scene =>
+        {
+            Clouds.DrawOne(scene, new Vector2(-60, 250), 330, 0.95f);
+            Clouds.DrawOne(scene, new Vector2(800, 200), 290, 0.95f);
+            Sky.DrawHills(scene, 590, 90, 0.1f);
+            Houses.DrawRow(scene, -20, 300, 590, 66, 0.35f);
+            Houses.DrawRow(scene, 850, 1020, 590, 56, 0.3f);
+        });
+        Waves(sleeve, 58, "#7a8cd8", "#5a74c8", "#4560b4");
+        for (int i = 0; i < 7; i++) sleeve.Box(60 - 14 + i * 1.3f, 60 + i * 2.1f, 28 - i * 2.6f, 1.1f, Tint.Of("#fff3cf").Fade(0.85f), 0.55f);
+        sleeve.Person(2, "pose wave mood laugh mirrored at 29 eyes 42 size 0.26", "golden", sun);
+        sleeve.Person(1, "pose lookout mood joy at 67 eyes 37 size 0.27 wind 0.4", "golden", sun);
+        DrawBow(sleeve);
+        sleeve.Scene("golden", scene =>
+        {
+            foreach ((float x, float y, float size) in new[] { (140f, 120f, 60f), (270, 60, 40), (860, 90, 50) }) Sky.DrawGull(scene, new Vector2(x, y), size);
+        });
+    }
 
-        // The bow, with its rail and two bull's eyes, carries them.
-        Tint navy = Tint.Of("#2c2a5e");
-        sleeve.Box(-2, 68, 104, 2.4f, Tint.White, 1.2f);
-        for (int i = 0; i < 8; i++) sleeve.Box(4 + i * 13, 69, 1.6f, 9, Tint.White);
-        sleeve.Fill(
-            Shape.Pieces([new(-4, 76), new(50, 78.5f), new(104, 76)], [new(104, 76), new(92, 104)], [new(92, 104), new(-4, 104)]), navy);
-        sleeve.Line(Tint.Of("#ff5599"), 1.8f, new(-4, 80.5f), new(50, 83), new(103, 80.5f));
-        foreach (float x in new[] { 24f, 50, 76 })
+    /// <summary>The bow, with its rail and three bull's eyes, carries them.</summary>
+    private static void DrawBow(Sleeve sleeve)
+    {
+        Tint navy = Tint.Of("#2c2a5e"), brass = Tint.Of("#f0b45e");
+        for (int i = 0; i < 8; i++)
         {
-            sleeve.Disc(x, 90.5f, 4.4f, Tint.Of("#ffcf7a"));
-            sleeve.Disc(x, 90.5f, 3, Tint.Of("#fff3cf"));
+            sleeve.Box(4 + i * 13, 69, 1.8f, 9, Tint.White);
+            sleeve.Box(4 + i * 13, 69, 0.6f, 9, Tint.White.Shade);
         }
-        foreach ((float x, float y, float size) in new[] { (14f, 14f, 6f), (27, 8, 4), (86, 12, 5) })
+        sleeve.Box(-2, 67.6f, 104, 2.8f, Tint.White, 1.4f);
+        sleeve.Box(-2, 69.5f, 104, 0.9f, Tint.White.Shade, 0.45f);
+        sleeve.Fill(Shape.Pieces([new(-4, 76), new(50, 78.5f), new(104, 76)], [new(104, 104), new(-4, 104)]), navy);
+        sleeve.Fill(Shape.Pieces([new(-4, 95), new(50, 97.5f), new(104, 95)], [new(104, 104), new(-4, 104)]), navy.Shade);
+        sleeve.Line(Tint.Of("#ff5599"), 2.2f, new(-4, 80.5f), new(50, 83), new(104, 80.5f));
+        foreach (float x in new[] { 22f, 50, 78 })
         {
-            foreach (int side in new[] { -1, 1 }) sleeve.Pencil.Brush(
-                Tint.White, size * 0.2f, Taper.End, new(x, y), new(
-                    x + side * size * 0.42f, y - size * 0.34f), new(x + side * size, y - size * 0.1f));
+            sleeve.Glow(x, 90.5f, 12, brass, 0.6f);
+            sleeve.Disc(x + 0.4f, 91, 5, navy.Shade.Shade);
+            sleeve.Disc(x, 90.5f, 4.7f, brass);
+            sleeve.Disc(x, 90.5f, 3.3f, Tint.Of("#fff3cf"));
         }
     }
 
     /// <summary>Whoever counts the lights of the harbour never comes to the end: the water doubles them.</summary>
     public static void Lights(Sleeve sleeve)
     {
-        sleeve.Sky("#17143c", "#2a2460", "#4a3a86", "#1b1746");
-        sleeve.Box(0, 60, 100, 40, Tint.Of("#221d54"));
-        Tint glow = Tint.Of("#ffc861");
-        foreach ((float x, float y, float size) in new[] { (8f, 30f, 3.6f), (54, 18, 4.4f), (68, 33, 5.4f), (82, 13, 4.2f), (94, 29, 5) })
+        sleeve.Sky("#17143c", "#2a2460", "#5a4396", "#c86a96", "#1b1746");
+        sleeve.Scene("night", scene =>
         {
-            sleeve.Line(Tint.Of("#6c5fae"), 1.1f, new(x, y), new(x, 61));
-            sleeve.Glow(x, y, size * 4.6f, glow, 0.75f);
-            sleeve.Disc(x, y, size, glow);
-            sleeve.Disc(x, y, size * 0.55f, Tint.Of("#fff4cc"));
-            for (int i = 0; i < 8; i++)
+            Sky.DrawStars(scene, 420, 130);
+            Sky.DrawHills(scene, 640, 90, 0.1f);
+            Houses.DrawRow(scene, -20, 1040, 640, 84, 0.5f);
+            Sea.Draw(scene, 636, 1000);
+            (float X, float Size)[] lamps = [(470, 0.5f), (560, 0.62f), (664, 0.78f), (786, 0.98f), (934, 1.24f)];
+            foreach ((float x, float size) in lamps)
             {
-                float wide = size * (2.4f - i * 0.2f) * sleeve.Next(0.7f, 1.2f);
-                sleeve.Box(x - wide / 2, 64 + i * 4.6f, wide, 1.6f, glow.Fade(0.95f - i * 0.11f), 0.8f);
+                // Each lamp stands nearer than the last, on a quay that comes towards us.
+                float foot = 600 + 90 * size;
+                Sea.DrawShine(scene, x, foot + 6, 1000, Tint.Of("#ffc861"), 96 * size);
+                Town.DrawLamp(scene, new Vector2(x, foot), size);
+                scene.Glow(new Vector2(x, foot - 300 * size), 210 * size, Tint.Of("#ffc861"), 0.85f);
             }
-        }
-        sleeve.Box(0, 60, 100, 1.4f, Tint.Of("#7a6cc0"));
-        sleeve.Person(16, "pose point mood tender at 33 eyes 46 size 0.36 gaze 0.9 -0.5", "night", new Vector2(68, 33));
+            scene.Fill(Shape.Polygon(new(380, 640), new(1010, 706), new(1010, 728), new(380, 646)), scene.Hour.Near.Light.Mix(scene.Hour.Near, 0.7f));
+        });
+        sleeve.Person(16, "pose point mood tender at 31 eyes 47 size 0.37 gaze 0.9 -0.5", "dusk", new Vector2(78, 33));
     }
 
     private static void Waves(Sleeve sleeve, float top, params ReadOnlySpan<string> colours)

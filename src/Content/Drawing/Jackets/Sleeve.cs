@@ -52,6 +52,15 @@ internal sealed class Sleeve(SKCanvas canvas, string seed, int pixels)
         }
     }
 
+    /// <summary>Draws with the brushes of places. A place's unit is a tenth of the sleeve's.</summary>
+    public void Scene(string hour, Action<Scenery> draw)
+    {
+        canvas.Save();
+        canvas.Scale(0.1f);
+        draw(new Scenery(canvas, Hour.Of(hour), seed));
+        canvas.Restore();
+    }
+
     /// <summary>A singer, from words such as "pose wave mood joy at 40 eyes 30 size 0.3", in the light of an hour.</summary>
     /// <param name="lamp">Where the light stands.</param>
     public void Person(int id, string words, string hour, Vector2 lamp)

@@ -22,16 +22,32 @@ internal static class TitlePicture
         Sky.DrawHills(scene, Horizon + 4, 96, 0.08f);
         Sea.Draw(scene, Horizon, 900, 1196);
         Sea.DrawFerry(scene, new Vector2(800, 646), 0.85f);
-        Town.DrawRow(scene, -20, 340, 690, 150, 0.3f);
+        Houses.DrawRow(scene, -20, 340, 690, 150, 0.3f);
         Town.DrawClockTower(scene, new Vector2(418, 820), 1.08f, 0.55f);
-        Town.DrawRow(scene, -20, 480, 860, 250, 0.62f);
-        Town.DrawRow(scene, 400, 680, 880, 150, 0.78f);
+        Houses.DrawRow(scene, -20, 480, 860, 250, 0.62f);
+        Houses.DrawRow(scene, 400, 680, 880, 150, 0.78f);
         Town.DrawRadioTower(scene, new Vector2(1502, 640), 1.06f, scene.Hour.Layer(0.4f));
-        Town.DrawRow(scene, 1430, 1620, 760, 170, 0.45f);
-        Town.DrawRow(scene, 1500, 1640, 870, 170, 0.7f);
-        scene.Box(0, Wall / 1.2f, 1600, 90, Tint.Of("#3a366c"));
-        scene.Box(0, Wall / 1.2f - 4, 1600, 11, Tint.Of("#d9b0a8"));
+        Houses.DrawRow(scene, 1430, 1620, 760, 170, 0.45f);
+        Houses.DrawRow(scene, 1500, 1640, 870, 170, 0.7f);
+        foreach ((float x, float y, float size) in new[] { (610f, 420f, 30f), (690, 380, 20), (1010, 330, 26) }) Sky.DrawGull(scene, new Vector2(x, y), size);
+        DrawWall(scene);
     });
+
+    /// <summary>Old stones under a ledge that the sun warms.</summary>
+    private static void DrawWall(Scenery scene)
+    {
+        const float Top = Wall / 1.2f;
+        Tint stone = Tint.Of("#3a366c"), ledge = Tint.Of("#d9b0a8");
+        scene.Gradient(Shape.Box(0, Top, 1600, 90), Top, Top + 70, stone.Shade, stone);
+        for (int row = 0; row < 2; row++)
+        {
+            for (int i = 0; i < 14; i++) scene.Box(
+                i * 124 - 50 * row, Top + 13 + row * 29, 118, 24, stone.Light.Fade(scene.Next(0.02f, 0.09f)), 5);
+        }
+        scene.Box(0, Top - 4, 1600, 11, ledge);
+        scene.Box(0, Top - 4, 1600, 4, ledge.Light);
+        scene.Box(0, Top + 7, 1600, 5, stone.Shade.Shade.Fade(0.6f));
+    }
 
     /// <summary>On a clear ground as large as the town, so that both lie over each other and may move apart.</summary>
     public static SKImage DrawFriends()

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Velmo.Content.Drawing;
 
 /// <summary>The city of cable cars: over the roofs, in a cabin and on a roof.</summary>
@@ -18,7 +20,7 @@ internal static class CableCity
             {
                 float x = i * 400 + scene.Next(-100, 120), height = tall * scene.Next(0.75f, 1.15f), width = height * 1.15f;
                 // At night the farthest rocks would melt into the sky and leave their snow hanging there.
-                Tint rock = scene.Hour.Layer(depth + (scene.Hour.Sky[0].L < 0.35f ? 0.22f : 0));
+                Tint rock = scene.Hour.Layer(depth + (scene.Hour.IsDark ? 0.22f : 0));
                 scene.Fill(Shape.Polygon(new(x - width, foot), new(x, foot - height), new(x + width, foot)), rock);
                 scene.Fill(
                     Shape.Polygon(
@@ -35,26 +37,19 @@ internal static class CableCity
         }
     }
 
-    private static void DrawView(Scenery scene, bool hasCars)
+    private static void DrawView(Scenery scene)
     {
         Sky.Draw(scene, 640, 1.2f, new Vector2(1180, 370));
         DrawPeaks(scene, 660);
-        Town.DrawRow(scene, -20, 1620, 760, 120, 0.35f);
-        if (hasCars)
-        {
-            Town.DrawCable(scene, new Vector2(-20, 330), new Vector2(1620, 60), 70, 4);
-            Town.DrawCabin(scene, new Vector2(250, 338), 0.62f, Cars[1]);
-            Town.DrawCabin(scene, new Vector2(1430, 138), 0.5f, Cars[4]);
-        }
-        Town.DrawRow(scene, -20, 1620, 900, 170, 0.62f);
+        Houses.DrawRow(scene, -20, 1620, 760, 120, 0.35f);
+        Town.DrawCable(scene, 330, 60, 70, 4, (0.165f, 0.62f, Cars[1]), (0.885f, 0.5f, Cars[4]));
+        Houses.DrawRow(scene, -20, 1620, 900, 170, 0.62f);
     }
 
     private static void DrawRopes(Scenery scene)
     {
-        DrawView(scene, true);
-        Town.DrawCable(scene, new Vector2(-20, 160), new Vector2(1620, 420), 90, 7);
-        Town.DrawCabin(scene, new Vector2(1290, 422), 1.35f, Cars[0]);
-        Town.DrawCabin(scene, new Vector2(130, 208), 1.1f, Cars[2]);
+        DrawView(scene);
+        Town.DrawCable(scene, 160, 420, 110, 7, (0.09f, 1.1f, Cars[2]), (0.8f, 1.35f, Cars[0]));
         Ferry.DrawPlanks(scene, 900, Tint.Of("#a89aa8"));
     }
 
@@ -67,35 +62,57 @@ internal static class CableCity
 
     private static void DrawCabin(Scenery scene)
     {
-        DrawView(scene, true);
-        Tint wall = Cars[2].Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.4f ? 0.38f : 0.12f);
-        SkiaSharp.SKPath panes = Shape.Union(
-            Shape.Box(70, 110, 460, 620, 60), Shape.Box(570, 110, 460, 620, 60), Shape.Box(1070, 110, 460, 620, 60));
-        scene.Fill(Shape.Box(0, 0, 1600, 986).Op(panes, SkiaSharp.SKPathOp.Difference), wall);
-        scene.Pencil.Stroke(panes, Tint.White.Mix(wall, 0.25f), 13);
-        scene.Pencil.Stroke(panes, wall.Shade, 3);
-        scene.Box(0, 60, 1600, 13, wall.Shade);
+        DrawView(scene);
+        Tint wall = Tint.Of("#f2a06a").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.4f : 0.1f), rim = Tint.White.Mix(wall, 0.25f);
+        SKPath panes = Shape.Union(
+            Shape.Box(70, 110, 460, 590, 60), Shape.Box(570, 110, 460, 590, 60), Shape.Box(1070, 110, 460, 590, 60));
+        SKPath shell = Shape.Box(0, 0, 1600, 986).Op(panes, SKPathOp.Difference);
+        scene.Gradient(shell, 0, 986, wall.Light.Mix(wall, 0.6f), wall, wall.Shade.Shade);
+        foreach (float x in new[] { 550f, 1050 })
+        {
+            scene.Box(x - 3, 0, 6, 780, wall.Shade);
+            for (float y = 150; y < 700; y += 90) scene.Pencil.Dot(new Vector2(x + 11, y), 4.5f, wall.Light);
+        }
+        // The frame throws a shadow on the glass, and the glass throws back the sky.
+        scene.Pencil.Within(panes, () => scene.Pencil.Stroke(panes.Moved(6, 10), scene.Hour.Near.Fade(0.3f), 34));
+        foreach (float x in new[] { 190f, 700, 1260 }) scene.Fill(
+            Shape.Polygon(new(x + 60, 116), new(x + 130, 116), new(x - 60, 694), new(x - 130, 694)), Tint.White.Fade(0.14f));
+        scene.Pencil.Stroke(panes, wall.Shade.Shade, 22);
+        scene.Pencil.Stroke(panes, rim, 13);
+        DrawStraps(scene, rim);
+        scene.Box(0, 756, 1600, 20, rim, 6);
+        scene.Box(0, 776, 1600, 12, wall.Shade.Shade.Fade(0.6f));
+        scene.Dim(new Vector2(1000, 380), 1300, scene.Hour.IsDark ? Tint.Of("#8a70b0") : Tint.Of("#d8b0c0"));
+    }
+
+    /// <summary>For those who have to stand; they swing to one side.</summary>
+    private static void DrawStraps(Scenery scene, Tint rim)
+    {
+        scene.Line(rim.Shade.Shade, 20, new(-10, 62), new(1610, 62));
+        scene.Line(rim, 12, new(-10, 59), new(1610, 59));
         for (int i = 0; i < 8; i++)
         {
             float x = 100 + i * 200;
-            scene.Line(wall.Shade.Shade, 7, [new(x, 64), new(x + 3, 130)]);
-            scene.Pencil.Stroke(Shape.Arc(new Vector2(x + 3, 162), 29, 0, 360), Tint.White.Mix(wall, 0.15f), 10);
+            scene.Line(Cars[2].Shade.Shade, 13, new(x, 60), new(x + 12, 140));
+            scene.Pencil.Stroke(Shape.Arc(new Vector2(x + 16, 172), 30, 0, 360), rim.Line.Fade(0.5f), 15);
+            scene.Pencil.Stroke(Shape.Arc(new Vector2(x + 16, 172), 30, 0, 360), rim, 10);
         }
-        foreach (float x in new[] { 190f, 700, 1260 }) scene.Fill(
-            Shape.Polygon(new(x + 60, 116), new(x + 130, 116), new(x - 60, 724), new(x - 130, 724)), Tint.White.Fade(0.16f));
-        scene.Box(0, 770, 1600, 20, Tint.White.Mix(wall, 0.3f), 6);
     }
 
     private static void DrawBench(Scenery scene)
     {
-        Tint seat = Tint.Of("#4a5a90").Mix(scene.Hour.Near, 0.2f);
-        for (int i = 0; i < 4; i++) scene.Pencil.Part(Shape.Box(-60 + i * 440, 905, 420, 130, 34), seat, 14);
+        Tint seat = Tint.Of("#3f8a94").Mix(scene.Hour.Near, 0.2f);
+        for (int i = 0; i < 4; i++)
+        {
+            scene.Pencil.Part(Shape.Box(-60 + i * 440, 900, 420, 130, 34), seat, 14);
+            for (int seam = 1; seam < 4; seam++) scene.Box(-60 + i * 440 + seam * 105, 916, 5, 100, seat.Shade.Fade(0.8f), 2);
+        }
     }
 
     private static void DrawRooftop(Scenery scene)
     {
-        DrawView(scene, true);
-        Tint roof = Tint.Of("#c8705a").Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.4f ? 0.5f : 0.2f);
+        DrawView(scene);
+        Tint roof = Tint.Of("#c8705a").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.5f : 0.2f);
         scene.Gradient(Shape.Polygon(new(0, 850), new(1600, 812), new(1600, 986), new(0, 986)), 812, 986, roof, roof.Shade);
         for (int row = 0; row < 4; row++)
         {
@@ -105,8 +122,7 @@ internal static class CableCity
                 scene.Pencil.Stroke(Shape.Arc(new Vector2(x, y), 34, 10, 160), roof.Line.Fade(0.35f), 4);
             }
         }
-        scene.Box(1330, 560, 110, 290, roof.Mix(scene.Hour.Near, 0.25f));
-        scene.Box(1316, 540, 138, 30, roof.Light.Mix(roof, 0.6f), 6);
+        DrawChimney(scene, roof);
         scene.Line(scene.Hour.Near, 4, [new(-10, 420), new(640, 480), new(1386, 560)]);
         Tint[] washing = [Tint.White, Cars[1], Cars[0], Cars[4], Tint.White, Cars[3]];
         for (int i = 0; i < 6; i++)
@@ -119,5 +135,16 @@ internal static class CableCity
                     [new(x + 6, y + 132), new(x + 16, y + 62), new(x, y)]),
                 washing[i].Mix(scene.Hour.Far, 0.22f), 10);
         }
+    }
+
+    private static void DrawChimney(Scenery scene, Tint roof)
+    {
+        Tint brick = roof.Mix(scene.Hour.Near, 0.15f);
+        scene.Box(1330, 560, 110, 290, brick);
+        for (int i = 0; i < 20; i++) scene.Box(
+            1334 + i % 2 * 52 - i / 2 % 2 * 16, 576 + i / 2 * 27, 46, 21, (scene.Chance(0.5f) ? brick.Light : brick.Shade).Fade(0.4f), 3);
+        scene.Box(1330, 560, 30, 290, brick.Shade.Fade(0.6f));
+        scene.Box(1316, 540, 138, 30, roof.Light.Mix(roof, 0.6f), 6);
+        foreach (float x in new[] { 1338f, 1392 }) scene.Pencil.Tone(Shape.Box(x, 500, 40, 42, 7), Tint.Of("#e08a64").Mix(scene.Hour.Near, 0.25f), 7);
     }
 }

@@ -1,36 +1,48 @@
+using SkiaSharp;
+
 namespace Velmo.Content.Drawing;
 
-/// <summary>The night ferry: its deck, its mast and its kitchen.</summary>
+/// <summary>The night ferry: its deck and its mast.</summary>
 internal static class Ferry
 {
     public static readonly Place Deck = new(DrawDeck, new Vector2(1180, 330), null);
     public static readonly Place Mast = new(DrawMast, new Vector2(1250, 330), DrawCrowsNest);
-    public static readonly Place Galley = new(DrawGalley, new Vector2(1080, 120), DrawCounter);
 
     private static void DrawDeck(Scenery scene)
     {
         const float Horizon = 560;
         Sky.Draw(scene, Horizon, 1, new Vector2(1180, 400));
         Sky.DrawHills(scene, Horizon, 80, 0.1f);
-        Town.DrawRow(scene, 60, 520, Horizon + 3, 52, 0.25f);
+        Houses.DrawRow(scene, 60, 520, Horizon + 3, 52, 0.25f);
         Sea.Draw(scene, Horizon, 860, 1180);
         Sea.DrawSailboat(scene, new Vector2(1440, 640), 0.85f, scene.Hour.Sky[^1]);
         for (int i = 0; i < 5; i++) Sky.DrawGull(scene, new Vector2(scene.Next(650, 1560), scene.Next(120, 380)), scene.Next(18, 42));
 
-        // The bridge house on the left frames the picture.
-        Tint white = Tint.White.Mix(scene.Hour.Far, 0.28f), shade = white.Mix(scene.Hour.Near, 0.3f);
-        scene.Box(-20, 210, 250, 800, white);
-        scene.Box(186, 210, 44, 800, shade);
-        scene.Box(-20, 190, 290, 30, Tint.Of("#3a4a8c"), 8);
-        foreach (float y in new[] { 300f, 520 })
-        {
-            scene.Fill(Shape.Oval(92, y, 52, 52), Tint.Of("#c8a25a").Mix(scene.Hour.Near, 0.15f));
-            scene.Fill(Shape.Oval(92, y, 39, 39), scene.Hour.Lit > 0.3f ? scene.Hour.Glow.Light : scene.Hour.Sky[1]);
-        }
+        DrawBridge(scene);
         DrawPlanks(scene, 850, Tint.Of("#c99a6a"));
         DrawRail(scene, 700, 862, 230);
         DrawLifebuoy(scene, new Vector2(1390, 790), 66);
         DrawLights(scene, new Vector2(230, 222), new Vector2(1640, 90), 130, 11);
+    }
+
+    /// <summary>The house of the bridge frames the picture on the left.</summary>
+    private static void DrawBridge(Scenery scene)
+    {
+        Tint white = Tint.White.Mix(scene.Hour.Far, 0.28f), shade = white.Mix(scene.Hour.Near, 0.3f), blue = Tint.Of("#3a4a8c").Mix(scene.Hour.Near, 0.2f);
+        scene.Gradient(Shape.Box(-20, 210, 250, 800), 210, 1010, white, white.Mix(scene.Hour.Far, 0.3f));
+        scene.Gradient(Shape.Box(186, 210, 44, 800), 210, 1010, shade, shade.Shade);
+        foreach (float y in new[] { 400f, 424 }) scene.Box(-20, y, 250, 9, Tint.Of("#ff5599").Mix(white, 0.2f));
+        for (float y = 240; y < 850; y += 42) scene.Pencil.Dot(new Vector2(178, y), 3.5f, shade);
+        scene.Pencil.Part(Shape.Box(30, 520, 128, 340, 26), blue, 10);
+        foreach ((float y, float size) in new[] { (310f, 50f), (606, 36) })
+        {
+            scene.Pencil.Part(Shape.Oval(92, y, size, size), Tint.Of("#d8b064").Mix(scene.Hour.Near, 0.15f), 7);
+            scene.Fill(Shape.Oval(92, y, size * 0.74f, size * 0.74f), scene.Hour.Lit > 0.3f ? scene.Hour.Glow.Light : scene.Hour.Sky[1]);
+            if (scene.Hour.Lit > 0.3f) scene.Glow(new Vector2(92, y), size * 3, scene.Hour.Glow, 0.5f);
+        }
+        scene.Box(128, 690, 16, 40, Tint.Of("#d8b064"), 6);
+        scene.Box(-20, 186, 296, 34, blue, 8);
+        scene.Box(-20, 218, 262, 16, shade.Shade.Fade(0.6f));
     }
 
     private static void DrawMast(Scenery scene)
@@ -38,7 +50,7 @@ internal static class Ferry
         const float Horizon = 800;
         Sky.Draw(scene, Horizon, 1.7f, new Vector2(1250, 330));
         Sky.DrawHills(scene, Horizon, 60, 0.08f);
-        Town.DrawRow(scene, -10, 500, Horizon + 3, 36, 0.2f);
+        Houses.DrawRow(scene, -10, 500, Horizon + 3, 36, 0.2f);
         Sea.Draw(scene, Horizon, 986, 1250);
         for (int i = 0; i < 9; i++) Sky.DrawGull(scene, new Vector2(scene.Next(40, 1560), scene.Next(80, 640)), scene.Next(20, 58));
         Tint rope = Tint.Of("#8a6a50").Mix(scene.Hour.Near, 0.35f);
@@ -69,71 +81,21 @@ internal static class Ferry
         scene.Pencil.Part(new Ribbon([new(160, 880), new(800, 916), new(1450, 880)], 15, 15).Outline(), wood.Light.Mix(wood, 0.6f), 8);
     }
 
-    private static void DrawGalley(Scenery scene)
-    {
-        Tint wall = Tint.Of("#f2d6b4").Mix(Tint.Of("#a8604c"), scene.Hour.Sky[0].L < 0.4f ? 0.42f : 0.08f);
-        scene.Box(0, 0, 1600, 986, wall);
-        for (int i = 0; i < 17; i++) scene.Box(i * 100, 0, 4, 986, wall.Shade.Fade(0.6f));
-        foreach (float x in new[] { 300f, 760, 1220 })
-        {
-            scene.Fill(Shape.Oval(x, 300, 128, 128), Tint.Of("#b98a4a"));
-            scene.Fill(Shape.Oval(x, 300, 114, 114), Tint.Of("#e0b468"));
-            scene.Pencil.Within(Shape.Oval(x, 300, 96, 96), () =>
-            {
-                scene.Gradient(Shape.Box(x - 100, 200, 200, 130), 200, 330, scene.Hour.Sky);
-                scene.Gradient(Shape.Box(x - 100, 322, 200, 90), 322, 410, scene.Hour.Water);
-                Sky.DrawCloud(scene, new Vector2(x - 60, 280), 130, 0.7f);
-            });
-            for (int i = 0; i < 8; i++) scene.Pencil.Dot(new Vector2(x, 300) + Motifs.Way(i * 45) * 121, 5, Tint.Of("#8a6230"));
-        }
-        scene.Box(0, 500, 1600, 22, Tint.Of("#9a6a48"));
-        scene.Box(0, 522, 1600, 12, Tint.Of("#6a4436").Fade(0.35f));
-        string[] jars = ["#e8744a", "#7ab86a", "#f4c04a", "#5aa0c8", "#c86a8a", "#f0e2c8"];
-        for (int i = 0; i < 15; i++)
-        {
-            float x = 40 + i * 106, tall = scene.Next(52, 92), width = scene.Next(44, 66);
-            scene.Pencil.Part(Shape.Box(x, 500 - tall, width, tall, 11), Tint.Of(jars[i % 6]).Mix(wall, 0.22f), 8);
-            scene.Box(x + 6, 494 - tall, width - 12, 12, Tint.Of("#8a6a54"), 4);
-        }
-        for (int i = 0; i < 7; i++)
-        {
-            float x = 90 + i * 236;
-            scene.Line(Tint.Of("#6a5a6a"), 5, [new(x, 0), new(x, 44 + i % 3 * 16)]);
-            scene.Pencil.Part(
-                Shape.Pieces(
-                    [new(x - 42, 44 + i % 3 * 16), new(x + 42, 44 + i % 3 * 16)],
-                    [
-                        new(x + 42, 44 + i % 3 * 16), new(x + 34, 92 + i % 3 * 16), new(x, 104 + i % 3 * 16),
-                        new(x - 34, 92 + i % 3 * 16), new(x - 42, 44 + i % 3 * 16)]),
-                Tint.Of(i % 2 == 0 ? "#c8784a" : "#9aa4be"), 10);
-        }
-        scene.Glow(new Vector2(1080, 110), 620, Tint.Of("#ffd890"), 0.5f);
-    }
-
-    private static void DrawCounter(Scenery scene)
-    {
-        Tint wood = Tint.Of("#a8714c");
-        scene.Gradient(Shape.Box(-10, 868, 1620, 130), 868, 986, wood, wood.Shade);
-        scene.Box(-10, 858, 1620, 22, wood.Light.Mix(wood, 0.4f), 8);
-        scene.Pencil.Part(
-            Shape.Pieces(
-                [new(1180, 762), new(1420, 762)], [new(1420, 762), new(1404, 858)], [new(1404, 858), new(1196, 858)],
-                [new(1196, 858), new(1180, 762)]),
-            Tint.Of("#ee6666"), 16);
-        scene.Pencil.Part(Shape.Box(1160, 746, 280, 24, 12), Tint.Of("#ff8a80"), 6);
-        foreach (float x in new[] { 1240f, 1300, 1360 }) scene.Pencil.Brush(
-            Tint.White.Fade(0.55f), 15, Taper.Both, new Vector2(x, 735), new Vector2(x + 22, 690), new Vector2(x - 16, 640),
-            new Vector2(x + 12, 585));
-        scene.Pencil.Part(Shape.Oval(240, 840, 62, 38), Tint.Of("#f0b060"), 12);
-        scene.Pencil.Part(Shape.Oval(330, 846, 48, 31), Tint.Of("#e89a50"), 10);
-        for (int i = 0; i < 3; i++) scene.Line(Tint.Of("#a86a30"), 5, [new(206 + i * 28, 822), new(222 + i * 28, 850)]);
-    }
-
+    /// <summary>A wooden floor whose boards run towards the viewer, each a little different.</summary>
     public static void DrawPlanks(Scenery scene, float top, Tint wood)
     {
-        Tint colour = wood.Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.45f ? 0.45f : 0.16f);
-        scene.Gradient(Shape.Box(0, top, 1600, 986 - top), top, 986, colour, colour.Shade);
-        for (int i = -6; i <= 22; i++) scene.Line(colour.Line.Fade(0.4f), 3, [new(800 + (i - 8) * 92, top), new(800 + (i - 8) * 150, 990)]);
+        Tint colour = wood.Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.45f : 0.16f);
+        scene.Gradient(Shape.Box(0, top, 1600, 986 - top), top, 986, colour.Mix(scene.Hour.Far, 0.2f), colour, colour.Shade);
+        for (int i = -8; i <= 24; i++)
+        {
+            float far = 800 + (i - 8) * 92, near = 800 + (i - 8) * 150, wide = 92, wider = 150;
+            SKPath board = Shape.Polygon(new(far, top), new(far + wide, top), new(near + wider, 990), new(near, 990));
+            scene.Fill(board, (scene.Chance(0.5f) ? colour.Light : colour.Line).Fade(scene.Next(0, 0.13f)));
+            float joint = scene.Next(0.15f, 0.9f), y = float.Lerp(top, 990, joint), x = float.Lerp(far, near, joint);
+            scene.Line(colour.Line.Fade(0.35f), 3, new(x, y), new(x + float.Lerp(wide, wider, joint), y));
+            scene.Line(colour.Line.Fade(0.4f), 3, new(far, top), new(near, 990));
+        }
+        scene.Box(0, top, 1600, 5, colour.Light.Fade(0.4f));
     }
 
     private static void DrawRail(Scenery scene, float top, float foot, float from)

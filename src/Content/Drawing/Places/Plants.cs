@@ -6,7 +6,7 @@ internal static class Plants
     private static readonly Tint[] Blossoms = [
         Tint.Of("#ff9cbd"), Tint.Of("#ffd166"), Tint.Of("#fff0f4"), Tint.Of("#c9a4f0"), Tint.Of("#ff8a70")];
 
-    public static void DrawBush(Scenery scene, Vector2 foot, float size, Tint green, bool hasFlowers)
+    public static void DrawBush(Scenery scene, Vector2 foot, float size, Tint green)
     {
         for (int i = 0; i < 13; i++)
         {
@@ -17,7 +17,17 @@ internal static class Plants
             scene.Fill(Motifs.Leaf(at, length, degrees), colour);
             scene.Line(colour.Light.Fade(0.35f), size * 0.009f, foot + way * length * 0.3f, at + way * length * 0.7f);
         }
-        if (!hasFlowers) return;
+    }
+
+    /// <summary>Bushes side by side, and the flowers of them all before their leaves.</summary>
+    public static void DrawBed(Scenery scene, Tint green, params ReadOnlySpan<(Vector2 Foot, float Size)> bushes)
+    {
+        foreach ((Vector2 foot, float size) in bushes) DrawBush(scene, foot, size, green);
+        foreach ((Vector2 foot, float size) in bushes) DrawFlowers(scene, foot, size);
+    }
+
+    private static void DrawFlowers(Scenery scene, Vector2 foot, float size)
+    {
         for (int i = 0; i < 4; i++)
         {
             Vector2 at = foot + Motifs.Way(scene.Next(-150, -30)) * size * scene.Next(0.6f, 0.95f);
@@ -27,7 +37,7 @@ internal static class Plants
 
     public static void DrawBlossom(Scenery scene, Vector2 at, float size)
     {
-        Tint colour = Blossoms[(int)scene.Next(0, 4.99f)].Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.4f ? 0.2f : 0);
+        Tint colour = Blossoms[(int)scene.Next(0, 4.99f)].Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.2f : 0);
         scene.Fill(Motifs.Flower(at, size * 1.1f), colour.Shade);
         scene.Fill(Motifs.Flower(at - new Vector2(0, size * 0.09f), size), colour);
         scene.Pencil.Dot(at, size * 0.26f, Tint.Of("#ffe08a"));

@@ -48,6 +48,18 @@ internal sealed class Scenery(SKCanvas canvas, Hour hour, string seed)
         canvas.DrawCircle(at, radius, paint);
     }
 
+    /// <summary>Lets a place grow dark away from its light.</summary>
+    public void Dim(Vector2 light, float reach, Tint dark)
+    {
+        using var paint = new SKPaint
+        {
+            BlendMode = SKBlendMode.Multiply,
+            Shader = SKShader.CreateRadialGradient(
+                light, reach, [SKColors.White, Tint.White.Mix(dark, 0.45f), dark], [0.12f, 0.55f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, Width, Height, paint);
+    }
+
     /// <summary>A cone of light from a lamp, with soft borders.</summary>
     public void Beam(Vector2 from, Vector2 to, float width, Tint colour, float strength = 0.4f)
     {

@@ -7,55 +7,49 @@ internal static partial class Shows
     /// <summary>A street between signs of light, wet from the rain.</summary>
     private static void DrawNeon(Scenery scene)
     {
-        var far = new Vector2(860, 560);
-        scene.Gradient(Shape.Box(0, 0, 1600, 986), 0, 700, scene.Hour.Sky);
-        Sky.DrawStars(scene, 300, 60);
-        scene.Glow(far, 560, Tint.Of("#ff6fae"), 0.5f);
-        Town.DrawRow(scene, 560, 1160, 640, 190, 0.35f);
-        for (int side = -1; side <= 1; side += 2)
+        var end = new Vector2(860, 590);
+        Sky.Draw(scene, 640, 0.5f);
+        scene.Glow(end, 620, Bright[0], 0.55f);
+        Houses.DrawRow(scene, 600, 1130, 650, 150, 0.35f);
+        Town.DrawCable(scene, 210, 60, 90, 7, (0.45f, 0.8f, Bright[4]));
+        Tint floor = scene.Hour.Near.Shade;
+        scene.Gradient(Shape.Box(0, 646, 1600, 340), 646, 986, floor.Mix(Bright[0], 0.42f), floor.Mix(Bright[5], 0.16f), floor);
+        float[] corners = [0.78f, 1.2f, 1.65f, 2.25f, 3.1f, 4.3f];
+        foreach (int way in new[] { -1, 1 })
         {
-            for (int i = 0; i < 4; i++)
+            var side = new Facade(end, way, 720, 390);
+            scene.Fill(side.Ledge(0.7f, 7, 0, 175), floor.Light.Mix(floor, 0.72f));
+            scene.Fill(side.Pane(0.7f, 7, -16, 0, 175), floor.Shade);
+            for (int i = corners.Length - 2; i >= 0; i--)
             {
-                // Each house is nearer than the last, and its edge points at the end of the street.
-                float near = 0.2f + i * 0.27f, next = near + 0.27f;
-                float x = far.X + side * 900 * near, edge = far.X + side * 900 * next, top = far.Y - 560 * near - i % 2 * 70, edgeTop = far.Y - 560 * next - i % 2 * 70;
-                Tint wall = scene.Hour.Layer(0.35f + i * 0.14f).Mix(Bright[(i * 2 + side + 7) % 6], 0.16f);
-                scene.Fill(Shape.Polygon(new(x, top), new(edge, edgeTop), new(edge, 640 + 360 * next), new(x, 640 + 360 * near)), wall);
-                scene.Fill(
-                    Shape.Polygon(
-                        new(x, top), new(x - side * 60 * near, top + 20 * near), new(x - side * 60 * near, 640 + 330 * near),
-                        new(x, 640 + 360 * near)),
-                    wall.Shade);
-                for (int row = 0; row < 5; row++)
-                {
-                    for (int column = 0; column < 3; column++)
-                    {
-                        if (!scene.Chance(0.55f)) continue;
-                        float along = 0.2f + column * 0.26f, at = float.Lerp(x, edge, along), high = float.Lerp(top, edgeTop, along), low = float.Lerp(640 + 360 * near, 640 + 360 * next, along);
-                        float y = float.Lerp(high, low, 0.1f + row * 0.17f), size = 26 * (near + 0.14f);
-                        scene.Box(
-                            at, y, size, size * 1.5f, (scene.Chance(0.5f) ? scene.Hour.Glow : Bright[(row + column) % 6]).Fade(0.75f), 3);
-                    }
-                }
-                DrawSign(scene, new Vector2(x - side * 42 * near, top + 260 * near), 118 * near, (int)scene.Next(0, 29.9f));
+                Tint colour = Bright[(i * 2 + way + 7) % 6], wall = scene.Hour.Layer(0.95f - i * 0.11f).Mix(colour, 0.13f);
+                FacadePainter.DrawHouse(scene, side, corners[i], corners[i + 1], 3 + i % 2, wall, colour.Mix(wall, 0.3f));
+                float away = float.Lerp(corners[i], corners[i + 1], 0.3f);
+                Vector2 sign = side.At(away, 700 - i % 2 * 150, 90), wet = side.At(away, 0, 90);
+                DrawSign(scene, sign, 92 / away, (int)scene.Next(0, 29.9f), colour);
+                DrawReflection(scene, wet, 150 / away, colour);
             }
         }
-        Tint floor = scene.Hour.Near.Shade;
-        scene.Gradient(
-            Shape.Polygon(new(far.X - 190, 690), new(far.X + 190, 690), new(1900, 1000), new(-300, 1000)), 690, 986,
-            floor.Mix(Tint.Of("#b05a9c"), 0.5f), floor);
-        for (int i = 0; i < 60; i++)
+        for (int i = 0; i < 70; i++)
         {
-            float depth = scene.Next(0, 1), y = 700 + 280 * depth;
-            scene.Box(scene.Next(-50, 1600), y, 40 + 150 * depth, 3 + 6 * depth, Bright[i % 6].Fade(0.34f), 4);
+            float depth = scene.Next(0, 1);
+            scene.Box(
+                scene.Next(-60, 1600), 664 + 310 * depth * depth, 30 + 130 * depth, 2 + 5 * depth, Bright[i % 6].Fade(0.1f + 0.16f * depth), 3);
         }
-        Town.DrawCable(scene, new Vector2(-20, 210), new Vector2(1620, 60), 90, 7);
-        Town.DrawCabin(scene, new Vector2(640, 186), 0.8f, Bright[4]);
     }
 
-    private static void DrawSign(Scenery scene, Vector2 at, float size, int kind)
+    /// <summary>Light that runs down the wet ground in rounded dashes.</summary>
+    private static void DrawReflection(Scenery scene, Vector2 at, float size, Tint colour)
     {
-        Tint colour = Bright[kind % Bright.Length];
+        for (int i = 0; i < 9; i++)
+        {
+            float length = size * scene.Next(0.5f, 1.5f) * (1 - i * 0.06f), y = at.Y + i * size * 0.17f;
+            scene.Box(at.X - length / 2 + scene.Next(-0.15f, 0.15f) * size, y, length, size * 0.07f, colour.Fade(0.7f - i * 0.07f), size * 0.035f);
+        }
+    }
+
+    private static void DrawSign(Scenery scene, Vector2 at, float size, int kind, Tint colour)
+    {
         SKPath shape = (kind % 5) switch
         {
             0 => Motifs.Star(at, size * 0.6f),
@@ -68,7 +62,9 @@ internal static partial class Shows
             _ => Motifs.Drop(at, size * 0.6f),
         };
         scene.Glow(at, size * 2, colour, 0.75f);
-        scene.Pencil.Stroke(Shape.Box(at.X - size * 0.8f, at.Y - size, size * 1.6f, size * 2, size * 0.3f), colour, size * 0.07f);
+        SKPath board = Shape.Box(at.X - size * 0.8f, at.Y - size, size * 1.6f, size * 2, size * 0.3f);
+        scene.Fill(board, scene.Hour.Near.Shade.Fade(0.8f));
+        scene.Pencil.Stroke(board, colour, size * 0.07f);
         scene.Pencil.Stroke(shape, colour.Light, size * 0.11f);
     }
 
@@ -77,7 +73,7 @@ internal static partial class Shows
     {
         scene.Gradient(Shape.Box(0, 0, 1600, 986), 0, 800, Tint.Of("#2a2560"), Tint.Of("#5a4396"), Tint.Of("#c27aa4"));
         var moon = new Vector2(1060, 330);
-        scene.Line(Tint.Of("#fff0c8").Fade(0.6f), 3, new(moon.X, -10), moon);
+        scene.Line(Tint.Of("#fff0c8").Fade(0.6f), 3, new(moon.X - 20, -10), moon - new Vector2(20, 180));
         scene.Glow(moon, 560, Tint.Of("#ffe09a"), 0.6f);
         SKPath crescent = Shape.Oval(moon.X, moon.Y, 185, 185).Op(Shape.Oval(moon.X - 92, moon.Y - 34, 158, 158), SKPathOp.Difference);
         scene.Pencil.Part(crescent, Tint.Of("#ffdf8a"), 16);
@@ -100,19 +96,7 @@ internal static partial class Shows
             if (row == 1) Sea.DrawSailboat(scene, new Vector2(1330, 744), 1.5f, Tint.Of("#fff0d8"));
         }
         Ferry.DrawPlanks(scene, 842, Tint.Of("#b0785c"));
-        foreach (int side in new[] { -1, 1 })
-        {
-            for (int i = 0; i < 4; i++)
-            {
-                float x = 800 + side * (830 - i * 62), way = -side;
-                scene.Pencil.Part(
-                    Shape.Pieces(
-                        [new(x, -20), new(x + way * 90, -20)],
-                        [new(x + way * 90, -20), new(x + way * (96 - i * 10), 300), new(x + way * 40, 600), new(x + way * 84, 880)],
-                        [new(x + way * 84, 880), new(x, 890)], [new(x, 890), new(x, -20)]),
-                    Tint.Of(i % 2 == 0 ? "#c23a5c" : "#a02c54"), 15);
-            }
-        }
+        foreach (int side in new[] { -1, 1 }) DrawCurtain(scene, side);
         for (int i = 0; i < 9; i++) scene.Pencil.Part(
             Shape.Pieces(
                 [new(i * 200 - 110, -20), new(i * 200 + 110, -20)],
@@ -120,53 +104,89 @@ internal static partial class Shows
             Tint.Of("#d2486a"), 12);
     }
 
+    /// <summary>Velvet that a golden cord holds back at the side.</summary>
+    private static void DrawCurtain(Scenery scene, int side)
+    {
+        Vector2 P(float x, float y) => new(800 + side * (800 - x), y);
+        Tint velvet = Tint.Of("#c23a5c");
+        SKPath cloth = Shape.Pieces(
+            [P(-30, -20), P(330, -20)], [P(330, -20), P(306, 220), P(214, 430), P(96, 560)], [P(96, 560), P(150, 720), P(176, 900)], [P(176, 900), P(-30, 900)]);
+        scene.Fill(cloth.Moved(-side * 26, 12), Tint.Of("#241f55").Fade(0.35f));
+        scene.Pencil.Part(cloth, velvet, 10);
+        scene.Pencil.Within(cloth, () =>
+        {
+            // Folds fall from the rail to the cord and open again below it.
+            for (int i = 0; i < 8; i++)
+            {
+                Tint fold = i % 2 == 0 ? velvet.Shade.Shade : velvet.Light;
+                float top = 8 + i * 42, knot = 4 + i * 12, foot = 4 + i * 22, strength = i % 2 == 0 ? 0.55f : 0.22f;
+                scene.Pencil.Brush(fold.Fade(strength), 30, Taper.None, P(top, -20), P(float.Lerp(top, knot, 0.3f), 260), P(knot, 560));
+                scene.Pencil.Brush(fold.Fade(strength), 20, Taper.None, P(knot, 560), P(float.Lerp(knot, foot, 0.7f), 720), P(foot, 900));
+            }
+        });
+        scene.Pencil.Part(new Ribbon([P(-30, 540), P(50, 574), P(108, 556)], 12, 12).Outline(), Tint.Of("#f0c060"), 5);
+    }
+
     private static void DrawFootlights(Scenery scene)
     {
         for (int i = 0; i < 9; i++)
         {
-            var at = new Vector2(i * 200, 978);
-            scene.Beam(at, at + new Vector2(0, -420), 90, Tint.Of("#ffe0a0"), 0.3f);
-            scene.Fill(Shape.Oval(at.X, at.Y + 8, 58, 38), Tint.Of("#e0a84a"));
-            scene.Glow(at - new Vector2(0, 20), 150, Tint.Of("#ffe0a0"), 0.8f);
+            var at = new Vector2(i * 200, 984);
+            scene.Beam(at, at + new Vector2(0, -420), 90, Tint.Of("#ffe0a0"), 0.26f);
+            scene.Glow(at - new Vector2(0, 26), 150, Tint.Of("#ffe0a0"), 0.8f);
+            // Shells hide the lamps from the hall.
+            scene.Pencil.Part(Shape.Pieces([at + new Vector2(-58, 10), at + new Vector2(-44, -34), at + new Vector2(0, -54), at + new Vector2(44, -34), at + new Vector2(58, 10)]), Tint.Of("#d89a48"), 9);
+            for (int rib = -2; rib <= 2; rib++) scene.Line(Tint.Of("#8a5a3a").Fade(0.6f), 4, at + new Vector2(rib * 6, 10), at + new Vector2(rib * 19, -40 + MathF.Abs(rib) * 6));
         }
     }
 
-    /// <summary>Inside a song on its way through the air: rings run out from its beginning, and columns beat.</summary>
+    /// <summary>Inside a song on its way through the air: it begins far away, and its strings run past the viewer.</summary>
     private static void DrawSignal(Scenery scene)
     {
-        var source = new Vector2(1060, 380);
+        const float Floor = 640;
+        var source = new Vector2(1060, 400);
         // Every song has a colour of its own; warm ones would turn grey on the night.
-        Tint song = Bright[new[] { 0, 2, 3, 5 }[(int)scene.Next(0, 3.99f)]], deep = Tint.Of("#241f66").Mix(song, 0.12f);
-        scene.Gradient(Shape.Box(0, 0, 1600, 986), 0, 760, deep, deep.Mix(song, 0.45f), song.Mix(deep, 0.3f));
-        float wave = scene.Next(0, 6);
-        for (int i = 11; i > 0; i--)
+        Tint song = Bright[new[] { 0, 2, 3, 5 }[(int)scene.Next(0, 3.99f)]], night = Tint.Of("#1c1850"), deep = night.Mix(song, 0.14f);
+        scene.Gradient(Shape.Box(0, 0, 1600, Floor + 2), 0, Floor, deep, deep.Mix(song, 0.34f), song.Mix(deep, 0.24f));
+        Sky.DrawStars(scene, 560, 90);
+        for (int i = 5; i > 0; i--) scene.Fill(Shape.Oval(source.X, source.Y, 60 + i * 72, 60 + i * 72), song.Light.Fade(0.075f));
+        foreach (float radius in new[] { 190f, 300, 470, 720 }) scene.Pencil.Stroke(Shape.Oval(source.X, source.Y, radius, radius), Tint.White.Fade(60 / radius), 5);
+        scene.Glow(source, 620, song.Light, 0.85f);
+        scene.Fill(Shape.Oval(source.X, source.Y, 104, 104), Tint.White.Mix(song, 0.12f));
+
+        scene.Gradient(Shape.Box(0, Floor, 1600, 986 - Floor), Floor, 986, song.Mix(deep, 0.4f), deep, night);
+        DrawColumns(scene, source.X, Floor, song);
+        scene.Glow(source with { Y = Floor + 40 }, 430, song.Light, 0.6f);
+        for (int i = -4; i <= 4; i++) scene.Line(
+            Tint.White.Fade(i % 2 == 0 ? 0.6f : 0.2f), 4, new(source.X + i * 26, Floor), new(source.X + i * 330, 990));
+        for (int i = 0; i < 7; i++)
         {
-            scene.Fill(Shape.Oval(source.X, source.Y, i * 104, i * 104), Tint.Of(i % 2 == 0 ? "#8a7aff" : "#5fe6d8").Fade(0.07f));
-            scene.Pencil.Stroke(Shape.Oval(source.X, source.Y, i * 104, i * 104), Tint.White.Fade(0.42f - i * 0.03f), 5);
+            // Notes come towards the viewer on the strings of the floor.
+            float near = 0.12f + i * 0.13f, x = (i * 3 % 5 - 2) * 2;
+            var at = new Vector2(source.X + x * float.Lerp(26, 330, near), float.Lerp(Floor, 990, near));
+            DrawNote(scene, at, 10 + 26 * near, Bright[i % 6]);
         }
-        scene.Glow(source, 520, Tint.Of("#c8fff4"), 0.85f);
-        for (int i = 0; i < 44; i++)
+        for (int i = 0; i < 9; i++) DrawNote(
+            scene, new Vector2(90 + i * 180, 170 + 90 * MathF.Sin(i * 1.7f) + scene.Next(-30, 30)), scene.Next(9, 19), Bright[i % 6]);
+    }
+
+    private static void DrawNote(Scenery scene, Vector2 at, float size, Tint colour)
+    {
+        scene.Glow(at, size * 4, colour, 0.85f);
+        scene.Fill(Motifs.NoteHead(at, size), colour);
+        scene.Fill(Motifs.NoteHead(at + new Vector2(0.24f, -0.28f) * size, size * 0.32f), Tint.White.Fade(0.8f));
+    }
+
+    /// <summary>The song's loudness, low about its beginning and growing to both sides, and what the floor shows of it.</summary>
+    private static void DrawColumns(Scenery scene, float middle, float floor, Tint song)
+    {
+        for (float x = 8; x < 1600; x += 40)
         {
-            float x = i * 37, tall = 60 + 210 * MathF.Abs(MathF.Sin(i * 0.71f) * MathF.Cos(i * 0.23f)) + scene.Next(0, 40);
-            Tint colour = song.Light.Mix(Bright[i % 2 == 0 ? 3 : 0], i / 44f);
-            for (float y = 0; y < tall; y += 19) scene.Box(x, 742 - y, 27, 13, colour.Fade(0.9f - y / tall * 0.5f), 5);
-            for (float y = 0; y < tall * 0.5f; y += 19) scene.Box(x, 768 + y, 27, 13, colour.Fade(0.26f * (1 - y / tall * 2)), 5);
-        }
-        scene.Box(0, 758, 1600, 4, Tint.White.Fade(0.7f));
-        for (int i = 0; i < 5; i++)
-        {
-            int line = i;
-            scene.Line(
-                Tint.White.Fade(0.66f), 4,
-                [.. Enumerable.Range(0, 14).Select(
-                    step => new Vector2(-30 + step * 128, 210 + line * 30 + 90 * MathF.Sin(step * 0.62f + wave + line * 0.16f)))]);
-        }
-        for (int i = 0; i < 8; i++)
-        {
-            var at = new Vector2(60 + i * 210, 270 + 90 * MathF.Sin(i * 1.02f + wave + 0.3f));
-            scene.Glow(at, 90, Bright[i % 6], 0.9f);
-            scene.Fill(Motifs.NoteHead(at, 22), Bright[i % 6]);
-            scene.Fill(Motifs.NoteHead(at + new Vector2(5, -6), 7), Tint.White.Fade(0.8f));
+            float away = MathF.Min(1, MathF.Abs(x - middle) / 900);
+            float tall = 24 + (60 + 300 * away * away) * scene.Next(0.45f, 1);
+            Tint colour = song.Light.Mix(Bright[0], away * 0.7f);
+            for (float y = 0; y < tall; y += 20) scene.Box(x, floor - 18 - y, 30, 13, colour.Fade((0.3f + 0.55f * away) * (1 - y / tall * 0.55f)), 6);
+            for (float y = 0; y < tall * 0.5f; y += 20) scene.Box(x, floor + 8 + y, 30, 13, colour.Fade(0.24f * (1 - y / tall * 2)), 6);
         }
     }
 }

@@ -23,7 +23,7 @@ internal static partial class Shows
         for (int i = 0; i < 6; i++) bursts.Add(
             (new Vector2(i * 290 + scene.Next(-70, 70), scene.Next(60, 430)), scene.Next(70, 190), Bright[(int)scene.Next(0, 5.99f)]));
         foreach ((Vector2 at, float size, Tint colour) in bursts) DrawBurst(scene, at, size, colour);
-        Town.DrawRow(scene, -20, 1620, Horizon + 6, 84, 0.5f);
+        Houses.DrawRow(scene, -20, 1620, Horizon + 6, 84, 0.5f);
         Sea.Draw(scene, Horizon, 880, 1130);
         foreach ((Vector2 at, float size, Tint colour) in bursts) Sea.DrawShine(scene, at.X, Horizon, 860, colour, size);
         Sea.DrawFerry(scene, new Vector2(scene.Next(1150, 1500), 712), 1.05f);
@@ -58,45 +58,61 @@ internal static partial class Shows
         }
     }
 
-    /// <summary>An arch of flowers in the evening.</summary>
+    /// <summary>An arch of flowers in the evening, with a path down to the sea.</summary>
     private static void DrawBower(Scenery scene)
     {
-        const float Horizon = 650;
+        const float Horizon = 600;
         Sky.Draw(scene, Horizon, 0.9f, new Vector2(1080, 330));
-        Sky.DrawHills(scene, Horizon, 170, 0.15f);
-        Sky.DrawHills(scene, Horizon + 50, 120, 0.4f);
-        Tint green = Tint.Of("#5fae74").Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.4f ? 0.52f : 0.18f);
+        Sky.DrawHills(scene, Horizon, 150, 0.12f);
+        Sea.Draw(scene, Horizon, 740, 1080);
+        Sea.DrawSailboat(scene, new Vector2(980, 640), 0.6f, scene.Hour.Sky[^1]);
+        Tint green = Tint.Of("#5fae74").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.52f : 0.18f);
         scene.Gradient(
-            Shape.Pieces([new(-20, 730), new(420, 690), new(900, 720), new(1620, 680)], [new(1620, 1000), new(-20, 1000)]), 690, 986,
-            green.Light.Mix(green, 0.6f), green.Shade);
-        foreach ((float width, float thick) in new[] { (560f, 62f), (620, 48) })
+            Shape.Pieces([new(-20, 660), new(420, 690), new(900, 712), new(1620, 650)], [new(1620, 1000), new(-20, 1000)]), 660, 986,
+            green.Light.Mix(green, 0.5f).Mix(scene.Hour.Far, 0.25f), green, green.Shade);
+        Tint path = Tint.Of("#f4dcb4").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.5f : 0.12f);
+        scene.Gradient(
+            Shape.Pieces(
+                [new(940, 708), new(1010, 760), new(850, 840), new(560, 1000)], [new(1240, 1000), new(1150, 850), new(1120, 760), new(972, 708)]),
+            708, 986, path.Mix(scene.Hour.Far, 0.25f), path);
+        Plants.DrawBed(
+            scene, green.Mix(scene.Hour.Far, 0.35f), (new Vector2(60, 740), 130), (new Vector2(330, 736), 90), (new Vector2(1330, 724), 100),
+            (new Vector2(1540, 736), 150));
+        DrawArch(scene, green);
+    }
+
+    private static void DrawArch(Scenery scene, Tint green)
+    {
+        // Up one post, over the top and down the other.
+        Vector2 At(float t)
         {
-            for (int i = 0; i <= 40; i++)
-            {
-                Vector2 way = Motifs.Way(180 + i * 4.5f), at = new Vector2(860, 560) + way * new Vector2(width, 500);
-                if (i % 40 == 0) at.Y += 60;
-                scene.Fill(
-                    Motifs.Leaf(at, thick * scene.Next(0.8f, 1.3f), scene.Next(0, 360)), green.Mix(green.Shade.Shade, scene.Next(0, 0.8f)));
-                if (i % 2 == 0) Plants.DrawBlossom(scene, at + new Vector2(scene.Next(-30, 30), scene.Next(-26, 26)), scene.Next(17, 33));
-            }
+            if (t is < 0.25f or > 0.75f) return new Vector2(t < 0.5f ? 262 : 1458, 1000 - 1960 * MathF.Min(t, 1 - t));
+            (float sin, float cos) = MathF.SinCos((t - 0.25f) * 2 * MathF.PI);
+            return new Vector2(860 - 598 * cos, 510 - 420 * sin);
         }
-        foreach (float x in new[] { 270f, 1450 })
+        var line = new Vector2[41];
+        for (int i = 0; i < line.Length; i++) line[i] = At(i / 40f);
+        scene.Line(Tint.Of("#a8785a").Mix(scene.Hour.Near, 0.3f), 26, line);
+        for (int i = 0; i < 11; i++)
         {
-            for (int i = 0; i < 8; i++) Plants.DrawBush(scene, new Vector2(x + scene.Next(-60, 60), 940 - i * 52), 130, green, i % 2 == 0);
+            Vector2 from = At(0.3f + i * 0.04f), to = from + new Vector2(0, scene.Next(70, 170));
+            scene.Line(green.Shade, 3, from, to);
+            scene.Glow(to, 90, scene.Hour.Glow, 0.8f);
+            scene.Fill(Motifs.Drop(to, 15), scene.Hour.Glow.Light);
         }
-        for (int i = 0; i < 12; i++)
+        for (int i = 0; i < 210; i++)
         {
-            float x = 420 + i * 82;
-            var at = new Vector2(x, 120 + MathF.Abs(i - 5.5f) * MathF.Abs(i - 5.5f) * 6 + scene.Next(60, 150));
-            scene.Line(green.Shade, 3, new(x, 60), at);
-            scene.Glow(at, 80, scene.Hour.Glow, 0.8f);
-            scene.Fill(Motifs.Drop(at, 15), scene.Hour.Glow.Light);
+            Vector2 at = At(i / 209f) + new Vector2(scene.Next(-42, 42), scene.Next(-34, 34));
+            // Those behind are dark, the last ones catch the light.
+            Tint leaf = green.Shade.Shade.Mix(green.Light.Mix(green, 0.6f), i % 3 * 0.35f + scene.Next(0, 0.3f));
+            scene.Fill(Motifs.Leaf(at, scene.Next(30, 52), scene.Next(0, 360)), leaf);
+            if (i % 5 == 0) Plants.DrawBlossom(scene, at + new Vector2(scene.Next(-20, 20), scene.Next(-20, 20)), scene.Next(17, 32));
         }
     }
 
     private static void DrawMeadow(Scenery scene)
     {
-        Tint green = Tint.Of("#4f9a6a").Mix(scene.Hour.Near, scene.Hour.Sky[0].L < 0.4f ? 0.5f : 0.2f);
+        Tint green = Tint.Of("#4f9a6a").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.5f : 0.2f);
         for (int i = 0; i < 60; i++)
         {
             float x = i * 28 + scene.Next(-20, 20), tall = scene.Next(40, 100);

@@ -30,21 +30,18 @@ internal static class Sky
         }
     }
 
+    /// <param name="sun">Where it stands at noon. The lower sun of other hours sinks from there.</param>
     public static void Draw(Scenery scene, float horizon, float clouds = 1, Vector2? sun = null)
     {
         scene.Box(0, horizon, Scenery.Width, Scenery.Height - horizon, scene.Hour.Layer(0.55f));
         scene.Gradient(Shape.Box(0, 0, Scenery.Width, horizon + 2), 0, horizon, scene.Hour.Sky);
-        bool isDark = scene.Hour.Sky[0].L < 0.35f;
-        if (isDark) DrawStars(scene, horizon * 0.8f, scene.Hour == Hour.Of("night") ? 150 : 70);
-        if (sun is { } at) DrawSun(scene, at);
-        for (int i = 0; i < (int)(7 * clouds); i++)
+        if (scene.Hour.IsDark) DrawStars(scene, horizon * 0.8f, scene.Hour == Hour.Of("night") ? 150 : 70);
+        if (sun is { } noon)
         {
-            float depth = scene.Next(0, 1), width = scene.Next(150, 330) * (1.2f - 0.6f * depth);
-            var place = new Vector2(scene.Next(-60, Scenery.Width), horizon * (0.12f + 0.68f * depth));
-            // The sun stays clear: through half a cloud it looks stained.
-            if (sun is { } light && MathF.Abs(place.X + width / 2 - light.X) < width * 0.6f + 105 && place.Y > light.Y - 130 && place.Y < light.Y + 190) continue;
-            DrawCloud(scene, place, width, 0.75f - 0.35f * depth);
+            sun = noon with { Y = float.Lerp(noon.Y, horizon, scene.Hour.Sunk) };
+            DrawSun(scene, sun.Value);
         }
+        Clouds.Draw(scene, horizon, (int)(5.4f * clouds), sun);
     }
 
     public static void DrawStars(Scenery scene, float low, int count)
@@ -66,45 +63,43 @@ internal static class Sky
             scene.Glow(at, 420, scene.Hour.Cloud, 0.5f);
             return;
         }
-        bool isNight = scene.Hour == Hour.Of("night");
-        float radius = isNight ? 62 : 96;
-        Tint colour = isNight ? Tint.Of("#fff4cf") : scene.Hour.Sky[^1].Light;
-        scene.Glow(at, radius * 4.2f, colour, isNight ? 0.5f : 0.65f);
-        scene.Fill(Shape.Oval(at.X, at.Y, radius, radius), colour.Light);
-        if (!isNight) return;
-        foreach ((float x, float y, float size) in new[] { (-0.3f, -0.2f, 0.2f), (0.28f, 0.2f, 0.26f), (0.12f, -0.45f, 0.12f) })
-            scene.Fill(Shape.Oval(at.X + x * radius, at.Y + y * radius, size * radius, size * radius), Tint.Of("#eedfae").Fade(0.7f));
-    }
-
-    /// <summary>Bumps on a flat foot, with a few long bars.</summary>
-    public static void DrawCloud(Scenery scene, Vector2 at, float width, float opacity)
-    {
-        var parts = new List<SKPath>();
-        float height = width * 0.3f;
-        int bumps = 5;
-        for (int i = 0; i < bumps; i++)
+        if (scene.Hour == Hour.Of("night")) DrawMoon(scene, at, 58);
+        else
         {
-            float share = (i + 0.5f) / bumps, tall = MathF.Sin(share * MathF.PI);
-            float radius = width * (0.1f + 0.09f * tall) * scene.Next(0.9f, 1.15f);
-            parts.Add(Shape.Oval(at.X + width * share, at.Y - height * 0.55f * tall, radius, radius));
+            float radius = 74 + 24 * scene.Hour.Sunk;
+            scene.Glow(at, radius * 7, scene.Hour.Glow, 0.55f);
+            scene.Glow(at, radius * 2.2f, scene.Hour.Glow.Light, 0.6f);
+            scene.Gradient(Shape.Oval(at.X, at.Y, radius, radius), at.Y - radius, at.Y + radius, Tint.White, scene.Hour.Glow.Light, scene.Hour.Glow.Light.Mix(scene.Hour.Glow, 0.45f));
         }
-        parts.Add(Shape.Box(at.X - width * 0.1f, at.Y - width * 0.09f, width * 1.2f, width * 0.14f, width * 0.07f));
-        parts.Add(Shape.Box(at.X + width * 0.12f, at.Y, width * 1.08f, width * 0.075f, width * 0.037f));
-        Tint colour = scene.Hour.Cloud;
-        scene.Pencil.Fill(
-            Shape.Union(parts),
-            SKShader.CreateLinearGradient(
-                new SKPoint(0, at.Y - height), new SKPoint(0, at.Y + width * 0.08f),
-                [colour.Fade(opacity), colour.Fade(opacity * 0.3f)], SKShaderTileMode.Clamp));
-        for (int i = 0; i < 2; i++) scene.Box(
-            at.X - scene.Next(-40, 90), at.Y + scene.Next(8, 26), width * scene.Next(0.6f, 1), 3.4f, colour.Fade(opacity * 0.4f), 1.7f);
     }
 
+    private static void DrawMoon(Scenery scene, Vector2 at, float radius)
+    {
+        Tint pale = Tint.Of("#fff4cf");
+        scene.Glow(at, radius * 6, pale, 0.45f);
+        SKPath disc = Shape.Oval(at.X, at.Y, radius, radius);
+        scene.Fill(disc, pale.Shade);
+        scene.Pencil.Within(disc, () =>
+        {
+            scene.Fill(Shape.Oval(at.X + radius * 0.16f, at.Y - radius * 0.1f, radius, radius), pale);
+            foreach ((float x, float y, float size) in new[] { (-0.25f, -0.2f, 0.2f), (0.3f, 0.22f, 0.25f), (0.14f, -0.5f, 0.12f), (-0.1f, 0.5f, 0.14f) })
+                scene.Fill(Shape.Oval(at.X + x * radius, at.Y + y * radius, size * radius, size * radius), Tint.Of("#eedfae").Fade(0.75f));
+        });
+    }
+
+    /// <summary>Two ridges, the farther one pale with the air before it.</summary>
     public static void DrawHills(Scenery scene, float foot, float height, float near)
     {
+        Tint air = scene.Hour.Sky[2], hill = scene.Hour.Layer(near);
+        DrawRidge(scene, foot, height * 1.35f, 290, hill.Mix(air, 0.45f), hill.Mix(air, 0.7f));
+        DrawRidge(scene, foot, height * 0.85f, 210, hill, hill.Mix(air, 0.3f));
+    }
+
+    private static void DrawRidge(Scenery scene, float foot, float height, float step, Tint top, Tint low)
+    {
         var points = new List<Vector2>();
-        for (int i = -1; i <= 9; i++) points.Add(new Vector2(i * 200, foot - height * scene.Next(0.25f, 1)));
-        scene.Fill(Shape.Pieces([.. points], [new Vector2(1900, foot + 4), new Vector2(-300, foot + 4)]), scene.Hour.Layer(near));
+        for (float x = -step; x <= Scenery.Width + step; x += step) points.Add(new Vector2(x + scene.Next(-40, 40), foot - height * scene.Next(0.25f, 1)));
+        scene.Gradient(Shape.Pieces([.. points], [new Vector2(2000, foot + 4), new Vector2(-400, foot + 4)]), foot - height, foot, top, low);
     }
 
     public static void DrawGull(Scenery scene, Vector2 at, float size)

@@ -10,8 +10,8 @@ internal static class Stage
         const float Horizon = 610;
         Sky.Draw(scene, Horizon, 0.8f);
         Sky.DrawHills(scene, Horizon, 100, 0.2f);
-        Town.DrawRow(scene, -20, 1620, Horizon + 26, 92, 0.42f);
-        Town.DrawRadioTower(scene, new Vector2(1420, Horizon + 16), 1.05f, scene.Hour.Layer(0.5f));
+        Houses.DrawRow(scene, -20, 1620, Horizon + 26, 92, 0.42f);
+        Town.DrawRadioTower(scene, new Vector2(1300, Horizon + 16), 1.05f, scene.Hour.Layer(0.5f));
         Tint floor = scene.Hour.Near.Mix(Tint.Of("#7a4ab8"), 0.35f);
         scene.Gradient(
             Shape.Pieces([new(-20, 690), new(800, 636), new(1620, 690)], [new(1620, 1000), new(-20, 1000)]), 636, 986,
@@ -23,12 +23,22 @@ internal static class Stage
         for (int i = 0; i < 6; i++)
         {
             var from = new Vector2(130 + i * 270, -20);
-            scene.Beam(from, new Vector2(800 + (i - 2.5f) * 210 + scene.Next(-90, 90), 930), 170, colours[i], 0.5f);
+            var to = new Vector2(800 + (i - 2.5f) * 210 + scene.Next(-90, 90), 930);
+            scene.Beam(from, to, 170, colours[i], 0.5f);
+            // Each light draws a pool on the floor.
+            scene.Canvas.Save();
+            scene.Canvas.Translate(to.X, scene.Next(770, 880));
+            scene.Canvas.Scale(1, 0.22f);
+            scene.Glow(Vector2.Zero, 260, colours[i], 0.75f);
+            scene.Canvas.Restore();
             scene.Glow(from + new Vector2(0, 34), 120, colours[i], 0.9f);
         }
         scene.Box(-10, -10, 1620, 38, scene.Hour.Near.Shade);
         for (int i = 0; i < 26; i++) scene.Line(
             scene.Hour.Near.Light.Fade(0.3f), 5, [new(i * 64, 0), new(i * 64 + 32, 27), new(i * 64 + 64, 0)]);
+
+        DrawSpeakers(scene, 20);
+        DrawSpeakers(scene, 1460);
 
         Vector2 String(int i, float t) => new(-30 + t * 1660, 430 + i * 27 + MathF.Sin(t * 5.2f + i * 0.12f) * (70 - i * 11) - t * 210);
         for (int i = 0; i < 5; i++)
@@ -43,6 +53,21 @@ internal static class Stage
             scene.Fill(Motifs.NoteHead(at, 21), colours[i % 6]);
             scene.Fill(Motifs.NoteHead(at + new Vector2(5, -6), 7), Tint.White.Fade(0.75f));
         }
+    }
+
+    /// <summary>A tower of loudspeakers that hangs from the bridge in a bow.</summary>
+    private static void DrawSpeakers(Scenery scene, float x)
+    {
+        Tint box = scene.Hour.Near.Shade.Mix(Tint.Of("#5a4a9c"), 0.3f);
+        for (int i = 0; i < 7; i++)
+        {
+            float y = 40 + i * 54, bow = i * i * 0.9f * (x < 800 ? 1 : -1);
+            scene.Pencil.Tone(Shape.Box(x + bow, y, 120, 49, 8), box, 7);
+            foreach (float side in new[] { 34f, 86 }) scene.Fill(Shape.Oval(x + bow + side, y + 25, 17, 17), box.Shade.Shade);
+        }
+        scene.Pencil.Tone(Shape.Box(x - 10, 660, 140, 120, 10), box, 10);
+        scene.Fill(Shape.Oval(x + 60, 720, 46, 46), box.Shade.Shade);
+        scene.Fill(Shape.Oval(x + 60, 720, 18, 18), box.Light.Mix(box, 0.6f));
     }
 
     private static void DrawCrowd(Scenery scene)

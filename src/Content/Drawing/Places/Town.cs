@@ -5,43 +5,17 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws the town by the sea: rows of houses, its towers, lamps and cable cars.</summary>
 internal static class Town
 {
-    /// <param name="near">0 for houses at the horizon, 1 for the closest.</param>
-    public static void DrawRow(Scenery scene, float from, float to, float foot, float height, float near)
-    {
-        Tint colour = scene.Hour.Layer(near);
-        float x = from;
-        while (x < to)
-        {
-            float width = height * scene.Next(0.42f, 0.75f), tall = height * scene.Next(0.62f, 1.12f), top = foot - tall;
-            Tint wall = colour.Mix(scene.Hour.Near, scene.Next(-0.06f, 0.1f));
-            scene.Box(x, top, width + 1, tall + 4, wall);
-            switch ((int)scene.Next(0, 4))
-            {
-                case 0: scene.Fill(
-                    Shape.Polygon([new(x - 4, top + 1), new(x + width / 2, top - width * 0.42f), new(x + width + 5, top + 1)]),
-                    wall.Shade); break;
-                case 1: scene.Fill(Shape.Oval(x + width / 2, top + 2, width / 2, width * 0.36f), wall); break;
-                case 2:
-                    scene.Box(x - 3, top - 5, width + 7, 8, wall.Shade, 3);
-                    scene.Box(x + width * 0.62f, top - 26, width * 0.14f, 26, wall.Shade);
-                    break;
-                default: scene.Fill(
-                    Shape.Polygon([
-                        new(x - 3, top + 1), new(x + width * 0.24f, top - width * 0.3f), new(x + width * 0.76f, top - width * 0.3f),
-                        new(x + width + 4, top + 1)]),
-                    wall.Shade); break;
-            }
-            DrawWindows(scene, x, top, width, tall, wall);
-            x += width;
-        }
-    }
-
     public static void DrawClockTower(Scenery scene, Vector2 foot, float size, float near)
     {
         Tint wall = scene.Hour.Layer(near);
         Vector2 P(float x, float y) => foot + new Vector2(x, y) * size;
-        scene.Box(foot.X - 25 * size, foot.Y - 300 * size, 50 * size, 304 * size, wall);
-        scene.Fill(Shape.Polygon(P(-34, -298), P(0, -362), P(34, -298)), wall.Shade);
+        scene.Gradient(
+            Shape.Box(foot.X - 25 * size, foot.Y - 300 * size, 50 * size, 304 * size), foot.Y - 300 * size, foot.Y, wall, wall.Mix(scene.Hour.Far, 0.3f));
+        scene.Box(foot.X - 25 * size, foot.Y - 300 * size, 15 * size, 304 * size, wall.Shade.Fade(0.6f));
+        foreach (float y in new[] { -222f, -296 }) scene.Box(foot.X - 30 * size, foot.Y + y * size, 60 * size, 9 * size, wall.Light.Mix(wall, 0.55f), 3);
+        for (int i = 0; i < 3; i++) scene.Box(foot.X - 5 * size, foot.Y - (190 - i * 52) * size, 10 * size, 22 * size, Houses.Window(scene, wall), 5 * size);
+        scene.Fill(Shape.Polygon(P(-34, -296), P(0, -372), P(34, -296)), Houses.Roof(scene, wall));
+        scene.Fill(Shape.Polygon(P(-34, -296), P(0, -372), P(-8, -296)), Houses.Roof(scene, wall).Shade);
         scene.Fill(Shape.Oval(foot.X, foot.Y - 258 * size, 19 * size, 19 * size), scene.Hour.Glow.Light);
         scene.Line(scene.Hour.Near, 3.4f * size, P(0, -270), P(0, -258), P(8, -256));
         if (scene.Hour.Lit > 0.4f) scene.Glow(P(0, -258), 70 * size, scene.Hour.Glow, 0.6f);
@@ -76,7 +50,9 @@ internal static class Town
         bool isLit = scene.Hour.Lit > 0.2f;
         if (isLit) scene.Glow(light, 330 * size, scene.Hour.Glow, 0.75f);
         scene.Box(foot.X - 4.5f * size, foot.Y - 258 * size, 9 * size, 258 * size, iron);
-        scene.Box(foot.X - 11 * size, foot.Y - 22 * size, 22 * size, 24 * size, iron, 4);
+        scene.Box(foot.X + 1.4f * size, foot.Y - 258 * size, 2 * size, 236 * size, iron.Light.Fade(0.45f));
+        foreach (float y in new[] { -96f, -216 }) scene.Box(foot.X - 8 * size, foot.Y + y * size, 16 * size, 6 * size, iron, 3);
+        scene.Fill(Shape.Polygon(P(-13, 2), P(-10, -26), P(10, -26), P(13, 2)), iron);
         scene.Fill(
             Shape.Polygon(P(-17, -258), P(-24, -328), P(24, -328), P(17, -258)),
             isLit ? scene.Hour.Glow.Light : scene.Hour.Sky[^2].Light);
@@ -87,13 +63,19 @@ internal static class Town
         scene.Pencil.Dot(P(0, -372), 6 * size, iron);
     }
 
-    public static void DrawCable(Scenery scene, Vector2 from, Vector2 to, float sag, float width) =>
-        scene.Line(
-            scene.Hour.Near, width, from, Vector2.Lerp(from, to, 0.25f) + new Vector2(0, sag * 0.75f),
-            Vector2.Lerp(from, to, 0.5f) + new Vector2(0, sag), Vector2.Lerp(from, to, 0.75f) + new Vector2(0, sag * 0.75f), to);
+    /// <summary>A rope from one side of the picture to the other, with the cabins that ride on it.</summary>
+    /// <param name="cabins">How far along the rope each hangs, from 0 to 1.</param>
+    public static void DrawCable(
+        Scenery scene, float from, float to, float sag, float width, params ReadOnlySpan<(float Share, float Size, Tint Colour)> cabins)
+    {
+        Vector2 At(float t) => new(-20 + 1640 * t, float.Lerp(from, to, t) + sag * 4 * t * (1 - t));
+        scene.Line(scene.Hour.Near, width, At(0), At(0.25f), At(0.5f), At(0.75f), At(1));
+        scene.Line(scene.Hour.Cloud.Fade(0.4f), width * 0.3f, At(0), At(0.25f), At(0.5f), At(0.75f), At(1));
+        foreach ((float share, float size, Tint colour) in cabins) DrawCabin(scene, At(share), size, colour);
+    }
 
     /// <summary>A cabin that hangs from its cable at a point.</summary>
-    public static void DrawCabin(Scenery scene, Vector2 at, float size, Tint colour)
+    private static void DrawCabin(Scenery scene, Vector2 at, float size, Tint colour)
     {
         Vector2 P(float x, float y) => at + new Vector2(x, y) * size;
         scene.Line(scene.Hour.Near, 6 * size, P(0, 0), P(0, 44));
@@ -104,22 +86,10 @@ internal static class Town
         {
             scene.Box(at.X - 90 * size, at.Y + 108 * size, 180 * size, 40 * size, colour.Shade);
             scene.Box(at.X - 90 * size, at.Y + 104 * size, 180 * size, 7 * size, Tint.White);
+            scene.Box(at.X - 62 * size, at.Y, 14 * size, 200 * size, colour.Shade.Fade(0.7f));
+            scene.Box(at.X - 62 * size, at.Y + 42 * size, 124 * size, 7 * size, colour.Light.Fade(0.7f));
         });
         Tint glass = scene.Hour.Lit > 0.3f ? scene.Hour.Glow.Light : Tint.Of("#d9f2fb");
         for (int i = 0; i < 3; i++) scene.Box(at.X + (-52 + i * 36) * size, at.Y + 56 * size, 31 * size, 40 * size, glass, 7 * size);
-    }
-
-    private static void DrawWindows(Scenery scene, float x, float top, float width, float tall, Tint wall)
-    {
-        float step = width / 3.2f, size = step * 0.4f;
-        for (float y = top + step * 0.55f; y < top + tall - step * 0.3f; y += step * 1.15f)
-        {
-            for (int i = 0; i < 3; i++)
-            {
-                if (!scene.Chance(0.72f)) continue;
-                bool isLit = scene.Chance(scene.Hour.Lit);
-                scene.Box(x + step * (0.35f + i), y, size, size * 1.3f, isLit ? scene.Hour.Glow : wall.Shade.Fade(0.7f), size * 0.2f);
-            }
-        }
     }
 }
