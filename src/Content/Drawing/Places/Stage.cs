@@ -37,8 +37,8 @@ internal static class Stage
         for (int i = 0; i < 26; i++) scene.Line(
             scene.Hour.Near.Light.Fade(0.3f), 5, [new(i * 64, 0), new(i * 64 + 32, 27), new(i * 64 + 64, 0)]);
 
-        DrawSpeakers(scene, 20);
-        DrawSpeakers(scene, 1460);
+        DrawSpeakers(scene, -60);
+        DrawSpeakers(scene, 1540);
 
         Vector2 String(int i, float t) => new(-30 + t * 1660, 430 + i * 27 + MathF.Sin(t * 5.2f + i * 0.12f) * (70 - i * 11) - t * 210);
         for (int i = 0; i < 5; i++)
