@@ -24,10 +24,10 @@ internal sealed record ChartTaste(double LeastWeight, double BothHands, double F
 
     public static ChartTaste Of(MusicDifficulty difficulty) => difficulty switch
     {
-        MusicDifficulty.easy => new(1.6, 99, 2, 0.95, 0, 5),
-        MusicDifficulty.normal => new(1.45, 3, 1.9, 0.8, 0, 4),
-        MusicDifficulty.hard => new(0.95, 2.9, 1.5, 0.65, 8, 4),
-        MusicDifficulty.expert => new(0.65, 2.45, 1.4, 0.6, 8, 3),
-        _ => new(0.3, 2.45, 1.2, 0.6, 8, 3),
+        MusicDifficulty.easy => new(1.45, 99, 2, 0.95, 0, 5),
+        MusicDifficulty.normal => new(1.3, 3, 1.9, 0.8, 0, 4),
+        MusicDifficulty.hard => new(0.8, 2.9, 1.5, 0.65, 8, 4),
+        MusicDifficulty.expert => new(0.5, 2.45, 1.4, 0.6, 8, 3),
+        _ => new(0.3, 2.15, 1.2, 0.6, 8, 3),
     };
 }

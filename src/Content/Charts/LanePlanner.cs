@@ -40,7 +40,7 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
             note.Lane = figures.PlaceOf(note) is { } place
                 ? Math.Clamp((int)Math.Round(place - (note.Width / 2.0), MidpointRounding.AwayFromZero), 0, Lanes - note.Width)
                 : At(height, note.Width, first, end);
-            if (limits.IsRich) note.Lane = Reached(note, first, end);
+            if (limits.IsRich) note.Lane = Walked(note, Reached(note, first, end), first, end);
             if (note.Lifts && limits.IsRich && !note.Moment.IsAccent) note.Direction = DirectionOf(note, i > 0 ? notes[i - 1] : note);
             if (note.IsHold) Bend(note, NextHeight(notes, i), first, end);
             int last = note.IsHold ? note.Points[^1].Lane : note.Lane;
@@ -65,6 +65,15 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         if (figures.PlaceOf(note) is not null) (first, end) = (0, Lanes);
         int lane = (int)Math.Round(Math.Clamp(note.Lane, start - way, start + way));
         return Math.Clamp(lane, first, end - note.Width);
+    }
+
+    /// <summary>What only accompanies does not hammer on one spot: the hand walks to and fro.</summary>
+    private int Walked(PlannedNote note, int lane, int first, int end)
+    {
+        (double time, double place) = hands[note.Hand];
+        bool hammers = note.Moment.Time - time <= 3 * limits.SameHand && Math.Abs(lane + (note.Width / 2.0) - place) < 0.75;
+        if (!hammers || note.IsHold || note.Moment.IsMelody || figures.PlaceOf(note) is not null) return lane;
+        return lane + note.Width < end ? lane + 1 : Math.Max(first, lane - 1);
     }
 
     private static int At(double height, int width, int first, int end) =>

@@ -27,15 +27,16 @@ internal static class Moments
         {
             while (i < melody.Count && melody[i].Step <= step) i++;
             bool isNote = notes.TryGetValue(step, out Note note);
-            if (!isNote && !drums.Contains(step) && !band.Contains(step)) continue;
+            bool endsPhrase = i > 0 && (i >= melody.Count || melody[i].Step - melody[i - 1].EndStep >= Breath);
+            // A stroke on the heels of a phrase would take its last note's effect.
+            if (!isNote && ((endsPhrase && step == melody[i - 1].Step + 1) || (!drums.Contains(step) && !band.Contains(step)))) continue;
 
             double strokes = drums[step].Sum(WeightOf) + (band.Contains(step) ? 0.15 : 0);
             bool accent = drums[step].Any(hit => hit.Drum == Drum.Crash) || step == score.Sections[^1].Step;
-            bool endsPhrase = isNote && (i >= melody.Count || melody[i].Step - note.EndStep >= Breath);
             bool leaps = isNote && i > 1 && note.Pitch - melody[i - 2].Pitch >= Leap && note.Steps > 1;
             double weight = WeightOf(step) + strokes + (isNote ? 1 + (0.05 * Math.Min(note.Steps, 8)) : 0) + (accent ? 1 : 0);
             double height = isNote ? HeightOf(score, melody, note) : strokes > 0.25 ? HeightOf(drums[step]) : HeightOf(step);
-            moments.Add(new Moment(step, isNote ? note.Steps : 0, score.Tempo.TimeOf(step), height, weight, accent, endsPhrase, leaps));
+            moments.Add(new Moment(step, isNote ? note.Steps : 0, score.Tempo.TimeOf(step), height, weight, accent, isNote && endsPhrase, leaps));
         }
 
         return moments;

@@ -14,10 +14,16 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     private const double FlickTime = 0.05;
 
     /// <summary>What a moment must weigh more in a section that asks for nothing.</summary>
-    private const double Calm = 0.6;
+    private const double Calm = 1;
+
+    /// <summary>Each note of the tune weighs more.</summary>
+    private const double Tune = 1.2;
 
     private readonly TwoHands player = new(limits.Hands, limits.SameHand);
     private readonly List<(PlannedNote Note, Press Press)> picked = [];
+
+    /// <summary>Steps on which both hands come down.</summary>
+    private readonly List<int> doubles = [];
 
     /// <param name="moments">In order of time.</param>
     public List<PlannedNote> Pick(IReadOnlyList<Moment> moments)
@@ -29,13 +35,12 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
             if (TryAdd(hold)) taken.UnionWith(hold.Passes.Append(hold.Moment).Select(moment => moment.Step));
         }
 
-        foreach (Moment moment in moments.Where(moment => !taken.Contains(moment.Step))
-            .OrderByDescending(moment => moment.Weight).ThenBy(moment => moment.Step))
+        foreach (IGrouping<int, Moment> equals in moments.Where(moment => !taken.Contains(moment.Step))
+            .OrderByDescending(moment => moment.Weight).ThenBy(moment => moment.Step).GroupBy(RankOf).OrderBy(same => same.Key))
         {
-            double share = ShareAt(moment);
-            if (moment.Weight < taste.LeastWeight + (Calm * (1 - share)) || !TryAdd(Tap(moment))) continue;
-            // Where the music is loudest, both hands come down.
-            if (limits.Hands == 2 && moment.Weight * share >= taste.BothHands) TryAdd(Tap(moment));
+            // Both hands come down together before those of the next rank take their time.
+            Moment[] played = [.. equals.Where(moment => IsHeard(moment) && TryAdd(Tap(moment)))];
+            foreach (Moment moment in played.Where(IsLoud)) AddSecondHand(moment);
         }
 
         return [.. picked.OrderBy(pick => pick.Press.Time).Select(pick => pick.Note)];
@@ -47,13 +52,28 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         return new Press(note.Moment.Time, end + (note.Lifts ? FlickTime : 0), Wish: note.Moment.Height);
     }
 
+    /// <summary>Where phrases begin, then the tune, then what only accompanies.</summary>
+    private static int RankOf(Moment moment) =>
+        moment.IsAccent || moment.Step % (2 * Score.StepsPerBar) == 0 ? 0 : moment.Weight >= Tune ? 1 : 2;
+
     private double ShareAt(Moment moment) => ChartTaste.ShareOf(score.SectionAt(moment.Step), moment.Step);
+
+    private bool IsHeard(Moment moment) => moment.Weight >= taste.LeastWeight + (Calm * (1 - ShareAt(moment)));
+
+    private bool IsLoud(Moment moment) => limits.Hands == 2 && moment.Weight * ShareAt(moment) >= taste.BothHands;
 
     private PlannedNote Tap(Moment moment) => new(moment, moment.Step)
     {
         Lifts = (moment.EndsPhrase || (limits.IsRich && moment.Leaps)) && moment.Weight >= taste.FlickWeight,
         IsCritical = moment.IsAccent,
     };
+
+    /// <summary>Two notes at once are an event, so never on each beat.</summary>
+    private void AddSecondHand(Moment moment)
+    {
+        if (doubles.Exists(step => Math.Abs(step - moment.Step) <= Score.StepsPerBeat) || !TryAdd(Tap(moment))) return;
+        doubles.Add(moment.Step);
+    }
 
     private bool TryAdd(PlannedNote note)
     {

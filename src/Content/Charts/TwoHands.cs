@@ -59,8 +59,9 @@ internal sealed class TwoHands(int hands, double rest)
     private Hands Move(Hands way, int hand, Press press)
     {
         double effort = hand == Left ? press.Wish : 1 - press.Wish;
-        // Whoever just pressed rests while the other one goes on.
-        if (way.Last(hand) is { } before && press.Time - before.EndTime < 3 * rest && way.Hand == hand) effort += 0.8;
+        // Whoever just pressed rests while the other one goes on, unless both came down together.
+        double other = way.Last(1 - hand)?.Time ?? 0;
+        if (way.Last(hand) is { } before && press.Time - before.EndTime < 3 * rest && before.Time > other + Blink) effort += 0.8;
         return new Hands(hand == Left ? press : way.LeftPress, hand == Right ? press : way.RightPress, way.Effort + effort, way, hand);
     }
 

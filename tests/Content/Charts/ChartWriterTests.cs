@@ -8,6 +8,9 @@ public sealed class ChartWriterTests
 {
     private const double Belonging = 0.005;
 
+    /// <summary>Five notes of one lane within so many seconds are work, not music.</summary>
+    private const double Hammering = 1;
+
     public static TheoryData<string, double> Songs =>
         [.. SongReader.ReadAll().Select(page => (page.Name, ChartWriter.Quiet)), (SongReader.ReadAll()[0].Name, ChartWriter.TutorialQuiet)];
 
@@ -36,6 +39,8 @@ public sealed class ChartWriterTests
             Assert.InRange(score.Length - notes.Max(note => chart.TimeOf(note.End ?? note.Start) + score.Page.LeadIn), 3, 7);
             Assert.True(notes.Count > fewer, $"{limits.Name} has no more notes than the one before");
             fewer = notes.Count;
+            Assert.All(notes.Zip(times).GroupBy(it => it.First.Start.Lane, it => it.Second), lane => Assert.DoesNotContain(
+                lane.Zip(lane.Skip(4)), it => it.Second - it.First < Hammering));
             double verse = PaceOf(section => section.Kind == SectionKind.Verse), chorus = PaceOf(section => section.IsChorus);
             if (limits.IsRich) Assert.True(verse < chorus, $"{limits.Name} asks for as much in its verse as in its chorus");
 
