@@ -17,8 +17,12 @@ public partial class CommandAnimator
 
     private void OnSetEnvironmentSEFadeTime(float fadeTime) => loopSeFadeTime = fadeTime;
 
+    /// <summary>What sounds already goes on: started twice, nobody could stop the second.</summary>
     private void OnPlayEnvironmentSE(string seName) => Safely.Run(() =>
-        playLoopSeMap.TryAdd(seName, SoundManager.Instance.PlayEnvironmentSE(seName, loopSeFadeTime, loopSeVolume)));
+    {
+        if (playLoopSeMap.TryGetValue(seName, out uint id) && SoundManager.Instance.GetPlayback(id) is not null) return;
+        playLoopSeMap[seName] = SoundManager.Instance.PlayEnvironmentSE(seName, loopSeFadeTime, loopSeVolume);
+    });
 
     /// <summary>There is one environment sound at a time, whatever its name.</summary>
     private void OnStopEnvironmentSE(string seName) => Safely.Run(() =>

@@ -135,6 +135,12 @@ public partial class CommandAnimator : Component
         if (CurrentState == State.Stopping) FinishStopping();
     }
 
+    /// <summary>Gone with its scene it leaves no sound behind.</summary>
+    protected override void OnDestroyed()
+    {
+        if (SoundManager.ExistsInstance) StopEnvironmentSounds();
+    }
+
     private void ArmAutomaticStop()
     {
         if (WhenFinished != FinishBehaviour.AutoStop || isSetDeleteMySelf) return;

@@ -89,6 +89,22 @@ public class CommandAnimatorTests : ScreenTest
         Assert.Equal(CommandAnimator.State.Stopped, animator.CurrentState);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Sounds_of_the_surroundings_end_with_it(bool isStopped)
+    {
+        show.Events.AddRange([new ClipEvent(0, "OnPlayEnvironmentSE", "SE_LOOP"), new ClipEvent(0.1f, "OnPlayEnvironmentSE", "SE_LOOP")]);
+        root.SetActive(true);
+        Step(30);
+        AudioPlayer surroundings = SoundManager.Instance.GetPlayer("Velmo.SEPlayer2");
+        Assert.Equal(PlayerStatus.Playing, surroundings.Status);
+        if (isStopped) animator.Stop();
+        else root.Destroy();
+        Step(30);
+        Assert.NotEqual(PlayerStatus.Playing, surroundings.Status);
+    }
+
     [Fact]
     public void Forced_to_stop_everything_is_gone()
     {
