@@ -53,6 +53,33 @@ public class SoundManagerTests : DeliveryTest
     }
 
     [Fact]
+    public void A_preview_fades_at_the_end_of_each_pass_and_begins_anew()
+    {
+        List<float> heard = [];
+        Listen(heard, []);
+        float[] song = new float[3 * 48_000];
+        song.AsSpan().Fill(0.5f);
+        Sounds.Load("preview", new CueSheetWriter().Add(new CueSource("preview", song, 1) { Encoding = CueEncoding.Pcm }).ToArray());
+        Sounds.Load("music", Sheet(("dialog", 5)));
+        Sounds.PlayBGMFadeLoop("preview", loopFadeTime: 0.5f, crossFadeTime: 0);
+        Step(8 * 60);
+        foreach (double pass in (double[])[0, 3, 6]) Assert.Equal(0.5f, At(pass + 1));
+        foreach (double end in (double[])[3, 6])
+        {
+            Assert.InRange(At(end - 0.2), 0.1f, 0.4f);
+            Assert.InRange(At(end - 0.01), 0, 0.1f);
+        }
+
+        Sounds.PushBGM("dialog", 0);
+        Step(60);
+        uint id = Sounds.PopBGM(0);
+        Step();
+        Assert.InRange(Sounds.Time(id), 1_900, 2_100);
+
+        float At(double seconds) => heard[(int)((seconds + 0.05) * 48_000)];
+    }
+
+    [Fact]
     public void Beats_follow_the_music()
     {
         Sounds.Load("music", Sheet(("BGM_AREA", 6)));
@@ -128,15 +155,7 @@ public class SoundManagerTests : DeliveryTest
     public void A_song_is_heard_to_the_sample_after_packing_and_download(float startTime, int expected)
     {
         List<float> left = [], right = [];
-        GameLoop game = GameLoop.Current;
-        game.Audio = AudioSystem.Stepped(new VirtualAudioOutput(played =>
-        {
-            for (int i = 0; i < played.Length; i += 2)
-            {
-                left.Add(Math.Abs(played[i]));
-                right.Add(Math.Abs(played[i + 1]));
-            }
-        }), () => game.Clock.UnscaledNow);
+        Listen(left, right);
         var song = new float[2 * 96_000];
         song[2 * 48_000 + 1] = 0.9f;
         byte[] sheet = new CueSheetWriter().Add(new CueSource("song", song, 2)).ToArray();
@@ -255,6 +274,20 @@ public class SoundManagerTests : DeliveryTest
                 ("sounds.cues", Sheet((name, 1))),
                 .. files,
             ]);
+    }
+
+    /// <summary>To be called before the first sound. Keeps how far each sample is from silence.</summary>
+    private static void Listen(List<float> left, List<float> right)
+    {
+        GameLoop game = GameLoop.Current;
+        game.Audio = AudioSystem.Stepped(new VirtualAudioOutput(played =>
+        {
+            for (int i = 0; i < played.Length; i += 2)
+            {
+                left.Add(Math.Abs(played[i]));
+                right.Add(Math.Abs(played[i + 1]));
+            }
+        }), () => game.Clock.UnscaledNow);
     }
 
     private static byte[] JsonBytes<T>(T value) => System.Text.Encoding.UTF8.GetBytes(Json.Write(value));

@@ -11,7 +11,7 @@ public partial class CommandAnimator
     private float loopSeVolume = 1;
     private float loopSeFadeTime = 0.25f;
 
-    private void OnPlaySE(string seName) => Safely.Run(() => SoundManager.Instance.PlaySEOneShot(seName));
+    private void OnPlaySE(string seName) => SoundManager.Instance.PlaySEOneShot(seName);
 
     private void OnSetEnvironmentSEVolume(float volume) => loopSeVolume = volume;
 
