@@ -4,7 +4,7 @@ namespace Velmo;
 
 /// <summary>One picture at five strengths, from sharp to the softest that stands behind a list. The background is the last of them.</summary>
 [Scene("A picture, blurred more and more")]
-public sealed class Blurs : Component
+public sealed class Blurs : DrawnScene
 {
     private const int Size = 512;
 
@@ -41,12 +41,5 @@ public sealed class Blurs : Component
     {
         picture.DestroyImmediate();
         foreach (RenderTexture it in blurred) it.DestroyImmediate();
-    }
-
-    private static T Place<T>(SceneObject root, Vector2 position, Vector2 size) where T : Graphic, new()
-    {
-        T graphic = new SceneObject(typeof(T).Name, root, isRect: true).AddComponent<T>();
-        (graphic.RectTransform.AnchoredPosition, graphic.RectTransform.Size) = (position, size);
-        return graphic;
     }
 }

@@ -4,7 +4,7 @@ namespace Velmo;
 
 /// <summary>Players' names, short and long, each in fields of three widths.</summary>
 [Scene("Long names cut to their fields")]
-public sealed class FittingNames : Component
+public sealed class FittingNames : DrawnScene
 {
     private const float RowHeight = 92, Gap = 24, Border = 56;
 
@@ -23,19 +23,13 @@ public sealed class FittingNames : Component
         "𠮷野川のほとりで歌う𠮷田さん",
     ];
 
-    private static readonly Color Ink = ColorUtility.COLOR_NAVY, Mist = new(0.933f, 0.941f, 0.973f);
+    private static readonly Color Mist = new(0.933f, 0.941f, 0.973f);
 
     protected override void OnCreated()
     {
-        Canvas canvas = Canvas.CreateRoot("CanvasRoot");
-        Box sky = Place<Box>(canvas.SceneObject, "sky", default, default);
-        sky.RectTransform.Stretch();
-        sky.Fill = new Gradient(new Color(0.41f, 0.55f, 0.91f), new Color(1, 0.78f, 0.7f));
-
+        SceneObject root = AddCanvas(new Gradient(new Color(0.41f, 0.55f, 0.91f), new Color(1, 0.78f, 0.7f)));
         Vector2 size = new(Widths.Sum() + Gap * (Widths.Length - 1) + 2 * Border, Names.Length * RowHeight + 2 * Border - 20);
-        Box panel = Place<Box>(canvas.SceneObject, "panel", default, size);
-        panel.Corner = 56;
-        panel.Shadows = [new Shadow(Ink.WithAlpha(0.2f), new Vector2(0, -16), 40)];
+        SceneObject panel = AddPanel(root, default, size);
 
         float left = Border - size.X / 2;
         foreach (float width in Widths)
@@ -43,7 +37,7 @@ public sealed class FittingNames : Component
             for (int row = 0; row < Names.Length; row++)
             {
                 float height = size.Y / 2 - Border - RowHeight * row - (RowHeight - 20) / 2;
-                AddField(panel.SceneObject, Names[row], new Vector2(left + width / 2, height), width);
+                AddField(panel, Names[row], new Vector2(left + width / 2, height), width);
             }
 
             left += width + Gap;
@@ -52,20 +46,12 @@ public sealed class FittingNames : Component
 
     private static void AddField(SceneObject panel, string name, Vector2 middle, float width)
     {
-        Box field = Place<Box>(panel, "field", middle, new Vector2(width, RowHeight - 20));
+        Box field = Place<Box>(panel, middle, new Vector2(width, RowHeight - 20));
         (field.Fill, field.Corner) = (Mist, 30);
 
-        Text text = Place<Text>(field.SceneObject, "name", default, default);
+        Text text = Place<Text>(field.SceneObject, default, default);
         text.RectTransform.Stretch(border: 16);
         (text.FontSize, text.Color, text.IsWrapped, text.HasMarkup) = (40, Ink, false, false);
         UITextUtility.UpdateFittingShowAreaText(name, text, text.RectTransform);
-    }
-
-    private static T Place<T>(SceneObject on, string name, Vector2 position, Vector2 size) where T : Graphic, new()
-    {
-        T graphic = new SceneObject(name, on, isRect: true).AddComponent<T>();
-        graphic.RectTransform.AnchoredPosition = position;
-        graphic.RectTransform.SizeOffset = size;
-        return graphic;
     }
 }

@@ -4,10 +4,9 @@ namespace Velmo;
 
 /// <summary>Letters of every size, in both scripts: on paper, on a picture, counting, and in lines that break anew as their box moves.</summary>
 [Scene("Texts in every size, with outline and shadow, counting and wrapping")]
-public sealed class Letters : Component
+public sealed class Letters : DrawnScene
 {
-    private static readonly Color Ink = Color.Parse("#444466"), Soft = Color.Parse("#77779A"), Rose = Color.Parse("#FF5599"),
-        Dusk = Color.Parse("#5B2E7A");
+    private static readonly Color Soft = Color.Parse("#77779A"), Rose = Color.Parse("#FF5599"), Dusk = Color.Parse("#5B2E7A");
 
     private readonly char[] digits = new char[16];
     private Text score = null!;
@@ -17,14 +16,10 @@ public sealed class Letters : Component
 
     protected override void OnFirstFrame()
     {
-        SceneObject root = Canvas.CreateRoot("CanvasRoot").SceneObject;
-        Box sky = Place<Box>(root, default, default);
-        sky.RectTransform.Stretch();
-        sky.Fill = new Gradient(Color.Parse("#FFC08A"), Color.Parse("#C86BA8"), 120);
-
-        ShowSizes(Panel(root, new Vector2(-470, 0), new Vector2(860, 960)));
+        SceneObject root = AddCanvas(new Gradient(Color.Parse("#FFC08A"), Color.Parse("#C86BA8"), 120));
+        ShowSizes(AddPanel(root, new Vector2(-470, 0), new Vector2(860, 960)));
         ShowEffects(root);
-        ShowWrapping(Panel(root, new Vector2(470, -310), new Vector2(860, 340)));
+        ShowWrapping(AddPanel(root, new Vector2(470, -310), new Vector2(860, 340)));
     }
 
     protected override void OnUpdate()
@@ -77,27 +72,11 @@ public sealed class Letters : Component
         Motion.To(() => story.RectTransform.Size, size => story.RectTransform.Size = size, new Vector2(440, 240), 4).Loop(-1, LoopKind.ToAndFro);
     }
 
-    private static SceneObject Panel(SceneObject on, Vector2 middle, Vector2 size)
-    {
-        Box panel = Place<Box>(on, middle, size);
-        panel.Corner = 56;
-        panel.Shadows = [new Shadow(Ink.WithAlpha(0.2f), new Vector2(0, -16), 40)];
-        return panel.SceneObject;
-    }
-
     private static Text Write(SceneObject on, string content, Vector2 middle, float size, Color color)
     {
         Text text = Place<Text>(on, middle, new Vector2(900, size * 1.5f));
         (text.Content, text.Font, text.FontSize, text.Color) = (content, Font.ExtraBold, size, color);
         (text.IsWrapped, text.Alignment) = (false, TextAlignment.Center);
         return text;
-    }
-
-    private static T Place<T>(SceneObject on, Vector2 middle, Vector2 size) where T : Graphic, new()
-    {
-        T graphic = new SceneObject(typeof(T).Name, on, isRect: true).AddComponent<T>();
-        graphic.RectTransform.AnchoredPosition = middle;
-        graphic.RectTransform.SizeOffset = size;
-        return graphic;
     }
 }

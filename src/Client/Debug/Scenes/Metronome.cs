@@ -5,12 +5,12 @@ namespace Velmo;
 
 /// <summary>Four beats that swing and light up as they are heard. A press anywhere clicks and tells how far it was from the beat.</summary>
 [Scene("Beats with the song clock; press to see how far from the beat you are")]
-public sealed class Metronome : Component
+public sealed class Metronome : DrawnScene
 {
     private const int Beats = 4;
 
-    private static readonly Color Ink = Color.Parse("#444466"), Soft = Color.Parse("#77779A"), Mist = Color.Parse("#DFE3EE"),
-        Rose = Color.Parse("#FF5599"), Mint = Color.Parse("#00CCBB");
+    private static readonly Color Soft = Color.Parse("#77779A"), Mist = Color.Parse("#DFE3EE"), Rose = Color.Parse("#FF5599"),
+        Mint = Color.Parse("#00CCBB");
 
     private readonly Ellipse[] lights = new Ellipse[Beats];
     private readonly char[] letters = new char[16];
@@ -30,7 +30,7 @@ public sealed class Metronome : Component
 
     protected override void OnFirstFrame()
     {
-        Arrange(Canvas.CreateRoot("CanvasRoot").SceneObject);
+        Arrange();
 
         int beatFrames = (int)(60 * AudioFormat.SampleRate / Tempo);
         beatLength = (double)beatFrames / AudioFormat.FramesPerMillisecond;
@@ -74,26 +74,22 @@ public sealed class Metronome : Component
         taps?.Dispose();
     }
 
-    private void Arrange(SceneObject root)
+    private void Arrange()
     {
-        Box sky = Place<Box>(root, default, default);
-        sky.RectTransform.Stretch();
-        sky.Fill = new Gradient(Color.Parse("#8FD3F7"), Color.Parse("#8F7BE0"), 120);
-        Box panel = Place<Box>(root, default, new Vector2(1040, 860));
-        panel.Corner = 56;
-        panel.Shadows = [new Shadow(Ink.WithAlpha(0.2f), new Vector2(0, -16), 40)];
+        SceneObject root = AddCanvas(new Gradient(Color.Parse("#8FD3F7"), Color.Parse("#8F7BE0"), 120));
+        SceneObject panel = AddPanel(root, default, new Vector2(1040, 860));
 
-        pendulum = new SceneObject("pendulum", panel.SceneObject, isRect: true);
+        pendulum = new SceneObject("pendulum", panel, isRect: true);
         ((RectTransform)pendulum.Transform).AnchoredPosition = new Vector2(0, -60);
         Box rod = Place<Box>(pendulum, new Vector2(0, 200), new Vector2(12, 400));
         (rod.Corner, rod.Fill) = (6, Soft);
         Place<Ellipse>(pendulum, new Vector2(0, 330), new Vector2(110, 88)).Fill = Mint;
-        Place<Ellipse>(panel.SceneObject, new Vector2(0, -60), new Vector2(40, 40)).Fill = Ink;
+        Place<Ellipse>(panel, new Vector2(0, -60), new Vector2(40, 40)).Fill = Ink;
         for (int i = 0; i < Beats; i++)
-            lights[i] = Place<Ellipse>(panel.SceneObject, new Vector2((i - (Beats - 1) / 2f) * 110, -160), new Vector2(60, 48));
+            lights[i] = Place<Ellipse>(panel, new Vector2((i - (Beats - 1) / 2f) * 110, -160), new Vector2(60, 48));
 
-        clock = AddText(panel.SceneObject, new Vector2(-220, -300), 104, Ink);
-        distance = AddText(panel.SceneObject, new Vector2(220, -300), 64, Soft);
+        clock = AddText(panel, new Vector2(-220, -300), 104, Ink);
+        distance = AddText(panel, new Vector2(220, -300), 64, Soft);
         distance.Content = "press";
     }
 
@@ -113,13 +109,5 @@ public sealed class Metronome : Component
         Text text = Place<Text>(on, middle, new Vector2(440, size * 1.5f));
         (text.Font, text.FontSize, text.Color, text.Alignment) = (Font.ExtraBold, size, color, TextAlignment.Center);
         return text;
-    }
-
-    private static T Place<T>(SceneObject on, Vector2 middle, Vector2 size) where T : Graphic, new()
-    {
-        T graphic = new SceneObject(typeof(T).Name, on, isRect: true).AddComponent<T>();
-        graphic.RectTransform.AnchoredPosition = middle;
-        graphic.RectTransform.SizeOffset = size;
-        return graphic;
     }
 }
