@@ -109,7 +109,7 @@ public abstract class AssetSet : EngineObject
         {
             return read(this, Path.GetFileNameWithoutExtension(file), ReadFile(file));
         }
-        catch (Exception error) when (error is InvalidDataException or IOException or FormatException)
+        catch (Exception error) when (error is InvalidDataException or IOException or FormatException or OverflowException)
         {
             Log.Error($"{file} of {Name} is damaged: {error.Message}");
             return null;

@@ -24,7 +24,7 @@ public static class SpriteAtlasFile
             int[] numbers = [.. words[1..].Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
             if (numbers.Length is not (4 or 5)) throw new InvalidDataException($"\"{line}\" is no sprite");
             var area = new PixelArea(numbers[0], numbers[1], numbers[2], numbers[3]);
-            if (!new PixelArea(0, 0, page.Width, page.Height).Contains(area)) throw new InvalidDataException($"\"{line}\" lies outside of the picture");
+            if (area.IsEmpty || !new PixelArea(0, 0, page.Width, page.Height).Contains(area)) throw new InvalidDataException($"\"{line}\" lies outside of the picture");
             atlas.Add(new Sprite(page, area)
             {
                 Name = words[0], PixelsPerUnit = density * Sprite.DefaultPixelsPerUnit, Border = new Vector4(numbers.ElementAtOrDefault(4)),

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text;
 
 namespace Velmo.Engine.Tests.Assets;
 
@@ -34,14 +35,26 @@ public class AssetSetTests : GameTest
     public void An_atlas_names_the_parts_of_the_picture_beside_it()
     {
         byte[] names = SpriteAtlasFile.Write(2, [("left", new PixelArea(0, 0, 1, 1), 0), ("all", new PixelArea(0, 0, 2, 1), 3)]);
-        Bundle bundle = Pack(("icons.png", Picture), ("icons.atlas", names), ("icons2.atlas", names), ("icons3.png", Picture), ("icons3.atlas", "2\nfar 1 0 2 1"u8.ToArray()));
+        Bundle bundle = Pack(("icons.png", Picture), ("icons.atlas", names), ("icons2.atlas", names));
 
         Sprite all = bundle.Load<SpriteAtlas>("icons")!.Find("all")!;
         Assert.Equal((bundle.Load<Texture>("icons"), new PixelArea(0, 0, 2, 1), new Vector4(3), 0.01f), (all.Texture, all.Area, all.Border, all.Size.X));
 
         Assert.Null(bundle.Load<SpriteAtlas>("icons2"));
-        Assert.Null(bundle.Load<SpriteAtlas>("icons3"));
-        Assert.Equal(2, TakeErrors().Length);
+        Assert.Single(TakeErrors());
+    }
+
+    [Theory]
+    [InlineData("1 0 2 1")]
+    [InlineData("0 0 -1 1")]
+    [InlineData("2147483647 0 2 1")]
+    [InlineData("99999999999 0 2 1")]
+    public void An_atlas_that_leaves_its_picture_is_damaged(string area)
+    {
+        Bundle bundle = Pack(("icons.png", Picture), ("icons.atlas", Encoding.UTF8.GetBytes($"2\nfar {area}")));
+        Assert.Null(bundle.Load<SpriteAtlas>("icons"));
+        Assert.Null(bundle.Load<SpriteAtlas>("icons"));
+        Assert.Single(TakeErrors());
     }
 
     [Fact]
