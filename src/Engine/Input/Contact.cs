@@ -1,7 +1,8 @@
 namespace Velmo.Engine;
 
 /// <summary>One press from the moment it touches down to its release, between what the device said and what the frames have shown.</summary>
-internal struct Contact(PointerDevice device, long deviceId, Vector2 position, double time)
+/// <param name="wasDown">It came down before anyone looked: it is held, but no new press.</param>
+internal struct Contact(PointerDevice device, long deviceId, Vector2 position, double time, bool wasDown)
 {
     public readonly PointerDevice Device = device;
     public readonly long DeviceId = deviceId;
@@ -32,13 +33,14 @@ internal struct Contact(PointerDevice device, long deviceId, Vector2 position, d
     /// <param name="flick">How far a lane key moves to count as a flick.</param>
     public Touch Advance(double now, float flick)
     {
-        if (frames++ == 0) return new Touch(Device, FingerId, PointerId, TouchPhase.Began, shown, Vector2.Zero, pressed) { MoveTime = pressed };
+        if (frames++ == 0 && !wasDown) return new Touch(Device, FingerId, PointerId, TouchPhase.Began, shown, Vector2.Zero, pressed) { MoveTime = pressed };
 
         Vector2 movement = latest - shown;
         shown = latest;
         // One key plays taps, holds and flicks: it jerks up once after its press and once with its release.
-        bool jerks = Device == PointerDevice.LaneKey && (frames == 2 || end == TouchPhase.Ended);
-        if (jerks) (movement, moved) = (new Vector2(0, flick), frames == 2 ? pressed : ended);
+        bool hasJustBegun = frames == 2 && !wasDown;
+        bool jerks = Device == PointerDevice.LaneKey && (hasJustBegun || end == TouchPhase.Ended);
+        if (jerks) (movement, moved) = (new Vector2(0, flick), hasJustBegun ? pressed : ended);
 
         TouchPhase phase = end ?? (movement == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved);
         double moveTime = moved ?? (end is null ? now : ended);

@@ -17,7 +17,7 @@ public sealed class InputDevices
     private List<Keystroke> keystrokes = [];
     private Vector2 arrivingWheel;
 
-    internal InputDevices() => LaneKeys = new LaneKeys(touches);
+    internal InputDevices() => LaneKeys = new LaneKeys(touches, held);
 
     public LaneKeys LaneKeys { get; }
 

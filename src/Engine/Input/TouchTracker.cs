@@ -12,10 +12,10 @@ internal sealed class TouchTracker
 
     private Span<Contact> Contacts => CollectionsMarshal.AsSpan(contacts);
 
-    public void Press(PointerDevice device, long deviceId, Vector2 position, double time)
+    public void Press(PointerDevice device, long deviceId, Vector2 position, double time, bool wasDown = false)
     {
         Release(device, deviceId, TouchPhase.Cancelled, time); // Its end got lost.
-        contacts.Add(new Contact(device, deviceId, position, time));
+        contacts.Add(new Contact(device, deviceId, position, time, wasDown));
     }
 
     public void Move(PointerDevice device, long deviceId, Vector2 position, double time)

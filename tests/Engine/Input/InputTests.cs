@@ -81,6 +81,25 @@ public class InputTests : GameTest
         Assert.Equal(0, Input.PointerCount);
     }
 
+    /// <summary>Whoever goes on with a paused song has the key of a long note down before the keys play again.</summary>
+    [Fact]
+    public void A_lane_key_that_is_down_already_is_held_and_presses_nothing()
+    {
+        Devices.KeyDown(Key.F);
+        Step();
+        Input.LaneKeys.Start([Key.D, Key.F], _ => default);
+        for (int frame = 0; frame < 3; frame++)
+        {
+            Step();
+            Touch held = Assert.Single(Input.Touches.ToArray());
+            Assert.Equal((TouchPhase.Stationary, Vector2.Zero), (held.Phase, held.Movement));
+        }
+
+        Devices.KeyUp(Key.F);
+        Step();
+        Assert.Equal(TouchPhase.Ended, Assert.Single(Input.Touches.ToArray()).Phase);
+    }
+
     /// <summary>A finger strikes out and leaves within a frame; a key does so by its release, or by its press if the tap was short.</summary>
     [Fact]
     public void A_movement_keeps_the_time_at_which_it_began()

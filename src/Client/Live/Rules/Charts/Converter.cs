@@ -2,66 +2,68 @@ using Kt;
 
 namespace Velmo.SUS;
 
-/// <summary>Makes the notes and events of a live out of the text of a chart.</summary>
+/// <summary>Makes the notes and events of a live out of the text of a chart. Each chart needs a converter of its own.</summary>
 public sealed class Converter(LiveBundleBuildData data)
 {
+    private readonly Dictionary<NoteInfo, int> ids = [];
     private readonly Dictionary<NoteInfo, NoteBase> noteOfPoint = [];
+    private Chart chart = null!;
 
     /// <exception cref="FormatException">The text is no chart.</exception>
     public MusicScore Convert(string musicScoreData)
     {
-        Chart chart = ChartReader.Read(musicScoreData);
-        NoteBase[] notes = CreateNotes(chart);
+        chart = ChartReader.Read(musicScoreData);
+        foreach (NoteInfo point in chart.Points) ids.Add(point, ids.Count);
+        NoteBase[] notes = CreateNotes();
+        JoinPairs();
         return new MusicScore(chart.Tempo, notes, EventConverter.Convert(chart, notes));
     }
 
-    private NoteBase[] CreateNotes(Chart chart)
+    private static NoteCategory CategoryOf(ChartNote note)
     {
-        var ids = new Dictionary<NoteInfo, int>();
-        foreach (NoteInfo point in chart.Points) ids.Add(point, ids.Count);
+        if (note.Start.Category != NoteCategory.Long || note.End is not null) return note.Start.Category;
+        LogUtility.LogError("A hold in bar {0} has no end: it is played as a tap", note.Start.Bar);
+        return NoteCategory.Normal;
+    }
 
+    private NoteBase[] CreateNotes()
+    {
         List<ChartNote> joined = chart.Join(data.longNoteComboBeat);
-        foreach (ChartNote note in joined) noteOfPoint.Add(note.Start, Create(note.Start, isEndless: note.End is null));
+        foreach (ChartNote note in joined) noteOfPoint.Add(note.Start, Create(note.Start, CategoryOf(note), note.Start.Type));
         foreach (ChartNote note in joined)
             if (noteOfPoint[note.Start] is LongNote hold) Complete(hold, note);
-        JoinPairs(chart);
         return [.. joined.Select(note => noteOfPoint[note.Start]).Where(static note => note is not NormalNote { ParentNote: not null })];
+    }
 
-        NoteBase Create(NoteInfo point, bool isEndless = false)
+    private void Complete(LongNote hold, ChartNote note)
+    {
+        foreach (NoteInfo point in note.Points) hold.AddConnectionNote((ConnectionNote)Create(point, point.Category, hold.Type));
+        foreach (MusicScoreInfo tick in note.Ticks) hold.AddHoldCombo(new LongHoldCombo(tick, hold.Type));
+
+        NoteInfo last = note.End!;
+        if (!noteOfPoint.TryGetValue(last, out NoteBase? end)) noteOfPoint.Add(last, end = Create(last, last.Category, last.Type));
+        hold.SetChildNote(end);
+        end.SetParentNote(hold);
+        hold.PlaceSkipPoints();
+    }
+
+    private NoteBase Create(NoteInfo point, NoteCategory category, NoteType type)
+    {
+        MusicScoreInfo place = chart.PlaceOf(point);
+        int id = ids[point], left = point.Lane, right = point.Lane + point.Width - 1;
+        return category switch
         {
-            MusicScoreInfo place = chart.PlaceOf(point);
-            int id = ids[point], left = point.Lane, right = point.Lane + point.Width - 1;
-            if (point.Category == NoteCategory.Long && isEndless) LogUtility.LogError("A hold in bar {0} has no end: it is played as a tap", point.Bar);
-            return point.Category switch
-            {
-                NoteCategory.Long when !isEndless => new LongNote(place, id, left, right, point.Type, point.LineType, data),
-                NoteCategory.Normal or NoteCategory.Long => new NormalNote(place, id, left, right, point.Type, data),
-                NoteCategory.Flick => new FlickNote(place, id, left, right, point.Type, point.Direction, data),
-                _ => new SkipNote(place, id, point.Type),
-            };
-        }
-
-        void Complete(LongNote hold, ChartNote note)
-        {
-            foreach (NoteInfo point in note.Points)
-            {
-                MusicScoreInfo place = chart.PlaceOf(point);
-                int id = ids[point], left = point.Lane, right = point.Lane + point.Width - 1;
-                hold.AddConnectionNote(point.Category == NoteCategory.Hidden
-                    ? new HiddenConnectionNote(place, id, left, right, hold.Type, point.LineType) { IsSkip = point.IsSkip }
-                    : new ConnectionNote(place, id, left, right, hold.Type, point.LineType) { IsSkip = point.IsSkip });
-            }
-
-            foreach (MusicScoreInfo tick in note.Ticks) hold.AddHoldCombo(new LongHoldCombo(tick, hold.Type));
-            if (!noteOfPoint.TryGetValue(note.End!, out NoteBase? end)) noteOfPoint.Add(note.End!, end = Create(note.End!));
-            hold.SetChildNote(end);
-            end.SetParentNote(hold);
-            hold.PlaceSkipPoints();
-        }
+            NoteCategory.Normal => new NormalNote(place, id, left, right, type, data),
+            NoteCategory.Flick => new FlickNote(place, id, left, right, type, point.Direction, data),
+            NoteCategory.Long => new LongNote(place, id, left, right, type, point.LineType, data),
+            NoteCategory.Connection => new ConnectionNote(place, id, left, right, type, point.LineType) { IsSkip = point.IsSkip },
+            NoteCategory.Hidden => new HiddenConnectionNote(place, id, left, right, type, point.LineType) { IsSkip = point.IsSkip },
+            _ => new SkipNote(place, id, type),
+        };
     }
 
     /// <summary>Of three notes at one time the first two are a pair, and the last two.</summary>
-    private void JoinPairs(Chart chart)
+    private void JoinPairs()
     {
         NoteBase? before = null;
         foreach (NoteInfo point in chart.Points)
