@@ -117,10 +117,26 @@ public class SoundManagerTests : DeliveryTest
     }
 
     [Fact]
+    public void Stopping_all_voices_spares_those_that_begin_thereupon()
+    {
+        Sounds.Load("story", Sheet(("line", 5)));
+        List<uint> lines = [];
+        Speak();
+        Step(5);
+        Sounds.StopVoiceAll();
+        Step(5);
+        Assert.Equal(2, lines.Count);
+        Assert.True(Sounds.Time(lines[1]) > 0);
+
+        void Speak() => lines.Add(Sounds.PlayVoice("line", onFinish: Speak));
+    }
+
+    [Fact]
     public void A_live_is_held_and_goes_on_with_the_very_sample()
     {
         Sounds.Load("song", Sheet(("song", 20)));
-        uint id = Sounds.PlayIngameBGM("song", 1);
+        int ends = 0;
+        uint id = Sounds.PlayIngameBGM("song", 1, () => ends++);
         Step(60);
         long before = Sounds.TimeSyncedWithAudio(id);
         Assert.InRange(before, 1_980, 2_060);
@@ -129,6 +145,17 @@ public class SoundManagerTests : DeliveryTest
         Sounds.ResumeIngame(5_000);
         Step(60);
         Assert.InRange(Sounds.TimeSyncedWithAudio(id), 5_960, 6_060);
+
+        // Held just before its end, it has not ended.
+        Sounds.PauseIngame(19_900);
+        Sounds.ResumeIngame(19_900);
+        Step(2);
+        Sounds.PauseIngame(19_950);
+        Step(60);
+        Assert.Equal(0, ends);
+        Sounds.ResumeIngame(19_950);
+        Step(60);
+        Assert.Equal((1, 0L), (ends, Sounds.Time(id)));
     }
 
     [Fact]

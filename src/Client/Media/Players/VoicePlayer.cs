@@ -40,7 +40,8 @@ public sealed class VoicePlayer : CriPlayer
     /// <param name="requreCallback">True, not false, drops the callbacks.</param>
     public void StopAll(bool requreCallback = false)
     {
-        foreach (uint id in Playbacks)
+        // A callback may start the next voice, which goes on.
+        foreach (uint id in Playbacks.ToArray())
             if (!IsOver(id)) SoundManager.Instance.Stop(id, requreCallback);
     }
 
