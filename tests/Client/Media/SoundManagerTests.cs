@@ -159,6 +159,26 @@ public class SoundManagerTests : DeliveryTest
     }
 
     [Fact]
+    public void Hits_and_the_clock_of_a_song_make_no_garbage()
+    {
+        Sounds.Load("song", Sheet(("song", 60), ("tap", 0.2f)));
+        uint id = Sounds.PlayIngameBGM("song", 0);
+        Step(10);
+        long time = 0;
+        Assert.Equal(0, GarbageOf(() =>
+        {
+            for (int i = 0; i < 60; i++)
+            {
+                time += Sounds.TimeSyncedWithAudio(id);
+                Sounds.PlayIngameSEOneShot("tap");
+                Sounds.PlayIngameSEOneShot("tap");
+                Game.Audio.Update();
+            }
+        }));
+        Assert.True(time > 0);
+    }
+
+    [Fact]
     public void Effects_that_a_live_left_paused_are_not_heard_in_the_next_one()
     {
         Sounds.Load("song", Sheet(("song", 20), ("cut-in", 10)));
