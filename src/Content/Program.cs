@@ -21,9 +21,9 @@ catch (FormatException error)
     Console.Error.WriteLine($"{error.Message}\n\n{BuildOptions.Help}");
     return 2;
 }
-catch (InvalidDataException error)
+catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
 {
-    // A page of a song, a person or a card that nobody can read.
+    // A page of a song, a person or a card that nobody can read; a disk that is full or may not be written.
     Console.Error.WriteLine(error.Message);
     return 1;
 }

@@ -15,7 +15,8 @@ internal sealed class SafeFile : IDisposable
         this.path = path;
         // One name for each writer, so that two of them never mix their bytes.
         beside = $"{path}.{Guid.NewGuid():N}{UnfinishedEnding}";
-        stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write, FileShare.None);
+        // It keeps its lock until it has its place: whoever tidies up takes it for unfinished otherwise.
+        stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write, FileShare.Delete);
     }
 
     public static void Write(string path, ReadOnlySpan<byte> data)
@@ -30,8 +31,8 @@ internal sealed class SafeFile : IDisposable
     public void Replace()
     {
         stream.Flush(flushToDisk: true);
-        stream.Dispose();
         File.Move(beside, path, overwrite: true);
+        stream.Dispose();
     }
 
     public void Dispose()

@@ -6,13 +6,11 @@ namespace Velmo;
 /// <summary>Writes a bundle beside its place in the cache while it arrives. Only when it is whole does it take that place.</summary>
 public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDownloadHandler, IDisposable
 {
-    /// <summary>Marks what has not arrived whole.</summary>
-    public const string UnfinishedEnding = ".part";
-
     // What systems answer when a disk is full: Linux and macOS, Windows for a file and for a device.
     private static readonly int[] FullDiskCodes = [28, unchecked((int)0x80070070), unchecked((int)0x80070027)];
 
-    private readonly string partPath = path + UnfinishedEnding;
+    // Another game on the same cache may fetch the same bundle.
+    private readonly string partPath = $"{path}.{Environment.ProcessId}{FileStore.UnfinishedEnding}";
     private FileStream? file;
     private long offset;
 
@@ -30,7 +28,7 @@ public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDo
 
     public void Begin(long length) => Guard(() =>
     {
-        file = new FileStream(partPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        file = new FileStream(partPath, FileMode.Create, FileAccess.Write, FileShare.Delete, bufferSize: 0);
         Status = WriteStatus.Writting;
     });
 
@@ -57,11 +55,9 @@ public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDo
         Guard(() =>
         {
             file!.Flush(flushToDisk: true);
-            file.Dispose();
             File.Move(partPath, path, overwrite: true);
             Status = WriteStatus.Succcess;
         });
-        file = null;
         return Status == WriteStatus.Succcess;
     }
 

@@ -66,7 +66,7 @@ public sealed partial class AssetBundleManager
         foreach ((string name, AssetBundleElement? element) in bundles)
         {
             if (element?.bundleName == name && PathOf(element) is not null && element.fileSize >= 0) continue;
-            LogUtility.LogError("The catalogue names a file outside of the cache, of no size or of another bundle: {0}", name);
+            LogUtility.LogError("The catalogue names a file that cannot be a bundle in the cache: {0}", name);
             bundles.Remove(name);
         }
     }
@@ -82,37 +82,41 @@ public sealed partial class AssetBundleManager
         }
     }
 
+    /// <summary>Unreadable, it starts empty: every bundle then counts as missing.</summary>
     private void LoadClientAssetBundleInfo()
     {
-        clientAssetBundleInfo = null;
-        try
-        {
-            byte[]? file = FileStore.Read(Path.Combine(CacheStoragePath, assetBundleInfoName));
-            if (file is not null) clientAssetBundleInfo = BinarySerializer.Deserialize<AssetBundleInfo>(file);
-            if (clientAssetBundleInfo?.bundles is { } bundles) DropUnsafe(bundles);
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-        }
-
-        // Unreadable, it starts empty: every bundle then counts as missing.
-        clientAssetBundleInfo ??= new AssetBundleInfo();
+        clientAssetBundleInfo = Read<AssetBundleInfo>(Path.Combine(CacheStoragePath, assetBundleInfoName));
         clientAssetBundleInfo.bundles ??= [];
+        DropUnsafe(clientAssetBundleInfo.bundles);
+        clientMetaDataMap = Read<AssetBundleClientMetaInfo>(Path.Combine(MetaStoragePath, metaMapName));
         isClientInfoDirty = false;
+    }
+
+    private void SaveClientAssetBundleInfo()
+    {
+        SaveClientAssetBundleInfoCore(isForce: true);
+        if (clientMetaDataMap is not null) Safely.Run(() => Write(Path.Combine(MetaStoragePath, metaMapName), clientMetaDataMap));
     }
 
     private void SaveClientAssetBundleInfoCore(bool isForce)
     {
         if (clientAssetBundleInfo is null || (!isClientInfoDirty && !isForce)) return;
+        isClientInfoDirty = !Safely.Run(() => Write(Path.Combine(CacheStoragePath, assetBundleInfoName), clientAssetBundleInfo));
+    }
+
+    private static void Write<T>(string path, T record) => FileStore.Write(path, BinarySerializer.Serialize(record));
+
+    private static T Read<T>(string path) where T : new()
+    {
         try
         {
-            FileStore.Write(Path.Combine(CacheStoragePath, assetBundleInfoName), BinarySerializer.Serialize(clientAssetBundleInfo));
-            isClientInfoDirty = false;
+            if (FileStore.Read(path) is { } file && BinarySerializer.Deserialize<T>(file) is { } record) return record;
         }
         catch (Exception exception)
         {
             LogUtility.LogException(exception);
         }
+
+        return new T();
     }
 }

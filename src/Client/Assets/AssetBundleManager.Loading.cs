@@ -6,17 +6,13 @@ namespace Velmo;
 
 public sealed partial class AssetBundleManager
 {
-    private const int FilesPerFrame = 50;
-
-    private Routine? cleanUpRoutine;
-
     /// <summary>Opens a bundle from the cache, inside the call. None when it is not there or damaged; a damaged one is fetched anew.</summary>
     public AssetBundleResource? LoadAssetBundle(string bundleName)
     {
         if (OpenShippedFolder(bundleName) is { } folder) return folder;
         if (Locate("LoadAssetBundle", bundleName) is not { } place) return null;
-        Bundle? bundle = MakeReadable(place) is { } offset ? Bundle.Open(place.Path, offset) : null;
-        return Finish("LoadAssetBundle", place, bundle);
+        (int offset, Action<byte[]>? restore) = Prepare(place);
+        return Finish("LoadAssetBundle", place, Bundle.Open(place.Path, offset, restore));
     }
 
     /// <summary>The same over some frames.</summary>
@@ -30,35 +26,13 @@ public sealed partial class AssetBundleManager
             yield break;
         }
 
-        LoadRequest<Bundle>? opening = MakeReadable(place) is { } offset ? Bundle.OpenAsync(place.Path, offset) : null;
-        if (opening is not null) yield return opening;
-        onFinished(Finish("LoadAssetAsync", place, opening?.Result));
+        (int offset, Action<byte[]>? restore) = Prepare(place);
+        LoadRequest<Bundle> opening = Bundle.OpenAsync(place.Path, offset, restore);
+        yield return opening;
+        onFinished(Finish("LoadAssetAsync", place, opening.Result));
     }
 
-    /// <summary>Takes a bundle out of the cache.</summary>
-    public bool DeleteBundle(string bundleName)
-    {
-        try
-        {
-            if (ClientBundles.Remove(bundleName, out AssetBundleElement? element) && PathOf(element) is { } path) File.Delete(path);
-            SaveClientAssetBundleInfoCore(isForce: true);
-            return true;
-        }
-        catch (IOException exception)
-        {
-            LogUtility.LogException(exception);
-            return false;
-        }
-    }
-
-    public bool ExistsDownloadedBundleFile(string bundleName) =>
-        ClientBundles.TryGetValue(bundleName, out AssetBundleElement? element) && File.Exists(PathOf(element));
-
-    /// <summary>Deletes files that no bundle of the server's catalogue uses, a few in each frame.</summary>
-    public void CleanUpOldBundles()
-    {
-        if (IsValid && cleanUpRoutine is not { IsDone: false }) cleanUpRoutine = StartRoutine(CleanUpOldBundlesCore());
-    }
+    public bool ExistsDownloadedBundleFile(string bundleName) => Locate("LoadAssetBundle", bundleName) is { } place && File.Exists(place.Path);
 
     private (AssetBundleElement Element, string Path)? Locate(string operation, string bundleName)
     {
@@ -76,20 +50,17 @@ public sealed partial class AssetBundleManager
         return Folders.TryJoin(folders, bundleName, out string path) && Directory.Exists(path) ? new AssetBundleResource(new FolderAssets(path)) : null;
     }
 
-    /// <summary>Returns where the archive begins in the file; none when there is no such file.</summary>
-    private static int? MakeReadable((AssetBundleElement Element, string Path) place)
+    /// <summary>Returns where the archive begins in the file, and what makes it readable.</summary>
+    private static (int Offset, Action<byte[]>? Restore) Prepare((AssetBundleElement Element, string Path) place)
     {
-        try
+        if (place.Element.isBuiltin)
         {
-            if (!place.Element.isBuiltin) return BundleFile.Unlock(place.Path) ? Bundle.HeaderSize : null;
             CopyBuiltIn(place.Element, place.Path);
-            return 0;
+            return (0, null);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            LogUtility.LogException(exception);
-            return null;
-        }
+
+        if (!BundleFile.Unlock(place.Path)) Log.Warning($"失敗したので反転してトライ{place.Element.bundleName}");
+        return (Bundle.HeaderSize, BundleFile.Restore);
     }
 
     /// <summary>A bundle that was shipped moves into the cache when it is first needed, and when the shipped one is another.</summary>
@@ -98,8 +69,11 @@ public sealed partial class AssetBundleManager
         if (PathIn(Path.Combine(Folders.Package, "Resources"), element) is not { } name) return;
         FileInfo shipped = new(name), copy = new(path);
         if (!shipped.Exists || (copy.Exists && copy.Length == shipped.Length && copy.LastWriteTimeUtc == shipped.LastWriteTimeUtc)) return;
-        FileStore.Write(path, File.ReadAllBytes(name));
-        File.SetLastWriteTimeUtc(path, shipped.LastWriteTimeUtc);
+        Safely.Run(() =>
+        {
+            FileStore.Write(path, File.ReadAllBytes(name));
+            File.SetLastWriteTimeUtc(path, shipped.LastWriteTimeUtc);
+        });
     }
 
     private AssetBundleResource? Finish(string operation, (AssetBundleElement Element, string Path) place, Bundle? bundle)
@@ -108,23 +82,12 @@ public sealed partial class AssetBundleManager
         LogUtility.LogErrorNoPrefix($"[{operation}]Failed to load AssetBundle!");
         if (place.Element.isBuiltin)
         {
-            File.Delete(place.Path); // The next load copies it anew.
+            Safely.Run(() => File.Delete(place.Path)); // The next load copies it anew.
             return null;
         }
 
         DeleteBundle(place.Element.bundleName!);
-        Log.Warning($"[{operation}]Delete Cache:{place.Element.bundleName}");
+        Log.Warning($"[LoadAssetBundle]Delete Cache:{place.Element.bundleName}");
         return null;
-    }
-
-    private IEnumerator CleanUpOldBundlesCore()
-    {
-        HashSet<string> current = [assetBundleInfoName, .. ServerBundles.Values.Select(static element => element.cacheFileName ?? "")];
-        int count = 0;
-        foreach (string path in Directory.GetFiles(CacheStoragePath, "*", SearchOption.AllDirectories))
-        {
-            if (!current.Contains(Path.GetFileName(path))) File.Delete(path);
-            if (++count % FilesPerFrame == 0) yield return null;
-        }
     }
 }

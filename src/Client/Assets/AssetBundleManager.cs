@@ -10,20 +10,21 @@ namespace Velmo;
 public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleManager>
 {
     private const string assetBundleInfoName = "AssetBundleInfo";
-
-    /// <summary>Of files that a program which was killed had begun to write.</summary>
-    private static readonly string[] UnfinishedEndings = [AssetBundleDownloadHandler.UnfinishedEnding, FileStore.UnfinishedEnding];
+    private const string metaMapName = "AssetBundleMetaMap";
 
     private string assetBundleURLBase = "";
 
     private AssetBundleInfo? serverAssetBundleInfo;
     private AssetBundleInfo? clientAssetBundleInfo;
+    private AssetBundleClientMetaInfo? clientMetaDataMap;
     private bool isClientInfoDirty;
 
     /// <summary>The server's catalogue is here.</summary>
     public bool IsValid => serverAssetBundleInfo is not null;
 
     private static string CacheStoragePath => Path.Combine(Folders.Persistent, "data");
+
+    private static string MetaStoragePath => Path.Combine(Folders.Persistent, "metamap");
 
     private Dictionary<string, AssetBundleElement> ServerBundles => serverAssetBundleInfo?.bundles ?? [];
 
@@ -67,28 +68,23 @@ public sealed partial class AssetBundleManager : SingletonComponent<AssetBundleM
     {
         AssetBundleNames.ExistsBundleFile = ExistsBundleFile;
         AssetBundleNames.ExistsDownloadedBundleFile = ExistsDownloadedBundleFile;
-    }
-
-    /// <summary>Forgets everything and empties the cache, until <see cref="Initialize"/> runs again.</summary>
-    public void ClearCache()
-    {
-        StopRoutine(cleanUpRoutine);
-        cleanUpRoutine = null;
-        Safely.Run(static () => FileUtility.DeleteDirectoryAll(CacheStoragePath, deleteMine: true));
-        serverAssetBundleInfo = null;
-        clientAssetBundleInfo = null;
+        AssetBundleNames.FindGameCharacter = static id => MasterDataManager.Instance.GetMasterGameCharacter(id);
     }
 
     private void InitLocalPaths()
     {
         FileUtility.CreateDirectory(CacheStoragePath);
-        if (IsDownloading) return;
-        foreach (string ending in UnfinishedEndings)
-            foreach (string path in Directory.GetFiles(CacheStoragePath, $"*{ending}", SearchOption.AllDirectories)) File.Delete(path);
+        FileUtility.CreateDirectory(MetaStoragePath);
+        FileStore.DeleteUnfinished(CacheStoragePath);
     }
 
-    /// <summary>Where a bundle lies in the cache. None when its names would lead elsewhere.</summary>
-    private static string? PathOf(AssetBundleElement element) => PathIn(CacheStoragePath, element);
+    /// <summary>Where a bundle lies in the cache. None when its names would lead elsewhere, or to a file that is no bundle.</summary>
+    private static string? PathOf(AssetBundleElement element)
+    {
+        bool isTaken = assetBundleInfoName.Equals(element.cacheFileName, StringComparison.OrdinalIgnoreCase)
+            || element.cacheFileName?.EndsWith(FileStore.UnfinishedEnding, StringComparison.OrdinalIgnoreCase) == true;
+        return isTaken ? null : PathIn(CacheStoragePath, element);
+    }
 
     private static string? PathIn(string folder, AssetBundleElement element)
     {

@@ -83,8 +83,14 @@ public static class AssetBundleUtility
     public static void DownLoadAssetBundle(List<string> bundleNames, Action? callback)
     {
         int retriesLeft = 3;
-        int count = AssetBundleManager.Instance.StartBundleListDownload(bundleNames, static _ => { }, _ => callback?.Invoke(), info =>
-            info.ErrorAction = retriesLeft-- > 0 ? AssetBundleManager.DownloadErrorAction.Retry : AssetBundleManager.DownloadErrorAction.Cancel);
+        int count = AssetBundleManager.Instance.StartBundleListDownload(
+            bundleNames, static info => Log.Info(info.AllProgress.ToString(CultureInfo.InvariantCulture)), _ => callback?.Invoke(), Retry);
         if (count == 0) callback?.Invoke();
+
+        void Retry(AssetBundleManager.DownloadInfo info)
+        {
+            Log.Info("OnDownloadError");
+            info.ErrorAction = retriesLeft-- > 0 ? AssetBundleManager.DownloadErrorAction.Retry : AssetBundleManager.DownloadErrorAction.Cancel;
+        }
     }
 }

@@ -28,7 +28,9 @@ public sealed partial class AssetManager
 
     public int BundleElementDownloadingCount => downloadQueue.Count;
 
-    public bool IsActive => BundleElementLoadingCount + BundleElementDownloadingCount > 0 || IsDownloading || IsResourceLoading;
+    public int BundleElementAllLoadingCount => BundleElementLoadingCount + BundleElementDownloadingCount;
+
+    public bool IsActive => BundleElementAllLoadingCount > 0 || IsDownloading || IsResourceLoading;
 
     public bool IsResourceLoading => loadDevices.Any(static device => device.Working is { IsDone: false });
 
@@ -48,7 +50,7 @@ public sealed partial class AssetManager
         if (AssetBundleManager.Instance.CheckNeedsDownload(bundleName)) Download(element, showDLIndicator);
         else element.LoadStatus = BundleElementLoadStatus.Downloded;
 
-        LoadDevice device = loadDevices[loadDeviceIndex % loadDeviceMax];
+        LoadDevice device = loadDevices[loadDeviceIndex];
         loadDeviceIndex = (loadDeviceIndex + 1) % loadDeviceMax;
         device.Queue.Insert(queuePriority == QueuePriority.First ? 0 : device.Queue.Count, element);
         if (device.Working is not { IsDone: false }) device.Working = StartRoutine(Work(device));

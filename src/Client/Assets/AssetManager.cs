@@ -85,6 +85,7 @@ public sealed partial class AssetManager : SingletonComponent<AssetManager>
         }
         catch (Exception exception)
         {
+            loadAssets.Remove(bundleName);
             LogUtility.LogException(exception);
             return null;
         }

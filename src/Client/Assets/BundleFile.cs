@@ -10,67 +10,65 @@ namespace Velmo;
 /// </summary>
 internal static class BundleFile
 {
-    private const int CRYPT_HEADER_SIZE = 4;
+    private const int CRYPT_HEADER_SIZE = Bundle.HeaderSize;
     private const int CRYPT_BUFFER_SIZE = 128;
     private const int CRYPT_INVERSE_BIT_ON = 16;
     private const int CRYPT_INVERSE_BIT_OFF = 32;
 
-    /// <summary>Makes it readable. False when there is no such file.</summary>
+    /// <summary>Makes it readable.</summary>
+    /// <returns>False when its header did not tell the truth: a program ended while it changed the file.</returns>
     public static bool Unlock(string path)
     {
-        if (!File.Exists(path)) return false;
-        using FileStream file = Open(path);
-        Change(file, CRYPT_INVERSE_BIT_ON, CRYPT_INVERSE_BIT_OFF);
-        if (BeginsAsArchive(file)) return true;
-
-        // A program that ended while it changed the file leaves a header that does not tell the truth.
-        Log.Warning($"失敗したので反転してトライ{Path.GetFileName(path)}");
-        Invert(file);
-        return true;
+        bool isTrue = true;
+        Change(path, start =>
+        {
+            bool isScrambled = HeaderOf(start) == CRYPT_INVERSE_BIT_ON;
+            isTrue = BeginsAsArchive(start) != isScrambled;
+            Restore(start);
+            if (isScrambled) BinaryPrimitives.WriteInt32LittleEndian(start, CRYPT_INVERSE_BIT_OFF);
+        });
+        return isTrue;
     }
 
     /// <summary>Scrambles it again. One that came anew meanwhile is scrambled already.</summary>
-    public static void Lock(string path)
+    public static void Lock(string path) => Change(path, static start =>
     {
+        if (HeaderOf(start) == CRYPT_INVERSE_BIT_ON) return;
+        Invert(start);
+        BinaryPrimitives.WriteInt32LittleEndian(start, CRYPT_INVERSE_BIT_ON);
+    });
+
+    /// <summary>
+    /// Makes the bytes of such a file readable if they are not. The content tells, not the header: another game on the same cache may
+    /// scramble the file at any moment, and in a cache that nobody may write it stays scrambled.
+    /// </summary>
+    public static void Restore(byte[] file)
+    {
+        if (!BeginsAsArchive(file)) Invert(file);
+    }
+
+    private static void Change(string path, Action<byte[]> change)
+    {
+        if (!File.Exists(path)) return;
         try
         {
-            if (!File.Exists(path)) return;
-            using FileStream file = Open(path);
-            Change(file, CRYPT_INVERSE_BIT_OFF, CRYPT_INVERSE_BIT_ON);
+            using var file = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.Read, bufferSize: 0);
+            byte[] start = new byte[Math.Min(file.Length, CRYPT_HEADER_SIZE + CRYPT_BUFFER_SIZE)];
+            if (start.Length < CRYPT_HEADER_SIZE) return;
+            file.ReadExactly(start);
+            change(start);
+            file.Position = 0;
+            file.Write(start);
         }
-        catch (IOException exception)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             LogUtility.LogException(exception);
         }
     }
 
-    private static void Change(FileStream file, int from, int to)
-    {
-        Span<byte> header = stackalloc byte[CRYPT_HEADER_SIZE];
-        if (file.ReadAtLeast(header, CRYPT_HEADER_SIZE, throwOnEndOfStream: false) < CRYPT_HEADER_SIZE) return;
-        if (BinaryPrimitives.ReadInt32LittleEndian(header) != from) return;
-        Invert(file);
-        BinaryPrimitives.WriteInt32LittleEndian(header, to);
-        file.Position = 0;
-        file.Write(header);
-    }
+    private static int HeaderOf(byte[] file) => BinaryPrimitives.ReadInt32LittleEndian(file);
 
-    private static bool BeginsAsArchive(FileStream file)
-    {
-        Span<byte> start = stackalloc byte[2];
-        file.Position = CRYPT_HEADER_SIZE;
-        return file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false) == start.Length && start.SequenceEqual("PK"u8);
-    }
+    private static bool BeginsAsArchive(byte[] file) => file.AsSpan(CRYPT_HEADER_SIZE).StartsWith("PK"u8);
 
-    private static void Invert(FileStream file)
-    {
-        byte[]? content = new byte[CRYPT_BUFFER_SIZE];
-        file.Position = CRYPT_HEADER_SIZE;
-        int length = file.ReadAtLeast(content, CRYPT_BUFFER_SIZE, throwOnEndOfStream: false);
-        SystemUtility.InvertedBytesAB(ref content, length);
-        file.Position = CRYPT_HEADER_SIZE;
-        file.Write(content!, 0, length);
-    }
-
-    private static FileStream Open(string path) => new(path, FileMode.Open, FileAccess.ReadWrite, FileShare.Read);
+    private static void Invert(byte[] file) => BundleHeader.Scramble(file.AsSpan(CRYPT_HEADER_SIZE));
 }

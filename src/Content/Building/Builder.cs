@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.IO.Compression;
 using Kt;
+using Velmo.Engine;
 
 namespace Velmo.Content;
 
@@ -18,7 +20,7 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
         var watch = Stopwatch.StartNew();
         BuiltContent? old = BuiltContent.Load(folder);
         string stamp = StampOf(recipes);
-        if (old is not null && old.stamps.GetValueOrDefault("") == stamp && IsWhole(old))
+        if (old is not null && IsWhole(old) && old.stamps.GetValueOrDefault("") == stamp)
         {
             log("The content is up to date.");
             return true;
@@ -72,7 +74,7 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
 
     private void MakeAll(IReadOnlyList<Recipe> recipes, Faults faults)
     {
-        Recipe[] missing = [.. recipes.Where(recipe => !File.Exists(PathOf(recipe))).OrderByDescending(recipe => recipe.Effort)];
+        Recipe[] missing = [.. recipes.Where(recipe => !IsReadable(PathOf(recipe))).OrderByDescending(recipe => recipe.Effort)];
         Parallelism.ForEach(missing, cores, recipe =>
         {
             var watch = Stopwatch.StartNew();
@@ -93,18 +95,45 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
         });
     }
 
-    private bool IsWhole(BuiltContent content) => FilesOf(content).All(file => File.Exists(BuiltContent.PathOf(folder, file)));
+    private static bool IsReadable(string archive)
+    {
+        try
+        {
+            if (!File.Exists(archive)) return false;
+            ZipFile.OpenRead(archive).Dispose();
+            return true;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Files are called by their fingerprints, so a damaged one betrays itself. It goes, and comes back with this build.</summary>
+    private bool IsWhole(BuiltContent content)
+    {
+        bool isWhole = true;
+        Parallelism.ForEach([.. FilesOf(content)], cores, file =>
+        {
+            string path = BuiltContent.PathOf(folder, file);
+            if (File.Exists(path) && Fingerprint.Of(File.ReadAllBytes(path)) == file) return;
+            File.Delete(path);
+            isWhole = false;
+        });
+        return isWhole;
+    }
 
     private static IEnumerable<string> FilesOf(BuiltContent content) =>
         [content.masterData, .. content.shipped.Values, .. content.catalogue.bundles!.Values.Select(bundle => bundle.hash!)];
 
-    /// <summary>A server that runs may still hand out the content before this one.</summary>
+    /// <summary>A server that runs may still hand out the content before this one, and another build may be under way.</summary>
     private void RemoveUnused(IReadOnlyList<Recipe> recipes, BuiltContent content, BuiltContent? old)
     {
         HashSet<string> used = [.. recipes.Select(recipe => recipe.Stamp), .. FilesOf(content), .. old is null ? [] : FilesOf(old)];
+        FileStore.DeleteUnfinished(folder);
         foreach (string file in (string[])[.. Directory.GetFiles(kept), .. Directory.GetFiles(BuiltContent.FilesFolder(folder))])
         {
-            if (!used.Contains(Path.GetFileName(file))) File.Delete(file);
+            if (!used.Contains(Path.GetFileName(file)) && !file.EndsWith(FileStore.UnfinishedEnding, StringComparison.Ordinal)) File.Delete(file);
         }
     }
 }

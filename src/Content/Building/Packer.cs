@@ -7,7 +7,6 @@ namespace Velmo.Content;
 internal sealed class Packer(string folder, int cores, Action<string> log)
 {
     private const int ScrambledMark = 16;
-    private const int ScrambledBytes = 128;
 
     /// <summary>Bundles are packed anew when it changes.</summary>
     private static readonly string Code = SourceCode.HashOf("Content/Building/", "Engine/Assets/BundleWriter.cs", "Model/Common/BundleHeader.cs");
@@ -56,7 +55,7 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
         if (SoundManifest.For(shelf.FilesIn(name)) is { } manifest) files.Add(manifest);
 
         byte[] archive = BundleWriter.Write(files);
-        BundleHeader.Apply(archive, ScrambledBytes);
+        BundleHeader.Scramble(archive);
         byte[] bundle = [.. BitConverter.GetBytes(ScrambledMark), .. archive];
         return new AssetBundleElement
         {

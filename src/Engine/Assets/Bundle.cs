@@ -19,12 +19,14 @@ public sealed class Bundle : AssetSet
 
     /// <summary>None, and a warning, when the file is missing or damaged.</summary>
     /// <param name="offset"><see cref="HeaderSize"/> for a downloaded bundle, 0 for one that was shipped.</param>
-    public static Bundle? Open(string path, int offset = 0)
+    /// <param name="restore">Makes the bytes of a file readable that rests in another form.</param>
+    public static Bundle? Open(string path, int offset = 0, Action<byte[]>? restore = null)
     {
         try
         {
             byte[] file = File.ReadAllBytes(path);
             if (file.Length < offset) throw new InvalidDataException("It is too short");
+            restore?.Invoke(file);
             var archive = new ZipArchive(new MemoryStream(file, offset, file.Length - offset, writable: false), ZipArchiveMode.Read);
             // An archive opens from its end. Only its first entry shows whether the beginning is sound.
             if (archive.Entries.Count > 0) archive.Entries[0].Open().Dispose();
@@ -37,7 +39,7 @@ public sealed class Bundle : AssetSet
         }
     }
 
-    public static LoadRequest<Bundle> OpenAsync(string path, int offset = 0) => new(() => Open(path, offset));
+    public static LoadRequest<Bundle> OpenAsync(string path, int offset = 0, Action<byte[]>? restore = null) => new(() => Open(path, offset, restore));
 
     private protected override byte[] ReadFile(string file)
     {

@@ -15,4 +15,20 @@ public static class FileStore
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         SafeFile.Write(path, data);
     }
+
+    /// <summary>Deletes what a program that was killed left half written, in a folder and all below it. What another one writes just now stays.</summary>
+    public static void DeleteUnfinished(string folder)
+    {
+        foreach (string path in Directory.GetFiles(folder, $"*{UnfinishedEnding}", SearchOption.AllDirectories))
+        {
+            try
+            {
+                new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Info($"{path} stays: {error.Message}");
+            }
+        }
+    }
 }

@@ -8,6 +8,9 @@ public static partial class AssetBundleNames
     /// <summary>Whether a bundle lies in the cache.</summary>
     public static Func<string, bool> ExistsDownloadedBundleFile { get; set; } = static _ => false;
 
+    /// <summary>The game's characters by their ids.</summary>
+    public static Func<int, MasterGameCharacter?> FindGameCharacter { get; set; } = static _ => null;
+
     public static string GetAreaSDName(string? bundleName) => First($"area_sd/{bundleName}", "area_sd/sd_main");
 
     public static string GetMusicShortName(string? bundleName) => First($"music/short/{bundleName}", "music/short/dummy");
@@ -57,6 +60,15 @@ public static partial class AssetBundleNames
         string name = $"live/2dmode/background/{bundleName}";
         return ExistsDownloadedBundleFile(name) ? name : "live/2dmode/background/default";
     }
+
+    public static string GetModel3DMotionBundleName(MasterGameCharacterUnit character, Model3dMotionType motionType) => First(
+        motionType switch
+        {
+            Model3dMotionType.Result => Number($"model3d/motion/result/{character.id:00}"),
+            _ when FindGameCharacter(character.gameCharacterId)?.IsFigureMan == true => "model3d/motion/costume/mans",
+            _ => "model3d/motion/costume/ladies",
+        },
+        "model3d/motion/result/01");
 
     private static string First(string name, string fallback) => ExistsBundleFile(name) ? name : fallback;
 

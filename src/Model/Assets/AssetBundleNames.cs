@@ -15,6 +15,7 @@ public static partial class AssetBundleNames
     public const string TUTORIAL_UNIT_SELECT_BUNDLE_NAME = "tutorial/unit_select";
     public const string TUTORIAL_SOUND_BUNDLE_NAME = "sound/tutorial";
     public const string TUTORIAL_BALLOON_BUNDLE_NAME = "tutorial/balloon";
+    public const string TUTORIAL_VOKARI_ICON_BUNDLE_NAME = "tutorial/vokari_icon";
     public const string TUTORIALSTORY_BUNDLE_NAME = "scenario/tutorial_story";
     public const string GACHA_OBTAIN_PRIZE_BUNDLE_NAME = "effect_asset/gacha_obtain_prize";
     public const string GACHA_TIMELINE_MAIN_BUNDLE_NAME = "live_pv/sp/gacha/main";

@@ -31,11 +31,18 @@ public sealed class BuiltContent
     /// <summary>What everything was made from; for the builder alone.</summary>
     public Dictionary<string, string> stamps = [];
 
-    /// <summary>None when nothing has been built yet.</summary>
+    /// <summary>None when nothing has been built yet, or when the index is damaged: it is built anew then.</summary>
     public static BuiltContent? Load(string folder)
     {
         string path = Path.Join(folder, IndexName);
-        return File.Exists(path) ? BinarySerializer.Deserialize<BuiltContent>(File.ReadAllBytes(path)) : null;
+        try
+        {
+            return File.Exists(path) ? BinarySerializer.Deserialize<BuiltContent>(File.ReadAllBytes(path)) : null;
+        }
+        catch (MessagePackSerializationException)
+        {
+            return null;
+        }
     }
 
     public static string FilesFolder(string folder) => Path.Join(folder, "files");

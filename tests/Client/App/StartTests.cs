@@ -31,7 +31,7 @@ public class StartTests : ServedTest
             game.Tap("I agree");
 
             game.Until(() => game.Scene == "OutGame", frame: 0.002);
-            game.UntilSeen("<color=#ff55AA>0.5 MB</color> of songs", frame: 0.002);
+            game.UntilSeen("<color=#ff55AA>0.5MB</color> of songs", frame: 0.002);
             game.Wait(0.3);
             game.Tap("OK");
 

@@ -131,7 +131,7 @@ public class AssetBundleManagerTests : DeliveryTest
         Assert.SkipUnless(File.Exists("/dev/full"), "Only some systems have a disk that is always full.");
         Server.Add("words", Text);
         Open();
-        File.CreateSymbolicLink(Path.Combine(Cache, "data", "words.part"), "/dev/full");
+        File.CreateSymbolicLink(Path.Combine(Cache, "data", $"words.{Environment.ProcessId}.tmp"), "/dev/full");
         Assert.Equal(DownloadResultCode.StorageError, Fetch(1, info => info.ErrorAction = DownloadErrorAction.Cancel, "words").ResultCode);
         Assert.NotEmpty(TakeErrors());
     }

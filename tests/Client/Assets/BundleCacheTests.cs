@@ -1,4 +1,5 @@
 using System.Text;
+using Kt;
 using Velmo.Engine;
 
 namespace Velmo.Client.Tests.Assets;
@@ -32,8 +33,61 @@ public class BundleCacheTests : DeliveryTest
         Assert.Null(Bundles.LoadAssetBundle("words"));
         Assert.Single(TakeErrors());
         Assert.True(Bundles.CheckNeedsDownload("words"));
+        Assert.NotNull(BinarySerializer.Deserialize<AssetBundleClientMetaInfo>(File.ReadAllBytes(Path.Combine(Cache, "metamap", "AssetBundleMetaMap"))));
         Fetch(1, null, "words");
         Assert.NotNull(Bundles.LoadAssetBundle("words"));
+    }
+
+    [Fact]
+    public void Another_game_on_the_same_cache_disturbs_neither_downloads_nor_loads()
+    {
+        Server.Add("words", Text);
+        Open();
+        Fetch(1, null, "words");
+        string path = Path.Combine(Cache, "data", "words"), half = path + ".1.tmp";
+        using (new FileStream(half, FileMode.Create, FileAccess.Write, FileShare.Delete))
+        {
+            Open();
+            Assert.True(File.Exists(half));
+        }
+
+        Open();
+        Assert.False(File.Exists(half));
+
+        AssetBundleLoader loader = AssetManager.Instance.LoadAssetBundleAsync("words")!;
+        BundleFile.Lock(path);
+        Await(() => loader.AssetBundleLoadState != LoadState.Loading);
+        Assert.StartsWith("a ferry", loader.LoadResource<TextAsset>("words")!.Text);
+    }
+
+    [Fact]
+    public void A_bundle_that_is_disposed_of_while_it_opens_rests_scrambled()
+    {
+        Server.Add("words", Text);
+        Open();
+        Fetch(1, null, "words");
+        bool isOver = false;
+        AssetManager.Instance.LoadAssetBundleAsync("words", _ => isOver = true);
+        AssetManager.Instance.DisposeImmediate("words", true);
+        Await(() => isOver);
+        Assert.Equal(16, HeaderOf("words"));
+    }
+
+    [Fact]
+    public void What_the_server_has_no_more_is_tidied_away()
+    {
+        foreach (string name in (string[])["kept", "gone", "renamed"]) Server.Add(name, Text);
+        Open();
+        Fetch(1, null, "kept", "gone", "renamed");
+        Server.Catalogue.bundles!.Remove("gone");
+        Server.Catalogue.bundles["renamed"].cacheFileName = "new_name";
+        for (int i = 0; i < 120; i++) FileStore.Write(Path.Combine(Cache, "data", "old", $"{i}"), [1]);
+        Open();
+        Bundles.CleanUpOldClientAssetBundleInfo();
+        Bundles.CleanUpOldBundles();
+        Step(10);
+        Assert.Equal(["AssetBundleInfo", "kept"], Directory.GetFiles(Path.Combine(Cache, "data"), "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
+        Assert.Equal([false, true], new[] { "kept", "renamed" }.Select(Bundles.CheckNeedsDownload));
     }
 
     [Fact]
@@ -77,7 +131,7 @@ public class BundleCacheTests : DeliveryTest
         foreach (string copy in killed)
         {
             // Half a bundle and half a catalogue.
-            FileStore.Write(Path.Combine(copy, "data", "bundle3.part"), [1]);
+            FileStore.Write(Path.Combine(copy, "data", "bundle3.1.tmp"), [1]);
             FileStore.Write(Path.Combine(copy, "data", "AssetBundleInfo.0.tmp"), [1]);
             Folders.Use(copy);
             Open();
@@ -89,15 +143,18 @@ public class BundleCacheTests : DeliveryTest
     }
 
     [Fact]
-    public void Names_that_lead_out_of_the_cache_are_unknown()
+    public void Names_that_no_bundle_may_have_are_unknown()
     {
         Server.Add("good", Text);
         Server.Add("up", Text).cacheFileName = "../up";
         Server.Add("root", Text).cacheFileName = "/anywhere/else";
         Server.Add("folder", Text).cacheDirectoryName = "../../x";
+        Server.Add("list", Text).cacheFileName = "AssetBundleInfo";
+        Server.Add("half", Text).cacheFileName = "half.tmp";
+        Server.Add("none", Text).cacheFileName = "";
         Open();
-        Assert.Equal(3, TakeErrors().Length);
-        Assert.Equal([true, false, false, false], new[] { "good", "up", "root", "folder" }.Select(Bundles.ExistsBundleFile));
+        Assert.Equal(6, TakeErrors().Length);
+        Assert.Equal(["good"], Server.Catalogue.bundles!.Keys.Where(Bundles.ExistsBundleFile));
     }
 
     [Fact]

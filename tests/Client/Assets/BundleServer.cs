@@ -46,11 +46,7 @@ internal sealed class BundleServer : IDisposable
     public AssetBundleElement Add(string name, params (string File, byte[] Data)[] content)
     {
         byte[] packed = BundleWriter.Write(content);
-        int length = Math.Min(128, packed.Length);
-        byte[]? start = new byte[128];
-        packed.AsSpan(0, length).CopyTo(start);
-        SystemUtility.InvertedBytesAB(ref start, 128);
-        start.AsSpan(0, length).CopyTo(packed);
+        BundleHeader.Scramble(packed);
         return Add(name, [16, 0, 0, 0, .. packed]);
     }
 

@@ -6,8 +6,6 @@ namespace Velmo.Content.Tests;
 
 public sealed class BuilderTests : IDisposable
 {
-    private const string Padding = "Long enough to fill the scrambled part of a bundle, which is longer than a short text and its name.";
-
     private readonly string folder = Directory.CreateTempSubdirectory("velmo-content-").FullName;
     private readonly List<string> log = [];
     private readonly List<string> made = [];
@@ -22,8 +20,8 @@ public sealed class BuilderTests : IDisposable
         Make = output =>
         {
             lock (made) made.Add(song);
-            output.Add($"music/jacket/{song}", $"{song}.txt", Encoding.UTF8.GetBytes(text + Padding));
-            output.Add("thumbnail/music_jacket", $"{song}.txt", Encoding.UTF8.GetBytes(text + Padding));
+            output.Add($"music/jacket/{song}", $"{song}.txt", Encoding.UTF8.GetBytes(text));
+            output.Add("thumbnail/music_jacket", $"{song}.txt", Encoding.UTF8.GetBytes(text));
         },
     };
 
@@ -73,6 +71,24 @@ public sealed class BuilderTests : IDisposable
         Assert.Equal(["a"], made);
     }
 
+    [Theory]
+    [InlineData("index")]
+    [InlineData("files")]
+    [InlineData("made")]
+    public void What_is_damaged_is_made_again(string place)
+    {
+        Recipe[] recipes = [Jacket("a", "1"), Jacket("b", "1")];
+        Build(recipes);
+        Dictionary<string, string> whole = Hashes();
+        string path = Path.Join(folder, place);
+        foreach (string file in File.Exists(path) ? [path] : Directory.GetFiles(path)) FileUtility.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
+        if (place == "made") File.Delete(Path.Join(folder, "index"));
+
+        Assert.True(Build(recipes));
+        Assert.Equal(whole, Hashes());
+        Assert.All(whole.Values, file => Assert.Equal(file, Fingerprint.Of(File.ReadAllBytes(BuiltContent.PathOf(folder, file)))));
+    }
+
     [Fact]
     public void A_page_that_nobody_can_read_is_named_and_the_other_steps_are_kept()
     {
@@ -102,7 +118,7 @@ public sealed class BuilderTests : IDisposable
         Assert.Equal(element.fileSize, bundle.Length);
         Assert.Equal(16, BitConverter.ToInt32(bundle));
 
-        BundleHeader.Apply(bundle.AsSpan(Bundle.HeaderSize), 128);
+        BundleHeader.Scramble(bundle.AsSpan(Bundle.HeaderSize));
         string path = Path.Join(folder, "plain");
         FileUtility.WriteAllBytes(path, bundle);
         Bundle opened = Bundle.Open(path, Bundle.HeaderSize)!;

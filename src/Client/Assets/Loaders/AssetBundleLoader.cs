@@ -29,20 +29,23 @@ public sealed class AssetBundleLoader(string bundleName) : AssetLoader
         AssetBundleLoadState = LoadState.Loading;
         AssetBundleManager.Instance.StartRoutine(AssetBundleManager.Instance.LoadAssetBundleAsyncCore(BundleName, resource =>
         {
-            Take(resource);
+            // Nobody wants it any more when it was unloaded on its way.
+            if (AssetBundleLoadState == LoadState.Ready) resource?.Unload(unloadLoadedAsset: true);
+            else Take(resource);
             onFinish?.Invoke(this);
         }));
     }
 
     /// <summary>Goes on after five seconds in any case; a bundle that comes later can still be used.</summary>
-    public IEnumerator WaitForLoadedAssetBundle(float timeoutSec = TimeoutSeconds)
+    public IEnumerator WaitForLoadedAssetBundle()
     {
         double start = Time.Now;
         while (AssetBundleLoadState == LoadState.Loading)
         {
-            if (Time.Now - start >= timeoutSec)
+            double elapsed = Time.Now - start;
+            if (elapsed >= TimeoutSeconds)
             {
-                LogUtility.LogError("[AssetLoaderManager] WaitForLoadedAssetBundle Timeout:{0}", timeoutSec);
+                LogUtility.LogError("[AssetLoaderManager] WaitForLoadedAssetBundle Timeout:{0}", elapsed);
                 AssetBundleLoadState = LoadState.Error;
                 yield break;
             }
@@ -81,10 +84,7 @@ public sealed class AssetBundleLoader(string bundleName) : AssetLoader
 
     public bool ExistsAsset(string assetName) => AB?.Contains(assetName) == true;
 
-    public override void Unload(bool unloadLoadedAssets)
-    {
-        if (assetBundle is not null) SystemUtility.DelayInboke(1, () => UnloadImmediate(unloadLoadedAssets));
-    }
+    public override void Unload(bool unloadLoadedAssets) => SystemUtility.DelayInboke(1, () => UnloadImmediate(unloadLoadedAssets));
 
     public override void UnloadImmediate(bool unloadLoadedAssets)
     {

@@ -53,7 +53,7 @@ public sealed class TapTimingAdjustExecuteDialog : Common1ButtonDialog
         Sounds.Pause();
         base.OnFinishOpenAnimation();
         string hits = AssetBundleNames.GetLiveTapSeName("default");
-        if (!Sounds.ExistsCueName(LiveSoundDefine.SE_LIVE_PERFECT) && AssetBundleManager.Instance.ExistsDownloadedBundleFile(hits))
+        if (!Sounds.ExistsCueName(LiveSoundDefine.SE_LIVE_PERFECT) && AssetBundleManager.Instance.ExistsBundleFile(hits))
             Sounds.LoadSoundBundle(hits);
         Sounds.Load(CueName, CueName + ".acb");
         startRoutine = StartRoutine(StartSound());

@@ -1,0 +1,7 @@
+namespace Velmo;
+
+[MessagePackObject(true)]
+public sealed class AssetBundleClientMetaElement
+{
+    public ulong lastAccess;
+}
