@@ -62,7 +62,8 @@ internal static class BundleFile
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            LogUtility.LogException(exception);
+            // It can be read in either state.
+            Log.Warning($"{Path.GetFileName(path)} stays as it is: {exception.Message}");
         }
     }
 
