@@ -10,15 +10,21 @@ internal sealed class Faults
 
     public int Count => all.Count;
 
-    /// <summary>One for each fault; of many that say the same, the first few and how many more there are.</summary>
-    public IReadOnlyCollection<string> Lines =>
-    [
-        .. from fault in all.OrderBy(fault => fault.Place, StringComparer.Ordinal)
-           group fault.Place by fault.Text into places
-           from line in places.Take(MostOfOneKind).Select(place => $"{place}: {places.Key}")
-               .Concat(places.Count() > MostOfOneKind ? [$"… and {places.Count() - MostOfOneKind} more places: {places.Key}"] : [])
-           select line,
-    ];
+    /// <summary>One for each fault; of many that say the same or lie at one place, the first few and how many more there are.</summary>
+    public IReadOnlyCollection<string> Lines
+    {
+        get
+        {
+            Dictionary<string, int> places = all.CountBy(fault => fault.Text).ToDictionary();
+            return
+            [
+                .. from fault in all.OrderBy(fault => fault.Place, StringComparer.Ordinal)
+                   group $"{fault.Place}: {fault.Text}" by places[fault.Text] > 1 ? fault.Text : fault.Place into kind
+                   from line in kind.Take(MostOfOneKind).Concat(kind.Skip(MostOfOneKind).Any() ? [$"… and {kind.Count() - MostOfOneKind} more: {kind.Key}"] : [])
+                   select line,
+            ];
+        }
+    }
 
     public void Add(string place, string text)
     {

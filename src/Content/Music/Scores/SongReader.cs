@@ -62,6 +62,10 @@ public sealed class SongReader
 
     private SongPage ToPage()
     {
+        // It becomes a part of addresses and of file names on players' machines.
+        if (!name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))
+            throw new InvalidDataException($"{name}: the name of a page may hold nothing but letters from a to z, digits and \"_\"");
+
         Key key = Value("key", Key.Parse);
         double tempo = Value("tempo", Number);
         return new SongPage
