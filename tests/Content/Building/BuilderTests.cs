@@ -101,6 +101,21 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
+    public void Of_many_like_faults_few_are_named()
+    {
+        var faults = new Faults();
+        for (int i = 0; i < 9; i++)
+        {
+            faults.Add("chart", $"at {i} s a note is too narrow");
+            faults.Add($"line {i}", "there is no 7");
+        }
+
+        Assert.Equal(12, faults.Lines.Count);
+        Assert.Contains("… and 4 more: chart", faults.Lines);
+        Assert.Contains("… and 4 more: there is no 7", faults.Lines);
+    }
+
+    [Fact]
     public void Two_steps_that_make_the_same_file_are_a_fault()
     {
         Assert.False(Build([Jacket("a", "1"), Jacket("a", "2") with { Name = "other" }]));

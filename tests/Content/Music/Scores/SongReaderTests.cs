@@ -25,6 +25,10 @@ public class SongReaderTests
     }
 
     [Fact]
+    public void A_name_that_no_address_can_hold_is_refused() =>
+        Assert.Throws<InvalidDataException>(() => SongReader.Read("Nachtfähre 2", Page));
+
+    [Fact]
     public void A_form_changes_tempo_and_height()
     {
         Score score = Composer.Compose(SongReader.Read("mine",
