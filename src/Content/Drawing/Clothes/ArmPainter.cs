@@ -5,6 +5,9 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws an arm with its sleeve, cuff and bands.</summary>
 internal sealed partial class ArmPainter
 {
+    /// <summary>Where a bare arm ends: a little beyond the wrist, so that the hand grows out of it.</summary>
+    private const float IntoPalm = 2.08f;
+
     private readonly Pencil pencil;
     private readonly Joints arm;
     private readonly ArmShape shape;
@@ -26,8 +29,6 @@ internal sealed partial class ArmPainter
         this.skin = skin;
         shape = new ArmShape(body, side);
         sleeve = outfit.Find("sleeves");
-        // It ends inside the palm. Under a sleeve the arm begins below the shoulder, or its line would show around the cloth.
-        bare = shape.Outline(9.9f, 7, 4.7f, from: sleeve is null ? 0 : 0.3f, until: 2.08f);
         until = sleeve switch
         {
             null => 0,
@@ -36,6 +37,8 @@ internal sealed partial class ArmPainter
             _ when sleeve.Has("rolled") => 1.32f,
             _ => 1.93f,
         };
+        // Under a sleeve the arm begins below the shoulder, or its line would show around the cloth.
+        bare = until > 1 ? Forearm : shape.Outline(9.9f, 7, 4.7f, from: sleeve is null ? 0 : 0.3f, until: IntoPalm);
         thick = sleeve?.Number("loose", 0) ?? 0;
         if (sleeve is null) return;
         Tint trunk = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? skin;
@@ -45,14 +48,15 @@ internal sealed partial class ArmPainter
         if (sleeve.Has("puff")) whole = shape.IsLifted ? Shape.Union(Puff(), whole) : Puff();
         cloth = whole;
         if (!hasArmhole) return;
-        // A sleeve of another colour comes out of the armhole of what is worn over it.
-        // A forearm before the chest lies over it.
+        // A sleeve of another colour comes out of the armhole of what is worn over it. A forearm before the chest lies over both.
         SKPath vest = shape.Vest(Shoulder, loose).Op(Shape.Tube(arm.Bend, arm.Below(1.1f), Elbow + 1, Wrist + 1), SKPathOp.Difference);
         cloth = whole.Op(vest, SKPathOp.Difference);
         bare = bare.Op(vest, SKPathOp.Difference);
     }
 
     public bool IsWristBare => until < 1.9f;
+
+    private SKPath Forearm => Shape.Tube(arm.Bend, arm.Below(IntoPalm - 1), 7, 4.7f, isCut: true);
 
     private Tint Cloth => sleeve!.Main;
 
@@ -76,7 +80,8 @@ internal sealed partial class ArmPainter
         // A lifted upper arm stands off the trunk.
         SKPath near = shape.IsLifted ? whole.Op(shape.Half(isForearm: true), SKPathOp.Intersect) : whole;
         pencil.CastBeyond(arm.Root, 30, near, trunk, trunkTint, 3, 5);
-        FadedOutline(cloth is null ? skin.Line : Cloth.Line, whole);
+        if (IsWristBare) FadedOutline(skin.Line, bare);
+        if (cloth is not null) FadedOutline(Cloth.Line, cloth);
         DrawBare();
         if (cloth is null) return;
         // One shade runs along the side and on below a lifted arm.
@@ -94,16 +99,10 @@ internal sealed partial class ArmPainter
     {
         SKCanvas canvas = pencil.Canvas;
         canvas.SaveLayer();
-        if (until <= 1)
+        if (IsWristBare) pencil.Part(Forearm, skin, 4);
+        if (until > 1)
         {
-            // The upper arm may reach beyond the fold when both bones lie side by side.
-            pencil.Part(Shape.Tube(arm.Bend, arm.Below(1.08f), 7, 4.7f, isCut: true), skin, 4);
-        }
-        else
-        {
-            if (IsWristBare) pencil.Outline(skin.Line, bare);
             pencil.Outline(Cloth.Line, cloth!);
-            DrawBare();
             DrawSleeve(cloth!, cloth!);
         }
         // The upper arm is taken away at the end: a clip before would leave a dark seam of half covered lines.

@@ -107,7 +107,7 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
             pencil.Canvas.Scale(eyeSide * unit * width, unit);
             pencil.Canvas.RotateDegrees(-mood.BrowTilt, 0, -0.75f);
             var brow = new Ribbon([new(-0.38f, -0.68f), new(-0.12f, -0.76f), new(0.2f, -0.78f), new(0.5f, -0.66f)], (t, _) =>
-                0.045f * face.BrowWeight * MathF.Pow(1 - t, 0.45f) * MathF.Sqrt(Math.Min(1, t * 9)));
+                0.052f * face.BrowWeight * MathF.Pow(1 - t, 0.45f) * MathF.Sqrt(Math.Min(1, t * 9)));
             pencil.Fill(brow.Outline(), colour);
             pencil.Canvas.Restore();
         }
@@ -133,7 +133,7 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
         foreach (int eyeSide in new[] { -1, 1 })
         {
             Vector2 at = Eye(eyeSide) + new Vector2(eyeSide * 4.5f, 15.5f);
-            pencil.Haze(at, 11.5f, 7.5f, blush.Fade(0.95f));
+            pencil.Haze(at, 11.5f, 7.5f, blush.Fade(mood.Blush));
             if (face.HasFreckles)
             {
                 for (int i = 0; i < 5; i++) pencil.Dot(

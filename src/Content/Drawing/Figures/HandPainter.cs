@@ -9,8 +9,8 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
         [new(-4.2f, -4), new(-5.6f, 3), new(-7.2f, 9.5f), new(-6.6f, 13.8f), new(-1.8f, 16.4f), new(4, 16), new(7.3f, 13), new(7.2f, 8), new(5.4f, 2.6f), new(4.2f, -4)]).Shared();
 
     private static readonly Vector2[] Knuckles = [new(5.1f, 13.6f), new(1.7f, 14.8f), new(-1.8f, 14.4f), new(-5, 12.8f)];
-    private static readonly float[] Lengths = [13.2f, 15, 13.8f, 11];
-    private static readonly float[] Widths = [2.45f, 2.5f, 2.4f, 2.1f];
+    private static readonly float[] Lengths = [14.8f, 17, 15.6f, 12.2f];
+    private static readonly float[] Widths = [2.35f, 2.4f, 2.3f, 2];
 
     /// <summary>The frame of a hand at the end of an arm.</summary>
     public static SKMatrix Frame(Joints arm, ArmPose pose, int side)
@@ -53,6 +53,16 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
         SKPath whole = Shape.Union(placed);
         pencil.Tone(whole, skin, 2.6f);
 
+        // Blood shows in the tips of the fingers.
+        pencil.Within(whole, () =>
+        {
+            foreach (SKPath finger in placed[1..5])
+            {
+                Vector2 tip = Furthest(finger, frame.MapPoint(SKPoint.Empty));
+                pencil.Haze(tip, 5, 5, skin.Mix(Tint.Of("#ff4a62"), 0.34f).Fade(0.7f));
+            }
+        });
+
         SKColor line = skin.Line.Fade(0.85f);
         for (int i = 0; i < 3; i++)
         {
@@ -74,7 +84,7 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
             pencil.Outline(skin.Line, placed[^1]);
             pencil.Tone(placed[^1], skin, 1.4f);
             // The ball of the thumb grows out of the palm without a line.
-            pencil.Fill(Shape.Oval(3.4f, 2.2f, 3.6f, 3.4f).Turned(frame), skin);
+            pencil.Fill(Shape.Oval(3, 1.4f, 4.1f, 4.3f).Turned(frame), skin);
         }
         else
         {
@@ -111,11 +121,11 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
         float length = Lengths[i] * (shape == HandShape.Relaxed ? 0.8f : 1);
         Vector2 way = Way(spread[i]);
         if (shape != HandShape.Relaxed) return Shape.Tube(
-            Knuckles[i] - way * 3, Knuckles[i] + way * length, Widths[i] + 0.2f, Widths[i] - 0.25f);
+            Knuckles[i] - way * 3, Knuckles[i] + way * length, Widths[i] + 0.2f, Widths[i] - 0.55f);
         Vector2 joint = Knuckles[i] + way * length / 2;
         return Shape.Union(
             Shape.Tube(Knuckles[i] - way * 3, joint, Widths[i] + 0.2f, Widths[i]),
-            Shape.Tube(joint, joint + Way(spread[i] + 20) * length / 2, Widths[i], Widths[i] - 0.3f));
+            Shape.Tube(joint, joint + Way(spread[i] + 20) * length / 2, Widths[i], Widths[i] - 0.6f));
     }
 
     private static SKPath Thumb(HandShape shape)
@@ -126,8 +136,10 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
                 Shape.Tube(new Vector2(5.7f, 6.6f), new Vector2(0.4f, 10.2f), 3, 2.4f));
         var root = new Vector2(4.4f, 5.2f);
         Vector2 way = Way(shape switch { HandShape.Open => 52, HandShape.Flat => 32, _ => 22 });
-        return Shape.Tube(root - way * 1.5f, root + way * 12, 3.1f, 2.3f);
+        return Shape.Tube(root - way * 1.5f, root + way * 13, 3.1f, 2);
     }
+
+    private static Vector2 Furthest(SKPath finger, Vector2 wrist) => finger.Points.MaxBy(point => Vector2.DistanceSquared(point, wrist));
 
     private static Vector2 Way(float degrees)
     {

@@ -3,8 +3,10 @@ namespace Velmo.Content.Drawing;
 internal enum Mouth
 {
     Smile,
+    Smirk,
     Small,
     Straight,
+    Pout,
     Grin,
     Open,
     Wide,

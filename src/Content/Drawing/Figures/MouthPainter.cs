@@ -16,23 +16,26 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
             case Mouth.Smile:
                 Arc(-5.6f, 0, 5.6f, 2.6f);
                 break;
+            case Mouth.Smirk:
+                Slanted(() => Arc(-4.4f, 0, 6, 1.9f));
+                break;
             case Mouth.Straight:
                 Arc(-4.2f, 0.7f, 4.2f, 0.4f);
+                break;
+            case Mouth.Pout:
+                Arc(-3.6f, 2.2f, 3.6f, -1.5f);
                 break;
             case Mouth.Small:
                 Cavity([P(-2.3f, 1), P(0, -0.8f), P(2.3f, 1), P(1.8f, 3), P(0, 3.9f), P(-1.8f, 3)], teeth: 0);
                 break;
             case Mouth.Grin:
-                pencil.Canvas.Save();
-                pencil.Canvas.RotateDegrees(-5 * side, at.X, at.Y);
-                Cavity([P(-6.6f, -1.2f), P(0, 0.6f), P(6.6f, -1.4f), P(4.1f, 2.9f), P(0.2f, 4.5f), P(-4, 2.7f)], teeth: 2.5f);
-                pencil.Canvas.Restore();
+                Slanted(() => Cavity([P(-6.6f, -1.2f), P(0, 0.6f), P(6.8f, -1.6f), P(4.2f, 2.9f), P(0.2f, 4.5f), P(-4, 2.7f)], teeth: 2.5f));
                 break;
             case Mouth.Open:
-                Cavity([P(-6.6f, -1.5f), P(0, 0), P(6.6f, -1.5f), P(4.4f, 4.2f), P(0, 7), P(-4.4f, 4.2f)], teeth: 1.7f);
+                Cavity([P(-7, -1.6f), P(0, 0), P(7, -1.6f), P(4.8f, 4.4f), P(0, 7.4f), P(-4.8f, 4.4f)], teeth: 1.8f);
                 break;
             case Mouth.Wide:
-                Cavity([P(-8.2f, -2.4f), P(0, -0.6f), P(8.2f, -2.4f), P(5.9f, 4.9f), P(0, 8.8f), P(-5.9f, 4.9f)], teeth: 2);
+                Cavity([P(-9, -2.8f), P(0, -0.8f), P(9, -2.8f), P(6.6f, 5.2f), P(0, 9.6f), P(-6.6f, 5.2f)], teeth: 2.1f);
                 break;
             case Mouth.Sing:
                 Cavity([P(-4.6f, 0.4f), P(0, -2.2f), P(4.6f, 0.4f), P(4, 5.4f), P(0, 8), P(-4, 5.4f)], teeth: 0.6f);
@@ -40,6 +43,14 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
         }
 
         Vector2 P(float x, float y) => at + new Vector2(x * width, y);
+
+        void Slanted(Action draw)
+        {
+            pencil.Canvas.Save();
+            pencil.Canvas.RotateDegrees(-6 * side, at.X, at.Y);
+            draw();
+            pencil.Canvas.Restore();
+        }
 
         void Arc(float left, float end, float right, float depth)
         {
