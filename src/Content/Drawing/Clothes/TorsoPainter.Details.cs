@@ -5,32 +5,26 @@ namespace Velmo.Content.Drawing;
 internal sealed partial class TorsoPainter
 {
     /// <summary>Folds only where something pulls: from the armpits and over the waist.</summary>
-    private void DrawFolds(Tint cloth, float strength)
+    private void DrawFolds(Tint cloth)
     {
-        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.28f).Fade(0.75f * strength);
+        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.28f).Fade(0.75f);
         foreach (int side in new[] { -1, 1 })
         {
             Joints arm = side < 0 ? body.LeftArm : body.RightArm;
             // A lifted arm pulls the cloth up from the other hip, a hanging one lets it fall into the waist.
             bool isLifted = arm.Bend.Y < arm.Root.Y + 12;
             Vector2 armpit = isLifted ? body.At(side * (build.Ribs + 1), 56) : body.At(side * (build.Shoulders - 7), 40);
-            pencil.Crease(
-                cloth, isLifted ? 6.5f : 5, Taper.Both, armpit, body.At(side * (build.Ribs - 12), isLifted ? 72 : 58),
-                body.At(side * (isLifted ? 2 : build.Waist - 16), isLifted ? 88 : 84));
-            pencil.Crease(
-                cloth, 5.5f, Taper.Both, body.At(side * (build.Waist + 4), 74), body.At(side * (build.Waist - 8), 88),
-                body.At(side * (build.Waist - 22), 90));
-            pencil.Crease(
-                cloth, 6, Taper.Both, body.At(side * (build.Waist - 2), 94), body.At(side * (build.Hips - 9), 112), body.At(side * (build.Hips - 12), 134));
+            // Each begins broad at the seam and runs out over the chest.
+            Fold(7.5f, armpit, body.At(side * (build.Ribs - 9), isLifted ? 72 : 54), body.At(side * (build.Ribs - 25), isLifted ? 95 : 70));
+            Fold(6.5f, Waist(5, 79), Waist(-6, 88), Waist(-21, 91));
+            Fold(5.5f, Waist(5, 99), Waist(-4, 101), Waist(-15, 98));
             if (!isLifted) pencil.Brush(
                 fold, 2.2f, Taper.End, body.At(side * (build.Shoulders - 9), 37), body.At(side * (build.Shoulders - 17), 45),
                 body.At(side * (build.Shoulders - 26), 49));
-            pencil.Brush(
-                fold, 1.8f, Taper.End, body.At(side * (build.Waist + 3), 86), body.At(side * (build.Waist - 7), 91),
-                body.At(side * (build.Waist - 15), 91));
-            pencil.Brush(
-                fold, 1.5f, Taper.End, body.At(side * (build.Waist + 3), 95), body.At(side * (build.Waist - 5), 98),
-                body.At(side * (build.Waist - 11), 97));
+
+            void Fold(float width, params ReadOnlySpan<Vector2> line) => pencil.Crease(cloth, width, Taper.End, line);
+
+            Vector2 Waist(float outwards, float v) => body.At(side * (build.Waist + outwards), v);
         }
     }
 

@@ -77,7 +77,7 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
         Patterns.Draw(pencil, body, cloth, top, top.Main, 4, hem);
         pencil.Within(cloth, () =>
         {
-            if (outfit.Find("jacket") is null) DrawFolds(top.Main, 1);
+            if (outfit.Find("jacket") is null) DrawFolds(top.Main);
             if (top.Has("buttons")) DrawPlacket(top.Main, top.Colour("buttons") ?? top.Main.Light, 0, 14, hem);
             if (top.Colour("trim") is { } trim)
             {
@@ -128,7 +128,7 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
                 Band(54, 66, stripe);
                 Band(68.5f, 71, stripe.Light);
             }
-            DrawFolds(cloth, 1);
+            DrawFolds(cloth);
             if (jacket.Colour("trim") is { } trim)
             {
                 Band(hem - 7, hem + 12, trim);
