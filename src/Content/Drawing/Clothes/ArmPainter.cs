@@ -95,7 +95,8 @@ internal sealed partial class ArmPainter
     }
 
     /// <summary>The forearm alone, once more over a head that it is lifted to.</summary>
-    public void DrawForearm()
+    /// <param name="above">How much of the upper arm comes with it.</param>
+    public void DrawForearm(float above = 0)
     {
         SKCanvas canvas = pencil.Canvas;
         canvas.SaveLayer();
@@ -107,7 +108,8 @@ internal sealed partial class ArmPainter
         }
         // The upper arm is taken away at the end: a clip before would leave a dark seam of half covered lines.
         using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
-        canvas.DrawPath(shape.Half(isForearm: false), clear);
+        Vector2 up = Vector2.Normalize(arm.Root - arm.Bend) * above;
+        canvas.DrawPath(shape.Half(isForearm: false).Moved(up.X, up.Y), clear);
         canvas.Restore();
     }
 

@@ -74,12 +74,21 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             pencil.Brush(fold, 1.9f, Taper.End, body.At(side * 4, 146), body.At(side * 14, 140), body.At(side * 25, 138));
             Joints leg = side < 0 ? body.LeftLeg : body.RightLeg;
             if (until < 1.5f) continue;
-            Vector2 across = new(-leg.EndWay.Y, leg.EndWay.X);
-            pencil.Brush(
-                fold, 1.8f, Taper.End, leg.Bend + across * 11, leg.Bend + across * 3 + leg.EndWay * 4,
-                leg.Bend - across * 5 + leg.EndWay * 3);
+            pencil.Within(side < 0 ? left : right, () => DrawFolds(leg, cloth, knee, ankle, until - 1));
             if (trousers.Colour("trim") is { } trim && outfit.Find("shoes")?.Has("boots") != true) pencil.Part(
                 Limb.Band(leg.Below(until - 1.09f), leg.Below(until - 1), ankle + 1.2f, ankle + 1), trim, 3);
+        }
+    }
+
+    /// <summary>Trousers bunch at the knee and over the shoe.</summary>
+    /// <param name="end">Where they end on the shin.</param>
+    private void DrawFolds(Joints leg, Tint cloth, float knee, float ankle, float end)
+    {
+        Vector2 along = leg.EndWay, across = new(-along.Y, along.X);
+        foreach ((float at, int edge, float width) in new[] { (0.02f, 1, 6f), (0.13f, -1, 5.5f), (end - 0.24f, -1, 5), (end - 0.14f, 1, 5.5f) })
+        {
+            Vector2 inwards = -edge * float.Lerp(knee, ankle, at) * across, root = leg.Below(at) - inwards * 1.1f;
+            pencil.Crease(cloth, width, Taper.End, root, root + inwards * 0.8f + along * 4, root + inwards * 1.6f + along * 3);
         }
     }
 

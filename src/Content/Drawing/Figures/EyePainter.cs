@@ -80,7 +80,7 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
             SKPath below = Shape.Pieces([.. upper.Select(point => point + new Vector2(0, 0.13f))], [
                 new(0.7f, 0.1f), new(0.7f, -1), new(-0.7f, -1), new(-0.7f, 0.2f)]);
             pencil.Multiply(below, LidShadow);
-            DrawReflections(side, look);
+            DrawReflections(side, look, open);
         });
 
         pencil.Brush(face.Skin.Line.Fade(0.8f), 0.036f, Taper.Both, fold);
@@ -130,11 +130,12 @@ internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
         pencil.Fill(Shape.Oval(0, -0.01f, 0.16f, 0.22f), pupil);
     }
 
-    private void DrawReflections(int side, Vector2 look)
+    private void DrawReflections(int side, Vector2 look, float open)
     {
         float towards = pencil.Light * side;
         SKColor white = Tint.White;
-        pencil.Fill(Shape.Oval(look.X + 0.15f * towards, look.Y - 0.12f, 0.125f, 0.145f), white);
+        // The lid never cuts the large one.
+        pencil.Fill(Shape.Oval(look.X + 0.15f * towards, look.Y + MathF.Max(-0.12f, 0.2f - open), 0.125f, 0.145f), white);
         pencil.Fill(Shape.Oval(look.X + 0.27f * towards, look.Y + 0.09f, 0.035f, 0.045f), white);
         pencil.Fill(Shape.Oval(look.X - 0.18f * towards, look.Y + 0.2f, 0.075f, 0.065f), glow.Light.Fade(0.92f));
     }

@@ -78,7 +78,7 @@ internal sealed class FigurePainter
         if (pose.Between is { } thing)
         {
             new PairPropPainter(pencil, props).Draw(thing, Grip(-1), Grip(1), person.Colour);
-            if (PairPropPainter.LiesUnderArm(thing)) (Grip(-1).Y > Grip(1).Y ? left : right).DrawForearm();
+            if (PairPropPainter.LiesUnderArm(thing)) (Grip(-1).Y > Grip(1).Y ? left : right).DrawForearm(above: 24);
         }
         foreach (int side in new[] { -1, 1 })
         {

@@ -12,7 +12,8 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBehind();
 
-        Lock[] locks = [.. Back(), .. Loose()];
+        DrawLoose();
+        Lock[] locks = [.. Back()];
         Tint dark = hair.Colour.Shade, darkTips = hair.Tips.Shade;
         pencil.PointedOutline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
         pencil.Fill(Dome, dark);
@@ -144,25 +145,26 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         }
     }
 
-    /// <summary>Thin blades that have left the others: without them hair sits on a head like a cap.</summary>
-    private IEnumerable<Lock> Loose()
+    /// <summary>Single strands that have left the others: without them hair sits on a head like a cap.</summary>
+    private void DrawLoose()
     {
-        if (hair.Extras.Any(extra => extra.Key == "halo")) yield break;
+        if (hair.Extras.Any(extra => extra.Key == "halo")) return;
         var random = new Shared.SeededRandom(hair.Fringe.Length * 11 + (long)hair.LeftSide);
         foreach (int side in new[] { -1, 1 })
         {
-            foreach (float place in new[] { 48f, 8 })
+            foreach (float place in new[] { 50f, 34, 8 })
             {
                 // It follows the skull from above and then leaves it.
-                float height = place + 18 * random.NextFloat(), leaves = 0.08f + 0.08f * random.NextFloat() + MathF.Max(0, head.Wind * side) * 0.15f;
-                var line = new Vector2[5];
+                float height = place + 14 * random.NextFloat(), leaves = 0.1f + 0.08f * random.NextFloat() + MathF.Max(0, head.Wind * side) * 0.15f;
+                var line = new Vector2[6];
                 for (int i = 0; i < line.Length; i++)
                 {
-                    float t = i / 4f, lift = 0.96f + 0.04f * t + leaves * t * t * t;
-                    (float sin, float cos) = MathF.SinCos((height + 34 - 62 * t) * MathF.PI / 180);
-                    line[i] = new Vector2(side * 42 * lift * cos, -9 - 45 * lift * sin);
+                    float t = i / 5f, lift = 0.97f + 0.04f * t + leaves * t * t * t;
+                    (float sin, float cos) = MathF.SinCos((height + 34 - 66 * t) * MathF.PI / 180);
+                    line[i] = new Vector2(side * 43 * lift * cos, -9 - 46 * lift * sin);
                 }
-                yield return new Lock(line, 1.2f, side, 0.7f);
+                pencil.Brush(hair.Colour.Line, 3.4f, Taper.End, line);
+                pencil.Brush(hair.Colour, 1.5f, Taper.End, line);
             }
         }
     }
