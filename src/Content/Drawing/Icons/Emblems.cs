@@ -64,9 +64,8 @@ internal static class Emblems
                     colour);
                 break;
             case UnitType.tockthread:
-                pencil.Fill(Motifs.Gear(at, size * 0.92f, 10), colour);
-                pencil.Stroke(Shape.Curve(P(-0.82f, 0.88f), P(0.86f, -0.86f)), SKColors.White, size * 0.2f);
-                pencil.Stroke(Shape.Curve(P(-0.82f, 0.88f), P(0.86f, -0.86f)), colour, size * 0.1f);
+                pencil.Fill(Motifs.Gear(at, size, 10).Op(Shape.Oval(at.X, at.Y, size * 0.56f, size * 0.56f), SKPathOp.Difference), colour);
+                pencil.Stroke(Shape.Curve(P(0.24f, 0.1f), P(0, 0), P(0, -0.36f)), colour, size * 0.16f);
                 break;
             default: throw new ArgumentOutOfRangeException(nameof(unit));
         }

@@ -22,7 +22,7 @@ internal static class UnitLogo
     {
         const float Width = 1000, Height = 300, Sign = 96;
         canvas.Scale(height / Height);
-        Tint colour = Emblems.ColourOf(unit), dark = colour.Mix(Tint.Of("#2b1f55"), 0.34f);
+        Tint colour = Emblems.ColourOf(unit), dark = colour.Shade.Shade.Mix(Tint.Of("#2b1f55"), 0.14f);
         string name = Names[unit];
         float size = MathF.Min(168, 168 * (Width - 2 * Sign - 96) / Brush.WidthOf(name, 168)), text = Brush.WidthOf(name, size);
         float left = (Width - text - 2 * Sign - 26) / 2, middle = left + 2 * Sign + 26 + text / 2;
@@ -46,7 +46,7 @@ internal static class UnitLogo
                 SKShader.CreateLinearGradient(
                     new SKPoint(left, 60), new SKPoint(left + 2 * Sign, 240), [colour.Light.Mix(colour, 0.6f), colour, dark],
                     SKShaderTileMode.Clamp));
-            Emblems.Draw(pencil, unit, new Vector2(left + Sign, 150), 52, SKColors.White);
+            Emblems.Draw(pencil, unit, new Vector2(left + Sign, 150), 64, SKColors.White);
             brush.Text(name, middle, 146, size, dark);
             pencil.Stroke(Shape.Curve([new(middle - text / 2 + 6, 236), new(middle, 244), new(middle + text / 2 - 6, 236)]), colour, 7);
         }

@@ -68,15 +68,14 @@ internal static class CableCity
             Shape.Box(70, 110, 460, 590, 60), Shape.Box(570, 110, 460, 590, 60), Shape.Box(1070, 110, 460, 590, 60));
         SKPath shell = Shape.Box(0, 0, 1600, 986).Op(panes, SKPathOp.Difference);
         scene.Gradient(shell, 0, 986, wall.Light.Mix(wall, 0.6f), wall, wall.Shade.Shade);
-        foreach (float x in new[] { 550f, 1050 })
-        {
-            scene.Box(x - 3, 0, 6, 780, wall.Shade);
-            for (float y = 150; y < 700; y += 90) scene.Pencil.Dot(new Vector2(x + 11, y), 4.5f, wall.Light);
-        }
+        foreach (float x in new[] { 550f, 1050 }) scene.Box(x - 3, 0, 6, 780, wall.Shade);
         // The frame throws a shadow on the glass, and the glass throws back the sky.
-        scene.Pencil.Within(panes, () => scene.Pencil.Stroke(panes.Moved(6, 10), scene.Hour.Near.Fade(0.3f), 34));
-        foreach (float x in new[] { 190f, 700, 1260 }) scene.Fill(
-            Shape.Polygon(new(x + 60, 116), new(x + 130, 116), new(x - 60, 694), new(x - 130, 694)), Tint.White.Fade(0.14f));
+        scene.Pencil.Within(panes, () =>
+        {
+            scene.Pencil.Stroke(panes.Moved(6, 10), scene.Hour.Near.Fade(0.3f), 34);
+            foreach (float x in new[] { 190f, 700, 1260 }) scene.Fill(
+                Shape.Polygon(new(x + 60, 106), new(x + 130, 106), new(x - 60, 704), new(x - 130, 704)), Tint.White.Fade(0.14f));
+        });
         scene.Pencil.Stroke(panes, wall.Shade.Shade, 22);
         scene.Pencil.Stroke(panes, rim, 13);
         DrawStraps(scene, rim);
@@ -134,15 +133,20 @@ internal static class CableCity
                     [new(x + 102, y + 136), new(x + 58, y + 122), new(x + 6, y + 132)],
                     [new(x + 6, y + 132), new(x + 16, y + 62), new(x, y)]),
                 washing[i].Mix(scene.Hour.Far, 0.22f), 10);
+            foreach (float peg in new[] { 12f, 86 }) scene.Box(x + peg, y - 9 + peg * 0.09f, 8, 22, Tint.Of("#e8b06a").Mix(scene.Hour.Near, 0.2f), 2);
         }
     }
 
     private static void DrawChimney(Scenery scene, Tint roof)
     {
         Tint brick = roof.Mix(scene.Hour.Near, 0.15f);
-        scene.Box(1330, 560, 110, 290, brick);
-        for (int i = 0; i < 20; i++) scene.Box(
-            1334 + i % 2 * 52 - i / 2 % 2 * 16, 576 + i / 2 * 27, 46, 21, (scene.Chance(0.5f) ? brick.Light : brick.Shade).Fade(0.4f), 3);
+        SKPath shaft = Shape.Box(1330, 560, 110, 290);
+        scene.Fill(shaft, brick);
+        scene.Pencil.Within(shaft, () =>
+        {
+            for (int i = 0; i < 30; i++) scene.Box(
+                1310 + i % 3 * 52 + i / 3 % 2 * 26, 576 + i / 3 * 27, 46, 21, (scene.Chance(0.5f) ? brick.Light : brick.Shade).Fade(0.4f), 3);
+        });
         scene.Box(1330, 560, 30, 290, brick.Shade.Fade(0.6f));
         scene.Box(1316, 540, 138, 30, roof.Light.Mix(roof, 0.6f), 6);
         foreach (float x in new[] { 1338f, 1392 }) scene.Pencil.Tone(Shape.Box(x, 500, 40, 42, 7), Tint.Of("#e08a64").Mix(scene.Hour.Near, 0.25f), 7);

@@ -102,7 +102,8 @@ internal static class Cellar
             scene.Pencil.Part(Shape.Oval(x, 962, 220, 46), Tint.Of("#8a4a58"), 9);
             scene.Fill(Shape.Oval(x, 956, 196, 34), Tint.Of("#a8606a"));
             scene.Fill(Shape.Pieces([new(x - 34, 872), new(x + 34, 872)], [new(x + 34, 872), new(x + 40, 916), new(x + 26, 950)], [new(x + 26, 950), new(x - 26, 950)], [new(x - 26, 950), new(x - 40, 916), new(x - 34, 872)]), Tint.Of("#ff8a5a").Fade(0.75f));
-            scene.Fill(Motifs.Drop(new Vector2(x, 912), 20), Tint.Of("#fff3c4"));
+            scene.Fill(Motifs.Drop(new Vector2(x, 910), 25), Tint.Of("#ffb84a"));
+            scene.Fill(Motifs.Drop(new Vector2(x, 917), 13), Tint.Of("#fff3c4"));
             scene.Pencil.Stroke(Shape.Oval(x, 872, 34, 7), Tint.Of("#ffe2c0"), 4);
             scene.Glow(new Vector2(x, 906), 230, Warm, 0.9f);
             scene.Glow(new Vector2(x, 906), 60, Tint.Of("#fff3c4"), 0.9f);

@@ -17,7 +17,7 @@ internal static class Clouds
             if (sun is { } light && MathF.Abs(at.X + width / 2 - light.X) < width * 0.6f + 100 && MathF.Abs(at.Y - light.Y) < 150) continue;
             DrawOne(scene, at, width, 0.95f - 0.35f * depth);
         }
-        if (scene.Hour.Sunk > 0) DrawBars(scene, horizon);
+        if (scene.Hour.Sunk > 0) DrawBars(scene, horizon, sun);
     }
 
     /// <param name="at">The left end of its foot.</param>
@@ -54,13 +54,14 @@ internal static class Clouds
     }
 
     /// <summary>Long thin ones that catch the low sun.</summary>
-    private static void DrawBars(Scenery scene, float horizon)
+    private static void DrawBars(Scenery scene, float horizon, Vector2? sun)
     {
         for (int i = 0; i < 11; i++)
         {
             float y = horizon * scene.Next(0.56f, 0.93f), length = scene.Next(110, 420);
             Tint colour = scene.Hour.Sky[^1].Mix(scene.Hour.Cloud, scene.Next(0, 1));
             float x = i * 160 + scene.Next(-200, 60);
+            if (sun is { } light && x < light.X + 110 && x + length * 1.2f > light.X - 110 && MathF.Abs(y - light.Y) < 115) continue;
             scene.Box(x, y, length, 10, colour.Fade(0.4f), 5);
             scene.Box(x + length * 0.3f, y + 13, length * 0.9f, 7, colour.Fade(0.26f), 3.5f);
         }

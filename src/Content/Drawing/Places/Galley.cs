@@ -121,7 +121,7 @@ internal static class Galley
         scene.Pencil.Part(Shape.Oval(x, 734, 142, 22), red.Light.Mix(red, 0.5f), 6);
         scene.Fill(Shape.Oval(x, 736, 124, 15), Tint.Of("#f8b85a"));
         scene.Box(x + 90, 764, 13, 60, Tint.White.Fade(0.45f), 6);
-        foreach (float steam in new[] { x - 60, x + 6, x + 66 }) scene.Pencil.Brush(
+        foreach (float steam in new[] { x - 36, x + 16, x + 68 }) scene.Pencil.Brush(
             Tint.White.Fade(0.4f), 20, Taper.Both, new(steam, 716), new(steam + 26, 660), new(steam - 18, 600), new(steam + 14, 530));
     }
 }

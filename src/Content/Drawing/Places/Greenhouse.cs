@@ -14,7 +14,6 @@ internal static class Greenhouse
         const float Horizon = 600;
         Sky.Draw(scene, Horizon, 1, new Vector2(1120, 220));
         Sea.Draw(scene, Horizon, 860, 1120);
-        Sea.DrawFerry(scene, new Vector2(260, 640), 0.8f);
         DrawTables(scene);
 
         Tint iron = Tint.White.Mix(scene.Hour.Far, 0.25f);

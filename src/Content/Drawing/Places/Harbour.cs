@@ -5,7 +5,9 @@ namespace Velmo.Content.Drawing;
 /// <summary>The harbour and the beach beside it.</summary>
 internal static class Harbour
 {
-    public static readonly Place Quay = new(DrawQuay, new Vector2(1235, 300));
+    private const float Lamp = 1262;
+
+    public static readonly Place Quay = new(DrawQuay, new Vector2(Lamp, 215));
     public static readonly Place Beach = new(DrawBeach, new Vector2(1240, 210), DrawGrass);
 
     private static void DrawQuay(Scenery scene)
@@ -20,11 +22,11 @@ internal static class Harbour
         Sea.DrawSailboat(scene, new Vector2(1010, 660), 1.35f, scene.Hour.Sky[^2].Light);
         Sea.DrawSailboat(scene, new Vector2(150, 622), 0.8f, scene.Hour.Sky[^1]);
         DrawPavement(scene);
-        if (scene.Hour.Lit > 0.4f) Sea.DrawShine(scene, 1235, Horizon, 830, scene.Hour.Glow, 110);
+        if (scene.Hour.Lit > 0.4f) Sea.DrawShine(scene, Lamp, Horizon, 830, scene.Hour.Glow, 110);
         foreach (float x in new[] { 560f, 860 }) DrawBollard(scene, new Vector2(x, 862));
         DrawCargo(scene);
-        Town.DrawLamp(scene, new Vector2(1235, 905), 2f);
-        if (scene.Hour.Lit > 0.3f) scene.Glow(new Vector2(1235, 925), 340, scene.Hour.Glow, 0.45f);
+        Town.DrawLamp(scene, new Vector2(Lamp, 905), 2.3f);
+        if (scene.Hour.Lit > 0.3f) scene.Glow(new Vector2(Lamp, 925), 340, scene.Hour.Glow, 0.45f);
     }
 
     /// <summary>Large stones in rows that run to the left, and the kerb before the water.</summary>

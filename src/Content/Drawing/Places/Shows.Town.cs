@@ -14,6 +14,12 @@ internal static partial class Shows
         Town.DrawCable(scene, 210, 60, 90, 7, (0.45f, 0.8f, Bright[4]));
         Tint floor = scene.Hour.Near.Shade;
         scene.Gradient(Shape.Box(0, 646, 1600, 340), 646, 986, floor.Mix(Bright[0], 0.42f), floor.Mix(Bright[5], 0.16f), floor);
+        for (int i = 0; i < 70; i++)
+        {
+            float depth = scene.Next(0, 1);
+            scene.Box(
+                scene.Next(-60, 1600), 664 + 310 * depth * depth, 30 + 130 * depth, 2 + 5 * depth, Bright[i % 6].Fade(0.1f + 0.16f * depth), 3);
+        }
         float[] corners = [0.78f, 1.2f, 1.65f, 2.25f, 3.1f, 4.3f];
         foreach (int way in new[] { -1, 1 })
         {
@@ -26,15 +32,10 @@ internal static partial class Shows
                 FacadePainter.DrawHouse(scene, side, corners[i], corners[i + 1], 3 + i % 2, wall, colour.Mix(wall, 0.3f));
                 float away = float.Lerp(corners[i], corners[i + 1], 0.3f);
                 Vector2 sign = side.At(away, 700 - i % 2 * 150, 90), wet = side.At(away, 0, 90);
+                scene.Line(scene.Hour.Near.Light, 9 / away, side.At(away, 790 - i % 2 * 150), sign with { Y = side.At(away, 790 - i % 2 * 150, 90).Y });
                 DrawSign(scene, sign, 92 / away, (int)scene.Next(0, 29.9f), colour);
                 DrawReflection(scene, wet, 150 / away, colour);
             }
-        }
-        for (int i = 0; i < 70; i++)
-        {
-            float depth = scene.Next(0, 1);
-            scene.Box(
-                scene.Next(-60, 1600), 664 + 310 * depth * depth, 30 + 130 * depth, 2 + 5 * depth, Bright[i % 6].Fade(0.1f + 0.16f * depth), 3);
         }
     }
 
@@ -63,7 +64,7 @@ internal static partial class Shows
         };
         scene.Glow(at, size * 2, colour, 0.75f);
         SKPath board = Shape.Box(at.X - size * 0.8f, at.Y - size, size * 1.6f, size * 2, size * 0.3f);
-        scene.Fill(board, scene.Hour.Near.Shade.Fade(0.8f));
+        scene.Fill(board, scene.Hour.Near.Shade);
         scene.Pencil.Stroke(board, colour, size * 0.07f);
         scene.Pencil.Stroke(shape, colour.Light, size * 0.11f);
     }

@@ -30,7 +30,7 @@ internal static partial class Shows
         Ferry.DrawPlanks(scene, 866, Tint.Of("#b98a6a"));
         for (int i = 0; i < 9; i++)
         {
-            var at = new Vector2(scene.Next(20, 1580), scene.Next(330, 620));
+            var at = new Vector2(60 + i * 180 + scene.Next(-50, 50), scene.Next(330, 600));
             float size = scene.Next(13, 27);
             scene.Glow(at, size * 4.5f, scene.Hour.Glow, 0.8f);
             scene.Fill(

@@ -13,7 +13,7 @@ internal static class Sky
         for (int row = 0; row < 6; row++)
         {
             float near = row / 5f, y = 560 + row * row * 15 + row * 22, size = 60 + 120 * near;
-            Tint colour = scene.Hour.Cloud.Mix(scene.Hour.Sky[^1], 0.55f * (1 - near)).Mix(scene.Hour.Far, 0.16f + 0.3f * near);
+            Tint colour = scene.Hour.Cloud.Mix(scene.Hour.Sky[^1], 0.5f * (1 - near)).Mix(scene.Hour.Sky[1], 0.12f + 0.5f * near);
             var bumps = new List<SKPath> { Shape.Box(-60, y + size * 0.4f, 1720, 500) };
             for (float x = -80; x < 1700; x += size * 0.95f)
             {
@@ -21,13 +21,10 @@ internal static class Sky
                 bumps.Add(Shape.Oval(x + scene.Next(-20, 20), y + size * 0.4f, radius, radius * 0.84f));
             }
             SKPath cloud = Shape.Union(bumps);
-            scene.Pencil.Fill(
-                cloud,
-                SKShader.CreateLinearGradient(
-                    new SKPoint(0, y - size * 0.5f), new SKPoint(0, y + size * 1.5f),
-                    [colour.Light, colour, colour.Shade.Mix(colour, 0.4f)], SKShaderTileMode.Clamp));
+            scene.Gradient(cloud, y - size * 0.5f, y + size * 1.5f, colour.Mix(scene.Hour.Cloud, 0.85f).Light, colour, colour.Shade);
             if (row == 2) Town.DrawRadioTower(scene, new Vector2(420, y + 150), 1.1f, scene.Hour.Layer(0.5f));
         }
+        scene.Glow(new Vector2(1130, 560), 620, scene.Hour.Glow, 0.35f);
     }
 
     /// <param name="sun">Where it stands at noon. The lower sun of other hours sinks from there.</param>

@@ -69,8 +69,10 @@ internal static class Town
         Scenery scene, float from, float to, float sag, float width, params ReadOnlySpan<(float Share, float Size, Tint Colour)> cabins)
     {
         Vector2 At(float t) => new(-20 + 1640 * t, float.Lerp(from, to, t) + sag * 4 * t * (1 - t));
-        scene.Line(scene.Hour.Near, width, At(0), At(0.25f), At(0.5f), At(0.75f), At(1));
-        scene.Line(scene.Hour.Cloud.Fade(0.4f), width * 0.3f, At(0), At(0.25f), At(0.5f), At(0.75f), At(1));
+        // A dark rope would vanish in the night.
+        Tint rope = scene.Hour.Near.Mix(scene.Hour.Cloud, scene.Hour.IsDark ? 0.5f : 0);
+        scene.Line(rope, width, At(0), At(0.25f), At(0.5f), At(0.75f), At(1));
+        scene.Line(rope.Light.Fade(0.5f), width * 0.3f, At(0), At(0.25f), At(0.5f), At(0.75f), At(1));
         foreach ((float share, float size, Tint colour) in cabins) DrawCabin(scene, At(share), size, colour);
     }
 

@@ -90,11 +90,15 @@ internal static class Foreground
     {
         foreach (int side in new[] { -1, 1 })
         {
-            var root = new Vector2(side < 0 ? -70 : 1670, 1080);
-            for (int i = 0; i < 5; i++)
+            var root = new Vector2(side < 0 ? -90 : 1690, 1060);
+            for (int i = 0; i < 7; i++)
             {
-                float turn = side < 0 ? -84 + i * 20 : -96 - i * 20, length = scene.Next(170, 260) - i * 8;
-                scene.Fill(Motifs.Leaf(root + Motifs.Way(turn) * length, length, turn), Lit(scene, i % 2 == 0 ? green : green.Shade));
+                // From the one that stands to the one that lies, each bowing outwards.
+                float turn = -90 - side * (2 + i * 12), length = scene.Next(380, 500) - i * 26;
+                Vector2 middle = root + Motifs.Way(turn) * length * 0.55f, tip = root + Motifs.Way(turn - side * 16) * length;
+                Tint colour = Lit(scene, i % 2 == 0 ? green : green.Shade);
+                scene.Pencil.Brush(colour, 92, Taper.Both, root, middle, tip);
+                scene.Pencil.Brush(colour.Light.Fade(0.3f), 9, Taper.End, root, middle, tip);
             }
         }
     }

@@ -65,23 +65,25 @@ internal static class ScenePainter
     /// <summary>Draws the look to the middle.</summary>
     private static void DarkenCorners(SKCanvas canvas, Hour hour, int width, int height)
     {
-        SKColor corner = hour.Near.Light.Mix(Tint.White, 0.3f);
+        Tint corner = hour.Near.Light.Mix(Tint.White, 0.3f);
         using var shade = new SKPaint
         {
             BlendMode = SKBlendMode.Multiply,
             Shader = SKShader.CreateRadialGradient(
-                new SKPoint(width * 0.5f, height * 0.45f), MathF.Max(width, height) * 0.66f, [SKColors.White, SKColors.White, corner], [0, 0.55f, 1],
-                SKShaderTileMode.Clamp),
+                new SKPoint(width * 0.5f, height * 0.45f), MathF.Max(width, height) * 0.66f,
+                [SKColors.White, SKColors.White, Tint.White.Mix(corner, 0.3f), corner], [0, 0.42f, 0.72f, 1], SKShaderTileMode.Clamp),
         };
         canvas.ResetMatrix();
         canvas.DrawPaint(shade);
     }
 
-    /// <summary>Heads and hands.</summary>
+    /// <summary>Heads with their hats, bodies and hands.</summary>
     private static IEnumerable<(Vector2 At, float Radius)> KeepClear(Actor person)
     {
         FigureMarks marks = person.Marks().In(person.Matrix());
         yield return (person.Face + new Vector2(0, person.Scale * 18), person.Scale * 92);
+        yield return (person.Face - new Vector2(0, person.Scale * 62), person.Scale * 80);
+        yield return (person.Face + new Vector2(0, person.Scale * 150), person.Scale * 90);
         yield return (marks.LeftGrip, person.Scale * 34);
         yield return (marks.RightGrip, person.Scale * 34);
     }
