@@ -7,6 +7,9 @@ internal static class Foreground
 {
     private static readonly Tint[] Bright = [Tint.Of("#ff6fae"), Tint.Of("#ffd76a"), Tint.Of("#5fe6d8"), Tint.Of("#8aa4ff")];
 
+    /// <summary>How far out of focus it is. Drums stand at the drummer's hands, all else at the viewer's nose.</summary>
+    public static float BlurOf(string kind) => kind == "drums" ? 0.8f : 6;
+
     public static void Draw(Scenery scene, string kind)
     {
         switch (kind)
@@ -42,18 +45,9 @@ internal static class Foreground
                 scene.Line(Dark(scene), 34, [new(1390, 940), new(1380, 1020)]);
                 break;
             case "drums":
-                foreach ((float x, float y, float size) in new[] { (300f, 862f, 180f), (980, 866, 180), (640, 905, 165) })
-                {
-                    scene.Fill(Shape.Box(x - size, y, size * 2, 200), Lit(scene, Tint.Of("#ff5f8c")));
-                    scene.Fill(Shape.Oval(x, y, size, size * 0.24f), Lit(scene, Tint.Of("#d8dcf0")));
-                    scene.Fill(Shape.Oval(x, y - 6, size * 0.92f, size * 0.2f), Lit(scene, Tint.White));
-                }
-                foreach ((float x, float y, float turn) in new[] { (95f, 690f, 12f), (1190, 660, -14) })
-                {
-                    scene.Line(Dark(scene), 10, [new(x, y), new(x, 1000)]);
-                    scene.Fill(
-                        Shape.Oval(x, y, 180, 17).Turned(SKMatrix.CreateRotationDegrees(turn, x, y)), Lit(scene, Tint.Of("#ffcf5a")));
-                }
+                DrawCymbal(scene, new Vector2(95, 690), 12);
+                DrawCymbal(scene, new Vector2(1190, 660), -14);
+                foreach ((float x, float y, float size) in new[] { (300f, 862f, 180f), (980, 866, 180), (640, 905, 165) }) DrawDrum(scene, x, y, size);
                 break;
             case "gears":
                 scene.Fill(Motifs.Gear(new Vector2(1570, 930), 250, 13), Lit(scene, Tint.Of("#b98a4a")));
@@ -82,9 +76,41 @@ internal static class Foreground
         }
     }
 
+    private static void DrawDrum(Scenery scene, float x, float y, float size)
+    {
+        Tint shell = Near(scene, Tint.Of("#ff5f8c")), steel = Near(scene, Tint.Of("#e4e6f4")), skin = Near(scene, Tint.White);
+        SKPath body = Shape.Pieces(
+            [new(x - size, y), new(x + size, y)], [new(x + size, y), new(x + size, 1000)], [new(x + size, 1000), new(x - size, 1000)]);
+        scene.Pencil.Part(body, shell, size * 0.16f);
+        scene.Box(x + size * 0.55f, y, size * 0.12f, 200, shell.Light.Fade(0.55f));
+        foreach (float turn in new[] { -0.84f, -0.4f, 0.1f, 0.56f, 0.9f })
+        {
+            // Screws hold the skin; those in the middle lie lower.
+            float top = y + size * 0.24f * MathF.Sqrt(1 - turn * turn);
+            scene.Pencil.Tone(Shape.Box(x + turn * size - 6, top, 12, 54, 5), steel, 4);
+        }
+        scene.Pencil.Part(Shape.Oval(x, y + 9, size * 1.02f, size * 0.25f), steel, 7);
+        scene.Pencil.Part(Shape.Oval(x, y, size * 0.97f, size * 0.22f), skin, 9);
+        scene.Pencil.Stroke(Shape.Oval(x, y, size * 0.5f, size * 0.11f), skin.Shade.Fade(0.7f), 3);
+    }
+
+    private static void DrawCymbal(Scenery scene, Vector2 at, float tilt)
+    {
+        Tint brass = Near(scene, Tint.Of("#ffcf5a"));
+        SKPath Plate(float width, float height, float up) =>
+            Shape.Oval(at.X, at.Y - up, width, height).Turned(SKMatrix.CreateRotationDegrees(tilt, at.X, at.Y));
+        scene.Line(Dark(scene), 10, at, new(at.X, 1000));
+        scene.Pencil.Part(Plate(180, 19, 0), brass, 7);
+        foreach (float ring in new[] { 130f, 84 }) scene.Pencil.Stroke(Plate(ring, 12 * ring / 130, 1), brass.Shade.Fade(0.8f), 2.5f);
+        scene.Pencil.Part(Plate(34, 11, 9), brass.Light.Mix(brass, 0.5f), 4);
+    }
+
     private static Tint Dark(Scenery scene) => scene.Hour.Near.Shade.Mix(scene.Hour.Near, 0.4f);
 
     private static Tint Lit(Scenery scene, Tint colour) => colour.Mix(scene.Hour.Near, 0.62f * (1 - scene.Hour.Sky[0].L) + 0.08f);
+
+    /// <summary>Things that stand in the person's own light keep more of their colour.</summary>
+    private static Tint Near(Scenery scene, Tint colour) => colour.Mix(scene.Hour.Near, 0.3f * (1 - scene.Hour.Sky[0].L));
 
     private static void Leaves(Scenery scene, Tint green)
     {

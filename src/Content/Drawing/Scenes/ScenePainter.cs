@@ -54,7 +54,7 @@ internal static class ScenePainter
             if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true, [.. people.SelectMany(KeepClear)]);
             if (people.Count > 0) DarkenCorners(canvas, setting.Hour, width, height);
             if (setting.Front is { } near)
-                Picture.Soften(canvas, 6 * pixels, () =>
+                Picture.Soften(canvas, Foreground.BlurOf(near) * pixels, () =>
                 {
                     canvas.SetMatrix(in toPixels);
                     Foreground.Draw(scenery, near);
