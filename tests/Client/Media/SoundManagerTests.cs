@@ -53,6 +53,22 @@ public class SoundManagerTests : DeliveryTest
     }
 
     [Fact]
+    public void Music_that_was_stopped_by_its_number_can_begin_again()
+    {
+        Sounds.Load("music", Sheet(("AREA", 5), ("dialog", 5)));
+        Sounds.StopBGM(Sounds.PlayBGM("AREA"));
+        Assert.Equal("", Sounds.GetCurrentBGMName());
+        Assert.NotEqual(0u, Sounds.PlayBGM("AREA"));
+        Assert.Equal(0u, Sounds.PlayBGM("AREA"));
+        Step(10);
+        Sounds.StopAll();
+        Sounds.PushBGM("dialog");
+        Sounds.PopBGM();
+        Step(60);
+        Assert.False(Sounds.IsPlayingBGM);
+    }
+
+    [Fact]
     public void A_preview_fades_at_the_end_of_each_pass_and_begins_anew()
     {
         List<float> heard = [];

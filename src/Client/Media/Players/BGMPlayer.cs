@@ -48,8 +48,8 @@ public sealed partial class BGMPlayer : CriPlayer
             return 0;
         }
 
+        channel.StackElements.Push(new BgmStackElement(TimeWithinCue(channel), GetBGMName(channnelIndex)));
         StopBeatsAndFadeLoop();
-        channel.StackElements.Push(new BgmStackElement(TimeWithinCue(channel), channel.CueName));
         return Play(channnelIndex, cueName, fadeTime, startTime);
     }
 
@@ -77,7 +77,9 @@ public sealed partial class BGMPlayer : CriPlayer
         channnelInfos[channnelIndex].CueName = "";
     }
 
-    public string GetBGMName(int index) => channnelInfos[index].CueName;
+    /// <summary>Empty when the channel is silent, whoever has stopped it.</summary>
+    public string GetBGMName(int index) =>
+        fadeLoopRoutine is not null || !IsOver(channnelInfos[index].PlaybackId) ? channnelInfos[index].CueName : "";
 
     public int GetBGMStackCount(int index) => channnelInfos[index].StackElements.Count;
 
