@@ -16,15 +16,15 @@ try
     LaunchOptions options = LaunchOptions.Parse(words);
     ClientLibrary.Start(options.DataFolder);
 
-    bool isDeveloper = words.Contains("--scene") || options.Frames is not null;
-    EnvironmentConfig.KeepsLog = isDeveloper;
+    // Developers read the log, players have none.
+    EnvironmentConfig.KeepsLog = options.Scene is not null || options.Frames is not null;
 
     using var server = new OwnServer(options.DataFolder, choice.ContentFolder);
     EnvironmentConfig.FindServersBy(choice.Address is { } address ? () => Task.FromResult(ServerSettings.At(address)) : server.Start);
 
     // A game needs its server soon, a developer's scene only when it asks for one.
-    if (!words.Contains("--scene") && !options.ListsScenes) _ = EnvironmentConfig.FindServers();
-    return Launcher.Run(options, typeof(Bootstrap).Assembly);
+    if (options.Scene is null && !options.ListsScenes) _ = EnvironmentConfig.FindServers();
+    return Launcher.Run(options, typeof(Bootstrap).Assembly, nameof(SceneManager.Scene.Splash));
 }
 catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
 {

@@ -18,7 +18,8 @@ public sealed class LaunchOptions
 
     public bool ListsScenes { get; private set; }
 
-    public string Scene { get; private set; } = "Splash";
+    /// <summary>None opens the program's first one.</summary>
+    public string? Scene { get; private set; }
 
     public (int Width, int Height)? Size { get; private set; }
 

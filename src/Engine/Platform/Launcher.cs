@@ -6,7 +6,7 @@ namespace Velmo.Engine;
 public static class Launcher
 {
     /// <summary>Returns what the program ends with: 0, or 1 when an error line was logged.</summary>
-    public static int Run(LaunchOptions options, Assembly program)
+    public static int Run(LaunchOptions options, Assembly program, string firstScene)
     {
         var catalog = new SceneCatalog(program);
         if (options.ListsScenes)
@@ -19,7 +19,7 @@ public static class Launcher
         Log.Written += Print;
         try
         {
-            Play(options, catalog);
+            Play(options, catalog, options.Scene ?? firstScene);
         }
         catch (Exception error)
         {
@@ -30,11 +30,11 @@ public static class Launcher
         return Log.Errors == errors ? 0 : 1;
     }
 
-    private static void Play(LaunchOptions options, SceneCatalog catalog)
+    private static void Play(LaunchOptions options, SceneCatalog catalog, string wanted)
     {
-        if (catalog.Find(options.Scene) is not { } scene)
+        if (catalog.Find(wanted) is not { } scene)
         {
-            Log.Error($"There is no scene named \"{options.Scene}\"; --scenes lists them");
+            Log.Error($"There is no scene named \"{wanted}\"; --scenes lists them");
             return;
         }
 

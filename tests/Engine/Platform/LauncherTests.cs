@@ -26,7 +26,7 @@ public class LauncherTests
         EchoScene.Said.Clear();
         string picture = Path.GetTempFileName();
         string[] arguments = ["--picture", picture, "--scene", "echoscene", "--offscreen", "--size", "2400x1080", "--frames", "3", "--set", "speed=3 4"];
-        Assert.Equal(0, Launcher.Run(LaunchOptions.Parse(arguments), typeof(EchoScene).Assembly));
+        Assert.Equal(0, Launcher.Run(LaunchOptions.Parse(arguments), typeof(EchoScene).Assembly, "none"));
         Assert.Equal(["<3, 4> on 2400 x 1080", "2 1.000", "3 1.000"], EchoScene.Said);
         using SKBitmap saved = SKBitmap.Decode(picture);
         File.Delete(picture);
@@ -36,7 +36,7 @@ public class LauncherTests
         TextWriter standardError = Console.Error;
         using var errors = new StringWriter();
         Console.SetError(errors);
-        Assert.Equal(1, Launcher.Run(LaunchOptions.Parse([.. arguments[2..], "--set", "sped=1"]), typeof(EchoScene).Assembly));
+        Assert.Equal(1, Launcher.Run(LaunchOptions.Parse([.. arguments[2..], "--set", "sped=1"]), typeof(EchoScene).Assembly, "none"));
         Console.SetError(standardError);
         Assert.Equal("Error: EchoScene has no value \"sped\"", errors.ToString().Trim());
     }
