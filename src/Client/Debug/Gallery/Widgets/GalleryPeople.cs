@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>Two singers with a card each, until there are people.</summary>
+/// <summary>Two singers with a card each, for the pages that need some.</summary>
 internal static class GalleryPeople
 {
     public static void Enter()
