@@ -18,6 +18,20 @@ internal static class Safely
         }
     }
 
+    /// <summary>The answer to a question, or another one after an error, which is logged.</summary>
+    public static T Ask<T>(Func<T> question, T otherwise)
+    {
+        try
+        {
+            return question();
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+            return otherwise;
+        }
+    }
+
     /// <summary>Calls every listener, whatever happens to the others.</summary>
     public static void Raise<T>(T? handlers, Action<T> call) where T : Delegate
     {

@@ -10,11 +10,13 @@ public static partial class UserResourceFactory
 
     /// <summary>The name to show, for an honor with its level; empty for what has none.</summary>
     public static string GetResourceName(UserResource resource) => resource.resourceType == UserResource.RESOURCE_TYPE_HONOR
-        ? Guard(() => GetResourceName(resource.resourceId, resource.resourceType)
-            + Master.GetMasterHonor(resource.resourceId)?.GetLevelDescription(resource.resourceLevel)) ?? ""
+        ? Safely.Ask(
+            () => GetResourceName(resource.resourceId, resource.resourceType)
+                + Master.GetMasterHonor(resource.resourceId)?.GetLevelDescription(resource.resourceLevel),
+            "")
         : GetResourceName(resource.resourceId, resource.resourceType);
 
-    public static string GetResourceName(int resourceId, string? resourceType) => Guard(() => resourceType switch
+    public static string GetResourceName(int resourceId, string? resourceType) => Safely.Ask<string?>(() => resourceType switch
     {
         UserResource.RESOURCE_TYPE_COIN => WordingManager.Get("WORD_COIN"),
         UserResource.RESOURCE_TYPE_VIRTUAL_COIN => WordingManager.Get("WORD_VIRTUAL_COIN"),
@@ -39,12 +41,12 @@ public static partial class UserResourceFactory
         UserResource.RESOURCE_TYPE_TOTAL_POWER => Numbered("WORD_TOTAL_POWER_CARD_BASE_TOTAL_POWER_PLUS", resourceId),
         UserResource.RESOURCE_TYPE_CHARACTER_RANK_EXP => Numbered("WORD_CHARACTER_RANKUP_EXP_PLUS", resourceId),
         _ => null,
-    }) ?? "";
+    }, null) ?? "";
 
     /// <summary>What it is good for; empty for most.</summary>
     public static string GetResourceDescription(UserResource resource) => GetResourceDescription(resource.resourceId, resource.resourceType);
 
-    public static string GetResourceDescription(int resourceId, string? resourceType) => Guard(() => resourceType switch
+    public static string GetResourceDescription(int resourceId, string? resourceType) => Safely.Ask<string?>(() => resourceType switch
     {
         UserResource.RESOURCE_TYPE_COIN => WordingManager.Get("MSG_COIN_DESCRIPTION"),
         UserResource.RESOURCE_TYPE_VIRTUAL_COIN => WordingManager.Get("MSG_VIRTUAL_COIN_DESCRIPTION"),
@@ -53,7 +55,7 @@ public static partial class UserResourceFactory
         UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET => Master.GetMasterSkillPracticeTicket(resourceId)!.flavorText,
         UserResource.RESOURCE_TYPE_BOOST_ITEM => Master.GetMasterBoostItem(resourceId)!.flavorText,
         _ => null,
-    }) ?? "";
+    }, null) ?? "";
 
     /// <summary>How many the player holds; 0 for what one cannot have several of.</summary>
     public static int GetHaveQuantity(UserResource resource) => GetHaveQuantity(resource.resourceId, resource.resourceType);
@@ -82,17 +84,4 @@ public static partial class UserResourceFactory
         card is not null && Master.GetMasterGameCharacter(card.characterId) is { } singer ? $"[{card.prefix}] {singer.FullName}" : null;
 
     private static string Numbered(string key, int number) => string.Format(CultureInfo.InvariantCulture, WordingManager.Get(key), number);
-
-    private static T? Guard<T>(Func<T?> make) where T : class
-    {
-        try
-        {
-            return make();
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            return null;
-        }
-    }
 }

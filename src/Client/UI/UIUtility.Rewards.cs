@@ -113,18 +113,13 @@ public static partial class UIUtility
     private static void Play(Func<List<Notice>> list, Action? onFinished)
     {
         ChainDialogPlayer player = ScreenManager.Instance.CreateChainDialogPlayer();
-        try
+        if (Safely.Run(() => list().ForEach(notice => player.Chain(notice))))
         {
-            foreach (Notice notice in list()) player.Chain(notice);
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            player.Discard();
-            SystemUtility.SafeCallback(onFinished);
+            player.Play(null, onFinished);
             return;
         }
 
-        player.Play(null, onFinished);
+        player.Discard();
+        SystemUtility.SafeCallback(onFinished);
     }
 }

@@ -70,15 +70,7 @@ public sealed partial class OutGameController : SceneEntryPoint
 
     private static void Guard(Action step)
     {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            ShowWayToTitle();
-        }
+        if (!Safely.Run(step)) ShowWayToTitle();
     }
 
     private void OnFinishOutGameStartSystemAPI()

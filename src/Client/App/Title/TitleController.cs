@@ -59,15 +59,7 @@ public sealed partial class TitleController : SceneEntryPoint
     {
         while (!SoundManager.Instance.IsInitialized) yield return null;
         titleButton.OnClick.Add(OnClickTitle);
-        try
-        {
-            Prepare();
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            titleButton.Enabled = true;
-        }
+        if (!Safely.Run(Prepare)) titleButton.Enabled = true;
     }
 
     private void Prepare()

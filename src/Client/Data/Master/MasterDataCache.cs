@@ -26,22 +26,13 @@ internal sealed class MasterDataCache(string folder)
     public CachedMaserDataAll? LoadTables() => Read(TablesPath, static bytes => BinarySerializer.Deserialize<CachedMaserDataAll>(bytes));
 
     /// <summary>Whether all was written. A failure is logged and leaves no version.</summary>
-    public bool Save(CachedMaserDataAll tables, string version)
+    public bool Save(CachedMaserDataAll tables, string version) => Safely.Run(() =>
     {
-        try
-        {
-            Directory.CreateDirectory(folder);
-            File.Delete(VersionPath);
-            FileUtility.WriteAllBytes(TablesPath, crypt.Encrypt(BinarySerializer.Serialize(tables))!);
-            FileUtility.WriteAllBytes(VersionPath, crypt.Encrypt(Encoding.UTF8.GetBytes(Json.Write(new VersionData { DataVersion = version })))!);
-            return true;
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            return false;
-        }
-    }
+        Directory.CreateDirectory(folder);
+        File.Delete(VersionPath);
+        FileUtility.WriteAllBytes(TablesPath, crypt.Encrypt(BinarySerializer.Serialize(tables))!);
+        FileUtility.WriteAllBytes(VersionPath, crypt.Encrypt(Encoding.UTF8.GetBytes(Json.Write(new VersionData { DataVersion = version })))!);
+    });
 
     public void Delete()
     {

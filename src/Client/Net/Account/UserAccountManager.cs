@@ -36,20 +36,11 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
     }
 
     /// <summary>Takes another account over. False after a logged failure.</summary>
-    public bool Create(long userId, string credential)
+    public bool Create(long userId, string credential) => Safely.Run(() =>
     {
-        try
-        {
-            Data = new UserAccountData(userId, credential);
-            Save();
-            return true;
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            return false;
-        }
-    }
+        Data = new UserAccountData(userId, credential);
+        Save();
+    });
 
     /// <summary>Forgets the account. The device stays the same one.</summary>
     public void Delete()

@@ -76,18 +76,8 @@ public abstract class APICaller<TRequest, TResponse>(Endpoint<TRequest, TRespons
     }
 
     /// <summary>None when a value cannot be a piece of a path; the call then fails without being sent.</summary>
-    private string? CreatePath(Endpoint road, object[] places)
-    {
-        try
-        {
-            return road.PathFor(road.Player == PlayerId.None ? places : [IdOf(road.Player), .. places]) + Query;
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            return null;
-        }
-    }
+    private string? CreatePath(Endpoint road, object[] places) =>
+        Safely.Ask<string?>(() => road.PathFor(road.Player == PlayerId.None ? places : [IdOf(road.Player), .. places]) + Query, null);
 
     private static long IdOf(PlayerId player) => player switch
     {

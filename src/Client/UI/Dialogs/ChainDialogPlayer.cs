@@ -119,16 +119,5 @@ public sealed class ChainDialogPlayer(ScreenManager manager)
         OnFinished?.Invoke();
     }
 
-    private bool IsWanted(DialogBase dialog)
-    {
-        try
-        {
-            return OnChangeDialog is null || OnChangeDialog(dialog);
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-            return true;
-        }
-    }
+    private bool IsWanted(DialogBase dialog) => Safely.Ask(() => OnChangeDialog is null || OnChangeDialog(dialog), true);
 }

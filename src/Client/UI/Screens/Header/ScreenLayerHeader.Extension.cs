@@ -56,7 +56,7 @@ public sealed partial class ScreenLayerHeader
             return;
         }
 
-        try
+        Safely.Run(() =>
         {
             Template template = Templates.Library.Get(extensionPrefabPath);
             reserveHeaderExtension?.SceneObject.Destroy();
@@ -64,11 +64,7 @@ public sealed partial class ScreenLayerHeader
             reserveHeaderExtension.OnInitialize = onInitialize;
             reserveHeaderExtension.Initialize();
             reserveHeaderExtension.SceneObject.SetActive(false);
-        }
-        catch (Exception exception)
-        {
-            LogUtility.LogException(exception);
-        }
+        });
     }
 
     /// <summary>Shows the prepared panel. Where another one stands, that one slides out first.</summary>
