@@ -21,6 +21,13 @@ public static class Device
         set => SDL3.SDL_SetClipboardText(value);
     }
 
+    /// <summary>What is printed on a key of the keyboard at hand; nothing for one that writes no letter by itself, such as an accent.</summary>
+    public static string LetterOn(Key key)
+    {
+        var letter = (int)SDL3.SDL_GetKeyFromScancode((SDL_Scancode)key, SDL_Keymod.SDL_KMOD_NONE, false);
+        return letter is > ' ' and < char.MaxValue ? char.ToUpperInvariant((char)letter).ToString() : "";
+    }
+
     /// <summary>Charge from 0 to 1; 1 without a battery.</summary>
     public static unsafe (BatteryStatus Status, float Level) Battery
     {
