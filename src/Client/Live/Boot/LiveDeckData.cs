@@ -1,3 +1,5 @@
+using Kt;
+
 namespace Velmo;
 
 /// <summary>The deck that plays.</summary>
@@ -13,7 +15,7 @@ public sealed class LiveDeckData
         UserInfo = UserDataManager.Instance.DeckList?.userDecks?.FirstOrDefault(deck => deck.deckId == deckId);
         if (UserInfo is null)
         {
-            Kt.LogUtility.LogError("Not found User Deck. deckId.{0}", deckId);
+            LogUtility.LogError("Not found User Deck. deckId.{0}", deckId);
             return;
         }
 

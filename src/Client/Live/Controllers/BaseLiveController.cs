@@ -203,7 +203,7 @@ public abstract class BaseLiveController : BaseController
 
     private void LoadSound()
     {
-        var bundles = new List<string>
+        var bundles = new HashSet<string>
         {
             AssetBundleNames.GetLiveSEBundleName("default"), AssetBundleNames.GetLiveTapSeName("default"), AssetBundleNames.GetLiveMusicName(CueName),
         };

@@ -14,6 +14,10 @@ public sealed class LiveFieldTests : FieldTest
     }
 
     [Fact]
+    public void Each_lane_names_its_key() => Assert.Equal(
+        "QWERTYUIOP[]", string.Concat(Templates.Create<LiveField>().GetComponentsInChildren<KeyCap>().Select(static cap => cap.GetComponent<Text>()!.Content)));
+
+    [Fact]
     public void A_word_pops_up_and_is_gone_after_a_third_of_a_second()
     {
         JudgmentView view = Templates.Create<LiveField>().SceneObject.GetComponentInChildren<JudgmentView>()!;
