@@ -24,7 +24,6 @@ public class SoloLiveController : BaseLiveController
         if (CurrentState is not (State.Playing or State.Resume)) return;
         StopRoutine(resumeRoutine);
         CurrentState = State.Pause;
-        Input.LaneKeys.Stop();
         HoldMusic();
         LiveViews.Pause(currentAudioLatencyMusicTimeMs);
         ShowPauseDialog();
@@ -175,7 +174,6 @@ public class SoloLiveController : BaseLiveController
     private void OnFailure()
     {
         CurrentState = State.Failure;
-        Input.LaneKeys.Stop();
         HoldMusic();
         LiveViews.OnFailure(currentAudioLatencyMusicTimeMs);
         ShowFailedDialog();

@@ -27,11 +27,7 @@ public sealed class LiveCounters : LiveViewBase
     internal void Setup(LiveBootDataBase bootData, LiveSettingData settings, Action pause)
     {
         fillerSec = bootData.MusicData?.Music?.fillerSec ?? 0;
-        lifeView.Setup(() =>
-        {
-            countdownView.StopCountdown();
-            pause();
-        });
+        lifeView.Setup(pause);
         scoreView.Setup(bootData.MusicData);
         skillView.Setup();
         comboView.Setup();

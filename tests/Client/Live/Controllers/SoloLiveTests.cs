@@ -70,6 +70,26 @@ public sealed class SoloLiveTests : SoloLiveTest
         Assert.Empty(View.Results);
     }
 
+    /// <summary>From 2 to 3.5 s.</summary>
+    [Fact]
+    public void A_hold_goes_on_after_a_pause_when_its_key_is_down_in_time()
+    {
+        Begin("#BPM01: 120\n#00008:01\n#001320:12000022");
+        StepTo(Filler + 1.99f);
+        Game.Devices.KeyDown(Key.Q);
+        StepTo(Filler + 2.6f);
+        PressEscape();
+        Game.Devices.KeyUp(Key.Q);
+        Step(60);
+        Dialog<LivePauseDialog>().OnClickOK();
+        Step(60);
+        Game.Devices.KeyDown(Key.Q);
+        StepTo(Filler + 3.49f);
+        Game.Devices.KeyUp(Key.Q);
+        Step(60);
+        Assert.Equal((0, Live.Score.totalComboCount), (Live.Score.missCount, Live.Score.combo));
+    }
+
     [Fact]
     public void A_retry_begins_anew_and_leaves_nothing_behind()
     {
