@@ -88,6 +88,6 @@ public sealed partial class AssetBundleManager
 
         DeleteBundle(place.Element.bundleName!);
         Log.Warning($"[LoadAssetBundle]Delete Cache:{place.Element.bundleName}");
-        return null;
+        return OpenShippedFolder(place.Element.bundleName!);
     }
 }

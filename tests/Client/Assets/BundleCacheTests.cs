@@ -115,6 +115,17 @@ public class BundleCacheTests : DeliveryTest
         Assert.Empty(Server.Asked);
     }
 
+    [Fact]
+    public void What_ships_as_a_folder_too_is_there_when_its_bundle_is_damaged()
+    {
+        Server.Add("live/note/default", Text).cacheFileName = "notes";
+        Open();
+        Fetch(1, null, "live/note/default");
+        FileStore.Write(Path.Combine(Cache, "data", "notes"), [1]);
+        Assert.NotNull(Bundles.LoadAssetBundle("live/note/default"));
+        Assert.Single(TakeErrors());
+    }
+
     /// <summary>A copy of the cache is what a program leaves that is killed at this moment.</summary>
     [Fact]
     public void Killed_at_any_moment_the_game_goes_on_where_it_was()
