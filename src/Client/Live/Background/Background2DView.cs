@@ -3,7 +3,9 @@ using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>Paints what lies behind the notes: the night over the town, with the song's jacket. Once, and again when the window has another size.</summary>
+/// <summary>
+/// Paints what lies behind the notes: the night over the town, with the song's jacket. Once, and again when the window has another size.
+/// </summary>
 public sealed class Background2DView : LiveViewBase
 {
     [Part] private readonly SceneObject jacketModeRoot = null!;
@@ -22,7 +24,8 @@ public sealed class Background2DView : LiveViewBase
 
     public override void OnLoad()
     {
-        backgroundRenderer.Sprite = AssetBundleUtility.LoadAsset<Sprite>(AssetBundleNames.GetLive2dModeBackGroundAssetBundleName("default"), "default");
+        string bundle = AssetBundleNames.GetLive2dModeBackGroundAssetBundleName("default");
+        backgroundRenderer.Sprite = AssetBundleUtility.LoadAsset<Sprite>(bundle, "default");
         if (baseController.BootData.MusicData?.Music?.assetbundleName is { } song
             && AssetBundleUtility.LoadAsset<Texture>(AssetBundleNames.GetMusicJacketName(song), song) is { } texture)
         {

@@ -44,10 +44,10 @@ public abstract class LiveBootDataBase : BootDataBase
     {
         if (!Enum.IsDefined(liveMode)) return;
         MVQualityType = liveMode == LiveSettingData.LiveModeType.High3D ? MVQualityType.High : MVQualityType.Default;
+        bool hasMovie = MusicData?.Music?.Categories.Contains(MusicCategory.mv_2d) == true;
         MusicCategory = liveMode switch
         {
-            LiveSettingData.LiveModeType.Mode2D when MusicData?.Music?.Categories.Contains(MusicCategory.mv_2d) == true => MusicCategory.mv_2d,
-            LiveSettingData.LiveModeType.Mode2D => MusicCategory.image,
+            LiveSettingData.LiveModeType.Mode2D => hasMovie ? MusicCategory.mv_2d : MusicCategory.image,
             LiveSettingData.LiveModeType.Low => MusicCategory.none,
             LiveSettingData.LiveModeType.OriginalMV => MusicCategory.original,
             _ => MusicCategory.mv,

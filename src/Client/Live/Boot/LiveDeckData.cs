@@ -46,7 +46,9 @@ public sealed class LiveDeckData
     /// <summary>With all that strengthens the deck. Scores grow with it.</summary>
     public int TotalPowerIncludeBuff { get; set; }
 
-    /// <param name="formationIndexes">The place of each slot; with another length than the deck everyone stands in the order of the slots.</param>
+    /// <param name="formationIndexes">
+    /// The place of each slot; with another length than the deck everyone stands in the order of the slots.
+    /// </param>
     public void AttachFormationInfo(int[] formationIndexes)
     {
         for (int i = 0; i < Members.Length; i++)

@@ -205,7 +205,9 @@ public abstract class BaseLiveController : BaseController
     {
         var bundles = new HashSet<string>
         {
-            AssetBundleNames.GetLiveSEBundleName("default"), AssetBundleNames.GetLiveTapSeName("default"), AssetBundleNames.GetLiveMusicName(CueName),
+            AssetBundleNames.GetLiveSEBundleName("default"),
+            AssetBundleNames.GetLiveTapSeName("default"),
+            AssetBundleNames.GetLiveMusicName(CueName),
         };
         foreach (CutinData cutin in BootData.LiveEventData.Cutins)
         {

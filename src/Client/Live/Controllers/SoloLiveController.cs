@@ -160,7 +160,8 @@ public class SoloLiveController : BaseLiveController
         CurrentState = State.Playing;
         touches.Restart(ChartTime);
         if (Camera.Main is not { } camera) return;
-        Input.LaneKeys.Start(LaneKeyboard.Keys, lane => camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)).AsVector2());
+        Input.LaneKeys.Start(
+            LaneKeyboard.Keys, lane => camera.WorldToScreen(new Vector3(LiveConfig.JudgmentPositions[lane], 0)).AsVector2());
     }
 
     private IEnumerator ResumeCountdown()

@@ -21,7 +21,8 @@ public sealed class LiveCorner : Component
 
     private void Place()
     {
-        float usual = UsualHalfHeight * VelmoCameraAspect.TargetAspect, side = usual + (HalfHeight * VelmoCameraAspect.CurrentAspect - usual) * 2 / 3;
+        float usual = UsualHalfHeight * VelmoCameraAspect.TargetAspect, now = HalfHeight * VelmoCameraAspect.CurrentAspect;
+        float side = usual + (now - usual) * 2 / 3;
         Transform.LocalPosition = new Vector3(IsRight ? side : -side, HalfHeight, Transform.LocalPosition.Z);
     }
 }

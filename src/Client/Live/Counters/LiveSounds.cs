@@ -3,8 +3,8 @@ using Kt;
 namespace Velmo;
 
 /// <summary>
-/// Finds out before it matters whether a live has a sound, and makes it ready: asking for one that is missing would end what goes on at that
-/// moment, and one that has to be decoded first would come late.
+/// Finds out before it matters whether a live has a sound, and makes it ready: asking for one that is missing would end what goes on at
+/// that moment, and one that has to be decoded first would come late.
 /// </summary>
 internal static class LiveSounds
 {

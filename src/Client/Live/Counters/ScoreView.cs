@@ -42,10 +42,11 @@ public sealed class ScoreView : Component
         PlaceMark(gaugeRankC, ScoreGaugeCalculator.RankRateC);
         scoreGaugeCalculator = musicData?.Score is { } score ? ScoreGaugeCalculator.Create(score) : null;
 
-        Vector3 place = addScoreRoot.LocalPosition;
+        Vector3 end = addScoreRoot.LocalPosition with { X = 0 };
         tweens =
         [
-            new TweenMove(addScoreRoot).Move(place with { X = PopFrom }, place with { X = 0 }, PopSeconds, 0, EasingFunction.Quad, EasingMode.EaseOut, autoStart: false),
+            new TweenMove(addScoreRoot).Move(
+                end with { X = PopFrom }, end, PopSeconds, 0, EasingFunction.Quad, EasingMode.EaseOut, autoStart: false),
             new TweenFloat(0, 1, PopSeconds, FadePop).SetEasing(EasingFunction.Quad, EasingMode.EaseOut),
             new DelayCall(PopStaysSeconds, HidePop),
         ];

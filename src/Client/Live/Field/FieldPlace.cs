@@ -17,6 +17,8 @@ public static class FieldPlace
     public static Vector2 OnLine(float left, float right) => (OnLine(left) + OnLine(right)) / 2;
 
     /// <summary>The same place further up the field.</summary>
-    /// <param name="view">0 at the point that notes come from, 1 on the judgement line; see <see cref="LiveConfig.GetNoteViewProgress"/>.</param>
+    /// <param name="view">
+    /// 0 at the point that notes come from, 1 on the judgement line; see <see cref="LiveConfig.GetNoteViewProgress"/>.
+    /// </param>
     public static Vector2 Recede(Vector2 onLine, float view) => LiveConfig.SpawnPosition + (onLine - LiveConfig.SpawnPosition) * view;
 }

@@ -1,6 +1,8 @@
 namespace Velmo;
 
-/// <summary>The names of the lights that notes give off, and of the banners that end a live. What each looks like stands in its template.</summary>
+/// <summary>
+/// The names of the lights that notes give off, and of the banners that end a live. What each looks like stands in its template.
+/// </summary>
 public static class LiveEffectDefine
 {
     public const string FX_LANE_TAP = "fx_lane_tap";

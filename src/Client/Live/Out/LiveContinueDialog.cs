@@ -21,7 +21,8 @@ public sealed class LiveContinueDialog : Common2ButtonDialog
 
         int owned = UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0;
         positiveButton.Enabled = owned >= Cost;
-        if (MessageBodyText is { } body) body.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_LIVE_CONTINUE"), Cost);
+        if (MessageBodyText is { } body)
+            body.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_LIVE_CONTINUE"), Cost);
         useNum.Content = Cost.ToString(CultureInfo.InvariantCulture);
         amountNum.Content = owned.ToString(CultureInfo.InvariantCulture);
     }

@@ -5,8 +5,8 @@ using Velmo.UI;
 namespace Velmo;
 
 /// <summary>
-/// Shows dialogs over a live, on a canvas that exists only as long as it is needed. Each dialog takes the place of the one before it, and all
-/// share one cover: the live stays dark between two of them.
+/// Shows dialogs over a live, on a canvas that exists only as long as it is needed. Each dialog takes the place of the one before it, and
+/// all share one cover: the live stays dark between two of them.
 /// </summary>
 public sealed class LiveOutUIController
 {

@@ -4,7 +4,8 @@ using Velmo.Engine;
 namespace Velmo;
 
 /// <summary>
-/// Pictures are composed for windows of 16:9. A wider one shows more at the sides; a narrower one keeps the width and shows more above and below.
+/// Pictures are composed for windows of 16:9. A wider one shows more at the sides; a narrower one keeps the width and shows more above and
+/// below.
 /// </summary>
 public static class VelmoCameraAspect
 {

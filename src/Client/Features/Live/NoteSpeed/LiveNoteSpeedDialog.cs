@@ -51,6 +51,7 @@ public sealed class LiveNoteSpeedDialog : Common2ButtonDialog
         noteSpeedText.Content = noteSpeed.ToString("0.0", CultureInfo.InvariantCulture);
         preview.NoteSpeed = noteSpeed;
         LiveConfig.CacheSpeedTime = 0;
-        wayText.SetWordingText("MSG_NOTE_WAY", LiveConfig.GetNoteDisplayOffsetTime(noteSpeed).ToString("0.0", CultureInfo.InvariantCulture));
+        float way = LiveConfig.GetNoteDisplayOffsetTime(noteSpeed);
+        wayText.SetWordingText("MSG_NOTE_WAY", way.ToString("0.0", CultureInfo.InvariantCulture));
     }
 }

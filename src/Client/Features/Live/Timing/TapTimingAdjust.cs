@@ -3,19 +3,21 @@ namespace Velmo;
 /// <summary>Leads through the dialogs that find out by how much a hand is early or late.</summary>
 public static class TapTimingAdjust
 {
+    private static ScreenManager Screens => ScreenManager.Instance;
+
     /// <param name="onDecide">Gets sixtieths of a second, for <see cref="LiveSettingData.TimingAdjustData"/>.</param>
-    public static void Begin(Action<int> onDecide) => ScreenManager.Instance.Show2ButtonDialog<TapTimingAdjustDescriptionDialog>(
+    public static void Begin(Action<int> onDecide) => Screens.Show2ButtonDialog<TapTimingAdjustDescriptionDialog>(
         DialogType.TapTimingAdjustDescriptionDialog, () => Measure(onDecide), null);
 
     private static void Measure(Action<int> onDecide)
     {
-        if (ScreenManager.Instance.Show1ButtonDialog<TapTimingAdjustExecuteDialog>(DialogType.TapTimingAdjustExecuteDialog, null) is { } dialog)
+        if (Screens.Show1ButtonDialog<TapTimingAdjustExecuteDialog>(DialogType.TapTimingAdjustExecuteDialog, null) is { } dialog)
             dialog.OnFinish = measure => ShowResult(measure, onDecide);
     }
 
     private static void ShowResult(int measure, Action<int> onDecide)
     {
-        var dialog = ScreenManager.Instance.Show2ButtonDialog<TapTimingAdjustResultDialog>(DialogType.TapTimingAdjustResultDialog, null, null);
+        var dialog = Screens.Show2ButtonDialog<TapTimingAdjustResultDialog>(DialogType.TapTimingAdjustResultDialog, null, null);
         if (dialog is null) return;
         (dialog.OnDecide, dialog.OnReadjust) = (onDecide, () => Measure(onDecide));
         dialog.Setup(measure);

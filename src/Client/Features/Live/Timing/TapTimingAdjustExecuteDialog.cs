@@ -30,7 +30,9 @@ public sealed class TapTimingAdjustExecuteDialog : Common1ButtonDialog
     private int count;
     private bool isPlaying;
 
-    /// <summary>Gets the measure in sixtieths of a second, positive for a hand that is early. Nobody hears of one that was broken off.</summary>
+    /// <summary>
+    /// Gets the measure in sixtieths of a second, positive for a hand that is early. Nobody hears of one that was broken off.
+    /// </summary>
     public Action<int>? OnFinish { get; set; }
 
     private static SoundManager Sounds => SoundManager.Instance;
@@ -45,7 +47,8 @@ public sealed class TapTimingAdjustExecuteDialog : Common1ButtonDialog
     {
         base.OnCreated();
         timingButton.OnPointerDownEvent.Add(pointer => OnClickTiming(pointer.Time));
-        for (int i = 0; i < EXECUTE_NUM; i++) resultTexts.Add(Templates.Create("TapTimingResult", resultRoot).GetComponentInChildren<Text>()!);
+        for (int i = 0; i < EXECUTE_NUM; i++)
+            resultTexts.Add(Templates.Create("TapTimingResult", resultRoot).GetComponentInChildren<Text>()!);
     }
 
     protected override void OnFinishOpenAnimation()

@@ -52,6 +52,7 @@ public sealed class LiveResultView : Component
     {
         if (LiveAssets.LoadTemplate(LiveConfig.ResultBundleName, effect) is not { } template) return;
         banner = template.Create(SceneObject);
-        foreach (Renderer renderer in banner.GetComponentsInChildren<Renderer>(includeInactive: true)) renderer.SortingOrder += OrderInLayer;
+        foreach (Renderer renderer in banner.GetComponentsInChildren<Renderer>(includeInactive: true))
+            renderer.SortingOrder += OrderInLayer;
     }
 }

@@ -26,12 +26,14 @@ public sealed class MusicInfoView : Component
         string difficulty = bootData.MusicData?.Difficulty?.musicDifficulty ?? "";
         difficultyJacket.Fill = (Color)ColorUtility.GetDifficultyColor(difficulty);
         difficultyRoot.SetActive(bootData.LivePlayMode is not (LivePlayMode.Tutorial or LivePlayMode.MusicVideo));
-        foreach (SceneObject mark in difficultyRoot.Children) mark.SetActive(mark.Name.Equals(difficulty, StringComparison.OrdinalIgnoreCase));
+        foreach (SceneObject mark in difficultyRoot.Children)
+            mark.SetActive(mark.Name.Equals(difficulty, StringComparison.OrdinalIgnoreCase));
 
         titleLabel.Content = music?.title ?? "";
         creatorLabel.Content = Fill("MSG_CREATOR_NAME", music?.lyricist, music?.composer, music?.arranger);
         singerLabel.Content = Fill("MSG_SINGER_NAME", MusicUtility.GetVocalInfoStr(bootData.MusicData?.Vocal, addVo: false));
-        if (AssetBundleUtility.LoadAsset<Texture>(AssetBundleNames.GetMusicJacketName(music?.assetbundleName), music?.assetbundleName ?? "") is { } picture)
+        string song = music?.assetbundleName ?? "";
+        if (AssetBundleUtility.LoadAsset<Texture>(AssetBundleNames.GetMusicJacketName(song), song) is { } picture)
             jacket.Picture = new Sprite(picture);
         Clear();
     }
@@ -64,12 +66,18 @@ public sealed class MusicInfoView : Component
     }
 
     // A window narrower than 16:9 shows the field smaller, with room above and below.
-    protected override void OnUpdate() =>
-        Transform.LocalScale = new Vector3(VelmoCameraAspect.HeightFactor * MathF.Min(1, VelmoCameraAspect.CurrentAspect * WindowHeight / Width));
+    protected override void OnUpdate()
+    {
+        float room = VelmoCameraAspect.CurrentAspect * WindowHeight;
+        Transform.LocalScale = new Vector3(VelmoCameraAspect.HeightFactor * MathF.Min(1, room / Width));
+    }
 
-    private static string Fill(string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, WordingManager.Get(key), values);
+    private static string Fill(string key, params object?[] values) =>
+        string.Format(CultureInfo.InvariantCulture, WordingManager.Get(key), values);
 
-    private static Motion Fade(CanvasGroup group, float alpha) => Motion.To(() => group.Alpha, value => group.Alpha = value, alpha, FadeSeconds);
+    private static Motion Fade(CanvasGroup group, float alpha) =>
+        Motion.To(() => group.Alpha, value => group.Alpha = value, alpha, FadeSeconds);
 
-    private Motion Shine() => Motion.To(() => -ShineWay, y => mask.AnchoredPosition = new Vector2(0, y), ShineWay, ShineSeconds).With(Ease.Linear);
+    private Motion Shine() =>
+        Motion.To(() => -ShineWay, y => mask.AnchoredPosition = new Vector2(0, y), ShineWay, ShineSeconds).With(Ease.Linear);
 }

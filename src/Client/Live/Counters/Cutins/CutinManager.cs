@@ -42,7 +42,8 @@ public sealed class CutinManager : Component
     public void PlayCombo(LiveScore score)
     {
         if (comboCutinQueue.Count == 0) return;
-        if (score.combo != currentCombo && Array.IndexOf(comboCutinThreshold, score.combo) >= 0) cutinView.Execute(comboCutinQueue.Dequeue());
+        bool isMark = Array.IndexOf(comboCutinThreshold, score.combo) >= 0;
+        if (isMark && score.combo != currentCombo) cutinView.Execute(comboCutinQueue.Dequeue());
         currentCombo = score.combo;
     }
 

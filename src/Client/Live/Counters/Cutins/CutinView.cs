@@ -13,7 +13,8 @@ public sealed class CutinView : Component
     private DelayCall? second;
 
     /// <param name="delay">Seconds from the first card to the second.</param>
-    public void Setup(float delay) => second = new DelayCall(delay, () => Play(current!, current!.SubCard, defaultCutinRight, yellowCutinRight));
+    public void Setup(float delay) =>
+        second = new DelayCall(delay, () => Play(current!, current!.SubCard, defaultCutinRight, yellowCutinRight));
 
     /// <summary>What is missing is left out later.</summary>
     public void Load(CutinData[] cutins)

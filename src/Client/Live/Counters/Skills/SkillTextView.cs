@@ -3,12 +3,15 @@ using Velmo.Engine;
 
 namespace Velmo;
 
-/// <summary>Says whose skill fires: a notice with the card, what it does and its level. It stays for 1.7 seconds; a new one takes its place.</summary>
+/// <summary>
+/// Says whose skill fires: a notice with the card, what it does and its level. It stays for 1.7 seconds; a new one takes its place.
+/// </summary>
 public sealed class SkillTextView : Component
 {
     private const float Duration = 0.2f, StaySeconds = 1.5f, SlideWay = 0.2f, ThumbnailSize = 0.88f;
 
-    [Part] private readonly SpriteRenderer baseRenderer = null!, textRenderer = null!, levelRenderer = null!, frameRenderer = null!, thumbnailRenderer = null!;
+    [Part] private readonly SpriteRenderer baseRenderer = null!, textRenderer = null!, levelRenderer = null!;
+    [Part] private readonly SpriteRenderer frameRenderer = null!, thumbnailRenderer = null!;
 
     private readonly Dictionary<int, Sprite> thumbnailDict = [];
     private readonly Dictionary<int, LiveDeckMember> memberDict = [];
@@ -55,14 +58,16 @@ public sealed class SkillTextView : Component
         {
             if (member.MasterCard is not { } card) continue;
             memberDict[card.id] = member;
-            string file = AssetBundleNames.GetCardAssetBundleName(card.assetbundleName ?? "", member.UserCard?.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE);
+            bool isTrained = member.UserCard?.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE;
+            string file = AssetBundleNames.GetCardAssetBundleName(card.assetbundleName ?? "", isTrained);
             if (LiveAssets.LoadPicture(AssetBundleNames.GetCharacterThumbnailName(), file) is { } picture) thumbnailDict[card.id] = picture;
         }
     }
 
     public void Execute(SkillData skillData)
     {
-        frameRenderer.Sprite = memberDict.TryGetValue(skillData.CardId, out LiveDeckMember? member) ? Pick(RaritySprites, member.MasterCard!.rarity - 1) : null;
+        bool isMember = memberDict.TryGetValue(skillData.CardId, out LiveDeckMember? member);
+        frameRenderer.Sprite = isMember ? Pick(RaritySprites, member!.MasterCard!.rarity - 1) : null;
         thumbnailRenderer.Sprite = thumbnailDict.GetValueOrDefault(skillData.CardId);
         thumbnailRenderer.Size = new Vector2(ThumbnailSize);
         baseRenderer.Sprite = Pick(BaseSprites, (int)skillData.Type);

@@ -20,7 +20,8 @@ public sealed class SkillView : Component
     public void Setup() => Clear();
 
     /// <summary>Without its effect the judgement line stays as it is.</summary>
-    public void Load() => judgeEffect = ParticleSystemController.Create(LiveAssets.LoadTemplate(LiveConfig.SkillBundleName, JudgeLineEffect), SceneObject);
+    public void Load() =>
+        judgeEffect = ParticleSystemController.Create(LiveAssets.LoadTemplate(LiveConfig.SkillBundleName, JudgeLineEffect), SceneObject);
 
     public void Clear()
     {

@@ -50,7 +50,8 @@ public sealed class JudgmentLineView : Renderer
         Matrix4x4 toWorld = Transform.LocalToWorld;
         ReadOnlySpan<Vector2> line = Bend() ? points : ends;
         Matrix4x4 middle = Matrix4x4.CreateTranslation(0, ends[0].Y, 0) * toWorld;
-        list.AddShape(Shape.Box(new Vector2(ends[1].X - ends[0].X, Width * 3)) with { Blur = Glow }, middle, GlowColor.WithAlpha(GlowColor.A * Alpha));
+        Shape shine = Shape.Box(new Vector2(ends[1].X - ends[0].X, Width * 3)) with { Blur = Glow };
+        list.AddShape(shine, middle, GlowColor.WithAlpha(GlowColor.A * Alpha));
         AddLine(ends, Width * 0.4f, Color.White.WithAlpha(0.5f));
         AddLine(line, Width, Color.White);
 

@@ -29,8 +29,8 @@ public sealed class LaneView : Component
     {
         mesh = CreateMesh(color);
         MeshRenderer renderer = SceneObject.AddComponent<MeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial, renderer.SortingOrder) = (mesh, new Material(Shader.Find("Velmo/LaneFloor")), SortingOrder);
-        renderer.Values = values;
+        (renderer.Mesh, renderer.SharedMaterial) = (mesh, new Material(Shader.Find("Velmo/LaneFloor")));
+        (renderer.SortingOrder, renderer.Values) = (SortingOrder, values);
     }
 
     /// <summary>Fades it in and out, from 0 to 1.</summary>

@@ -11,7 +11,8 @@ public sealed class PairNoteLineView : Component
     private const int BarVertices = 4;
     private const float HalfHeight = 0.2f;
 
-    private static readonly Predicate<INote> IsOver = static note => note.State > NoteState.Playing || note.PairNote!.State >= NoteState.InputBegan;
+    private static readonly Predicate<INote> IsOver = static note =>
+        note.State > NoteState.Playing || note.PairNote!.State >= NoteState.InputBegan;
 
     private readonly Vector3[] vertices = new Vector3[PoolCount * BarVertices];
     private readonly List<INote> pairNotes = new(PoolCount);
