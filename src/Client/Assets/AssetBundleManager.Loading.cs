@@ -6,7 +6,10 @@ namespace Velmo;
 
 public sealed partial class AssetBundleManager
 {
-    /// <summary>Opens a bundle from the cache, inside the call. None when it is not there or damaged; a damaged one is fetched anew.</summary>
+    /// <summary>
+    /// Opens a bundle from the cache, inside the call. None when it is not there. A damaged one is fetched anew; until then, what shipped under
+    /// its name serves.
+    /// </summary>
     public AssetBundleResource? LoadAssetBundle(string bundleName)
     {
         if (OpenShippedFolder(bundleName) is { } folder) return folder;
