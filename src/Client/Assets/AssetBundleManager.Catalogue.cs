@@ -60,8 +60,8 @@ public sealed partial class AssetBundleManager
         }
     }
 
-    /// <summary>A file name that would lead out of the cache makes its bundle unknown.</summary>
-    private void DropUnsafe(Dictionary<string, AssetBundleElement> bundles)
+    /// <summary>A file name that no bundle may have makes its bundle unknown.</summary>
+    private static void DropUnsafe(Dictionary<string, AssetBundleElement> bundles)
     {
         foreach ((string name, AssetBundleElement? element) in bundles)
         {
@@ -74,8 +74,16 @@ public sealed partial class AssetBundleManager
     private void ParseServerAssetBundleInfo()
     {
         categoryResourceMap.Clear();
+        HashSet<string> files = [];
         foreach ((string name, AssetBundleElement element) in ServerBundles)
         {
+            if (!files.Add(PathOf(element)!))
+            {
+                LogUtility.LogError("The catalogue gives the file of another bundle to {0}", name);
+                ServerBundles.Remove(name);
+                continue;
+            }
+
             string category = element.category ?? "";
             if (!categoryResourceMap.TryGetValue(category, out List<string>? names)) categoryResourceMap[category] = names = [];
             names.Add(name);

@@ -37,7 +37,7 @@ public static class AssetBundleUtility
     /// <param name="onSuccess">Gets the assets in the order of their names; a missing one is none.</param>
     public static async void LoadAsync<T>(string bundleName, string[] resourceNames, Action<T?[]>? onSuccess, Action? onError) where T : class
     {
-        bool isMine = !AssetManager.Instance.Exists(bundleName);
+        AssetLoader? known = AssetManager.Instance[bundleName];
         AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(bundleName);
         if (loader is { AssetBundleLoadState: LoadState.Loading }) await Frames.Until(() => loader.AssetBundleLoadState != LoadState.Loading);
         if (loader is not { AssetBundleLoadState: LoadState.Done })
@@ -47,7 +47,7 @@ public static class AssetBundleUtility
         }
 
         T?[] assets = Array.ConvertAll(resourceNames, loader.LoadResource<T>);
-        if (isMine) AssetManager.Instance.Dispose(bundleName, false);
+        if (loader != known) AssetManager.Instance.Dispose(bundleName, false);
         onSuccess?.Invoke(assets);
     }
 

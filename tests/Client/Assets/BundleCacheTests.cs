@@ -163,8 +163,9 @@ public class BundleCacheTests : DeliveryTest
         Server.Add("list", Text).cacheFileName = "AssetBundleInfo";
         Server.Add("half", Text).cacheFileName = "half.tmp";
         Server.Add("none", Text).cacheFileName = "";
+        Server.Add("twin", Text).cacheFileName = "good";
         Open();
-        Assert.Equal(6, TakeErrors().Length);
+        Assert.Equal(7, TakeErrors().Length);
         Assert.Equal(["good"], Server.Catalogue.bundles!.Keys.Where(Bundles.ExistsBundleFile));
     }
 
