@@ -16,11 +16,11 @@ internal sealed record Consonant(ConsonantKind Kind, double Time, double F2, dou
     private static readonly Dictionary<string, Consonant> ByName = new(StringComparer.Ordinal)
     {
         [""] = None,
-        ["k"] = new(ConsonantKind.Stop, 105, 1.35, 0, 1.5, -4, Breath: 45),
-        ["g"] = new(ConsonantKind.Stop, 58, 1.35, 0, 1.5, -3, 0.1),
-        ["t"] = new(ConsonantKind.Stop, 88, 1850, 2900, 4500, -9, Breath: 24),
+        ["k"] = new(ConsonantKind.Stop, 105, 1.35, 0, 1.5, -4, Breath: 45) { Air = 0.55 },
+        ["g"] = new(ConsonantKind.Stop, 79, 1.21, 0, 1.05, -3, 0.17, Breath: 12),
+        ["t"] = new(ConsonantKind.Stop, 88, 1850, 2900, 4500, -9, Breath: 24) { Air = 0.55 },
         ["d"] = new(ConsonantKind.Stop, 50, 1850, 2900, 4500, -9, 0.12),
-        ["p"] = new(ConsonantKind.Stop, 96, 900, 2250, 1000, -20, Breath: 45),
+        ["p"] = new(ConsonantKind.Stop, 96, 900, 2250, 1000, -20, Breath: 45) { Air = 0.55 },
         ["b"] = new(ConsonantKind.Stop, 54, 900, 2250, 1000, -17, 0.14),
         ["s"] = new(ConsonantKind.Hiss, 108, 1850, 2900, 5900, -4),
         ["z"] = new(ConsonantKind.Hiss, 76, 1850, 2900, 6900, -6, 0.2),
@@ -28,17 +28,26 @@ internal sealed record Consonant(ConsonantKind Kind, double Time, double F2, dou
         ["j"] = new(ConsonantKind.StopHiss, 90, 2100, 2900, 3900, -5, 0.15),
         ["ch"] = new(ConsonantKind.StopHiss, 96, 2100, 2900, 3900, -4),
         ["ts"] = new(ConsonantKind.StopHiss, 96, 1850, 2900, 6900, -4),
-        ["h"] = new(ConsonantKind.Breath, 88, 0, 0, 1.1, -9),
-        ["f"] = new(ConsonantKind.Breath, 74, 900, 2300, 5500, -21),
+        ["h"] = new(ConsonantKind.Breath, 88, 0, 0, 1.1, -9) { Air = 0.35 },
+        ["f"] = new(ConsonantKind.Breath, 88, 1310, 2280, 3540, -20.7) { Air = 0.2, Focus = 0.5 },
         ["m"] = new(ConsonantKind.Nasal, 78, 1000, 2250, 1000),
         ["n"] = new(ConsonantKind.Nasal, 74, 1900, 2800, 1500),
-        ["r"] = new(ConsonantKind.Glide, 36, 1750, 2500, Dip: 0.36),
+        ["r"] = new(ConsonantKind.Glide, 58, 1500, 1950, Dip: 0.7),
         ["l"] = new(ConsonantKind.Glide, 66, 1250, 2900, Dip: 0.7),
         ["y"] = new(ConsonantKind.Glide, 78, 2550, 3250, Dip: 0.75),
         ["w"] = new(ConsonantKind.Glide, 76, 720, 2500, Dip: 0.65),
     };
 
     public bool IsVoiced => Dip > 0;
+
+    /// <summary>How loud the breath is against the vowel.</summary>
+    public double Air { get; init; } = 0.45;
+
+    /// <summary>
+    /// How narrow the noise is. A burst behind the tongue has a height of its own, at the teeth it is only bright, and lips have no mouth in
+    /// front of them at all.
+    /// </summary>
+    public double Focus { get; init; } = Noise < 3200 ? 3 : 2;
 
     public static Consonant? Find(string name) => ByName.GetValueOrDefault(name);
 }

@@ -107,13 +107,14 @@ internal sealed class Phrase
             _ => consonant.F2 * singer.Resonance,
         };
         // Behind a raised tongue both resonances come together.
-        double f3 = consonant.F3 != 0 ? consonant.F3 * singer.Resonance : f2 + 500;
+        double f3 = consonant.F3 != 0 ? consonant.F3 * singer.Resonance : f2 + 340;
         if (consonant.F2 == 0) f3 = syllable.Vowel.F3 * singer.Resonance;
         double noise = consonant.Noise < 10 ? Math.Min(consonant.Noise * own, 1.3 * HighestTongue) : consonant.Noise;
         double loud = level * Tone.Gain(consonant.NoiseLevel);
         VoiceTracks.Fill(tracks.F2, start, vowel + Hold, f2);
         VoiceTracks.Fill(tracks.F3, start, vowel + Hold, f3);
         VoiceTracks.Fill(tracks.HissPlace, start - 20, vowel + 20, noise);
+        VoiceTracks.Fill(tracks.HissFocus, start - 20, vowel + 20, consonant.Focus);
         VoiceTracks.Fill(tracks.Loudness, start, vowel, consonant.Dip * level);
 
         double time = vowel - start;
@@ -124,7 +125,7 @@ internal sealed class Phrase
                 double burst = Math.Min(noise > 4000 ? 9 : 14, 0.25 * time);
                 VoiceTracks.Fill(tracks.F1, start, vowel - breath - (consonant.IsVoiced ? 0 : JawLead), Math.Min(f1, 300));
                 VoiceTracks.Fill(tracks.Hiss, vowel - breath - burst, vowel - breath, loud);
-                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel - 3, (consonant.IsVoiced ? 0.45 : 0.55) * level);
+                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel - 3, consonant.Air * level);
                 break;
             case ConsonantKind.Hiss:
                 VoiceTracks.Fill(tracks.Hiss, start + 4, vowel - 4, loud);
@@ -134,7 +135,7 @@ internal sealed class Phrase
                 VoiceTracks.Fill(tracks.Hiss, start + 0.5 * time, vowel - 4, loud);
                 break;
             case ConsonantKind.Breath:
-                VoiceTracks.Fill(tracks.Air, start, vowel + 6, 0.35 * level);
+                VoiceTracks.Fill(tracks.Air, start, vowel + 6, consonant.Air * level);
                 if (noise > 0) VoiceTracks.Fill(tracks.Hiss, start, vowel - 4, loud);
                 break;
             case ConsonantKind.Nasal:
@@ -153,8 +154,9 @@ internal sealed class Phrase
     private void WriteBreath()
     {
         double end = Before - 110;
-        VoiceTracks.Fill(tracks.HissPlace, end - 220, end, 2700);
-        for (int i = (int)end - 200; i < end; i++) tracks.Hiss[i] = (float)(0.015 * Tone.Sine((i - end + 200) / 400));
+        VoiceTracks.Fill(tracks.HissPlace, end - 220, end + 20, 2700);
+        VoiceTracks.Fill(tracks.HissFocus, end - 220, end + 20, 3);
+        for (int i = (int)end - 200; i < end; i++) tracks.Hiss[i] = (float)(0.04 * Tone.Sine((i - end + 200) / 400));
     }
 
     /// <summary>

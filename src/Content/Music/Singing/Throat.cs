@@ -4,12 +4,15 @@ namespace Velmo.Content.Music;
 
 /// <summary>
 /// Resonators in a row, up to 20 kHz. Each hears what its neighbour gave one sample ago, as a wave wanders up a real throat; so all of them
-/// can work at once, one in each lane of three vectors.
+/// can work at once, one in each lane of three vectors. The highest comes first: the low ones, at the end, swallow what was rounded off on
+/// the way, which would be a hiss at 14 kHz else.
 /// </summary>
 internal sealed class Throat
 {
-    private const int Moving = 3;
     private const int Lanes = 8;
+
+    /// <summary>The last vector has the resonances that the mouth moves.</summary>
+    private const int Moving = 2 * Lanes;
 
     private static readonly double[] Fixed =
         [3800, 4850, 5950, 7150, 8400, 9480, 10560, 11640, 12720, 13800, 14880, 15960, 17040, 18120, 19200];
@@ -31,7 +34,7 @@ internal sealed class Throat
             double frequency = Fixed[i] * resonance;
             if (frequency > 21_000) continue;
             (double b, double c) = Resonator(frequency, Widths[Math.Min(i, Widths.Length - 1)]);
-            Set(Moving + i, b, c);
+            Set(Fixed.Length - 1 - i, b, c);
         }
     }
 
@@ -44,9 +47,9 @@ internal sealed class Throat
         (double b, double c) first = Resonator(f1, 95 + 0.07 * pitch);
         (double b, double c) second = Resonator(f2, 100 + 0.05 * pitch);
         (double b, double c) third = Resonator(f3, 150);
-        Aim(0, first, samples.Length);
+        Aim(0, third, samples.Length);
         Aim(1, second, samples.Length);
-        Aim(2, third, samples.Length);
+        Aim(2, first, samples.Length);
 
         Vector256<float> b0 = Vector256.Create(last), b1 = Vector256.Create(last, Lanes), b2 = Vector256.Create(last, 2 * Lanes);
         Vector256<float> c0 = Vector256.Create(before), c1 = Vector256.Create(before, Lanes), c2 = Vector256.Create(before, 2 * Lanes);
@@ -58,18 +61,18 @@ internal sealed class Throat
             Vector256<float> x0 = Vector256.Shuffle(y0, shift).WithElement(0, sample);
             Vector256<float> x1 = Vector256.Shuffle(y1, shift).WithElement(0, y0[7]);
             Vector256<float> x2 = Vector256.Shuffle(y2, shift).WithElement(0, y1[7]);
-            b0 += stepB;
-            c0 += stepC;
-            a0 -= stepB + stepC;
+            b2 += stepB;
+            c2 += stepC;
+            a2 -= stepB + stepC;
             (z0, y0) = (y0, a0 * x0 + (b0 * y0 + c0 * z0));
             (z1, y1) = (y1, a1 * x1 + (b1 * y1 + c1 * z1));
             (z2, y2) = (y2, a2 * x2 + (b2 * y2 + c2 * z2));
             sample = y2[7];
         }
 
-        Set(0, first.b, first.c);
-        Set(1, second.b, second.c);
-        Set(2, third.b, third.c);
+        Set(Moving, third.b, third.c);
+        Set(Moving + 1, second.b, second.c);
+        Set(Moving + 2, first.b, first.c);
     }
 
     private static (double B, double C) Resonator(double frequency, double width)
@@ -85,11 +88,12 @@ internal sealed class Throat
         input[lane] = (float)(1 - b - c);
     }
 
-    private void Aim(int lane, (double B, double C) to, int samples)
+    private void Aim(int resonance, (double B, double C) to, int samples)
     {
+        int lane = Moving + resonance;
         // The first stretch begins where it should be.
         if (last[lane] == 0 && before[lane] == 0) Set(lane, to.B, to.C);
-        lastStep[lane] = ((float)to.B - last[lane]) / samples;
-        beforeStep[lane] = ((float)to.C - before[lane]) / samples;
+        lastStep[resonance] = ((float)to.B - last[lane]) / samples;
+        beforeStep[resonance] = ((float)to.C - before[lane]) / samples;
     }
 }

@@ -27,7 +27,7 @@ internal sealed class Voice(Singer singer, int seed)
             if (tracks.Nose[i] > 0.001f) AddNose(samples, tracks.Nose[i], tracks.NosePlace[i]);
             throat.Run(stretch, tracks.F1[i], tracks.F2[i], tracks.F3[i], pitch);
             for (int j = 0; j < Step; j++) samples[j] += stretch[j];
-            if (tracks.Hiss[i] > 0.0005f) AddHiss(samples, tracks.Hiss[i], tracks.HissPlace[i]);
+            if (tracks.Hiss[i] > 0.0005f) AddHiss(samples, tracks.Hiss[i], tracks.HissPlace[i], tracks.HissFocus[i]);
         }
     }
 
@@ -79,14 +79,12 @@ internal sealed class Voice(Singer singer, int seed)
         }
     }
 
-    private void AddHiss(Span<float> samples, float level, float place)
+    private void AddHiss(Span<float> samples, float level, float place, float focus)
     {
-        // Behind the tongue a burst has a height of its own, at the teeth it is only bright.
-        double narrowness = place < 3200 ? 3 : 2;
-        teeth[0].Set(place, narrowness);
-        teeth[1].Set(place * 1.05, narrowness);
+        teeth[0].Set(place, focus);
+        teeth[1].Set(place * 1.05, focus);
         // A higher band is a wider one: this keeps all consonants as loud as they say.
-        double gain = 3.6 * Math.Sqrt(narrowness) * level * Math.Sqrt(7800 / place);
+        double gain = 3.6 * Math.Sqrt(focus) * level * Math.Sqrt(7800 / place);
         foreach (ref float sample in samples) sample += (float)(gain * teeth[1].Next(teeth[0].Next(noise.Next())));
     }
 }

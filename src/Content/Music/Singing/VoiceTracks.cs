@@ -27,6 +27,9 @@ internal sealed class VoiceTracks(int length)
 
     public float[] HissPlace { get; } = new float[length];
 
+    /// <summary>How narrow it is.</summary>
+    public float[] HissFocus { get; } = new float[length];
+
     public float[] Nose { get; } = new float[length];
 
     public float[] NosePlace { get; } = new float[length];

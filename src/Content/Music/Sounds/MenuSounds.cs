@@ -68,7 +68,7 @@ internal static class MenuSounds
         ["SE_TRAINING_RESULT"] = Bells("A5 D6 F#6 A6", 0.07, 0, 0.16),
         ["SE_SKILLUP_RESULT_EFFECT"] = Bells("B5 D6 F#6 B6", 0.06, 0, 0.16),
         ["SE_SP_TRAINING_RESULT_EFFECT"] = Jingle(Timbre.Brass, "D4 F#4 A4 D5", 0, 0.5, "D6 F#6 A6 D7", 0.07),
-        ["SE_MASTER_RANK_RESULT_EFFECT"] = Jingle(Timbre.Brass, "G4 B4 D5", 0, 0.5, "B5 D6 G6 B6", 0.07),
+        ["SE_MASTER_RANK_RESULT_EFFECT"] = Jingle(Timbre.Brass, "F#4 B4 D5", 0, 0.5, "B5 D6 F#6 B6", 0.07),
         ["SE_RANKUP"] = Jingle(Timbre.Brass, "A4 D5 F#5 A5", 0.11, 0.45, "D6 A6", 0.11),
         ["SE_CHALLENGE_UNLOCK"] = Jingle(Timbre.Brass, "D4 A4 D5", 0.09, 0.5, "A5 D6 F#6", 0.09),
         ["SE_RESULT_RANK_HAPPY"] = Jingle(Timbre.Brass, "F#4 A4 D5 F#5", 0.12, 0.6, "D6 F#6 A6", 0.12),
