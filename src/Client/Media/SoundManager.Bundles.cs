@@ -94,7 +94,8 @@ public sealed partial class SoundManager
     }
 
     /// <param name="delay">Seconds.</param>
-    public void UnloadSoundBundle(string bundleName, float delay) => SystemUtility.DelayCall(this, () => UnloadSoundBundle(bundleName), delay);
+    public void UnloadSoundBundle(string bundleName, float delay) =>
+        SystemUtility.DelayCall(this, () => UnloadSoundBundle(bundleName), delay);
 
     /// <param name="unloadAssetLoader">On: a bundle that was left open is closed as well.</param>
     /// <param name="unloadLoadedAsset">On: whatever was taken from it goes too, for every holder.</param>

@@ -45,9 +45,11 @@ public sealed partial class SoundManager
         soundEffectPlayer.PlayOneShotForIngame(cueName);
     }
 
-    public uint PlayVirtualLiveSE(string cueName, Action? callback = null) => Track(soundEffectPlayer.PlayForVirtualLive(cueName), callback);
+    public uint PlayVirtualLiveSE(string cueName, Action? callback = null) =>
+        Track(soundEffectPlayer.PlayForVirtualLive(cueName), callback);
 
-    public void PlayVirtualLiveSEOneShot(string cueName, float startTime) => soundEffectPlayer.PlayOneShotForVirtualLive(cueName, startTime);
+    public void PlayVirtualLiveSEOneShot(string cueName, float startTime) =>
+        soundEffectPlayer.PlayOneShotForVirtualLive(cueName, startTime);
 
     /// <summary>Turns the sounds of a show up and down that follow this control, from 0 to 1.</summary>
     public void UpdateVirtualLiveAisac(string controlName, float value) => soundEffectPlayer.UpdateVirtualLiveAisac(controlName, value);

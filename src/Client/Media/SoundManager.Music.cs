@@ -30,7 +30,8 @@ public sealed partial class SoundManager
     public uint PushBGM(string cueName, float fadeTime = BGM_CROSSFADE_BASIC_TIME, bool isSameBGMRewind = false, Action? callback = null) =>
         Begins(cueName, isSameBGMRewind) ? Track(BGMPlayer.PushPlay(0, cueName, fadeTime, 0), callback) : 0;
 
-    public uint PopBGM(float fadeTime = BGM_CROSSFADE_BASIC_TIME, Action? callback = null) => Track(BGMPlayer.PopPlay(0, fadeTime), callback);
+    public uint PopBGM(float fadeTime = BGM_CROSSFADE_BASIC_TIME, Action? callback = null) =>
+        Track(BGMPlayer.PopPlay(0, fadeTime), callback);
 
     public void StopBGM(uint id)
     {
@@ -76,7 +77,8 @@ public sealed partial class SoundManager
         return Track(BGMPlayer.PlayForIngame(cueName, startTime), callback);
     }
 
-    public uint PlayVRBGM(string cueName, float startTime, Action? callback = null) => Track(BGMPlayer.PlayForVR(cueName, startTime), callback);
+    public uint PlayVRBGM(string cueName, float startTime, Action? callback = null) =>
+        Track(BGMPlayer.PlayForVR(cueName, startTime), callback);
 
     /// <param name="time">Milliseconds at which the music is to go on.</param>
     public void PauseIngame(long time)
