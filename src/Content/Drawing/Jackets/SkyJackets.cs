@@ -110,7 +110,7 @@ internal static class SkyJackets
             Sky.DrawHills(scene, 840, 150, 0.1f);
             Houses.DrawRow(scene, 540, 1020, 826, 46, 0.7f);
         });
-        sleeve.Fill(Shape.Pieces([new(-4, 86), new(28, 80), new(60, 83), new(104, 78)], [new(104, 104), new(-4, 104)]), Tint.Of("#3a1a54"));
+        sleeve.Fill(Shape.Pieces([new(-4, 81), new(28, 80), new(60, 83), new(104, 78)], [new(104, 104), new(-4, 104)]), Tint.Of("#3a1a54"));
         DrawPylons(sleeve);
         sleeve.Fill(Shape.Pieces([new(-4, 96), new(40, 91), new(104, 95)], [new(104, 104), new(-4, 104)]), Tint.Of("#1f0f38"));
         sleeve.Person(12, "pose run mood fierce at 74 eyes 33 size 0.165", "dusk", sun);

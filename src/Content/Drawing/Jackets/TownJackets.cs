@@ -93,11 +93,11 @@ internal static class TownJackets
                     scene, new Vector2(x, 60), new Vector2(x + 10, 170), new Vector2(x - 30, x == 500 ? 200 : 330), 34, Tint.Of("#5cc08c"));
             });
         });
+        sleeve.Pencil.Stroke(Shape.Arc(new Vector2(50, 60), 41, 196, 34), Tint.White.Fade(0.6f), 1.6f);
         sleeve.Person(7, "pose read mood tender at 66 eyes 47 size 0.28 mirrored gaze -0.6 0.4", "day", new Vector2(50, 20));
         sleeve.Person(5, "pose flower mood joy at 35 eyes 42 size 0.29 gaze 0.8 0.4", "day", new Vector2(50, 20));
         sleeve.Pencil.Stroke(dome, iron.Shade, 3.2f);
         sleeve.Pencil.Stroke(dome, iron.Light.Mix(iron, 0.4f), 2);
-        sleeve.Pencil.Stroke(Shape.Arc(new Vector2(50, 60), 41, 205, 40), Tint.White.Fade(0.6f), 1.6f);
         sleeve.Scene("day", scene => Plants.DrawBed(
             scene, Tint.Of("#3f9c72"), (new Vector2(500, 1090), 230), (new Vector2(270, 1080), 260), (new Vector2(730, 1080), 260), (new Vector2(60, 1060), 330),
             (new Vector2(940, 1060), 330)));

@@ -31,7 +31,8 @@ internal static class ScenePicture
         pencil.Fill(
             Shape.Box(0, 0, page.Width, page.Height),
             SKShader.CreateLinearGradient(
-                new SKPoint(0, 0), new SKPoint(page.Width * 0.7f, 0), [ink.WithAlpha(190), ink.WithAlpha(0)], SKShaderTileMode.Clamp));
+                new SKPoint(0, 0), new SKPoint(page.Width * 0.74f, 0), [ink.WithAlpha(190), ink.WithAlpha(150), ink.WithAlpha(0)], [0, 0.6f, 1],
+                SKShaderTileMode.Clamp));
         float left = page.Width * 0.055f, room = page.Width * 0.56f;
         float size = MathF.Min(
             page.Height * 0.26f, page.Height * 0.26f * room / Brush.WidthOf(page.Title!, page.Height * 0.26f)), small = page.Height * 0.125f;

@@ -18,7 +18,8 @@ internal static class Sea
                 scene.Next(-80, Scenery.Width), y, length, 2 + 4 * depth,
                 scene.Chance(0.6f) ? light.Fade(0.16f + 0.14f * (1 - depth)) : dark.Fade(0.25f), 3);
         }
-        if (shine is { } x) DrawShine(scene, x, horizon, foot, scene.Hour.Sky[^1].Light, 150);
+        // Behind rain there is no sun to see.
+        if (shine is { } x && scene.Hour != Hour.Of("rain")) DrawShine(scene, x, horizon, foot, scene.Hour.Sky[^1].Light, 150);
     }
 
     /// <summary>The path of a light on the water, in rounded dashes.</summary>
