@@ -16,7 +16,8 @@ internal static class UnitLogo
         [UnitType.tockthread] = "tock & thread",
     };
 
-    public static SKImage Draw(UnitType unit, int height, bool isOutlined) => Picture.Draw(height * 10 / 3, height, canvas => Draw(canvas, unit, height, isOutlined));
+    public static SKImage Draw(UnitType unit, int height, bool isOutlined) =>
+        Picture.Draw(height * 10 / 3, height, canvas => Draw(canvas, unit, height, isOutlined));
 
     public static void Draw(SKCanvas canvas, UnitType unit, float height, bool isOutlined)
     {

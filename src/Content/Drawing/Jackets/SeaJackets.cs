@@ -22,13 +22,15 @@ internal static class SeaJackets
             Houses.DrawRow(scene, 850, 1020, 590, 56, 0.3f);
         });
         Waves(sleeve, 58, "#7a8cd8", "#5a74c8", "#4560b4");
-        for (int i = 0; i < 7; i++) sleeve.Box(60 - 14 + i * 1.3f, 60 + i * 2.1f, 28 - i * 2.6f, 1.1f, Tint.Of("#fff3cf").Fade(0.85f), 0.55f);
+        for (int i = 0; i < 7; i++) sleeve.Box(
+            60 - 14 + i * 1.3f, 60 + i * 2.1f, 28 - i * 2.6f, 1.1f, Tint.Of("#fff3cf").Fade(0.85f), 0.55f);
         sleeve.Person(2, "pose wave mood laugh mirrored at 29 eyes 42 size 0.26", "golden", sun);
         sleeve.Person(1, "pose lookout mood joy at 67 eyes 37 size 0.27 wind 0.4", "golden", sun);
         DrawBow(sleeve);
         sleeve.Scene("golden", scene =>
         {
-            foreach ((float x, float y, float size) in new[] { (140f, 120f, 60f), (270, 60, 40), (860, 90, 50) }) Sky.DrawGull(scene, new Vector2(x, y), size);
+            foreach ((float x, float y, float size) in new[] { (140f, 120f, 60f), (270, 60, 40), (860, 90, 50) }) Sky.DrawGull(
+                scene, new Vector2(x, y), size);
         });
     }
 
@@ -74,7 +76,9 @@ internal static class SeaJackets
                 Town.DrawLamp(scene, new Vector2(x, foot), size);
                 scene.Glow(new Vector2(x, foot - 300 * size), 210 * size, Tint.Of("#ffc861"), 0.85f);
             }
-            scene.Fill(Shape.Polygon(new(380, 640), new(1010, 706), new(1010, 728), new(380, 646)), scene.Hour.Near.Light.Mix(scene.Hour.Near, 0.7f));
+            scene.Fill(
+                Shape.Polygon(new(380, 640), new(1010, 706), new(1010, 728), new(380, 646)),
+                scene.Hour.Near.Light.Mix(scene.Hour.Near, 0.7f));
         });
         sleeve.Person(16, "pose point mood tender at 31 eyes 47 size 0.37 gaze 0.9 -0.5", "dusk", new Vector2(78, 33));
     }
@@ -86,7 +90,9 @@ internal static class SeaJackets
             float y = top + i * 7, swing = i % 2 == 0 ? 1.4f : -1.4f;
             sleeve.Fill(
                 Shape.Pieces(
-                    [new(-5, y), new(14, y - swing), new(32, y + swing), new(50, y - swing), new(68, y + swing), new(86, y - swing), new(105, y)],
+                    [
+                        new(-5, y), new(14, y - swing), new(32, y + swing), new(50, y - swing), new(68, y + swing), new(86, y - swing),
+                        new(105, y)],
                     [new(105, 105), new(-5, 105)]),
                 Tint.Of(colours[i]));
         }

@@ -64,8 +64,10 @@ internal static class SkyJackets
         for (int i = 6; i > 0; i--) sleeve.Pencil.Stroke(Shape.Oval(50, 38, i * 12, i * 12), Tint.White.Fade(0.42f - i * 0.05f), 0.7f);
         sleeve.Person(21, "pose heart mood tender at 50 eyes 43 size 0.42 gaze 0 0.8", "day", new Vector2(80, 10));
         Tint[] colours = [
-            Tint.Of("#ff5599"), Tint.Of("#ffd23a"), Tint.Of("#fff4f8"), Tint.Of("#ff9a5c"), Tint.Of("#ff7fae"), Tint.Of("#ffe07a"), Tint.Of("#ff5599")];
-        (float X, float Y, float Size)[] heads = [(10, 62, 8.5f), (24, 73, 9), (39, 81, 9), (50, 93, 10), (62, 81, 9), (77, 73, 9), (91, 62, 8.5f)];
+            Tint.Of("#ff5599"), Tint.Of("#ffd23a"), Tint.Of("#fff4f8"), Tint.Of("#ff9a5c"), Tint.Of("#ff7fae"), Tint.Of("#ffe07a"),
+            Tint.Of("#ff5599")];
+        (float X, float Y, float Size)[] heads = [
+            (10, 62, 8.5f), (24, 73, 9), (39, 81, 9), (50, 93, 10), (62, 81, 9), (77, 73, 9), (91, 62, 8.5f)];
         var foot = new Vector2(50, 128);
         Tint stem = Tint.Of("#0a5a5c"), leaf = Tint.Of("#1f8a72");
         foreach ((float x, float y, float size) in heads)
@@ -75,14 +77,17 @@ internal static class SkyJackets
             // The hands in the middle stay clear.
             if (MathF.Abs(x - 50) > 20)
             {
-                foreach (float ring in new[] { 1.3f, 1.65f }) sleeve.Pencil.Stroke(Shape.Arc(head, size * ring, away - 32, 64), Tint.White.Fade(0.9f), 1.1f);
+                foreach (float ring in new[] { 1.3f, 1.65f }) sleeve.Pencil.Stroke(
+                    Shape.Arc(head, size * ring, away - 32, 64), Tint.White.Fade(0.9f), 1.1f);
             }
             sleeve.Line(stem, 1.5f, foot, head);
             // Each stem is an aerial: its rungs grow shorter towards the flower.
             for (int rung = 1; rung < 4; rung++) sleeve.Line(
-                stem, 1, head - way * (17 - rung * 4) - across * (6.4f - rung * 1.2f), head - way * (17 - rung * 4) + across * (6.4f - rung * 1.2f));
+                stem, 1, head - way * (17 - rung * 4) - across * (6.4f - rung * 1.2f),
+                head - way * (17 - rung * 4) + across * (6.4f - rung * 1.2f));
         }
-        for (int i = 0; i < 9; i++) sleeve.Fill(Motifs.Leaf(new Vector2(6 + i * 11, 100), 13, -150 + i * 15), i % 2 == 0 ? leaf : leaf.Shade);
+        for (int i = 0; i < 9; i++) sleeve.Fill(
+            Motifs.Leaf(new Vector2(6 + i * 11, 100), 13, -150 + i * 15), i % 2 == 0 ? leaf : leaf.Shade);
         for (int i = 0; i < heads.Length; i++) DrawAerialFlower(sleeve, new Vector2(heads[i].X, heads[i].Y), heads[i].Size, colours[i]);
     }
 
@@ -126,7 +131,8 @@ internal static class SkyJackets
             float near = MathF.Pow(i / 12f, 2.2f), size = 5 + 86 * near, x = 84 - 80 * near, foot = 82 + 14 * near, top = foot - size;
             float width = size * 0.13f, line = 0.16f + 0.95f * near;
             Tint steel = Tint.Of("#c4506e").Mix(Tint.Of("#2a1444"), 0.35f + 0.65f * MathF.Sqrt(near));
-            foreach (int side in new[] { -1, 1 }) sleeve.Line(steel, line, new(x + side * width, foot), new(x + side * width * 0.24f, top + size * 0.2f), new(x, top));
+            foreach (int side in new[] { -1, 1 }) sleeve.Line(
+                steel, line, new(x + side * width, foot), new(x + side * width * 0.24f, top + size * 0.2f), new(x, top));
             for (int rung = 0; rung < 4; rung++)
             {
                 float low = 0.2f * rung, high = low + 0.2f, wide = width * (1 - low * 0.95f), narrow = width * (1 - high * 0.95f);
@@ -142,7 +148,8 @@ internal static class SkyJackets
             }
             last = arms;
 
-            void Hang(Vector2 from, Vector2 to) => sleeve.Line(steel, 0.1f + near * 0.4f, from, (from + to) / 2 + new Vector2(0, 5 * near), to);
+            void Hang(Vector2 from, Vector2 to) =>
+                sleeve.Line(steel, 0.1f + near * 0.4f, from, (from + to) / 2 + new Vector2(0, 5 * near), to);
         }
     }
 }

@@ -35,7 +35,8 @@ internal sealed class Sleeve(SKCanvas canvas, string seed, int pixels)
     public void Glow(float x, float y, float radius, Tint colour, float strength = 0.8f)
     {
         using SKShader light = SKShader.CreateRadialGradient(
-            new SKPoint(x, y), radius, [colour.Fade(strength), colour.Fade(strength * 0.4f), colour.Fade(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(x, y), radius, [colour.Fade(strength), colour.Fade(strength * 0.4f), colour.Fade(0)], [0, 0.4f, 1],
+            SKShaderTileMode.Clamp);
         Pencil.Fill(Shape.Oval(x, y, radius, radius), light, SKBlendMode.Screen);
     }
 

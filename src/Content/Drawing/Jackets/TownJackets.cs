@@ -29,7 +29,8 @@ internal static class TownJackets
     private static void DrawPeak(Sleeve sleeve, float x, float top, float width, Tint rock)
     {
         sleeve.Fill(Shape.Polygon(new(x - width, 104), new(x, top), new(x + width, 104)), rock);
-        sleeve.Fill(Shape.Polygon(new(x, top), new(x - width, 104), new(x - width * 0.2f, 104), new(x - width * 0.12f, top + 20)), rock.Shade);
+        sleeve.Fill(
+            Shape.Polygon(new(x, top), new(x - width, 104), new(x - width * 0.2f, 104), new(x - width * 0.12f, top + 20)), rock.Shade);
         sleeve.Fill(
             Shape.Polygon(
                 new(x - width * 0.25f, top + 13), new(x, top), new(x + width * 0.25f, top + 13), new(x + width * 0.1f, top + 10),
@@ -39,7 +40,8 @@ internal static class TownJackets
 
     private static void DrawCabin(Sleeve sleeve, SKMatrix tilt, Tint dark)
     {
-        SKPath pane = Shape.Box(18, 30, 60, 32, 6).Turned(tilt), body = Shape.Box(12, 22, 72, 62, 12).Turned(tilt), mint = Shape.Box(0, 66, 100, 30).Turned(tilt);
+        SKPath pane = Shape.Box(18, 30, 60, 32, 6).Turned(tilt), body = Shape.Box(12, 22, 72, 62, 12).Turned(tilt),
+            mint = Shape.Box(0, 66, 100, 30).Turned(tilt);
         sleeve.Fill(Shape.Box(45.4f, 9, 3.4f, 15).Turned(tilt), dark);
         sleeve.Fill(Shape.Box(39, 7.6f, 16, 4, 2).Turned(tilt), dark);
         sleeve.Fill(body.Moved(-1.4f, 2), dark.Fade(0.35f));
@@ -59,7 +61,9 @@ internal static class TownJackets
         });
         sleeve.Pencil.Stroke(pane, Tint.Of("#12b8ac"), 2.2f);
         sleeve.Fill(
-            Shape.Polygon(new(41, 70.5f), new(54, 70.5f), new(54, 73.4f), new(49, 82), new(45, 82), new(49.4f, 74), new(41, 74)).Turned(tilt), Tint.White);
+            Shape.Polygon(
+                new(41, 70.5f), new(54, 70.5f), new(54, 73.4f), new(49, 82), new(45, 82), new(49.4f, 74),
+                new(41, 74)).Turned(tilt), Tint.White);
     }
 
     /// <summary>Under glass the rain is only a rhythm.</summary>
@@ -88,7 +92,8 @@ internal static class TownJackets
             sleeve.Line(iron.Fade(0.5f), 1.1f, new(4, 44), new(50, 40), new(96, 44));
             sleeve.Scene("day", scene =>
             {
-                Plants.DrawBed(scene, Tint.Of("#8fd4a4"), (new Vector2(120, 880), 420), (new Vector2(500, 900), 330), (new Vector2(880, 880), 420));
+                Plants.DrawBed(
+                    scene, Tint.Of("#8fd4a4"), (new Vector2(120, 880), 420), (new Vector2(500, 900), 330), (new Vector2(880, 880), 420));
                 foreach (float x in new[] { 190f, 500, 810 }) Plants.DrawFrond(
                     scene, new Vector2(x, 60), new Vector2(x + 10, 170), new Vector2(x - 30, x == 500 ? 200 : 330), 34, Tint.Of("#5cc08c"));
             });
@@ -99,7 +104,8 @@ internal static class TownJackets
         sleeve.Pencil.Stroke(dome, iron.Shade, 3.2f);
         sleeve.Pencil.Stroke(dome, iron.Light.Mix(iron, 0.4f), 2);
         sleeve.Scene("day", scene => Plants.DrawBed(
-            scene, Tint.Of("#3f9c72"), (new Vector2(500, 1090), 230), (new Vector2(270, 1080), 260), (new Vector2(730, 1080), 260), (new Vector2(60, 1060), 330),
+            scene, Tint.Of("#3f9c72"), (new Vector2(500, 1090), 230), (new Vector2(270, 1080), 260), (new Vector2(730, 1080), 260),
+            (new Vector2(60, 1060), 330),
             (new Vector2(940, 1060), 330)));
     }
 
@@ -135,7 +141,9 @@ internal static class TownJackets
         });
         sleeve.Fill(Shape.Polygon(new(42, 12), new(50, 16), new(42, 19)), Tint.Of("#ffb41f"));
         sleeve.Fill(Shape.Polygon(new(42, 15.6f), new(50, 16), new(42, 19)), Tint.Of("#e8862a"));
-        for (int i = 0; i < 3; i++) sleeve.Fill(Motifs.Leaf(new Vector2(18 - i * 1.4f, 22 + i * 2.6f), 11 - i * 1.6f, 168 - i * 7), Tint.Of(i % 2 == 0 ? "#a8b8ff" : "#8498f0"));
+        for (int i = 0; i < 3; i++) sleeve.Fill(
+            Motifs.Leaf(new Vector2(18 - i * 1.4f, 22 + i * 2.6f), 11 - i * 1.6f, 168 - i * 7),
+            Tint.Of(i % 2 == 0 ? "#a8b8ff" : "#8498f0"));
         sleeve.Disc(37, 13, 2, Tint.White);
         sleeve.Disc(37.5f, 13.2f, 1.25f, ink);
         sleeve.Disc(33, 18, 1.5f, Tint.Of("#ff9cbd").Fade(0.8f));

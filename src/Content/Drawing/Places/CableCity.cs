@@ -133,7 +133,8 @@ internal static class CableCity
                     [new(x + 102, y + 136), new(x + 58, y + 122), new(x + 6, y + 132)],
                     [new(x + 6, y + 132), new(x + 16, y + 62), new(x, y)]),
                 washing[i].Mix(scene.Hour.Far, 0.22f), 10);
-            foreach (float peg in new[] { 12f, 86 }) scene.Box(x + peg, y - 9 + peg * 0.09f, 8, 22, Tint.Of("#e8b06a").Mix(scene.Hour.Near, 0.2f), 2);
+            foreach (float peg in new[] { 12f, 86 }) scene.Box(
+                x + peg, y - 9 + peg * 0.09f, 8, 22, Tint.Of("#e8b06a").Mix(scene.Hour.Near, 0.2f), 2);
         }
     }
 
@@ -145,10 +146,12 @@ internal static class CableCity
         scene.Pencil.Within(shaft, () =>
         {
             for (int i = 0; i < 30; i++) scene.Box(
-                1310 + i % 3 * 52 + i / 3 % 2 * 26, 576 + i / 3 * 27, 46, 21, (scene.Chance(0.5f) ? brick.Light : brick.Shade).Fade(0.4f), 3);
+                1310 + i % 3 * 52 + i / 3 % 2 * 26, 576 + i / 3 * 27, 46, 21, (scene.Chance(0.5f) ? brick.Light : brick.Shade).Fade(0.4f),
+                3);
         });
         scene.Box(1330, 560, 30, 290, brick.Shade.Fade(0.6f));
         scene.Box(1316, 540, 138, 30, roof.Light.Mix(roof, 0.6f), 6);
-        foreach (float x in new[] { 1338f, 1392 }) scene.Pencil.Tone(Shape.Box(x, 500, 40, 42, 7), Tint.Of("#e08a64").Mix(scene.Hour.Near, 0.25f), 7);
+        foreach (float x in new[] { 1338f, 1392 }) scene.Pencil.Tone(
+            Shape.Box(x, 500, 40, 42, 7), Tint.Of("#e08a64").Mix(scene.Hour.Near, 0.25f), 7);
     }
 }

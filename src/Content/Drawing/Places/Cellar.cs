@@ -15,7 +15,8 @@ internal static class Cellar
         for (int row = 0; row < 16; row++)
         {
             for (int i = -1; i < 16; i++) scene.Pencil.Tone(
-                Shape.Box(i * 108 + row % 2 * 54, row * 54, 102, 48, 6), Brick.Mix(scene.Chance(0.5f) ? Brick.Light : Brick.Shade.Shade, scene.Next(0, 0.24f)), 4);
+                Shape.Box(i * 108 + row % 2 * 54, row * 54, 102, 48, 6),
+                Brick.Mix(scene.Chance(0.5f) ? Brick.Light : Brick.Shade.Shade, scene.Next(0, 0.24f)), 4);
         }
         DrawStage(scene);
         DrawBar(scene);
@@ -31,7 +32,8 @@ internal static class Cellar
     private static void DrawStage(Scenery scene)
     {
         SKPath arch = Shape.Curve(
-            new(430, 830), new(430, 620), new(430, 420), new(478, 232), new(610, 110), new(790, 70), new(970, 110), new(1102, 232), new(1150, 420),
+            new(430, 830), new(430, 620), new(430, 420), new(478, 232), new(610, 110), new(790, 70), new(970, 110), new(1102, 232),
+            new(1150, 420),
             new(1150, 620), new(1150, 830));
         Tint cloth = Tint.Of("#4a3a84");
         scene.Pencil.Within(arch, () =>
@@ -62,7 +64,9 @@ internal static class Cellar
             {
                 float width = scene.Next(25, 40), tall = scene.Next(70, 104);
                 Tint colour = Tint.Of(glass[(int)scene.Next(0, 4.99f)]);
-                scene.Pencil.Part(Shape.Union(Shape.Box(x, y - tall, width, tall, 8), Shape.Box(x + width * 0.32f, y - tall - 30, width * 0.36f, 40, 3)), colour, 5);
+                scene.Pencil.Part(
+                    Shape.Union(Shape.Box(x, y - tall, width, tall, 8), Shape.Box(x + width * 0.32f, y - tall - 30, width * 0.36f, 40, 3)),
+                    colour, 5);
                 scene.Box(x + width * 0.66f, y - tall + 12, 5, tall * 0.6f, Tint.White.Fade(0.5f), 2);
                 x += width + scene.Next(5, 12);
             }
@@ -80,7 +84,9 @@ internal static class Cellar
         scene.Pencil.Part(Shape.Box(60, 474, 270, 96, 10), black.Shade, 8);
         for (int i = 0; i < 2; i++)
         {
-            scene.Fill(Shape.Polygon(new(112 + i * 84, 480), new(188 + i * 84, 480), new(188 + i * 84, 572), new(112 + i * 84, 572)), Tint.Of("#fff2dc"));
+            scene.Fill(
+                Shape.Polygon(new(112 + i * 84, 480), new(188 + i * 84, 480), new(188 + i * 84, 572), new(112 + i * 84, 572)),
+                Tint.Of("#fff2dc"));
             for (int line = 0; line < 4; line++) scene.Box(122 + i * 84, 496 + line * 18, 56, 3, Tint.Of("#b09ab8"));
         }
         scene.Pencil.Part(Shape.Box(4, 606, 392, 46, 8), black.Light.Mix(black, 0.8f), 8);
@@ -101,7 +107,11 @@ internal static class Cellar
         {
             scene.Pencil.Part(Shape.Oval(x, 962, 220, 46), Tint.Of("#8a4a58"), 9);
             scene.Fill(Shape.Oval(x, 956, 196, 34), Tint.Of("#a8606a"));
-            scene.Fill(Shape.Pieces([new(x - 34, 872), new(x + 34, 872)], [new(x + 34, 872), new(x + 40, 916), new(x + 26, 950)], [new(x + 26, 950), new(x - 26, 950)], [new(x - 26, 950), new(x - 40, 916), new(x - 34, 872)]), Tint.Of("#ff8a5a").Fade(0.75f));
+            scene.Fill(
+                Shape.Pieces(
+                    [new(x - 34, 872), new(x + 34, 872)], [new(x + 34, 872), new(x + 40, 916), new(x + 26, 950)],
+                    [new(x + 26, 950), new(x - 26, 950)], [new(x - 26, 950), new(x - 40, 916), new(x - 34, 872)]),
+                Tint.Of("#ff8a5a").Fade(0.75f));
             scene.Fill(Motifs.Drop(new Vector2(x, 910), 25), Tint.Of("#ffb84a"));
             scene.Fill(Motifs.Drop(new Vector2(x, 917), 13), Tint.Of("#fff3c4"));
             scene.Pencil.Stroke(Shape.Oval(x, 872, 34, 7), Tint.Of("#ffe2c0"), 4);

@@ -7,7 +7,8 @@ internal static class Clockmaker
 {
     public static readonly Place Workshop = new(DrawWorkshop, new Vector2(1180, 260), DrawBench);
 
-    private static readonly Tint Gold = Tint.Of("#e8b85e"), Wood = Tint.Of("#96604e"), Cherry = Tint.Of("#a85a60"), Paper = Tint.Of("#fff4e0");
+    private static readonly Tint Gold = Tint.Of("#e8b85e"), Wood = Tint.Of("#96604e"), Cherry = Tint.Of("#a85a60"),
+        Paper = Tint.Of("#fff4e0");
 
     private static void DrawWorkshop(Scenery scene)
     {
@@ -21,13 +22,14 @@ internal static class Clockmaker
         Room.DrawView(scene, Shape.Box(pane.Left, pane.Top, pane.Width, pane.Height), new Vector2(1290, 240), 130);
         Room.DrawFrame(scene, pane, 2, 2, Wood);
         scene.Pencil.Part(new Ribbon([new(1052, 548), new(1060, 500), new(1048, 470)], 5, 3).Outline(), Tint.Of("#5fa87a"), 2);
-        foreach (float turn in new[] { -150f, -100, -40 }) scene.Fill(Motifs.Leaf(new Vector2(1052, 480) + Motifs.Way(turn) * 26, 27, turn), Tint.Of("#5fa87a"));
+        foreach (float turn in new[] { -150f, -100, -40 }) scene.Fill(
+            Motifs.Leaf(new Vector2(1052, 480) + Motifs.Way(turn) * 26, 27, turn), Tint.Of("#5fa87a"));
         scene.Pencil.Part(Shape.Polygon(new(1022, 506), new(1082, 506), new(1074, 550), new(1030, 550)), Tint.Of("#6a8ad0"), 6);
 
         DrawLongcase(scene, new Vector2(128, 250));
         DrawCuckoo(scene, new Vector2(352, 210));
-        foreach ((float x, float y, float size) in new[] { (560f, 150f, 74f), (760, 270, 98), (540, 356, 50), (892, 128, 46), (1502, 190, 66) })
-            DrawRound(scene, new Vector2(x, y), size);
+        (float X, float Y, float Size)[] clocks = [(560, 150, 74), (760, 270, 98), (540, 356, 50), (892, 128, 46), (1502, 190, 66)];
+        foreach ((float x, float y, float size) in clocks) DrawRound(scene, new Vector2(x, y), size);
         DrawShelf(scene);
         scene.Dim(new Vector2(1130, 330), 1250, scene.Hour.IsDark ? Tint.Of("#5a5a9c") : Tint.Of("#a8a8c8"));
         scene.Beam(new Vector2(1190, 300), new Vector2(640, 1000), 330, scene.Hour.Glow, scene.Hour.IsDark ? 0.12f : 0.32f);
@@ -60,7 +62,10 @@ internal static class Clockmaker
         Vector2 P(float x, float y) => dial + new Vector2(x, y);
         scene.Box(dial.X - 84, dial.Y - 90, 170, 760, Wood.Shade.Shade.Fade(0.3f), 10);
         scene.Pencil.Part(Shape.Box(dial.X - 74, dial.Y + 80, 148, 620, 6), Cherry, 14);
-        scene.Pencil.Part(Shape.Pieces([P(-98, 96), P(-98, -84)], [P(-98, -84), P(-60, -96), P(0, -146), P(60, -96), P(98, -84)], [P(98, -84), P(98, 96)]), Cherry, 14);
+        scene.Pencil.Part(
+            Shape.Pieces(
+                [P(-98, 96), P(-98, -84)], [P(-98, -84), P(-60, -96), P(0, -146), P(60, -96), P(98, -84)], [P(98, -84), P(98, 96)]),
+            Cherry, 14);
         scene.Pencil.Part(Shape.Box(dial.X - 106, dial.Y + 88, 212, 18, 5), Cherry.Light.Mix(Cherry, 0.6f), 5);
         DrawDial(scene, dial, 76);
         scene.Pencil.Part(Shape.Box(dial.X - 46, dial.Y + 136, 92, 330, 12), Cherry.Shade.Shade, 8);

@@ -47,7 +47,8 @@ internal static class Clouds
         scene.Pencil.Fill(
             Shape.Box(at.X - width * 0.2f, at.Y - width * 0.2f, width * 1.5f, width * 0.3f),
             SKShader.CreateLinearGradient(
-                new SKPoint(0, at.Y - width * 0.14f), new SKPoint(0, at.Y + width * 0.08f), [SKColors.Transparent, SKColors.Black.WithAlpha(215)],
+                new SKPoint(0, at.Y - width * 0.14f), new SKPoint(0, at.Y + width * 0.08f),
+                [SKColors.Transparent, SKColors.Black.WithAlpha(215)],
                 SKShaderTileMode.Clamp),
             SKBlendMode.DstOut);
         scene.Canvas.Restore();

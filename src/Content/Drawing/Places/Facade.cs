@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Velmo.Content.Drawing;
 
-/// <summary>One side of a street that runs away from the viewer, measured in steps: everything on it grows smaller towards one point.</summary>
+/// <summary>One side of a street that runs away from the viewer, measured in steps: all on it grows smaller towards one point.</summary>
 /// <param name="End">The point at the horizon that all lines run to.</param>
 /// <param name="Side">−1 left, 1 right.</param>
 /// <param name="Reach">From the middle of the street to the wall, one step away from the viewer.</param>

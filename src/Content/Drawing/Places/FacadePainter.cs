@@ -16,7 +16,9 @@ internal static class FacadePainter
         int columns = to - from > 0.5f ? 3 : 2;
         for (int storey = 0; storey < storeys; storey++)
         {
-            for (int i = 0; i < columns; i++) DrawWindow(scene, side, Along(0.18f + i * 0.82f / columns), Along(0.18f + (i + 0.55f) * 0.82f / columns), Ground + 52 + storey * Storey, wall);
+            for (int i = 0; i < columns; i++) DrawWindow(
+                scene, side, Along(0.18f + i * 0.82f / columns), Along(0.18f + (i + 0.55f) * 0.82f / columns),
+                Ground + 52 + storey * Storey, wall);
         }
         DrawGroundFloor(scene, side, from, to, wall, awning);
         // From the street one sees the eaves from below, and the corner catches the light.
@@ -45,7 +47,9 @@ internal static class FacadePainter
             Vector2 at = side.At(float.Lerp(from, to, i / 4f), low + 12, 16);
             float size = 17 / from;
             scene.Fill(Shape.Oval(at.X, at.Y, size, size), Tint.Of("#4f9a6a").Mix(wall, 0.3f));
-            scene.Fill(Shape.Oval(at.X, at.Y - size * 0.6f, size * 0.6f, size * 0.6f), Tint.Of(i % 2 == 0 ? "#ff7f8f" : "#ffd07a").Mix(wall, 0.2f));
+            scene.Fill(
+                Shape.Oval(at.X, at.Y - size * 0.6f, size * 0.6f, size * 0.6f),
+                Tint.Of(i % 2 == 0 ? "#ff7f8f" : "#ffd07a").Mix(wall, 0.2f));
         }
     }
 

@@ -28,7 +28,8 @@ internal static class Ferry
     /// <summary>The house of the bridge frames the picture on the left.</summary>
     private static void DrawBridge(Scenery scene)
     {
-        Tint white = Tint.White.Mix(scene.Hour.Far, 0.28f), shade = white.Mix(scene.Hour.Near, 0.3f), blue = Tint.Of("#3a4a8c").Mix(scene.Hour.Near, 0.2f);
+        Tint white = Tint.White.Mix(scene.Hour.Far, 0.28f), shade = white.Mix(scene.Hour.Near, 0.3f),
+            blue = Tint.Of("#3a4a8c").Mix(scene.Hour.Near, 0.2f);
         scene.Gradient(Shape.Box(-20, 210, 250, 800), 210, 1010, white, white.Mix(scene.Hour.Far, 0.3f));
         scene.Gradient(Shape.Box(186, 210, 44, 800), 210, 1010, shade, shade.Shade);
         foreach (float y in new[] { 400f, 424 }) scene.Box(-20, y, 250, 9, Tint.Of("#ff5599").Mix(white, 0.2f));

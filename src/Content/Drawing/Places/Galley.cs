@@ -7,7 +7,8 @@ internal static class Galley
 {
     public static readonly Place Kitchen = new(DrawKitchen, new Vector2(1080, 120), DrawCounter);
 
-    private static readonly Tint Copper = Tint.Of("#d9824e"), Steel = Tint.Of("#a8b2cc"), Brass = Tint.Of("#e0b468"), Wood = Tint.Of("#a8714c");
+    private static readonly Tint Copper = Tint.Of("#d9824e"), Steel = Tint.Of("#a8b2cc"), Brass = Tint.Of("#e0b468"),
+        Wood = Tint.Of("#a8714c");
 
     private static void DrawKitchen(Scenery scene)
     {
@@ -44,7 +45,8 @@ internal static class Galley
         {
             scene.Gradient(Shape.Box(at.X - size, at.Y - size, size * 2, size * 1.25f), at.Y - size, at.Y + size * 0.25f, scene.Hour.Sky);
             Clouds.DrawOne(scene, at + new Vector2(-0.6f, -0.1f) * size, size * 0.9f, 0.8f);
-            scene.Gradient(Shape.Box(at.X - size, at.Y + size * 0.22f, size * 2, size), at.Y + size * 0.22f, at.Y + size * 0.8f, scene.Hour.Water);
+            scene.Gradient(
+                Shape.Box(at.X - size, at.Y + size * 0.22f, size * 2, size), at.Y + size * 0.22f, at.Y + size * 0.8f, scene.Hour.Water);
             Sea.DrawShine(scene, at.X + size * 0.2f, at.Y + size * 0.22f, at.Y + size * 0.75f, scene.Hour.Sky[^1].Light, size * 0.4f);
             scene.Fill(
                 Shape.Polygon(
@@ -88,7 +90,10 @@ internal static class Galley
         // A kettle with its spout to the left.
         scene.Line(iron, 8, new(1420, 462), new(1440, 398), new(1500, 398), new(1520, 462));
         scene.Pencil.Part(Shape.Polygon(new(1378, 452), new(1394, 446), new(1426, 498), new(1418, 524)), Copper, 5);
-        scene.Pencil.Part(Shape.Pieces([new(1404, 541), new(1412, 480), new(1470, 450), new(1528, 480), new(1536, 541)], [new(1536, 541), new(1404, 541)]), Copper, 12);
+        scene.Pencil.Part(
+            Shape.Pieces(
+                [new(1404, 541), new(1412, 480), new(1470, 450), new(1528, 480), new(1536, 541)], [new(1536, 541), new(1404, 541)]),
+            Copper, 12);
         scene.Pencil.Part(Shape.Oval(1470, 446, 11, 9), iron, 3);
     }
 
@@ -96,7 +101,8 @@ internal static class Galley
     {
         scene.Gradient(Shape.Box(-10, 868, 1620, 130), 868, 986, Wood, Wood.Shade);
         scene.Box(-10, 856, 1620, 24, Wood.Light.Mix(Wood, 0.4f), 8);
-        for (int i = 0; i < 5; i++) scene.Line(Wood.Line.Fade(0.25f), 3, new(i * 380 - 60, 906 + i % 2 * 34), new(i * 380 + 190, 910 + i % 2 * 30));
+        for (int i = 0; i < 5; i++) scene.Line(
+            Wood.Line.Fade(0.25f), 3, new(i * 380 - 60, 906 + i % 2 * 34), new(i * 380 + 190, 910 + i % 2 * 30));
 
         DrawSoup(scene, 1060);
         scene.Pencil.Part(Shape.Box(70, 838, 330, 22, 8), Tint.Of("#e0b07c"), 6);
@@ -115,7 +121,8 @@ internal static class Galley
         foreach (int side in new[] { -1, 1 }) scene.Pencil.Part(Shape.Box(x + side * 150 - 22, 752, 44, 24, 11), red.Shade, 4);
         scene.Pencil.Part(
             Shape.Pieces(
-                [new(x - 132, 734), new(x + 132, 734)], [new(x + 132, 734), new(x + 124, 826), new(x + 92, 862)], [new(x + 92, 862), new(x - 92, 862)],
+                [new(x - 132, 734), new(x + 132, 734)], [new(x + 132, 734), new(x + 124, 826), new(x + 92, 862)],
+                [new(x + 92, 862), new(x - 92, 862)],
                 [new(x - 92, 862), new(x - 124, 826), new(x - 132, 734)]),
             red, 18);
         scene.Pencil.Part(Shape.Oval(x, 734, 142, 22), red.Light.Mix(red, 0.5f), 6);

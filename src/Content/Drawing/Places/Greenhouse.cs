@@ -57,7 +57,8 @@ internal static class Greenhouse
         for (int i = 0; i < 15; i++)
         {
             float x = i * 116 - 10, wide = scene.Next(38, 50);
-            scene.Pencil.Tone(Shape.Polygon(new(x - wide, 706), new(x + wide, 706), new(x + wide - 12, 768), new(x - wide + 12, 768)), clay, 9);
+            scene.Pencil.Tone(
+                Shape.Polygon(new(x - wide, 706), new(x + wide, 706), new(x + wide - 12, 768), new(x - wide + 12, 768)), clay, 9);
             scene.Box(x - wide - 5, 700, wide * 2 + 10, 15, clay.Light.Mix(clay, 0.6f), 5);
         }
         scene.Box(-10, 764, 1620, 22, wood.Light.Mix(wood, 0.5f), 4);
@@ -87,7 +88,8 @@ internal static class Greenhouse
             for (int row = 0; row < 2; row++)
             {
                 var bushes = new (Vector2, float)[8];
-                for (int i = 0; i < bushes.Length; i++) bushes[i] = (middle + new Vector2(-320 + i * 92, 8), scene.Next(130, 290) * (1 - row * 0.35f));
+                for (int i = 0; i < bushes.Length; i++)
+                    bushes[i] = (middle + new Vector2(-320 + i * 92, 8), scene.Next(130, 290) * (1 - row * 0.35f));
                 Plants.DrawBed(scene, Green(scene, 0.35f + row * 0.3f), bushes);
             }
             foreach (float x in new[] { -220f, -75, 75, 220 }) scene.Line(
@@ -114,7 +116,9 @@ internal static class Greenhouse
         for (int i = 0; i < 16; i++)
         {
             float length = scene.Next(60, 260);
-            scene.Box(middle.X + scene.Next(-420, 420) - length / 2, middle.Y + 56 + i * 5, length, 5, scene.Hour.Water[0].Light.Fade(0.4f - i * 0.02f), 2.5f);
+            scene.Box(
+                middle.X + scene.Next(-420, 420) - length / 2, middle.Y + 56 + i * 5, length, 5,
+                scene.Hour.Water[0].Light.Fade(0.4f - i * 0.02f), 2.5f);
         }
     }
 

@@ -43,7 +43,8 @@ internal static class Harbour
                 float wide = 150 + row * 22, x = i * wide + row % 2 * wide / 2 - top * 0.4f;
                 scene.Fill(
                     Shape.Polygon(
-                        new(x, Top(x) + top), new(x + wide - 5, Top(x + wide) + top), new(x + wide - 5 - tall * 0.4f, Top(x + wide) + top + tall - 4),
+                        new(x, Top(x) + top), new(x + wide - 5, Top(x + wide) + top),
+                        new(x + wide - 5 - tall * 0.4f, Top(x + wide) + top + tall - 4),
                         new(x - tall * 0.4f, Top(x) + top + tall - 4)),
                     (scene.Chance(0.5f) ? stone.Light : stone.Line).Fade(scene.Next(0.04f, 0.16f)));
             }
@@ -60,7 +61,8 @@ internal static class Harbour
         scene.Box(foot.X + 4, foot.Y - 40, 5, 38, iron.Light.Fade(0.5f), 2);
         // A rope lies around it twice and leads to a boat.
         Tint rope = Tint.Of("#e8c890").Mix(scene.Hour.Near, 0.35f);
-        foreach (float y in new[] { 22f, 30 }) scene.Line(rope, 7, foot + new Vector2(-17, -y), foot + new Vector2(0, 5 - y), foot + new Vector2(17, -y));
+        foreach (float y in new[] { 22f, 30 }) scene.Line(
+            rope, 7, foot + new Vector2(-17, -y), foot + new Vector2(0, 5 - y), foot + new Vector2(17, -y));
         scene.Line(rope, 5, foot + new Vector2(-16, -26), foot + new Vector2(-60, -14), foot + new Vector2(-120, -10));
     }
 
@@ -71,7 +73,11 @@ internal static class Harbour
         DrawCrate(scene, 1392, 752, 132, wood);
         DrawCrate(scene, 1486, 812, 124, wood.Shade);
         Tint barrel = Tint.Of("#4f9a9c").Mix(scene.Hour.Near, 0.3f);
-        scene.Pencil.Part(Shape.Pieces([new(62, 776), new(154, 776)], [new(154, 776), new(168, 836), new(154, 900)], [new(154, 900), new(62, 900)], [new(62, 900), new(48, 836), new(62, 776)]), barrel, 16);
+        scene.Pencil.Part(
+            Shape.Pieces(
+                [new(62, 776), new(154, 776)], [new(154, 776), new(168, 836), new(154, 900)], [new(154, 900), new(62, 900)],
+                [new(62, 900), new(48, 836), new(62, 776)]),
+            barrel, 16);
         foreach (float y in new[] { 800f, 868 }) scene.Box(53, y, 110, 8, barrel.Light.Mix(barrel, 0.5f), 3);
         DrawCat(scene, new Vector2(1462, 752));
     }
@@ -106,7 +112,9 @@ internal static class Harbour
         for (int i = 0; i < 4; i++) Sky.DrawGull(scene, new Vector2(scene.Next(300, 1500), scene.Next(90, 330)), scene.Next(22, 40));
         Tint sand = Tint.Of("#f6dfae").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.55f : 0.08f);
         SKPath Shore(float top) => Shape.Pieces(
-            [new(-20, top), new(400, top - 28), new(800, top + 8), new(1200, top - 30), new(1640, top - 4)], [new(1640, 1000), new(-20, 1000)]);
+            [
+                new(-20, top), new(400, top - 28), new(800, top + 8), new(1200, top - 30),
+                new(1640, top - 4)], [new(1640, 1000), new(-20, 1000)]);
         // A thin wave runs out, and the sand behind it is still wet.
         scene.Fill(Shore(736), Tint.White.Fade(0.3f));
         scene.Fill(Shore(746), Tint.White.Fade(0.75f));
@@ -132,11 +140,16 @@ internal static class Harbour
         Vector2 P(float x, float y) => at + new Vector2(x, y);
         Tint hull = Tint.Of("#3f9aa4").Mix(scene.Hour.Near, 0.25f), wood = Tint.Of("#e0b080").Mix(scene.Hour.Near, 0.25f);
         scene.Fill(Shape.Oval(at.X - 14, at.Y + 22, 232, 24), scene.Hour.Near.Fade(0.25f));
-        scene.Pencil.Part(Shape.Pieces([P(-214, -78), P(-60, -50), P(90, -52), P(216, -92)], [P(216, -92), P(166, 6), P(80, 26)], [P(80, 26), P(-110, 26), P(-176, 2)], [P(-176, 2), P(-214, -78)]), hull, 16);
+        scene.Pencil.Part(
+            Shape.Pieces(
+                [P(-214, -78), P(-60, -50), P(90, -52), P(216, -92)], [P(216, -92), P(166, 6), P(80, 26)],
+                [P(80, 26), P(-110, 26), P(-176, 2)], [P(-176, 2), P(-214, -78)]),
+            hull, 16);
         scene.Line(wood, 12, P(-214, -80), P(-60, -52), P(90, -54), P(216, -94));
         scene.Line(Tint.White.Mix(hull, 0.3f), 7, P(-196, -42), P(-50, -18), P(90, -20), P(192, -52));
         scene.Line(wood.Shade, 11, P(-70, -56), P(70, -132));
-        scene.Pencil.Part(Shape.Oval(at.X + 88, at.Y - 142, 32, 13).Turned(SKMatrix.CreateRotationDegrees(-28, at.X + 88, at.Y - 142)), wood, 5);
+        scene.Pencil.Part(
+            Shape.Oval(at.X + 88, at.Y - 142, 32, 13).Turned(SKMatrix.CreateRotationDegrees(-28, at.X + 88, at.Y - 142)), wood, 5);
     }
 
     private static void DrawGrass(Scenery scene)

@@ -9,7 +9,8 @@ namespace Velmo.Content.Drawing;
 /// <param name="Ambient">Multiplies a figure where no lamp reaches it.</param>
 /// <param name="Lamp">Multiplies it close to the light.</param>
 /// <param name="Glow">The light itself: rims, lamps, sparks in the eyes.</param>
-internal sealed record Hour(Tint[] Sky, Tint Far, Tint Near, Tint[] Water, Tint Cloud, float Lit, float Sunk, Vector3 Ambient, Vector3 Lamp, Tint Glow)
+internal sealed record Hour(
+    Tint[] Sky, Tint Far, Tint Near, Tint[] Water, Tint Cloud, float Lit, float Sunk, Vector3 Ambient, Vector3 Lamp, Tint Glow)
 {
     private static readonly Dictionary<string, Hour> All = new()
     {

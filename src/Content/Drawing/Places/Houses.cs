@@ -20,12 +20,16 @@ internal static class Houses
 
     /// <summary>The colour of the next window: some are lit, in more than one warmth.</summary>
     public static Tint Window(Scenery scene, Tint wall) =>
-        scene.Chance(scene.Hour.Lit) ? scene.Hour.Glow.Mix(Tint.Of("#ff9a5a"), scene.Next(0, 0.35f)) : wall.Shade.Mix(scene.Hour.Near, 0.3f);
+        scene.Chance(scene.Hour.Lit)
+            ? scene.Hour.Glow.Mix(Tint.Of("#ff9a5a"), scene.Next(0, 0.35f))
+            : wall.Shade.Mix(scene.Hour.Near, 0.3f);
 
     private static void DrawOne(Scenery scene, float x, float foot, float width, float tall, float near)
     {
         float top = foot - tall;
-        Tint wall = scene.Hour.Layer(near).Mix(Plaster, scene.Next(0, scene.Hour.IsDark ? 0.07f : 0.2f)).Mix(scene.Hour.Near, scene.Next(0, 0.1f));
+        Tint wall = scene.Hour.Layer(near)
+            .Mix(Plaster, scene.Next(0, scene.Hour.IsDark ? 0.07f : 0.2f))
+            .Mix(scene.Hour.Near, scene.Next(0, 0.1f));
         scene.Gradient(Shape.Box(x, top, width + 1, tall + 4), top, foot, wall, wall.Mix(scene.Hour.Far, 0.42f));
         scene.Box(x, top, width * 0.2f, tall + 4, wall.Shade.Fade(0.5f));
         DrawRoof(scene, x, top, width, wall);
@@ -51,7 +55,8 @@ internal static class Houses
                 break;
             case 2:
                 DrawHip(scene, x, top, width, high, roof);
-                scene.Box(middle - width * 0.11f, top - high * 0.72f, width * 0.22f, high * 0.55f, wall.Light.Mix(wall, 0.75f), width * 0.1f);
+                scene.Box(
+                    middle - width * 0.11f, top - high * 0.72f, width * 0.22f, high * 0.55f, wall.Light.Mix(wall, 0.75f), width * 0.1f);
                 scene.Box(middle - width * 0.06f, top - high * 0.56f, width * 0.12f, high * 0.34f, Window(scene, wall));
                 break;
             default:
@@ -67,7 +72,8 @@ internal static class Houses
         float eave = width * 0.06f;
         scene.Fill(
             Shape.Polygon(
-                new(x - eave, top + 2), new(x + width * 0.2f, top - high), new(x + width * 0.8f, top - high), new(x + width + eave, top + 2)), roof);
+                new(x - eave, top + 2), new(x + width * 0.2f, top - high), new(x + width * 0.8f, top - high),
+                new(x + width + eave, top + 2)), roof);
         scene.Fill(Shape.Polygon(new(x - eave, top + 2), new(x + width * 0.2f, top - high), new(x + width * 0.2f, top + 2)), roof.Shade);
         scene.Box(x - eave, top - 1, width + 2 * eave, width * 0.035f, roof.Light.Mix(roof, 0.6f));
     }

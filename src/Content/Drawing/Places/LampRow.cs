@@ -20,7 +20,8 @@ internal static class LampRow
             var side = new Facade(end, way, 690, 400);
             for (int i = corners.Length - 2; i >= 0; i--)
             {
-                Tint wall = scene.Hour.Layer(0.56f - i * 0.07f).Mix(Tint.Of(plaster[(i * 2 + way + 5) % 5]), scene.Hour.IsDark ? 0.2f : 0.58f);
+                Tint wall = scene.Hour.Layer(0.56f - i * 0.07f).Mix(
+                    Tint.Of(plaster[(i * 2 + way + 5) % 5]), scene.Hour.IsDark ? 0.2f : 0.58f);
                 // The lamp stands on the right and shines on the left.
                 FacadePainter.DrawHouse(
                     scene, side, corners[i], corners[i + 1], 2 + (i + way + 1) % 2, way < 0 ? wall : wall.Shade,

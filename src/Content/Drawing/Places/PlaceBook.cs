@@ -32,5 +32,6 @@ internal static class PlaceBook
 
     public static IEnumerable<string> Names => All.Keys;
 
-    public static Place Of(string name) => All.TryGetValue(name, out Place? place) ? place : throw new InvalidDataException($"There is no place \"{name}\".");
+    public static Place Of(string name) =>
+        All.TryGetValue(name, out Place? place) ? place : throw new InvalidDataException($"There is no place \"{name}\".");
 }

@@ -26,7 +26,8 @@ internal static class RadioTower
             scene.Line(white.Shade.Shade, 32, new(foot, 1010), new(top, -20));
             scene.Line(white, 19, new(foot + 6, 1010), new(top + 6, -20));
             // Bolts where the beams meet.
-            for (int i = 0; i < 6; i++) scene.Pencil.Dot(new Vector2(float.Lerp(foot, top, i * 0.19f + 0.02f), 1000 - i * 190), 6, steel.Shade);
+            for (int i = 0; i < 6; i++) scene.Pencil.Dot(
+                new Vector2(float.Lerp(foot, top, i * 0.19f + 0.02f), 1000 - i * 190), 6, steel.Shade);
         }
         DrawDish(scene, new Vector2(470, 230), 96);
         for (int i = 1; i <= 5; i++) scene.Pencil.Stroke(

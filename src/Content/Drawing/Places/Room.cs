@@ -28,7 +28,8 @@ internal static class Room
             if (scene.Hour.IsDark)
             {
                 for (int i = 0; i < 45; i++) scene.Pencil.Dot(
-                    new Vector2(scene.Next(room.Left, room.Right), scene.Next(room.Top, room.MidY)), scene.Next(0.8f, 2.6f), Tint.White.Fade(0.8f));
+                    new Vector2(scene.Next(room.Left, room.Right), scene.Next(room.Top, room.MidY)), scene.Next(0.8f, 2.6f),
+                    Tint.White.Fade(0.8f));
             }
             Sky.DrawSun(scene, sun with { Y = float.Lerp(sun.Y, room.Bottom - houses, scene.Hour.Sunk) });
             Clouds.DrawOne(scene, new Vector2(room.Left + room.Width * 0.08f, room.Top + room.Height * 0.36f), room.Width * 0.36f, 0.85f);
@@ -45,7 +46,8 @@ internal static class Room
             float x = pane.Left + pane.Width * (0.14f + i * 0.5f), wide = pane.Width * (0.1f - i * 0.04f);
             scene.Fill(
                 Shape.Polygon(
-                    new(x + pane.Width * 0.16f, pane.Top), new(x + pane.Width * 0.16f + wide, pane.Top), new(x + wide, pane.Bottom), new(x, pane.Bottom)),
+                    new(x + pane.Width * 0.16f, pane.Top), new(x + pane.Width * 0.16f + wide, pane.Top), new(x + wide, pane.Bottom),
+                    new(x, pane.Bottom)),
                 Tint.White.Fade(0.13f));
         }
         for (int i = 1; i < columns; i++) scene.Box(pane.Left + pane.Width * i / columns - 6, pane.Top, 12, pane.Height, wood);

@@ -18,7 +18,8 @@ internal static partial class Shows
         {
             float depth = scene.Next(0, 1);
             scene.Box(
-                scene.Next(-60, 1600), 664 + 310 * depth * depth, 30 + 130 * depth, 2 + 5 * depth, Bright[i % 6].Fade(0.1f + 0.16f * depth), 3);
+                scene.Next(-60, 1600), 664 + 310 * depth * depth, 30 + 130 * depth, 2 + 5 * depth, Bright[i % 6].Fade(0.1f + 0.16f * depth),
+                3);
         }
         float[] corners = [0.78f, 1.2f, 1.65f, 2.25f, 3.1f, 4.3f];
         foreach (int way in new[] { -1, 1 })
@@ -32,7 +33,9 @@ internal static partial class Shows
                 FacadePainter.DrawHouse(scene, side, corners[i], corners[i + 1], 3 + i % 2, wall, colour.Mix(wall, 0.3f));
                 float away = float.Lerp(corners[i], corners[i + 1], 0.3f);
                 Vector2 sign = side.At(away, 700 - i % 2 * 150, 90), wet = side.At(away, 0, 90);
-                scene.Line(scene.Hour.Near.Light, 9 / away, side.At(away, 790 - i % 2 * 150), sign with { Y = side.At(away, 790 - i % 2 * 150, 90).Y });
+                scene.Line(
+                    scene.Hour.Near.Light, 9 / away, side.At(away, 790 - i % 2 * 150),
+                    sign with { Y = side.At(away, 790 - i % 2 * 150, 90).Y });
                 DrawSign(scene, sign, 92 / away, (int)scene.Next(0, 29.9f), colour);
                 DrawReflection(scene, wet, 150 / away, colour);
             }
@@ -45,7 +48,9 @@ internal static partial class Shows
         for (int i = 0; i < 9; i++)
         {
             float length = size * scene.Next(0.5f, 1.5f) * (1 - i * 0.06f), y = at.Y + i * size * 0.17f;
-            scene.Box(at.X - length / 2 + scene.Next(-0.15f, 0.15f) * size, y, length, size * 0.07f, colour.Fade(0.7f - i * 0.07f), size * 0.035f);
+            scene.Box(
+                at.X - length / 2 + scene.Next(-0.15f, 0.15f) * size, y, length, size * 0.07f, colour.Fade(0.7f - i * 0.07f),
+                size * 0.035f);
         }
     }
 
@@ -111,7 +116,8 @@ internal static partial class Shows
         Vector2 P(float x, float y) => new(800 + side * (800 - x), y);
         Tint velvet = Tint.Of("#c23a5c");
         SKPath cloth = Shape.Pieces(
-            [P(-30, -20), P(330, -20)], [P(330, -20), P(306, 220), P(214, 430), P(96, 560)], [P(96, 560), P(150, 720), P(176, 900)], [P(176, 900), P(-30, 900)]);
+            [P(-30, -20), P(330, -20)], [P(330, -20), P(306, 220), P(214, 430), P(96, 560)], [P(96, 560), P(150, 720), P(176, 900)],
+            [P(176, 900), P(-30, 900)]);
         scene.Fill(cloth.Moved(-side * 26, 12), Tint.Of("#241f55").Fade(0.35f));
         scene.Pencil.Part(cloth, velvet, 10);
         scene.Pencil.Within(cloth, () =>
@@ -136,8 +142,14 @@ internal static partial class Shows
             scene.Beam(at, at + new Vector2(0, -420), 90, Tint.Of("#ffe0a0"), 0.26f);
             scene.Glow(at - new Vector2(0, 26), 150, Tint.Of("#ffe0a0"), 0.8f);
             // Shells hide the lamps from the hall.
-            scene.Pencil.Part(Shape.Pieces([at + new Vector2(-58, 10), at + new Vector2(-44, -34), at + new Vector2(0, -54), at + new Vector2(44, -34), at + new Vector2(58, 10)]), Tint.Of("#d89a48"), 9);
-            for (int rib = -2; rib <= 2; rib++) scene.Line(Tint.Of("#8a5a3a").Fade(0.6f), 4, at + new Vector2(rib * 6, 10), at + new Vector2(rib * 19, -40 + MathF.Abs(rib) * 6));
+            scene.Pencil.Part(
+                Shape.Pieces(
+                    [
+                        at + new Vector2(-58, 10), at + new Vector2(-44, -34), at + new Vector2(0, -54), at + new Vector2(44, -34),
+                        at + new Vector2(58, 10)]),
+                Tint.Of("#d89a48"), 9);
+            for (int rib = -2; rib <= 2; rib++) scene.Line(
+                Tint.Of("#8a5a3a").Fade(0.6f), 4, at + new Vector2(rib * 6, 10), at + new Vector2(rib * 19, -40 + MathF.Abs(rib) * 6));
         }
     }
 
@@ -151,7 +163,8 @@ internal static partial class Shows
         scene.Gradient(Shape.Box(0, 0, 1600, Floor + 2), 0, Floor, deep, deep.Mix(song, 0.34f), song.Mix(deep, 0.24f));
         Sky.DrawStars(scene, 560, 90);
         for (int i = 5; i > 0; i--) scene.Fill(Shape.Oval(source.X, source.Y, 60 + i * 72, 60 + i * 72), song.Light.Fade(0.075f));
-        foreach (float radius in new[] { 190f, 300, 470, 720 }) scene.Pencil.Stroke(Shape.Oval(source.X, source.Y, radius, radius), Tint.White.Fade(60 / radius), 5);
+        foreach (float radius in new[] { 190f, 300, 470, 720 }) scene.Pencil.Stroke(
+            Shape.Oval(source.X, source.Y, radius, radius), Tint.White.Fade(60 / radius), 5);
         scene.Glow(source, 620, song.Light, 0.85f);
         scene.Fill(Shape.Oval(source.X, source.Y, 104, 104), Tint.White.Mix(song, 0.12f));
 
@@ -186,7 +199,8 @@ internal static partial class Shows
             float away = MathF.Min(1, MathF.Abs(x - middle) / 900);
             float tall = 24 + (60 + 300 * away * away) * scene.Next(0.45f, 1);
             Tint colour = song.Light.Mix(Bright[0], away * 0.7f);
-            for (float y = 0; y < tall; y += 20) scene.Box(x, floor - 18 - y, 30, 13, colour.Fade((0.3f + 0.55f * away) * (1 - y / tall * 0.55f)), 6);
+            for (float y = 0; y < tall; y += 20) scene.Box(
+                x, floor - 18 - y, 30, 13, colour.Fade((0.3f + 0.55f * away) * (1 - y / tall * 0.55f)), 6);
             for (float y = 0; y < tall * 0.5f; y += 20) scene.Box(x, floor + 8 + y, 30, 13, colour.Fade(0.24f * (1 - y / tall * 2)), 6);
         }
     }

@@ -73,10 +73,12 @@ internal static partial class Shows
         Tint path = Tint.Of("#f4dcb4").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.5f : 0.12f);
         scene.Gradient(
             Shape.Pieces(
-                [new(940, 708), new(1010, 760), new(850, 840), new(560, 1000)], [new(1240, 1000), new(1150, 850), new(1120, 760), new(972, 708)]),
+                [new(940, 708), new(1010, 760), new(850, 840), new(560, 1000)],
+                [new(1240, 1000), new(1150, 850), new(1120, 760), new(972, 708)]),
             708, 986, path.Mix(scene.Hour.Far, 0.25f), path);
         Plants.DrawBed(
-            scene, green.Mix(scene.Hour.Far, 0.35f), (new Vector2(60, 740), 130), (new Vector2(330, 736), 90), (new Vector2(1330, 724), 100),
+            scene, green.Mix(scene.Hour.Far, 0.35f), (new Vector2(60, 740), 130), (new Vector2(330, 736), 90),
+            (new Vector2(1330, 724), 100),
             (new Vector2(1540, 736), 150));
         DrawArch(scene, green);
     }

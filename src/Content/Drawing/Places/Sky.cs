@@ -66,7 +66,9 @@ internal static class Sky
             float radius = 74 + 24 * scene.Hour.Sunk;
             scene.Glow(at, radius * 7, scene.Hour.Glow, 0.55f);
             scene.Glow(at, radius * 2.2f, scene.Hour.Glow.Light, 0.6f);
-            scene.Gradient(Shape.Oval(at.X, at.Y, radius, radius), at.Y - radius, at.Y + radius, Tint.White, scene.Hour.Glow.Light, scene.Hour.Glow.Light.Mix(scene.Hour.Glow, 0.45f));
+            scene.Gradient(
+                Shape.Oval(at.X, at.Y, radius, radius), at.Y - radius, at.Y + radius, Tint.White, scene.Hour.Glow.Light,
+                scene.Hour.Glow.Light.Mix(scene.Hour.Glow, 0.45f));
         }
     }
 
@@ -79,7 +81,9 @@ internal static class Sky
         scene.Pencil.Within(disc, () =>
         {
             scene.Fill(Shape.Oval(at.X + radius * 0.16f, at.Y - radius * 0.1f, radius, radius), pale);
-            foreach ((float x, float y, float size) in new[] { (-0.25f, -0.2f, 0.2f), (0.3f, 0.22f, 0.25f), (0.14f, -0.5f, 0.12f), (-0.1f, 0.5f, 0.14f) })
+            (float X, float Y, float Size)[] craters =
+                [(-0.25f, -0.2f, 0.2f), (0.3f, 0.22f, 0.25f), (0.14f, -0.5f, 0.12f), (-0.1f, 0.5f, 0.14f)];
+            foreach ((float x, float y, float size) in craters)
                 scene.Fill(Shape.Oval(at.X + x * radius, at.Y + y * radius, size * radius, size * radius), Tint.Of("#eedfae").Fade(0.75f));
         });
     }
@@ -95,8 +99,10 @@ internal static class Sky
     private static void DrawRidge(Scenery scene, float foot, float height, float step, Tint top, Tint low)
     {
         var points = new List<Vector2>();
-        for (float x = -step; x <= Scenery.Width + step; x += step) points.Add(new Vector2(x + scene.Next(-40, 40), foot - height * scene.Next(0.25f, 1)));
-        scene.Gradient(Shape.Pieces([.. points], [new Vector2(2000, foot + 4), new Vector2(-400, foot + 4)]), foot - height, foot, top, low);
+        for (float x = -step; x <= Scenery.Width + step; x += step) points.Add(
+            new Vector2(x + scene.Next(-40, 40), foot - height * scene.Next(0.25f, 1)));
+        scene.Gradient(
+            Shape.Pieces([.. points], [new Vector2(2000, foot + 4), new Vector2(-400, foot + 4)]), foot - height, foot, top, low);
     }
 
     public static void DrawGull(Scenery scene, Vector2 at, float size)

@@ -72,7 +72,8 @@ internal static class Studio
         }
         var record = new Vector2(350, 314);
         scene.Pencil.Part(Shape.Oval(record.X, record.Y, 58, 58), Tint.Of("#2c2a50"), 6);
-        foreach (float radius in new[] { 48f, 39, 30 }) scene.Pencil.Stroke(Shape.Oval(record.X, record.Y, radius, radius), Tint.White.Fade(0.18f), 2);
+        foreach (float radius in new[] { 48f, 39, 30 }) scene.Pencil.Stroke(
+            Shape.Oval(record.X, record.Y, radius, radius), Tint.White.Fade(0.18f), 2);
         scene.Fill(Shape.Oval(record.X, record.Y, 21, 21), Tint.Of("#ff5599"));
         scene.Pencil.Dot(record, 4, Tint.White);
     }
@@ -92,8 +93,11 @@ internal static class Studio
     private static void DrawPlant(Scenery scene, Vector2 foot)
     {
         for (int i = 0; i < 7; i++) scene.Fill(
-            Motifs.Leaf(foot + new Vector2(0, -44) + Motifs.Way(-150 + i * 20) * 46, 46, -150 + i * 20), Tint.Of(i % 2 == 0 ? "#5fb88a" : "#3f9478"));
-        scene.Pencil.Part(Shape.Polygon(foot + new Vector2(-34, -48), foot + new Vector2(34, -48), foot + new Vector2(25, 0), foot + new Vector2(-25, 0)), Tint.Of("#ffb07a"), 7);
+            Motifs.Leaf(foot + new Vector2(0, -44) + Motifs.Way(-150 + i * 20) * 46, 46, -150 + i * 20),
+            Tint.Of(i % 2 == 0 ? "#5fb88a" : "#3f9478"));
+        scene.Pencil.Part(
+            Shape.Polygon(foot + new Vector2(-34, -48), foot + new Vector2(34, -48), foot + new Vector2(25, 0), foot + new Vector2(-25, 0)),
+            Tint.Of("#ffb07a"), 7);
     }
 
     /// <summary>It hangs from an arm that comes in from above.</summary>

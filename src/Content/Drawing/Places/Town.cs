@@ -10,10 +10,13 @@ internal static class Town
         Tint wall = scene.Hour.Layer(near);
         Vector2 P(float x, float y) => foot + new Vector2(x, y) * size;
         scene.Gradient(
-            Shape.Box(foot.X - 25 * size, foot.Y - 300 * size, 50 * size, 304 * size), foot.Y - 300 * size, foot.Y, wall, wall.Mix(scene.Hour.Far, 0.3f));
+            Shape.Box(foot.X - 25 * size, foot.Y - 300 * size, 50 * size, 304 * size), foot.Y - 300 * size, foot.Y, wall,
+            wall.Mix(scene.Hour.Far, 0.3f));
         scene.Box(foot.X - 25 * size, foot.Y - 300 * size, 15 * size, 304 * size, wall.Shade.Fade(0.6f));
-        foreach (float y in new[] { -222f, -296 }) scene.Box(foot.X - 30 * size, foot.Y + y * size, 60 * size, 9 * size, wall.Light.Mix(wall, 0.55f), 3);
-        for (int i = 0; i < 3; i++) scene.Box(foot.X - 5 * size, foot.Y - (190 - i * 52) * size, 10 * size, 22 * size, Houses.Window(scene, wall), 5 * size);
+        foreach (float y in new[] { -222f, -296 }) scene.Box(
+            foot.X - 30 * size, foot.Y + y * size, 60 * size, 9 * size, wall.Light.Mix(wall, 0.55f), 3);
+        for (int i = 0; i < 3; i++) scene.Box(
+            foot.X - 5 * size, foot.Y - (190 - i * 52) * size, 10 * size, 22 * size, Houses.Window(scene, wall), 5 * size);
         scene.Fill(Shape.Polygon(P(-34, -296), P(0, -372), P(34, -296)), Houses.Roof(scene, wall));
         scene.Fill(Shape.Polygon(P(-34, -296), P(0, -372), P(-8, -296)), Houses.Roof(scene, wall).Shade);
         scene.Fill(Shape.Oval(foot.X, foot.Y - 258 * size, 19 * size, 19 * size), scene.Hour.Glow.Light);

@@ -39,7 +39,11 @@ internal readonly record struct Wheel(Vector2 At, int Teeth, float Turn = 0)
     {
         (float Turn, float Reach)[] tooth = [(-0.31f, -0.9f), (-0.17f, 0.85f), (0.17f, 0.85f), (0.31f, -0.9f)];
         var points = new Vector2[Teeth * 4];
-        for (int i = 0; i < points.Length; i++) points[i] = At + Motifs.Way(Turn + (i / 4 + tooth[i % 4].Turn) * Pitch) * (Radius + tooth[i % 4].Reach * Tooth);
+        for (int i = 0; i < points.Length; i++)
+        {
+            (float turn, float reach) = tooth[i % 4];
+            points[i] = At + Motifs.Way(Turn + (i / 4 + turn) * Pitch) * (Radius + reach * Tooth);
+        }
         return Shape.Polygon(points);
     }
 

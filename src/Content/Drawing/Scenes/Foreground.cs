@@ -47,7 +47,9 @@ internal static class Foreground
             case "drums":
                 DrawCymbal(scene, new Vector2(95, 690), 12);
                 DrawCymbal(scene, new Vector2(1190, 660), -14);
-                foreach ((float x, float y, float size) in new[] { (300f, 862f, 180f), (980, 866, 180), (640, 905, 165) }) DrawDrum(scene, x, y, size);
+                DrawDrum(scene, 300, 862, 180);
+                DrawDrum(scene, 980, 866, 180);
+                DrawDrum(scene, 640, 905, 165);
                 break;
             case "gears":
                 scene.Fill(Motifs.Gear(new Vector2(1570, 930), 250, 13), Lit(scene, Tint.Of("#b98a4a")));
