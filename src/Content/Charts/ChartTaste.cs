@@ -11,7 +11,9 @@ namespace Velmo.Content.Charts;
 /// <param name="Width">Lanes of an ordinary note.</param>
 internal sealed record ChartTaste(double LeastWeight, double BothHands, double FlickWeight, double HoldTime, int SlideEvery, int Width)
 {
-    /// <summary>How much of what hands can do a section asks of them: a song that is full from the start has no chorus.</summary>
+    /// <summary>
+    /// How much of what hands can do a section asks of them: a song that is full from the start has no chorus, and the last one tops the first.
+    /// </summary>
     public static double ShareOf(Section section, int step) => section.Kind switch
     {
         SectionKind.Intro => 0.55,
@@ -19,6 +21,7 @@ internal sealed record ChartTaste(double LeastWeight, double BothHands, double F
         SectionKind.Build => double.Lerp(0.62, 0.95, (double)(step - section.Step) / (section.EndStep - section.Step)),
         SectionKind.Break => 0.5,
         SectionKind.Contrast => 0.55,
+        SectionKind.Chorus => 0.9,
         _ => 1,
     };
 

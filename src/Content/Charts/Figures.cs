@@ -16,8 +16,11 @@ internal sealed class Figures
     /// <summary>Lanes from one note of a stair to the next, at least and at most. A long run takes smaller steps.</summary>
     private const double LeastStride = 1, MostStride = 1.8;
 
+    /// <summary>Lanes between the middle of a note and the border of the field.</summary>
+    private const double Margin = 1.5;
+
     /// <summary>Lanes from the first note of a stair to its last, at most.</summary>
-    private const double Longest = LanePlanner.Lanes - 2;
+    private const double Longest = LanePlanner.Lanes - (2 * Margin);
 
     /// <summary>Lanes between each hand and the middle of a trill, and how far it strays from there.</summary>
     private const double Reach = 2.6, Sway = 0.9;
@@ -73,7 +76,7 @@ internal sealed class Figures
     {
         int steps = run.Count - 1;
         double length = Math.Min(Longest, Math.Clamp(Lanes(Math.Abs(to - from)), steps * LeastStride, steps * MostStride));
-        double middle = Math.Clamp(Lanes((from + to) / 2), length / 2, LanePlanner.Lanes - (length / 2));
+        double middle = Math.Clamp(Lanes((from + to) / 2), Margin + (length / 2), LanePlanner.Lanes - Margin - (length / 2));
         for (int i = 0; i < run.Count; i++)
             places[run[i]] = middle + (Math.Sign(to - from) * length * (((double)i / steps) - 0.5));
     }
