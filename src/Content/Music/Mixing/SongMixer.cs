@@ -36,7 +36,7 @@ internal static class SongMixer
             stem.Add(lead, 0, 1, 1);
             Filter.Peak(300, -1.5).Run(stem);
             Filter.Peak(3000, -1.5).Run(stem);
-            Filter.HighShelf(8000, 6).Run(stem);
+            Filter.HighShelf(8000, 4).Run(stem);
             Presence.Ride(stem, desk.Mix);
         });
         Channel choir = voice with { Name = "harmony", Level = level - 7, Plate = 0.35, Echo = 0 };

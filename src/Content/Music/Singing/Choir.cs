@@ -53,7 +53,8 @@ internal static class Choir
         return section.IsChorus ? 0 : (note.Step - section.Step) / (4 * Score.StepsPerBar) % singers;
     }
 
-    private static List<SungNote> Chorus(Score score) => [.. score.Voice.Where(sung => score.SectionAt(sung.Note.Step).IsChorus && !score.IsHushed(sung.Note.Step))];
+    private static List<SungNote> Chorus(Score score) =>
+        [.. score.Voice.Where(sung => score.SectionAt(sung.Note.Step).IsChorus && !score.IsHushed(sung.Note.Step))];
 
     private static SungNote Move(Score score, SungNote sung, int direction)
     {

@@ -109,7 +109,7 @@ internal sealed class Phrase
         // Behind a raised tongue both resonances come together.
         double f3 = consonant.F3 != 0 ? consonant.F3 * singer.Resonance : f2 + 340;
         if (consonant.F2 == 0) f3 = syllable.Vowel.F3 * singer.Resonance;
-        double noise = consonant.Noise < 10 ? Math.Min(consonant.Noise * own, 1.3 * HighestTongue) : consonant.Noise;
+        double noise = consonant.Noise < 10 ? Math.Min(consonant.Noise * own, 0.95 * HighestTongue) : consonant.Noise;
         double loud = level * Tone.Gain(consonant.NoiseLevel);
         VoiceTracks.Fill(tracks.F2, start, vowel + Hold, f2);
         VoiceTracks.Fill(tracks.F3, start, vowel + Hold, f3);
@@ -118,14 +118,15 @@ internal sealed class Phrase
         VoiceTracks.Fill(tracks.Loudness, start, vowel, consonant.Dip * level);
 
         double time = vowel - start;
+        double air = consonant.Air * Ringing(own) * level;
         switch (consonant.Kind)
         {
             case ConsonantKind.Stop:
                 double breath = Math.Min(consonant.Breath, 0.35 * time);
-                double burst = Math.Min(noise > 4000 ? 9 : 14, 0.25 * time);
+                double burst = Math.Min(noise > 4000 ? 9 : 20, 0.25 * time);
                 VoiceTracks.Fill(tracks.F1, start, vowel - breath - (consonant.IsVoiced ? 0 : JawLead), Math.Min(f1, 300));
                 VoiceTracks.Fill(tracks.Hiss, vowel - breath - burst, vowel - breath, loud);
-                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel - 3, consonant.Air * level);
+                VoiceTracks.Fill(tracks.Air, vowel - breath, vowel - 3, air);
                 break;
             case ConsonantKind.Hiss:
                 VoiceTracks.Fill(tracks.Hiss, start + 4, vowel - 4, loud);
@@ -135,7 +136,7 @@ internal sealed class Phrase
                 VoiceTracks.Fill(tracks.Hiss, start + 0.5 * time, vowel - 4, loud);
                 break;
             case ConsonantKind.Breath:
-                VoiceTracks.Fill(tracks.Air, start, vowel + 6, consonant.Air * level);
+                VoiceTracks.Fill(tracks.Air, start, vowel + 6, air);
                 if (noise > 0) VoiceTracks.Fill(tracks.Hiss, start, vowel - 4, loud);
                 break;
             case ConsonantKind.Nasal:
@@ -149,6 +150,12 @@ internal sealed class Phrase
                 break;
         }
     }
+
+    /// <summary>
+    /// What is left of a breath so that it stays under its vowel: where the second resonance lies near the third, as in "i" and "e", both
+    /// ring with it.
+    /// </summary>
+    private static double Ringing(double second) => Tone.PowerOf2(2.5 * Tone.Log2(Math.Min(1, 1400 / second)));
 
     /// <summary>Air is drawn in before a phrase: soft noise in the upper middle.</summary>
     private void WriteBreath()
