@@ -58,6 +58,7 @@ internal static class Ferry
         scene.Box(300, -10, 44, 1010, rope.Shade);
         scene.Box(300, -10, 15, 1010, rope);
         scene.Box(60, 196, 620, 22, rope.Shade, 10);
+        DrawFurledSail(scene, rope);
         for (int i = 0; i < 4; i++) scene.Line(rope, 5, [new(322, 30 + i * 8), new(-40 + i * 18, 1010)]);
         for (int i = 0; i < 3; i++) scene.Line(rope, 5, [new(330, 30 + i * 8), new(860 + i * 130, 1010)]);
         Tint[] flags = [Tint.Of("#ff5599"), Tint.Of("#ffd23a"), Tint.Of("#33bbee"), Tint.White, Tint.Of("#66cc77")];
@@ -67,6 +68,15 @@ internal static class Ferry
             if (i > 0) scene.Line(rope, 3.5f, new Vector2(340 + (i - 1) * 104, 60 + 110 * MathF.Sin((i - 1) / 12f * MathF.PI)), at);
             scene.Fill(Shape.Polygon(at, at + new Vector2(76, 8), at + new Vector2(40, 76)), flags[i % 5].Mix(scene.Hour.Far, 0.2f));
         }
+    }
+
+    /// <summary>Rolled up under its yard, with a tie at each fold.</summary>
+    private static void DrawFurledSail(Scenery scene, Tint rope)
+    {
+        Tint cloth = Tint.Of("#fff0dc").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.35f : 0.1f);
+        SKPath[] folds = [.. Enumerable.Range(0, 7).Select(i => Shape.Oval(124 + i * 82, 226, 50, 21 + i % 2 * 4))];
+        scene.Pencil.Part(Shape.Union(folds), cloth, 9);
+        for (int i = 0; i < 6; i++) scene.Line(rope, 7, new(165 + i * 82, 196), new(167 + i * 82, 243));
     }
 
     private static void DrawCrowsNest(Scenery scene)

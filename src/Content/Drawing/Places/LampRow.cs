@@ -29,9 +29,9 @@ internal static class LampRow
             }
         }
         Town.DrawLamp(scene, new Vector2(596, 740), 0.85f);
+        Ferry.DrawLights(scene, new Vector2(270, 215), new Vector2(1330, 190), 110, 10);
         Town.DrawLamp(scene, new Vector2(1190, 880), 2.05f);
         if (scene.Hour.Lit > 0.3f) scene.Glow(new Vector2(1190, 900), 330, scene.Hour.Glow, 0.5f);
-        Ferry.DrawLights(scene, new Vector2(270, 215), new Vector2(1330, 190), 110, 10);
     }
 
     /// <summary>Rows of stones that grow towards the viewer.</summary>
