@@ -20,6 +20,22 @@ public sealed class FigureTests
         }
     }
 
+    /// <summary>An arm that points at the viewer looks shorter, never much longer.</summary>
+    [Fact]
+    public void A_pose_that_names_an_elbow_stretches_no_arm()
+    {
+        const float Longest = 66;
+        foreach ((string name, Pose pose) in Poses.All)
+        {
+            var body = new Body(TraitsReader.All[1].Build, pose);
+            foreach (Joints arm in new[] { body.LeftArm, body.RightArm })
+            {
+                float upper = Vector2.Distance(arm.Root, arm.Bend), lower = Vector2.Distance(arm.Bend, arm.End);
+                Assert.True(upper < Longest && lower < Longest, $"The pose \"{name}\" has arms of {upper:0} and {lower:0}");
+            }
+        }
+    }
+
     [Fact]
     public void Black_silhouettes_alone_tell_everyone_apart()
     {

@@ -60,7 +60,8 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
         SKPath right = Limb.Outline(body.RightLeg, thigh, knee, ankle, until, muscle);
         float hips = build.Hips + 1;
         SKPath seat = Shape.Blob(
-            body.At(-build.Waist - 2, 92), body.At(build.Waist + 2, 92), body.At(hips - 4, 110), body.At(hips, 126), body.At(hips - 2, 140), body.At(8, 148), body.At(-8, 148), body.At(-hips + 2, 140), body.At(-hips, 126), body.At(-hips + 4, 110));
+            body.At(-build.Waist - 2, 92), body.At(build.Waist + 2, 92), body.At(hips - 4, 110), body.At(hips, 126),
+            body.At(hips - 2, 140), body.At(8, 148), body.At(-8, 148), body.At(-hips + 2, 140), body.At(-hips, 126), body.At(-hips + 4, 110));
         pencil.Outline(cloth.Line, left, right, seat);
         pencil.Tone(left, cloth, 6);
         pencil.Outline(cloth.Line, right);

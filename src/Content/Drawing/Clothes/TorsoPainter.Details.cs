@@ -61,4 +61,16 @@ internal sealed partial class TorsoPainter
         "ring" => Shape.Oval(at.X, at.Y, size, size).Op(Shape.Oval(at.X, at.Y, size * 0.62f, size * 0.62f), SKPathOp.Difference),
         _ => throw new InvalidDataException($"There is no mark \"{mark}\"."),
     }, colour);
+
+    private void DrawBelt(PageLine belt)
+    {
+        float width = build.Waist + 5, v = belt.Number("at", 91);
+        SKPath band = Shape.Pieces(
+            [body.At(-width, v - 4), body.At(0, v), body.At(width, v - 4)],
+            [body.At(width + 1, v + 4), body.At(0, v + 8), body.At(-width - 1, v + 4)]);
+        pencil.Part(band, belt.Main, 2);
+        Vector2 middle = body.At(0, v + 4);
+        pencil.Part(Shape.Box(middle.X - 5.5f, middle.Y - 5, 11, 10, 2), belt.Colour("buckle") ?? Tint.Of("#f4c95a"), 2);
+        pencil.Fill(Shape.Box(middle.X - 2.6f, middle.Y - 2.2f, 5.2f, 4.4f, 1), belt.Main);
+    }
 }

@@ -208,16 +208,4 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
         pencil.Part(front, apron.Main, 5);
         Patterns.Draw(pencil, body, front, apron, apron.Main, 92, 172);
     }
-
-    private void DrawBelt(PageLine belt)
-    {
-        float width = build.Waist + 5, v = belt.Number("at", 91);
-        SKPath band = Shape.Pieces(
-            [body.At(-width, v - 4), body.At(0, v), body.At(width, v - 4)],
-            [body.At(width + 1, v + 4), body.At(0, v + 8), body.At(-width - 1, v + 4)]);
-        pencil.Part(band, belt.Main, 2);
-        Vector2 middle = body.At(0, v + 4);
-        pencil.Part(Shape.Box(middle.X - 5.5f, middle.Y - 5, 11, 10, 2), belt.Colour("buckle") ?? Tint.Of("#f4c95a"), 2);
-        pencil.Fill(Shape.Box(middle.X - 2.6f, middle.Y - 2.2f, 5.2f, 4.4f, 1), belt.Main);
-    }
 }

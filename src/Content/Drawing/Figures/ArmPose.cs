@@ -23,7 +23,8 @@ internal sealed record ArmPose(
         HandShape hand = Enum.Parse<HandShape>(line.Word("hand") ?? "Relaxed", true);
         string? holds = line.Word("holds");
         return new ArmPose(
-            first, second, words[0] == "at" ? new Vector2(first, second) : null, line.Place("elbow"), holds is null ? hand : HandShape.Fist, line.Number("turn", 0), holds, line.Number("slant", 0),
+            first, second, words[0] == "at" ? new Vector2(first, second) : null, line.Place("elbow"),
+            holds is null ? hand : HandShape.Fist, line.Number("turn", 0), holds, line.Number("slant", 0),
             line.Has("high"), line.Has("top"), line.Has("flip"));
     }
 

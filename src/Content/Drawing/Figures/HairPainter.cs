@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Velmo.Content.Drawing;
 
 /// <summary>Draws a hairdo in two layers: what lies behind the head and body, and fringe, sides and dome over the face.</summary>
-internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
+internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits hair)
 {
     internal static readonly SKPath Dome = Shape.Oval(0, -9, 43.5f, 46.5f).Shared();
 
@@ -145,30 +145,6 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         }
     }
 
-    /// <summary>Single strands that have left the others: without them hair sits on a head like a cap.</summary>
-    private void DrawLoose()
-    {
-        if (hair.Extras.Any(extra => extra.Key == "halo")) return;
-        var random = new Shared.SeededRandom(hair.Fringe.Length * 11 + (long)hair.LeftSide);
-        foreach (int side in new[] { -1, 1 })
-        {
-            foreach (float place in new[] { 50f, 34, 8 })
-            {
-                // It follows the skull from above and then leaves it.
-                float height = place + 14 * random.NextFloat(), leaves = 0.1f + 0.08f * random.NextFloat() + MathF.Max(0, head.Wind * side) * 0.15f;
-                var line = new Vector2[6];
-                for (int i = 0; i < line.Length; i++)
-                {
-                    float t = i / 5f, lift = 0.97f + 0.04f * t + leaves * t * t * t;
-                    (float sin, float cos) = MathF.SinCos((height + 34 - 66 * t) * MathF.PI / 180);
-                    line[i] = new Vector2(side * 43 * lift * cos, -9 - 46 * lift * sin);
-                }
-                pencil.Brush(hair.Colour.Line, 3.4f, Taper.End, line);
-                pencil.Brush(hair.Colour, 1.5f, Taper.End, line);
-            }
-        }
-    }
-
     private Vector2 Hung(float x, float y, int side, float t) =>
         head.Hang(new Vector2(x + side * hair.Wave * MathF.Sin(t * MathF.Tau * MathF.Max(1, hair.Back / 75)), y));
 
@@ -185,42 +161,5 @@ internal sealed class HairPainter(Pencil pencil, Head head, HairTraits hair)
         SKPath low = Shape.Pieces(
             [.. line], [new Vector2(60, line[^1].Y), new Vector2(60, -70), new Vector2(-60, -70), new Vector2(-60, line[0].Y)]);
         return Dome.Op(low, SKPathOp.Intersect);
-    }
-
-    private void DrawStrands()
-    {
-        for (int i = -4; i <= 4; i++)
-        {
-            float azimuth = i * 19 + 5;
-            if (!head.IsInFront(azimuth)) continue;
-            Vector2 at = head.OnSkull(azimuth, 46, 1.01f);
-            pencil.Brush(
-                hair.Colour.Line.Fade(0.32f), 0.8f, Taper.Both, head.OnSkull(float.Lerp(hair.Parting, azimuth, 0.45f), 72, 1.01f), at,
-                head.OnSkull(azimuth * 1.12f, 22, 1.02f));
-        }
-        pencil.Brush(
-            hair.Colour.Line.Fade(0.65f), 1.5f, Taper.End, head.OnSkull(hair.Parting, 84, 1.04f), head.OnSkull(hair.Parting, 70, 1.03f),
-            head.OnSkull(hair.Parting * 0.9f, 56, 1.03f));
-    }
-
-    /// <summary>The ring of light around the crown: each strand shines where it bends most, one earlier than the next.</summary>
-    private void DrawBand()
-    {
-        const int Strands = 30;
-        using var ring = new SKPathBuilder { FillType = SKPathFillType.Winding };
-        for (int i = 0; i <= Strands; i++)
-        {
-            float across = i * 2f / Strands - 1, uneven = MathF.Sin(i * 2.4f) * MathF.Sin(i * 0.7f + 1);
-            float azimuth = across * 60 + 10 * pencil.Light - head.Turn * 0.5f, middle = 49 - 16 * across * across + 1.6f * uneven;
-            float half = (5.2f + 3.6f * uneven) * MathF.Sqrt(1.02f - across * across);
-            Vector2 top = On(azimuth * 0.97f, middle + half), low = On(azimuth * 1.03f, middle - half * 1.25f);
-            ring.AddPath(Shape.Pieces([top, On(azimuth + 3.1f, middle), low], [low, On(azimuth - 3.1f, middle), top]));
-        }
-        Tint light = hair.Colour.Mix(hair.Tips, 0.4f).Light;
-        using SKShader shine = SKShader.CreateRadialGradient(
-            On(26 * pencil.Light, 48), 52, [light.Fade(0.85f), light.Fade(0.6f), light.Fade(0.12f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
-        pencil.Fill(ring.Detach(), shine);
-
-        Vector2 On(float azimuth, float elevation) => head.OnSkull(azimuth, elevation, 1.02f);
     }
 }

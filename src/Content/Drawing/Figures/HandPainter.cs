@@ -6,7 +6,8 @@ namespace Velmo.Content.Drawing;
 internal sealed class HandPainter(Pencil pencil, Tint skin)
 {
     private static readonly SKPath Palm = Shape.Blob(
-        [new(-4.2f, -4), new(-5.6f, 3), new(-7.2f, 9.5f), new(-6.6f, 13.8f), new(-1.8f, 16.4f), new(4, 16), new(7.3f, 13), new(7.2f, 8), new(5.4f, 2.6f), new(4.2f, -4)]).Shared();
+        [new(-4.2f, -4), new(-5.6f, 3), new(-7.2f, 9.5f), new(-6.6f, 13.8f), new(-1.8f, 16.4f), new(4, 16),
+        new(7.3f, 13), new(7.2f, 8), new(5.4f, 2.6f), new(4.2f, -4)]).Shared();
 
     private static readonly Vector2[] Knuckles = [new(5.1f, 13.6f), new(1.7f, 14.8f), new(-1.8f, 14.4f), new(-5, 12.8f)];
     private static readonly float[] Lengths = [14.8f, 17, 15.6f, 12.2f];
