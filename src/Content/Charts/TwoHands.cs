@@ -9,6 +9,9 @@ internal sealed class TwoHands(int hands, double rest)
     /// <summary>Times count as equal within this.</summary>
     private const double Blink = 0.0005;
 
+    /// <summary>What a hand minds about each lane a second.</summary>
+    private const double Strain = 0.02;
+
     /// <summary>The easiest way to play it all, or none.</summary>
     /// <param name="presses">In order of time.</param>
     public int[]? Play(IReadOnlyList<Press> presses) => Play(presses, out _);
@@ -61,7 +64,13 @@ internal sealed class TwoHands(int hands, double rest)
         double effort = hand == Left ? press.Wish : 1 - press.Wish;
         // Whoever just pressed rests while the other one goes on, unless both came down together.
         double other = way.Last(1 - hand)?.Time ?? 0;
-        if (way.Last(hand) is { } before && press.Time - before.EndTime < 3 * rest && before.Time > other + Blink) effort += 0.8;
+        if (way.Last(hand) is { } before)
+        {
+            if (press.Time - before.EndTime < 3 * rest && before.Time > other + Blink) effort += 0.8;
+            if (press.Place is not null && before.Place is not null)
+                effort += Strain * Math.Abs(press.Place(press.Time) - before.Place(before.EndTime)) / (press.Time - before.EndTime);
+        }
+
         return new Hands(hand == Left ? press : way.LeftPress, hand == Right ? press : way.RightPress, way.Effort + effort, way, hand);
     }
 
