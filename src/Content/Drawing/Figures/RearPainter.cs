@@ -11,8 +11,8 @@ internal sealed class RearPainter(Pencil pencil, Traits person, Pose pose)
         // Neither buttons nor collars show from behind.
         var outfit = new Outfit(
         [
-            new PageLine("jacket voice open 0 hem 132 loose 6 flare 4 stripe voice-pale", person.Colour),
-            new PageLine("sleeves voice loose 2 cuff voice-pale", person.Colour),
+            new PageLine("jacket voice open 0 hem 132 loose 15 flare 3 stripe voice-pale", person.Colour),
+            new PageLine("sleeves voice loose 5 cuff voice-pale", person.Colour),
             new PageLine("hood voice cord voice", person.Colour),
             new PageLine("headphones #ffffff pads voice-dark", person.Colour),
         ]);
@@ -44,12 +44,12 @@ internal sealed class RearPainter(Pencil pencil, Traits person, Pose pose)
         pencil.Canvas.Restore();
     }
 
-    /// <summary>It lies on the back, over the ends of the hair.</summary>
+    /// <summary>It lies on the back and hides the neck and the ends of the hair.</summary>
     private void DrawHood(Body body)
     {
         float width = person.Build.Neck + 22;
         SKPath hood = Shape.Blob(
-            body.At(-width, 9), body.At(-width + 8, -5), body.At(0, -1), body.At(width - 8, -5), body.At(width, 9), body.At(18, 33),
+            body.At(-width, 9), body.At(-width + 7, -13), body.At(0, -14), body.At(width - 7, -13), body.At(width, 9), body.At(18, 33),
             body.At(0, 38), body.At(-18, 33));
         pencil.Part(hood, person.Colour, 6);
         pencil.Brush(person.Colour.Line.Fade(0.5f), 2, Taper.Both, body.At(-width + 6, 9), body.At(0, 24), body.At(width - 6, 9));

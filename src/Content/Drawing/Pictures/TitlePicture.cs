@@ -70,7 +70,7 @@ internal static class TitlePicture
     {
         Pose pose = Pose.Read([
             new PageLine($"body lean {-2 * light}", default), new PageLine(head, default),
-            new PageLine("left at -64 170 hand flat turn 24", default), new PageLine("right at 64 170 hand flat turn -24", default)]);
+            new PageLine("left at -60 171 elbow -58 122 hand fist", default), new PageLine("right at 60 171 elbow 58 122 hand fist", default)]);
         canvas.Save();
         canvas.Translate(at.X, at.Y);
         canvas.Scale(1.78f);
