@@ -73,6 +73,6 @@ internal sealed class SteadyAudioOutput(Func<int, IAudioOutput?> open) : IAudioO
     private bool FallsBehind(IAudioOutput device, double now)
     {
         int queued = device.GetQueuedFrames(IAudioOutput.SteadyQueue);
-        return pace.FallsBehind(now, written - queued, device.BiteFrames, wasDry: queued == 0);
+        return pace.FallsBehind(now, written - queued, wasDry: queued == 0);
     }
 }

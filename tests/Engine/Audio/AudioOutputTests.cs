@@ -41,19 +41,20 @@ public class AudioOutputTests
         }
     }
 
-    /// <summary>It would crackle all the time. One that was late once, or that begins late, keeps its small bites.</summary>
+    /// <summary>It would crackle all the time. One that begins late, or takes larger bites by itself, is left alone.</summary>
     [Theory]
-    [InlineData(512, 0, 512)]
-    [InlineData(int.MaxValue, 0, 1024)]
-    [InlineData(0, 2, 128)]
-    public void A_device_that_falls_behind_gets_larger_bites(int firstGoodBite, double silence, int expected)
+    [InlineData(512, 0, 0, 512)]
+    [InlineData(int.MaxValue, 0, 0, 1024)]
+    [InlineData(0, 2, 0, 128)]
+    [InlineData(0, 0, 2500, 128)]
+    public void A_device_that_falls_behind_gets_larger_bites(int firstGoodBite, double silence, int ownBite, int expected)
     {
         double now = 0;
         var bites = new List<int>();
         using var output = new SteadyAudioOutput(bite =>
         {
             bites.Add(bite);
-            return new FakeDevice(bite, speed: bite < firstGoodBite ? 0.9 : 1) { Start = silence };
+            return new FakeDevice(Math.Max(bite, ownBite), speed: bite < firstGoodBite ? 0.97 : 1) { Start = silence };
         });
         using AudioSystem audio = AudioSystem.Stepped(output, () => now);
         for (; now < 20; now += 1 / 60.0) audio.Update();
