@@ -3,12 +3,10 @@ using Velmo.Engine;
 namespace Velmo.UI;
 
 /// <summary>A string that swings with the music that is heard: each band of tones pulls it up and down once.</summary>
-public sealed class UIPartsLineSpectrumAnalyzer : Component
+public sealed class UIPartsLineSpectrumAnalyzer() : SpectrumWidget(AudioAnalyzer.Bands)
 {
     /// <summary>Softer sounds leave the string at rest.</summary>
     private const float Threshold = 0.35f;
-
-    private readonly float[] buffers = new float[AudioAnalyzer.Bands];
 
     [Part] private readonly Line line = null!;
 
@@ -18,25 +16,13 @@ public sealed class UIPartsLineSpectrumAnalyzer : Component
 
     protected override void OnCreated() => line.PointCount = (EndBuffer - StartBuffer) * 2 + 2;
 
-    protected override void OnUpdate()
-    {
-        SoundLevel.Listen(buffers);
-        Show();
-    }
-
-    protected override void OnDisabled()
-    {
-        Array.Clear(buffers);
-        Show();
-    }
-
-    private void Show()
+    protected override void Show()
     {
         Rect rect = ((RectTransform)Transform).Rect;
         int last = line.PointCount - 1;
         for (int i = 0; i <= last; i++)
         {
-            float level = i == 0 || i == last ? 0 : SoundLevel.Height(buffers[StartBuffer + (i - 1) / 2]);
+            float level = i == 0 || i == last ? 0 : HeightOf(StartBuffer + (i - 1) / 2);
             float height = Math.Max(0, level - Threshold) * rect.Height / 2;
             line.SetPoint(i, new Vector2(rect.Min.X + rect.Width * i / last, rect.Center.Y + (i % 2 == 0 ? -height : height)));
         }
