@@ -24,6 +24,7 @@ public class SoloLiveController : BaseLiveController
         if (CurrentState is not (State.Playing or State.Resume)) return;
         StopRoutine(resumeRoutine);
         CurrentState = State.Pause;
+        Input.LaneKeys.Stop();
         HoldMusic();
         LiveViews.Pause(currentAudioLatencyMusicTimeMs);
         ShowPauseDialog();
@@ -175,6 +176,7 @@ public class SoloLiveController : BaseLiveController
     private void OnFailure()
     {
         CurrentState = State.Failure;
+        Input.LaneKeys.Stop();
         HoldMusic();
         LiveViews.OnFailure(currentAudioLatencyMusicTimeMs);
         ShowFailedDialog();
