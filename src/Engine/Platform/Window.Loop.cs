@@ -24,6 +24,8 @@ public sealed unsafe partial class Window
         DateTime lastFrame = WallClock();
         for (int frame = 0; !IsClosing && frame != frames;)
         {
+            // First wait, then look: what the hand does meanwhile belongs into this frame.
+            double passed = pacer.NextFrame(FrameRate(game.Display));
             TakeEvents(game);
             if (game.IsPaused)
             {
@@ -39,13 +41,13 @@ public sealed unsafe partial class Window
                 game.Pause();
                 game.Resume();
                 pacer.Restart();
+                passed = SteadyFrame;
             }
 
             lastFrame = now;
 
             Apply(game.Display);
             ApplyTextEntry(game.Devices.TextEntry, game.Display);
-            double passed = pacer.NextFrame(FrameRate(game.Display));
             game.Step(frames is null ? passed : SteadyFrame);
             frame++;
         }

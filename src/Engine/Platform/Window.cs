@@ -36,6 +36,7 @@ public sealed unsafe partial class Window : IDisposable
         context = SDL_GL_CreateContext(window);
         Demand(context is not null);
         if (offscreen) finishOffscreen = (delegate* unmanaged<void>)FindFunction("glFinish");
+        StampByServer();
         SDL_SetWindowMinimumSize(window, 320, 180);
         SDL_FlushEvents(SDL_EventType.SDL_EVENT_FIRST, SDL_EventType.SDL_EVENT_LAST); // Those of a window before this one.
         applied = (false, SDL_GL_SetSwapInterval(1), !SDL_ScreenSaverEnabled());
