@@ -33,6 +33,10 @@ vec4 glow(vec2 at, float halfWidth, float pixel, vec3 light, float age)
 {
     float left = 1.0 - age, shine = smoothstep(1.0, 0.25, length(at / vec2(halfWidth + 0.8, BELOW))) * left;
     vec4 result = vec4(light * shine, shine * 0.75);
+    // The impact: the note itself flashes white, swells and is gone after a third of the time.
+    float blow = clamp(age * 3.0, 0.0, 1.0), flash = (1.0 - blow) * (1.0 - blow);
+    float bar = box(at, vec2(halfWidth + 0.25 * blow, NOTE * (1.0 + 0.9 * blow)), NOTE);
+    result += vec4(mix(light, vec3(1.0), 0.8), 0.6) * flash * (covered(bar, pixel) + 0.8 * exp(-6.0 * max(bar, 0.0)));
     float bend = 0.5 + 0.5 * cos(PI * min(abs(at.x) / (halfWidth + 0.9), 1.0));
     for (int i = -2; i <= 2; i++)
     {
@@ -46,7 +50,7 @@ vec4 glow(vec2 at, float halfWidth, float pixel, vec3 light, float age)
 vec4 strings(vec2 at, float halfWidth, float pixel, vec3 light, float age, int count, float lean)
 {
     vec4 result = vec4(0.0);
-    float rise = 1.0 - pow(1.0 - age, 3.0), left = 1.0 - smoothstep(0.5, 1.0, age);
+    float rise = 1.0 - pow(1.0 - age, 4.0), left = 1.0 - smoothstep(0.2, 0.75, age);
     for (int i = 0; i < count; i++)
     {
         float side = float(i) - float(count - 1) * 0.5;
