@@ -11,7 +11,9 @@ public sealed class Background2DView : LiveViewBase
     [Part] private readonly SceneObject jacketModeRoot = null!;
     [Part] private readonly Camera jacketCamera = null!;
     [Part] private readonly SpriteRenderer backgroundRenderer = null!;
+    [Part] private readonly SpriteRenderer light = null!;
     [Part] private readonly SpriteRenderer[] jackets = null!;
+    private readonly RenderTexture soft = new(512, 512, TextureFormat.RgbaHalf);
     private BaseLiveController baseController = null!;
     private ScreenSize painted;
 
@@ -29,6 +31,8 @@ public sealed class Background2DView : LiveViewBase
         if (baseController.BootData.MusicData?.Music?.assetbundleName is { } song
             && AssetBundleUtility.LoadAsset<Texture>(AssetBundleNames.GetMusicJacketName(song), song) is { } texture)
         {
+            GameLoop.Current.Graphics.Blur(texture, soft, 56);
+            light.Sprite = new Sprite(soft);
             foreach (SpriteRenderer jacket in jackets)
             {
                 (jacket.Sprite, jacket.Size) = (new Sprite(texture), Vector2.One);
@@ -51,6 +55,7 @@ public sealed class Background2DView : LiveViewBase
         baseController.BackgroundTexture.Resize(width, height);
         jacketCamera.HalfHeight = LiveCorner.HalfHeight;
         if (backgroundRenderer.Sprite is { } picture) backgroundRenderer.Size = Cover(picture.Size);
+        if (light.Sprite is { } glow) light.Size = Cover(glow.Size);
         jacketModeRoot.SetActive(true);
         jacketCamera.Draw();
         jacketModeRoot.SetActive(false);
