@@ -63,6 +63,8 @@ internal sealed class ChartCheck
                 Add(chart.TimeOf(note.Start), $"a note is {note.Start.Width} lanes wide, not {limits.Narrowest}");
             if (note.Start.Category == NoteCategory.Skip) Add(chart.TimeOf(note.Start), "a mark on a curve has no hold");
             if (note.Start.Category == NoteCategory.Long && note.End is null) Add(chart.TimeOf(note.Start), "a hold never ends");
+            if (notes.Any(other => other != note && other.Start.Lane >= note.Start.Lane && other.Start.Lane < note.Start.Lane + note.Start.Width
+                && chart.TimeOf(other.Start) == chart.TimeOf(note.Start))) Add(chart.TimeOf(note.Start), "two notes share a lane");
             if (note.End?.Category == NoteCategory.Long) Add(chart.TimeOf(note.End), "a hold begins while one of its number lasts");
         }
     }

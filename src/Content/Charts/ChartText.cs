@@ -59,12 +59,13 @@ internal sealed class ChartText(Score score)
         }
     }
 
-    /// <summary>Upwards the hold swings out, downwards in.</summary>
+    /// <summary>Outwards the hold swings out, inwards in, so that two of them mirror each other.</summary>
     private void AddCurve(PlannedNote hold, int step, int lane, int next)
     {
         HoldPoint? to = hold.Points.Skip(next).FirstOrDefault(point => point.Kind != HoldPointKind.OnCurve);
         if (to is null || to.Lane == lane) return;
-        Add(step, Marks, LaneSign(lane), (to.Lane > lane ? "2" : "6") + hold.Width);
+        bool isOutwards = to.Lane > lane == (hold.Hand == TwoHands.Right);
+        Add(step, Marks, LaneSign(lane), (isOutwards ? "2" : "6") + hold.Width);
     }
 
     private void Add(int step, char channel, char lane, string piece, int longNo = -1)

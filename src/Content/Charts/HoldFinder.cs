@@ -40,12 +40,12 @@ internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste tas
     private int RunFrom(IReadOnlyList<Moment> melody, int first)
     {
         int bar = melody[first].Step / Score.StepsPerBar;
-        // The third bar of a phrase: the ear knows the tune by then, and the fourth answers.
-        if (taste.SlideEvery == 0 || bar % taste.SlideEvery != 2) return 0;
+        if ((bar - score.SectionAt(melody[first].Step).FirstBar) % taste.SlideEvery != Signature.Of(score.Page.Style).Ribbon) return 0;
         int count = 1;
         while (first + count < melody.Count && melody[first + count].Step == melody[first + count - 1].EndStep
             && melody[first + count].Step / Score.StepsPerBar == bar
-            && score.Tempo.TimeOf(melody[first + count].EndStep) - melody[first].Time <= LongestSlide) count++;
+            && score.Tempo.TimeOf(melody[first + count].EndStep) - melody[first].Time <= LongestSlide
+            && (limits.Hands == 2 || score.Tempo.TimeOf(melody[first + count].EndStep) + limits.SameHand <= score.TimeOfBar(bar + 1))) count++;
         IEnumerable<double> heights = melody.Skip(first).Take(count).Select(moment => moment.Height);
         return count >= 3 && heights.Max() - heights.Min() >= Winding ? count : 0;
     }
@@ -58,6 +58,13 @@ internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste tas
         Lifts = melody[first + count - 1].EndsPhrase,
     };
 
+    /// <summary>Where the phrase's turn needs both hands.</summary>
+    private int TurnAfter(int step)
+    {
+        int start = score.SectionAt(step).Step, phrase = Signature.Bars * Score.StepsPerBar;
+        return start + (((step - start) / phrase) + 1) * phrase - Signature.TurnSteps;
+    }
+
     private PlannedNote? Hold(IReadOnlyList<Moment> melody, int place)
     {
         Moment note = melody[place];
@@ -69,9 +76,10 @@ internal sealed class HoldFinder(Score score, ChartLimits limits, ChartTaste tas
             while (end > note.Step && score.Tempo.TimeOf(end) > until) end--;
         }
 
+        if (limits.IsRich || score.SectionAt(note.Step).IsChorus) end = Math.Min(end, TurnAfter(note.Step));
         while (note.Step >= score.Sections[^1].Step && score.Tempo.TimeOf(end) > note.Time + LongestEnding) end--;
         bool isLong = score.Tempo.TimeOf(end) - note.Time >= taste.HoldTime * 0.7;
-        bool lifts = limits.IsRich && note.EndsPhrase && score.SectionAt(note.Step).IsChorus;
+        bool lifts = limits.IsRich && note.EndsPhrase && score.SectionAt(note.Step) is { IsChorus: true } or { Kind: SectionKind.End };
         if (!isLong) return null;
         bool isCritical = note.IsAccent || (lifts && limits.Difficulty >= MusicDifficulty.expert);
         return new PlannedNote(note, end) { IsCritical = isCritical, Lifts = lifts };

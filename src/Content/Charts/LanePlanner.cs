@@ -10,45 +10,72 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
 {
     public const int Lanes = 12;
 
+    /// <summary>Lanes over which a hold for one finger wanders.</summary>
+    private const int OneHold = 8;
+
     /// <summary>Seconds from which on a hold bends and shows its beats.</summary>
     private const double LongHold = 1.1;
 
-    /// <summary>Lanes that a hand can cover in the shortest time between two of its presses.</summary>
-    private const double Leap = 3.5;
+    /// <summary>Lanes that a hand can cover in the shortest time between two of its presses, and in a second at most.</summary>
+    private const double Leap = 3.5, Fastest = 20;
 
-    private readonly Figures figures = new();
+    /// <summary>Seconds between two notes of a run, at most: eighths of all but the slowest songs.</summary>
+    private const double Quick = 0.42;
 
-    /// <summary>When and where each hand was last.</summary>
-    private readonly (double Time, double Place)[] hands = [(0, Lanes * 0.25), (0, Lanes * 0.75)];
+    /// <summary>How much of one finger's way the tune decides. The rest is a swing to the right and back, learnt in one phrase.</summary>
+    private const double Tune = 0.25;
+
+    /// <summary>Lanes a second over which a finger follows a hold at ease.</summary>
+    private const double Drift = 11;
+
+    private readonly Signature signature = Signature.Of(score.Page.Style);
+    private readonly Figures figures = new(Signature.Of(score.Page.Style));
+
+    /// <summary>When and where each hand was last, and how often it came back there.</summary>
+    private readonly (double Time, double Place, int Again)[] hands = [(0, Lanes * 0.25, 0), (0, Lanes * 0.75, 0)];
 
     /// <param name="notes">In order of time, with their hands.</param>
     public void Place(IReadOnlyList<PlannedNote> notes)
     {
-        if (limits.IsRich) figures.Find(notes, 2 * limits.SameHand);
+        if (limits.IsRich) figures.Find(notes, Quick);
         for (int i = 0; i < notes.Count; i++)
         {
             PlannedNote note = notes[i];
-            bool hurries = IsNear(notes, i, 1.2 * limits.SameHand);
-            // A winding hold is narrow: it needs room to wind.
-            int wanted = note.Passes.Count > 0 ? limits.Narrowest
-                : taste.Width + (note.IsCritical ? 1 : 0) - (hurries || (note.IsHold && limits.IsRich) ? 1 : 0);
-            note.Width = Math.Clamp(wanted, limits.Narrowest, 5);
+            note.Width = WidthOf(note);
             (int first, int end) = SideOf(notes, i);
             bool isDouble = notes.Any(other => other != note && other.Step == note.Step);
             // Two notes at once mirror each other.
             double height = isDouble && note.Hand == TwoHands.Left ? 1 - note.Moment.Height : note.Moment.Height;
+            if (limits.Hands == 1) height = double.Lerp(SwingAt(note.Step), height, Tune);
             note.Lane = figures.PlaceOf(note) is { } place
                 ? Math.Clamp((int)Math.Round(place - (note.Width / 2.0), MidpointRounding.AwayFromZero), 0, Lanes - note.Width)
                 : At(height, note.Width, first, end);
-            if (limits.IsRich) note.Lane = Walked(note, Reached(note, first, end), first, end);
-            if (note.Lifts && limits.IsRich && !note.Moment.IsAccent) note.Direction = DirectionOf(note, i > 0 ? notes[i - 1] : note);
-            if (note.IsHold) Bend(note, NextHeight(notes, i), first, end);
+            note.Lane = Reached(note, first, end);
+            if (limits.IsRich) note.Lane = Walked(note, first, end);
+            if (i > 0 && notes[i - 1].Step == note.Step) note.Lane = Beside(notes[i - 1], note);
+            if (note.Lifts && limits.IsRich && (note.Turns || !note.Moment.IsAccent)) note.Direction = DirectionOf(note, i > 0 ? notes[i - 1] : note);
+            if (note.IsHold) Bend(note, NextHeight(notes, i), first, end, isDouble && note.Hand == TwoHands.Left);
             int last = note.IsHold ? note.Points[^1].Lane : note.Lane;
-            hands[note.Hand] = (score.Tempo.TimeOf(note.EndStep), last + (note.Width / 2.0));
+            double centre = last + (note.Width / 2.0);
+            hands[note.Hand] = (score.Tempo.TimeOf(note.EndStep), centre, centre == hands[note.Hand].Place ? hands[note.Hand].Again + 1 : 0);
         }
 
         if (limits.IsRich) UseAllSides([.. notes.Where(note => note.Lifts)]);
     }
+
+    /// <summary>
+    /// The tune is wide, what accompanies as narrow as may be. A winding hold needs room to wind, a finger that flicks has no time to aim.
+    /// </summary>
+    private int WidthOf(PlannedNote note)
+    {
+        if (note.Passes.Count > 0 && limits.IsRich) return limits.Narrowest;
+        return Math.Min(5, (note.Moment.IsMelody ? taste.Width : limits.Narrowest) + (note.IsCritical || note.Turns ? 1 : 0));
+    }
+
+    /// <summary>Two notes at once never share a lane.</summary>
+    private static int Beside(PlannedNote other, PlannedNote note) => note.Hand == TwoHands.Right
+        ? Math.Min(Math.Max(note.Lane, other.Lane + other.Width), Lanes - note.Width)
+        : Math.Max(Math.Min(note.Lane, other.Lane - note.Width), 0);
 
     /// <summary>However short the chart, there is a flick to each side. The latest of those that have company gives way.</summary>
     private static void UseAllSides(IReadOnlyList<PlannedNote> flicks)
@@ -57,23 +84,30 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
             if (flicks.LastOrDefault(flick => flicks.Count(other => other.Direction == flick.Direction) > 1) is { } spare) spare.Direction = side;
     }
 
+    private double SwingAt(int step)
+    {
+        double place = (double)(step - score.SectionAt(step).Step) / (Signature.Bars * Score.StepsPerBar) % 1;
+        return 1 - Math.Abs((2 * place) - 1);
+    }
+
     /// <summary>As near to its lane as the hand comes in time.</summary>
     private int Reached(PlannedNote note, int first, int end)
     {
-        (double time, double place) = hands[note.Hand];
-        double way = Leap * (note.Moment.Time - time) / limits.SameHand, start = place - (note.Width / 2.0);
+        (double time, double place, _) = hands[note.Hand];
+        double way = Math.Min(Leap / limits.SameHand, Fastest) * (note.Moment.Time - time), start = place - (note.Width / 2.0);
         if (figures.PlaceOf(note) is not null) (first, end) = (0, Lanes);
         int lane = (int)Math.Round(Math.Clamp(note.Lane, start - way, start + way));
         return Math.Clamp(lane, first, end - note.Width);
     }
 
-    /// <summary>What only accompanies does not hammer on one spot: the hand walks to and fro.</summary>
-    private int Walked(PlannedNote note, int lane, int first, int end)
+    /// <summary>What only accompanies does not hammer on one spot, and no hand comes to a lane four times running: it walks to and fro.</summary>
+    private int Walked(PlannedNote note, int first, int end)
     {
-        (double time, double place) = hands[note.Hand];
-        bool hammers = note.Moment.Time - time <= 3 * limits.SameHand && Math.Abs(lane + (note.Width / 2.0) - place) < 0.75;
-        if (!hammers || note.IsHold || note.Moment.IsMelody || figures.PlaceOf(note) is not null) return lane;
-        return lane + note.Width < end ? lane + 1 : Math.Max(first, lane - 1);
+        (double time, double place, int again) = hands[note.Hand];
+        bool hammers = note.Moment.Time - time <= 3 * limits.SameHand && Math.Abs(note.Lane + (note.Width / 2.0) - place) < 0.75;
+        bool isFree = !note.Moment.IsMelody && figures.PlaceOf(note) is null;
+        if (!hammers || note.IsHold || (!isFree && again < 2)) return note.Lane;
+        return note.Lane + note.Width < end ? note.Lane + 1 : Math.Max(first, note.Lane - 1);
     }
 
     private static int At(double height, int width, int first, int end) =>
@@ -82,6 +116,8 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
     /// <summary>Every second phrase of four bars ends upwards. A stair goes on where it was going, and a hand by itself opens outwards.</summary>
     private NoteDirection DirectionOf(PlannedNote note, PlannedNote before)
     {
+        if (note.Turns && signature.Turn == Turn.Sweep) return Signature.SweepOf(note.Step) > 0 ? NoteDirection.Right : NoteDirection.Left;
+        if (note.Turns) return note.Hand == TwoHands.Right ? NoteDirection.Right : NoteDirection.Left;
         if (note.Moment.EndsPhrase && note.EndStep / Score.StepsPerBar / 4 % 2 == 1) return NoteDirection.Default;
         bool goesRight = figures.PlaceOf(note) is not null && note.Lane != before.Lane ? note.Lane > before.Lane : note.Hand == TwoHands.Right;
         return goesRight ? NoteDirection.Right : NoteDirection.Left;
@@ -98,8 +134,17 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
     private (int First, int End) SideOf(IReadOnlyList<PlannedNote> notes, int place)
     {
         PlannedNote note = notes[place];
-        if (limits.Hands == 1) return (0, Lanes);
+        if (limits.Hands == 1)
+        {
+            // One finger follows a hold over a few lanes only.
+            int from = note.IsHold ? (int)Math.Round(SwingAt(note.Step) * (Lanes - OneHold)) : 0;
+            return (from, note.IsHold ? from + OneHold : Lanes);
+        }
+
         bool isLeft = note.Hand == TwoHands.Left;
+        if (IsWide(notes, note)) return isLeft ? (0, 7) : (5, Lanes);
+        if (notes.Any(other => other != note && other.Step <= note.EndStep && other.EndStep >= note.Step && IsWide(notes, other)))
+            return isLeft ? (0, 4) : (8, Lanes);
         if (note.IsHold) return isLeft ? (0, 5) : (7, Lanes);
 
         // Two notes at once leave the middle free, to be seen as two.
@@ -110,7 +155,12 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         return isLeft ? (0, 6) : (6, Lanes);
     }
 
-    private void Bend(PlannedNote hold, double next, int first, int end)
+    /// <summary>A winding hold takes more than its half of the field, if it does not share it with another one.</summary>
+    private bool IsWide(IReadOnlyList<PlannedNote> notes, PlannedNote note) =>
+        limits.Difficulty >= MusicDifficulty.expert && note.Passes.Count > 0
+        && !notes.Any(other => other != note && other.IsHold && other.Step <= note.EndStep && other.EndStep >= note.Step);
+
+    private void Bend(PlannedNote hold, double next, int first, int end, bool mirrors)
     {
         double length = score.Tempo.TimeOf(hold.EndStep) - hold.Moment.Time;
         var stops = hold.Passes.Where(moment => moment.Step < hold.EndStep)
@@ -125,13 +175,27 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         }
 
         stops.Add((hold.EndStep, last, HoldPointKind.End));
-        int lane = hold.Lane;
+        if (hold.Passes.Count > 0)
+        {
+            // However small the tune's steps, the hand feels them.
+            double[] heights = [hold.Moment.Height, .. stops.Select(stop => stop.Height)];
+            double low = heights.Min(), high = heights.Max();
+            stops = [.. stops.Select(stop => (stop.Step, (stop.Height - low) / (high - low), stop.Kind))];
+            hold.Lane = At(Mirrored((hold.Moment.Height - low) / (high - low)), hold.Width, first, end);
+        }
+
+        int lane = hold.Lane, since = hold.Step;
         foreach ((int step, double height, HoldPointKind kind) in stops.DistinctBy(stop => stop.Step).OrderBy(stop => stop.Step))
         {
             // A point on the curve needs some lane in the text; the curve decides.
-            int to = kind == HoldPointKind.OnCurve ? lane : At(height, hold.Width, first, end);
+            int way = Math.Max(1, (int)(Drift * (score.Tempo.TimeOf(step) - score.Tempo.TimeOf(since))));
+            int to = kind == HoldPointKind.OnCurve ? lane
+                : Math.Clamp(At(Mirrored(height), hold.Width, first, end), lane - way, lane + way);
             hold.Points.Add(new HoldPoint(step, to, hold.Width, kind));
+            if (kind != HoldPointKind.OnCurve) since = step;
             lane = to;
         }
+
+        double Mirrored(double height) => mirrors ? 1 - height : height;
     }
 }

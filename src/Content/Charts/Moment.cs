@@ -11,4 +11,7 @@ internal sealed record Moment(int Step, int Steps, double Time, double Height, d
     public bool IsMelody => Steps > 0;
 
     public int EndStep => Step + Steps;
+
+    /// <summary>The same without its tune.</summary>
+    public Moment AsStroke() => this with { Steps = 0, EndsPhrase = false, Leaps = false };
 }

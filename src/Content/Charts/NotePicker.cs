@@ -3,39 +3,53 @@ using Velmo.Content.Music;
 namespace Velmo.Content.Charts;
 
 /// <summary>
-/// Chooses what is played: long notes of the tune as holds, then whatever the ear expects most, as long as hands can follow.
+/// Chooses what is played: the turns that the song is known by, long notes of the tune as holds, then whatever the ear expects most, as long
+/// as hands can follow.
 /// </summary>
 internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste taste)
 {
+    /// <summary>A flick keeps the hand busy a little longer than a tap.</summary>
+    public const double FlickTime = 0.05;
+
+    /// <summary>Seconds from one flick of a turn to the next, and from one that takes both hands.</summary>
+    public const double BetweenFlicks = 0.17, BetweenWings = 0.3;
+
     /// <summary>Seconds around a press that decide whether hands reach it.</summary>
     private const double Around = 1.6;
 
-    /// <summary>A flick keeps the hand busy a little longer than a tap.</summary>
-    private const double FlickTime = 0.05;
-
-    /// <summary>What a moment must weigh more in a section that asks for nothing.</summary>
-    private const double Calm = 1;
-
     /// <summary>Each note of the tune weighs more.</summary>
     private const double Tune = 1.2;
+
+    /// <summary>A hand whose fellow holds a note takes its time: so many times the shortest.</summary>
+    private const double Alone = 1.6;
+
+    /// <summary>How much the hand whose turn it is wants a note, and how little the other one.</summary>
+    private const double Eager = 1.5;
 
     private readonly TwoHands player = new(limits.Hands, limits.SameHand);
     private readonly List<(PlannedNote Note, Press Press)> picked = [];
 
     /// <summary>Steps on which both hands come down.</summary>
-    private readonly List<int> doubles = [];
+    private readonly List<int> pairs = [];
+
+    /// <summary>Steps that are settled.</summary>
+    private readonly HashSet<int> taken = [];
 
     /// <param name="moments">In order of time.</param>
     public List<PlannedNote> Pick(IReadOnlyList<Moment> moments)
     {
         List<Moment> melody = [.. moments.Where(moment => moment.IsMelody)];
-        HashSet<int> taken = [];
-        foreach (PlannedNote hold in new HoldFinder(score, limits, taste).Find(melody))
+        List<Moment> open = [.. moments.Where(moment => moment.Step % taste.Grid == 0)];
+        AddTurns(open);
+        foreach (PlannedNote found in new HoldFinder(score, limits, taste).Find(melody))
         {
-            if (TryAdd(hold)) taken.UnionWith(hold.Passes.Append(hold.Moment).Select(moment => moment.Step));
+            if (OnGrid(found, open) is not { } hold || taken.Contains(hold.Step) || !TryAdd(hold)) continue;
+            if (IsForBoth(hold)) TryAdd(hold.Again());
+            taken.UnionWith(hold.Passes.Append(hold.Moment).Select(moment => moment.Step));
         }
 
-        foreach (IGrouping<int, Moment> equals in moments.Where(moment => !taken.Contains(moment.Step))
+        if (limits.Difficulty >= MusicDifficulty.expert) ClapBesideHolds();
+        foreach (IGrouping<int, Moment> equals in open.Where(moment => !taken.Contains(moment.Step))
             .OrderByDescending(moment => moment.Weight).ThenBy(moment => moment.Step).GroupBy(RankOf).OrderBy(same => same.Key))
         {
             // Both hands come down together before those of the next rank take their time.
@@ -49,7 +63,25 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     public Press PressOf(PlannedNote note)
     {
         double end = note.IsHold ? score.Tempo.TimeOf(note.EndStep) : note.Moment.Time;
-        return new Press(note.Moment.Time, end + (note.Lifts ? FlickTime : 0), Wish: note.Moment.Height);
+        return new Press(note.Moment.Time, end + (note.Lifts ? FlickTime : 0), Wish: WishOf(note));
+    }
+
+    /// <summary>While one hand follows the tune, the other has the beat.</summary>
+    private void ClapBesideHolds()
+    {
+        Moment[] passes = [.. picked.SelectMany(pick => pick.Note.Passes).Distinct()];
+        foreach (Moment beat in passes.Where(pass => pass.Step % Score.StepsPerBeat == 0)) TryAdd(new PlannedNote(beat.AsStroke(), beat.Step));
+    }
+
+    /// <summary>One hand asks, the other answers: with whole bars where hands have time, else with what they hold.</summary>
+    private double WishOf(PlannedNote note)
+    {
+        if (note.MeantFor is { } hand) return hand == TwoHands.Right ? Eager : 1 - Eager;
+        if (limits.IsRich && !note.IsHold) return note.Moment.Height;
+        Section section = score.SectionAt(note.Step);
+        // The next phrase begins with the other hand.
+        bool isOther = note.IsHold && (note.Step - section.Step) / (Signature.Bars * Score.StepsPerBar) % 2 == 1;
+        return Signature.Answers(section, note.Step) != isOther ? Eager : 1 - Eager;
     }
 
     /// <summary>Where phrases begin, then the tune, then what only accompanies.</summary>
@@ -58,21 +90,63 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
 
     private double ShareAt(Moment moment) => ChartTaste.ShareOf(score.SectionAt(moment.Step), moment.Step);
 
-    private bool IsHeard(Moment moment) => moment.Weight >= taste.LeastWeight + (Calm * (1 - ShareAt(moment)));
+    private bool IsHeard(Moment moment) =>
+        moment.Weight >= taste.LeastWeight + (taste.Calm * (1 - ShareAt(moment))) && (limits.Hands == 2 || !IsBreath(moment));
+
+    /// <summary>Whoever plays for the first time rests on the last beat of every two bars.</summary>
+    private bool IsBreath(Moment moment) =>
+        (moment.Step - score.SectionAt(moment.Step).Step) % (2 * Score.StepsPerBar) >= (2 * Score.StepsPerBar) - Score.StepsPerBeat;
 
     private bool IsLoud(Moment moment) => limits.Hands == 2 && moment.Weight * ShareAt(moment) >= taste.BothHands;
 
+    /// <summary>
+    /// In the hardest charts both hands draw the tune, mirrored, when the last chorus comes to its height, and both let the last chord ring.
+    /// </summary>
+    private bool IsForBoth(PlannedNote hold)
+    {
+        Section section = score.SectionAt(hold.Step);
+        if (limits.Difficulty != MusicDifficulty.master) return false;
+        return section.Kind == SectionKind.End
+            || (section.Kind == SectionKind.Last && hold.Passes.Count > 0 && hold.Step >= (section.Step + section.EndStep) / 2);
+    }
+
+    /// <summary>Where notes fall on beats alone, a hold that comes before its beat waits for it.</summary>
+    private PlannedNote? OnGrid(PlannedNote hold, IReadOnlyList<Moment> open)
+    {
+        if (hold.Step % taste.Grid == 0) return hold;
+        Moment? beat = open.FirstOrDefault(moment => moment.Step > hold.Step);
+        return beat is not null && hold.Passes.Count == 0 && score.Tempo.TimeOf(hold.EndStep) - beat.Time >= taste.HoldTime * 0.7
+            ? new PlannedNote(beat, hold.EndStep) : null;
+    }
+
     private PlannedNote Tap(Moment moment) => new(moment, moment.Step)
     {
-        Lifts = (moment.EndsPhrase || (limits.IsRich && moment.Leaps)) && moment.Weight >= taste.FlickWeight,
+        Lifts = (moment.EndsPhrase || (limits.IsRich && moment.Leaps)) && moment.Weight >= taste.FlickWeight
+            && (limits.Hands == 2 || score.SectionAt(moment.Step).IsChorus) && !LeadsToTurn(moment),
         IsCritical = moment.IsAccent,
     };
 
-    /// <summary>Two notes at once are an event, so never on each beat.</summary>
+    /// <summary>Flicks of the turn stand alone, or nobody sees where it begins.</summary>
+    private bool LeadsToTurn(Moment moment) =>
+        picked.Exists(pick => pick.Note.Turns && Math.Abs(pick.Press.Time - moment.Time) < 1.5 * BetweenWings);
+
+    private void AddTurns(IReadOnlyList<Moment> moments)
+    {
+        foreach ((IReadOnlyList<PlannedNote> strokes, int end) in new TurnFinder(score, limits, taste).Find(moments))
+        {
+            foreach (IGrouping<int, PlannedNote> same in strokes.GroupBy(stroke => stroke.Step))
+                if (same.Count(TryAdd) > 1) pairs.Add(same.Key);
+            // Nothing else stands between them, and nothing follows: a breath before the next phrase.
+            taken.UnionWith(Enumerable.Range(strokes[0].Step, end - strokes[0].Step));
+        }
+    }
+
+    /// <summary>Two notes at once are an event. In the last chorus they come twice as often.</summary>
     private void AddSecondHand(Moment moment)
     {
-        if (doubles.Exists(step => Math.Abs(step - moment.Step) <= Score.StepsPerBeat) || !TryAdd(Tap(moment))) return;
-        doubles.Add(moment.Step);
+        int between = score.SectionAt(moment.Step).Kind == SectionKind.Last ? taste.BetweenPairs / 2 : taste.BetweenPairs;
+        bool isEvent = moment.IsAccent || !pairs.Exists(step => Math.Abs(step - moment.Step) < between);
+        if (isEvent && TryAdd(Tap(moment))) pairs.Add(moment.Step);
     }
 
     private bool TryAdd(PlannedNote note)
@@ -80,7 +154,7 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         Press press = PressOf(note);
         int place = picked.FindLastIndex(other => other.Press.Time <= press.Time) + 1;
         picked.Insert(place, (note, press));
-        if (IsCalm(note) && IsReached(press)) return true;
+        if (IsCalm(note) && IsUnhurried(note) && IsReached(press)) return true;
         picked.RemoveAt(place);
         return false;
     }
@@ -92,6 +166,12 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         double[] near = [.. picked.Select(pick => pick.Press.Time).Where(other => Math.Abs(other - time) <= 1)];
         return near.All(start => near.Count(other => other >= start && other - start < 1.0005) <= most);
     }
+
+    /// <summary>Whether the hand beside a hold has time for the note.</summary>
+    private bool IsUnhurried(PlannedNote note) => note.IsHold
+        || !picked.Exists(other => other.Note.IsHold && other.Note.Step < note.Step && other.Note.EndStep > note.Step)
+        || !picked.Exists(other => other.Note != note && !other.Note.IsHold
+            && Math.Abs(other.Press.Time - note.Moment.Time) < Alone * limits.SameHand);
 
     private bool IsReached(Press press) => player.Play(
         [.. picked.Select(pick => pick.Press)

@@ -18,6 +18,12 @@ internal sealed class PlannedNote(Moment moment, int endStep)
     /// <summary>A tap becomes a flick, a hold ends with one.</summary>
     public bool Lifts { get; init; }
 
+    /// <summary>Belongs to the turn at the end of a phrase, which has directions of its own.</summary>
+    public bool Turns { get; init; }
+
+    /// <summary>The hand that the note is meant for, if any.</summary>
+    public int? MeantFor { get; init; }
+
     public bool IsCritical { get; init; }
 
     public NoteDirection Direction { get; set; }
@@ -29,6 +35,9 @@ internal sealed class PlannedNote(Moment moment, int endStep)
     public int Width { get; set; }
 
     public List<HoldPoint> Points { get; } = [];
+
+    /// <summary>The same for the other hand.</summary>
+    public PlannedNote Again() => new(moment, endStep) { Passes = Passes, Lifts = Lifts, Turns = Turns, IsCritical = IsCritical };
 }
 
 /// <summary>A place that a hold passes, its end included.</summary>

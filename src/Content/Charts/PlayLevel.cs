@@ -5,21 +5,21 @@ namespace Velmo.Content.Charts;
 /// <summary>The number that tells players how hard a chart is.</summary>
 internal static class PlayLevel
 {
-    /// <summary>Notes a second, of a calm and of a restless chart.</summary>
-    private static (double Calm, double Restless) PaceOf(MusicDifficulty difficulty) => difficulty switch
+    /// <summary>The <see cref="Strain"/> of the gentlest and of the hardest chart of a difficulty.</summary>
+    private static (double Gentle, double Hard) RangeOf(MusicDifficulty difficulty) => difficulty switch
     {
-        MusicDifficulty.easy => (0.9, 1.5),
-        MusicDifficulty.normal => (1.4, 1.9),
-        MusicDifficulty.hard => (1.8, 3),
-        MusicDifficulty.expert => (2.4, 4.8),
-        _ => (3.4, 6.2),
+        MusicDifficulty.easy => (1.5, 2.4),
+        MusicDifficulty.normal => (2.3, 3.8),
+        MusicDifficulty.hard => (3.2, 6.5),
+        MusicDifficulty.expert => (4.5, 9.5),
+        _ => (8, 15),
     };
 
     public static int Of(Chart chart, IReadOnlyList<ChartNote> notes, ChartLimits limits)
     {
-        double pace = notes.Count / Math.Max(1, chart.TimeOf(notes[^1].Start) - chart.TimeOf(notes[0].Start));
-        (double calm, double restless) = PaceOf(limits.Difficulty);
-        double place = Math.Clamp((pace - calm) / (restless - calm), 0, 1);
+        (double gentle, double hard) = RangeOf(limits.Difficulty);
+        // Twice the strain is the same step everywhere.
+        double place = Math.Clamp(Math.Log(Strain.Of(chart, notes, limits) / gentle) / Math.Log(hard / gentle), 0, 1);
         return limits.Levels.Lowest + (int)Math.Round(place * (limits.Levels.Highest - limits.Levels.Lowest));
     }
 }

@@ -10,7 +10,10 @@ internal sealed class TwoHands(int hands, double rest)
     private const double Blink = 0.0005;
 
     /// <summary>What a hand minds about each lane a second.</summary>
-    private const double Strain = 0.02;
+    private const double Strain = 0.03;
+
+    /// <summary>What it costs to reach over the other hand right after its note, and how many lanes fingers interlace at ease.</summary>
+    private const double Crossing = 1.6, Interlaced = 1;
 
     /// <summary>The easiest way to play it all, or none.</summary>
     /// <param name="presses">In order of time.</param>
@@ -64,11 +67,18 @@ internal sealed class TwoHands(int hands, double rest)
         double effort = hand == Left ? press.Wish : 1 - press.Wish;
         // Whoever just pressed rests while the other one goes on, unless both came down together.
         double other = way.Last(1 - hand)?.Time ?? 0;
+        if (way.Last(1 - hand) is { Place: not null } near && press.Place is not null && press.Time - near.EndTime < 2 * rest)
+        {
+            double side = press.Place(press.Time) - near.Place(near.EndTime);
+            if ((hand == Left ? side : -side) > Interlaced) effort += Crossing;
+        }
+
         if (way.Last(hand) is { } before)
         {
-            if (press.Time - before.EndTime < 3 * rest && before.Time > other + Blink) effort += 0.8;
+            double pause = press.Time - before.EndTime;
+            if (pause < 3 * rest && before.Time > other + Blink) effort += 0.8 * Math.Min(2, 3 * rest / pause);
             if (press.Place is not null && before.Place is not null)
-                effort += Strain * Math.Abs(press.Place(press.Time) - before.Place(before.EndTime)) / (press.Time - before.EndTime);
+                effort += Strain * Math.Abs(press.Place(press.Time) - before.Place(before.EndTime)) / pause;
         }
 
         return new Hands(hand == Left ? press : way.LeftPress, hand == Right ? press : way.RightPress, way.Effort + effort, way, hand);

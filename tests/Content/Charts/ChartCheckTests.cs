@@ -28,6 +28,7 @@ public sealed class ChartCheckTests
     [InlineData(MusicDifficulty.normal, "#00317:13\n#0031a:13", "at 6.00 s two hands cannot reach the next note")]
     [InlineData(MusicDifficulty.normal, "#00317:0013131300000000", "at 6.00 s 4 presses come in one second, not 3")]
     [InlineData(MusicDifficulty.normal, "#003360:13002300", "at 6.00 s a note lies beside a hold without a free lane between them")]
+    [InlineData(MusicDifficulty.normal, "#00314:13", "at 6.00 s two notes share a lane")]
     [InlineData(MusicDifficulty.normal, "#003370:13", "at 6.00 s a hold never ends")]
     [InlineData(MusicDifficulty.normal, "#01910:41", "there are 6 skill marks, not 5")]
     [InlineData(MusicDifficulty.normal, "#0121f:11", "there must be one beginning of the fever and, after it, one start")]

@@ -26,6 +26,7 @@ public sealed class ChartWriterTests
             .. score.Drums.Select(hit => hit.Time),
         ];
         int fewer = 0;
+        double wider = LanePlanner.Lanes;
         foreach (ChartLimits limits in ChartLimits.All)
         {
             string text = ChartWriter.Write(score, limits, quiet);
@@ -39,8 +40,14 @@ public sealed class ChartWriterTests
             Assert.InRange(score.Length - notes.Max(note => chart.TimeOf(note.End ?? note.Start) + score.Page.LeadIn), 3, 7);
             Assert.True(notes.Count > fewer, $"{limits.Name} has no more notes than the one before");
             fewer = notes.Count;
+            double width = notes.Average(note => note.Start.Width);
+            Assert.True(width < wider, $"{limits.Name} has wider notes than the one before");
+            wider = width;
             Assert.All(notes.Zip(times).GroupBy(it => it.First.Start.Lane, it => it.Second), lane => Assert.DoesNotContain(
                 lane.Zip(lane.Skip(4)), it => it.Second - it.First < Hammering));
+            foreach (int end in score.Sections.Where(section => section.IsChorus && section.Time > quiet)
+                .SelectMany(section => Enumerable.Range(1, section.Bars / Signature.Bars).Select(i => section.FirstBar + (i * Signature.Bars))))
+                Assert.Equal((end, NoteCategory.Flick), (end, notes.Last(note => note.Start.Bar < end).Start.Category));
             double verse = PaceOf(section => section.Kind == SectionKind.Verse), chorus = PaceOf(section => section.IsChorus);
             if (limits.IsRich) Assert.True(verse < chorus, $"{limits.Name} asks for as much in its verse as in its chorus");
 
