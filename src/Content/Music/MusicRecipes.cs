@@ -10,7 +10,7 @@ internal static class MusicRecipes
     [
         "Content/Music/Scores/", "Content/Music/Sound/", "Content/Music/Instruments/", "Content/Music/Singing/", "Content/Music/Mixing/",
         "Content/Music/MusicRecipes.cs", "Engine/Audio/Cue", "Engine/Audio/OpusSound.cs", "Engine/Audio/PcmSound.cs",
-        "Shared/SeededRandom.cs",
+        "Content/Drawing/Kit/PageLine.cs", "Shared/SeededRandom.cs",
     ];
 
     private static readonly string[] SoundCode = [.. Code, "Content/Music/Sounds/", "Model/Common/ColorUtility"];
@@ -58,7 +58,7 @@ internal static class MusicRecipes
         {
             Name = $"song {name}",
             Code = Code,
-            Texts = [page.Text],
+            Texts = [page.Text, .. page.Vocals[vocal].Select(Singer.TextOf)],
             Effort = 15,
             Make = output =>
             {

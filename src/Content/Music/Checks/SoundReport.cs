@@ -46,7 +46,7 @@ internal sealed record SoundReport
         StereoSound sound = song.Sound;
         (double alike, double sides) = Sidedness.Measure(sound, 0);
         (double voice, double worst) = Presence.Measure(song.Stems[StemKind.Voice], Band(song));
-        (double pitch, double worstPitch, double onset) = SungPitch.Measure(score, song.LeadVoice);
+        (double pitch, double worstPitch, double onset) = SungPitch.Measure(song.Lead, song.LeadVoice);
         double power = 0, peak = 0;
         for (int i = 0; i < sound.Length; i++)
         {

@@ -7,15 +7,15 @@ internal static class SungPitch
     private const double Window = 0.36;
 
     /// <summary>The mean and the worst error of long notes in cents, and the mean error of vowels in milliseconds.</summary>
-    public static (double Mean, double Worst, double Onset) Measure(Score score, ReadOnlySpan<float> voice)
+    public static (double Mean, double Worst, double Onset) Measure(IReadOnlyList<SungNote> lead, ReadOnlySpan<float> voice)
     {
         var errors = new List<double>();
         var onsets = new List<double>();
-        for (int i = 0; i < score.Voice.Count; i++)
+        for (int i = 0; i < lead.Count; i++)
         {
-            Note note = score.Voice[i].Note;
+            Note note = lead[i].Note;
             if (note.Length > 0.25 + Window) errors.Add(Math.Abs(ErrorOf(voice, note)));
-            bool clear = score.Voice[i].Syllable is [('k' or 't' or 'p' or 's'), ('a' or 'e' or 'o')];
+            bool clear = lead[i].Syllable is [('k' or 't' or 'p' or 's'), ('a' or 'e' or 'o')];
             if (clear && note.Length > 0.12) onsets.Add(OnsetOf(voice, note));
         }
 

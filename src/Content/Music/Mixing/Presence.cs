@@ -6,8 +6,8 @@ internal static class Presence
     private const int Hop = StereoSound.Rate / 10;
 
     /// <summary>So far under its usual place a voice may sink before a hand at the fader lifts it, and so far it is lifted.</summary>
-    private const double Slack = 2.5;
-    private const double MostLift = 5;
+    private const double Slack = 2;
+    private const double MostLift = 6.5;
 
     /// <summary>Decibels between 300 and 3,400 Hz while someone sings: the middle value, and the lowest tenth.</summary>
     public static (double Middle, double Lowest) Measure(StereoSound singer, StereoSound others)

@@ -24,7 +24,11 @@ internal static class SongMixer
         AddBand(desk, score);
         if (singers.Count > 0) AddVoices(desk, score, singers, lead);
         desk.AddRooms(60 / score.Sections.First(section => section.IsChorus).Tempo);
-        return new MixedSong(Finish(desk.Mix), desk.Stems, lead) { Heard = desk.Audibility?.Measure() ?? new Dictionary<string, double>() };
+        return new MixedSong(Finish(desk.Mix), desk.Stems, lead)
+        {
+            Lead = [.. Choir.LeadOf(score, singers).Select(part => part.Sung)],
+            Heard = desk.Audibility?.Measure() ?? new Dictionary<string, double>(),
+        };
     }
 
     private static void AddVoices(Desk desk, Score score, IReadOnlyList<int> singers, float[] lead)
@@ -36,7 +40,7 @@ internal static class SongMixer
             stem.Add(lead, 0, 1, 1);
             Filter.Peak(300, -1.5).Run(stem);
             Filter.Peak(3000, -1.5).Run(stem);
-            Filter.HighShelf(8000, 4).Run(stem);
+            Filter.HighShelf(6000, 4).Run(stem);
             Presence.Ride(stem, desk.Mix);
         });
         Channel choir = voice with { Name = "harmony", Level = level - 7, Plate = 0.35, Echo = 0 };

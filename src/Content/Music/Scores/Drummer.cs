@@ -3,7 +3,7 @@ using Velmo.Shared;
 namespace Velmo.Content.Music;
 
 /// <summary>
-/// Plays the style's grooves: changed a little every fourth bar, with a fill every eighth and a crash where a chorus begins.
+/// Plays the style's grooves: every second bar answers the one before, with a fill every eighth and a crash where a chorus begins.
 /// </summary>
 internal sealed class Drummer
 {
@@ -11,6 +11,9 @@ internal sealed class Drummer
     private const int LongFill = Score.StepsPerBar / 2;
 
     private const int ShortFill = Score.StepsPerBeat;
+
+    /// <summary>What the second bar adds to the first and the fourth to the third, on eighths, so that it swings too.</summary>
+    private static readonly (int Kick, int Ghost)[] Answers = [(6, 10), (14, 6)];
 
     private readonly Score score;
     private readonly Style style;
@@ -72,7 +75,7 @@ internal sealed class Drummer
         string hats = section.Kind == SectionKind.Verse && bar >= section.Bars / 2 ? style.Full.Hats : groove.Hats;
         bool half = section.Kind == SectionKind.Contrast && bar < section.Bars / 2;
         int fill = half ? 0 : bar == section.Bars - 1 ? LongFill : bar % 8 == 7 ? ShortFill : 0;
-        bool changed = bar % 4 == 3;
+        int answer = half || bar % 2 == 0 ? -1 : bar % 4 / 2;
         // The last chorus goes out with twice as many crashes.
         int crashes = section.Kind == SectionKind.Last && bar >= section.Bars / 2 ? 4 : 8;
         if (section.IsChorus && bar > 0 && (bar % crashes == 0 || bar == score.Page.Hush)) Hit(start, Drum.Crash, 0.7f);
@@ -81,14 +84,16 @@ internal sealed class Drummer
         for (int i = 0; i < end; i++)
         {
             float kick = Groove.Strength(groove.Kick[i]);
-            if (changed && i == 14 && kick == 0) kick = 0.7f;
+            if (answer >= 0 && i == Answers[answer].Kick && kick == 0) kick = 0.7f;
             if (half && i > 0) kick = 0;
             if (kick > 0) Hit(start + i, Drum.Kick, kick);
 
             // In half time the snare waits for the third beat.
             float snare = half ? (i == 8 ? 0.8f : 0) : Groove.Strength(groove.Snare[i]);
+            if (answer >= 0 && i == Answers[answer].Ghost && snare == 0) snare = 0.3f;
             if (snare > 0) Hit(start + i, style.Snare, snare);
-            PlayHat(start, i, half && i % 4 != 0 ? '.' : hats[i]);
+            bool opens = answer == 0 && i == 14 && style.Hats == Drum.Hat;
+            PlayHat(start, i, half && i % 4 != 0 ? '.' : opens ? 'O' : hats[i]);
         }
 
         if (fill > 0) PlayFill(start + end, fill);

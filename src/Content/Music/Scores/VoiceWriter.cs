@@ -92,8 +92,8 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
         double wave = Tone.Sine((step - section.Step) / (4.0 * Score.StepsPerBar) / 2 % 0.5);
         return section.Kind switch
         {
-            // Up to the silence, from which two notes lead into the hook.
-            SectionKind.Build => step >= section.EndStep - Score.StepsPerBeat ? hookStart - 2 : hookMean - 4 + 5 * place,
+            // Up in two floors with a leap between them, to the silence from which two notes lead into the hook.
+            SectionKind.Build => step >= section.EndStep - Score.StepsPerBeat ? hookStart - 2 : hookMean - (place < 0.5 ? 6 : 1) + 3 * place,
             SectionKind.Contrast => hookMean - 5.5 + 7 * place + wave,
             _ => hookMean - 6.5 + 3 * wave,
         };
@@ -107,9 +107,21 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
         return words[next % words.Count];
     }
 
-    private void Add(int step, int steps, int pitch, string word)
+    private void Add(int step, int steps, int pitch, string word) =>
+        voice.Add(new SungNote(new Note(step, steps, tempo.TimeOf(step), tempo.TimeOf(step + steps), pitch, Strength(step)), word));
+
+    /// <summary>A song is told softly and sung out loud: build-ups grow, and a hushed chorus is nearly whispered.</summary>
+    private float Strength(int step)
     {
-        float strength = step % 8 == 0 ? 1 : 0.8f;
-        voice.Add(new SungNote(new Note(step, steps, tempo.TimeOf(step), tempo.TimeOf(step + steps), pitch, strength), word));
+        Section section = sections.Last(section => section.Step <= step);
+        float place = (float)(step - section.Step) / (section.EndStep - section.Step);
+        return section.Kind switch
+        {
+            SectionKind.Last when step < section.Step + page.Hush * Score.StepsPerBar => 0.62f,
+            SectionKind.Chorus or SectionKind.Last => 1,
+            SectionKind.Build => 0.78f + 0.22f * place,
+            SectionKind.Contrast => 0.66f + 0.2f * place,
+            _ => 0.8f,
+        };
     }
 }

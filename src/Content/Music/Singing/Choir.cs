@@ -6,19 +6,30 @@ internal static class Choir
     /// <summary>A third: nearer voices blur.</summary>
     private const int Nearest = 3;
 
-    /// <summary>Singers take turns every four bars; the first has the choruses.</summary>
+    /// <summary>Singers take turns every four bars; the first has the choruses. Each sings in an octave of their own.</summary>
     public static float[] SingLead(Score score, IReadOnlyList<int> singers)
     {
         var sound = new float[StereoSound.FrameAt(score.Length)];
         for (int i = 0; i < singers.Count; i++)
         {
             int turn = i;
-            List<SungNote> notes = [.. score.Voice.Where(sung => Turn(score, sung.Note, singers.Count) == turn)];
+            List<SungNote> notes = [.. LeadOf(score, singers).Where(part => part.Turn == turn).Select(part => part.Sung)];
             if (notes.Count == 0) continue;
             StereoSound.Add(Take.Sing(notes, Singer.Of(singers[i]), score.Page.Seed + 1000 * i, sound.Length), sound, 0, 1);
         }
 
         return sound;
+    }
+
+    /// <summary>The notes of the lead as they are sung, and whose turn each is.</summary>
+    public static IEnumerable<(SungNote Sung, int Turn)> LeadOf(Score score, IReadOnlyList<int> singers)
+    {
+        int[] octaves = [.. singers.Select(singer => OctaveOf(score, Singer.Of(singer)))];
+        return score.Voice.Select(sung =>
+        {
+            int turn = Turn(score, sung.Note, singers.Count);
+            return (Raise(sung, octaves[turn]), turn);
+        });
     }
 
     /// <summary>Choruses a second time, by the next singer if there is one.</summary>
@@ -27,7 +38,8 @@ internal static class Choir
         List<SungNote> notes = Chorus(score);
         if (notes.Count == 0) return;
         Singer singer = Singer.Of(singers[^1]);
-        float[] take = Take.Sing(notes, singer with { Resonance = singer.Resonance * 1.015 }, score.Page.Seed + 71, stem.Length);
+        Singer again = singer with { Resonance = singer.Resonance * 1.015 };
+        float[] take = Take.Sing(AtHome(score, notes, singer), again, score.Page.Seed + 71, stem.Length);
         stem.Add(take, StereoSound.FrameAt(0.009), 1, 0.6f);
     }
 
@@ -40,12 +52,23 @@ internal static class Choir
         List<SungNote> above = [.. chorus.Where(sung => sung.Note.Steps >= 4 && score.SectionAt(sung.Note.Step).Kind == SectionKind.Last)
             .Select(sung => Move(score, sung, 1))];
         Singer first = Singer.Of(singers[0]), last = Singer.Of(singers[^1]);
-        stem.Add(Take.Sing(below, first with { Resonance = 0.97 * first.Resonance }, score.Page.Seed + 72, stem.Length),
+        stem.Add(Take.Sing(AtHome(score, below, first), first with { Resonance = 0.97 * first.Resonance }, score.Page.Seed + 72, stem.Length),
             StereoSound.FrameAt(0.011), 1, 0.15f);
-        stem.Add(Take.Sing(below, last with { Resonance = 1.03 * last.Resonance }, score.Page.Seed + 73, stem.Length),
+        stem.Add(Take.Sing(AtHome(score, below, last), last with { Resonance = 1.03 * last.Resonance }, score.Page.Seed + 73, stem.Length),
             StereoSound.FrameAt(0.017), 0.15f, 1);
-        if (above.Count > 0) stem.Add(Take.Sing(above, last, score.Page.Seed + 74, stem.Length), StereoSound.FrameAt(0.014), 0.5f, 0.5f);
+        if (above.Count == 0) return;
+        stem.Add(Take.Sing(AtHome(score, above, last), last, score.Page.Seed + 74, stem.Length), StereoSound.FrameAt(0.014), 0.5f, 0.5f);
     }
+
+    private static int OctaveOf(Score score, Singer singer) => singer.OctaveFor(score.Voice.Average(sung => sung.Note.Pitch));
+
+    private static List<SungNote> AtHome(Score score, IEnumerable<SungNote> notes, Singer singer)
+    {
+        int octave = OctaveOf(score, singer);
+        return [.. notes.Select(sung => Raise(sung, octave))];
+    }
+
+    private static SungNote Raise(SungNote sung, int semitones) => sung with { Note = sung.Note with { Pitch = sung.Note.Pitch + semitones } };
 
     private static int Turn(Score score, in Note note, int singers)
     {
@@ -61,6 +84,6 @@ internal static class Choir
         Chord chord = score.ChordAt(sung.Note.Step).Chord;
         int pitch = sung.Note.Pitch + direction * Nearest;
         while (!chord.Contains(pitch)) pitch += direction;
-        return sung with { Note = sung.Note with { Pitch = pitch } };
+        return Raise(sung, pitch - sung.Note.Pitch);
     }
 }

@@ -16,9 +16,9 @@ internal sealed record Consonant(ConsonantKind Kind, double Time, double F2, dou
     private static readonly Dictionary<string, Consonant> ByName = new(StringComparer.Ordinal)
     {
         [""] = None,
-        ["k"] = new(ConsonantKind.Stop, 107, 1.44, 0, 1.2, -10, Breath: 60) { Air = 0.4 },
+        ["k"] = new(ConsonantKind.Stop, 107, 1.44, 0, 1.2, -10, Breath: 68) { Air = 0.65 },
         ["g"] = new(ConsonantKind.Stop, 79, 1.21, 0, 1.05, -7, 0.17, Breath: 12),
-        ["t"] = new(ConsonantKind.Stop, 88, 1850, 2900, 4500, -9, Breath: 24) { Air = 0.55 },
+        ["t"] = new(ConsonantKind.Stop, 88, 1850, 2900, 4500, -6, Breath: 28) { Air = 0.8 },
         ["d"] = new(ConsonantKind.Stop, 50, 1850, 2900, 4500, -9, 0.12),
         ["p"] = new(ConsonantKind.Stop, 96, 900, 2250, 1000, -20, Breath: 45) { Air = 0.55 },
         ["b"] = new(ConsonantKind.Stop, 54, 900, 2250, 1000, -17, 0.14),
@@ -28,7 +28,7 @@ internal sealed record Consonant(ConsonantKind Kind, double Time, double F2, dou
         ["j"] = new(ConsonantKind.StopHiss, 90, 2100, 2900, 3900, -5, 0.15),
         ["ch"] = new(ConsonantKind.StopHiss, 96, 2100, 2900, 3900, -7),
         ["ts"] = new(ConsonantKind.StopHiss, 96, 1850, 2900, 6900, -6),
-        ["h"] = new(ConsonantKind.Breath, 88, 0, 0, 1.1, -16) { Air = 0.35 },
+        ["h"] = new(ConsonantKind.Breath, 94, 0, 0) { Air = 0.9 },
         ["f"] = new(ConsonantKind.Breath, 88, 1310, 2280, 3540, -20.7) { Air = 0.2, Focus = 0.5 },
         ["m"] = new(ConsonantKind.Nasal, 78, 1000, 2250, 1000),
         ["n"] = new(ConsonantKind.Nasal, 74, 1900, 2800, 1500),

@@ -42,7 +42,7 @@ internal sealed class Phrase
         phrase.WriteSounds();
         if (breathes) phrase.WriteBreath();
         phrase.tracks.Smooth();
-        phrase.WritePitch();
+        new Intonation(notes, singer, phrase.Start, seed).Write(phrase.tracks);
         return (phrase.tracks, phrase.Start);
     }
 
@@ -52,6 +52,7 @@ internal sealed class Phrase
     {
         Vowel? before = null;
         double free = 0;
+        double[] efforts = Efforts();
         for (int i = 0; i < notes.Count; i++)
         {
             Note note = notes[i].Note;
@@ -62,10 +63,12 @@ internal sealed class Phrase
 
             double room = i == 0 ? 200 : start - Place(notes[i - 1].Note.Time);
             double time = Math.Min(syllable.Consonant.Time, i == 0 ? 200 : LongestShare * room);
-            double end = Place(note.EndTime);
+            bool joined = i + 1 < notes.Count && notes[i + 1].Syllable == SungNote.Held;
+            double end = start + (Place(note.EndTime) - start) * (joined || note.Length > 0.4 ? 1 : 1 - 0.4 * singer.Manner.Short);
 
             double f1 = Math.Max(vowel.F1 * singer.Resonance, 1.06 * Tone.Frequency(note.Pitch));
-            double level = Tone.Gain(vowel.Gain) * (0.72 + 0.28 * note.Strength);
+            double level = Tone.Gain(vowel.Gain + 8 * (efforts[i] - 0.75));
+            VoiceTracks.Fill(tracks.Effort, free, end + After, efforts[i]);
             VoiceTracks.Fill(tracks.F1, free, end + After, f1);
             VoiceTracks.Fill(tracks.F2, free, end + After, vowel.F2 * singer.Resonance);
             VoiceTracks.Fill(tracks.F3, free, end + After, vowel.F3 * singer.Resonance);
@@ -79,7 +82,7 @@ internal sealed class Phrase
 
             VoiceTracks.Fill(tracks.Loudness, start, end, level);
             VoiceTracks.Fill(tracks.Air, start, end, 0);
-            Swell(start, end);
+            Shape(start, end, level, isFirst: i == 0 && time == 0, isLast: i == notes.Count - 1);
             if (time > 0) WriteConsonant(syllable, start - time, start, level, f1);
             else if (i > 0 && ReferenceEquals(vowel, before) && !held && notes[i - 1].Note.Pitch == note.Pitch)
                 VoiceTracks.Fill(tracks.Loudness, start - 26, start, 0.45 * level);
@@ -88,12 +91,44 @@ internal sealed class Phrase
         }
     }
 
-    /// <summary>A long note grows by 1.3 dB on its way.</summary>
-    private void Swell(double start, double end)
+    /// <summary>
+    /// How much a singer gives for each note, around 0.75: more for what is high, long or on the beat, and most on the way through a phrase.
+    /// </summary>
+    private double[] Efforts()
     {
-        if (end - start < 420) return;
-        for (int i = (int)start; i < Math.Min(end, tracks.Length); i++)
-            tracks.Loudness[i] *= (float)(1 + 0.16 * (i - start) / (end - start));
+        double middle = notes.Average(sung => sung.Note.Pitch);
+        return [.. notes.Select((sung, i) =>
+        {
+            Note note = sung.Note;
+            double weight = (note.Step % 8 == 0 ? 0.08 : note.Step % 4 == 0 ? 0.02 : -0.07) + 0.1 * Math.Min(0.5, note.Length) + 0.05 * chance.Next();
+            double height = Math.Clamp(0.02 * (note.Pitch - middle), -0.1, 0.14);
+            double place = Tone.Sine((i + 0.5) / notes.Count / 2);
+            return 0.75 * note.Strength + 2 * singer.Manner.Accent * weight + height + 0.08 * place - 0.05;
+        })];
+    }
+
+    /// <summary>A note speaks, eases off and, if it is long, grows again; the last of a phrase runs out into breath.</summary>
+    private void Shape(double start, double end, double level, bool isFirst, bool isLast)
+    {
+        double length = end - start, fade = isLast ? Math.Min(190, 0.4 * length) : 0;
+        for (int i = Math.Max(0, (int)start); i < Math.Min(end, tracks.Length); i++)
+        {
+            double along = i - start, left = end - i;
+            double shape = 0.88 + 0.26 * singer.Manner.Accent * Tone.Decay(along, 70);
+            if (length > 420) shape *= 1 + 0.3 * Tone.Sine(along / length / 2);
+            if (isFirst) shape *= 1 - 0.8 * Tone.Decay(along, 45 - 30 * singer.Firm);
+            if (left < fade)
+            {
+                double gone = 1 - left / fade;
+                shape *= 1 - 0.9 * gone * gone;
+                tracks.Air[i] = (float)(0.2 * singer.Breath * gone * level);
+                tracks.Effort[i] -= (float)(0.3 * gone);
+            }
+
+            tracks.Loudness[i] *= (float)shape;
+        }
+
+        if (isLast) VoiceTracks.Fill(tracks.Air, end, end + 30 + 90 * singer.Breath, 0.12 * singer.Breath * level);
     }
 
     private void WriteConsonant(Syllable syllable, double start, double vowel, double level, double f1)
@@ -140,7 +175,7 @@ internal sealed class Phrase
                 if (noise > 0) VoiceTracks.Fill(tracks.Hiss, start, vowel - 4, loud);
                 break;
             case ConsonantKind.Nasal:
-                VoiceTracks.Fill(tracks.Nose, start, vowel, 2.2 * level);
+                VoiceTracks.Fill(tracks.Nose, start, vowel, 3 * level);
                 VoiceTracks.Fill(tracks.NosePlace, start - 20, vowel + 20, noise);
                 // Nothing is heard of the mouth before it opens, and then it is open already.
                 VoiceTracks.Fill(tracks.F1, start, vowel, 0.8 * f1);
@@ -157,48 +192,17 @@ internal sealed class Phrase
     /// </summary>
     private static double Ringing(double second) => Tone.PowerOf2(2.5 * Tone.Log2(Math.Min(1, 1400 / second)));
 
-    /// <summary>Air is drawn in before a phrase: soft noise in the upper middle.</summary>
+    /// <summary>Air is drawn in before a phrase, faster and faster: soft noise, brighter than any vowel.</summary>
     private void WriteBreath()
     {
-        double end = Before - 110;
-        VoiceTracks.Fill(tracks.HissPlace, end - 220, end + 20, 2700);
-        VoiceTracks.Fill(tracks.HissFocus, end - 220, end + 20, 3);
-        for (int i = (int)end - 200; i < end; i++) tracks.Hiss[i] = (float)(0.04 * Tone.Sine((i - end + 200) / 400));
-    }
-
-    /// <summary>
-    /// The larynx is a weight on a spring: it starts towards a note 42 ms early, shoots a little over it and settles.
-    /// </summary>
-    private void WritePitch()
-    {
-        const double lead = 42, speed = 0.055, damping = 0.72;
-        double pitch = notes[0].Note.Pitch - singer.Scoop, velocity = 0;
-        double drift = 0, wanted = 0, turn = 0.25 * chance.Next();
-        int next = 0;
-        double last = Place(notes[^1].Note.EndTime);
-        for (int i = 0; i < tracks.Length; i++)
+        double end = Before - 105, length = 190 + 60 * chance.Next();
+        VoiceTracks.Fill(tracks.HissPlace, end - length - 20, end + 20, 2450 * singer.Resonance);
+        VoiceTracks.Fill(tracks.HissFocus, end - length - 20, end + 20, 1.1);
+        double level = 0.02 + 0.05 * singer.Breath;
+        for (int i = (int)(end - length); i < end; i++)
         {
-            while (next + 1 < notes.Count && i >= Place(notes[next + 1].Note.Time) - lead) next++;
-            Note note = notes[next].Note;
-            double target = note.Pitch - (next == 0 ? singer.Scoop * Tone.Decay(Math.Max(0, i - Place(note.Time) + 30), 38) : 0);
-            if (i > last - 60 && note.Length > 0.3) target -= 0.8 * Math.Min(1, (i - last + 60) / 160);
-            velocity += speed * speed * (target - pitch) - 2 * damping * speed * velocity;
-            pitch += velocity;
-
-            if (i % 180 == 0) wanted = 0.05 * chance.Next();
-            drift += 0.008 * (wanted - drift);
-            turn += singer.VibratoRate * (1 + 0.04 * chance.Next()) / 1000;
-            double swing = Vibrato(note, i) * Tone.Sine(turn);
-            tracks.Pitch[i] = (float)(pitch + drift + singer.Vibrato / 100 * swing);
-            tracks.Loudness[i] *= (float)(1 + 0.1 * swing);
+            double along = (i - end + length) / length;
+            tracks.Hiss[i] = (float)(level * along * Math.Min(1, 6 * (1 - along)));
         }
-    }
-
-    /// <summary>Long notes begin straight; the vibrato comes after a good third of them.</summary>
-    private double Vibrato(in Note note, double place)
-    {
-        if (note.Length < 0.42) return 0;
-        double begin = Place(note.Time) + 380 * note.Length;
-        return Math.Clamp((place - begin) / 260, 0, 1);
     }
 }

@@ -1,39 +1,72 @@
+using Velmo.Content.Drawing;
+
 namespace Velmo.Content.Music;
 
-/// <summary>What makes one voice differ from another.</summary>
+/// <summary>What makes one voice differ from another: three lines on a person's page.</summary>
 internal sealed record Singer
 {
-    /// <summary>A longer throat has lower resonances: 0.9 to 1.06.</summary>
+    /// <summary>The throat, in centimetres, whose vowels stand in <see cref="Vowel"/>.</summary>
+    private const double UsualThroat = 14.6;
+
+    private static readonly Lazy<Singer[]> People = new(() => [.. EmbeddedText.NamesIn("people/").Select(name => Read(EmbeddedText.Read(name)))]);
+
+    /// <summary>A longer throat has lower resonances: 0.8 for a tall man, 1.15 for a child.</summary>
     public double Resonance { get; init; } = 1;
 
-    public double Breath { get; init; } = 0.14;
+    /// <summary>How closely the upper resonances stand together, from 0 to 1: a voice that carries over a band.</summary>
+    public double Ring { get; init; } = 0.2;
 
-    /// <summary>The part of each wave in which the vocal cords are open.</summary>
-    public double Open { get; init; } = 0.6;
+    /// <summary>The pitch around which this voice is at home.</summary>
+    public double Middle { get; init; } = 67;
 
-    /// <summary>Hertz above which a loud voice grows softer.</summary>
-    public double Brightness { get; init; } = 8000;
+    /// <summary>Air that slips through closed cords: 0 is clear, 1 nearly a whisper.</summary>
+    public double Breath { get; init; } = 0.3;
+
+    /// <summary>Unevenness of a strained voice: 0 is smooth, 1 a growl.</summary>
+    public double Grit { get; init; }
+
+    /// <summary>How hard the cords close: 0 is soft and round, 1 sharp and bright.</summary>
+    public double Firm { get; init; } = 0.5;
 
     /// <summary>In cents, either way.</summary>
     public double Vibrato { get; init; } = 32;
 
     public double VibratoRate { get; init; } = 5.6;
 
-    /// <summary>Semitones below the first note of a phrase.</summary>
-    public double Scoop { get; init; } = 1.2;
+    /// <summary>The part of a long note that stays straight.</summary>
+    public double Straight { get; init; } = 0.38;
 
-    /// <summary>The voice of a character, as different from its neighbours as can be.</summary>
-    public static Singer Of(int character) => new()
+    public Manner Manner { get; init; } = new();
+
+    public static Singer Of(int character) => People.Value[character - 1];
+
+    /// <summary>What a song must be sung again for when it changes.</summary>
+    public static string TextOf(int character) => string.Join('\n', Lines(EmbeddedText.Read($"people/{character:00}.txt")));
+
+    /// <summary>Semitones that bring a tune around some pitch home to this voice: low voices sing an octave under what is written.</summary>
+    public int OctaveFor(double middle) => Middle < middle - 6 ? -12 : 0;
+
+    private static IEnumerable<string> Lines(string page) =>
+        page.Split('\n').Where(line => line.StartsWith("throat ", StringComparison.Ordinal)
+            || line.StartsWith("cords ", StringComparison.Ordinal) || line.StartsWith("manner ", StringComparison.Ordinal));
+
+    private static Singer Read(string page)
     {
-        Resonance = 0.9 + 0.16 * Spread(character, 0.618034),
-        Breath = 0.1 + 0.12 * Spread(character, 0.754878),
-        Open = 0.55 + 0.11 * Spread(character, 0.569840),
-        Brightness = 6500 + 4000 * Spread(character, 0.819173),
-        Vibrato = 28 + 8 * Spread(character, 0.671044),
-        VibratoRate = 5.3 + 0.6 * Spread(character, 0.438579),
-        Scoop = 0.8 + 0.6 * Spread(character, 0.856675),
-    };
-
-    /// <summary>Multiples of such numbers, without their whole part, fill a line evenly and never meet.</summary>
-    private static double Spread(int character, double step) => (character * step + 0.5) % 1;
+        var lines = Lines(page).Select(line => new PageLine(line, default)).ToDictionary(line => line.Key);
+        if (lines.Count < 3) throw new InvalidDataException($"A person's page needs \"throat\", \"cords\" and \"manner\":\n{page}");
+        PageLine throat = lines["throat"], cords = lines["cords"];
+        return new Singer
+        {
+            Resonance = UsualThroat / throat.Numbers(1)[0],
+            Ring = throat.Number("ring", 0.2f),
+            Middle = PitchName.ParseWithOctave(throat.Word("middle") ?? "G4"),
+            Breath = cords.Number("breath", 0.3f),
+            Grit = cords.Number("grit", 0),
+            Firm = cords.Number("firm", 0.5f),
+            Vibrato = cords.Number("vibrato", 32),
+            VibratoRate = cords.Number("rate", 5.6f),
+            Straight = cords.Number("straight", 0.38f),
+            Manner = Manner.Read(lines["manner"]),
+        };
+    }
 }

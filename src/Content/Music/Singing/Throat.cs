@@ -15,7 +15,7 @@ internal sealed class Throat
     private const int Moving = 2 * Lanes;
 
     private static readonly double[] Fixed =
-        [3800, 4850, 5950, 7150, 8400, 9480, 10560, 11640, 12720, 13800, 14880, 15960, 17040, 18120, 19200];
+        [3950, 5050, 6200, 7600, 8800, 10_000, 11_200, 12_400, 13_600, 14_800, 16_000, 17_200, 18_400, 19_600, 20_800];
 
     private static readonly double[] Widths = [230, 300, 420, 600, 800, 900];
 
@@ -26,12 +26,13 @@ internal sealed class Throat
     private readonly float[] beforeStep = new float[Lanes];
     private Vector256<float> y0, y1, y2, z0, z1, z2;
 
-    public Throat(double resonance)
+    /// <param name="ring">How far the fixed resonances come down towards the third: together they carry over a band.</param>
+    public Throat(double resonance, double ring)
     {
         Array.Fill(input, 1);
         for (int i = 0; i < Fixed.Length; i++)
         {
-            double frequency = Fixed[i] * resonance;
+            double frequency = (Fixed[i] - ring * (i < 2 ? 600 : 0)) * resonance;
             if (frequency > 21_000) continue;
             (double b, double c) = Resonator(frequency, Widths[Math.Min(i, Widths.Length - 1)]);
             Set(Fixed.Length - 1 - i, b, c);
@@ -44,9 +45,9 @@ internal sealed class Throat
     /// <summary>Sends a stretch of sound through, while the mouth moves to new resonances.</summary>
     public void Run(Span<float> samples, double f1, double f2, double f3, double pitch)
     {
-        (double b, double c) first = Resonator(f1, 95 + 0.07 * pitch);
-        (double b, double c) second = Resonator(f2, 100 + 0.05 * pitch);
-        (double b, double c) third = Resonator(f3, 150);
+        (double b, double c) first = Resonator(f1, 60 + 0.07 * pitch);
+        (double b, double c) second = Resonator(f2, 30 + 0.035 * f2 + 0.05 * pitch);
+        (double b, double c) third = Resonator(f3, 0.075 * f3);
         Aim(0, third, samples.Length);
         Aim(1, second, samples.Length);
         Aim(2, first, samples.Length);

@@ -13,6 +13,9 @@ internal sealed class VoiceTracks(int length)
 
     public float[] Loudness { get; } = new float[length];
 
+    /// <summary>How much the singer gives: more closes the cords harder, less lets air through.</summary>
+    public float[] Effort { get; } = new float[length];
+
     public float[] F1 { get; } = new float[length];
 
     public float[] F2 { get; } = new float[length];
@@ -47,6 +50,7 @@ internal sealed class VoiceTracks(int length)
     {
         Smooth(Hurry, null, 30);
         Smooth(Loudness, null, 11);
+        Smooth(Effort, null, 40);
         Smooth(Air, null, 11);
         Smooth(Nose, null, 9);
         Smooth(Hiss, null, 3);

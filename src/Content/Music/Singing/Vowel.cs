@@ -8,9 +8,9 @@ internal sealed record Vowel(double F1, double F2, double F3, double Gain)
 
     private static readonly Dictionary<char, Vowel> ByLetter = new()
     {
-        ['a'] = new(850, 1380, 2850, 0),
-        ['i'] = new(330, 2680, 3300, 3),
-        ['u'] = new(330, 1230, 2450, 4.5),
+        ['a'] = new(960, 1440, 2880, 0),
+        ['i'] = new(335, 2660, 3420, 2.5),
+        ['u'] = new(370, 1300, 2850, 5),
         ['e'] = new(540, 2260, 2980, 2.5),
         ['o'] = new(520, 920, 2780, 2.5),
     };

@@ -4,14 +4,13 @@ namespace Velmo.Content.Music;
 internal static class Call
 {
     private const double Peak = -4;
-    private const int Rest = 59;
 
     /// <param name="tune">Semitones over the end for each syllable.</param>
     public static float[] Speak(string words, int character, ReadOnlySpan<int> tune, int seed)
     {
         Singer singer = Singer.Of(character);
-        // People who are built smaller speak higher.
-        int pitch = Rest + (int)(18 * (singer.Resonance - 0.94));
+        // One speaks lower than one sings, high voices by an octave.
+        int pitch = (int)(59 + 0.72 * (singer.Middle - 70));
         double time = 0.12, pace = 0.13 + 0.006 * (character % 5);
         string[] syllables = words.Split(' ');
         var notes = new List<SungNote>();
@@ -25,8 +24,9 @@ internal static class Call
         }
 
         int frames = StereoSound.FrameAt(time + 0.3);
-        float[] sound = Take.Sing(notes, singer with { Vibrato = 0, Scoop = 0.4 }, 100 * character + seed, frames, breathes: false);
-        Filter.HighPass(110).Run(sound);
+        Singer speaker = singer with { Vibrato = 0, Manner = new Manner { Scoop = 0.4 } };
+        float[] sound = Take.Sing(notes, speaker, 100 * character + seed, frames, breathes: false);
+        Filter.HighPass(85).Run(sound);
         return Chime.Scale(sound, Peak);
     }
 }

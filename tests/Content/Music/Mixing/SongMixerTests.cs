@@ -19,12 +19,12 @@ public class SongMixerTests
     public void A_song_is_the_same_anywhere_and_keeps_its_measures()
     {
         Score score = Composer.Compose(ShortSong());
-        MixedSong song = SongMixer.Mix(score, [1, 2], keepStems: true);
+        MixedSong song = SongMixer.Mix(score, [3, 2], keepStems: true);
         string again = "";
         var elsewhere = new Thread(() =>
         {
             CultureInfo.CurrentCulture = CommaCulture();
-            again = HashOf(SongMixer.Mix(Composer.Compose(ShortSong()), [1, 2]).Sound);
+            again = HashOf(SongMixer.Mix(Composer.Compose(ShortSong()), [3, 2]).Sound);
         });
         elsewhere.Start();
         elsewhere.Join();

@@ -15,7 +15,7 @@ public class SongReaderTests
     [InlineData("hook: ga ra su", "hook: ga ra", "17 syllables for 18 notes")]
     [InlineData("verse: fu ru i", "verse: fu ru xi", "\"xi\" is no syllable")]
     [InlineData("form: intro:4", "form: prelude:4", "\"prelude:4\" is no section")]
-    [InlineData("build: x-x-x-x-x-x-x---", "build: x-x-x-", "are no whole bars")]
+    [InlineData("build: x--xx-x---x-xx--", "build: x-x-x-", "are no whole bars")]
     public void A_slip_is_named_with_its_line(string right, string wrong, string message)
     {
         Assert.Contains(right, Page);
