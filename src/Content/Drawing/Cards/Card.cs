@@ -28,7 +28,7 @@ internal sealed class Card
         CardScene scene = Scene(isTrained);
         // A wider form loses more of the ground than of the sky.
         float tall = Scenery.Width * height / width, top = MathF.Max(0, (Scenery.Height - tall) * 0.3f);
-        return ScenePainter.Draw(scene.Setting, [scene.Actor], width, height, new SkiaSharp.SKRect(0, top, Scenery.Width, top + tall));
+        return ScenePainter.Draw(scene.Setting, scene.People, width, height, new SkiaSharp.SKRect(0, top, Scenery.Width, top + tall));
     }
 
     public SkiaSharp.SKImage Draw(bool isTrained, Cut cut) => CutPainter.Draw(Scene(isTrained), cut, isTrained);

@@ -55,9 +55,12 @@ internal static class CardReader
             Phrase = Line("phrase").Text,
             SkillName = Line("skill").Text,
             Text = string.Join('\n', lines.Select(line => $"{line.Key} {line.Text}")),
-            Before = CardScene.Read(Line("before"), person, $"card {id} before"),
-            After = CardScene.Read(Line("after"), person, $"card {id} after"),
+            Before = Scene("before"),
+            After = Scene("after"),
         };
+
+        CardScene Scene(string state) =>
+            CardScene.Read(Line(state), person, $"card {id} {state}", lines.Where(line => line.Key == $"{state}-with"));
 
         PageLine Line(string key) => lines.FirstOrDefault(line => line.Key == key) ?? throw new InvalidDataException($"It lacks \"{key}\".");
     }

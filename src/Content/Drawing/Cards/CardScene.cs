@@ -1,7 +1,14 @@
+using System.Globalization;
+
 namespace Velmo.Content.Drawing;
 
-/// <summary>One state of a card: a place and whoever the card is about.</summary>
-internal sealed record CardScene(Setting Setting, Actor Actor)
+/// <summary>One state of a card: a place, whoever the card is about, and friends who are there, too.</summary>
+internal sealed record CardScene(Setting Setting, Actor Actor, IReadOnlyList<Actor> Friends)
 {
-    public static CardScene Read(PageLine line, Traits person, string seed) => new(Setting.Read(line, seed), Actor.Read(line, person));
+    public static CardScene Read(PageLine line, Traits person, string seed, IEnumerable<PageLine> friends) => new(
+        Setting.Read(line, seed), Actor.Read(line, person),
+        [.. friends.Select(friend => Actor.Read(friend, TraitsReader.All[int.Parse(friend.Text.Split(' ')[0], CultureInfo.InvariantCulture)]))]);
+
+    /// <summary>Those behind come first.</summary>
+    public IReadOnlyList<Actor> People => [.. Friends, Actor];
 }

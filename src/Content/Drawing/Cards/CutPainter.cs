@@ -11,6 +11,8 @@ internal static class CutPainter
     public static SKImage Draw(CardScene scene, Cut cut, bool isTrained, SKColor? ground = null) => Picture.Draw(cut.Width, cut.Height, canvas =>
     {
         if (cut != Cut.Whole) scene = scene with { Actor = KeepHandsInside(scene.Actor, cut) };
+        // Without its seat somebody who sits would float.
+        else if (scene.Setting.Seat is not null) scene = scene with { Actor = StandUp(scene.Actor) };
         if (ground is { } colour) canvas.Clear(colour);
         DrawGround(canvas, scene, cut, isTrained);
         SKMatrix matrix = Frame(scene.Actor, cut);
@@ -20,6 +22,12 @@ internal static class CutPainter
 
     private static FigurePainter Painter(SKCanvas canvas, CardScene scene) =>
         scene.Actor.Painter(canvas, scene.Setting.Place.Light.X < scene.Actor.Face.X ? -1 : 1, scene.Setting.Hour.Glow);
+
+    private static Actor StandUp(Actor actor)
+    {
+        Pose standing = Poses.Of("stand");
+        return actor with { Pose = actor.Pose with { Trunk = 1, LeftLeg = standing.LeftLeg, RightLeg = standing.RightLeg } };
+    }
 
     /// <summary>An arm that the frame would cut off hangs down instead.</summary>
     private static Actor KeepHandsInside(Actor actor, Cut cut)

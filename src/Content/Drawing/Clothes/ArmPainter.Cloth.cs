@@ -52,7 +52,7 @@ internal sealed partial class ArmPainter
             pencil.Crease(
                 Cloth, 5.5f, Taper.End, On(t) + side * (11 + thick), On(t) + side * (5 + thick * 0.5f) + way * 6 * slant, On(t) - side * 2 + way * 17 * slant);
         }
-        if (until > 1.2f && arm.Angle > 25)
+        if (until > 1.2f && arm.Angle is > 25 and < 125)
         {
             Vector2 upper = Vector2.Normalize(arm.Root - arm.Bend), lower = arm.EndWay, crease = shape.Crease(Elbow);
             pencil.Brush(

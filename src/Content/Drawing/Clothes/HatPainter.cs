@@ -23,8 +23,9 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
         Vector2 left = face.Eye(-1), right = face.Eye(1);
         foreach (int side in new[] { -1, 1 })
         {
+            if (head.IsFromSide && side == head.Side) continue;
             Vector2 at = side < 0 ? left : right;
-            float narrow = side == head.Side ? 1 - 0.2f * head.Turned : 1;
+            float narrow = head.IsFromSide ? 0.62f : side == head.Side ? 1 - 0.2f * head.Turned : 1;
             SKPath lens = glasses.Has("square") ? Shape.Box(
                 at.X - width * narrow, at.Y - 9, width * narrow * 2, 20, 5) : Shape.Oval(at.X, at.Y + 1, width * narrow, 13);
             pencil.Fill(lens, Tint.White.Fade(0.1f));
@@ -34,7 +35,13 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
             pencil.Stroke(lens, frame.Line, 2.9f);
             pencil.Stroke(lens, frame, 1.7f);
             if (side != head.Side || head.Turned < 0.4f)
-                pencil.Stroke(Shape.Curve([new(at.X + side * width * narrow, at.Y - 2), new(side * 37, at.Y - 3)]), frame.Line, 1.8f);
+                pencil.Stroke(Shape.Curve([new(at.X + side * width * narrow, at.Y - 2), new(head.IsFromSide ? side * 4 : side * 37, at.Y - 3)]), frame.Line, 1.8f);
+        }
+        if (head.IsFromSide)
+        {
+            Vector2 near = head.Side > 0 ? left : right;
+            pencil.Stroke(Shape.Curve([near + new Vector2(head.Side * width * 0.62f, -2), near + new Vector2(head.Side * 12.5f, -4)]), frame.Line, 2);
+            return;
         }
         SKPath bridge = Shape.Curve(
             left + new Vector2(width, -1), (left + right) / 2 + new Vector2(head.Side * 1.5f * head.Turned, -4),
@@ -54,7 +61,7 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
         if (outfit.Find("hat") is { } hat) DrawHat(hat);
         if (outfit.Find("earrings") is { } earrings && head.Side * head.Turned != 0)
         {
-            var at = new Vector2(-head.Side * 34.5f, 23);
+            Vector2 at = face.Lobe + new Vector2(0, 2.5f);
             pencil.Part(
                 earrings.Has("star") ? Motifs.Star(at, 4) : earrings.Has("ring") ? Shape.Oval(at.X, at.Y + 2, 4, 5).Op(Shape.Oval(at.X, at.Y + 2, 2.2f, 3.2f), SKPathOp.Difference) : Motifs.Drop(at, 4),
                 earrings.Main, 1);

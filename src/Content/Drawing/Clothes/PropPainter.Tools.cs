@@ -71,10 +71,10 @@ internal sealed partial class PropPainter
         pencil.Stroke(Shape.Curve([new(0, 4), new(0, -24)]), Steel.Light, 1.4f);
     }
 
-    private void Camera(Tint voice)
+    private void Camera(int side, Tint voice)
     {
-        // Held at its corner, so that the lens stays free.
-        pencil.Canvas.Translate(-14, -9);
+        // Held at its end, so that the lens stays free.
+        pencil.Canvas.Translate(-21 * side, 10);
         pencil.Part(Shape.Box(-11, -30, 14, 8, 2), Navy, 1.5f);
         pencil.Part(Shape.Box(-21, -24, 42, 28, 5), voice, 4);
         pencil.Part(Shape.Oval(2, -10, 10.5f, 10.5f), Navy, 2.5f);
@@ -83,9 +83,9 @@ internal sealed partial class PropPainter
         pencil.Dot(new Vector2(-15, -18), 2, Gold);
     }
 
-    private void Compass()
+    private void Compass(int side)
     {
-        pencil.Canvas.Translate(0, -6);
+        pencil.Canvas.Translate(-15 * side, 12);
         pencil.Part(Shape.Oval(0, -12, 16, 16), Gold, 3);
         pencil.Part(Shape.Oval(0, -12, 12.2f, 12.2f), Paper, 2);
         pencil.Fill(Shape.Polygon([new(-3, -12), new(5, -21), new(3, -12)]), Tint.Of("#ee5566"));

@@ -31,7 +31,7 @@ internal sealed partial class PropPainter(Pencil pencil)
         {
             case "lantern": Lantern(); break;
             case "microphone": Microphone(voice); break;
-            case "letter": Letter(voice); break;
+            case "letter": Letter(side, voice); break;
             case "watch": Watch(); break;
             case "pole": Pole(); break;
             case "can": WateringCan(side, voice); break;
@@ -42,10 +42,10 @@ internal sealed partial class PropPainter(Pencil pencil)
             case "umbrella": Umbrella(voice); break;
             case "trumpet": Trumpet(side); break;
             case "flag": Flag(side, voice); break;
-            case "camera": Camera(voice); break;
+            case "camera": Camera(side, voice); break;
             case "sticks": Stick(); break;
             case "baton": Baton(); break;
-            case "compass": Compass(); break;
+            case "compass": Compass(side); break;
             case "pot": Pot(); break;
             case "plane": Plane(voice); break;
             case "pen": Pen(voice); break;
@@ -57,8 +57,10 @@ internal sealed partial class PropPainter(Pencil pencil)
         canvas.Restore();
     }
 
-    private void Letter(Tint voice)
+    private void Letter(int side, Tint voice)
     {
+        // Held by its edge.
+        pencil.Canvas.Translate(-22 * side, 15);
         SKPath sheet = Shape.Box(-22, -30, 44, 31, 2);
         pencil.Part(sheet, Paper, 3);
         pencil.Stroke(Shape.Polygon([new(-22, -30), new(0, -12), new(22, -30)]), Paper.Line.Fade(0.7f), 1);
@@ -88,19 +90,19 @@ internal sealed partial class PropPainter(Pencil pencil)
             Tint.White.Fade(0.8f), 2.4f, Taper.Both, [new(x, -22), new(x + 3, -29), new(x - 2, -36), new(x + 2, -43)]);
     }
 
+    /// <summary>Whoever reads shows us the cover; above it the pages stand out.</summary>
     private void Book(Tint voice)
     {
-        pencil.Part(Shape.Polygon([new(-30, -27), new(0, -22), new(30, -27), new(30, 10), new(0, 15), new(-30, 10)]), voice.Shade, 3);
-        foreach (int half in new[] { -1, 1 })
+        foreach (int half in new[] { -1, 1 }) pencil.Part(
+            Shape.Pieces([new(0, -22), new(half * 13, -31), new(half * 28, -29)], [new(half * 28, -29), new(half * 28, -18)], [new(half * 28, -18), new(0, -14)]), Paper, 2);
+        SKPath cover = Shape.Polygon([new(-30, -27), new(0, -22), new(30, -27), new(30, 12), new(0, 17), new(-30, 12)]);
+        pencil.Part(cover, voice.Shade, 4);
+        pencil.Within(cover, () =>
         {
-            SKPath page = Shape.Pieces(
-                [new(0, -21), new(half * 13, -28), new(half * 27, -25)], [new(half * 27, -25), new(half * 27, 7)],
-                [new(half * 27, 7), new(half * 13, 5), new(0, 12)]);
-            pencil.Part(page, Paper, 2);
-            for (int i = 0; i < 5; i++) pencil.Stroke(
-                Shape.Curve([new(half * 5, -14 + i * 4.6f), new(half * 14, -18 + i * 4.6f), new(half * 23, -17 + i * 4.6f)]),
-                Paper.Shade.Shade, 0.9f);
-        }
+            pencil.Fill(Shape.Polygon([new(-3, -24), new(3, -24), new(3, 20), new(-3, 20)]), voice.Shade.Shade);
+            pencil.Stroke(Shape.Polygon([new(6, -20), new(26, -23.5f), new(26, 8), new(6, 11.5f)]), voice.Light.Fade(0.8f), 1.1f);
+        });
+        pencil.Fill(Motifs.Star(new Vector2(16, -6), 6), Gold);
     }
 
     private void Flower(Tint voice)

@@ -37,10 +37,10 @@ internal sealed class Body
 
     public Vector2 At(float u, float v)
     {
-        float lean = pose.Lean * MathF.PI / 180;
+        float lean = pose.Lean * MathF.PI / 180, down = v * pose.Trunk;
         // A leaning spine bows, as if the hips stayed behind.
         var spine = new Vector2(
-            -MathF.Sin(lean) * v + 0.06f * pose.Lean * MathF.Sin(Math.Clamp(v / 140, 0, 1) * MathF.PI), Neck.Y + MathF.Cos(lean) * v);
+            -MathF.Sin(lean) * down + 0.06f * pose.Lean * MathF.Sin(Math.Clamp(v / 140, 0, 1) * MathF.PI), Neck.Y + MathF.Cos(lean) * down);
         float share = Math.Clamp((v - 25) / 95, 0, 1);
         float angle = float.Lerp(
             pose.ShoulderTilt * Math.Clamp(v / 14, 0, 1), pose.HipTilt, share * share * (3 - 2 * share)) * MathF.PI / 180 + lean * 0.7f;
@@ -104,7 +104,7 @@ internal sealed class Body
 
     private Joints Stand(int side, LegPose leg)
     {
-        Vector2 hip = At(side * 0.52f * build.Hips, 128), knee = hip + Along(side, leg.Thigh) * 100 * build.Legs;
+        Vector2 hip = At(side * 0.52f * build.Hips, 128), knee = hip + Along(side, leg.Thigh) * 100 * build.Legs * leg.Near;
         return new Joints(hip, knee, knee + Along(side, leg.Shin) * 96 * build.Legs);
     }
 

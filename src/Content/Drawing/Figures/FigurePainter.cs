@@ -20,9 +20,14 @@ internal sealed class FigurePainter
     /// <param name="glow">The colour of the place's light, seen in the eyes.</param>
     public FigurePainter(Pencil pencil, Traits person, Outfit outfit, Pose pose, Mood mood, Tint glow)
     {
+        // Whoever sits in a skirt keeps the knees together under it.
+        if (pose.Trunk < 1 && outfit.Find("skirt") is not null) pose = pose with
+        {
+            LeftLeg = new LegPose(0, 0, pose.LeftLeg.Near), RightLeg = new LegPose(4, 0, pose.RightLeg.Near),
+        };
         (this.pencil, this.person, this.outfit, this.pose) = (pencil, person, outfit, pose);
         body = new Body(person.Build, pose);
-        head = new Head(pose.HeadTurn, pose.HeadTilt, pose.Wind, pose.Gaze);
+        head = new Head(pose.HeadTurn, pose.HeadTilt, pose.Wind, pose.Gaze, pose.HeadNod, person.Face.Grown);
         face = new FacePainter(pencil, head, person.Face, mood, glow);
         hair = new HairPainter(pencil, head, person.Hair);
         hat = new HatPainter(pencil, head, outfit, face);
@@ -35,7 +40,7 @@ internal sealed class FigurePainter
             body.LeftArm.End, body.RightArm.End, body.LeftArm.Bend, body.RightArm.Bend, body.LeftLeg.End, body.RightLeg.End, middle];
         var joints = new SKRect(ends.Min(end => end.X), ends.Min(end => end.Y), ends.Max(end => end.X), ends.Max(end => end.Y));
         return new FigureMarks(
-            middle, eyes, body.LeftArm.End, body.RightArm.End, Grip(-1), Grip(1), body.At(0, 90),
+            middle, eyes, body.LeftArm.End, body.RightArm.End, Grip(-1), Grip(1), body.At(0, 90), body.At(0, 146),
             Ground(), joints);
     }
 
@@ -95,7 +100,7 @@ internal sealed class FigurePainter
             face.DrawBrows(person.Hair.Colour, 1);
             hat.DrawGlasses();
             hair.DrawFront(isCovered: outfit.Find("hat") is not null);
-            face.DrawBrows(person.Hair.Colour, 0.38f);
+            face.DrawBrows(person.Hair.Colour, 0.8f);
             hat.Draw();
         });
 
@@ -111,9 +116,16 @@ internal sealed class FigurePainter
         return outfit.Find("cape") is null && arm.End.X * side < 34 && arm.End.Y < 150;
     }
 
-    private Vector2 Grip(int side) => HandFrame(side).MapPoint(new SKPoint(0, 10));
+    /// <summary>The middle of what a hand holds, or would hold.</summary>
+    private Vector2 Grip(int side) => HandFrame(side).MapPoint(new SKPoint(0, (HoldOf(side)?.Reach ?? 10.6f) / 1.06f));
 
     private SKMatrix HandFrame(int side) => HandPainter.Frame(side < 0 ? body.LeftArm : body.RightArm, Arm(side), side);
+
+    private Hold? HoldOf(int side)
+    {
+        if (Arm(side).Holds is { } thing) return Hold.Of(thing);
+        return pose.Between is { } both ? Hold.Between(both, isHigher: body.LeftArm.End.Y < body.RightArm.End.Y == side < 0) : null;
+    }
 
     private void Lift(ArmPainter arm, int side, PropPainter props)
     {
@@ -123,18 +135,39 @@ internal sealed class FigurePainter
 
     private void DrawHand(int side, ArmPainter painter, PropPainter props)
     {
-        ArmPose arm = Arm(side);
-        SKMatrix frame = HandFrame(side);
-        var hand = new HandPainter(pencil, person.Face.Skin);
+        if (HoldOf(side) is { } hold)
+        {
+            DrawHolding(side, painter, props, hold);
+            return;
+        }
         // A bare forearm comes before the thing that both hands hold, as its hand does.
         if (pose.Between is not null && painter.IsWristBare) painter.DrawForearm();
-        hand.Draw(frame, arm.Hand, painter.IsWristBare);
+        new HandPainter(pencil, person.Face.Skin).Draw(HandFrame(side), Arm(side).Hand, painter.IsWristBare);
         painter.CoverWrist();
-        if (arm.Holds is not { } thing) return;
+    }
 
-        // A lantern hangs before the cuff, but the fingers close over its handle.
-        props.Draw(thing, frame.MapPoint(new SKPoint(0, 10)), arm.HoldsAt, side, person.Colour);
-        hand.DrawFingers(frame, arm.Hand);
+    /// <summary>Thumb, thing, wrist, fingers: in this order it lies in the hand and never on it.</summary>
+    private void DrawHolding(int side, ArmPainter painter, PropPainter props, Hold hold)
+    {
+        ArmPose arm = Arm(side);
+        Vector2 grip = Grip(side), wrist = (side < 0 ? body.LeftArm : body.RightArm).End;
+        float slant = pose.Between is "pole" or "guitar" ? PairPropPainter.SlantOf(Grip(-1), Grip(1)) : arm.HoldsAt;
+        SKMatrix frame = GripPainter.Frame(grip, slant, hold, wrist);
+        var hand = new GripPainter(pencil, person.Face.Skin);
+        // What hangs from the hand hangs before the forearm; a rod ends behind it.
+        if (hold.Hangs) DrawWhole();
+        else hand.DrawThumb(frame, hold);
+        // A trumpet points where its player looks.
+        if (arm.Holds is { } thing) props.Draw(thing, grip, arm.HoldsAt, thing == "trumpet" ? head.Side : side, person.Colour);
+        if (hold.Hangs) hand.DrawFingers(frame, hold, wrist);
+        else DrawWhole();
+
+        void DrawWhole()
+        {
+            painter.DrawForearm();
+            hand.Draw(frame, hold, wrist, painter.IsWristBare);
+            painter.CoverWrist();
+        }
     }
 
     private void OnHead(Action draw)

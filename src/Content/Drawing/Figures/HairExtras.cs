@@ -12,6 +12,8 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
             float azimuth = extra.Number("at", 60), elevation = extra.Number("height", 40);
             Vector2 at = head.OnSkull(azimuth, elevation, 1.02f);
             int side = extra.Has("left") || (!extra.Has("right") && at.X < 0) ? -1 : 1;
+            // From the side one sees that it grows at the back.
+            if (head.IsFromSide && extra.Key == "tail") (side, at) = (-head.Side, head.OnSkull(-head.Side * 74 - head.Turn, elevation, 1.02f));
             switch (extra.Key)
             {
                 case "halo": DrawHalo(extra.Number("size", 60)); break;

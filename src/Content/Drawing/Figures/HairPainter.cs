@@ -15,8 +15,10 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         DrawLoose();
         Lock[] locks = [.. Back()];
         Tint dark = hair.Colour.Shade, darkTips = hair.Tips.Shade;
-        pencil.PointedOutline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
-        pencil.Fill(Dome, dark);
+        // Beside a forehead seen from the side there is air.
+        SKPath dome = head.IsFromSide ? Dome.Op(Shape.Box(head.Side > 0 ? 20 : -80, -24, 60, 80), SKPathOp.Difference) : Dome;
+        pencil.PointedOutline(hair.Colour.Line, [dome, .. locks.Select(each => each.Outline)]);
+        pencil.Fill(dome, dark);
         foreach (Lock each in locks)
         {
             each.Edge(pencil, hair.Colour.Line.Fade(0.8f));
@@ -29,9 +31,12 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
     {
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBraids();
-        Lock[] locks = [.. Sides(), .. Fringe()];
+        // Seen from the side, the hair on the back of the head comes to the front.
+        Lock[] locks = [.. head.IsFromSide ? Back(isNear: true) : [], .. Sides(), .. Fringe()];
         SKPath crown = Crown();
+        SKPath[] between = [.. Between([.. locks.Skip(head.IsFromSide ? int.MaxValue : 0)])];
         pencil.PointedOutline(hair.Colour.Line, [crown, .. locks.Select(each => each.Outline)]);
+        foreach (SKPath gap in between) pencil.Fill(gap, hair.Colour.Shade);
         pencil.Fill(crown, hair.Colour);
         foreach (Lock each in locks)
         {
@@ -75,8 +80,27 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
     /// <summary>What the fringe shades on the face.</summary>
     public SKPath FrontShape() => Shape.Union([Crown(), .. Sides().Concat(Fringe()).Select(each => each.Outline)]);
 
+    /// <summary>Hair in the shade closes the gaps between neighbours, so that no skin shows above the fringe. Where it is parted wide, a forehead stays free.</summary>
+    private IEnumerable<SKPath> Between(Lock[] locks)
+    {
+        // A strong turn moves neighbours apart.
+        float widest = 26 + 9 * Math.Clamp((MathF.Abs(head.Turn) - 28) / 8, 0, 1);
+        Lock[] row = [.. locks.OrderBy(each => each.At(0.7f).X)];
+        for (int i = 1; i < row.Length; i++)
+        {
+            (Lock left, Lock right) = (row[i - 1], row[i]);
+            if (Vector2.Distance(left.At(0.7f), right.At(0.7f)) > widest) continue;
+            yield return Shape.Polygon(left.At(0.1f), left.At(0.4f), left.At(0.7f), right.At(0.7f), right.At(0.4f), right.At(0.1f));
+        }
+    }
+
     private IEnumerable<Lock> Fringe()
     {
+        if (head.IsFromSide)
+        {
+            foreach (Lock each in FringeFromSide()) yield return each;
+            yield break;
+        }
         // The outer ones lie lowest.
         foreach (FringeLock each in hair.Fringe.OrderByDescending(each => MathF.Abs(each.Azimuth - hair.Parting)))
         {
@@ -86,10 +110,30 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
                 float t = i / (line.Length - 1f);
                 float hook = each.Hook * MathF.Pow(Math.Clamp((t - 0.5f) / 0.5f, 0, 1), 1.6f);
                 float azimuth = float.Lerp(hair.Parting * 0.8f, each.Azimuth, MathF.Pow(t, 0.8f)) + hook + head.Wind * 20 * t * t;
-                line[i] = head.OnSkull(azimuth, float.Lerp(62, each.Elevation, t), 0.9f + 0.17f * MathF.Sqrt(t));
+                // Where the head turns away, its outline stays round.
+                float edge = Math.Clamp((MathF.Abs(MathF.Sin((azimuth + head.Turn) * MathF.PI / 180)) - 0.7f) / 0.2f, 0, 1) * Math.Clamp((0.6f - t) * 6, 0, 1);
+                line[i] = head.OnSkull(azimuth, float.Lerp(62, each.Elevation, t), 0.9f + 0.17f * MathF.Sqrt(t) - 0.14f * edge);
             }
             yield return new Lock(line, each.Width, each.Hook < 0 ? -1 : 1);
         }
+    }
+
+    /// <summary>From the crown it falls forwards, and its first lock hangs before the forehead.</summary>
+    private IEnumerable<Lock> FringeFromSide()
+    {
+        float[] tips = [.. hair.Fringe.Where(each => MathF.Abs(each.Azimuth) < 50).Select(each => each.Elevation)];
+        for (int i = 4; i >= 0; i--)
+        {
+            float back = i / 4f, tip = -9 - 44 * MathF.Sin(Math.Clamp(tips[i % tips.Length], -12, 16) * MathF.PI / 180) + 5 * back;
+            Vector2[] line =
+            [
+                P(float.Lerp(4, -12, back), -48), P(float.Lerp(22, -2, back), -43), P(float.Lerp(35, 8, back), -30), P(float.Lerp(39.5f, 13, back), -15),
+                P(float.Lerp(40, 13, back) - 3 * MathF.Sin(i * 2), float.Lerp(-15, tip, 0.6f)), P(float.Lerp(36.5f, 8, back), tip),
+            ];
+            yield return new Lock(line, 8.5f, head.Side, 0.7f);
+        }
+
+        Vector2 P(float x, float y) => new Vector2(x * head.Side + head.Wind * 14 * Math.Clamp((y + 30) / 30, 0, 1), y - 0.35f * x * MathF.Sin(head.Nod * MathF.PI / 180));
     }
 
     private IEnumerable<Lock> Sides()
@@ -97,6 +141,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         foreach (int side in new[] { -1, 1 })
         {
             float end = side < 0 ? hair.LeftSide : hair.RightSide;
+            if (head.IsFromSide && side == head.Side) continue;
             float[] azimuths = [98, 76];
             for (int i = 0; i < azimuths.Length; i++)
             {
@@ -120,12 +165,14 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         }
     }
 
-    private IEnumerable<Lock> Back()
+    /// <param name="isNear">Only those that a head seen from the side turns towards the viewer.</param>
+    private IEnumerable<Lock> Back(bool isNear = false)
     {
         var random = new Shared.SeededRandom(hair.Fringe.Length * 7 + (long)hair.Back);
         float[] azimuths = [180, 158, 202, 138, 222, 118, 242, 100, 260];
         foreach (float azimuth in azimuths)
         {
+            if (isNear && MathF.Cos((azimuth + head.Turn) * MathF.PI / 180) < 0.1f) continue;
             Vector2 root = head.OnSkull(azimuth, 20, 0.82f), level = head.OnSkull(azimuth, -6, 0.98f);
             // The hair on the sides lies half a width inside the silhouette.
             float x = level.X * 0.86f, share = level.X / 41.5f;
@@ -152,10 +199,11 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
     private SKPath Crown()
     {
         var line = new List<Vector2>();
-        for (float azimuth = -100; azimuth <= 100; azimuth += 8)
+        float reach = head.IsFromSide ? 180 : 100;
+        for (float azimuth = -reach; azimuth <= reach; azimuth += 8)
         {
-            float fall = Math.Clamp((MathF.Abs(azimuth) - 26) / 58, 0, 1);
-            Vector2 point = head.OnSkull(azimuth, float.Lerp(37, -14, MathF.Pow(fall, 1.15f)), 1.03f);
+            float fall = Math.Clamp((MathF.Abs(azimuth) - 26) / 58, 0, 1), nape = Math.Clamp((MathF.Abs(azimuth) - 100) / 60, 0, 1);
+            Vector2 point = head.OnSkull(azimuth, float.Lerp(37, -14, MathF.Pow(fall, 1.15f)) - 30 * nape, 1.03f);
             if (head.IsInFront(azimuth)) line.Add(point);
         }
         SKPath low = Shape.Pieces(

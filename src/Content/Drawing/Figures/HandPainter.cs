@@ -10,8 +10,8 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
         new(7.3f, 13), new(7.2f, 8), new(5.4f, 2.6f), new(4.2f, -4)]).Shared();
 
     private static readonly Vector2[] Knuckles = [new(5.1f, 13.6f), new(1.7f, 14.8f), new(-1.8f, 14.4f), new(-5, 12.8f)];
-    private static readonly float[] Lengths = [14.8f, 17, 15.6f, 12.2f];
-    private static readonly float[] Widths = [2.35f, 2.4f, 2.3f, 2];
+    private static readonly float[] Lengths = [16.4f, 18.8f, 17.4f, 13.6f];
+    private static readonly float[] Widths = [2.2f, 2.25f, 2.15f, 1.8f];
 
     /// <summary>The frame of a hand at the end of an arm.</summary>
     public static SKMatrix Frame(Joints arm, ArmPose pose, int side)
@@ -96,37 +96,32 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
             pencil.Brush(colour, width, taper, [.. points.Select(point => (Vector2)frame.MapPoint(point))]);
     }
 
-    /// <summary>The hand without its wrist.</summary>
-    public void DrawFingers(SKMatrix frame, HandShape shape)
-    {
-        pencil.Canvas.SaveLayer();
-        DrawWhole(frame, shape);
-        using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
-        pencil.Canvas.DrawPath(Shape.Box(-20, -30, 40, 31.5f).Turned(frame), clear);
-        pencil.Canvas.Restore();
-    }
-
     private static SKPath Finger(HandShape shape, int i)
     {
-        float[] spread = shape switch
+        // Middle and ring finger stay together; index and little finger leave them.
+        (float[] spread, float[] bend) = shape switch
         {
-            HandShape.Open => [15, 4, -8, -22],
-            HandShape.Relaxed => [7, 2, -3, -8],
-            HandShape.Two => [11, -9, 0, 0],
-            HandShape.Point => [3, 0, 0, 0],
-            _ => [3, 0, -3, -7],
+            HandShape.Open => (new float[] { 17, 3, -4, -19 }, new float[] { -5, 5, 6, -7 }),
+            HandShape.Relaxed => ([9, 3, -2, -9], [20, 30, 36, 34]),
+            HandShape.Press => ([14, 6, -2, -10], [56, 62, 64, 60]),
+            HandShape.Two => ([11, -9, 0, 0], [0, 0, 0, 0]),
+            HandShape.Point => ([3, 0, 0, 0], [0, 0, 0, 0]),
+            _ => ([4, 1, -2, -7], [-3, 0, 2, 5]),
         };
-        bool isStraight = shape is HandShape.Open or HandShape.Flat or HandShape.Relaxed || (shape == HandShape.Point && i == 0) || (shape == HandShape.Two && i < 2);
+        bool isStraight = shape is HandShape.Open or HandShape.Flat or HandShape.Relaxed or HandShape.Press || (shape == HandShape.Point && i == 0) || (shape == HandShape.Two && i < 2);
         if (!isStraight) return Shape.Tube(Knuckles[i] - new Vector2(0, 3), Knuckles[i] + new Vector2(0, 3.6f), 2.7f, 2.5f);
 
-        float length = Lengths[i] * (shape == HandShape.Relaxed ? 0.8f : 1);
-        Vector2 way = Way(spread[i]);
-        if (shape != HandShape.Relaxed) return Shape.Tube(
-            Knuckles[i] - way * 3, Knuckles[i] + way * length, Widths[i] + 0.2f, Widths[i] - 0.55f);
-        Vector2 joint = Knuckles[i] + way * length / 2;
-        return Shape.Union(
-            Shape.Tube(Knuckles[i] - way * 3, joint, Widths[i] + 0.2f, Widths[i]),
-            Shape.Tube(joint, joint + Way(spread[i] + 20) * length / 2, Widths[i], Widths[i] - 0.6f));
+        float length = Lengths[i] * (shape is HandShape.Relaxed or HandShape.Press ? 0.88f : 1);
+        return Slim(Knuckles[i], spread[i], bend[i], length, Widths[i]);
+    }
+
+    /// <summary>A finger bends a little in each joint and grows thinner towards its round tip.</summary>
+    private static SKPath Slim(Vector2 root, float degrees, float bend, float length, float width)
+    {
+        Vector2 way = Way(degrees), first = root + way * length * 0.4f, second = first + Way(degrees + bend * 0.55f) * length * 0.32f;
+        Vector2 tip = second + Way(degrees + bend) * length * 0.34f;
+        return new Ribbon([root - way * 3, root, first, second, tip], (t, _) =>
+            (width + 0.35f - 0.85f * t + 0.12f * MathF.Cos((t - 0.5f) * 25)) * MathF.Sqrt(1 - MathF.Pow(Math.Clamp((t - 0.88f) / 0.12f, 0, 1), 2))).Outline();
     }
 
     private static SKPath Thumb(HandShape shape)
@@ -135,9 +130,8 @@ internal sealed class HandPainter(Pencil pencil, Tint skin)
             return Shape.Union(
                 Shape.Tube(new Vector2(4, 2.5f), new Vector2(5.7f, 6.6f), 3.1f, 3),
                 Shape.Tube(new Vector2(5.7f, 6.6f), new Vector2(0.4f, 10.2f), 3, 2.4f));
-        var root = new Vector2(4.4f, 5.2f);
-        Vector2 way = Way(shape switch { HandShape.Open => 52, HandShape.Flat => 32, _ => 22 });
-        return Shape.Tube(root - way * 1.5f, root + way * 13, 3.1f, 2);
+        (float way, float bend) = shape switch { HandShape.Open => (42f, 18f), HandShape.Flat => (26, 4), HandShape.Press => (30, -10), _ => (22, -12) };
+        return Slim(new Vector2(4, 4.4f), way, bend, 15, 2.6f);
     }
 
     private static Vector2 Furthest(SKPath finger, Vector2 wrist) => finger.Points.MaxBy(point => Vector2.DistanceSquared(point, wrist));

@@ -6,6 +6,9 @@ internal enum HandShape
     Open,
     Flat,
     Fist,
+
+    /// <summary>Bent fingers press keys or valves.</summary>
+    Press,
     Point,
     Two,
 }

@@ -19,6 +19,9 @@ internal sealed class Lock
         Outline = ribbon.Outline();
     }
 
+    /// <summary>A place on its middle line, 0 at the root.</summary>
+    public Vector2 At(float t) => ribbon.At(t);
+
     public Vector2 Root { get; }
 
     public Vector2 Tip { get; }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Velmo.Content.Drawing;
 
-/// <summary>Draws mouths: a brushed arc, or dark red with teeth above and the tongue below.</summary>
+/// <summary>Draws mouths: a line that is dark at its corners and in its middle, or dark red with teeth above and the tongue below.</summary>
 internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
 {
     private static readonly Tint Inside = Tint.Of("#8c2840");
@@ -14,31 +14,31 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
         switch (mouth)
         {
             case Mouth.Smile:
-                Arc(-5.6f, 0, 5.6f, 2.6f);
+                Lips(5.6f, -1.2f, 1.6f);
                 break;
             case Mouth.Smirk:
-                Slanted(() => Arc(-4.4f, 0, 6, 1.9f));
+                Slanted(() => Lips(5.6f, -1, 1.1f));
                 break;
             case Mouth.Straight:
-                Arc(-4.2f, 0.7f, 4.2f, 0.4f);
+                Lips(4.4f, 0.2f, 0.3f);
                 break;
             case Mouth.Pout:
-                Arc(-3.6f, 2.2f, 3.6f, -1.5f);
+                Lips(3.8f, 1.7f, -0.9f);
                 break;
             case Mouth.Small:
                 Cavity([P(-2.3f, 1), P(0, -0.8f), P(2.3f, 1), P(1.8f, 3), P(0, 3.9f), P(-1.8f, 3)], teeth: 0);
                 break;
             case Mouth.Grin:
-                Slanted(() => Cavity([P(-6.6f, -1.2f), P(0, 0.6f), P(6.8f, -1.6f), P(4.2f, 2.9f), P(0.2f, 4.5f), P(-4, 2.7f)], teeth: 2.5f));
+                Slanted(() => Cavity([P(-6.6f, -1.6f), P(0, 0.7f), P(6.8f, -2.2f), P(4.6f, 2.7f), P(0.4f, 4.6f), P(-3.8f, 2.7f)], teeth: 2.6f));
                 break;
             case Mouth.Open:
-                Cavity([P(-7, -1.6f), P(0, 0), P(7, -1.6f), P(4.8f, 4.4f), P(0, 7.4f), P(-4.8f, 4.4f)], teeth: 1.8f);
+                Cavity([P(-6.6f, -1.9f), P(0, 0), P(6.6f, -1.9f), P(5, 3.6f), P(0, 6.6f), P(-5, 3.6f)], teeth: 1.8f);
                 break;
             case Mouth.Wide:
-                Cavity([P(-9, -2.8f), P(0, -0.8f), P(9, -2.8f), P(6.6f, 5.2f), P(0, 9.6f), P(-6.6f, 5.2f)], teeth: 2.1f);
+                Cavity([P(-8.6f, -3.2f), P(0, -1), P(8.6f, -3.2f), P(6.8f, 4.2f), P(0, 8.4f), P(-6.8f, 4.2f)], teeth: 2.2f);
                 break;
             case Mouth.Sing:
-                Cavity([P(-4.6f, 0.4f), P(0, -2.2f), P(4.6f, 0.4f), P(4, 5.4f), P(0, 8), P(-4, 5.4f)], teeth: 0.6f);
+                Cavity([P(-4.4f, 0.4f), P(0, -1.9f), P(4.4f, 0.4f), P(3.9f, 4.8f), P(0, 7), P(-3.9f, 4.8f)], teeth: 0.8f);
                 break;
         }
 
@@ -47,17 +47,21 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
         void Slanted(Action draw)
         {
             pencil.Canvas.Save();
-            pencil.Canvas.RotateDegrees(-6 * side, at.X, at.Y);
+            pencil.Canvas.RotateDegrees(-7 * side, at.X, at.Y);
             draw();
             pencil.Canvas.Restore();
         }
 
-        void Arc(float left, float end, float right, float depth)
+        // The seam of closed lips is nearly straight in its middle, and bends and thickens towards its corners.
+        void Lips(float half, float corner, float depth)
         {
-            pencil.Brush(
-                line, 1.5f, Taper.Both, P(left, end - 0.4f), P(left * 0.5f, end + depth * 0.7f), P(0, end + depth),
-                P(right * 0.5f, end + depth * 0.7f), P(right, end - 0.4f));
-            LowerLip(P(0, end + depth + 2.6f));
+            var seam = new Ribbon(
+                [
+                    P(-half, corner), P(-half * 0.74f, corner * 0.36f + depth * 0.64f), P(-half * 0.32f, depth * 0.94f), P(0, depth * 0.96f), P(half * 0.32f, depth * 0.94f),
+                    P(half * 0.74f, corner * 0.36f + depth * 0.64f), P(half, corner)],
+                (t, _) => (0.5f + 0.2f * MathF.Abs(2 * t - 1)) * MathF.Pow(MathF.Min(1, 14 * MathF.Min(t, 1 - t) + 0.02f), 0.7f));
+            pencil.Fill(seam.Outline(), line);
+            LowerLip(P(0, depth + 3));
         }
 
         void Cavity(Vector2[] points, float teeth)
@@ -67,6 +71,7 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
             SKPath shape = smiles ? Shape.Pieces(points[..3], [points[2], points[3], points[4], points[5], points[0]]) : Shape.Blob(points);
             Vector2 top = points[1], low = points[4];
             float half = (points[2].X - points[0].X) / 2;
+            pencil.Stroke(shape, Rose.Fade(0.35f), 2.2f);
             pencil.Fill(shape, Inside);
             pencil.Within(shape, () =>
             {
@@ -75,17 +80,20 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
                 // The row of teeth is a curve and ends before the corners.
                 if (teeth > 0) pencil.Fill(Shape.Oval(top.X, top.Y - 3, half * 0.84f, teeth + 3), Tint.White);
             });
-            pencil.Stroke(shape, line, 0.75f);
+            pencil.Stroke(shape, line, 0.7f);
             if (smiles) pencil.Brush(
-                line, 1.6f, Taper.Both, points[0] + new Vector2(-1, -0.5f), points[0], top, points[2], points[2] + new Vector2(1, -0.5f));
+                line, 1.7f, Taper.Both, points[0] + new Vector2(-1.1f, -0.8f), points[0], top, points[2], points[2] + new Vector2(1.1f, -0.8f));
             LowerLip(low + new Vector2(0, 2.1f));
         }
 
         void LowerLip(Vector2 lip)
         {
             pencil.Brush(
-                face.Skin.Shade.Mix(face.Skin.Line, 0.3f).Fade(0.6f), 1.1f, Taper.Both, lip + new Vector2(-2.2f, 0), lip + new Vector2(0, 0.6f),
+                face.Skin.Shade.Mix(face.Skin.Line, 0.3f).Fade(0.65f), 1.1f, Taper.Both, lip + new Vector2(-2.2f, 0), lip + new Vector2(0, 0.6f),
                 lip + new Vector2(2.2f, 0));
         }
     }
+
+    /// <summary>Lips are a little redder than the skin around them.</summary>
+    private Tint Rose => face.Skin.Mix(Tint.Of("#e0405c"), 0.42f);
 }

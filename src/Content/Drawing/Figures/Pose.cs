@@ -7,8 +7,13 @@ internal sealed record Pose
     public float ShoulderTilt { get; init; }
     public float HipTilt { get; init; }
     public float Turn { get; init; }
+    /// <summary>The length of the trunk: under 1 somebody sits with a round back.</summary>
+    public float Trunk { get; init; } = 1;
     public float HeadTurn { get; init; }
     public float HeadTilt { get; init; }
+
+    /// <summary>Above 0 the face looks up.</summary>
+    public float HeadNod { get; init; }
     public required ArmPose Left { get; init; }
     public required ArmPose Right { get; init; }
     public LegPose LeftLeg { get; init; } = new(4, 2);
@@ -20,6 +25,9 @@ internal sealed record Pose
 
     /// <summary>What both hands hold together.</summary>
     public string? Between { get; init; }
+
+    /// <summary>The same arms on a body that sits: its back is round, and the thighs come towards the viewer.</summary>
+    public Pose Sitting() => this with { Trunk = 0.84f, LeftLeg = new LegPose(-34, -4, 0.62f), RightLeg = new LegPose(50, 6, 0.6f) };
 
     /// <summary>The same pose towards the other side.</summary>
     public Pose Mirrored() => this with
@@ -43,6 +51,7 @@ internal sealed record Pose
             Turn = body.Number("turn", 0),
             HeadTurn = head.Number("turn", 16),
             HeadTilt = head.Number("tilt", 0),
+            HeadNod = head.Number("nod", 0),
             Between = Line("between")?.Text,
             Wind = head.Number("wind", 0),
             Gaze = head.Place("gaze"),

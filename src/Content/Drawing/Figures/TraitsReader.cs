@@ -57,7 +57,7 @@ internal static class TraitsReader
                 Hips = body.Number("hips", 37),
                 Legs = body.Number("legs", 1),
             },
-            Face = ReadFace(Line("face"), Line("eyes")),
+            Face = ReadFace(Line("face"), Line("eyes"), about.Number("age", 16)),
             Hair = ReadHair(Line("hair"), Line("fringe"), lines),
             Outfits = new Dictionary<string, Outfit>
             {
@@ -76,17 +76,22 @@ internal static class TraitsReader
     public static Outfit Costume(string unit, Tint voice, IEnumerable<PageLine> ownPieces) =>
         new([.. ownPieces, .. Costumes.Value[unit].Select(line => new PageLine(line, voice))]);
 
-    private static FaceTraits ReadFace(PageLine face, PageLine eyes) => new()
+    private static FaceTraits ReadFace(PageLine face, PageLine eyes, float age) => new()
     {
         Skin = face.Main with { IsSkin = true },
+        Grown = face.Number("grown", Math.Clamp((age - 14) / 7, 0, 1)),
         Jaw = Stress(face.Number("jaw", 1), 1),
+        Cheeks = face.Number("cheeks", 1),
         Chin = face.Number("chin", 0),
+        ChinWidth = face.Number("point", 1),
         BrowWeight = face.Number("brow", 1),
         HasFreckles = face.Has("freckles"),
         HasMole = face.Has("mole"),
         HasPlaster = face.Has("plaster"),
         Eyes = eyes.Main,
         EyeSize = eyes.Number("size", 1),
+        EyeDistance = eyes.Number("apart", 18),
+        EyePeak = eyes.Number("peak", 0),
         EyeOpenness = Stress(eyes.Number("open", 0.9f), 0.9f),
         EyeLength = Stress(eyes.Number("length", 1), 1),
         NoseSize = Stress(face.Number("nose", 1), 1),

@@ -6,7 +6,7 @@ namespace Velmo.Content.Drawing;
 /// <param name="light">The side that the light comes from: −1 left, 1 right.</param>
 internal sealed class Pencil(SKCanvas canvas, int light)
 {
-    public const float Weight = 1.35f;
+    public const float Weight = 1.05f;
 
     public SKCanvas Canvas => canvas;
 

@@ -14,8 +14,14 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
     public static Actor Read(PageLine line, Traits person)
     {
         Pose pose = Poses.Of(line.Word("pose") ?? person.Stance);
+        if (line.Has("sits")) pose = pose.Sitting();
         bool isMirrored = line.Has("mirrored");
         if (isMirrored) pose = pose.Mirrored();
+        // A card may turn a head otherwise than its pose does.
+        pose = pose with
+        {
+            HeadTurn = line.Number("turn", pose.HeadTurn), HeadTilt = line.Number("tilt", pose.HeadTilt), HeadNod = line.Number("nod", pose.HeadNod),
+        };
         string wear = line.Word("wear") ?? "day";
         return new Actor(
             person, pose with { Wind = line.Number("wind", pose.Wind), Gaze = line.Place("gaze") ?? pose.Gaze },

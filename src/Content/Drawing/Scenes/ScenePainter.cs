@@ -25,20 +25,32 @@ internal static class ScenePainter
             });
             canvas.SetMatrix(in ofFrame);
             if (setting.Air is { } air) Air.Draw(scenery, air, isFront: false, []);
+            if (setting.Seat is { } seat)
+            {
+                FigureMarks marks = people[^1].Marks().In(people[^1].Matrix());
+                Seats.Draw(scenery, seat, marks);
+                if (setting.Lantern > 0) lamp = ofFrame.MapPoint(Seats.DrawLantern(scenery, setting.Lantern, marks));
+            }
+            SKImage? behind = null;
             foreach (Actor person in people)
             {
                 SKMatrix matrix = camera.OfPerson(person.Face).PreConcat(person.Matrix());
                 canvas.SetMatrix(in toPixels);
-                DrawGroundShadow(scenery, person.Marks().In(matrix));
+                if (setting.Seat is null) DrawGroundShadow(scenery, person.Marks().In(matrix));
                 SKMatrix place = toPixels.PreConcat(matrix);
                 Vector2 face = toPixels.MapPoint(camera.Turn.MapPoint(person.Face));
-                using SKImage figure = Picture.Draw(width, height, figures =>
+                SKImage figure = Picture.Draw(width, height, figures =>
                 {
                     figures.SetMatrix(in place);
                     person.Painter(figures, lamp.X < face.X ? -1 : 1, setting.Hour.Glow).Draw();
                 });
                 canvas.ResetMatrix();
+                if (behind is not null) Lighting.Cast(
+                    canvas, figure, behind, setting.Hour, Vector2.Normalize(face - lamp) * 9 * person.Scale * pixels, person.Scale * pixels);
+                behind?.Dispose();
+                behind = figure;
                 Lighting.Lay(canvas, figure, setting.Hour, lamp, face, person.Scale * pixels);
+                if (setting.Shade is { } shade) Lighting.Shade(canvas, figure, setting.Hour, shade, lamp, face, person.Scale * pixels);
                 canvas.SetMatrix(in toPixels);
                 // Held flames shine, whatever the hour does to the figure.
                 foreach (Vector2 flame in person.Flames(matrix))
@@ -47,6 +59,7 @@ internal static class ScenePainter
                     scenery.Glow(flame, person.Scale * 26, Tint.Of("#fff0b8"), 0.95f);
                 }
             }
+            behind?.Dispose();
             canvas.SetMatrix(in ofPlace);
             setting.Place.Before?.Invoke(scenery);
             if (people.Count > 0) scenery.Glow(setting.Place.Light, 620, setting.Hour.Glow, 0.2f);

@@ -13,6 +13,8 @@ internal static class DrawingExhibits
         Of("people/everyone", () => PeopleSheets.All("day")),
         Of("people/stage", () => PeopleSheets.All("stage")),
         Of("people/faces", PeopleSheets.Faces),
+        Of("people/angles", PeopleSheets.Angles),
+        Of("people/grips", PeopleSheets.Grips),
         Of("people/silhouettes", PeopleSheets.Silhouettes),
         .. TraitsReader.All.Values.Select(person => Of($"people/{person.Id:00} {person.FullName}", () => PeopleSheets.One(person))),
         .. CardReader.All.Select(card => Of($"cards/{card.Name}_normal", () => card.Draw(isTrained: false))),

@@ -22,6 +22,34 @@ internal static class PeopleSheets
     /// <summary>Every face close up, as it looks when nobody has asked for a mood.</summary>
     public static SKImage Faces() => Sheet.Of(7, 320, 320, [.. Everyone.Select(person => Head(person, person.Mood, person.Stance))]);
 
+    /// <summary>Heads turned, lifted, lowered and tilted: front, three quarters and side.</summary>
+    public static SKImage Angles() => Sheet.Of(7, 320, 320,
+    [
+        .. from id in new[] { 1, 25, 9, 18 }
+           from head in (string[])["turn 0", "turn 22 tilt 3", "turn -38 tilt -4", "turn 84", "turn 24 nod 22 tilt -6", "turn -18 nod -20 tilt 6", "turn 10 tilt 16"]
+           select Head(TraitsReader.All[id], "calm", Pose.Read([new PageLine($"head {head}", default)])),
+    ]);
+
+    /// <summary>Hands close up, with what they hold.</summary>
+    public static SKImage Grips() => Sheet.Of(4, 440, 440, [.. new (int Id, string Pose, float Scale)[]
+    {
+        (25, "belt", 4.6f), (1, "cup", 4.6f), (8, "read", 3.2f), (13, "trumpet", 3.6f),
+        (2, "flower", 4.6f), (6, "umbrella", 4.6f), (11, "letter", 3.2f), (26, "guitar", 2.7f),
+        (22, "lantern", 3.6f), (12, "watch", 3.6f), (16, "wave", 4.6f), (21, "offer", 4.6f),
+    }.Select(each => (Action<SKCanvas>)(canvas =>
+    {
+        Traits person = TraitsReader.All[each.Id];
+        Pose pose = Poses.Of(each.Pose);
+        var painter = new FigurePainter(new Pencil(canvas, 1), person, person.Outfits["day"], pose, Mood.Of("calm"), Tint.White);
+        FigureMarks marks = painter.Marks();
+        Vector2 at = pose.Between is not null || each.Pose == "trumpet" ? (marks.LeftGrip + marks.RightGrip) / 2 : pose.Left.Holds is null ? marks.RightGrip : marks.LeftGrip;
+        canvas.Clear(person.Colour.Light.Mix(Tint.White, 0.25f));
+        canvas.Translate(220, 220);
+        canvas.Scale(each.Scale);
+        canvas.Translate(-at.X, -at.Y);
+        painter.Draw();
+    }))]);
+
     public static SKImage One(Traits person) => Sheet.Of(6, 320, 480,
     [
         Whole(person, "day", person.Stance, person.Mood, 0.98f),
@@ -36,12 +64,14 @@ internal static class PeopleSheets
         Figure(canvas, person, outfit, pose, mood, scale, 300);
     };
 
-    private static Action<SKCanvas> Head(Traits person, string mood, string pose) => canvas =>
+    private static Action<SKCanvas> Head(Traits person, string mood, string pose) => Head(person, mood, Poses.Of(pose));
+
+    private static Action<SKCanvas> Head(Traits person, string mood, Pose pose) => canvas =>
     {
         canvas.Clear(person.Colour.Light);
-        canvas.Translate(160, 186);
+        canvas.Translate(160, 178);
         canvas.Scale(2.5f);
-        new FigurePainter(new Pencil(canvas, 1), person, person.Outfits["day"], Poses.Of(pose), Mood.Of(mood), Tint.White).Draw();
+        new FigurePainter(new Pencil(canvas, 1), person, person.Outfits["day"], pose, Mood.Of(mood), Tint.White).Draw();
     };
 
     private static void Figure(SKCanvas canvas, Traits person, string outfit, string pose, string mood, float scale, float width)
