@@ -1,5 +1,3 @@
-using Kt;
-using Velmo.Engine;
 using Velmo.Engine.Tests;
 using Velmo.Model.Tests.Common;
 

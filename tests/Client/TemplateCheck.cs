@@ -1,7 +1,4 @@
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Tests;
+namespace Velmo.Client.Tests;
 
 /// <summary>Looks a template over as it stands in a window, and names what a player would see as a fault, with file, line and part.</summary>
 internal sealed class TemplateCheck

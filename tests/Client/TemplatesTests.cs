@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
-using Velmo.Client.Tests;
-using Velmo.Engine;
 
-namespace Velmo.Tests;
+namespace Velmo.Client.Tests;
 
 public class TemplatesTests : ClientTest
 {

@@ -1,6 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Kt;
-using Velmo.Engine;
 using Velmo.Server;
 using Velmo.Server.Tests;
 

@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using BenchmarkDotNet.Attributes;
-using Kt;
-using Velmo.Engine;
 
 namespace Velmo.Client.Bench.Assets;
 

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Kt;
 using Velmo.Model.Bench;
 
 namespace Velmo.Client.Bench.Data;

@@ -1,5 +1,4 @@
 using System.Runtime;
-using Velmo.Engine;
 
 namespace Velmo.Client.Bench.Live;
 

@@ -1,9 +1,7 @@
+using Velmo.Client.Tests;
 using System.Globalization;
 using BenchmarkDotNet.Attributes;
-using Kt;
-using Velmo.Engine;
 using Velmo.SUS;
-using Velmo.Tests.Live;
 
 namespace Velmo.Client.Bench.Live;
 

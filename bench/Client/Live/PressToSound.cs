@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Velmo.Engine;
 
 namespace Velmo.Client.Bench.Live;
 

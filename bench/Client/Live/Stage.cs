@@ -1,5 +1,3 @@
-using Kt;
-using Velmo.Engine;
 using Velmo.Server;
 
 namespace Velmo.Client.Bench.Live;

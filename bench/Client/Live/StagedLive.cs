@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.Client.Bench.Live;
 
 /// <summary>A live that tells what happens in it.</summary>

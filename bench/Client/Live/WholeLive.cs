@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using BenchmarkDotNet.Attributes;
-using Velmo.Engine;
 using Velmo.SUS;
 
 namespace Velmo.Client.Bench.Live;

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Writes a bundle beside its place in the cache while it arrives. Only when it is whole does it take that place.</summary>

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 public sealed partial class AssetBundleManager

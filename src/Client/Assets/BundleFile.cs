@@ -1,6 +1,4 @@
 using System.Buffers.Binary;
-using Kt;
-using Velmo.Engine;
 
 namespace Velmo;
 

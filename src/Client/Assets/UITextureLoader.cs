@@ -1,4 +1,3 @@
-using Velmo.Engine;
 using BundleElement = Velmo.AssetManager.BundleElement;
 using BundleElementLoadStatus = Velmo.AssetManager.BundleElementLoadStatus;
 

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>Lets the lines of <see cref="LogUtility"/> run into the engine's log. Given to <see cref="CommonLibrary.Start"/>.</summary>

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>What levels cost, by the kind of level: "user", "card" and so on.</summary>

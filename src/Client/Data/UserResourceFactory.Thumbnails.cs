@@ -1,7 +1,3 @@
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 public static partial class UserResourceFactory

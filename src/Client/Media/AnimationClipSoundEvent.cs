@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Hands the sounds that the clips of its object ask for to whoever decides about them.</summary>

@@ -1,5 +1,4 @@
 using Velmo;
-using Velmo.Engine;
 
 namespace Kt;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Kt;
-using Velmo.Engine;
 
 namespace Velmo;
 

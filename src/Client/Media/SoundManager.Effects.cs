@@ -1,4 +1,3 @@
-using Kt;
 using Kt.CRI;
 
 namespace Velmo;

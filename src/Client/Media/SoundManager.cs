@@ -1,6 +1,4 @@
-using Kt;
 using Kt.CRI;
-using Velmo.Engine;
 
 namespace Velmo;
 

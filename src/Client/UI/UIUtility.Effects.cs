@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 public static partial class UIUtility

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Tells the player one after another what they got and what was unlocked with it.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Small helps that many screens share.</summary>

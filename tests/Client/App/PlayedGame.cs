@@ -1,10 +1,6 @@
-using Kt;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
 using Velmo.Model.Tests.Common;
-using Velmo.UI;
 
-namespace Velmo.Client.Tests.App;
+namespace Velmo.Client.Tests;
 
 /// <summary>One run of the whole game without a window, from its first scene on, and a hand that taps what it can read.</summary>
 internal sealed class PlayedGame : IDisposable

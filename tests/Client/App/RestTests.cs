@@ -1,7 +1,4 @@
-using Kt;
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.App;
+namespace Velmo.Client.Tests;
 
 /// <summary>What stays when the game has been on its way for long.</summary>
 public class RestTests : ServedTest

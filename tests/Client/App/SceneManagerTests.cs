@@ -1,6 +1,4 @@
-using Kt;
-
-namespace Velmo.Client.Tests.App;
+namespace Velmo.Client.Tests;
 
 public class SceneManagerTests : ClientTest
 {

@@ -1,10 +1,9 @@
 using System.Net;
 using System.Net.Sockets;
-using Kt;
 using Velmo.Server;
 using Velmo.Server.Tests;
 
-namespace Velmo.Client.Tests.App;
+namespace Velmo.Client.Tests;
 
 /// <summary>Plays the whole game in front of the real server.</summary>
 public abstract class ServedTest : IDisposable

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.App;
+namespace Velmo.Client.Tests;
 
 public class SplashTests : ServedTest
 {

@@ -1,4 +1,4 @@
-namespace Velmo.Client.Tests.App;
+namespace Velmo.Client.Tests;
 
 /// <summary>The way from the logos to the first menu, walked like a player walks it, in front of the real server.</summary>
 public class StartTests : ServedTest

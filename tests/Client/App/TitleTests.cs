@@ -1,8 +1,6 @@
-using Kt;
-using Velmo.Engine;
 using Velmo.Server;
 
-namespace Velmo.Client.Tests.App;
+namespace Velmo.Client.Tests;
 
 public class TitleTests : ServedTest
 {

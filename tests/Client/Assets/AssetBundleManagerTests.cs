@@ -1,9 +1,8 @@
-using Velmo.Engine;
 using DownloadErrorAction = Velmo.AssetBundleManager.DownloadErrorAction;
 using DownloadInfo = Velmo.AssetBundleManager.DownloadInfo;
 using DownloadResultCode = Velmo.AssetBundleManager.DownloadResultCode;
 
-namespace Velmo.Client.Tests.Assets;
+namespace Velmo.Client.Tests;
 
 public class AssetBundleManagerTests : DeliveryTest
 {

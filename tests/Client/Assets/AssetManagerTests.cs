@@ -1,8 +1,7 @@
-using Velmo.Engine;
 using BundleElement = Velmo.AssetManager.BundleElement;
 using BundleElementLoadStatus = Velmo.AssetManager.BundleElementLoadStatus;
 
-namespace Velmo.Client.Tests.Assets;
+namespace Velmo.Client.Tests;
 
 public class AssetManagerTests : DeliveryTest
 {

@@ -1,8 +1,6 @@
 using System.Text;
-using Kt;
-using Velmo.Engine;
 
-namespace Velmo.Client.Tests.Assets;
+namespace Velmo.Client.Tests;
 
 public class BundleCacheTests : DeliveryTest
 {

@@ -1,10 +1,8 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
-using Kt;
-using Velmo.Engine;
 
-namespace Velmo.Client.Tests.Assets;
+namespace Velmo.Client.Tests;
 
 /// <summary>Hands out a catalogue and bundles over loopback, remembers what was asked for, and fails when told to.</summary>
 internal sealed class BundleServer : IDisposable

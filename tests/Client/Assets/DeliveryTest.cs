@@ -1,7 +1,4 @@
-using Kt;
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.Assets;
+namespace Velmo.Client.Tests;
 
 /// <summary>Services with a server on loopback and a cache in a folder of their own.</summary>
 public abstract class DeliveryTest : ClientTest

@@ -1,7 +1,4 @@
-using Velmo.Client.Tests.Media;
-using Velmo.Client.Tests.UI;
-
-namespace Velmo.Client.Tests.Common;
+namespace Velmo.Client.Tests;
 
 public class CharacterUtilityTests : UITest
 {

@@ -1,7 +1,6 @@
-using Kt;
 using Velmo.Model.Tests.Common;
 
-namespace Velmo.Client.Tests.Common;
+namespace Velmo.Client.Tests;
 
 public class ClientLibraryTests : ClientTest
 {

@@ -1,7 +1,4 @@
-using Kt;
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.Common;
+namespace Velmo.Client.Tests;
 
 public class SystemUtilityTests : ClientTest
 {

@@ -1,6 +1,4 @@
-using Kt;
-
-namespace Velmo.Client.Tests.Data;
+namespace Velmo.Client.Tests;
 
 public class UserResourceFactoryTests : ClientTest
 {

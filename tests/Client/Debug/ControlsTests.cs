@@ -1,8 +1,7 @@
 using System.Numerics;
-using Velmo.Engine;
 using Velmo.Engine.Tests;
 
-namespace Velmo.Tests.Debug;
+namespace Velmo.Client.Tests;
 
 /// <summary>Uses the form of the scene as a hand would.</summary>
 public sealed class ControlsTests : GameTest

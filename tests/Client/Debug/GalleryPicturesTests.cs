@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Debug;
+namespace Velmo.Client.Tests;
 
 /// <summary>Draws every page of the gallery in three shapes of window, for people to look at: see artifacts/gallery.</summary>
 public class GalleryPicturesTests : GalleryTest

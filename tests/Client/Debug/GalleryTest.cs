@@ -1,8 +1,4 @@
-using Velmo.Client.Tests;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
-
-namespace Velmo.Tests.Debug;
+namespace Velmo.Client.Tests;
 
 /// <summary>The gallery on its first page, with the texts and sounds that its pages ask for.</summary>
 public abstract class GalleryTest : ClientTest

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Debug;
+namespace Velmo.Client.Tests;
 
 public class GalleryTests : GalleryTest
 {

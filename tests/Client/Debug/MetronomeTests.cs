@@ -1,7 +1,6 @@
-using Velmo.Engine;
 using Velmo.Engine.Tests;
 
-namespace Velmo.Tests.Debug;
+namespace Velmo.Client.Tests;
 
 public class MetronomeTests : GameTest
 {

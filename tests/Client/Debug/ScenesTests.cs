@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Debug;
+namespace Velmo.Client.Tests;
 
 /// <summary>Plays every scene of the developers without a window.</summary>
 public sealed class ScenesTests : IDisposable

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live;
+namespace Velmo.Client.Tests;
 
 /// <summary>Writes down what a live tells its views.</summary>
 public sealed class LiveRecorder : LiveViewBase

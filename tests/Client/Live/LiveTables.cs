@@ -1,4 +1,4 @@
-namespace Velmo.Tests.Live;
+namespace Velmo.Client.Tests;
 
 /// <summary>Master data that make lives easy to reckon: all windows are 2.5, 5, 7 and 7.5 frames wide on both sides.</summary>
 internal static class LiveTables

@@ -1,9 +1,7 @@
-using Velmo.Client.Tests;
-using Velmo.Engine;
 using Velmo.SUS;
 using static Velmo.Engine.TouchPhase;
 
-namespace Velmo.Tests.Live;
+namespace Velmo.Client.Tests;
 
 /// <summary>
 /// A live without picture, sound and server, at 120 beats a minute. All windows are 2.5, 5, 7 and 7.5 frames wide on both sides.

@@ -1,7 +1,6 @@
 using System.Reflection;
-using Velmo.Engine;
 
-namespace Velmo.Client.Tests.Media;
+namespace Velmo.Client.Tests;
 
 /// <summary>Every sound that code can ask for, as a moment of silence.</summary>
 internal static class SilentSounds

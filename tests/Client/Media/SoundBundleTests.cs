@@ -1,7 +1,6 @@
 using System.Text;
-using Velmo.Engine;
 
-namespace Velmo.Client.Tests.Media;
+namespace Velmo.Client.Tests;
 
 public class SoundBundleTests : SoundTest
 {

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.Media;
+namespace Velmo.Client.Tests;
 
 public class SoundManagerTests : SoundTest
 {

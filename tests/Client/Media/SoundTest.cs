@@ -1,8 +1,6 @@
 using System.Text;
-using Velmo.Client.Tests.Assets;
-using Velmo.Engine;
 
-namespace Velmo.Client.Tests.Media;
+namespace Velmo.Client.Tests;
 
 /// <summary>The game's sounds, with silence of any length to play and an ear that hears what comes out.</summary>
 public abstract class SoundTest : DeliveryTest

@@ -1,7 +1,7 @@
 using Velmo.Server;
 using Velmo.Server.Tests;
 
-namespace Velmo.Client.Tests.Net;
+namespace Velmo.Client.Tests;
 
 /// <summary>A game in front of the real server.</summary>
 public abstract class GameServerTest : NetTest

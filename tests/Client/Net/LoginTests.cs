@@ -1,8 +1,6 @@
-using Kt;
-using Velmo.Engine;
 using Velmo.Server;
 
-namespace Velmo.Client.Tests.Net;
+namespace Velmo.Client.Tests;
 
 public class LoginTests : GameServerTest
 {

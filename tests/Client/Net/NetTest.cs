@@ -1,8 +1,4 @@
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Client.Tests.Net;
+namespace Velmo.Client.Tests;
 
 /// <summary>A game with a data folder of its own that calls a server on this machine. Its clock hardly moves while it waits for that.</summary>
 public abstract class NetTest : ClientTest

@@ -1,9 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-using Kt;
 
-namespace Velmo.Client.Tests.Net;
+namespace Velmo.Client.Tests;
 
 /// <summary>Takes calls one by one, writes them down, and answers what the test says, byte by byte if it likes.</summary>
 internal sealed class PretendServer : IDisposable

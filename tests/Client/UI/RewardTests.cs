@@ -1,7 +1,4 @@
-using Velmo.Engine;
-using Velmo.Tests.UI.Screens;
-
-namespace Velmo.Tests.UI;
+namespace Velmo.Client.Tests;
 
 public class RewardTests : ScreenTest
 {

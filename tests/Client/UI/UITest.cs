@@ -1,9 +1,6 @@
 using System.Globalization;
-using Kt;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
 
-namespace Velmo.Client.Tests.UI;
+namespace Velmo.Client.Tests;
 
 /// <summary>A canvas on a screen of 1920 × 1080, the services, and a hand that touches. Places count from the middle of the screen.</summary>
 public abstract class UITest : ClientTest

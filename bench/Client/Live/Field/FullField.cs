@@ -1,8 +1,6 @@
+using Velmo.Client.Tests;
 using BenchmarkDotNet.Attributes;
-using Kt;
-using Velmo.Engine;
 using Velmo.SUS;
-using Velmo.Tests.Live.Field;
 
 namespace Velmo.Client.Bench.Live.Field;
 

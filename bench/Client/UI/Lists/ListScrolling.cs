@@ -1,7 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
 
 namespace Velmo.Client.Bench.UI.Lists;
 

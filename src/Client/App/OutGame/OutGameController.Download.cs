@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Fetches the catalogue, the banners of the news, and whatever the menus need and this machine lacks.</summary>

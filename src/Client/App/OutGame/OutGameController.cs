@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The scene of all menus. On the way in it fetches what is new and asks a new player for a name.</summary>

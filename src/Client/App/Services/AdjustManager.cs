@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Counts what players do, by events with short names. They end in the log of this machine.</summary>

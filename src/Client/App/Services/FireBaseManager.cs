@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.Notification;
 
 /// <summary>Keeps the token by which the push service knows this device. What is pushed while the game runs is not acted on.</summary>

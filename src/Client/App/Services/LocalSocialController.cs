@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>This machine has no platform account: every sign-in fails at once, and whoever asked is told.</summary>

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Signs the player in to the platform's account, by which another device can take the game over.</summary>

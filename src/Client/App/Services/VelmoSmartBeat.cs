@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Knows whose game it is when something breaks. Its reports end in the log of this machine, and never hold a name.</summary>

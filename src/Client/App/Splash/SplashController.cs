@@ -1,8 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
 
 namespace Velmo;
 

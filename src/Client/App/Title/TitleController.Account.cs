@@ -1,7 +1,4 @@
 using System.Globalization;
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
 
 namespace Velmo;
 

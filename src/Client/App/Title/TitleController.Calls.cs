@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The singers of one unit call the game's name.</summary>

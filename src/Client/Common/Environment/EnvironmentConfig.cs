@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Kt;
-using Velmo.Engine;
 
 namespace Velmo;
 

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>Wraps, bounds and draws numbers.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>Lies on an effect and hands out what it carries.</summary>

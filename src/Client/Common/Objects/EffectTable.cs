@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>What an effect carries.</summary>

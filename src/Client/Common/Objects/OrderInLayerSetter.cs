@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>Gives the renderers of its object their place in the order of drawing.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>Gives the renderer of its object a shader, at a moment that can be chosen.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>A service of the running game, whatever its type.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>Owns all services: they lie under its object and live as long as it does.</summary>

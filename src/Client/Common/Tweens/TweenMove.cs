@@ -1,5 +1,4 @@
 using Kt.Easing;
-using Velmo.Engine;
 
 namespace Kt;
 

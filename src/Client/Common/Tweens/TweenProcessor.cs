@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt;
 
 /// <summary>Takes all running tweens further, once a frame. Made with the first tween, it lives as long as the game.</summary>

@@ -1,6 +1,4 @@
 using System.Text;
-using Kt;
-using Velmo.Engine;
 
 namespace Velmo;
 

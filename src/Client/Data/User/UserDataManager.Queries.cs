@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Single records, or none; and whole kinds. They are the stored ones, not copies.</summary>

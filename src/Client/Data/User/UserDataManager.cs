@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kt;
 
 namespace Velmo;
 

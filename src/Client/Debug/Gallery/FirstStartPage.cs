@@ -1,5 +1,3 @@
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>All that a first start may ask, one under the other: each OK shows the next.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Any screen or dialog, by the name of its type, as its template has it.</summary>

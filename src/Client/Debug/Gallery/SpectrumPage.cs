@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Bars and a string that follow the music.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Light under five fingers that tap, move and rest by themselves.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>One picture at five strengths, from sharp to the softest that stands behind a list. The background is the last of them.</summary>

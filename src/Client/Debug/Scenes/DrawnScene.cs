@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A scene that has no template: code places its graphics on a canvas, around the middle.</summary>

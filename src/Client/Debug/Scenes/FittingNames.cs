@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Players' names, short and long, each in fields of three widths.</summary>

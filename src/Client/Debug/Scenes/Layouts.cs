@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A page that is never the same size for long, and a text that is being written: the layouts follow both.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Letters of every size, in both scripts: on paper, on a picture, counting, and in lines that break anew as their box moves.</summary>

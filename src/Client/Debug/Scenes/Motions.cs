@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Every ease, side by side: a note head runs along its string and back.</summary>

@@ -1,4 +1,3 @@
-using Velmo.Engine;
 using Velmo.SUS;
 
 namespace Velmo;

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Three swarms by night: sparks of a hit, a fountain, and dust that drifts.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A flock of note heads, packed onto one page: however many there are, they share a draw call.</summary>

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>A card as screens show it: what it is, and what the player has made of it.</summary>

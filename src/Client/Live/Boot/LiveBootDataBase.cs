@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>All that a live needs to know, made by the screen before it. The result screens read it again.</summary>

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>The deck that plays.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>What the server drew for a live, in the order in which it comes.</summary>

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>The song of a live: what is played, how hard, who sings.</summary>

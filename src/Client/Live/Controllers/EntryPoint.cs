@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The one object with which the live scene begins. It brings the controller of the mode in which it is entered.</summary>

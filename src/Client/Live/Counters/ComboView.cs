@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>How many notes were hit in a row. Each new number jumps up and leaves a glow.</summary>

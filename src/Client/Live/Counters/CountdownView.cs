@@ -1,5 +1,4 @@
 using System.Collections;
-using Velmo.Engine;
 
 namespace Velmo;
 

@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>What life is left, and the button that halts the live.</summary>

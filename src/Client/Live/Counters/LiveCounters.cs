@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>All that stands around the note field. It hands each event to the part that shows it.</summary>

@@ -1,7 +1,4 @@
-using Kt;
 using Kt.Easing;
-using Velmo.Engine;
-using Velmo.UI;
 
 namespace Velmo;
 

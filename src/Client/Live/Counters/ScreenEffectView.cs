@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Lights up the edges of the picture when a note is lost.</summary>

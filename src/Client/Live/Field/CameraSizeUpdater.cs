@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Fits a camera to the window: a wide one shows more at the sides, a narrow one more above and below.</summary>

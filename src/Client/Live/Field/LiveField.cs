@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The field of a live: floor, judgement line, notes, and the word for the latest judgement.</summary>

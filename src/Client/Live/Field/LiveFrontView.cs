@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>What is in front in a live that one plays alone. It hands each event to the part that shows it.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Shows the notes that are in view, the ribbons of holds and the bars between pairs.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>One kind of light that hits give off. Its template says what it looks like; it shows as many at once as come.</summary>

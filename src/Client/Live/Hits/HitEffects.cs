@@ -1,4 +1,3 @@
-using Velmo.Engine;
 using static Velmo.LiveEffectDefine;
 using static Velmo.NoteCategory;
 using static Velmo.NoteResult;

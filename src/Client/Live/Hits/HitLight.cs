@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Light on the judgement line and what flies up from it. Painted by a shader: one quad each, and all share a draw call.</summary>

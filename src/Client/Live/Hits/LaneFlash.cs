@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Lights up the lanes of a hit or a touch, far up the field.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The light under a hold and its sound, as long as it is held. Each tick that scores lets it flare up.</summary>

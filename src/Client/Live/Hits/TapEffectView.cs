@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>What is seen, heard and felt of each hit, and of touches that hit nothing.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Makes a text say what is printed on a key of the player's keyboard.</summary>

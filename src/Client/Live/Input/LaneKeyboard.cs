@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The keys that play the lanes, by their place on the keyboard: the row from Q to ].</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A picture on the note field that can be pressed. The touch has to begin and end on it.</summary>

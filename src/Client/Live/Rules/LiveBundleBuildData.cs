@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>What can be tuned about every live without touching code. Widths are in lanes.</summary>

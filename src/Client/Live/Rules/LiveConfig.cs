@@ -1,4 +1,3 @@
-using Kt;
 using Kt.Easing;
 
 namespace Velmo;

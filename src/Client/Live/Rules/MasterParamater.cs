@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>How exactly a live has to be played, as the master data have it.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>White light that hides a change of scene. It outlives the scene and goes by itself if nobody ends it.</summary>

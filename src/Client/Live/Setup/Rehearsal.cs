@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.InteropServices;
-using Velmo.Engine;
 using Velmo.SUS;
 
 namespace Velmo;

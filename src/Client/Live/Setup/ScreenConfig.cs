@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>How finely the picture behind a live is drawn. On a dense display it needs fewer pixels than the window has.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>What the live shows comes from its bundles. What is missing is named in the log, and the live goes on without it.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Makes the views of a live: what is in front, then what is behind.</summary>

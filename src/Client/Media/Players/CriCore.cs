@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Velmo;
-using Velmo.Engine;
 
 namespace Kt.CRI;
 

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt.CRI;
 
 /// <summary>Starts cues by name on a given player. What one start sets, the player keeps for the next.</summary>

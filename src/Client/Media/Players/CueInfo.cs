@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt.CRI;
 
 /// <summary>One playable sound and the sheet that it came with.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Kt.CRI;
 
 /// <summary>Remembers what was started, and tells when it has ended.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Sound effects. Each use has a player of its own, which may sound many cues at once.</summary>

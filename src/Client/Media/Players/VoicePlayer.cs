@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Voices. Four players take turns in menus and stories, six in shows; each has an ear for the lips that move with it.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Moves with the music that is heard. Switched off, or without music, it rests.</summary>

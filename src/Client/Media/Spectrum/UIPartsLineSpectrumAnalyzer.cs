@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A string that swings with the music that is heard: each band of tones pulls it up and down once.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Bars that dance with the music that is heard, the lowest tones at the left.</summary>

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Kt;
 
 namespace Velmo;
 

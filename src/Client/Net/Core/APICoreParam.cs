@@ -1,5 +1,4 @@
 using System.Collections;
-using Kt;
 
 namespace Velmo;
 

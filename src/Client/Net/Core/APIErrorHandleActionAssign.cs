@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Looks at a failed call before the player hears of it. None leaves everything as it is.</summary>

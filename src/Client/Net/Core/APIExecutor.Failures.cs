@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.UI;
-
 namespace Velmo;
 
 public sealed partial class APIExecutor

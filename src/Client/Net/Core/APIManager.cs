@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Makes the calls of the server, one at a time, and knows the session.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>An image that takes its sprite from an atlas by name. A name that the atlas does not have is logged and shows nothing.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>The shapes that lie over a control while it is switched off or pressed.</summary>

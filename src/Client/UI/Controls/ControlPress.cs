@@ -1,4 +1,3 @@
-using Velmo.Engine;
 using ControlState = Velmo.InputManager.ControlState;
 
 namespace Velmo.UI;

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>The game's button: shrinks under the finger, sounds when clicked, greys out when switched off, and may know a long press.</summary>

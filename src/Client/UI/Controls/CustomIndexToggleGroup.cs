@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Toggles in a row of which one is chosen, by its place in the row.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>The game's input field. What it takes, it shows as it was typed.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>The game's scroll area: follows one finger, and none while there are two.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Something of the game that can be pressed and does nothing by itself.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Kt;
-using Velmo.Engine;
 
 namespace Velmo.UI;
 

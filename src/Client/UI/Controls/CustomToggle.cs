@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>The game's switch. Any finger may flip it; the one that is on in a group cannot be switched off.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Text;
-using Kt;
-using Velmo.Engine;
 
 namespace Velmo.UI;
 

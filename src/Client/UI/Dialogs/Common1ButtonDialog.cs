@@ -1,6 +1,3 @@
-using Velmo.UI;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A title, a message and one button. The base of all dialogs that ask nothing.</summary>

@@ -1,6 +1,3 @@
-using Velmo.UI;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A title, a message, and two buttons: the way on at the right, the way out at the left.</summary>

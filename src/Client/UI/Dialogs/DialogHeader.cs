@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>The title of a dialog.</summary>

@@ -1,6 +1,4 @@
-using Velmo.Engine;
 using Velmo.ItemDetail.Dialog;
-using Velmo.UI;
 
 namespace Velmo;
 

@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo.ItemDetail.Dialog;
 
 /// <summary>What a thing is good for.</summary>

@@ -1,7 +1,3 @@
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>What the marks of clips can ask for. Parts are named by their path below this object; what is missing is left out.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Copies of one effect, handed out in turn. One that still plays is handed out again when its turn comes.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Plays a particle effect with all that belongs to it, from its beginning each time.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using Kt;
-using Velmo.Engine;
 
 namespace Velmo;
 

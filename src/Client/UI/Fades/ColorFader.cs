@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Takes the colour of an object, with its children if wanted, to another one. At opacity 0 the object is switched off.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Shapes through which pictures change where no other mask is given.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Fades what lies below its object by the opacity of a picture, which covers the object's rectangle.</summary>

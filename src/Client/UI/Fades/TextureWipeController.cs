@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Covers the picture with a colour that grows out of a point in the shape of a mask, and uncovers it the same way.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Leads into the Velmo world through white light, and out of it.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A cell of a <see cref="ListView"/>. It is used again for other data: whatever one entry switches on, the next must switch off.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A dot for each page, and a mark on the one that is shown.</summary>

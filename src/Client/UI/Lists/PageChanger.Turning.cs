@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 public sealed partial class PageChanger : IPointerHandler, IDragHandler

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A list without end: after its last entry comes the first. Its scroll area needs free movement.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Lets a name that is too long for its place run through it, from right to left. One that fits stands still.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Shows a picture that comes with the game. Without the content there is none, and nothing is seen.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The background, the area world, the loading screen and the network indicator.</summary>

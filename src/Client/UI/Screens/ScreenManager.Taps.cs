@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Closes the canvas, or one of its layers, to taps.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Keeps a canvas group closed for as long as somebody holds it. Holders are told apart by identity.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>The singers' units, one picture after another, in the time of a long download. A swipe or the arrows turn them.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Holds something in the world to an edge, a corner or the middle of the screen.</summary>

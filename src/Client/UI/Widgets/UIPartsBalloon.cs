@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A remark on the upper edge of a button. It is not seen until it is switched on.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Covers all of the canvas with one colour, whatever the window's shape.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Shows a share of a whole: as a bar that grows to the right, as an arc, or as an image that is filled.</summary>

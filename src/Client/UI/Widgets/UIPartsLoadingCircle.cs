@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Notes that light up one after another in a circle, while the game waits for something.</summary>

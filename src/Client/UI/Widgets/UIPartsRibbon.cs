@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A word on a ribbon: what is new or about to begin. It is not seen until it is switched on.</summary>

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.Common.Environment;
+namespace Velmo.Client.Tests;
 
 public class EnvironmentConfigTests : ClientTest
 {

@@ -1,6 +1,4 @@
-using Kt;
-
-namespace Velmo.Client.Tests.Common.Maths;
+namespace Velmo.Client.Tests;
 
 public class MathUtilityTests
 {

@@ -1,7 +1,4 @@
-using Kt;
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.Common.Objects;
+namespace Velmo.Client.Tests;
 
 public class GameObjectUtilityTests : ClientTest
 {

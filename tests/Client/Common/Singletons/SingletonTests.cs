@@ -1,7 +1,4 @@
-using Kt;
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.Common.Singletons;
+namespace Velmo.Client.Tests;
 
 public class SingletonTests : ClientTest
 {

@@ -1,6 +1,6 @@
 using Kt.Easing;
 
-namespace Velmo.Client.Tests.Common.Tweens;
+namespace Velmo.Client.Tests;
 
 public class EasingTests
 {

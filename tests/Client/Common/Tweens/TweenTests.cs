@@ -1,9 +1,7 @@
-using Kt;
 using Kt.Easing;
-using Velmo.Engine;
 using Tween = Kt.Tween;
 
-namespace Velmo.Client.Tests.Common.Tweens;
+namespace Velmo.Client.Tests;
 
 public class TweenTests : ClientTest
 {

@@ -1,7 +1,6 @@
 using System.Globalization;
-using Velmo.Engine;
 
-namespace Velmo.Client.Tests.Common.Wording;
+namespace Velmo.Client.Tests;
 
 public class UITextUtilityTests : ClientTest
 {

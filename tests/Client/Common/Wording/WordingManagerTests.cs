@@ -1,4 +1,4 @@
-namespace Velmo.Client.Tests.Common.Wording;
+namespace Velmo.Client.Tests;
 
 public class WordingManagerTests : ClientTest
 {

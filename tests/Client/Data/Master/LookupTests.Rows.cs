@@ -1,4 +1,4 @@
-namespace Velmo.Client.Tests.Data.Master;
+namespace Velmo.Client.Tests;
 
 public sealed partial class LookupTests
 {

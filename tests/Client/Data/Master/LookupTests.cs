@@ -1,9 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
-using Kt;
 
-namespace Velmo.Client.Tests.Data.Master;
+namespace Velmo.Client.Tests;
 
 /// <summary>Look-ups with rules of their own, under a locale with a decimal comma.</summary>
 public sealed partial class LookupTests : ClientTest

@@ -1,8 +1,6 @@
-using Kt;
-using Velmo.Client.Tests.Net;
 using Velmo.Server;
 
-namespace Velmo.Client.Tests.Data.Master;
+namespace Velmo.Client.Tests;
 
 public class MasterDataLoadingTests : GameServerTest
 {

@@ -1,9 +1,8 @@
 using System.Collections;
 using System.Reflection;
-using Kt;
 using Velmo.Content;
 
-namespace Velmo.Client.Tests.Data.Master;
+namespace Velmo.Client.Tests;
 
 /// <summary>Look-ups by one column and whole tables, over all rows of the game.</summary>
 public sealed class PlainLookupTests : ClientTest

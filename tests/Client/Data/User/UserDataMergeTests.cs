@@ -1,6 +1,4 @@
-using Kt;
-
-namespace Velmo.Client.Tests.Data.User;
+namespace Velmo.Client.Tests;
 
 public class UserDataMergeTests : ClientTest
 {

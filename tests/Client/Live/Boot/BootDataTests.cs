@@ -1,4 +1,4 @@
-namespace Velmo.Tests.Live.Boot;
+namespace Velmo.Client.Tests;
 
 public sealed class BootDataTests : LiveTest
 {

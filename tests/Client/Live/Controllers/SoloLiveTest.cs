@@ -1,9 +1,6 @@
 using System.Text;
-using Velmo.Client.Tests.Assets;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
 
-namespace Velmo.Tests.Live.Controllers;
+namespace Velmo.Client.Tests;
 
 /// <summary>Four taps at 2, 2.5, 3 and 3.5 s of the chart, which begins 7 s into a song of 14 s.</summary>
 public abstract class SoloLiveTest : DeliveryTest

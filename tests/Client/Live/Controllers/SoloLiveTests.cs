@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Controllers;
+namespace Velmo.Client.Tests;
 
 public sealed class SoloLiveTests : SoloLiveTest
 {

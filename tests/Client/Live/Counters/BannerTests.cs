@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Counters;
+namespace Velmo.Client.Tests;
 
 /// <summary>What a live says in large letters: the song, the count, the end.</summary>
 public class BannerTests : CountersTest

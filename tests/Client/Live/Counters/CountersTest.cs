@@ -1,7 +1,4 @@
-using Velmo.Client.Tests.UI.Widgets;
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Counters;
+namespace Velmo.Client.Tests;
 
 /// <summary>Parts of what stands around the field, found by their names.</summary>
 public abstract class CountersTest : WidgetTest

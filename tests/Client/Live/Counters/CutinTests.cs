@@ -1,7 +1,4 @@
-using Velmo.Client.Tests.UI.Widgets;
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Counters;
+namespace Velmo.Client.Tests;
 
 public class CutinTests : WidgetTest
 {

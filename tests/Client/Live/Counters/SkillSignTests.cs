@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Counters;
+namespace Velmo.Client.Tests;
 
 public class SkillSignTests : CountersTest
 {

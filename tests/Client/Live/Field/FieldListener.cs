@@ -1,4 +1,4 @@
-namespace Velmo.Tests.Live.Field;
+namespace Velmo.Client.Tests;
 
 /// <summary>Shows on a field what the notes tell.</summary>
 internal sealed class FieldListener(LiveField field) : INoteListener

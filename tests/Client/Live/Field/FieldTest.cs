@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Field;
+namespace Velmo.Client.Tests;
 
 /// <summary>A field without a graphics card. Notes are in view for 0.35 s.</summary>
 public abstract class FieldTest : LiveTest

@@ -1,9 +1,6 @@
 using System.Text;
-using Velmo.Client.Tests.Assets;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
 
-namespace Velmo.Tests.Live.Field;
+namespace Velmo.Client.Tests;
 
 /// <summary>A whole live with its real views: a tap at 2 s of the chart, which begins 7 s into the song.</summary>
 public sealed class LiveFrontViewTests : DeliveryTest

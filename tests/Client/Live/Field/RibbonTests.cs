@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Field;
+namespace Velmo.Client.Tests;
 
 public sealed class RibbonTests : FieldTest
 {

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Hits;
+namespace Velmo.Client.Tests;
 
 /// <summary>Shows a live on a field and nowhere else.</summary>
 internal sealed class FieldView : LiveViewBase

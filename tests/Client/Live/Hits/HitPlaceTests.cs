@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Hits;
+namespace Velmo.Client.Tests;
 
 /// <summary>Presses that are aimed at pixels, in three shapes of window.</summary>
 public sealed class HitPlaceTests : LiveTest

@@ -1,9 +1,7 @@
 using Kt.NativePlugin;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
 using static Velmo.Engine.TouchPhase;
 
-namespace Velmo.Tests.Live.Hits;
+namespace Velmo.Client.Tests;
 
 /// <summary>Charts played by hand, with every sound that notes make.</summary>
 public sealed class TapEffectTests : LiveTest

@@ -1,4 +1,4 @@
-namespace Velmo.Tests.Live.Input;
+namespace Velmo.Client.Tests;
 
 public sealed class AutoPlayerTests : PlayTest
 {

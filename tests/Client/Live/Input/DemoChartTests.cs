@@ -1,7 +1,7 @@
 using Velmo.Content.Charts;
 using Velmo.Content.Music;
 
-namespace Velmo.Tests.Live.Input;
+namespace Velmo.Client.Tests;
 
 /// <summary>The charts that come with the game.</summary>
 public sealed class DemoChartTests : PlayTest

@@ -1,7 +1,6 @@
 using Velmo.Content.Charts;
-using Velmo.Engine;
 
-namespace Velmo.Tests.Live.Input;
+namespace Velmo.Client.Tests;
 
 /// <summary>
 /// A person at the keyboard: two hands that do not cross, four keys under each. Holds that wander are handed from finger to finger.

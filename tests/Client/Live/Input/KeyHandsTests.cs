@@ -1,7 +1,7 @@
 using Velmo.Content.Charts;
 using Velmo.Content.Music;
 
-namespace Velmo.Tests.Live.Input;
+namespace Velmo.Client.Tests;
 
 public sealed class KeyHandsTests : PlayTest
 {

@@ -1,7 +1,6 @@
-using Velmo.Engine;
 using static Velmo.NoteResult;
 
-namespace Velmo.Tests.Live.Input;
+namespace Velmo.Client.Tests;
 
 /// <summary>Twelve keys play the twelve lanes.</summary>
 public sealed class KeyPlayTests : PlayTest

@@ -1,7 +1,4 @@
-using Velmo.Client.Tests;
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Input;
+namespace Velmo.Client.Tests;
 
 /// <summary>A button of 2 × 1 units in the middle of a field that is 10 units high.</summary>
 public sealed class LiveSpriteButtonTests : ClientTest

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Input;
+namespace Velmo.Client.Tests;
 
 /// <summary>Runs a live frame by frame, with touches that come through the input path of the engine.</summary>
 public abstract class PlayTest : LiveTest

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Input;
+namespace Velmo.Client.Tests;
 
 public sealed class TouchReaderTests : PlayTest
 {

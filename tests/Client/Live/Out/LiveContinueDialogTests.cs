@@ -1,8 +1,4 @@
-using Velmo.Engine;
-using Velmo.Tests.UI.Screens;
-using Velmo.UI;
-
-namespace Velmo.Tests.Live.Out;
+namespace Velmo.Client.Tests;
 
 /// <summary>Going on costs 50 crystals.</summary>
 public sealed class LiveContinueDialogTests : ScreenTest

@@ -1,4 +1,4 @@
-namespace Velmo.Tests.Live.Rules;
+namespace Velmo.Client.Tests;
 
 public sealed class ConverterTests : LiveTest
 {

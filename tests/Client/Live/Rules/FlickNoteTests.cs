@@ -1,7 +1,7 @@
 using static Velmo.Engine.TouchPhase;
 using static Velmo.NoteResult;
 
-namespace Velmo.Tests.Live.Rules;
+namespace Velmo.Client.Tests;
 
 /// <summary>A flick at 2 s on lane 0. Movements are centimetres in a sixtieth of a second; 0.4 is enough.</summary>
 public sealed class FlickNoteTests : LiveTest

@@ -1,8 +1,7 @@
-using Velmo.Engine;
 using static Velmo.Engine.TouchPhase;
 using static Velmo.NoteResult;
 
-namespace Velmo.Tests.Live.Rules;
+namespace Velmo.Client.Tests;
 
 /// <summary>Every kind of note has windows of its own here, and none is as wide for an early hand as for a late one.</summary>
 public sealed class JudgeWindowTests : LiveTest

@@ -1,6 +1,6 @@
 using static Velmo.NoteResult;
 
-namespace Velmo.Tests.Live.Rules;
+namespace Velmo.Client.Tests;
 
 public sealed class LiveConfigTests : LiveTest
 {

@@ -1,8 +1,7 @@
-using Velmo.Engine;
 using static Velmo.Engine.TouchPhase;
 using static Velmo.NoteResult;
 
-namespace Velmo.Tests.Live.Rules;
+namespace Velmo.Client.Tests;
 
 public sealed class LiveLogicTests : LiveTest
 {

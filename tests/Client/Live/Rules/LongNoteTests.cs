@@ -1,8 +1,7 @@
-using Velmo.Engine;
 using static Velmo.Engine.TouchPhase;
 using static Velmo.NoteResult;
 
-namespace Velmo.Tests.Live.Rules;
+namespace Velmo.Client.Tests;
 
 /// <summary>A hold from 2 s to 3 s on lanes 0 to 2, with ticks at 2.25, 2.5 and 2.75.</summary>
 public sealed class LongNoteTests : LiveTest

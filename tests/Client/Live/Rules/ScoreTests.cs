@@ -1,6 +1,6 @@
 using static Velmo.Engine.TouchPhase;
 
-namespace Velmo.Tests.Live.Rules;
+namespace Velmo.Client.Tests;
 
 public sealed class ScoreTests : LiveTest
 {

@@ -1,6 +1,4 @@
-using Velmo.Client.Tests;
-
-namespace Velmo.Tests.Live.Setup;
+namespace Velmo.Client.Tests;
 
 public sealed class ScreenConfigTests : ClientTest
 {

@@ -1,6 +1,4 @@
-using Velmo.Tests.Live.Field;
-
-namespace Velmo.Tests.Live.Views;
+namespace Velmo.Client.Tests;
 
 public sealed class LiveAssetsTests : FieldTest
 {

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.Live.Views;
+namespace Velmo.Client.Tests;
 
 public sealed class LiveViewFactoryTests : LiveTest
 {

@@ -1,6 +1,6 @@
 using Velmo.Server;
 
-namespace Velmo.Client.Tests.Net.Account;
+namespace Velmo.Client.Tests;
 
 public class UserAccountManagerTests : GameServerTest
 {

@@ -1,4 +1,4 @@
-namespace Velmo.Client.Tests.Net.Core;
+namespace Velmo.Client.Tests;
 
 public class FailureTests : NetTest
 {

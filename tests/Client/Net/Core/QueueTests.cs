@@ -1,7 +1,6 @@
-using Velmo.Engine;
 using Velmo.Server;
 
-namespace Velmo.Client.Tests.Net.Core;
+namespace Velmo.Client.Tests;
 
 public class QueueTests : GameServerTest
 {

@@ -1,9 +1,8 @@
 using System.Buffers;
 using System.Reflection;
-using Kt;
 using MessagePack;
 
-namespace Velmo.Client.Tests.Net.Endpoints;
+namespace Velmo.Client.Tests;
 
 /// <summary>Every call as it leaves the game, beside what the server expects.</summary>
 public class ContractTests : NetTest

@@ -1,6 +1,4 @@
-using Velmo.UI;
-
-namespace Velmo.Client.Tests.UI.Controls;
+namespace Velmo.Client.Tests;
 
 public class WebPageTests
 {

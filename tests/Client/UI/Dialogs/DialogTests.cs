@@ -1,10 +1,4 @@
-using Kt;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
-using Velmo.Tests.UI.Screens;
-using Velmo.UI;
-
-namespace Velmo.Tests.UI.Dialogs;
+namespace Velmo.Client.Tests;
 
 public class DialogTests : ScreenTest
 {

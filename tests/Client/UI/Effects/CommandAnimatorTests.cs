@@ -1,9 +1,4 @@
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
-using Velmo.Tests.UI.Screens;
-using Velmo.UI;
-
-namespace Velmo.Tests.UI.Effects;
+namespace Velmo.Client.Tests;
 
 public class CommandAnimatorTests : ScreenTest
 {

@@ -1,8 +1,4 @@
-using Velmo.Engine;
-using Velmo.Tests.UI.Screens;
-using Velmo.UI;
-
-namespace Velmo.Tests.UI.Fades;
+namespace Velmo.Client.Tests;
 
 public class ColorFaderTests : ScreenTest
 {

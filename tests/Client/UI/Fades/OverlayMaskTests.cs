@@ -1,7 +1,4 @@
-using Velmo.Client.Tests.UI;
-using Velmo.Engine;
-
-namespace Velmo.Tests.UI.Fades;
+namespace Velmo.Client.Tests;
 
 public class OverlayMaskTests : UITest
 {

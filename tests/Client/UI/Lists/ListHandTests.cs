@@ -1,7 +1,4 @@
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Client.Tests.UI.Lists;
+namespace Velmo.Client.Tests;
 
 /// <summary>What fingers and the wheel do to a list.</summary>
 public class ListHandTests : ListTest

@@ -1,7 +1,4 @@
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Client.Tests.UI.Lists;
+namespace Velmo.Client.Tests;
 
 /// <summary>Lists of cells of 560 × 88, 12 apart, in the middle of the screen. They show their number.</summary>
 public abstract class ListTest : UITest

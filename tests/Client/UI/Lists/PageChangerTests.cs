@@ -1,8 +1,4 @@
-using Velmo.Client.Tests.UI.Widgets;
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Client.Tests.UI.Lists;
+namespace Velmo.Client.Tests;
 
 public class PageChangerTests : WidgetTest
 {

@@ -1,7 +1,4 @@
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Client.Tests.UI.Lists;
+namespace Velmo.Client.Tests;
 
 public class RepeatListVewTests : ListTest
 {

@@ -1,7 +1,6 @@
-using Velmo.Engine;
 using static Velmo.AssetBundleManager;
 
-namespace Velmo.Tests.UI.Screens;
+namespace Velmo.Client.Tests;
 
 public class LoadingTests : ScreenTest
 {

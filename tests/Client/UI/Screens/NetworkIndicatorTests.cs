@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.UI.Screens;
+namespace Velmo.Client.Tests;
 
 public class NetworkIndicatorTests : ScreenTest
 {

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Tests.UI.Screens;
+namespace Velmo.Client.Tests;
 
 /// <summary>A screen that writes down its hooks and behaves as a test wants.</summary>
 public sealed class ProbeScreen : ScreenLayer

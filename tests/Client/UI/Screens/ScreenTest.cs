@@ -1,9 +1,4 @@
-using Kt;
-using Velmo.Client.Tests;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
-
-namespace Velmo.Tests.UI.Screens;
+namespace Velmo.Client.Tests;
 
 /// <summary>A canvas of 1920 × 1080 with the game's own screens and a few that write down their hooks.</summary>
 public abstract class ScreenTest : ClientTest

@@ -1,7 +1,4 @@
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Tests.UI.Screens;
+namespace Velmo.Client.Tests;
 
 /// <summary>Whatever the player, the network and faulty screens do at once, everything comes to rest and can be used.</summary>
 public class StormTests : ScreenTest

@@ -1,4 +1,4 @@
-namespace Velmo.Tests.UI.Screens;
+namespace Velmo.Client.Tests;
 
 public class TapLockTests : ScreenTest
 {

@@ -1,8 +1,4 @@
-using Velmo.Engine;
-using Velmo.Tests.UI.Screens;
-using Velmo.UI;
-
-namespace Velmo.Tests.UI.Widgets;
+namespace Velmo.Client.Tests;
 
 public class CharacterIntroductionTests : ScreenTest
 {

@@ -1,6 +1,4 @@
-using Velmo.Engine;
-
-namespace Velmo.Client.Tests.UI.Widgets;
+namespace Velmo.Client.Tests;
 
 /// <summary>Widgets made from their templates.</summary>
 public abstract class WidgetTest : UITest

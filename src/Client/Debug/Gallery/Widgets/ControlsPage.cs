@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Buttons in their seven shapes and four states; switches, choices, sliders, fields.</summary>

@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Lists in rows, in a grid, sideways and without an end; pages that turn; names that run.</summary>

@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Numbers, ranks, dates, gauges, changes, and what moves while one waits.</summary>

@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Switches, choices, sliders, fields and lists at rest, in use, switched off, empty and with the longest text.</summary>

@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Tabs in a row and in columns, boxes to tick, buttons that filter and sort.</summary>

@@ -1,7 +1,3 @@
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Thumbnails of every kind of thing, in every size and state, and the cells that are made of them.</summary>

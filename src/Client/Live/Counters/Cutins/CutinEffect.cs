@@ -1,6 +1,4 @@
-using Kt;
 using Kt.Easing;
-using Velmo.Engine;
 
 namespace Velmo;
 

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Lets two cards cheer whenever the combo reaches another tenth of the chart.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Shows the two cards of a cut-in, one after the other, each with its voice.</summary>

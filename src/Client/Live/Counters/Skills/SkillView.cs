@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Tells which kinds of skills are at work: two lamps below the life gauge, and a glow along the judgement line.</summary>

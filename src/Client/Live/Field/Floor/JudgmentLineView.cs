@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The string on which notes are played. A hit plucks it, while a thin straight line keeps its place.</summary>

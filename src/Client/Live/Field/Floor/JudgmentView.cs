@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The word for the latest judgement. It pops up and is soon gone.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The floor under the notes. It narrows upwards, and is as opaque as the player likes it.</summary>

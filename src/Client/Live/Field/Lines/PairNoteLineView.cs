@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Draws a bar between each two notes that are to be played at the same time, as long as both are still coming.</summary>

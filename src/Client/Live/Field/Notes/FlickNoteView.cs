@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Shows a flick, and an arrow that rises from it in its direction.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The views of one kind of note, made before the song starts and used in turn.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A note or its arrow, painted by a shader: sharp at every size and width. All of them share one draw call.</summary>

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo.SUS;
 
 /// <summary>Makes the notes and events of a live out of the text of a chart. Each chart needs a converter of its own.</summary>

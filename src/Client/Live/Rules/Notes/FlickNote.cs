@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Is played by a finger that touches down and strikes out; at the end of a hold, by the finger that holds it.</summary>

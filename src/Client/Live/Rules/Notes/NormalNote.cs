@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A tap; at the end of a hold it is played by letting go.</summary>

@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Counts score, combo and life of one try, and tells the views of every change at once.</summary>

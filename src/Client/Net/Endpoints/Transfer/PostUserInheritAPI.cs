@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Moves an account by the id and the password that the player has set on the other device.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Makes any area clickable: by a short touch, and by the second of two quick ones only if wanted.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Tells of all that fingers do on its area. Several areas can lead to one <see cref="EventSystemGestureListener"/>.</summary>

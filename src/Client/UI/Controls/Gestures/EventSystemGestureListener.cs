@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Makes drags, pinches and flicks out of what fingers do on any number of areas.</summary>

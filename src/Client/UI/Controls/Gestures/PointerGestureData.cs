@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>What one or two fingers did in a frame. Places and ways are pixels.</summary>

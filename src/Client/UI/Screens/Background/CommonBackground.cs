@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The background that most menus share: a soft picture, and particles once it stands.</summary>

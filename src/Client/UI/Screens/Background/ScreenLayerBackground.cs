@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>What lies behind the menus: the common background, or a picture from the asset store.</summary>

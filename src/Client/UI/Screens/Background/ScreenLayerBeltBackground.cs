@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A belt across the screen. What lies at its right comes and goes on its own.</summary>

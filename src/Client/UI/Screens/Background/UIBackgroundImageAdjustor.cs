@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Gives a background picture the size that it was drawn for, and more where the canvas is wider.</summary>

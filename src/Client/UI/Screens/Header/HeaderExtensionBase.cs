@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A panel of a screen's own in the header, in place of the player's.</summary>

@@ -1,7 +1,3 @@
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Panels of a screen's own. There are two at most: the one that is shown, and one that is ready to take its place.</summary>

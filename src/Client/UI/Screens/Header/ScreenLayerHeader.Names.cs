@@ -1,7 +1,3 @@
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>The back button and the screen's name. Both always fade.</summary>

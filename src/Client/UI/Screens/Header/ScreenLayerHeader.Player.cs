@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>The player's panel: rank, live boosts with the time to the next one, jewels, and the menu.</summary>

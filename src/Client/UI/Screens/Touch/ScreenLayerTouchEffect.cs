@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Leaves light under the fingers. There are as many lights as fingers that it follows; a new finger takes the oldest.</summary>

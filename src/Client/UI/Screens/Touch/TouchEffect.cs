@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The light that one finger leaves: a burst where it lands, a trail where it moves, a glow where it rests.</summary>

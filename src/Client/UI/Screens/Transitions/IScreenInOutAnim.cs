@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A transition of a screen, or of any object in it.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>A transition lies on the object that it moves, as long as it plays.</summary>

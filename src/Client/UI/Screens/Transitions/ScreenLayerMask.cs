@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Says how much of a masked screen is shown: 0 nothing, 1 all of it.</summary>

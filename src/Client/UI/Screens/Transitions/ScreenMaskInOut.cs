@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>Uncovers a screen through a picture: its bright parts first, its dark ones last.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Held for a moment, it tells how high to jump: from 0 for a tap to 1 for the longest press. It leaps in and fades out.</summary>

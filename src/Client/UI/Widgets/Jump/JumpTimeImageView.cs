@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Leaps into the middle to tell that one can jump now, and settles at the side.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A number of pictures, one for each digit. The places before it show zeros in a colour of their own, or nothing.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A number of sprites in the world, for the live. An icon may stand before it, and separators between its thousands.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>The rank of a character, which pulses when there is something to get for it.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velmo.Engine;
 
 namespace Velmo.UI;
 

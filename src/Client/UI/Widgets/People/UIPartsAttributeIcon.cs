@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>The attribute of a card. One that has no sign leaves the former.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A unit's logo, or a word in its place where any unit will do.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Shows a unit's logo on the image of its object.</summary>

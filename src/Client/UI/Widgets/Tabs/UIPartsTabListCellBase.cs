@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A tab of a <see cref="UIPartsTabList"/>.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A tab with the logo of a unit, or a word for what belongs to none.</summary>

@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>Shows anything that players own or get. A long press tells more about it.</summary>

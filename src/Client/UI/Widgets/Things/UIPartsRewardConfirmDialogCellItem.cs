@@ -1,6 +1,3 @@
-using Kt;
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>A reward, or several that come together, in a dialog that asks about them.</summary>

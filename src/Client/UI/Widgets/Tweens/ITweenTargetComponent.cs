@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo.UI;
 
 /// <summary>What a tween component moves. A value that the object has no use for is kept and changes nothing that is seen.</summary>

@@ -1,7 +1,4 @@
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Client.Tests.UI.Controls.Gestures;
+namespace Velmo.Client.Tests;
 
 public class EventSystemGestureListenerTests : UITest
 {

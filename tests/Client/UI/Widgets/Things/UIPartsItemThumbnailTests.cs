@@ -1,8 +1,4 @@
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Client.Tests.UI.Widgets.Things;
+namespace Velmo.Client.Tests;
 
 public class UIPartsItemThumbnailTests : WidgetTest
 {

@@ -1,8 +1,6 @@
-using Velmo.Engine;
-using Velmo.UI;
 using static Velmo.UI.TweenBase;
 
-namespace Velmo.Client.Tests.UI.Widgets.Tweens;
+namespace Velmo.Client.Tests;
 
 public class TweenBaseTests : UITest
 {

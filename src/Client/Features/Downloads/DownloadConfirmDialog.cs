@@ -1,7 +1,3 @@
-using Kt;
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Asks before the first large download, and whether the additional voices shall come along.</summary>

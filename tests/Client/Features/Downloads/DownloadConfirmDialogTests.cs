@@ -1,9 +1,4 @@
-using Kt;
-using Velmo.Client.Tests.Assets;
-using Velmo.Engine;
-using Velmo.UI;
-
-namespace Velmo.Tests.UI.Dialogs;
+namespace Velmo.Client.Tests;
 
 public class DownloadConfirmDialogTests : DeliveryTest
 {

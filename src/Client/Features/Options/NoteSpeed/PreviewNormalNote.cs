@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>The note that falls in a <see cref="LiveNotesPreview"/>.</summary>

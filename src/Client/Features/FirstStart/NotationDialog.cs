@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Shows the rules and the licences.</summary>

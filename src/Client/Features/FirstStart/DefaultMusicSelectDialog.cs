@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Asks which version of a song the player wants to hear where none was chosen.</summary>

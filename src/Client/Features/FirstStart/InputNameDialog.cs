@@ -1,6 +1,3 @@
-using Velmo.Engine;
-using Velmo.UI;
-
 namespace Velmo;
 
 /// <summary>Asks the player for a name. Left empty, the name that the field suggests is taken.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Velmo.Engine;
-using Velmo.UI;
 
 namespace Velmo;
 

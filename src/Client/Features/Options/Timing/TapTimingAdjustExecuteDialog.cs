@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Velmo.Engine;
-using Velmo.UI;
 
 namespace Velmo;
 

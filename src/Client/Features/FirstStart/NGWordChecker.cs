@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo;
 
 /// <summary>Knows the words that nobody may use in a name or a message.</summary>

@@ -1,5 +1,3 @@
-using Velmo.Engine;
-
 namespace Velmo;
 
 /// <summary>One note after another comes down a small field, at the speed and along the curve of a live.</summary>

@@ -1,8 +1,6 @@
-using Velmo.Engine;
+namespace Velmo.Client.Tests;
 
-namespace Velmo.Tests.UI.Screens;
-
-public class RestTests : ScreenTest
+public class ScreenRestTests : ScreenTest
 {
     [Fact]
     public void A_menu_at_rest_under_five_fingers_makes_no_garbage()

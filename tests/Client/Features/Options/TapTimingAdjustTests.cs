@@ -1,9 +1,6 @@
 using System.Globalization;
-using Velmo.Client.Tests.Media;
-using Velmo.Engine;
-using Velmo.Tests.UI.Screens;
 
-namespace Velmo.Tests.Features.Live;
+namespace Velmo.Client.Tests;
 
 /// <summary>Beats at 1.385, 3.231, 5.077 and 6.923 s, and a hand that presses at its own times.</summary>
 public sealed class TapTimingAdjustTests : ScreenTest
