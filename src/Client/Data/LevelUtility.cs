@@ -18,4 +18,12 @@ public static class LevelUtility
         LogUtility.LogError("There is no level {1} of the type {0}", lvType, lv);
         return 0;
     }
+
+    /// <summary>The level reached with an amount of experience; 0 when the first is still out of reach.</summary>
+    public static int GetLvFromExp(string lvType, int lvMax, int exp)
+    {
+        int lv = 0;
+        while (lv < lvMax && GetNeedsLvUpExp(lvType, lv + 1) <= exp) lv++;
+        return lv;
+    }
 }

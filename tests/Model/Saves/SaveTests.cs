@@ -155,4 +155,26 @@ public sealed class SaveTests : IDisposable
         Assert.Single(log.Lines);
         Assert.Same(settings, ApplicationLocalSettings.LoadFromStorage());
     }
+
+    [Fact]
+    public void A_song_is_changed_without_undoing_what_others_have_changed()
+    {
+        MusicSettingDataList kept = MusicSettingDataList.LoadFromStorage();
+        Assert.True(kept.GetSettingData(5) is { VocalId: MusicSettingData.EMPTY_VOCAL_ID, Favorite: false });
+        MusicSettingDataList.Change(5, static song => song.VocalId = 52);
+        MusicSettingDataList.Change(5, static song => song.Favorite = true);
+        Assert.NotSame(kept, MusicSettingDataList.LoadFromStorage());
+        Assert.True(MusicSettingDataList.LoadFromStorage().GetSettingData(5) is { VocalId: 52, Favorite: true });
+    }
+
+    [Fact]
+    public void The_last_song_is_the_first_one_until_another_was_played()
+    {
+        ApplicationLocalSettings.LoadFromStorage().MusicSelectLastFreeLiveSettingConfig = null;
+        var last = new MusicSelectLastFreeLiveConfig();
+        Assert.True(last.SettingDataConfig is { MusicId: 1, DifficultyType: MusicDifficulty.easy, CategoryTabType: CategoryTabType.ALL });
+        last.SettingDataConfig = new MusicSelectLastSettingData { MusicId = 9, DifficultyType = MusicDifficulty.master };
+        last.Save();
+        Assert.True(new MusicSelectLastFreeLiveConfig().SettingDataConfig is { MusicId: 9, DifficultyType: MusicDifficulty.master });
+    }
 }

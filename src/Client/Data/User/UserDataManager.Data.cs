@@ -5,6 +5,7 @@ public sealed partial class UserDataManager
 {
     private Dictionary<(int, int), UserGacha>? gachaMap;
     private Dictionary<string, UserUnit>? unitMap;
+    private Dictionary<int, UserMusic>? musicMap;
     private Dictionary<int, UserEpisodeStatus>? unitEspisodeStatusMap;
     private Dictionary<int, UserEpisodeStatus>? specialEspisodeStatus;
     private Dictionary<int, UserMaterialExchange>? materialExchangeMap;

@@ -16,6 +16,7 @@ public sealed partial class UserDataManager
         CardMap = merge.InPlace(CardMap, set.userCards, static it => it.cardId);
         DeckList = merge.Into(DeckList, set.userDecks, static (it, some) => it.userDecks = some);
         MusicList = merge.Into(MusicList, set.userMusics, static (it, some) => it.userMusics = some);
+        musicMap = merge.New(musicMap, set.userMusics, static it => it.musicId);
         ShopMap = merge.InPlace(ShopMap, set.userShops, static it => it.shopId);
         PracticeTicketList = merge.Into(PracticeTicketList, set.userPracticeTickets, static (it, some) => it.userPracticeTickets = some);
         SkillPracticeTicketList = merge.Into(SkillPracticeTicketList, set.userSkillPracticeTickets, static (it, some) => it.userSkillPracticeTickets = some);

@@ -5,6 +5,8 @@ public sealed partial class UserDataManager
 {
     public UserCard? GetCard(int cardId) => Find(CardMap, cardId);
 
+    public UserMusic? GetMusic(int musicId) => Find(musicMap, musicId);
+
     public UserShop? GetShop(int shopId) => Find(ShopMap, shopId);
 
     public UserUnit? GetUnit(string? unit) => Find(unitMap, unit);
