@@ -10,6 +10,9 @@ public sealed partial class OutGameController : SceneEntryPoint
 
     private ScreenLayerLoading? loadingScreen;
 
+    /// <summary>The player has changed the options. Screens listen while they are shown.</summary>
+    public static event Action? OnApplyMenu;
+
     /// <summary>Where the menus begin. It outlives the scene.</summary>
     public static OutGameBootData BootData { get; set; } = new();
 
@@ -42,6 +45,8 @@ public sealed partial class OutGameController : SceneEntryPoint
     {
         base.ExitScene();
         SoundManager.Instance.StopBGM(MusicFadeTime);
+        MusicSelectBGMController.Instance.UnloadAll();
+        OnApplyMenu = null;
         SetupVolume();
     }
 
@@ -52,6 +57,9 @@ public sealed partial class OutGameController : SceneEntryPoint
         SoundManager.Instance.Resume();
         ExecuteSystemAPI(null);
     }
+
+    /// <summary>To be called when options have been stored.</summary>
+    public static void ApplyMenu() => Safely.Raise(OnApplyMenu, static listener => listener());
 
     /// <summary>Sets the clock anew. A failure stops nothing.</summary>
     private static void ExecuteSystemAPI(Action? onFinished) => APIExecutor.Instance.Execute(
@@ -94,6 +102,7 @@ public sealed partial class OutGameController : SceneEntryPoint
     {
         if (BootData.BootScreenType == MenuScreenType.None) BootData.BootScreenType = MenuScreenType.Home;
         if (BootData.IsCameFromTitle) BootData.BootScreenType = MenuScreenType.LiveTop;
+        if (BootData.BootScreenType is MenuScreenType.FreeLiveResult or MenuScreenType.MultiLiveResult) PlayBgm(OutGameBgmType.LiveResult);
         ScreenManager.Instance.AddScreen(MenuScreenType.Header);
         if (ApplicationLocalSettings.LoadFromStorage().SkipInputNameDialog) StartGame();
         else AskForName();
