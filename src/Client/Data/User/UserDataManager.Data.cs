@@ -22,6 +22,7 @@ public sealed partial class UserDataManager
     private Dictionary<int, UserLiveMission>? liveMissionMap;
     private Dictionary<string, UserHonorMission>? honorMissionMap;
     private Dictionary<int, UserHonor>? userHonors;
+    private int? honorPower;
     private Dictionary<int, UserChallengeLivePlayStatus>? userChallengeLivePlayStatusMap;
     private Dictionary<int, UserChallengeLiveSoloDeck>? userChallengeLiveSoloDeckMap;
     private Dictionary<int, UserChallengeLiveSoloResult>? userChallengeLiveSoloResultMap;
@@ -45,6 +46,9 @@ public sealed partial class UserDataManager
 
     /// <summary>What the things that stand in the town are good for.</summary>
     public List<MasterAreaItemLevel>? AreaItemEffectList { get; set; }
+
+    /// <summary>What the player's titles add to every deck.</summary>
+    public int HonorPower => honorPower ??= HonorUtility.GetTotalPowerBuff(userHonors?.Values.ToArray());
 
     public UserCardList? CardList { get; set; }
 

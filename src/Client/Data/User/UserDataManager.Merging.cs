@@ -11,7 +11,7 @@ public sealed partial class UserDataManager
         UpdateUserInformation(set.user);
         Tutorial = merge.Take(Tutorial, set.userTutorial);
         AreaList = merge.Into(AreaList, set.userAreas, static (it, some) => it.userAreas = some);
-        AreaItemEffectList = merge.Take(AreaItemEffectList, set.userAreas == null ? null : ListAreaItemEffects());
+        AreaItemEffectList = merge.Take(AreaItemEffectList, set.userAreas == null ? null : DeckUtility.GetAreaItemBuffList());
         CardList = merge.Into(CardList, set.userCards, static (it, some) => it.userCards = some);
         CardMap = merge.InPlace(CardMap, set.userCards, static it => it.cardId);
         DeckList = merge.Into(DeckList, set.userDecks, static (it, some) => it.userDecks = some);
@@ -44,6 +44,7 @@ public sealed partial class UserDataManager
         MergeMissions(merge, set);
         FixCostumes = merge.Take(FixCostumes, set.userFixCostumes);
         userHonors = merge.New(userHonors, set.userHonors, static it => it.honorId);
+        honorPower = null;
         Profile = merge.Take(Profile, set.userProfile);
         MergeChallengeLives(merge, set);
         News = merge.Take(News, set.userNews);
@@ -119,14 +120,6 @@ public sealed partial class UserDataManager
         if (received.userGamedata is { } player)
             NetContext.IdentifyPlayer(player.userId.ToString(CultureInfo.InvariantCulture), player.name ?? "");
     }
-
-    private List<MasterAreaItemLevel> ListAreaItemEffects() =>
-    [
-        .. (AreaList?.userAreas ?? [])
-            .SelectMany(static area => area.areaItems ?? [])
-            .Select(static item => MasterDataManager.Instance.GetMasterAreaItemLevel(item.areaItemId, item.level))
-            .OfType<MasterAreaItemLevel>(),
-    ];
 
     /// <summary>Names that this version does not know read as the first one that it knows.</summary>
     private static bool IsKnown(UserOneTimeBehavior? record) => record != null && record.oneTimeBehaviorType == record.OneTimeBehaviorType.ToString();

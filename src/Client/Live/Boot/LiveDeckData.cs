@@ -17,7 +17,8 @@ public sealed class LiveDeckData
             return;
         }
 
-        Fill([UserInfo.member1, UserInfo.member2, UserInfo.member3, UserInfo.member4, UserInfo.member5], UserInfo.leader);
+        Fill(DeckUtility.GetMemberIds(UserInfo), UserInfo.leader);
+        TotalPowerIncludeBuff = DeckUtility.GetTotalPowerByDeckId(deckId, includeBuff: true);
     }
 
     /// <summary>A deck put together for one live. The first card leads.</summary>
@@ -29,6 +30,7 @@ public sealed class LiveDeckData
             member1 = At(0), member2 = At(1), member3 = At(2), member4 = At(3), member5 = At(4),
         };
         Fill(cardIds, At(0));
+        TotalPowerIncludeBuff = Members.Sum(static member => member?.TotalPowerIncludeBuff ?? 0) + HonorUtility.GetTotalPowerBuff();
 
         int At(int index) => cardIds.ElementAtOrDefault(index);
     }

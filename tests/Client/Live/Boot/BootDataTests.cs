@@ -42,6 +42,7 @@ public sealed class BootDataTests : LiveTest
         deck.AttachFormationInfo([4, 3, 2, 1, 0]);
         LiveDeckMember member = Assert.Single(deck.FormationMembers);
         Assert.Equal((7, true, 3, 5), (member.CardId, member.IsLeader, member.FormationIndex, deck.Members.Length));
+        Assert.Contains("characeterId", TakeErrors()[0]); // These tables know neither the singer nor the power of the card.
 
         static IngameComboCutin Cutin(int character) => new() { cardId1 = 7, cardId2 = 7, ingameCutinCharacterId = character };
     }

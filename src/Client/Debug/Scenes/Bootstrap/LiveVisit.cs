@@ -64,8 +64,7 @@ public sealed class LiveVisit : Component
             ?? throw new ArgumentException($"There is no song {choice.Song}");
         int deck = UserDataManager.Instance.DeckList!.userDecks![0].deckId;
         var live = new FreeLiveBootData(choice.Song, choice.Difficulty, vocal, deck, []) { MusicCategory = MusicCategory.image };
-        live.DeckData!.TotalPowerIncludeBuff = live.DeckData.Members.Sum(PowerOf);
-        live.LiveEventData = Draw(live.DeckData);
+        live.LiveEventData = Draw(live.DeckData!);
         UserDataManager.Instance.FreeLiveBootData = live;
         UserDataManager.Instance.FreeLiveResultData = null;
         EntryPoint.PlayMode = PlayMode.SoloLive;
@@ -73,10 +72,6 @@ public sealed class LiveVisit : Component
         SceneManager.Instance.OnExitScene += OnExitScene;
         isPlaying = true;
     }
-
-    /// <summary>What the card alone is worth: nobody has counted areas and ranks yet.</summary>
-    private static int PowerOf(LiveDeckMember? member) =>
-        member?.MasterCard?.cardParameters?.Where(it => it.cardLevel == member.UserCard?.level).Sum(static it => it.power) ?? 0;
 
     /// <summary>What a server would draw: each card's skill, and every pair of the deck that has something to say.</summary>
     private static LiveEventData Draw(LiveDeckData deck)
