@@ -1,0 +1,4 @@
+namespace Velmo;
+
+/// <summary>What a music select hands on to the last check before a live, which reads it as its boot data.</summary>
+public sealed record MusicSelectDataShip(MusicDifficulty DifficultyType, MusicViewDataBase SelectMusicCellData, CategoryTabType CategoryTabType);
