@@ -16,8 +16,12 @@ public abstract class ClientTest : GameTest
     }
 
     /// <summary>Those that come with the program.</summary>
-    protected static void UseShippedTexts() =>
-        GameContext.BuiltInText = static path => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", path + ".txt"));
+    protected static void UseShippedTexts()
+    {
+        string resources = Path.Combine(AppContext.BaseDirectory, "Resources");
+        GameContext.BuiltInText = path => File.ReadAllText(Path.Combine(resources, path + ".txt"));
+        GameContext.BuiltInTexts = folder => Directory.EnumerateFiles(Path.Combine(resources, folder)).Select(File.ReadAllText);
+    }
 
     /// <summary>The bytes that a play allocates each time. The first times, the runtime itself makes some things.</summary>
     protected static long GarbageOf(Action play)

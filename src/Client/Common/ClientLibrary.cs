@@ -9,6 +9,7 @@ public static class ClientLibrary
         CommonLibrary.Start(dataFolder, Path.Join(dataFolder, "temporary"), log: EngineLog.Write);
         GameContext.RealTime = static () => Time.RealtimeSinceStartup;
         GameContext.BuiltInText = static path => Resources.Load<TextAsset>(path)?.Text;
+        GameContext.BuiltInTexts = static folder => Resources.LoadAll<TextAsset>(folder).Select(asset => asset.Text);
         GameContext.Wording = WordingManager.Get;
     }
 }

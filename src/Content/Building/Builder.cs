@@ -67,7 +67,7 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
     [
         .. recipes.Select(recipe => recipe.Stamp),
         SourceCode.HashOf("Content/", "Model/"),
-        .. EmbeddedText.NamesIn("tables/").Select(EmbeddedText.Read),
+        .. EmbeddedText.NamesIn("tables/").Concat(EmbeddedText.NamesIn("wording/")).Select(EmbeddedText.Read),
     ]);
 
     private string PathOf(Recipe recipe) => Path.Join(kept, recipe.Stamp);

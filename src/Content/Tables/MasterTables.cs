@@ -42,7 +42,7 @@ internal static class MasterTables
         ChallengeTables.Write(book);
         MissionTables.Write(book);
         CutinTables.Write(book);
-        book.Data.wordings = [.. Wordings(texts("wording")!)];
+        book.Data.wordings = [.. EmbeddedText.NamesIn("wording/").SelectMany(name => Wordings(EmbeddedText.Read(name)))];
         book.Data.resourceBoxes = book.Boxes.All;
         book.Data.releaseConditions = book.Conditions.All;
         foreach (IAfterRead row in book.Data.musicTags!) row.OnAfterDeserialize();

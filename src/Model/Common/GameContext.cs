@@ -26,4 +26,7 @@ public static class GameContext
 
     /// <summary>A text that came with the program, by its path without extension, or none.</summary>
     public static Func<string, string?> BuiltInText { get; set; } = _ => null;
+
+    /// <summary>All texts of a folder that came with the program.</summary>
+    public static Func<string, IEnumerable<string>> BuiltInTexts { get; set; } = _ => [];
 }

@@ -5,8 +5,11 @@ public class UserResourceFactoryTests : ClientTest
     public UserResourceFactoryTests()
     {
         SingletonManager.CreateInstance<SingletonManager>();
-        GameContext.BuiltInText = static _ => "WORD_COIN,Coin\nWORD_JEWEL,Jewel\nWORD_HONOR,Honor\nMSG_COIN_DESCRIPTION,Round\n"
-            + "WORD_TOTAL_POWER_CARD_BASE_TOTAL_POWER_PLUS,Power +{0}";
+        GameContext.BuiltInTexts = static _ =>
+        [
+            "WORD_COIN,Coin\nWORD_JEWEL,Jewel\nWORD_HONOR,Honor\nMSG_COIN_DESCRIPTION,Round",
+            "WORD_TOTAL_POWER_CARD_BASE_TOTAL_POWER_PLUS,Power +{0}",
+        ];
         WordingManager.ForceInit();
         MasterDataManager.Instance.Data = new CachedMaserDataAll
         {

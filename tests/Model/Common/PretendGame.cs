@@ -12,6 +12,7 @@ internal sealed class PretendGame : IDisposable
     private readonly Func<IEnumerable<MasterWording>> masterWordings = GameContext.MasterWordings;
     private readonly Func<string, string?> config = GameContext.MasterConfig;
     private readonly Func<string, string?> builtInText = GameContext.BuiltInText;
+    private readonly Func<string, IEnumerable<string>> builtInTexts = GameContext.BuiltInTexts;
 
     public PretendGame(string now = "2026-04-05 12:00", string login = "2026-04-05 12:00", string? resetHour = null)
     {
@@ -42,5 +43,6 @@ internal sealed class PretendGame : IDisposable
         GameContext.MasterWordings = masterWordings;
         GameContext.MasterConfig = config;
         GameContext.BuiltInText = builtInText;
+        GameContext.BuiltInTexts = builtInTexts;
     }
 }

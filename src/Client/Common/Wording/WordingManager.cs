@@ -7,7 +7,7 @@ namespace Velmo;
 public static class WordingManager
 {
     private const string REPLACE_CODE_COMMMA = "_x_COMMA_x_";
-    private const string FilePath = "Wording/wording";
+    private const string Folder = "Wording";
 
     private static readonly Dictionary<string, string> dictionary = [];
     private static bool initFlag = true;
@@ -28,14 +28,13 @@ public static class WordingManager
     {
         initFlag = false;
         dictionary.Clear();
-        if (GameContext.BuiltInText(FilePath) is not { } text)
+        foreach (string text in GameContext.BuiltInTexts(Folder))
         {
-            LogUtility.LogError("wordingファイルの読み込みに失敗しました");
-            return;
+            var reader = new StringReader(text);
+            for (int number = 1; reader.ReadLine() is { } line; number++) AddLine(number, line);
         }
 
-        var reader = new StringReader(text);
-        for (int number = 1; reader.ReadLine() is { } line; number++) AddLine(number, line);
+        if (dictionary.Count == 0) LogUtility.LogError("wordingファイルの読み込みに失敗しました");
     }
 
     /// <summary>Lays the texts of the master data over those that are there; the last of a key counts.</summary>

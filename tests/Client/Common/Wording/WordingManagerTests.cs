@@ -70,7 +70,7 @@ public class WordingManagerTests : ClientTest
 
     private static void Load(string? text)
     {
-        GameContext.BuiltInText = path => path == "Wording/wording" ? text : null;
+        GameContext.BuiltInTexts = folder => folder == "Wording" && text != null ? [text] : [];
         WordingManager.ForceInit();
     }
 }

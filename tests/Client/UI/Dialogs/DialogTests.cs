@@ -93,7 +93,7 @@ public class DialogTests : ScreenTest
     [Fact]
     public void Keys_take_the_place_of_the_templates_texts()
     {
-        GameContext.BuiltInText = _ => "WORD_ERROR,Error\nWORD_CLOSE,Close\nWORD_OK,OK";
+        GameContext.BuiltInTexts = _ => ["WORD_ERROR,Error\nWORD_CLOSE,Close\nWORD_OK,OK"];
         WordingManager.ForceInit();
         Common2ButtonDialog dialog = Manager.Show2ButtonDialog<Common2ButtonDialog>(
             DialogType.Common2ButtonDialog, "WORD_ERROR", "WORD_CLOSE", "", "WORD_CLOSE", null, null, DialogSize.Small)!;
