@@ -30,6 +30,14 @@ internal sealed class OwnServer(string dataFolder, string contentFolder) : IDisp
         }
     }
 
+    /// <summary>For scenes of developers: a player who begins as a page tells.</summary>
+    public async Task<UserAccountData> AddPlayer(string page)
+    {
+        await EnvironmentConfig.FindServers();
+        (long id, string credential) = start!.Result.AddGuest(page);
+        return new UserAccountData(id, credential);
+    }
+
     public void Dispose()
     {
         if (start is { IsCompletedSuccessfully: true }) start.Result.DisposeAsync().AsTask().Wait();

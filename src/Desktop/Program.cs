@@ -21,6 +21,7 @@ try
 
     using var server = new OwnServer(options.DataFolder, choice.ContentFolder);
     EnvironmentConfig.FindServersBy(choice.Address is { } address ? () => Task.FromResult(ServerSettings.At(address)) : server.Start);
+    if (choice.Address is null) DemoContent.AddPlayer = server.AddPlayer;
 
     // A game needs its server soon, a developer's scene only when it asks for one.
     if (options.Scene is null && !options.ListsScenes) _ = EnvironmentConfig.FindServers();

@@ -10,11 +10,14 @@ public sealed class GameServer : IAsyncDisposable
 
     private readonly WebApplication app;
     private readonly PlayerDatabase database;
+    private readonly GameContent content;
+    private readonly List<long> guests = [];
 
-    private GameServer(WebApplication app, PlayerDatabase database, FaultSwitches faults)
+    private GameServer(WebApplication app, PlayerDatabase database, GameContent content, FaultSwitches faults)
     {
         this.app = app;
         this.database = database;
+        this.content = content;
         Faults = faults;
         Address = $"{app.Urls.First()}/";
     }
@@ -43,7 +46,7 @@ public sealed class GameServer : IAsyncDisposable
             AssetRoutes.Map(app, content);
             Pages.Map(app);
             await app.StartAsync();
-            return new GameServer(app, database, faults);
+            return new GameServer(app, database, content, faults);
         }
         catch
         {
@@ -52,9 +55,22 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
+    /// <summary>Makes a player who has come as far as a page tells, and who goes with this server. No call from outside can ask for one.</summary>
+    /// <param name="start">The name of the page, such as "far".</param>
+    /// <returns>What signs the player in.</returns>
+    public (long Id, string Credential) AddGuest(string start) => database.Transact(() =>
+    {
+        (long id, string credential) = PlayerAccounts.Add(database);
+        guests.Add(id);
+        var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)TimeProvider.System.GetUtcNow().ToUnixTimeMilliseconds() };
+        new Player(database, id, NewPlayer.Create(content.Tables, registration)).Save();
+        return (id, credential);
+    });
+
     public async ValueTask DisposeAsync()
     {
         await app.DisposeAsync();
+        foreach (long guest in guests) PlayerAccounts.Remove(database, guest);
         database.Dispose();
     }
 

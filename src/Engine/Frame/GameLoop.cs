@@ -107,6 +107,9 @@ public sealed class GameLoop : IDisposable
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>What the scene shows is still on its way: a run of some frames begins to count afterwards.</summary>
+    public bool IsPreparing { get; set; }
+
     /// <summary>A time of <see cref="FrameClock.RealTime"/> as <see cref="RealtimeSinceStartup"/> counts it.</summary>
     public double SinceStart(double realTime) => realTime - realStart;
 

@@ -48,7 +48,7 @@ public static class Launcher
         {
             game.FrameEnd.Join(() =>
             {
-                if (Time.Frame == options.Frames) Screenshot.Save(picture);
+                if (window.IsLastFrame && !game.IsPreparing) Screenshot.Save(picture);
             });
         }
 

@@ -12,6 +12,9 @@ public sealed unsafe partial class Window
 
     public Func<DateTime> WallClock { get; set; } = static () => DateTime.UtcNow;
 
+    /// <summary>Of a run of so many frames; several while the scene is still being prepared.</summary>
+    public bool IsLastFrame { get; private set; }
+
     /// <summary>Plays until the window is closed.</summary>
     /// <param name="frames">Or until so many frames have passed. Then each of them stands for 1/60 s, so that every run shows the same.</param>
     public void Run(GameLoop game, int? frames = null)
@@ -48,8 +51,9 @@ public sealed unsafe partial class Window
 
             Apply(game.Display);
             ApplyTextEntry(game.Devices.TextEntry, game.Display);
+            IsLastFrame = frame + 1 == frames;
             game.Step(frames is null ? passed : SteadyFrame);
-            frame++;
+            if (!game.IsPreparing) frame++;
         }
 
         game.Graphics.Device = null;

@@ -18,6 +18,13 @@ internal static class PlayerAccounts
         return (id[0], credential);
     }
 
+    public static void Remove(PlayerDatabase database, long id)
+    {
+        database.Run("DELETE FROM lives WHERE player = $id", ("$id", id));
+        database.Run("DELETE FROM kinds WHERE player = $id", ("$id", id));
+        database.Run("DELETE FROM players WHERE id = $id", ("$id", id));
+    }
+
     /// <returns>A new session's token, or none when the credential is not this player's.</returns>
     public static string? SignIn(PlayerDatabase database, long id, string credential)
     {

@@ -8,6 +8,7 @@ public abstract class GalleryTest : ClientTest
         Templates.Library.AddAll(typeof(Gallery).Assembly);
         UseShippedTexts();
         Gallery = new SceneObject("Gallery").AddComponent<Gallery>();
+        GalleryPlayer.Enter();
         Step();
         SilentSounds.LoadForGallery();
     }

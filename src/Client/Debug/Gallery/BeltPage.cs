@@ -6,6 +6,6 @@ public sealed class BeltPage : MenuPage
     protected override void OnMenuReady(ScreenLayerHeader header)
     {
         ScreenManager.Instance.AddScreen(MenuScreenType.BeltBackground);
-        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.Blank);
+        Open(MenuScreenType.Blank);
     }
 }

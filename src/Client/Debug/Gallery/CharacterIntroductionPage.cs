@@ -1,11 +1,10 @@
 namespace Velmo;
 
 /// <summary>The loading screen of a long download: the units introduce themselves.</summary>
-public sealed class CharacterIntroductionPage : GalleryPage
+public sealed class CharacterIntroductionPage : PlayerPage
 {
     protected override void OnFirstFrame()
     {
-        GalleryPlayer.Enter();
         AssetBundleManager.Instance.Source = static (_, onProgress, _, _) =>
         {
             onProgress(new AssetBundleManager.DownloadInfo { AllProgress = 0.4567f });

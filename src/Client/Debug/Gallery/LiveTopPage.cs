@@ -3,5 +3,5 @@ namespace Velmo;
 /// <summary>The first menu.</summary>
 public sealed class LiveTopPage : MenuPage
 {
-    protected override void OnMenuReady(ScreenLayerHeader header) => ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+    protected override void OnMenuReady(ScreenLayerHeader header) => Open(MenuScreenType.LiveTop);
 }

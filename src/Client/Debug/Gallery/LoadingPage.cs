@@ -1,11 +1,10 @@
 namespace Velmo;
 
 /// <summary>The loading screen in the middle of a download.</summary>
-public sealed class LoadingPage : GalleryPage
+public sealed class LoadingPage : PlayerPage
 {
     protected override void OnFirstFrame()
     {
-        GalleryPlayer.Enter();
         AssetBundleManager.Instance.Source = static (_, onProgress, _, _) =>
         {
             onProgress(new AssetBundleManager.DownloadInfo { AllProgress = 0.62f });

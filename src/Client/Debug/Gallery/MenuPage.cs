@@ -1,11 +1,10 @@
 namespace Velmo;
 
 /// <summary>A page with the background and the header of the menus.</summary>
-public abstract class MenuPage : GalleryPage
+public abstract class MenuPage : PlayerPage
 {
     protected override void OnFirstFrame()
     {
-        GalleryPlayer.Enter();
         ScreenManager manager = ScreenManager.Instance;
         manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
         manager.AddScreen(MenuScreenType.Header);
@@ -21,6 +20,13 @@ public abstract class MenuPage : GalleryPage
         header.SetScreenName("WORD_FREE_LIVE");
         header.SetScreenSubName("WORD_CHOOSE_SONG");
         OnMenuReady(header);
+    }
+
+    /// <param name="bootData">What the screen's caller would have handed over.</param>
+    protected static void Open(MenuScreenType screen, object? bootData = null)
+    {
+        ScreenManager.Instance.BootArgObject = bootData;
+        ScreenManager.Instance.ChangeUIScreen(screen);
     }
 
     protected virtual void OnMenuReady(ScreenLayerHeader header)

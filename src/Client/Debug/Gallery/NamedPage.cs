@@ -10,7 +10,7 @@ public sealed class NamedPage : MenuPage
         if (Enum.TryParse(Wanted, ignoreCase: true, out DialogType dialog) && ScreenManager.ExistsDialog(dialog))
             ScreenManager.Instance.Show1ButtonDialog<DialogBase>(dialog, null);
         else if (Enum.TryParse(Wanted, ignoreCase: true, out MenuScreenType screen) && ScreenManager.Instance.ExistsScreen(screen))
-            ScreenManager.Instance.ChangeUIScreen(screen);
+            Open(screen);
         else Log.Error($"There is no page, screen or dialog \"{Wanted}\"");
     }
 }

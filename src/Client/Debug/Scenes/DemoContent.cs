@@ -3,15 +3,26 @@ using System.Collections;
 namespace Velmo;
 
 /// <summary>The road of all content, for scenes that begin without the title: sign-in, tables, the player, catalogue, bundles.</summary>
-internal static class DemoContent
+public static class DemoContent
 {
     private static readonly List<string> Categories = ["StartApp", "Tutorial", "OnDemand", "AdditionalVoice"];
 
-    /// <summary>For a routine, once a run. Needs the services. Afterwards all tables are there.</summary>
-    public static IEnumerator SignIn()
+    /// <summary>Lets the server make a player who begins as the page of this name tells. None where the server is someone else's.</summary>
+    public static Func<string, Task<UserAccountData>>? AddPlayer { get; set; }
+
+    /// <summary>For a routine, once a run. Needs the services and a <see cref="ScreenManager"/>. Afterwards all tables are there.</summary>
+    /// <param name="player">The page by which a player begins who lives as long as this run; none is the one of this device.</param>
+    public static IEnumerator SignIn(string player = "")
     {
         if (AssetBundleManager.Instance.IsValid) yield break; // The last step tells, since someone else may be on the way.
         UserAccountManager account = UserAccountManager.Instance;
+        if (player.Length > 0 && AddPlayer is not null)
+        {
+            Task<UserAccountData> added = AddPlayer(player);
+            while (!added.IsCompleted) yield return null;
+            account.PlayAs(added.Result);
+        }
+
         if (!account.Exists) yield return Wait(account.RegisterUser);
         yield return Wait(onFinished => account.Authentication(onFinished, receiveUserData: true));
         yield return Wait(onFinished => MasterDataManager.Instance.LoadMaster(EnvironmentConfig.VersionData.DataVersion, "", onFinished));

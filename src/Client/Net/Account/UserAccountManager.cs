@@ -40,6 +40,9 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
         Save();
     });
 
+    /// <summary>Takes another account for this run alone. What is stored on the device stays.</summary>
+    public void PlayAs(UserAccountData guest) => Data = guest;
+
     /// <summary>Forgets the account. The device stays the same one.</summary>
     public void Delete()
     {
