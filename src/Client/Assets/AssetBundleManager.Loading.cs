@@ -44,12 +44,8 @@ public sealed partial class AssetBundleManager
     }
 
     /// <summary>Until a bundle has been fetched, a folder of its name that was shipped serves: single scenes run without a server.</summary>
-    private AssetBundleResource? OpenShippedFolder(string bundleName)
-    {
-        if (ClientBundles.ContainsKey(bundleName)) return null;
-        string folders = Path.Combine(Folders.Package, "Resources", "Bundles");
-        return Folders.TryJoin(folders, bundleName, out string path) && Directory.Exists(path) ? new AssetBundleResource(new FolderAssets(path)) : null;
-    }
+    private AssetBundleResource? OpenShippedFolder(string bundleName) =>
+        !ClientBundles.ContainsKey(bundleName) && Resources.Open($"Bundles/{bundleName}") is { } folder ? new AssetBundleResource(folder) : null;
 
     /// <summary>Returns where the archive begins in the file, and what makes it readable.</summary>
     private static (int Offset, Action<byte[]>? Restore) Prepare((AssetBundleElement Element, string Path) place)

@@ -11,5 +11,6 @@ public static class ClientLibrary
         GameContext.BuiltInText = static path => Resources.Load<TextAsset>(path)?.Text;
         GameContext.BuiltInTexts = static folder => Resources.LoadAll<TextAsset>(folder).Select(asset => asset.Text);
         GameContext.Wording = WordingManager.Get;
+        Sources.Renewed += WordingManager.Renew;
     }
 }

@@ -11,28 +11,19 @@ public abstract class AssetSet : EngineObject
 {
     private static readonly List<AssetSet> Open = [];
 
-    private readonly Dictionary<string, List<string>> filesByName = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<(string File, Type Kind), Lazy<object?>> loaded = new();
+
+    private Dictionary<string, List<string>> filesByName = [];
 
     private protected AssetSet(string name, IEnumerable<string> files)
     {
         Name = name;
-        Files = [.. files];
-        foreach (string file in Files)
-        {
-            string bare = Path.ChangeExtension(file, null);
-            foreach (string known in new HashSet<string> { file, bare, Path.GetFileName(file), Path.GetFileName(bare) })
-            {
-                if (!filesByName.TryGetValue(known, out List<string>? same)) filesByName[known] = same = [];
-                same.Add(file);
-            }
-        }
-
+        List(files);
         lock (Open) Open.Add(this);
     }
 
     /// <summary>All files, in the order in which they lie there.</summary>
-    public IReadOnlyList<string> Files { get; }
+    public IReadOnlyList<string> Files { get; private set; } = [];
 
     /// <summary>Lets go of every asset that nothing alive refers to any more. Costs a moment: for a change of scene.</summary>
     public static void FreeUnused()
@@ -43,6 +34,14 @@ public abstract class AssetSet : EngineObject
         GC.Collect();
         GC.WaitForPendingFinalizers();
         for (int i = 0; i < sets.Length; i++) sets[i].Restore(weak[i]);
+    }
+
+    /// <summary>Looks at all folders again, for files that have come, gone or changed. What was made of unchanged ones stays.</summary>
+    public static void RenewAll()
+    {
+        AssetSet[] sets;
+        lock (Open) sets = [.. Open];
+        foreach (AssetSet set in sets) set.Renew();
     }
 
     public bool Contains(string name) => filesByName.ContainsKey(name);
@@ -88,6 +87,32 @@ public abstract class AssetSet : EngineObject
     }
 
     private protected abstract byte[] ReadFile(string file);
+
+    private protected virtual void Renew() { }
+
+    private protected void List(IEnumerable<string> files)
+    {
+        Files = [.. files];
+        var byName = new Dictionary<string, List<string>>(StringComparer.Ordinal);
+        foreach (string file in Files)
+        {
+            string bare = Path.ChangeExtension(file, null);
+            foreach (string known in new HashSet<string> { file, bare, Path.GetFileName(file), Path.GetFileName(bare) })
+            {
+                if (!byName.TryGetValue(known, out List<string>? same)) byName[known] = same = [];
+                same.Add(file);
+            }
+        }
+
+        filesByName = byName;
+    }
+
+    /// <summary>The next one who asks gets the asset made anew. Those who have the old one keep it.</summary>
+    private protected void Forget(string file)
+    {
+        foreach ((string File, Type Kind) key in loaded.Keys)
+            if (key.File == file) loaded.TryRemove(key, out _);
+    }
 
     private static bool IsBelow(string file, string folder) =>
         folder.Length == 0 || (file.StartsWith(folder, StringComparison.Ordinal) && file.Length > folder.Length && file[folder.Length] == '/');

@@ -3,7 +3,11 @@ namespace Velmo.Engine;
 /// <summary>What is shipped with the program, by path without extension: <c>Resources.Load&lt;Texture&gt;("Title/logo")</c>.</summary>
 public static class Resources
 {
-    private static readonly Lazy<FolderAssets> Shipped = new(static () => new FolderAssets(Path.Combine(Folders.Package, "Resources")));
+    private static readonly List<string> Places = [Path.Combine(Folders.Package, "Resources")];
+    private static readonly Lazy<FolderAssets> Shipped = new(static () => new FolderAssets(Places));
+
+    /// <summary>Lays a folder over those that are there, before anything is loaded. It may come into being later.</summary>
+    public static void Add(string folder) => Places.Add(folder);
 
     /// <summary>None when nothing of this kind lies there.</summary>
     public static T? Load<T>(string path) where T : class => Shipped.Value.Load<T>(path);
@@ -11,4 +15,11 @@ public static class Resources
     public static List<T> LoadAll<T>(string folder) where T : class => Shipped.Value.LoadAll<T>(folder);
 
     public static LoadRequest<T> LoadAsync<T>(string path) where T : class => Shipped.Value.LoadAsync<T>(path);
+
+    /// <summary>The assets of one folder alone; none when there is no such folder.</summary>
+    public static FolderAssets? Open(string folder)
+    {
+        string[] found = [.. Places.Select(place => Folders.TryJoin(place, folder, out string path) ? path : "").Where(Directory.Exists)];
+        return found.Length > 0 ? new FolderAssets(found) : null;
+    }
 }

@@ -21,6 +21,8 @@ public abstract class ListenerList<TCall> : IListenerList where TCall : Delegate
     /// <summary>For templates: the listener stays for good.</summary>
     public void Bind(TCall listener) => bound = (TCall)Delegate.Combine(bound, listener);
 
+    public void Unbind() => bound = null;
+
     public abstract bool TryBind(Component on, string operation, string? value = null);
 
     private protected void Invoke<T>(Action<TCall, T> call, T value)

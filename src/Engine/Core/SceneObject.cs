@@ -138,7 +138,8 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    internal T Attach<T>(T component) where T : Component
+    /// <param name="awakens">Off for a component that is filled first.</param>
+    internal T Attach<T>(T component, bool awakens = true) where T : Component
     {
         if (IsDestroyed) throw new InvalidOperationException($"{Name} is destroyed and takes no {component.GetType().Name}");
         if (component is INeedsRect && Transform is not RectTransform)
@@ -146,7 +147,7 @@ public sealed class SceneObject : EngineObject
         component.SceneObject = this;
         component.Name = Name;
         components.Add(component);
-        if (ActiveInHierarchy) component.Awaken();
+        if (awakens && ActiveInHierarchy) component.Awaken();
         return component;
     }
 

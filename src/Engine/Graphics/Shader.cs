@@ -16,7 +16,9 @@ public sealed class Shader
         Error = Known["Velmo/Error"];
     }
 
-    private Shader(string name, ShaderPass[] passes) => (Name, Passes) = (name, passes);
+    private string text = "";
+
+    private Shader(string name) => Name = name;
 
     /// <summary>Paints pictures, shapes and text. Everything without a material of its own uses it.</summary>
     public static Shader Default { get; }
@@ -26,7 +28,7 @@ public sealed class Shader
 
     public string Name { get; }
 
-    public IReadOnlyList<ShaderPass> Passes { get; }
+    public IReadOnlyList<ShaderPass> Passes { get; private set; } = [];
 
     /// <summary>The shader of this name. An unknown one is reported once and shows as <see cref="Error"/>.</summary>
     public static Shader Find(string name)
@@ -36,9 +38,10 @@ public sealed class Shader
         return Error;
     }
 
-    /// <summary>Makes a shader known by its name, in place of one that had it.</summary>
+    /// <summary>Makes a shader known by its name. One that had it becomes the new one, for all who paint with it.</summary>
     public static Shader Add(string name, string text)
     {
+        if (Known.TryGetValue(name, out Shader? known) && known.text == text) return known;
         ShaderPass[] passes;
         try
         {
@@ -50,7 +53,15 @@ public sealed class Shader
             passes = [.. Error.Passes];
         }
 
-        return Known[name] = new Shader(name, passes);
+        known ??= Known[name] = new Shader(name);
+        (known.text, known.Passes) = (text, passes);
+        return known;
+    }
+
+    /// <summary>For developers: takes shaders from the folder of their sources, in place of those that are embedded.</summary>
+    public static void ReadFrom(string folder)
+    {
+        foreach (string file in Sources.In(folder, "*.glsl")) Add($"Velmo/{Path.GetFileNameWithoutExtension(file)}", File.ReadAllText(file));
     }
 
     /// <summary>Makes the shaders inside a program known: a resource "shaders/Velmo/Blur" becomes "Velmo/Blur".</summary>

@@ -14,6 +14,7 @@ public sealed class LaunchOptions
         --offscreen          needs no display
         --set name=value     hands a value to the scene; can be given more than once
         --data DIR           where the player's files are kept
+        --sources DIR        reads templates, texts and shaders from there, and again when F5 is pressed
         """;
 
     public bool ListsScenes { get; private set; }
@@ -31,6 +32,9 @@ public sealed class LaunchOptions
     public bool IsOffscreen { get; private set; }
 
     public Dictionary<string, string> Values { get; } = [];
+
+    /// <summary>None takes what is built into the program.</summary>
+    public string? Sources { get; private set; }
 
     public string DataFolder { get; private set; } = Folders.Persistent;
 
@@ -52,6 +56,7 @@ public sealed class LaunchOptions
                 case "--offscreen": options.IsOffscreen = true; break;
                 case "--set": options.AddValue(Value()); break;
                 case "--data": options.DataFolder = Value(); break;
+                case "--sources": options.Sources = Value(); break;
                 default: throw new FormatException($"{option} is unknown");
             }
         }

@@ -17,6 +17,7 @@ public static class Launcher
 
         int errors = Log.Errors;
         Log.Written += Print;
+        if (options.Sources is { } sources) Sources.Use(sources);
         try
         {
             Play(options, catalog, options.Scene ?? firstScene);
@@ -52,6 +53,7 @@ public static class Launcher
             });
         }
 
+        if (options.Sources is not null) game.Pointers.Join(Sources.RenewOnKey);
         catalog.AddTo(game.Scenes, options.Values);
         game.Scenes.Load(scene);
         window.Run(game, options.Frames);

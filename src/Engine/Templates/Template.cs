@@ -3,26 +3,21 @@ namespace Velmo.Engine;
 /// <summary>Authored objects with their components, ready to be copied quickly.</summary>
 public sealed class Template
 {
-    private readonly TemplatePart[] parts;
-    private readonly TemplateFill[] fills;
-    private readonly int componentCount;
-
-    internal Template(string name, TemplatePart[] parts, TemplateFill[] fills)
-    {
-        (Name, this.parts, this.fills) = (name, parts, fills);
-        foreach (TemplatePart part in parts) componentCount += part.Components.Length;
-    }
+    internal Template(string name, TemplateContent content) => (Name, Content) = (name, content);
 
     public string Name { get; }
 
     /// <summary>How large its root is where nothing stretches it.</summary>
-    public Vector2 Size => parts[0].Placement.Size;
+    public Vector2 Size => Content.Parts[0].Placement.Size;
 
     /// <summary>One for each object, depth first.</summary>
-    public IEnumerable<TemplateNote> Notes => parts.Select(static it => it.Note);
+    public IEnumerable<TemplateNote> Notes => Content.Parts.Select(static it => it.Note);
+
+    /// <summary>Becomes another one when a developer changes the text.</summary>
+    internal TemplateContent Content { get; set; }
 
     /// <summary>Whether its root has such a component.</summary>
-    public bool Has<T>() => Array.Exists(parts[0].Components, typeof(T).IsAssignableFrom);
+    public bool Has<T>() => Array.Exists(Content.Parts[0].Components, typeof(T).IsAssignableFrom);
 
     /// <summary>
     /// Makes a copy under an object, or a root of the scene. All of its components are filled before the first one hears that it was
@@ -31,7 +26,8 @@ public sealed class Template
     /// <param name="prepare">Runs when everything is filled and nothing has been created yet.</param>
     public SceneObject Create(SceneObject? parent = null, Action<SceneObject>? prepare = null)
     {
-        var copy = new TemplateCopy(new SceneObject[parts.Length], new Component[componentCount]);
+        TemplatePart[] parts = Content.Parts;
+        var copy = new TemplateCopy(new SceneObject[parts.Length], new Component[Content.ComponentCount]);
         int component = 0;
         for (int i = 0; i < parts.Length; i++)
         {
@@ -43,7 +39,8 @@ public sealed class Template
             foreach (Type type in part.Components) copy.Components[component++] = made.AddComponent(type);
         }
 
-        foreach (TemplateFill fill in fills) fill.Apply(copy);
+        foreach (TemplateFill fill in Content.Fills) fill.Apply(copy);
+        LiveCopies.Add(this, copy);
         prepare?.Invoke(copy.Objects[0]);
         if (parts[0].IsActive) copy.Objects[0].SetActive(true);
         return copy.Objects[0];

@@ -11,11 +11,11 @@ internal sealed partial class TemplateCompiler(TemplateLibrary library, string n
     private readonly List<Type> components = [];
     private readonly List<TemplateFill> fills = [];
 
-    public Template Compile()
+    public TemplateContent Compile()
     {
         Add(root, -1, NeedsRect(root));
         for (int part = 0; part < made.Count; part++) Fill(part);
-        return new Template(name, [.. made.Select(static it => it.Part)], [.. fills]);
+        return new TemplateContent([.. made.Select(static it => it.Part)], [.. fills]);
     }
 
     private void Add(TemplateNode node, int parent, bool isRect)

@@ -32,8 +32,7 @@ public sealed class TemplateLibrary
     {
         (this.outer, this.assets) = (outer, assets);
         Values = new ValueReader { Colors = outer.Values.Colors, FindAsset = FindAsset };
-        foreach (string file in assets.Files)
-            if (file.EndsWith(".xml", StringComparison.Ordinal)) Add(file, () => new StringReader(assets.Load<TextAsset>(file)!.Text));
+        AddAll(assets);
     }
 
     /// <summary>Reads the values in templates.</summary>
@@ -62,6 +61,33 @@ public sealed class TemplateLibrary
         lock (Reading) return Find(name);
     }
 
+    /// <summary>
+    /// For developers: takes templates and styles from the folder of their sources, in place of those that are embedded. Templates that were
+    /// in use become what their text says now, and so do their copies in the scene.
+    /// </summary>
+    public void ReadFrom(string folder)
+    {
+        lock (Reading)
+        {
+            files.Clear();
+            styleFiles.Clear();
+            foreach (string file in Sources.In(folder, "*.xml")) Add(Path.GetRelativePath(folder, file), () => File.OpenText(file));
+            HashSet<string> faults = [];
+            Renew(faults);
+            foreach ((AssetSet set, TemplateLibrary library) in OfSets)
+            {
+                if (library.outer != this || set.IsDestroyed) continue;
+                library.files.Clear();
+                library.AddAll(set);
+                library.Renew(faults);
+            }
+
+            foreach (string fault in faults) Log.Error(fault);
+        }
+
+        LiveCopies.Renew();
+    }
+
     /// <summary>The templates among a set's files. They can use its other files, and everything that this library has.</summary>
     internal TemplateLibrary Of(AssetSet set) => OfSets.GetValue(set, it => new TemplateLibrary(this, it));
 
@@ -71,13 +97,14 @@ public sealed class TemplateLibrary
         TemplateSource source = FindSource(Path.GetFileName(name)) ?? FindByPath(name) ?? throw new TemplateException($"There is no template \"{name}\"");
         if (!templates.TryGetValue(source.Name, out template))
         {
-            TemplateNode root = new TemplateExpander(this, Styles).Expand(source);
-            template = new TemplateCompiler(this, source.Name, root).Compile();
-            templates[source.Name] = template;
+            templates[source.Name] = template = new Template(source.Name, Compile(source));
         }
 
         return templates[name] = template;
     }
+
+    private TemplateContent Compile(TemplateSource source) =>
+        new TemplateCompiler(this, source.Name, new TemplateExpander(this, Styles).Expand(source)).Compile();
 
     /// <inheritdoc cref="Template.Create"/>
     public SceneObject Create(string name, SceneObject? parent = null) => Get(name).Create(parent);
@@ -166,6 +193,30 @@ public sealed class TemplateLibrary
         MethodInfo inSet = typeof(AssetSet).GetMethod(nameof(AssetSet.Load))!, shipped = typeof(Resources).GetMethod(nameof(Resources.Load))!;
         object? near = assets is null ? null : inSet.MakeGenericMethod(type).Invoke(assets, [name]);
         return near ?? shipped.MakeGenericMethod(type).Invoke(null, [name]);
+    }
+
+    /// <summary>A template with a fault stays as it was.</summary>
+    private void Renew(HashSet<string> faults)
+    {
+        sources.Clear();
+        styles = null;
+        foreach (Template template in templates.Values.Distinct())
+        {
+            try
+            {
+                if (FindSource(template.Name) is { } source) template.Content = Compile(source);
+            }
+            catch (TemplateException fault)
+            {
+                faults.Add(fault.Message);
+            }
+        }
+    }
+
+    private void AddAll(AssetSet set)
+    {
+        foreach (string file in set.Files)
+            if (file.EndsWith(".xml", StringComparison.Ordinal)) Add(file, () => new StringReader(set.Load<TextAsset>(file)!.Text));
     }
 
     private void Add(string file, Func<TextReader> open)

@@ -6,7 +6,7 @@ namespace Velmo.Engine;
 /// Where a part of a template stands in its parent. "dock" holds it to an edge or corner, "stretch" lets it reach from edge to edge,
 /// "margin" keeps it away from the edges that it touches. A part that says nothing about its place fills its parent.
 /// </summary>
-internal sealed class TemplatePlacement
+internal sealed record TemplatePlacement
 {
     private static readonly HashSet<string> RectWords = ["dock", "stretch", "margin", "size", "width", "height", "pivot", "anchorMin", "anchorMax"];
 

@@ -41,7 +41,18 @@ public static class WordingManager
     public static void AddMasterWording()
     {
         foreach (MasterWording wording in GameContext.MasterWordings())
-            if (wording.wordingKey != null) dictionary[wording.wordingKey] = wording.value ?? "";
+        {
+            // A developer wants to see what stands in the files now, not what the content was once built with.
+            if (wording.wordingKey is { } key && !(Sources.AreUsed && dictionary.ContainsKey(key))) dictionary[key] = wording.value ?? "";
+        }
+    }
+
+    /// <summary>Reads the files again and shows what they say.</summary>
+    public static void Renew()
+    {
+        ForceInit();
+        AddMasterWording();
+        Refreshed?.Invoke();
     }
 
     /// <summary>The text of a key, or "".</summary>

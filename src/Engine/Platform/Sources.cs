@@ -1,0 +1,49 @@
+namespace Velmo.Engine;
+
+/// <summary>
+/// For developers: templates, styles, shaders and shipped texts come from the folder of the program's sources, and are read again at the press
+/// of a key while the scene goes on.
+/// </summary>
+public static class Sources
+{
+    private static string? folder;
+
+    /// <summary>They were read again. Whoever keeps something made of them looks it up anew.</summary>
+    public static event Action? Renewed;
+
+    public static bool AreUsed => folder is not null;
+
+    /// <summary>Before the first scene.</summary>
+    internal static void Use(string from)
+    {
+        folder = from;
+        LiveCopies.AreKept = true;
+        Resources.Add(Path.Join(folder, "Resources"));
+        Read(folder);
+    }
+
+    internal static void RenewOnKey()
+    {
+        foreach (Keystroke stroke in Input.Keystrokes)
+        {
+            if (folder is null || stroke.Key != Key.F5 || stroke.IsRepeat) continue;
+            double start = Time.RealtimeSinceStartup;
+            Read(folder);
+            Renewed?.Invoke();
+            Log.Info($"Read {folder} again in {(Time.RealtimeSinceStartup - start) * 1000:0} ms");
+        }
+    }
+
+    /// <summary>Those that are built into the program: shipped ones lie in its resources.</summary>
+    internal static IEnumerable<string> In(string folder, string pattern) =>
+        from file in Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories)
+        where Path.GetRelativePath(folder, file).Split(Path.DirectorySeparatorChar)[0] is not ("bin" or "obj" or "Resources")
+        select file;
+
+    private static void Read(string folder)
+    {
+        AssetSet.RenewAll();
+        Shader.ReadFrom(folder);
+        Templates.Library.ReadFrom(folder);
+    }
+}
