@@ -48,6 +48,16 @@ internal sealed class Brush(SKCanvas canvas)
         Canvas.Restore();
     }
 
+    public void OpenNote(float x, float y, float width, float rim, SKColor color)
+    {
+        Canvas.Save();
+        Canvas.RotateDegrees(NoteTilt, x, y);
+        using SKPaint paint = Paint(color);
+        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, rim);
+        Canvas.DrawOval(SKRect.Create(x - width / 2, y - width * 0.4f, width, width * 0.8f), paint);
+        Canvas.Restore();
+    }
+
     public void Disc(float x, float y, float radius, SKColor from, SKColor to)
     {
         using SKPaint paint = Paint(from, to, SKRect.Create(x - radius, y - radius, 2 * radius, 2 * radius));

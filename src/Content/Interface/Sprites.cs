@@ -11,7 +11,7 @@ internal static class Sprites
 
     private static readonly SKColor White = SKColors.White;
 
-    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Plates(), .. Marks(), .. Faces(), .. Logos()];
+    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Plates(), .. Marks(), .. NoteValues(), .. Faces(), .. Logos()];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {
@@ -68,6 +68,35 @@ internal static class Sprites
     {
         brush.Note(36, 30, 68, from, to);
         brush.Icon(icon, 36, 30, 34, White);
+    });
+
+    /// <summary>What was reached on a difficulty: open, cleared, a full combo, all perfect. White, to be tinted.</summary>
+    private static IEnumerable<AtlasPicture> NoteValues()
+    {
+        yield return NoteValue("icon_notClear", isHollow: true);
+        yield return NoteValue("icon_clear");
+        yield return NoteValue("icon_fullCombo", hasStem: true);
+        yield return NoteValue("icon_allPerfect", hasStem: true, hasFlag: true);
+    }
+
+    private static AtlasPicture NoteValue(string name, bool isHollow = false, bool hasStem = false, bool hasFlag = false) => new(name, 48, 72, brush =>
+    {
+        using var paint = new SKPaint
+        {
+            Color = White, IsAntialias = true, IsStroke = true, StrokeWidth = 4.5f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
+        if (hasStem) brush.Canvas.DrawLine(31.5f, 52, 31.5f, 6, paint);
+        if (hasFlag)
+        {
+            using var line = new SKPathBuilder();
+            line.MoveTo(31.5f, 6);
+            line.CubicTo(33, 20, 47, 21, 42, 37);
+            using SKPath flag = line.Detach();
+            brush.Canvas.DrawPath(flag, paint);
+        }
+
+        if (isHollow) brush.OpenNote(18, 56, 28, 4.5f, White);
+        else brush.Note(18, 56, 32, White, White);
     });
 
     private static IEnumerable<AtlasPicture> Faces()
