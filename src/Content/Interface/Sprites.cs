@@ -48,6 +48,7 @@ internal static class Sprites
     {
         yield return new AtlasPicture("circle_18_gn", 20, 18, brush => brush.Note(10, 9, 19, Palette.Mint, Palette.Mint));
         yield return new AtlasPicture("circle_18_gr", 20, 18, brush => brush.Note(10, 9, 19, Palette.Faint, Palette.Faint));
+        yield return new AtlasPicture("note", 40, 36, brush => brush.Note(20, 18, 38, White, White));
         yield return Icon("icon_arrrow_sort_up_gn", "arrow-up-narrow-wide");
         yield return Icon("icon_arrrow_sort_down_gn", "arrow-down-wide-narrow");
         yield return Star("icon_rarity", Palette.Sun, new SKColor(0xFF, 0xA0, 0x1A));

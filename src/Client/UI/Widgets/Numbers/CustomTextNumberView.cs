@@ -32,14 +32,17 @@ public sealed class CustomTextNumberView : NumberViewBase
     /// <summary>The width in digits.</summary>
     public int Digit { get; set; }
 
+    /// <summary>On: 1,182,450.</summary>
+    public bool HasSeparators { get; set; }
+
     public CustomTextNumberView() => (Color, SurplusColor) = (Color.White, Color.White.WithAlpha(0));
 
     public override void Setup() => UpdateNumber(0);
 
     public override void UpdateNumber(int number)
     {
-        Span<char> text = stackalloc char[80], digits = stackalloc char[11];
-        number.TryFormat(digits, out int count, provider: CultureInfo.InvariantCulture);
+        Span<char> text = stackalloc char[80], digits = stackalloc char[14];
+        number.TryFormat(digits, out int count, HasSeparators ? "N0" : "", CultureInfo.InvariantCulture);
         digits = digits[..count];
         if (SurplusColor.A <= 0)
         {

@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <summary>
+/// The page after the summary: score and judgements count up, then it tells what the live has unlocked.
+/// </summary>
+public abstract class ScreenLiveResultScoreDetailBase : ScreenLiveResultBase
+{
+    private const float FirstPause = 0.1f;
+
+    [Part] private readonly LiveResultScorePanel scorePanel = null!;
+    [Part] private readonly LiveResultComboPanel comboPanel = null!;
+
+    private readonly List<LiveResultPanelBase> panels = [];
+    private Routine? reveal;
+    private bool isShowDialog;
+    private SetupData setupData;
+
+    public virtual void Setup(SetupData setupData) => this.setupData = setupData;
+
+    public override void StartScreen()
+    {
+        setupData.AfterUserMusic = UserDataManager.Instance.GetMusic(setupData.BootData?.MusicData?.Music?.id ?? 0);
+        scorePanel.Setup(setupData);
+        comboPanel.Setup(setupData);
+        panels.AddRange([scorePanel, comboPanel]);
+        foreach (LiveResultPanelBase panel in panels) panel.Initialize();
+        base.StartScreen();
+    }
+
+    public override void SetFinalDisplay()
+    {
+        base.SetFinalDisplay();
+        StopRoutine(reveal);
+        foreach (LiveResultPanelBase panel in panels) panel.Finish();
+        setupData.ScreenLiveResultScoreSummary?.PlayUpdatedClearStatus(skip: true);
+        StartRoutine(FinishScreen());
+    }
+
+    protected override void OnFinishStartAnimation()
+    {
+        base.OnFinishStartAnimation();
+        if (!IsFinalDisplay) reveal = StartRoutine(Reveal());
+    }
+
+    private IEnumerator Reveal()
+    {
+        yield return SystemUtility.WaitForSeconds(FirstPause);
+        foreach (LiveResultPanelBase panel in panels) yield return panel.Play();
+        NextAction(forceFinishedAnim: false);
+    }
+
+    private IEnumerator FinishScreen()
+    {
+        foreach (LiveResultPanelBase panel in panels) yield return panel.FinishScreen();
+        NextAction(forceFinishedAnim: true);
+    }
+
+    /// <summary>Once: a skip and the end of the reveal may both get here.</summary>
+    private void NextAction(bool forceFinishedAnim)
+    {
+        if (isShowDialog) return;
+        isShowDialog = true;
+        ShowNextButton(forceFinishedAnim);
+    }
+
+    private void ShowNextButton(bool forceFinishedAnim) => setupData.ScreenLayerLiveResult?.ActiveProgressButton(true, forceFinishedAnim);
+
+    /// <summary>What the page and its panels show.</summary>
+    public record struct SetupData
+    {
+        /// <summary>The song's record before the live.</summary>
+        public UserMusic? BeforeUserMusic { get; set; }
+
+        /// <summary>The page looks it up itself.</summary>
+        public UserMusic? AfterUserMusic { get; set; }
+
+        public MusicDifficulty MusicDifficulty { get; set; }
+
+        public string ScoreRank { get; set; }
+
+        public bool HighScoreFlag { get; set; }
+
+        public bool FullComboFlag { get; set; }
+
+        public bool AllPerfectFlag { get; set; }
+
+        public int HighScoreBefore { get; set; }
+
+        public ScreenLiveResultScoreSummaryBase? ScreenLiveResultScoreSummary { get; set; }
+
+        public LiveResultDataBase? ResultData { get; set; }
+
+        public ScreenLayerLiveResultBase? ScreenLayerLiveResult { get; set; }
+
+        public LiveBootDataBase? BootData { get; set; }
+    }
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+
+namespace Velmo;
+
+/// <summary>Reports a free live to the server and shows what came of it. The way on leads to the live top.</summary>
+public sealed class ScreenLayerFreeLiveResult : ScreenLayerLiveResultBase
+{
+    private ScreenLiveResultScoreSummaryBase.SetupData scoreSummarySetupData;
+    private ScreenLiveResultScoreDetailBase.SetupData scoreDetailSetupData;
+
+    protected override MasterMusic? MasterMusic => BootData.MusicData?.Music;
+
+    private static FreeLiveBootData BootData =>
+        UserDataManager.Instance.FreeLiveBootData ?? throw new InvalidOperationException("No live was played");
+
+    private static FreeLiveResultData ResultData =>
+        UserDataManager.Instance.FreeLiveResultData ?? throw new InvalidOperationException("No live has ended");
+
+    protected override void OnBoot()
+    {
+        base.OnBoot();
+        leaderChara.Setup(ChooseSinger(BootData.DeckData));
+        KeepWhatWasBefore();
+        APIExecutor.Instance.Execute(
+            new PutUserLiveClearTrialAPI(BootData.UserLiveId, CreateRequest()), OnFinishLiveClearAPI, null,
+            AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Restart, showLoadingIndicator: true, enableExecutingTap: false);
+    }
+
+    protected override void OnInitComponent()
+    {
+        base.OnInitComponent();
+        ChainScreenPlayer.Initialize();
+        ScreenFreeLiveResultScoreSummary summary = Chain<ScreenFreeLiveResultScoreSummary>(ScreenLiveResultType.FreeLiveResultScoreSummary, isEndedDestroy: false);
+        summary.Setup(scoreSummarySetupData);
+        scoreDetailSetupData.ScreenLiveResultScoreSummary = summary;
+        ScreenFreeLiveResultScoreDetail detail = Chain<ScreenFreeLiveResultScoreDetail>(ScreenLiveResultType.FreeLiveResultScoreDetail, isEndedDestroy: true);
+        detail.Setup(scoreDetailSetupData);
+        detail.OnPlayStart += () => leaderChara.Enter(scoreDetailSetupData.ScoreRank);
+        ChainScreenPlayer.Play(null, OnFinishAllScreen);
+    }
+
+    /// <summary>Anyone of the deck; the leader where chance meets an empty slot.</summary>
+    private static int ChooseSinger(LiveDeckData? deck)
+    {
+        LiveDeckMember?[] members = deck?.Members ?? [];
+        LiveDeckMember? member = members.Length > 0 ? members[RandomNumbers.General.Range(0, members.Length)] : null;
+        return member?.CardId ?? deck?.UserInfo?.leader ?? 0;
+    }
+
+    private static UserLiveClearTrialRequest CreateRequest()
+    {
+        LivePersonalResultData result = ResultData.myResult;
+        return new UserLiveClearTrialRequest
+        {
+            score = result.TotalScore,
+            perfectCount = result.PerfectCount,
+            greatCount = result.GreatCount,
+            goodCount = result.GoodCount,
+            badCount = result.BadCount,
+            missCount = result.MissCount,
+            maxCombo = result.MaxCombo,
+            life = result.Life,
+            tapCount = ResultData.TapCount,
+            startAt = BootData.StartTimestamp,
+            endAt = TimeUtility.GetCurrentTimestamp(),
+        };
+    }
+
+    /// <summary>The reply replaces the player's records.</summary>
+    private void KeepWhatWasBefore()
+    {
+        int song = MasterMusic?.id ?? 0;
+        string difficulty = BootData.MusicData?.Difficulty?.musicDifficulty ?? "";
+        MusicDifficulty played = Enum.Parse<MusicDifficulty>(difficulty);
+        UserMusicResult? solo = MusicUtility.GetUserMusicResult(song, difficulty, UserMusicResult.MUSIC_PLAY_TYPE_SOLO);
+        UserMusicResult?[] before = [solo, MusicUtility.GetUserMusicResult(song, difficulty, UserMusicResult.MUSIC_PLAY_TYPE_MULTI)];
+        scoreSummarySetupData = new ScreenLiveResultScoreSummaryBase.SetupData
+        {
+            CheckUpdatedClearStatusDifficulty = played,
+            CheckUpdatedClearStatusPlayResultBefore = MusicUtility.CheckAnyUserMusicClear(before)
+                ? UserMusicResult.MUSIC_PLAY_RESULT_CLEAR
+                : UserMusicResult.MUSIC_PLAY_RESULT_NOT_CLEAR,
+            CheckUpdatedClearStatusFullComboFlagBefore = MusicUtility.CheckAnyUserMusicFullCombo(before),
+            CheckUpdatedClearStatusAllPerfectFlagBefore = MusicUtility.CheckAnyUserMusicAllPerfect(before),
+        };
+        scoreDetailSetupData = new ScreenLiveResultScoreDetailBase.SetupData
+        {
+            BeforeUserMusic = UserDataManager.Instance.GetMusic(song),
+            MusicDifficulty = played,
+            HighScoreBefore = solo?.highScore ?? 0,
+            ScreenLayerLiveResult = this,
+            BootData = BootData,
+        };
+    }
+
+    private void OnFinishLiveClearAPI(APICore<UserLiveClearTrialRequest, UserLiveClearResponse> call)
+    {
+        if (call.CurrentState != APIState.SuccessComplete || call.Response is not { } response) return;
+        string rank = BootData.MusicData?.Score is { } ranks ? MusicUtility.GetScoreRankStr(response.score, ranks) : "";
+        scoreSummarySetupData.ScoreRank = scoreDetailSetupData.ScoreRank = rank;
+        scoreSummarySetupData.TotalScore = response.score;
+        scoreDetailSetupData.HighScoreFlag = response.highScoreFlg;
+        scoreDetailSetupData.FullComboFlag = response.fullComboFlg;
+        scoreDetailSetupData.AllPerfectFlag = response.fullPerfectFlg;
+        TrackEvent();
+        FinishLiveClear();
+    }
+
+    private void TrackEvent() => AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_FREE_LIVE_RESULT, new Dictionary<string, string>
+    {
+        [AdjustManager.KEY_MUSIC_ID] = Text(MasterMusic?.id),
+        [AdjustManager.KEY_MUSIC_DIFFICULTY] = BootData.MusicData?.Difficulty?.musicDifficulty ?? "",
+        [AdjustManager.KEY_MUSIC_VOCAL_ID] = Text(BootData.MusicData?.Vocal?.id),
+    });
+
+    private static string Text(int? id) => id?.ToString(CultureInfo.InvariantCulture) ?? "";
+
+    private T Chain<T>(ScreenLiveResultType type, bool isEndedDestroy) where T : ScreenLiveResultBase =>
+        ChainScreenPlayer.ChainScreen<T>(type, screenRoot, isEndedDestroy)!;
+}

@@ -1,0 +1,99 @@
+namespace Velmo;
+
+/// <summary>
+/// The result of a live: a light of the song's colours, one singer of the deck, and pages in front of them. It is ready when the server has
+/// counted the live and the jacket is there.
+/// </summary>
+public abstract class ScreenLayerLiveResultBase : ScreenLayer
+{
+    [Part] protected readonly SceneObject screenRoot = null!;
+    [Part] protected readonly LiveResultSinger leaderChara = null!;
+    [Part] private readonly CustomButton overlayButton = null!;
+    [Part] private readonly CustomButton progressButton = null!;
+    [Part] private readonly CustomText progressButtonText = null!;
+    [Part] private readonly TweenScale progressButtonTween = null!;
+    [Part] private readonly UIPartsBlurMusicJacket backgroundJacket = null!;
+    private bool finishedLiveClearAPI;
+    private bool finishedChangeBackgroundJacket;
+
+    /// <summary>The song that was played.</summary>
+    protected abstract MasterMusic? MasterMusic { get; }
+
+    protected ChainScreenLiveResultPlayer ChainScreenPlayer { get; } = new();
+
+    /// <param name="active">Otherwise a tap leads to the final display of the page.</param>
+    /// <param name="forceFinishedAnim">The button stands at once.</param>
+    public void ActiveProgressButton(bool active, bool forceFinishedAnim)
+    {
+        progressButton.SceneObject.SetActive(active);
+        overlayButton.SceneObject.SetActive(!active);
+        if (!active) return;
+        UpdateProgressButtonText();
+        progressButtonTween.Play(TweenBase.PlayDirection.Forward);
+        if (forceFinishedAnim) progressButtonTween.ForceFinish();
+    }
+
+    public void OnClickOverlay()
+    {
+        if (ChainScreenPlayer.CurrentScreen is not { CurrentState: ScreenLiveResultState.PlayStartAnimation or ScreenLiveResultState.Show } page) return;
+        overlayButton.SceneObject.SetActive(false);
+        page.SetFinalDisplay();
+    }
+
+    public void OnClickProgress()
+    {
+        if (ChainScreenPlayer.CurrentScreen is not { } page) return;
+        ActiveProgressButton(false, forceFinishedAnim: true);
+        page.EndScreen();
+    }
+
+    protected override void OnBoot()
+    {
+        OutGameController.PlayBgm(OutGameBgmType.LiveResult);
+        (finishedLiveClearAPI, finishedChangeBackgroundJacket) = (false, false);
+        ScreenManager.Instance.ShowLoadingScreen(this);
+        if (MasterMusic is { } song)
+        {
+            backgroundJacket.Initialize();
+            backgroundJacket.Change(song, FinishJacket);
+        }
+        else
+        {
+            LogUtility.LogError("MasterMusicが見つからない");
+            FinishJacket();
+        }
+    }
+
+    protected override void OnInitComponent() => ActiveProgressButton(false, forceFinishedAnim: true);
+
+    protected override void OnExited()
+    {
+        backgroundJacket.Release();
+        leaderChara.Release();
+        OutGameController.PlayBgm(OutGameBgmType.Area);
+    }
+
+    /// <summary>The server has counted the live.</summary>
+    protected void FinishLiveClear()
+    {
+        finishedLiveClearAPI = true;
+        CheckFinishedScreenBootDone();
+    }
+
+    protected void OnFinishAllScreen() => ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+
+    private void FinishJacket()
+    {
+        finishedChangeBackgroundJacket = true;
+        CheckFinishedScreenBootDone();
+    }
+
+    private void CheckFinishedScreenBootDone()
+    {
+        if (!finishedLiveClearAPI || !finishedChangeBackgroundJacket) return;
+        ScreenManager.Instance.ReleaseLoadingScreen(this);
+        ScreenBootDone();
+    }
+
+    private void UpdateProgressButtonText() => progressButtonText.SetWordingText(ChainScreenPlayer.QueueScreenCount > 0 ? "WORD_NEXT" : "WORD_OK");
+}
