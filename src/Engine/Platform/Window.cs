@@ -20,6 +20,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
+        InputStamps.Prepare();
         Demand(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO));
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -36,7 +37,7 @@ public sealed unsafe partial class Window : IDisposable
         context = SDL_GL_CreateContext(window);
         Demand(context is not null);
         if (offscreen) finishOffscreen = (delegate* unmanaged<void>)FindFunction("glFinish");
-        StampByServer();
+        InputStamps.Begin();
         SDL_SetWindowMinimumSize(window, 320, 180);
         SDL_FlushEvents(SDL_EventType.SDL_EVENT_FIRST, SDL_EventType.SDL_EVENT_LAST); // Those of a window before this one.
         applied = (false, SDL_GL_SetSwapInterval(1), !SDL_ScreenSaverEnabled());
