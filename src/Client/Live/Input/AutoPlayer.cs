@@ -13,13 +13,18 @@ public sealed class AutoPlayer : IDisposable
     /// <summary>A strike that comes before its time ends no hold, not even by a rounding error.</summary>
     private const float StrikeDelay = 0.001f;
 
-    private const float CentimetersPerInch = 2.54f, StrikeCentimeters = 1.5f;
+    /// <summary>In a sixtieth of a second.</summary>
+    private const float StrikeCentimeters = 0.75f;
+
+    private const float CentimetersPerInch = 2.54f;
 
     private readonly NoteBase[] notes;
     private readonly Func<float> chartTime;
     private readonly bool hasStamps;
     private readonly List<Finger> fingers = new(32);
     private int next;
+    private float now;
+    private float sinceLastFrame;
     private Camera? camera;
 
     /// <param name="chart">Read for itself: the notes of a running live change.</param>
@@ -40,56 +45,51 @@ public sealed class AutoPlayer : IDisposable
         ? flick.Time + StrikeDelay
         : note.ChildNote?.Time ?? note.Time + TapLength;
 
-    /// <summary>Does all that falls into the frame about to come, which will be about as long as the last one.</summary>
+    /// <summary>Does all that has come due since the last frame, and stamps it with the time at which it came due.</summary>
     private void Play()
     {
-        float time = chartTime(), length = Time.UnscaledDeltaTime;
+        float last = chartTime();
         camera = Camera.Main;
-        if (camera is null || time <= 0) return;
-        float until = time + (hasStamps ? length : length * 1.5f);
-        for (; next < notes.Length && PressTime(notes[next]) <= until; next++)
+        if (camera is null || last <= 0) return;
+        sinceLastFrame = (float)(Time.RealtimeSinceStartup - GameLoop.Current.Audio.Now);
+        now = last + sinceLastFrame;
+        if (!hasStamps) now += Time.UnscaledDeltaTime / 2;
+        for (; next < notes.Length && PressTime(notes[next]) <= now; next++)
         {
             NoteBase note = notes[next];
-            GameLoop.Current.Devices.Press(PlaceOf(note, note.Time), Stamp(PressTime(note)), PointerDevice.Finger, note.Id);
+            GameLoop.Current.Devices.Press(PlaceOf(note, note.Time), StampOf(PressTime(note)), PointerDevice.Finger, note.Id);
             fingers.Add(new Finger(note));
         }
 
         for (int i = fingers.Count - 1; i >= 0; i--)
         {
-            if (Move(fingers[i], until) is { } moved) fingers[i] = moved;
+            if (Move(fingers[i]) is { } moved) fingers[i] = moved;
             else fingers.RemoveAt(i);
         }
-
-        double Stamp(float moment) => RealTimeOf(moment, time);
     }
 
     /// <summary>None when the finger has left.</summary>
-    private Finger? Move(Finger finger, float until)
+    private Finger? Move(Finger finger)
     {
         NoteBase note = finger.Note, end = note.ChildNote ?? note;
-        float time = chartTime();
         InputDevices devices = GameLoop.Current.Devices;
-        if (end is FlickNote && !finger.HasStruck && end.Time + StrikeDelay <= until)
+        if (end is FlickNote && !finger.HasStruck && end.Time + StrikeDelay <= now)
         {
-            devices.Move(PlaceOf(note, end.Time) + Strike(end.Direction), RealTimeOf(end.Time + StrikeDelay, time), PointerDevice.Finger, note.Id);
+            devices.Move(PlaceOf(note, end.Time) + Strike(end.Direction), StampOf(end.Time + StrikeDelay), PointerDevice.Finger, note.Id);
             finger = finger with { HasStruck = true };
         }
-        else if (note is LongNote && !finger.HasStruck && until < end.Time)
+        else if (note is LongNote && !finger.HasStruck && now < end.Time)
         {
-            devices.Move(PlaceOf(note, until), RealTimeOf(until, time), PointerDevice.Finger, note.Id);
+            devices.Move(PlaceOf(note, now), StampOf(now), PointerDevice.Finger, note.Id);
         }
 
-        if (ReleaseTime(note) > until) return finger;
-        devices.Release(RealTimeOf(ReleaseTime(note), time), PointerDevice.Finger, note.Id);
+        if (ReleaseTime(note) > now) return finger;
+        devices.Release(StampOf(ReleaseTime(note)), PointerDevice.Finger, note.Id);
         return null;
     }
 
-    /// <summary>Turns chart time into a stamp of the device. One that lies after the frame counts as the frame.</summary>
-    private double RealTimeOf(float moment, float now)
-    {
-        double stamp = hasStamps ? GameLoop.Current.Audio.Now + (moment - now) : double.PositiveInfinity;
-        return stamp + GameLoop.Current.Clock.RealTime() - Time.RealtimeSinceStartup;
-    }
+    /// <summary>Turns chart time into the time of the devices. What lies after a frame counts as the frame.</summary>
+    private double StampOf(float moment) => hasStamps ? GameLoop.Current.Clock.RealTime() - (now - moment) : double.PositiveInfinity;
 
     private Vector2 PlaceOf(NoteBase note, float time)
     {
@@ -98,10 +98,10 @@ public sealed class AutoPlayer : IDisposable
         return camera!.WorldToScreen(new Vector3(points[0].X + ((left + right) / 2 * LiveConfig.widthX), points[0].Y, 0)).AsVector2();
     }
 
-    /// <summary>Far enough in the longest frame, and not off the field.</summary>
-    private static Vector2 Strike(NoteDirection direction)
+    /// <summary>Quick enough, however long the frame is that shows it.</summary>
+    private Vector2 Strike(NoteDirection direction)
     {
-        float distance = StrikeCentimeters / CentimetersPerInch * Screen.Dpi;
+        float distance = StrikeCentimeters / CentimetersPerInch * Screen.Dpi * MathF.Max(1, sinceLastFrame / LiveConfig.FrameTime);
         return direction switch
         {
             NoteDirection.Left => new Vector2(-distance, distance),

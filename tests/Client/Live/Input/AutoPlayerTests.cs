@@ -17,7 +17,9 @@ public sealed class AutoPlayerTests : PlayTest
         #0031a:21212121
         """;
 
+    /// <summary>A rate of 0 is as uneven as can be.</summary>
     [Theory]
+    [InlineData(0, true)]
     [InlineData(30, true)]
     [InlineData(60, true)]
     [InlineData(144, true)]
@@ -28,7 +30,7 @@ public sealed class AutoPlayerTests : PlayTest
     {
         Start(Chart);
         using var player = new AutoPlayer(Convert(Chart), () => ChartTime, hasStamps);
-        Play(9, _ => 1.0 / rate);
+        Play(9, frame => rate > 0 ? 1.0 / rate : frame % 7 == 0 ? 0.1 : 0.004);
         Assert.Equal(LiveResult.AllParfect, Logic.Result);
         if (hasStamps) Assert.Equal(View.Score.totalComboCount, View.Score.justPerfectCount);
     }

@@ -98,6 +98,20 @@ public sealed class LongNoteTests : LiveTest
         Assert.Equal(result, View.Results[^1]);
     }
 
+    /// <summary>A finger that sweeps over the end at 3 s is seen there once. It is a flick only where the hold was kept.</summary>
+    [Theory]
+    [InlineData(2.5f, Miss)]
+    [InlineData(2.9875f, JustPerfect)]
+    public void A_sweep_over_the_end_plays_no_hold_that_was_let_go(float release, NoteResult result)
+    {
+        Start("#001320:13002300\n#00152:00001100");
+        Finger(2, release, 1, from: 1.9f, to: 2.9875f);
+        Logic.OnUpdate(3);
+        Logic.OnInput(At(Moved, 1, 3, 0, new Vector2(0, 1)));
+        for (int frame = 0; frame < 20; frame++) Frame(3 + (frame / 80f));
+        Assert.Equal(result, View.Results[^1]);
+    }
+
     [Fact]
     public void A_hold_takes_the_first_touch_and_a_tap_beside_it_the_next()
     {

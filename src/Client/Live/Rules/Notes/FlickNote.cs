@@ -46,12 +46,13 @@ public sealed class FlickNote : NoteBase
     public override bool Judgment(in LiveTouch touch, in LiveFrame frame, float lane)
     {
         if (IsDone) return false;
-        bool starts = !HasStarted;
-        if (starts) (inputFingerId, startTime) = (touch.FingerId, touch.Time);
+        // A finger that has only just come touches down, however fast it moves. One that holds the note already may strike out at once.
+        bool touchesDown = !HasStarted && ParentNote is not { State: NoteState.Input };
+        if (!HasStarted) (inputFingerId, startTime) = (touch.FingerId, touch.Time);
         if (State != NoteState.Input) Enter(NoteState.Input);
-        (movePosition, moveTime, lastInputFrame) = (touch.Movement, touch.MoveTime, frame.Number);
-        // The end of a hold has its finger already. It waits for its time, or for the frame in which the finger has left.
-        bool waits = ParentNote is null ? starts : Time > (touch.Phase == TouchPhase.Ended ? frame.Time : moveTime);
+        (movePosition, moveTime, lastInputFrame) = (touchesDown ? Vector2.Zero : touch.Movement, touch.MoveTime, frame.Number);
+        // The end of a hold waits for its time, or for the frame in which the finger has left.
+        bool waits = touchesDown || (ParentNote is not null && Time > (touch.Phase == TouchPhase.Ended ? frame.Time : moveTime));
         return !waits && JudgmentFlick();
     }
 
