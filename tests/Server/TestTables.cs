@@ -19,8 +19,13 @@ internal static class TestTables
             cardRarities = [new MasterCardRarity { rarity = 1, maxLevel = 2 }],
             cardEpisodes = [.. episodes.Select(id => new MasterCardEpisode { id = id, cardId = id / 2 })],
             musics = [new MasterMusic { id = 1, title = "Antenna", categories = ["image"] }],
-            musicDifficulties =
-                [new MasterMusicDifficulty { id = 5, musicId = 1, musicDifficulty = "easy", playLevel = 7, noteCount = NoteCount }],
+            musicDifficulties = [Chart(5, "easy"), Chart(8, "expert"), Chart(9, "master", releaseCondition: 2)],
+            releaseConditions =
+            [
+                new MasterReleaseCondition { id = 1, releaseConditionType = "none" },
+                new MasterReleaseCondition { id = 2, releaseConditionType = "music_difficulty_better_play", releaseConditionTypeId = 1 },
+            ],
+            topics = [new MasterTopic { id = 4, topicType = MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY, topicTypeId = 9, releaseConditionId = 2 }],
             musicVocals = [new MasterMusicVocal { id = 3, musicId = 1 }],
             musicAchievements =
             [
@@ -35,6 +40,8 @@ internal static class TestTables
             playerRankRewards = [new MasterPlayerRankReward { id = 1, playerRank = 2, resourceBoxId = 1 }],
             resourceBoxes =
             [
+                .. Enumerable.Range(5, 25).Select(id =>
+                    Box(MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL, UserResource.RESOURCE_TYPE_COIN, 200 * (1 + (id % 5)), id)),
                 Box(MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT, UserResource.RESOURCE_TYPE_JEWEL, 50),
                 Box(MasterResourceBox.PURPOSE_GIFT_DETAIL, UserResource.RESOURCE_TYPE_MATERIAL, 3),
                 Box(MasterResourceBox.PURPOSE_LOGIN_BONUS, UserResource.RESOURCE_TYPE_COIN, 500),
@@ -61,12 +68,17 @@ internal static class TestTables
 
     private static MasterCostume3DModel Model(int costume) => new() { id = costume, costume3dId = costume, unit = UnitNames.Vokari };
 
+    private static MasterMusicDifficulty Chart(int id, string difficulty, int releaseCondition = 1) => new()
+    {
+        id = id, musicId = 1, musicDifficulty = difficulty, playLevel = 7, noteCount = NoteCount, releaseConditionId = releaseCondition,
+    };
+
     private static MasterLevel Level(string type, int level) => new() { levelType = type, level = level, totalExp = (level - 1) * 150 };
 
-    private static MasterResourceBox Box(string purpose, string type, int quantity) => new()
+    private static MasterResourceBox Box(string purpose, string type, int quantity, int id = 1) => new()
     {
         resourceBoxPurpose = purpose,
-        id = 1,
+        id = id,
         details = [new ResourceBoxDetail { resourceType = type, resourceId = 1, resourceQuantity = quantity }],
     };
 }

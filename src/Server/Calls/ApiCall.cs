@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Velmo.Server;
 
 /// <summary>One call as its handler sees it.</summary>
-internal sealed class ApiCall(HttpContext context, PlayerDatabase database, GameContent content, long now, long? caller)
+internal sealed class ApiCall(HttpContext context, PlayerDatabase database, GameContent content, ServerOptions options, long? caller)
 {
     public const string SessionHeader = "X-Session-Token";
 
@@ -14,7 +14,9 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public GameContent Content { get; } = content;
 
     /// <summary>The server's time in milliseconds since 1970.</summary>
-    public long Now { get; } = now;
+    public long Now { get; } = options.Clock.GetUtcNow().ToUnixTimeMilliseconds();
+
+    public Version OldestGame => options.OldestGame;
 
     /// <summary>Who calls. Without a session the call is refused.</summary>
     public Player Player => player ??= new Player(Database, caller ?? throw Refusal.NoSession());

@@ -1,34 +1,45 @@
+using System.Reflection;
+
 namespace Velmo.Server;
 
 internal sealed partial class ApiRoutes
 {
+    /// <summary>Who answers what stands in each feature's own handlers.</summary>
     private void AddHandlers()
     {
         handlers.Add(Endpoints.GetSuiteMasterAPI, (call, _) => call.Content.TablesReply);
-        On(Endpoints.GetSystemAPI, Accounts.TellTime);
-        On(Endpoints.PostUserAPI, Accounts.Register);
-        On(Endpoints.PutUserAuthAPI, (call, request) => Accounts.SignIn(call, request, options.OldestGame));
-        On(Endpoints.GetSuiteUserAPI, call => call.Player.Data);
-
-        On(Endpoints.PutUserHomeRefreshAPI, HomeRefresh.Refresh);
-        On(Endpoints.PutTopicAPI, Topics.Read);
-
-        On(Endpoints.PostUserDeckAPI, Decks.Save);
-        On(Endpoints.PutUserDeckAPI, Decks.Save);
-        On(Endpoints.DeleteUserDeckAPI, Decks.Delete);
-
-        On(Endpoints.GetUserProfileAPI, Profiles.Show);
-        On(Endpoints.PutUserProfileAPI, Profiles.Change);
         handlers.Add(Endpoints.PatchUserNameAPI, ChangeNameOrMainDeck);
+        Accounts.AddTo(this);
+        HomeRefresh.AddTo(this);
+        Topics.AddTo(this);
+        Decks.AddTo(this);
+        Profiles.AddTo(this);
+        Lives.AddTo(this);
+    }
 
-        On(Endpoints.PostUserLiveAPI, Lives.Start);
-        On(Endpoints.PutUserLiveClearAPI, (call, result) => Lives.Clear(call, LiveResult.Of(result)));
-        On(Endpoints.PutUserLiveClearTrialAPI, (call, result) => Lives.Clear(call, LiveResult.Of(result)));
-        On(Endpoints.PostUserLiveContinueAPI, Lives.Continue);
+    /// <summary>
+    /// A handler changes the player's data as it likes. What has changed is stored when it returns, and the reply tells the client.
+    /// </summary>
+    public void On<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, Func<ApiCall, TRequest, TResponse> handle)
+        where TResponse : class => handlers.Add(endpoint, (call, body) => Reply(call, handle(call, Read<TRequest>(body))));
+
+    public void On<TResponse>(Endpoint<EmptyRequest, TResponse> endpoint, Func<ApiCall, TResponse> handle)
+        where TResponse : class => handlers.Add(endpoint, (call, _) => Reply(call, handle(call)));
+
+    private byte[] Reply<T>(ApiCall call, T record)
+        where T : class
+    {
+        if (call.LoadedPlayer?.Save() is { } changed && Updated<T>.Resources is { } field) field.SetValue(record, field.GetValue(record) ?? changed);
+        return Write(record);
     }
 
     /// <summary>Two calls with one address: only what lies in the request tells them apart.</summary>
     private byte[] ChangeNameOrMainDeck(ApiCall call, byte[] body) => Read<UserNameAPIRequest>(body).userGamedata?.name is { } name
-        ? Write(Profiles.Rename(call, name))
-        : Write(Decks.SetMain(call, Read<UserMainDeckAPIRequest>(body)));
+        ? Reply(call, Profiles.Rename(call, name))
+        : Reply(call, Decks.SetMain(call, Read<UserMainDeckAPIRequest>(body)));
+
+    private static class Updated<T>
+    {
+        public static readonly FieldInfo? Resources = typeof(T).GetField(nameof(SuiteUserCommonResponse.updatedResources));
+    }
 }

@@ -30,12 +30,6 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
         }
     }
 
-    private void On<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, Func<ApiCall, TRequest, TResponse> handle) =>
-        handlers.Add(endpoint, (call, body) => Write(handle(call, Read<TRequest>(body))));
-
-    private void On<TResponse>(Endpoint<EmptyRequest, TResponse> endpoint, Func<ApiCall, TResponse> handle) =>
-        handlers.Add(endpoint, (call, _) => Write(handle(call)));
-
     private byte[] Write<T>(T record) => crypt.Encrypt(BinarySerializer.Serialize(record))!;
 
     private static T Read<T>(byte[] body)
@@ -91,7 +85,7 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
     {
         bool isEntrance = entrances.Contains(endpoint);
         long? caller = isEntrance ? null : Admit(context.Request.Headers);
-        var call = new ApiCall(context, database, content, options.Clock.GetUtcNow().ToUnixTimeMilliseconds(), caller);
+        var call = new ApiCall(context, database, content, options, caller);
         bool isPrivate = !isEntrance && !shown.Contains(endpoint) && endpoint.Path.Contains("{userId}");
         if (isPrivate && call.Id("userId") != call.Player.Id)
             throw new Refusal(StatusCodes.Status403Forbidden, "other_player", "This belongs to another player");

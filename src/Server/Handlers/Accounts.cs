@@ -6,9 +6,17 @@ internal static class Accounts
     /// <summary>No rooms yet: players of different versions would not meet in them.</summary>
     private const string RoomVersion = "1";
 
-    public static SystemResponse TellTime(ApiCall call) => new() { serverDate = call.Now, profile = "production", timezone = "Asia/Tokyo" };
+    public static void AddTo(ApiRoutes routes)
+    {
+        routes.On(Endpoints.GetSystemAPI, TellTime);
+        routes.On(Endpoints.PostUserAPI, Register);
+        routes.On(Endpoints.PutUserAuthAPI, SignIn);
+        routes.On(Endpoints.GetSuiteUserAPI, call => call.Player.Data);
+    }
 
-    public static UserAPIResponse Register(ApiCall call, UserAPIRequest request)
+    private static SystemResponse TellTime(ApiCall call) => new() { serverDate = call.Now, profile = "production", timezone = "Asia/Tokyo" };
+
+    private static UserAPIResponse Register(ApiCall call, UserAPIRequest request)
     {
         (long id, string credential) = PlayerAccounts.Add(call.Database);
         var registration = new UserRegistration
@@ -20,13 +28,13 @@ internal static class Accounts
             operatingSystem = request.operatingSystem,
             registeredAt = (ulong)call.Now,
         };
-        Player player = call.Enter(new Player(call.Database, id, NewPlayer.Create(call.Content.Tables, registration)));
-        return new UserAPIResponse { userRegistration = registration, credential = credential, updatedResources = player.Save() };
+        call.Enter(new Player(call.Database, id, NewPlayer.Create(call.Content.Tables, registration)));
+        return new UserAPIResponse { userRegistration = registration, credential = credential };
     }
 
-    public static UserAuthResponse SignIn(ApiCall call, UserAuthRequest request, Version oldestGame)
+    private static UserAuthResponse SignIn(ApiCall call, UserAuthRequest request)
     {
-        if (Version.TryParse(call.Header("X-App-Version"), out Version? game) && game < oldestGame)
+        if (Version.TryParse(call.Header("X-App-Version"), out Version? game) && game < call.OldestGame)
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_APPLICATION_UPDATE_REQUIRE, "This version of the game is too old");
 
         long id = call.Id("userId");
@@ -36,7 +44,7 @@ internal static class Accounts
         return new UserAuthResponse
         {
             sessionToken = token,
-            appVersion = oldestGame.ToString(),
+            appVersion = call.OldestGame.ToString(),
             dataVersion = call.Content.DataVersion,
             assetVersion = call.Content.AssetVersion,
             assetHash = call.Content.AssetHash,

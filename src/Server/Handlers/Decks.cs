@@ -5,8 +5,15 @@ internal static class Decks
 {
     private const int Most = 10;
 
+    public static void AddTo(ApiRoutes routes)
+    {
+        routes.On(Endpoints.PostUserDeckAPI, Save);
+        routes.On(Endpoints.PutUserDeckAPI, Save);
+        routes.On(Endpoints.DeleteUserDeckAPI, Delete);
+    }
+
     /// <summary>Creating and changing are one: a call that is sent again finds what the first one has left.</summary>
-    public static UserDeckResponse Save(ApiCall call, UserDeckRequest request)
+    private static UserDeckResponse Save(ApiCall call, UserDeckRequest request)
     {
         Player player = call.Player;
         long number = call.Id("deckId");
@@ -29,25 +36,24 @@ internal static class Decks
             member5 = request.member5,
         };
         player.Data.userDecks = [.. Without(player, deck.deckId).Append(deck).OrderBy(some => some.deckId)];
-        return new UserDeckResponse { updatedResources = player.Save() };
+        return new UserDeckResponse();
     }
 
     /// <summary>Without the main deck the first of the others takes its place. The last deck stays.</summary>
-    public static UserDeckResponse Delete(ApiCall call)
+    private static UserDeckResponse Delete(ApiCall call)
     {
         Player player = call.Player;
         UserDeck[] left = [.. Without(player, call.Id("deckId"))];
         if (left.Length == 0) throw Refusal.BadRequest("The last deck stays");
         player.Data.userDecks = left;
         if (!left.Any(deck => deck.deckId == player.Gamedata.deck)) player.Gamedata.deck = left[0].deckId;
-        return new UserDeckResponse { updatedResources = player.Save() };
+        return new UserDeckResponse();
     }
 
     public static UserMainDeckAPIResponse SetMain(ApiCall call, UserMainDeckAPIRequest request)
     {
-        Player player = call.Player;
-        player.Gamedata.deck = Find(player, request.userGamedata?.deck ?? 0).deckId;
-        return new UserMainDeckAPIResponse { updatedResources = player.Save() };
+        call.Player.Gamedata.deck = Find(call.Player, request.userGamedata?.deck ?? 0).deckId;
+        return new UserMainDeckAPIResponse();
     }
 
     public static UserDeck Find(Player player, int number) =>

@@ -3,14 +3,15 @@ namespace Velmo.Server;
 /// <summary>Hands out what has come due since the player's last visit to the home screen.</summary>
 internal static class HomeRefresh
 {
-    public static UserHomeRefreshResponse Refresh(ApiCall call, UserHomeRefreshRequest request)
+    public static void AddTo(ApiRoutes routes) => routes.On(Endpoints.PutUserHomeRefreshAPI, Refresh);
+
+    private static UserHomeRefreshResponse Refresh(ApiCall call, UserHomeRefreshRequest request)
     {
         bool Wants(RefreshableType type) => request.refreshableTypes?.Contains(type.ToString()) == true;
         return new UserHomeRefreshResponse
         {
             userConvertedGachaCeilItems = Wants(RefreshableType.convert_gacha_ceil_item) ? ConvertLeftovers(call) : [],
             userLoginBonuses = Wants(RefreshableType.login_bonus) ? LoginBonuses.Take(call.Player, call.Content.Lookup, call.Now) : [],
-            updatedResources = call.Player.Save(),
         };
     }
 

@@ -5,8 +5,14 @@ internal static class Profiles
 {
     private const int LongestName = 10;
 
+    public static void AddTo(ApiRoutes routes)
+    {
+        routes.On(Endpoints.GetUserProfileAPI, Show);
+        routes.On(Endpoints.PutUserProfileAPI, Change);
+    }
+
     /// <summary>What the profile screen shows, and nothing about money or other decks.</summary>
-    public static GetUserProfileResponse Show(ApiCall call)
+    private static GetUserProfileResponse Show(ApiCall call)
     {
         long id = call.Id("userId");
         Player shown = id == call.Player.Id ? call.Player : new Player(call.Database, id);
@@ -41,7 +47,7 @@ internal static class Profiles
         };
     }
 
-    public static SuiteUserCommonResponse Change(ApiCall call, PutUserProfileRequest request)
+    private static SuiteUserCommonResponse Change(ApiCall call, PutUserProfileRequest request)
     {
         UserDataAll data = call.Player.Data;
         int? Level(int? honor)
@@ -64,7 +70,7 @@ internal static class Profiles
             profileImageType = request.profileImageType,
             profileImageId = request.profileImageId ?? 0,
         };
-        return new SuiteUserCommonResponse { updatedResources = call.Player.Save() };
+        return new SuiteUserCommonResponse();
     }
 
     public static UserNameAPIResponse Rename(ApiCall call, string name)
@@ -73,6 +79,6 @@ internal static class Profiles
         if (call.Content.Lookup.ngWords!.Values.Any(word => !string.IsNullOrEmpty(word) && name.Contains(word, StringComparison.Ordinal)))
             throw Refusal.BadRequest("The name holds a forbidden word");
         call.Player.Gamedata.name = name;
-        return new UserNameAPIResponse { updatedResources = call.Player.Save() };
+        return new UserNameAPIResponse();
     }
 }

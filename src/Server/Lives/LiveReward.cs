@@ -3,27 +3,34 @@ namespace Velmo.Server;
 /// <summary>Gives the player what one live has earned.</summary>
 internal sealed class LiveReward(Player player, CachedMaserDataAll tables, MasterMusicDifficulty chart, LiveResult result, long now)
 {
-    /// <summary>Experience and coins of a live that reached rank D, and for each rank above.</summary>
+    /// <summary>Experience of a live on easy that reached rank D, for each rank above, and for each harder chart.</summary>
     private const int BaseExp = 100;
     private const int ExpOfARank = 25;
-    private const int BaseCoins = 200;
-    private const int CoinsOfARank = 200;
+    private const int ExpOfADifficulty = 25;
 
     private readonly ScoreRankType rank = RankOf(tables, chart, result.Score);
+    private readonly Progress progress = new(player, tables);
     private readonly MasterBoost boost =
         tables.boosts!.Values.FirstOrDefault(row => row.costBoost == 0) ?? new MasterBoost { expRate = 1, rewardRate = 1 };
 
     public UserLiveClearResponse Give(int deckId)
     {
         UserDeck deck = player.Data.userDecks!.FirstOrDefault(own => own.deckId == deckId) ?? new UserDeck { deckId = deckId, name = "" };
-        int exp = (BaseExp + ExpOfARank * (int)rank) * Math.Max(1, boost.expRate);
-        int amount = (BaseCoins + CoinsOfARank * (int)rank) * Math.Max(1, boost.rewardRate);
-        UserResource coins = new(0, UserResource.RESOURCE_TYPE_COIN, 0, amount);
-        Belongings.Give(player, [coins], now);
+        int exp = (BaseExp + (ExpOfARank * (int)rank) + (ExpOfADifficulty * ((int)chart.MusicDifficulty - 1))) * Math.Max(1, boost.expRate);
+        int box = MasterResourceBox.ScoreRankBox(chart.MusicDifficulty, rank);
+        UserResource[] rewards =
+        [
+            .. Boxes.Open(tables, MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL, box)
+                .Select(reward => reward.Times(Math.Max(1, boost.rewardRate))),
+        ];
+        Belongings.Give(player, rewards, now);
 
         var record = new MusicRecord(player, tables, chart, result, now);
         bool isHighScore = record.Keep();
         record.Achieve(rank);
+        if (result.Life > 0 && chart.MusicDifficulty >= MusicDifficulty.expert)
+            progress.Reach(ReleaseConditionType.music_difficulty_better_play, chart.musicId);
+        CountCharacters(deck);
         UpdateExpResult userExp = RaisePlayer(exp);
         return new UserLiveClearResponse
         {
@@ -41,7 +48,7 @@ internal sealed class LiveReward(Player player, CachedMaserDataAll tables, Maste
             deckCardExpResults = RaiseCards(deck, exp),
             unitExpResults = RaiseUnits(deck, exp),
             userDeck = deck,
-            scoreRankRewards = [coins],
+            scoreRankRewards = rewards,
             playerRankRewards = RewardRanks(userExp),
             boost = boost,
         };
@@ -64,6 +71,7 @@ internal sealed class LiveReward(Player player, CachedMaserDataAll tables, Maste
         UserGamedata game = player.Gamedata;
         UpdateExpResult raised = new LevelCurve(tables, MasterLevel.LEVEL_TYPE_USER).Add(game.totalExp, exp);
         (game.totalExp, game.exp, game.rank) = (raised.afterTotalExp, raised.afterExp, raised.afterLevel);
+        progress.Reach(ReleaseConditionType.user_rank, level: game.rank);
         return raised;
     }
 
@@ -104,22 +112,45 @@ internal sealed class LiveReward(Player player, CachedMaserDataAll tables, Maste
         return isTrained ? Math.Max(rarity.maxLevel, rarity.trainingMaxLevel) : rarity.maxLevel;
     }
 
-    /// <summary>Each card of the deck adds its share to its character's unit.</summary>
+    /// <summary>Each card of the deck adds its share to its character's unit. Units without a card are told of, too.</summary>
     private UnitUpdateExpResult[] RaiseUnits(UserDeck deck, int exp)
     {
         var curve = new LevelCurve(tables, MasterLevel.LEVEL_TYPE_UNIT);
-        var shares = deck.Cards().Select(card => tables.cards!.GetValueOrDefault(card)?.characterId ?? 0)
-            .Select(character => tables.gameCharacters!.GetValueOrDefault(character)?.unit ?? "")
-            .CountBy(unit => unit);
+        string[] singers = [.. deck.Cards().Select(card => tables.gameCharacters!.GetValueOrDefault(CharacterOf(card))?.unit ?? "")];
         var results = new List<UnitUpdateExpResult>();
-        foreach ((string name, int cards) in shares)
+        foreach (UserUnit unit in player.Data.userUnits!)
         {
-            if (player.Data.userUnits!.FirstOrDefault(own => own.unit == name) is not { } unit) continue;
-            UpdateExpResult raised = curve.Add(unit.totalExp, exp * cards / 5);
+            UpdateExpResult raised = curve.Add(unit.totalExp, exp * singers.Count(name => name == unit.unit) / 5);
             (unit.totalExp, unit.exp, unit.rank) = (raised.afterTotalExp, raised.afterExp, raised.afterLevel);
-            results.Add(new UnitUpdateExpResult { unit = name, expResult = raised });
+            if (Enum.TryParse(unit.unit, out UnitType number)) progress.Reach(ReleaseConditionType.unit_rank, (int)number, unit.rank);
+            results.Add(new UnitUpdateExpResult { unit = unit.unit, expResult = raised });
         }
 
         return [.. results];
     }
+
+    private void CountCharacters(UserDeck deck)
+    {
+        int leader = CharacterOf(deck.leader);
+        progress.Reach(ReleaseConditionType.character_live_usage_leader, leader, quantity: Count(leader, CharacterLiveUsageType.leader));
+        foreach (int card in deck.Cards()) Count(CharacterOf(card), CharacterLiveUsageType.member);
+    }
+
+    /// <returns>How many lives the character has played in this role, with this one.</returns>
+    private int Count(int character, CharacterLiveUsageType role)
+    {
+        UserDataAll data = player.Data;
+        string name = role.ToString();
+        UserCharacterLiveUsageCount? count = data.userCharacterLiveUsageCounts!.FirstOrDefault(own =>
+            own.characterId == character && own.characterLiveUsageType == name);
+        if (count is null)
+        {
+            count = new UserCharacterLiveUsageCount(character, role) { characterLiveUsageType = name };
+            data.userCharacterLiveUsageCounts = [.. data.userCharacterLiveUsageCounts!, count];
+        }
+
+        return ++count.usageCount;
+    }
+
+    private int CharacterOf(int card) => tables.cards!.GetValueOrDefault(card)?.characterId ?? 0;
 }

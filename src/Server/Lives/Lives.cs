@@ -3,7 +3,15 @@ namespace Velmo.Server;
 /// <summary>Lives that a player plays alone.</summary>
 internal static class Lives
 {
-    public static UserLive Start(ApiCall call, UserLiveRequest request)
+    public static void AddTo(ApiRoutes routes)
+    {
+        routes.On(Endpoints.PostUserLiveAPI, Start);
+        routes.On(Endpoints.PutUserLiveClearAPI, (call, result) => Clear(call, LiveResult.Of(result)));
+        routes.On(Endpoints.PutUserLiveClearTrialAPI, (call, result) => Clear(call, LiveResult.Of(result)));
+        routes.On(Endpoints.PostUserLiveContinueAPI, Continue);
+    }
+
+    private static UserLive Start(ApiCall call, UserLiveRequest request)
     {
         UserDataAll data = call.Player.Data;
         UserMusic music = data.userMusics!.FirstOrDefault(own => own.musicId == request.musicId) ?? throw Refusal.NotFound("song");
@@ -23,7 +31,7 @@ internal static class Lives
     }
 
     /// <summary>A result that comes twice is answered as the first time and counts once.</summary>
-    public static UserLiveClearResponse Clear(ApiCall call, LiveResult result)
+    private static UserLiveClearResponse Clear(ApiCall call, LiveResult result)
     {
         string id = call.Text("liveId");
         (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find(call.Database, call.Player.Id, id);
@@ -41,7 +49,7 @@ internal static class Lives
     }
 
     /// <summary>May happen several times in a live, and costs each time, but never again because a reply got lost.</summary>
-    public static SuiteUserCommonResponse Continue(ApiCall call)
+    private static SuiteUserCommonResponse Continue(ApiCall call)
     {
         string id = call.Text("liveId");
         (_, UserLiveClearResponse? end) = LiveRecords.Find(call.Database, call.Player.Id, id);

@@ -1,6 +1,6 @@
 namespace Velmo.Server;
 
-/// <summary>One player during one call. A handler changes <see cref="Data"/> as it likes and then saves what has changed.</summary>
+/// <summary>One player during one call. A handler changes <see cref="Data"/> as it likes; what has changed is stored when it returns.</summary>
 internal sealed class Player
 {
     private readonly PlayerDatabase database;
@@ -18,6 +18,7 @@ internal sealed class Player
 
         // Players who began before a kind existed have none of it.
         NewPlayer.FillMissingLists(Data);
+        Data.newReleaseConditions = null;
     }
 
     /// <summary>A player without any data yet.</summary>
@@ -44,6 +45,8 @@ internal sealed class Player
         KeyValuePair<string, byte[]>[] changed = [.. UserDataKinds.Split(Data).Where(kind => !IsStored(kind))];
         foreach ((string name, byte[] record) in changed)
         {
+            // Only the call that has met them tells of them.
+            if (name == nameof(UserDataAll.newReleaseConditions)) continue;
             const string sql = "INSERT INTO kinds VALUES ($player, $name, $record) ON CONFLICT DO UPDATE SET record = excluded.record";
             database.Run(sql, ("$player", Id), ("$name", name), ("$record", record));
             stored[name] = record;

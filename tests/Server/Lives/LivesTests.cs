@@ -63,6 +63,23 @@ public sealed class LivesTests : ServerTest
     }
 
     [Fact]
+    public async Task Clearing_expert_opens_master_and_tells_once()
+    {
+        TestPlayer player = await Join();
+        Assert.Null(await Start(player, chart: 9));
+        foreach ((int life, int news) in ((int, int)[])[(0, 0), (1, 1), (1, 0)])
+        {
+            string live = (await Start(player, chart: 8))!.userLiveId!;
+            UserDataAll changed = (await Clear(player, live, Result(life: life)))!.updatedResources!;
+            Assert.Equal(news, changed.newReleaseConditions?.Length ?? 0);
+            Assert.Equal(news == 0 ? null : [4], changed.unreadUserTopics?.Select(topic => topic.topicId));
+        }
+
+        Assert.NotNull(await Start(player, chart: 9));
+        Assert.Null((await player.Data()).newReleaseConditions);
+    }
+
+    [Fact]
     public async Task Lives_that_cannot_be_are_refused()
     {
         TestPlayer player = await Join();

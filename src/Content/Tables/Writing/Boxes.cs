@@ -15,27 +15,30 @@ internal sealed class Boxes
         if (known.TryGetValue(key, out int id)) return id;
         id = known.Keys.Count(other => other.Purpose == purpose) + 1;
         known.Add(key, id);
-        boxes.Add(new MasterResourceBox
-        {
-            resourceBoxPurpose = purpose,
-            id = id,
-            resourceBoxType = MasterResourceBox.VIEW_TYPE_EXPAND,
-            details =
-            [
-                .. contents.Select((amount, i) => new ResourceBoxDetail
-                {
-                    resourceBoxPurpose = purpose,
-                    resourceBoxId = id,
-                    seq = i + 1,
-                    resourceType = amount.Type,
-                    resourceId = amount.Id,
-                    resourceLevel = amount.Level,
-                    resourceQuantity = amount.Quantity,
-                }),
-            ],
-        });
+        Put(purpose, id, contents);
         return id;
     }
+
+    /// <summary>A box whose number says what it is for.</summary>
+    public void Put(string purpose, int id, params Amount[] contents) => boxes.Add(new MasterResourceBox
+    {
+        resourceBoxPurpose = purpose,
+        id = id,
+        resourceBoxType = MasterResourceBox.VIEW_TYPE_EXPAND,
+        details =
+        [
+            .. contents.Select((amount, i) => new ResourceBoxDetail
+            {
+                resourceBoxPurpose = purpose,
+                resourceBoxId = id,
+                seq = i + 1,
+                resourceType = amount.Type,
+                resourceId = amount.Id,
+                resourceLevel = amount.Level,
+                resourceQuantity = amount.Quantity,
+            }),
+        ],
+    });
 
     public MasterResourceBox Find(string purpose, int id) => boxes.Find(box => box.resourceBoxPurpose == purpose && box.id == id)!;
 

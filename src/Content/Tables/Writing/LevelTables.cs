@@ -1,3 +1,4 @@
+using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
 
 namespace Velmo.Content;
@@ -30,6 +31,22 @@ internal static class LevelTables
                from rank in Enumerable.Range(1, HighestRank)
                select Rank(person.Id, rank, book),
         ];
+        FillScoreRankBoxes(book);
+    }
+
+    /// <summary>What a free live hands out: more for each rank, and for harder charts.</summary>
+    private static void FillScoreRankBoxes(TableBook book)
+    {
+        foreach (ChartLimits limits in ChartLimits.All)
+            foreach (ScoreRankType rank in Enum.GetValues<ScoreRankType>())
+            {
+                int hard = (int)limits.Difficulty, good = (int)rank;
+                List<Amount> gifts = [new("coin", 0, 50 * (good + 1) * (hard + 3))];
+                if (rank >= ScoreRankType.rank_c) gifts.Add(new("practice_ticket", 1, 1 + (hard / 2)));
+                if (rank >= ScoreRankType.rank_a) gifts.Add(new("material", 9, hard));
+                if (rank == ScoreRankType.rank_s) gifts.Add(new("material", 1, hard));
+                book.Boxes.Put(MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL, MasterResourceBox.ScoreRankBox(limits.Difficulty, rank), [.. gifts]);
+            }
     }
 
     private static IEnumerable<(string Type, int Highest, Func<int, int> TotalExp)> Curves()

@@ -11,6 +11,9 @@ internal static class MusicTables
 {
     private const int MostDancers = 5;
 
+    /// <summary>Leaves room for the topics that people write.</summary>
+    private const int FirstNews = 1000;
+
     /// <summary>1 January 2026.</summary>
     public const long Published = 1_767_225_600_000;
 
@@ -24,6 +27,7 @@ internal static class MusicTables
         book.Data.musicVocals = [.. pages.SelectMany(page => Vocals(page, book))];
         book.Data.musicDanceMembers = [.. pages.SelectMany(DanceMembers)];
         book.Data.musicDifficulties = [.. pages.SelectMany(page => Difficulties(page, book))];
+        book.Data.topics = [.. book.Data.topics!, .. book.Data.musicDifficulties.Where(row => row.releaseConditionId != Conditions.None).Select(News)];
         book.Data.musicAchievements = [.. Achievements(book)];
         book.Data.musicTags =
         [
@@ -137,6 +141,12 @@ internal static class MusicTables
             };
         }
     }
+
+    /// <summary>Tells the player that a chart has opened.</summary>
+    private static MasterTopic News(MasterMusicDifficulty chart) => new()
+    {
+        id = FirstNews + chart.id, topicType = MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY, topicTypeId = chart.id, releaseConditionId = chart.releaseConditionId,
+    };
 
     /// <summary>Four ranks, and four combos for each difficulty; they hold for every song.</summary>
     private static IEnumerable<MasterMusicAchievement> Achievements(TableBook book)

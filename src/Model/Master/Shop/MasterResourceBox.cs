@@ -37,5 +37,8 @@ public sealed class MasterResourceBox
     public string? assetbundleName;
     public ResourceBoxDetail[]? details;
 
+    /// <summary>The box that a free live hands out, among those for score ranks.</summary>
+    public static int ScoreRankBox(MusicDifficulty difficulty, ScoreRankType rank) => ((int)difficulty * 5) + (int)rank;
+
     public bool IsExistDetails() => details is { Length: > 0 };
 }

@@ -35,7 +35,7 @@ public static partial class NewPlayer
         userMusicDifficultyStatuses =
         [
             .. Rows(tables.musicDifficulties).Where(difficulty => difficulty.musicId == music.id)
-                .Select(difficulty => Difficulty(difficulty, userId, now)),
+                .Select(difficulty => Difficulty(difficulty, IsOpen(tables, difficulty.releaseConditionId), userId, now)),
         ],
         userMusicVocals =
         [
@@ -53,12 +53,12 @@ public static partial class NewPlayer
         updatedAt = now,
     };
 
-    private static UserMusicDifficulyStatus Difficulty(MasterMusicDifficulty difficulty, long userId, long now) => new()
+    private static UserMusicDifficulyStatus Difficulty(MasterMusicDifficulty difficulty, bool isOpen, long userId, long now) => new()
     {
         userId = userId,
         musicId = difficulty.musicId,
         musicDifficulty = difficulty.musicDifficulty,
-        musicDifficultyStatus = nameof(MusicDifficultyStatus.available),
+        musicDifficultyStatus = (isOpen ? MusicDifficultyStatus.available : MusicDifficultyStatus.forbidden).ToString(),
         userMusicResults = [],
         createAt = now,
         updatedAt = now,

@@ -103,14 +103,13 @@ public static partial class NewPlayer
     /// <summary>Everything that is open from the start counts as reached, or its lock would still show.</summary>
     private static UserReleaseCondition[] Conditions(MaserDataAll tables, long id)
     {
-        string always = nameof(ReleaseConditionType.none);
         IEnumerable<int> open =
         [
             .. Rows(tables.musics).Select(row => row.releaseConditionId),
-            .. Rows(tables.musicDifficulties).Select(row => row.releaseConditionId),
+            .. Rows(tables.musicDifficulties).Select(row => row.releaseConditionId).Where(condition => IsOpen(tables, condition)),
             .. Rows(tables.musicVocals).Select(row => row.releaseConditionId),
             .. Rows(tables.areas).Select(row => row.releaseConditionId),
-            .. Rows(tables.releaseConditions).Where(row => row.releaseConditionType == always).Select(row => row.id),
+            .. Rows(tables.releaseConditions).Select(row => row.id).Where(condition => IsOpen(tables, condition)),
         ];
         return
         [
@@ -118,6 +117,10 @@ public static partial class NewPlayer
                 .Select(condition => new UserReleaseCondition { userId = id, releaseConditionId = condition }),
         ];
     }
+
+    /// <summary>Whether a condition asks for nothing.</summary>
+    private static bool IsOpen(MaserDataAll tables, int condition) =>
+        Rows(tables.releaseConditions).FirstOrDefault(row => row.id == condition)?.ReleaseConditionType is null or ReleaseConditionType.none;
 
     /// <summary>No list is missing: a screen that asks for one finds it empty.</summary>
     public static void FillMissingLists(UserDataAll data)

@@ -1,0 +1,40 @@
+namespace Velmo.Server;
+
+/// <summary>The one place where handlers tell what a player has reached. The tables decide what that opens.</summary>
+internal sealed class Progress(Player player, CachedMaserDataAll tables)
+{
+    /// <summary>Meets each condition of this kind that asks for no more.</summary>
+    /// <param name="id">Of the song, unit or character that the condition is about.</param>
+    public void Reach(ReleaseConditionType type, int id = 0, int level = 0, int quantity = 0)
+    {
+        UserDataAll data = player.Data;
+        UserReleaseCondition[] met =
+        [
+            .. from condition in tables.releaseConditions!.Values
+               where condition.ReleaseConditionType == type && condition.releaseConditionTypeId == id
+                   && condition.releaseConditionTypeLevel <= level && condition.releaseConditionTypeQuantity <= quantity
+                   && data.userReleaseConditions!.All(own => own.releaseConditionId != condition.id)
+               select new UserReleaseCondition { userId = player.Id, releaseConditionId = condition.id },
+        ];
+        if (met.Length == 0) return;
+        data.userReleaseConditions = [.. data.userReleaseConditions!, .. met];
+        data.newReleaseConditions = [.. data.newReleaseConditions ?? [], .. met];
+        Open([.. met.Select(condition => condition.releaseConditionId)]);
+    }
+
+    private void Open(HashSet<int> met)
+    {
+        UserDataAll data = player.Data;
+        foreach (MasterMusicDifficulty chart in tables.musicDifficulties!.Values.Where(chart => met.Contains(chart.releaseConditionId)))
+            if (data.userMusics!.FirstOrDefault(own => own.musicId == chart.musicId) is { } music)
+                music.userMusicDifficultyStatuses!.First(own => own.musicDifficulty == chart.musicDifficulty).musicDifficultyStatus =
+                    nameof(MusicDifficultyStatus.available);
+
+        IEnumerable<MasterTopic> news = tables.topics!.Values.Where(topic => met.Contains(topic.releaseConditionId));
+        data.unreadUserTopics =
+        [
+            .. data.unreadUserTopics!,
+            .. news.Select(topic => new UserTopic { userId = player.Id, topicId = topic.id, topicStatus = UserTopic.TOPIC_STATUS_UNREAD }),
+        ];
+    }
+}
