@@ -1,40 +1,50 @@
-using System.Security.Cryptography;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using MessagePack;
 using Velmo.Model.Tests.Common;
 
 namespace Velmo.Model.Tests;
 
 public sealed class RecordFormatTests : IDisposable
 {
+    private static readonly Type[] Records =
+    [
+        .. typeof(Endpoints).Assembly.GetTypes()
+            .Where(type => type.GetCustomAttribute<MessagePackObjectAttribute>() is not null && !type.IsGenericTypeDefinition)
+            .OrderBy(type => type.FullName, StringComparer.Ordinal),
+    ];
+
     // A colour without a code is worth a line in the log, but not here.
     private readonly LogCapture log = new();
 
     public void Dispose() => log.Dispose();
 
-    // An empty map gives a record with nothing set, and writing it shows every key, its place and its kind. Files and
-    // servers out there speak this form: a change here is a new format.
-    private static byte[] Empty(Type[] types) => [.. types.SelectMany(type => Wire.Encode(Wire.Decode(type, [0x80])))];
-
-    [Theory]
-    [InlineData(nameof(RecordList.Api), 4810)]
-    [InlineData(nameof(RecordList.User), 6106)]
-    [InlineData(nameof(RecordList.MasterSet), 3240)]
-    [InlineData(nameof(RecordList.Live), 3174)]
-    [InlineData(nameof(RecordList.Growth), 4407)]
-    [InlineData(nameof(RecordList.World), 2507)]
-    public void Records_keep_their_size(string group, int size)
-        => Assert.Equal(size, Empty((Type[])typeof(RecordList).GetField(group)!.GetValue(null)!).Length);
-
+    /// <summary>
+    /// Files and servers out there speak this form: a line that changes is a new format. Whoever adds a record, or means the change, takes
+    /// over the file that a failure names.
+    /// </summary>
     [Fact]
     public void Records_keep_their_keys_order_and_kinds()
-        => Assert.Equal(
-            "7A07D8BE271AE7EDA4E165B3E95846A50CCE53C6FC7C9558639C0B65083AEE0F",
-            Convert.ToHexString(SHA256.HashData(Empty(RecordList.All))));
+    {
+        // An empty map gives a record with nothing set, and writing it shows every key, its place and its kind.
+        string[] now = [.. Records.Select(type => $"{type.Name} {MessagePackSerializer.ConvertToJson(Wire.Encode(Wire.Decode(type, [0x80])))}")];
+        string kept = Path.Join(Path.GetDirectoryName(SourceFile()), "records.txt");
+        string[] before = File.Exists(kept) ? File.ReadAllLines(kept) : [];
+        if (now.SequenceEqual(before)) return;
+
+        string found = Path.Join(Path.GetTempPath(), "records.txt");
+        File.WriteAllLines(found, now);
+        string changes = string.Join('\n', [.. before.Except(now).Select(line => $"- {line}"), .. now.Except(before).Select(line => $"+ {line}")]);
+        Assert.Fail($"Records have changed. If you mean it: cp {found} {kept}\n{changes}");
+    }
 
     [Fact]
     public void Filled_records_come_back_whole_whatever_the_order_of_their_keys()
-        => Assert.All(RecordList.All, type =>
+        => Assert.All(Records, type =>
         {
             byte[] written = Wire.Encode(new RecordFiller().Fill(type));
             Assert.Equal(written, Wire.Encode(Wire.Decode(type, Wire.Shuffled(written))));
         });
+
+    private static string SourceFile([CallerFilePath] string path = "") => path;
 }
