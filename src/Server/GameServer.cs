@@ -11,13 +11,15 @@ public sealed class GameServer : IAsyncDisposable
     private readonly WebApplication app;
     private readonly PlayerDatabase database;
     private readonly GameContent content;
+    private readonly TimeProvider clock;
     private readonly List<long> guests = [];
 
-    private GameServer(WebApplication app, PlayerDatabase database, GameContent content, FaultSwitches faults)
+    private GameServer(WebApplication app, PlayerDatabase database, GameContent content, TimeProvider clock, FaultSwitches faults)
     {
         this.app = app;
         this.database = database;
         this.content = content;
+        this.clock = clock;
         Faults = faults;
         Address = $"{app.Urls.First()}/";
     }
@@ -46,7 +48,7 @@ public sealed class GameServer : IAsyncDisposable
             AssetRoutes.Map(app, content);
             Pages.Map(app);
             await app.StartAsync();
-            return new GameServer(app, database, content, faults);
+            return new GameServer(app, database, content, options.Clock, faults);
         }
         catch
         {
@@ -55,17 +57,21 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Makes a player who has come as far as a page tells, and who goes with this server. No call from outside can ask for one.</summary>
-    /// <param name="start">The name of the page, such as "far".</param>
+    /// <summary>Makes a player who begins as a page tells, and who goes with this server. No call from outside can ask for one.</summary>
     /// <returns>What signs the player in.</returns>
-    public (long Id, string Credential) AddGuest(string start) => database.Transact(() =>
+    /// <exception cref="ArgumentException">There is no such page.</exception>
+    public (long Id, string Credential) AddGuest(string page)
     {
-        (long id, string credential) = PlayerAccounts.Add(database);
-        guests.Add(id);
-        var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)TimeProvider.System.GetUtcNow().ToUnixTimeMilliseconds() };
-        new Player(database, id, NewPlayer.Create(content.Tables, registration)).Save();
-        return (id, credential);
-    });
+        PlayerPage start = PlayerPage.Find(page);
+        return database.Transact(() =>
+        {
+            (long id, string credential) = PlayerAccounts.Add(database);
+            guests.Add(id);
+            var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)clock.GetUtcNow().ToUnixTimeMilliseconds() };
+            new Player(database, id, start.Create(content.Tables, registration)).Save();
+            return (id, credential);
+        });
+    }
 
     public async ValueTask DisposeAsync()
     {

@@ -10,6 +10,9 @@ internal static class MasterTables
     {
         TableBook book = Write(shelf, faults, Text);
         if (book.IsWhole) new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
+
+        // What the tables lack, players would lack again.
+        if (faults.Count == 0) new PlayerCheck(book.Data, book.Origins, faults).Run();
         return book.Data;
     }
 

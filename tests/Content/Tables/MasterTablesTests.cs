@@ -51,6 +51,16 @@ public sealed class MasterTablesTests
         Assert.Contains(fault, Write(table, from, to).Faults);
 
     [Fact]
+    public void Players_to_begin_with_own_nothing_that_the_tables_lack()
+    {
+        MaserDataAll tables = Write().Tables;
+        tables.honors = tables.honors![..4];
+        var faults = new Faults();
+        new PlayerCheck(tables, new Origins(), faults).Run();
+        Assert.Contains(faults.Lines, static fault => fault.StartsWith("Players/far.txt, line ") && fault.EndsWith(", column honorId: honors has no 5"));
+    }
+
+    [Fact]
     public void Lists_within_rows_go_on_over_several_lines()
     {
         MasterVirtualShop shop = Write().Tables.virtualShops![0];

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>The loading screen of a long download: the units introduce themselves.</summary>
-public sealed class CharacterIntroductionPage : PlayerPage
+public sealed class CharacterIntroductionPage : SignedInPage
 {
     protected override void OnFirstFrame()
     {

@@ -30,7 +30,7 @@ public sealed class Gallery : SceneEntryPoint
     {
         GameLoop.Current.IsPreparing = true;
         errorsBefore = Log.Errors;
-        if (page.IsSubclassOf(typeof(PlayerPage)) && UserDataManager.Instance.information is null)
+        if (page.IsSubclassOf(typeof(SignedInPage)) && UserDataManager.Instance.information is null)
         {
             ShowGround();
             yield return DemoContent.SignIn(Player);

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>The loading screen in the middle of a download.</summary>
-public sealed class LoadingPage : PlayerPage
+public sealed class LoadingPage : SignedInPage
 {
     protected override void OnFirstFrame()
     {

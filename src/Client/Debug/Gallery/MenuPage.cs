@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>A page with the background and the header of the menus.</summary>
-public abstract class MenuPage : PlayerPage
+public abstract class MenuPage : SignedInPage
 {
     protected override void OnFirstFrame()
     {

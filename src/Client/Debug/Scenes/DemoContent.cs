@@ -25,6 +25,7 @@ public static class DemoContent
 
         if (!account.Exists) yield return Wait(account.RegisterUser);
         yield return Wait(onFinished => account.Authentication(onFinished, receiveUserData: true));
+        yield return Wait(SetClock);
         yield return Wait(onFinished => MasterDataManager.Instance.LoadMaster(EnvironmentConfig.VersionData.DataVersion, "", onFinished));
 
         AssetBundleManager bundles = AssetBundleManager.Instance;
@@ -43,6 +44,10 @@ public static class DemoContent
         if (asks) yield return Wait(Ask);
         yield return Wait(Download);
     }
+
+    private static void SetClock(Action<bool> onFinished) => APIExecutor.Instance.Execute(
+        new GetSystemAPI(), call => onFinished(call.CurrentState == APIState.SuccessComplete), null, AfterErrorDetectionType.Ok,
+        AfterInterruptionType.Stay, showLoadingIndicator: true, enableExecutingTap: false);
 
     private static void Ask(Action<bool> onFinished)
     {

@@ -76,8 +76,13 @@ internal static class Links
         MasterMusicVocalCharacter { CharacterType: CharacterType.mob } when column == "characterId" => null,
         MasterCharacter2D { characterType: MasterCharacter2D.CHARATER_TYPE_MOB } when column == "characterId" => "mobCharacters",
         MasterCostume3DShopItem when column == "groupId" => null,
-        _ => Tables.GetValueOrDefault(column.TrimEnd('1', '2', '3', '4', '5')),
+        _ => Tables.GetValueOrDefault(column.TrimEnd('1', '2', '3', '4', '5')) ?? NamedLike(column),
     };
+
+    /// <summary>"honorId" points into "honors".</summary>
+    private static string? NamedLike(string column) =>
+        column.EndsWith("Id", StringComparison.Ordinal) && typeof(MaserDataAll).GetField($"{column[..^2]}s") is { } table
+            && table.FieldType.GetElementType()!.GetField("id") is not null ? table.Name : null;
 
     /// <summary>Slots that may stay empty.</summary>
     public static bool MayBeNone(object row, string column) => row is MasterMusicDanceMembers or MasterStamp or MasterPenlightColor

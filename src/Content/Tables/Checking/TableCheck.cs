@@ -35,28 +35,8 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
         if (faults.Count == 0) Index();
     }
 
-    private static HashSet<int> IdsOf(IList? rows) =>
-    [
-        .. (rows ?? Array.Empty<object>()).Cast<object>().Select(row => (int)row.GetType().GetField("id")!.GetValue(row)!),
-    ];
-
-    private void CheckKeys(string table, IList rows)
-    {
-        foreach (string[] key in Keys.Of(table, rows))
-        {
-            var seen = new Dictionary<string, object>();
-            foreach (object row in rows)
-            {
-                object?[] values = [.. key.Select(column => row.GetType().GetField(column)!.GetValue(row))];
-                string text = string.Join(", ", values);
-                if (Array.Exists(values, value => value is null or "") || (key[0] == "id" && values[0] is 0))
-                    faults.Add(origins.Of(row, table, key[0]), "the key is empty");
-                else if (!seen.TryAdd(text, row)) faults.Add(origins.Of(row, table, key[0]), $"{text} is there twice");
-            }
-        }
-    }
-
-    private void CheckRow(object row, string table)
+    /// <summary>Looks at one row, and at all that it holds.</summary>
+    public void CheckRow(object row, string table)
     {
         foreach ((string column, string text) in Words.Unknown(row)) faults.Add(origins.Of(row, table, column), $"there is no \"{text}\"");
         foreach (FieldInfo field in row.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
@@ -82,6 +62,27 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
         }
 
         CheckBoxes(row, table);
+    }
+
+    private static HashSet<int> IdsOf(IList? rows) =>
+    [
+        .. (rows ?? Array.Empty<object>()).Cast<object>().Select(row => (int)row.GetType().GetField("id")!.GetValue(row)!),
+    ];
+
+    private void CheckKeys(string table, IList rows)
+    {
+        foreach (string[] key in Keys.Of(table, rows))
+        {
+            var seen = new Dictionary<string, object>();
+            foreach (object row in rows)
+            {
+                object?[] values = [.. key.Select(column => row.GetType().GetField(column)!.GetValue(row))];
+                string text = string.Join(", ", values);
+                if (Array.Exists(values, value => value is null or "") || (key[0] == "id" && values[0] is 0))
+                    faults.Add(origins.Of(row, table, key[0]), "the key is empty");
+                else if (!seen.TryAdd(text, row)) faults.Add(origins.Of(row, table, key[0]), $"{text} is there twice");
+            }
+        }
     }
 
     private void CheckLink(object row, string table, string column, object value, string target)

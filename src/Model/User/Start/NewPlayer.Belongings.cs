@@ -2,6 +2,14 @@ namespace Velmo;
 
 public static partial class NewPlayer
 {
+    /// <summary>Gives what has just been got everything that belongs to it, such as the episodes of a card.</summary>
+    internal static object Complete(object gained, MaserDataAll tables, long userId, long now) => gained switch
+    {
+        UserCard card when Rows(tables.cards).FirstOrDefault(row => row.id == card.cardId) is { } row => Card(tables, row, userId, now),
+        UserMusic music when Rows(tables.musics).FirstOrDefault(row => row.id == music.musicId) is { } row => Music(tables, row, userId, now),
+        _ => gained,
+    };
+
     private static UserCard Card(MaserDataAll tables, MasterCard card, long userId, long now) => new()
     {
         userId = userId,

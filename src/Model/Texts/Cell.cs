@@ -1,10 +1,10 @@
 using System.Globalization;
 using System.Numerics;
 
-namespace Velmo.Content;
+namespace Velmo;
 
 /// <summary>Turns what people write in a table into values. An empty cell is an absent text, 0 or false.</summary>
-internal static class Cell
+public static class Cell
 {
     private const string EmptyText = "\"\"";
 

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-namespace Velmo.Content;
+namespace Velmo;
 
 /// <summary>What a player gets or pays, as people write it: "jewel x50", "material 3 x10", "stamp 4".</summary>
-internal readonly record struct Amount(string Type, int Id = 0, int Quantity = 1, int Level = 1)
+public readonly record struct Amount(string Type, int Id = 0, int Quantity = 1, int Level = 1)
 {
     /// <summary>Several, with commas between them.</summary>
     /// <exception cref="FormatException">A text that is no such amount.</exception>
