@@ -69,6 +69,9 @@ public sealed class ApplicationLocalSettings
 
     public static void SaveToStorage(ApplicationLocalSettings data) => cache.Save(data);
 
+    /// <summary>Changes the settings and saves them.</summary>
+    public static void Change(Action<ApplicationLocalSettings> change) => cache.Change(change);
+
     public static SortFilterSettingData SetupSortFilterSettingData(SortKey sortKey = SortKey.Get) => new() { SortKey = sortKey };
 
     public static MusicSelectLastSettingData SetupMusicSelectLastSettingData()

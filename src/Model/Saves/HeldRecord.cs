@@ -14,6 +14,13 @@ public sealed class HeldRecord<T>
         return held ??= PersistentDataUtility.Load<T>() ?? new T();
     }
 
+    public void Change(Action<T> change)
+    {
+        T data = Load();
+        change(data);
+        Save(data);
+    }
+
     // What could not be written stays held, or the player's changes would be gone at the next load.
     public void Save(T data) => (held, state) = (PersistentDataUtility.Save(data) ? null : data, PersistentDataUtility.State);
 }

@@ -71,6 +71,14 @@ public sealed class LiveSettingData
 
     public static void SaveToStorage(LiveSettingData data) => PersistentDataUtility.Save(data);
 
+    /// <summary>Changes the settings and saves them.</summary>
+    public static void Change(Action<LiveSettingData> change)
+    {
+        LiveSettingData settings = LoadFromStorage();
+        change(settings);
+        SaveToStorage(settings);
+    }
+
     /// <summary>The wording key that names a mode.</summary>
     public static string GetLiveModeTextKey(LiveModeType mode) => mode switch
     {

@@ -35,7 +35,7 @@ public class RestTests : ServedTest
             alive = now;
         }
 
-        Assert.Equal(services, SingletonManager.Instance.SceneObject.Children.Select(static it => it.Name));
+        Assert.Equal([.. services, "MusicSelectBGMController"], SingletonManager.Instance.SceneObject.Children.Select(static it => it.Name));
         GC.Collect();
         Assert.DoesNotContain(past, static it => it.Target is Component { IsDestroyed: true });
     }

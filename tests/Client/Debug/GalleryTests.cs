@@ -53,7 +53,7 @@ public class GalleryTests : GalleryTest
     {
         for (int i = 0; i < count; i++)
         {
-            ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, null)!.Close();
+            ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>()!.Close();
             Step(1, 0.13);
         }
 

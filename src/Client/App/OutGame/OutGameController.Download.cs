@@ -32,7 +32,7 @@ public sealed partial class OutGameController
         if (BootData.IsConfirmDownload)
         {
             ScreenManager.Instance.Show2ButtonDialog<AdditionalDownloadConfirmDialog>(
-                DialogType.AdditionalDownloadConfirmDialog, () => StartDownload(categories, bundles), RequestTitle,
+                () => StartDownload(categories, bundles), RequestTitle,
                 DisplayLayerType.Layer_Loading)
                 ?.Setup(AssetBundleUtility.ToMegabytes(AssetBundleManager.Instance.TotalDownloadFileSize), "MSG_DOWNLOAD_CONFIRM_SIZE");
         }
@@ -65,7 +65,7 @@ public sealed partial class OutGameController
     private static void OnErrorDownload(AssetBundleManager.DownloadInfo info)
     {
         ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
-            DialogType.Common2ButtonDialog, "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", Retry, RequestTitle,
+            "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", Retry, RequestTitle,
             DialogSize.Small, DisplayLayerType.Layer_Overlay);
 
         void Retry() => info.ErrorAction = AssetBundleManager.DownloadErrorAction.Retry;

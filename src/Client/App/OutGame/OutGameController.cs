@@ -25,12 +25,8 @@ public sealed partial class OutGameController : SceneEntryPoint
 
     protected override void OnFirstFrame()
     {
-        ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
-        if (!settings.IsAdditionalVoice)
-        {
-            settings.IsAdditionalVoice = true;
-            ApplicationLocalSettings.SaveToStorage(settings);
-        }
+        if (!ApplicationLocalSettings.LoadFromStorage().IsAdditionalVoice)
+            ApplicationLocalSettings.Change(static settings => settings.IsAdditionalVoice = true);
 
         SetupVolume();
         ScreenManager manager = ScreenManager.Instance;
@@ -63,14 +59,13 @@ public sealed partial class OutGameController : SceneEntryPoint
 
     /// <summary>Sets the clock anew. A failure stops nothing.</summary>
     private static void ExecuteSystemAPI(Action? onFinished) => APIExecutor.Instance.Execute(
-        new GetSystemAPI(), _ => SystemUtility.SafeCallback(onFinished), null, AfterErrorDetectionType.Through, AfterInterruptionType.Stay,
-        showLoadingIndicator: true, enableExecutingTap: false);
+        new GetSystemAPI(), _ => SystemUtility.SafeCallback(onFinished), errorDialogType: AfterErrorDetectionType.Through);
 
     private static void RequestTitle() => SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
 
     /// <summary>Nothing on the way in may end in a loading screen that stays.</summary>
     private static void ShowWayToTitle() => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-        DialogType.Common1ButtonDialog, "WORD_ERROR", "MSG_ERROR_TO_TITLE", "WORD_OK", RequestTitle, DialogSize.Small,
+        "WORD_ERROR", "MSG_ERROR_TO_TITLE", "WORD_OK", RequestTitle, DialogSize.Small,
         DisplayLayerType.Layer_Overlay);
 
     private static void Guard(Action step)
@@ -109,15 +104,13 @@ public sealed partial class OutGameController : SceneEntryPoint
     }
 
     private void AskForName() => ScreenManager.Instance
-        .Show1ButtonDialog<InputNameDialog>(DialogType.InputNameDialog, AskForMusic, DisplayLayerType.Layer_Overlay)
+        .Show1ButtonDialog<InputNameDialog>(AskForMusic, DisplayLayerType.Layer_Overlay)
         ?.Setup(UserDataManager.Instance.information?.userGamedata?.name ?? "");
 
     private void AskForMusic() => ScreenManager.Instance.Show1ButtonDialog<DefaultMusicSelectDialog>(
-        DialogType.DefaultMusicSelectDialog, () =>
+        () =>
         {
-            ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
-            settings.SkipInputNameDialog = true;
-            ApplicationLocalSettings.SaveToStorage(settings);
+            ApplicationLocalSettings.Change(static settings => settings.SkipInputNameDialog = true);
             StartGame();
         }, DisplayLayerType.Layer_Overlay);
 

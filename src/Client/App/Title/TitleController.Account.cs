@@ -22,7 +22,7 @@ public sealed partial class TitleController
         deleteCount = 0;
         UserAccountManager.Instance.Delete();
         var dialog = ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-            DialogType.Common1ButtonDialog, "", "", "", static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title), DialogSize.Small);
+            "", "", "", static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title), DialogSize.Small);
         if (dialog?.MessageBodyText is not { } text) return;
         text.UseWordingKey = false;
         text.Content = "ユーザーを削除しました。";

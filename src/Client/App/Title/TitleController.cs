@@ -25,7 +25,7 @@ public sealed partial class TitleController : SceneEntryPoint
     }
 
     public void OnClickMenu() =>
-        ScreenManager.Instance.Show1ButtonDialog<TitleMenuDialog>(DialogType.TitleMenuDialog, null, DisplayLayerType.Layer_Dialog);
+        ScreenManager.Instance.Show1ButtonDialog<TitleMenuDialog>(null, DisplayLayerType.Layer_Dialog);
 
     protected override void OnCreated()
     {
@@ -104,7 +104,7 @@ public sealed partial class TitleController : SceneEntryPoint
         else
         {
             ScreenManager.Instance.Show2ButtonDialog<RuleAcceptDialog>(
-                DialogType.RuleAcceptDialog, StartLoginProcess, null, DisplayLayerType.Layer_Dialog);
+                StartLoginProcess, null, DisplayLayerType.Layer_Dialog);
         }
     }
 

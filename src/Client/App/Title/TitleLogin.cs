@@ -78,8 +78,7 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
             {
                 if (IsRunning && call.CurrentState == APIState.SuccessComplete) next(call.Response!);
             },
-            Close, AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Restart, showLoadingIndicator: true,
-            enableExecutingTap: false);
+            Close, AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Restart);
 
     private Action<bool> Next(Action next) => isSuccess =>
     {
@@ -99,7 +98,7 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
     private void Tell(string messageKey)
     {
         if (!waitingDialog.IsAlive())
-            waitingDialog = ScreenManager.Instance.Show1ButtonDialog<StartAppWaitingDialog>(DialogType.StartAppWaitingDialog, null);
+            waitingDialog = ScreenManager.Instance.Show1ButtonDialog<StartAppWaitingDialog>();
         waitingDialog?.SetText(messageKey);
     }
 

@@ -5,7 +5,7 @@ public sealed class TitleMenuDialog : Common1ButtonDialog
 {
     public void OnClickPrivacy() => Browser.Open($"{EnvironmentConfig.VelmoWebDomain}privacy/index.html");
 
-    public void OnClickNotation() => ScreenManager.Instance.Show1ButtonDialog<NotationDialog>(DialogType.NotationDialog, null);
+    public void OnClickNotation() => ScreenManager.Instance.Show1ButtonDialog<NotationDialog>();
 
     /// <summary>The account stays; all else is fetched again or asked anew.</summary>
     public void OnClickClearCache()
@@ -14,6 +14,6 @@ public sealed class TitleMenuDialog : Common1ButtonDialog
         MasterDataManager.Instance.DeleteMasterCache();
         PersistentDataUtility.DeleteAllData();
         ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-            DialogType.Common1ButtonDialog, "", "MSG_CLEAR_CACHE", "", Close, DialogSize.Small);
+            "", "MSG_CLEAR_CACHE", "", Close, DialogSize.Small);
     }
 }

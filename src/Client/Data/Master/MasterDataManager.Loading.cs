@@ -32,8 +32,7 @@ public sealed partial class MasterDataManager
         }
 
         APIExecutor.Instance.Execute(
-            new GetSuiteMasterAPI(), OnFinish, () => onFinished?.Invoke(false), AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Stay,
-            showLoadingIndicator: true, enableExecutingTap: false);
+            new GetSuiteMasterAPI(), OnFinish, () => onFinished?.Invoke(false));
 
         void OnFinish(APICore<EmptyRequest, MaserDataAll> call)
         {
@@ -80,6 +79,6 @@ public sealed partial class MasterDataManager
 
         LogUtility.LogException(building.Exception!.GetBaseException());
         ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-            DialogType.Common1ButtonDialog, "WORD_ERROR", "MSG_CREATE_MASTER_ERROR", "WORD_OK", () => onFinished?.Invoke(false), DialogSize.Small);
+            "WORD_ERROR", "MSG_CREATE_MASTER_ERROR", "WORD_OK", () => onFinished?.Invoke(false), DialogSize.Small);
     }
 }

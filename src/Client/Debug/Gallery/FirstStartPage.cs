@@ -8,14 +8,14 @@ public sealed class FirstStartPage : DialogPage
     protected override void Open(ScreenManager manager)
     {
         CustomWebView.Example = "<h1>Rules of the house</h1><p>Be kind to the people you meet.</p>";
-        manager.Show1ButtonDialog<StartAppWaitingDialog>(DialogType.StartAppWaitingDialog, null)?.SetText("MSG_STARTAPP_LOGIN");
-        manager.Show2ButtonDialog<AdditionalDownloadConfirmDialog>(DialogType.AdditionalDownloadConfirmDialog, null, null)
+        manager.Show1ButtonDialog<StartAppWaitingDialog>()?.SetText("MSG_STARTAPP_LOGIN");
+        manager.Show2ButtonDialog<AdditionalDownloadConfirmDialog>()
             ?.Setup("48.2", "MSG_DOWNLOAD_CONFIRM_SIZE");
-        manager.Show1ButtonDialog<InputNameDialog>(DialogType.InputNameDialog, null);
-        manager.Show2ButtonDialog<RuleAcceptDialog>(DialogType.RuleAcceptDialog, null, null);
-        manager.Show1ButtonDialog<TitleMaintenanceDialog>(DialogType.TitleMaintenanceDialog, null);
-        manager.Show1ButtonDialog<NotationDialog>(DialogType.NotationDialog, null);
-        manager.Show1ButtonDialog<TitleMenuDialog>(DialogType.TitleMenuDialog, null);
-        manager.Show1ButtonDialog<DefaultMusicSelectDialog>(DialogType.DefaultMusicSelectDialog, null);
+        manager.Show1ButtonDialog<InputNameDialog>();
+        manager.Show2ButtonDialog<RuleAcceptDialog>();
+        manager.Show1ButtonDialog<TitleMaintenanceDialog>();
+        manager.Show1ButtonDialog<NotationDialog>();
+        manager.Show1ButtonDialog<TitleMenuDialog>();
+        manager.Show1ButtonDialog<DefaultMusicSelectDialog>();
     }
 }

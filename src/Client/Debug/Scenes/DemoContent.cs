@@ -52,7 +52,7 @@ public static class DemoContent
     private static void Ask(Action<bool> onFinished)
     {
         DownloadConfirmDialog dialog = null!;
-        dialog = ScreenManager.Instance.Show2ButtonDialog<DownloadConfirmDialog>(DialogType.DownloadConfirmDialog, () =>
+        dialog = ScreenManager.Instance.Show2ButtonDialog<DownloadConfirmDialog>(() =>
         {
             dialog.Close();
             onFinished(true);

@@ -67,7 +67,7 @@ public static class DeckUtility
 
     /// <summary>Asks whether a deck that cannot be saved may stay as it was.</summary>
     public static void ShowNotSavedDeckDialog(Action? onClickOk, Action? onClickCancel) => ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
-        DialogType.Common2ButtonDialog, "WORD_CONFIRM", "MSG_DECK_NOT_SAVE", "WORD_OK", "WORD_CANCEL", onClickOk, onClickCancel, DialogSize.Small);
+        "WORD_CONFIRM", "MSG_DECK_NOT_SAVE", "WORD_OK", "WORD_CANCEL", onClickOk, onClickCancel, DialogSize.Small);
 
     private static UserDeck? FindDeck(int deckId) => User.DeckList?.userDecks?.FirstOrDefault(deck => deck.deckId == deckId);
 

@@ -32,9 +32,7 @@ public sealed class DownloadConfirmDialog : Common2ButtonDialog
     /// <summary>Keeps the choice. The dialog stays open: whoever asked closes it.</summary>
     public override void OnClickOK()
     {
-        ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
-        settings.IsAdditionalVoice = Selected == DownloadSizeType.FULL;
-        ApplicationLocalSettings.SaveToStorage(settings);
+        ApplicationLocalSettings.Change(settings => settings.IsAdditionalVoice = Selected == DownloadSizeType.FULL);
         OkCallback?.Invoke();
     }
 

@@ -19,9 +19,7 @@ public sealed class DefaultMusicSelectDialog : Common1ButtonDialog
     public override void Close()
     {
         base.Close();
-        ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
-        settings.DefaultMusicVer = (int)defaultMusic;
-        ApplicationLocalSettings.SaveToStorage(settings);
+        ApplicationLocalSettings.Change(settings => settings.DefaultMusicVer = (int)defaultMusic);
     }
 
     private void Choose(DefaultMusicType type, CustomButton button, string name)

@@ -24,7 +24,7 @@ public sealed class InputNameDialog : Common1ButtonDialog
         if (name.Length > LongestName)
         {
             ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-                DialogType.Common1ButtonDialog, "WORD_ERROR", "MSG_ERROR_NAME_INPUT_MAX", "WORD_OK", null, DialogSize.Small,
+                "WORD_ERROR", "MSG_ERROR_NAME_INPUT_MAX", "WORD_OK", null, DialogSize.Small,
                 DisplayLayerType.Layer_Overlay);
             return false;
         }
@@ -43,8 +43,6 @@ public sealed class InputNameDialog : Common1ButtonDialog
             call =>
             {
                 if (call.CurrentState == APIState.SuccessComplete) base.OnClickOK();
-            },
-            null, AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Restart, showLoadingIndicator: true,
-            enableExecutingTap: false);
+            }, afterInterruptionType: AfterInterruptionType.Restart);
     }
 }

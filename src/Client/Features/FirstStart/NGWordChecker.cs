@@ -22,6 +22,6 @@ public static class NGWordChecker
         Words.Aggregate(text, static (result, word) => result.Replace(word, Cover, StringComparison.Ordinal));
 
     public static void ShowNGWordDialog(Action? onOK) => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-        DialogType.Common1ButtonDialog, "WORD_ERROR", "MSG_NG_WORD", "WORD_OK", onOK, DialogSize.Small,
+        "WORD_ERROR", "MSG_NG_WORD", "WORD_OK", onOK, DialogSize.Small,
         DisplayLayerType.Layer_ScreenEffect);
 }

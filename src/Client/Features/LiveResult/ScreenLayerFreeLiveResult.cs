@@ -22,8 +22,7 @@ public sealed class ScreenLayerFreeLiveResult : ScreenLayerLiveResultBase
         leaderChara.Setup(ChooseSinger(BootData.DeckData));
         KeepWhatWasBefore();
         APIExecutor.Instance.Execute(
-            new PutUserLiveClearTrialAPI(BootData.UserLiveId, CreateRequest()), OnFinishLiveClearAPI, null,
-            AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Restart, showLoadingIndicator: true, enableExecutingTap: false);
+            new PutUserLiveClearTrialAPI(BootData.UserLiveId, CreateRequest()), OnFinishLiveClearAPI, afterInterruptionType: AfterInterruptionType.Restart);
     }
 
     protected override void OnInitComponent()

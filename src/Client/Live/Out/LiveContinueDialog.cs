@@ -37,7 +37,6 @@ public sealed class LiveContinueDialog : Common2ButtonDialog
             new PostUserLiveContinueAPI(liveId), core =>
             {
                 if (core.CurrentState == APIState.SuccessComplete) base.OnClickOK();
-            },
-            null, AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Stay, showLoadingIndicator: true, enableExecutingTap: false);
+            });
     }
 }

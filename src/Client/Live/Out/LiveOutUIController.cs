@@ -40,7 +40,7 @@ public sealed class LiveOutUIController
 
     public void ShowPauseDialog(Action onClickResume, Action onClickCancel, Action onClickRetry)
     {
-        LivePauseDialog? dialog = Canvas.Show2ButtonDialog<LivePauseDialog>(DialogType.LivePauseDialog, onClickResume, onClickCancel);
+        LivePauseDialog? dialog = Canvas.Show2ButtonDialog<LivePauseDialog>(onClickResume, onClickCancel);
         dialog?.Setup(onClickRetry);
         dialog?.DestroyCover();
     }
@@ -62,19 +62,19 @@ public sealed class LiveOutUIController
     public void ShowConfirmContinueDialog(Action onClickOK, Action onClickCancel)
     {
         LiveContinueDialog? dialog = Canvas.Show2ButtonDialog<LiveContinueDialog>(
-            DialogType.LiveContinueDialog, "WORD_CONTINUE", "", "WORD_CONTINUE", "WORD_CANCEL", onClickOK, onClickCancel, DialogSize.Small);
+            "WORD_CONTINUE", "", "WORD_CONTINUE", "WORD_CANCEL", onClickOK, onClickCancel, DialogSize.Small);
         dialog?.Setup(livePlayMode);
         dialog?.DestroyCover();
     }
 
     /// <summary>The live cannot be played.</summary>
     public void ShowLoadFailedDialog(string messageKey, Action onClickOK) => Canvas.Show1ButtonDialog<Common1ButtonDialog>(
-        DialogType.Common1ButtonDialog, "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small)?.DestroyCover();
+        "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small)?.DestroyCover();
 
     private Common2ButtonDialog? Ask(string title, string body, string ok, string cancel, Action onClickOK, Action onClickCancel)
     {
         Common2ButtonDialog? dialog = Canvas.Show2ButtonDialog<Common2ButtonDialog>(
-            DialogType.Common2ButtonDialog, title, body, ok, cancel, onClickOK, onClickCancel, DialogSize.Small);
+            title, body, ok, cancel, onClickOK, onClickCancel, DialogSize.Small);
         dialog?.DestroyCover();
         return dialog;
     }

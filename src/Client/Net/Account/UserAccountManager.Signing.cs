@@ -10,8 +10,7 @@ public sealed partial class UserAccountManager
     public void RegisterUser(Action<bool> onFinished)
     {
         APIExecutor.Instance.Execute(
-            new PostUserAPI(), OnFinish, () => onFinished(false), AfterErrorDetectionType.Ok, AfterInterruptionType.Stay,
-            showLoadingIndicator: true, enableExecutingTap: false);
+            new PostUserAPI(), OnFinish, () => onFinished(false), AfterErrorDetectionType.Ok);
 
         void OnFinish(APICore<UserAPIRequest, UserAPIResponse> call)
         {
@@ -54,7 +53,7 @@ public sealed partial class UserAccountManager
     }
 
     private static void ShowError(string messageKey, Action onClickOK) => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-        DialogType.Common1ButtonDialog, "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small);
+        "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small);
 
     /// <summary>Two refusals have dialogs of their own: the account now lives elsewhere, and the game is too old.</summary>
     private APIErrorHandleActionAssign? ErrorHandledAuthentication(WebRequestClient httpInfo, ClientErrorInfomation clientErrorInfo)
@@ -75,6 +74,6 @@ public sealed partial class UserAccountManager
 
         static void Show(string titleKey, string messageKey, string buttonKey, Action onClickOK) =>
             ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-                DialogType.Common1ButtonDialog, titleKey, messageKey, buttonKey, onClickOK, DialogSize.Small, DisplayLayerType.Layer_Overlay);
+                titleKey, messageKey, buttonKey, onClickOK, DialogSize.Small, DisplayLayerType.Layer_Overlay);
     }
 }

@@ -46,10 +46,10 @@ public sealed partial class APIExecutor
         const string title = "WORD_API_ERROR";
         CustomText? text = handling.ErrorDetectionType == AfterErrorDetectionType.RetryCancel
             ? ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
-                DialogType.Common2ButtonDialog, title, "", "WORD_RETRY", "WORD_CANCEL", () => Retry(core), GiveUp, DialogSize.Small,
+                title, "", "WORD_RETRY", "WORD_CANCEL", () => Retry(core), GiveUp, DialogSize.Small,
                 DisplayLayerType.Layer_Overlay)?.MessageBodyText
             : ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-                DialogType.Common1ButtonDialog, title, "", "WORD_OK", GiveUp, DialogSize.Small, DisplayLayerType.Layer_Overlay)?.MessageBodyText;
+                title, "", "WORD_OK", GiveUp, DialogSize.Small, DisplayLayerType.Layer_Overlay)?.MessageBodyText;
         if (text == null) return;
         text.UseWordingKey = false;
         text.Content = handling.Message!;

@@ -21,8 +21,9 @@ public sealed partial class APIExecutor : Component
     /// <param name="errorHandling">May tell some failures in its own way.</param>
     /// <returns>The call, whatever has become of it.</returns>
     public APICore<TRequest, TResponse> Execute<TRequest, TResponse>(
-        IAPICaller<TRequest, TResponse> caller, APICore<TRequest, TResponse>.OnAPIEventHandler? onCallBackResponse, Action? onInterruption,
-        AfterErrorDetectionType errorDialogType, AfterInterruptionType afterInterruptionType, bool showLoadingIndicator, bool enableExecutingTap,
+        IAPICaller<TRequest, TResponse> caller, APICore<TRequest, TResponse>.OnAPIEventHandler? onCallBackResponse = null,
+        Action? onInterruption = null, AfterErrorDetectionType errorDialogType = AfterErrorDetectionType.RetryCancel,
+        AfterInterruptionType afterInterruptionType = AfterInterruptionType.Stay, bool showLoadingIndicator = true, bool enableExecutingTap = false,
         ApiErrorHandlingMessageChangeHandler? errorHandling = null)
         where TRequest : class where TResponse : class
     {

@@ -16,7 +16,7 @@ public abstract class ServiceBase
     {
         var result = new TaskCompletionSource<TResponse?>(TaskCreationOptions.RunContinuationsAsynchronously);
         APIExecutor.Instance.Execute(
-            caller, OnFinish, null, errorDialogType, afterInterruptionType, showLoadingIndicator: true, enableExecutingTap: false);
+            caller, OnFinish, null, errorDialogType, afterInterruptionType);
         return result.Task;
 
         void OnFinish(APICore<TRequest, TResponse> call)

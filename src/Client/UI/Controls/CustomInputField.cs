@@ -58,7 +58,7 @@ public class CustomInputField : InputField
         }
 
         ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-            DialogType.Common1ButtonDialog, "WORD_ERROR", "MSG_INPUT_FIELD_ERROR_EMPTY", "WORD_CLOSE",
+            "WORD_ERROR", "MSG_INPUT_FIELD_ERROR_EMPTY", "WORD_CLOSE",
             () => OnEndEditErrorDialogOnClickOK?.Invoke(), DialogSize.Small);
     }
 

@@ -33,7 +33,11 @@ public sealed class ChainDialogPlayer(ScreenManager manager)
         Status = PlayStatus.Initialize;
     }
 
-    /// <summary>Queues a dialog with the texts of its template. None when there is no such template: the others play without it.</summary>
+    /// <summary>Queues the dialog of this class with the texts of its template. None when it has none: the others play without it.</summary>
+    public T? Chain1ButtonDialog<T>(Action? onClickOK = null, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
+        where T : DialogBase => Chain1ButtonDialog<T>(Dialogs.TypeOf<T>(), onClickOK, layerType);
+
+    /// <summary>For a dialog whose class the caller does not know.</summary>
     public T? Chain1ButtonDialog<T>(DialogType dialogType, Action? onClickOK, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
         where T : DialogBase => Chain1ButtonDialog<T>(dialogType, "", "", "", onClickOK, DialogSize.Manual, layerType);
 
@@ -45,6 +49,10 @@ public sealed class ChainDialogPlayer(ScreenManager manager)
         dialog?.Initialize(titleKey, messageBodyKey, okButtonLabelKey, onClickOK, dialogSize);
         return Enqueue(dialog);
     }
+
+    /// <inheritdoc cref="Chain1ButtonDialog{T}(Action?, DisplayLayerType)"/>
+    public T? Chain2ButtonDialog<T>(Action? onClickOK = null, Action? onClickCancel = null, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
+        where T : DialogBase => Chain2ButtonDialog<T>(Dialogs.TypeOf<T>(), onClickOK, onClickCancel, layerType);
 
     /// <inheritdoc cref="Chain1ButtonDialog{T}(DialogType, Action?, DisplayLayerType)"/>
     public T? Chain2ButtonDialog<T>(

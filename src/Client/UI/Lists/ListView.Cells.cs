@@ -11,6 +11,14 @@ public partial class ListView
     /// <summary>How many cells of the ring are in use.</summary>
     protected int CellCount => needViewItemNum;
 
+    /// <summary>Shows these entries; each fills a cell when it comes into view.</summary>
+    public void Fill<TCell, TEntry>(IReadOnlyList<TEntry> entries, Action<TCell, TEntry> fill, bool isSnap = true)
+        where TCell : ListViewItem
+    {
+        OnCreateCell = (cell, index) => fill((TCell)cell, entries[index]);
+        CreateViewItem(entries.Count, isSnap);
+    }
+
     /// <summary>Makes the list for so many entries, or makes it anew.</summary>
     public void CreateViewItem(int dataNum, bool isSnap = true)
     {

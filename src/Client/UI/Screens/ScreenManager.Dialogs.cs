@@ -18,7 +18,16 @@ public sealed partial class ScreenManager
     /// <summary>Whether somebody has written its template.</summary>
     public static bool ExistsDialog(DialogType dialogType) => Templates.Library.Contains(dialogType.ToString());
 
-    /// <summary>Opens a dialog with the texts of its template. It can be filled right afterwards.</summary>
+    /// <summary>Opens the dialog of this class with the texts of its template. It can be filled right afterwards.</summary>
+    public T? Show1ButtonDialog<T>(Action? onClickOK = null, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
+        where T : DialogBase => Show1ButtonDialog<T>(Dialogs.TypeOf<T>(), onClickOK, layerType);
+
+    public T? Show1ButtonDialog<T>(
+        string titleKey, string messageBodyKey, string okButtonLabelKey, Action? onClickOK = null, DialogSize dialogSize = DialogSize.Small,
+        DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
+        where T : DialogBase => Show1ButtonDialog<T>(Dialogs.TypeOf<T>(), titleKey, messageBodyKey, okButtonLabelKey, onClickOK, dialogSize, layerType);
+
+    /// <summary>For a dialog whose class the caller does not know.</summary>
     public T? Show1ButtonDialog<T>(DialogType dialogType, Action? onClickOK, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
         where T : DialogBase => Show1ButtonDialog<T>(dialogType, "", "", "", onClickOK, DialogSize.Manual, layerType);
 
@@ -31,6 +40,16 @@ public sealed partial class ScreenManager
         dialog?.Open();
         return dialog;
     }
+
+    /// <inheritdoc cref="Show1ButtonDialog{T}(Action?, DisplayLayerType)"/>
+    public T? Show2ButtonDialog<T>(Action? onClickOK = null, Action? onClickCancel = null, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
+        where T : DialogBase => Show2ButtonDialog<T>(Dialogs.TypeOf<T>(), onClickOK, onClickCancel, layerType);
+
+    public T? Show2ButtonDialog<T>(
+        string titleKey, string messageBodyKey, string okButtonLabelKey, string cancelButtonLabelKey, Action? onClickOK = null,
+        Action? onClickCancel = null, DialogSize dialogSize = DialogSize.Small, DisplayLayerType layerType = DisplayLayerType.Layer_Dialog)
+        where T : DialogBase => Show2ButtonDialog<T>(
+            Dialogs.TypeOf<T>(), titleKey, messageBodyKey, okButtonLabelKey, cancelButtonLabelKey, onClickOK, onClickCancel, dialogSize, layerType);
 
     /// <inheritdoc cref="Show1ButtonDialog{T}(DialogType, Action?, DisplayLayerType)"/>
     public T? Show2ButtonDialog<T>(

@@ -36,7 +36,7 @@ public sealed class TapTimingAdjustTests : ScreenTest
     [Fact]
     public void A_measure_that_is_broken_off_tells_nothing_and_ends_the_sound()
     {
-        var dialog = Manager.Show1ButtonDialog<TapTimingAdjustExecuteDialog>(DialogType.TapTimingAdjustExecuteDialog, null)!;
+        var dialog = Manager.Show1ButtonDialog<TapTimingAdjustExecuteDialog>()!;
         dialog.OnFinish = value => decided = value;
         Step(120);
         Assert.Equal(PlayerStatus.Playing, Music.Status);

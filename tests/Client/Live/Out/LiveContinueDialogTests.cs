@@ -10,9 +10,9 @@ public sealed class LiveContinueDialogTests : ScreenTest
     {
         LiveTables.Load();
         UserDataManager.Instance.information = new() { userGamedata = new() { chargedCurrency = new() { paid = owned } } };
-        var dialog = Manager.Show2ButtonDialog<LiveContinueDialog>(DialogType.LiveContinueDialog, null, null)!;
+        var dialog = Manager.Show2ButtonDialog<LiveContinueDialog>()!;
         dialog.Setup(LivePlayMode.Free);
         Step(20);
-        Assert.Equal(canGoOn, dialog.SceneObject.FindByPath("windowObject/positiveButton")!.GetComponent<CustomButton>()!.Enabled);
+        Assert.Equal(canGoOn, dialog.SceneObject.FindDeep("positiveButton")!.GetComponent<CustomButton>()!.Enabled);
     }
 }

@@ -16,7 +16,7 @@ public class ChainDialogPlayerTests : ScreenTest
     {
         ChainDialogPlayer player = Manager.CreateChainDialogPlayer();
         List<DialogBase> chain = [];
-        for (int i = 0; i < count; i++) chain.Add(player.Chain1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, null)!);
+        for (int i = 0; i < count; i++) chain.Add(player.Chain1ButtonDialog<Common1ButtonDialog>()!);
         Assert.Null(player.Chain1ButtonDialog<DialogBase>((DialogType)(-1), null));
         Step(10);
         Assert.All(Dialogs, dialog => Assert.Equal(Vector3.Zero, dialog.FindByPath("windowObject")!.Transform.LocalScale));
@@ -45,7 +45,7 @@ public class ChainDialogPlayerTests : ScreenTest
         first.Play(null, () =>
         {
             ChainDialogPlayer next = Manager.CreateChainDialogPlayer();
-            second = next.Chain1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, null);
+            second = next.Chain1ButtonDialog<Common1ButtonDialog>();
             next.Play(null, null);
         });
         Assert.NotNull(second);
@@ -56,7 +56,7 @@ public class ChainDialogPlayerTests : ScreenTest
     public void What_was_queued_in_vain_leaves_nothing_behind()
     {
         ChainDialogPlayer player = Manager.CreateChainDialogPlayer();
-        player.Chain1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, null);
+        player.Chain1ButtonDialog<Common1ButtonDialog>();
         player.Discard();
         Step();
         Assert.Empty(Dialogs);

@@ -58,7 +58,7 @@ public class DialogTests : ScreenTest
     [InlineData(false)]
     public void An_error_keeps_no_dialog_on_the_screen(bool inClick)
     {
-        Common1ButtonDialog dialog = Manager.Show1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, () => Fail(inClick))!;
+        Common1ButtonDialog dialog = Manager.Show1ButtonDialog<Common1ButtonDialog>(() => Fail(inClick))!;
         dialog.OnClose += () => Fail(!inClick);
         Step(10);
         dialog.OnClickOK();
@@ -76,7 +76,7 @@ public class DialogTests : ScreenTest
     public void A_dialog_over_a_locked_screen_can_be_used()
     {
         Manager.DisableTapScreen(this);
-        Manager.Show1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, null, DisplayLayerType.Layer_Overlay);
+        Manager.Show1ButtonDialog<Common1ButtonDialog>(null, DisplayLayerType.Layer_Overlay);
         Assert.False(CanTap);
         Step(10);
         Assert.True(CanTap);
@@ -96,7 +96,7 @@ public class DialogTests : ScreenTest
         GameContext.BuiltInTexts = _ => ["WORD_ERROR,Error\nWORD_CLOSE,Close\nWORD_OK,OK"];
         WordingManager.ForceInit();
         Common2ButtonDialog dialog = Manager.Show2ButtonDialog<Common2ButtonDialog>(
-            DialogType.Common2ButtonDialog, "WORD_ERROR", "WORD_CLOSE", "", "WORD_CLOSE", null, null, DialogSize.Small)!;
+            "WORD_ERROR", "WORD_CLOSE", "", "WORD_CLOSE", null, null, DialogSize.Small)!;
         Step();
         string[] texts = [.. dialog.GetComponentsInChildren<CustomText>().Select(it => it.Content)];
         Assert.Equal(["Error", "Close", "Close", "OK"], texts);
@@ -109,7 +109,7 @@ public class DialogTests : ScreenTest
     [InlineData("unheard_of", "itemPanel")]
     public void Things_to_use_have_a_panel_of_their_own(string type, string panel)
     {
-        ItemDetailDialog dialog = Manager.Show1ButtonDialog<ItemDetailDialog>(DialogType.ItemDetailDialog, null)!;
+        ItemDetailDialog dialog = Manager.Show1ButtonDialog<ItemDetailDialog>()!;
         dialog.Setup(new UserResource(1, type, 0, 1), "what it does");
         Text text = Assert.Single(dialog.GetComponentsInChildren<Text>(), it => it.Name == "text");
         Assert.Equal((panel, "what it does"), (text.SceneObject.Parent!.Name, text.Content));
@@ -119,7 +119,7 @@ public class DialogTests : ScreenTest
     [Fact]
     public void Progress_is_told_in_numbers_and_as_a_bar()
     {
-        var dialog = Manager.Show1ButtonDialog<ProgressReleaseConditionsDialog>(DialogType.ProgressReleaseConditionsDialog, null)!;
+        var dialog = Manager.Show1ButtonDialog<ProgressReleaseConditionsDialog>()!;
         dialog.Setup("Clear ten songs", 3, 10);
         Assert.Equal(0.3f, dialog.GetComponentInChildren<UIPartsGauge>()!.FillAmount);
         Assert.Contains(dialog.GetComponentsInChildren<Text>(), it => it.Content == "3/10");
@@ -148,7 +148,7 @@ public class DialogTests : ScreenTest
     private Common1ButtonDialog Open(DialogSize size)
     {
         Common1ButtonDialog dialog = Manager.Show1ButtonDialog<Common1ButtonDialog>(
-            DialogType.Common1ButtonDialog, "", "", "", () => told.Add("ok"), size)!;
+            "", "", "", () => told.Add("ok"), size)!;
         dialog.OnOpen += () => told.Add("opened");
         dialog.OnClose += () => told.Add($"closed in {dialog.CurrentState}");
         return dialog;

@@ -92,12 +92,12 @@ public class StormTests : ScreenTest
         DisplayLayerType layer = Chance() ? DisplayLayerType.Layer_Dialog : DisplayLayerType.Layer_Overlay;
         if (Chance())
         {
-            Manager.Show1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, Fail, layer);
+            Manager.Show1ButtonDialog<Common1ButtonDialog>(Fail, layer);
             return;
         }
 
         ChainDialogPlayer chain = Manager.CreateChainDialogPlayer();
-        for (int i = 0; i < 3; i++) chain.Chain2ButtonDialog<Common2ButtonDialog>(DialogType.Common2ButtonDialog, Fail, null, layer);
+        for (int i = 0; i < 3; i++) chain.Chain2ButtonDialog<Common2ButtonDialog>(Fail, null, layer);
         chain.Play(_ => Chance(), null);
     }
 
@@ -149,7 +149,7 @@ public class StormTests : ScreenTest
     private void AssertButtonWorks()
     {
         int clicks = 0;
-        Manager.Show1ButtonDialog<Common1ButtonDialog>(DialogType.Common1ButtonDialog, () => clicks++);
+        Manager.Show1ButtonDialog<Common1ButtonDialog>(() => clicks++);
         Step(30);
         Game.Devices.Press(new Vector2(960, 540 - 231 + 44 + 52));
         Step(3);

@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogDetailPage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show1ButtonDialog<CommonDetailDialog>(DialogType.CommonDetailDialog, null)!.Setup(new UserResource(1, "material", 0, 3));
+        manager.Show1ButtonDialog<CommonDetailDialog>()!.Setup(new UserResource(1, "material", 0, 3));
 }

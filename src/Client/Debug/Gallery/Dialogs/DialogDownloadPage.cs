@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogDownloadPage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show2ButtonDialog<DownloadConfirmDialog>(DialogType.DownloadConfirmDialog, null, null)!.Setup();
+        manager.Show2ButtonDialog<DownloadConfirmDialog>()!.Setup();
 }

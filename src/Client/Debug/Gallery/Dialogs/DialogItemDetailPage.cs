@@ -4,6 +4,6 @@ namespace Velmo;
 public sealed class DialogItemDetailPage : DialogPage
 {
     protected override void Open(ScreenManager manager) => manager
-        .Show1ButtonDialog<ItemDetailDialog>(DialogType.ItemDetailDialog, null)!
+        .Show1ButtonDialog<ItemDetailDialog>()!
         .Setup(new UserResource(1, "boost_item", 0, 4), "Gives back ten boosts.\nIt keeps for as long as you like.");
 }

@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogLiveContinuePage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show2ButtonDialog<LiveContinueDialog>(DialogType.LiveContinueDialog, null, null)!.Setup(LivePlayMode.Free);
+        manager.Show2ButtonDialog<LiveContinueDialog>()!.Setup(LivePlayMode.Free);
 }

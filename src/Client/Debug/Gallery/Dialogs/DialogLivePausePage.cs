@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogLivePausePage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show2ButtonDialog<LivePauseDialog>(DialogType.LivePauseDialog, null, null)!.Setup(static () => { });
+        manager.Show2ButtonDialog<LivePauseDialog>()!.Setup(static () => { });
 }

@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogNoteSpeedPage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show2ButtonDialog<LiveNoteSpeedDialog>(DialogType.LiveNoteSpeedDialog, null, null)!.Setup();
+        manager.Show2ButtonDialog<LiveNoteSpeedDialog>()!.Setup();
 }

@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogOneButtonPage : DialogPage
 {
     protected override void Open(ScreenManager manager) => manager.Show1ButtonDialog<Common1ButtonDialog>(
-        DialogType.Common1ButtonDialog, "WORD_CONFIRM", "MSG_GALLERY_NOTICE", "WORD_OK", null, DialogSize.Small);
+        "WORD_CONFIRM", "MSG_GALLERY_NOTICE", "WORD_OK", null, DialogSize.Small);
 }

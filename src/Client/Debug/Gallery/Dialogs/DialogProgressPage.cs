@@ -4,6 +4,6 @@ namespace Velmo;
 public sealed class DialogProgressPage : DialogPage
 {
     protected override void Open(ScreenManager manager) => manager
-        .Show1ButtonDialog<ProgressReleaseConditionsDialog>(DialogType.ProgressReleaseConditionsDialog, null)!
+        .Show1ButtonDialog<ProgressReleaseConditionsDialog>()!
         .Setup("Clear ten songs on Hard", 3, 10);
 }

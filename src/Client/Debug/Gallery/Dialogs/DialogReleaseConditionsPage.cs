@@ -4,6 +4,6 @@ namespace Velmo;
 public sealed class DialogReleaseConditionsPage : DialogPage
 {
     protected override void Open(ScreenManager manager) => manager
-        .Show1ButtonDialog<ReleaseConditionsDialog>(DialogType.ReleaseConditionsDialog, null)!
+        .Show1ButtonDialog<ReleaseConditionsDialog>()!
         .Setup("Last Ferry, First Light", "Reach rank 12, or clear “Greenhouse Weather”\non Hard with a full combo.");
 }

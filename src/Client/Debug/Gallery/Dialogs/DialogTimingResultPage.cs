@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogTimingResultPage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show2ButtonDialog<TapTimingAdjustResultDialog>(DialogType.TapTimingAdjustResultDialog, null, null)!.Setup(3);
+        manager.Show2ButtonDialog<TapTimingAdjustResultDialog>()!.Setup(3);
 }

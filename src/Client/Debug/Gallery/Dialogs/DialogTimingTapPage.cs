@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogTimingTapPage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show1ButtonDialog<TapTimingAdjustExecuteDialog>(DialogType.TapTimingAdjustExecuteDialog, null);
+        manager.Show1ButtonDialog<TapTimingAdjustExecuteDialog>();
 }

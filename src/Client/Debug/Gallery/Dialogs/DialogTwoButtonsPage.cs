@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class DialogTwoButtonsPage : DialogPage
 {
     protected override void Open(ScreenManager manager) => manager.Show2ButtonDialog<Common2ButtonDialog>(
-        DialogType.Common2ButtonDialog, "WORD_CONFIRM", "MSG_GALLERY_QUESTION", "WORD_OK", "WORD_CANCEL", null, null, DialogSize.Medium);
+        "WORD_CONFIRM", "MSG_GALLERY_QUESTION", "WORD_OK", "WORD_CANCEL", null, null, DialogSize.Medium);
 }

@@ -15,8 +15,8 @@ public sealed class ListsPage : GalleryPage
     {
         songs.CreateViewItem(100_000);
         songs.SetContentFirstIndex(99_000);
-        grid.OnCreateCell = ShowFace;
-        grid.CreateViewItem(1000);
+        int[] people = [.. Enumerable.Range(0, 1000).Select(static i => 1 + (i % 26))];
+        grid.Fill(people, static (UIPartsCharacterIcon face, int person) => face.Setup(person, UIPartsCharacterIcon.Size.L));
         sideways.CreateViewItem(26);
         endless.CreateViewItem(5);
 
@@ -30,10 +30,5 @@ public sealed class ListsPage : GalleryPage
 
         alone.EnableMarquee = true;
         group.EnableMarquee = true;
-    }
-
-    private static void ShowFace(ListViewItem cell, int index)
-    {
-        ((UIPartsCharacterIcon)cell).Setup(1 + index % 26, UIPartsCharacterIcon.Size.L);
     }
 }

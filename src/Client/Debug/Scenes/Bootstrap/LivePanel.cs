@@ -66,13 +66,11 @@ public sealed class LivePanel : Component
 
     private void NextPlayer() => Choose(choice with { IsAutomatic = !choice.IsAutomatic });
 
-    private void SetSpeed() => ScreenManager.Instance.Show2ButtonDialog<LiveNoteSpeedDialog>(DialogType.LiveNoteSpeedDialog, ShowSettings, null)!.Setup();
+    private void SetSpeed() => ScreenManager.Instance.Show2ButtonDialog<LiveNoteSpeedDialog>(ShowSettings, null)!.Setup();
 
     private void SetTiming() => TapTimingAdjust.Begin(value =>
     {
-        LiveSettingData settings = LiveSettingData.LoadFromStorage();
-        settings.TimingAdjustData = value;
-        LiveSettingData.SaveToStorage(settings);
+        LiveSettingData.Change(settings => settings.TimingAdjustData = value);
         ShowSettings();
     });
 }

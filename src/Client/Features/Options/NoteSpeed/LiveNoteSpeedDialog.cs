@@ -30,16 +30,8 @@ public sealed class LiveNoteSpeedDialog : Common2ButtonDialog
 
     public override void OnClickOK()
     {
-        if (skipCheck.IsOn)
-        {
-            ApplicationLocalSettings local = ApplicationLocalSettings.LoadFromStorage();
-            local.SkipNoteSpeedDialog = false; // It says whether the dialog is shown.
-            ApplicationLocalSettings.SaveToStorage(local);
-        }
-
-        LiveSettingData settings = LiveSettingData.LoadFromStorage();
-        settings.NoteSpeed = noteSpeed;
-        LiveSettingData.SaveToStorage(settings);
+        if (skipCheck.IsOn) ApplicationLocalSettings.Change(static settings => settings.SkipNoteSpeedDialog = false); // It says whether the dialog is shown.
+        LiveSettingData.Change(settings => settings.NoteSpeed = noteSpeed);
         base.OnClickOK();
     }
 

@@ -7,17 +7,17 @@ public static class TapTimingAdjust
 
     /// <param name="onDecide">Gets sixtieths of a second, for <see cref="LiveSettingData.TimingAdjustData"/>.</param>
     public static void Begin(Action<int> onDecide) => Screens.Show2ButtonDialog<TapTimingAdjustDescriptionDialog>(
-        DialogType.TapTimingAdjustDescriptionDialog, () => Measure(onDecide), null);
+        () => Measure(onDecide), null);
 
     private static void Measure(Action<int> onDecide)
     {
-        if (Screens.Show1ButtonDialog<TapTimingAdjustExecuteDialog>(DialogType.TapTimingAdjustExecuteDialog, null) is { } dialog)
+        if (Screens.Show1ButtonDialog<TapTimingAdjustExecuteDialog>() is { } dialog)
             dialog.OnFinish = measure => ShowResult(measure, onDecide);
     }
 
     private static void ShowResult(int measure, Action<int> onDecide)
     {
-        var dialog = Screens.Show2ButtonDialog<TapTimingAdjustResultDialog>(DialogType.TapTimingAdjustResultDialog, null, null);
+        var dialog = Screens.Show2ButtonDialog<TapTimingAdjustResultDialog>();
         if (dialog is null) return;
         (dialog.OnDecide, dialog.OnReadjust) = (onDecide, () => Measure(onDecide));
         dialog.Setup(measure);

@@ -66,7 +66,7 @@ public sealed class UIPartsItemThumbnail : UIPartsThumbnail
 
         string description = UserResourceFactory.GetResourceDescription(UserResource);
         if (description.Length == 0) return;
-        ScreenManager.Instance.Show1ButtonDialog<ItemDetailDialog>(DialogType.ItemDetailDialog, null)?.Setup(UserResource, description);
+        ScreenManager.Instance.Show1ButtonDialog<ItemDetailDialog>()?.Setup(UserResource, description);
     }
 
     protected override void OnCreated()
