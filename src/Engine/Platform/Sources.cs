@@ -11,6 +11,9 @@ public static class Sources
     /// <summary>They were read again. Whoever keeps something made of them looks it up anew.</summary>
     public static event Action? Renewed;
 
+    /// <summary>Counts how often they were read.</summary>
+    public static int Version { get; private set; }
+
     public static bool AreUsed => folder is not null;
 
     /// <summary>Before the first scene.</summary>
@@ -45,5 +48,6 @@ public static class Sources
         AssetSet.RenewAll();
         Shader.ReadFrom(folder);
         Templates.Library.ReadFrom(folder);
+        Version++;
     }
 }

@@ -65,7 +65,7 @@ internal sealed class LiveCopy(Template template, TemplateCopy copy)
     private void Place(int index, TemplatePart? before)
     {
         (SceneObject it, TemplatePart part) = (copy.Objects[index], content.Parts[index]);
-        if (part.Placement != before?.Placement) part.Placement.Apply(it.Transform);
+        part.Placement.Apply(it.Transform, before?.Placement);
         if (part.Layer != before?.Layer) it.Layer = part.Layer ?? it.Parent?.Layer ?? RenderLayers.Default;
         if (part.IsActive != before?.IsActive) it.SetActive(part.IsActive);
         if (index == 0) return;

@@ -6,7 +6,7 @@ namespace Velmo.Engine;
 /// Where a part of a template stands in its parent. "dock" holds it to an edge or corner, "stretch" lets it reach from edge to edge,
 /// "margin" keeps it away from the edges that it touches. A part that says nothing about its place fills its parent.
 /// </summary>
-internal sealed record TemplatePlacement
+internal sealed class TemplatePlacement
 {
     private static readonly HashSet<string> RectWords = ["dock", "stretch", "margin", "size", "width", "height", "pivot", "anchorMin", "anchorMax"];
 
@@ -60,21 +60,24 @@ internal sealed record TemplatePlacement
         return placement;
     }
 
-    public void Apply(Transform transform)
+    /// <param name="before">What was applied already: only what differs is set.</param>
+    public void Apply(Transform transform, TemplatePlacement? before = null)
     {
         if (transform is RectTransform rect)
         {
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (anchorMin, anchorMax, pivot);
-            rect.SizeOffset = size;
-            rect.AnchoredPosition3D = position;
+            if (anchorMin != before?.anchorMin) rect.AnchorMin = anchorMin;
+            if (anchorMax != before?.anchorMax) rect.AnchorMax = anchorMax;
+            if (pivot != before?.pivot) rect.Pivot = pivot;
+            if (size != before?.size) rect.SizeOffset = size;
+            if (position != before?.position) rect.AnchoredPosition3D = position;
         }
-        else
+        else if (position != before?.position)
         {
             transform.LocalPosition = position;
         }
 
-        if (angles != Vector3.Zero) transform.LocalEulerAngles = angles;
-        transform.LocalScale = scale;
+        if (angles != (before?.angles ?? Vector3.Zero)) transform.LocalEulerAngles = angles;
+        if (scale != before?.scale) transform.LocalScale = scale;
     }
 
     /// <summary>A size that is given counts more than the wish to stretch.</summary>

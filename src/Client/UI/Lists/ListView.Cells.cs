@@ -7,6 +7,7 @@ public partial class ListView
     private int firstIndexNow;
     private int needViewItemNum;
     private Vector2 areaSize;
+    private int sourcesVersion;
 
     /// <summary>How many cells of the ring are in use.</summary>
     protected int CellCount => needViewItemNum;
@@ -23,7 +24,7 @@ public partial class ListView
     public void CreateViewItem(int dataNum, bool isSnap = true)
     {
         DataNum = Math.Max(dataNum, 0);
-        pitch = ListViewItemPrefab.Size + new Vector2(HorizontalSpacing, VerticalSpacing);
+        Measure();
         RowCount = Math.Max(RowCount, 1);
         ColumnCount = Math.Max(ColumnCount, 1);
         Initialize();
@@ -106,6 +107,12 @@ public partial class ListView
     private void SetListViewItem(ListViewItem cell, int dataIndex, int column, int row) =>
         Show(cell, dataIndex, (double)pitch.X * column + Padding.Left, -(double)pitch.Y * row - Padding.Top);
 
+    private void Measure()
+    {
+        pitch = ListViewItemPrefab.Size + new Vector2(HorizontalSpacing, VerticalSpacing);
+        sourcesVersion = Sources.Version;
+    }
+
     private void Build()
     {
         areaSize = ScrollRect.RectTransform.Size;
@@ -153,10 +160,13 @@ public partial class ListView
         for (int i = before - 1; i >= first; i--) Bind(i);
     }
 
-    /// <summary>In a window of another size the list fills its area and keeps its place.</summary>
+    /// <summary>In a window of another size, and with templates of other sizes, the list fills its area and keeps its place.</summary>
     private void FollowSize()
     {
-        if (pitch == default || areaSize == ScrollRect.RectTransform.Size) return;
+        if (pitch == default || (areaSize == ScrollRect.RectTransform.Size && sourcesVersion == Sources.Version)) return;
+        (Vector2 old, ScrollPosition now) = (pitch, ScrollRect.Position);
+        Measure();
+        if (pitch != old) ScrollRect.Position = new ScrollPosition(now.X * pitch.X / old.X, now.Y * pitch.Y / old.Y);
         Resize();
         Build();
         for (int i = needViewItemNum; i < listViewItems.Count; i++) listViewItems[i].SceneObject.SetActive(false);

@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>A registered screen, and its object once it was needed.</summary>
 public sealed class ScreenLayerState(ScreenLayerData data)
 {
-    public ScreenLayerData Data { get; } = data;
+    public ScreenLayerData Data { get; internal set; } = data;
 
     public SceneObject? RefInstance { get; internal set; }
 

@@ -81,6 +81,7 @@ public sealed partial class ScreenManager : Component
         foreach (ScreenLayerData data in (EntryScreenLayers ?? ScreenLayerDataList.Gather()).Entries)
             screenMap.TryAdd(data.ScreenType, new ScreenLayerState(data));
         SetupScreenSize();
+        Sources.Renewed += RenewDescriptions;
     }
 
     protected override void OnUpdate() => WatchScreenSize();
@@ -88,6 +89,18 @@ public sealed partial class ScreenManager : Component
     protected override void OnDestroyed()
     {
         if (instance == this) instance = null;
+        Sources.Renewed -= RenewDescriptions;
+    }
+
+    /// <summary>Developers add screens and change what they want of the header while the game runs.</summary>
+    private void RenewDescriptions()
+    {
+        foreach (ScreenLayerData data in ScreenLayerDataList.Gather().Entries)
+        {
+            if (!screenMap.TryAdd(data.ScreenType, new ScreenLayerState(data))) screenMap[data.ScreenType].Data = data;
+        }
+
+        if (currentUI is not null) ApplyHeaderChoice(currentUI.Data);
     }
 
     private static MenuScreenType TypeOf(ScreenLayerState? state) => state?.Data.ScreenType ?? MenuScreenType.None;
