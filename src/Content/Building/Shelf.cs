@@ -5,7 +5,7 @@ namespace Velmo.Content;
 /// <summary>
 /// What the steps have made: every file by its place, read only when someone wants it. Tables and checks look things up here.
 /// </summary>
-internal sealed class Shelf
+internal class Shelf
 {
     private readonly SortedDictionary<string, SortedDictionary<string, (string Archive, string Stamp)>> bundles =
         new(StringComparer.Ordinal);
@@ -28,7 +28,7 @@ internal sealed class Shelf
     public bool Has(string bundle) => bundles.ContainsKey(bundle);
 
     /// <summary>Whether a bundle holds an asset of this name, whatever its extension.</summary>
-    public bool Has(string bundle, string asset) => FilesIn(bundle).Any(file => Path.GetFileNameWithoutExtension(file) == asset);
+    public virtual bool Has(string bundle, string asset) => FilesIn(bundle).Any(file => Path.GetFileNameWithoutExtension(file) == asset);
 
     public IEnumerable<string> FilesIn(string bundle) => bundles.TryGetValue(bundle, out var inside) ? inside.Keys : [];
 

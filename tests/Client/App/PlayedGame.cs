@@ -16,7 +16,8 @@ internal sealed class PlayedGame : IDisposable
     private readonly double start;
     private double now;
 
-    public PlayedGame(string dataFolder, string server, string scene = "Splash")
+    /// <param name="values">What a developer would set on the scene.</param>
+    public PlayedGame(string dataFolder, string server, string scene = "Splash", Dictionary<string, string>? values = null)
     {
         Log.Written += Listen;
         EnvironmentConfig.KeepsLog = true;
@@ -28,7 +29,7 @@ internal sealed class PlayedGame : IDisposable
         WordingManager.ForceInit();
         EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(server)));
         game = new GameLoop(() => now);
-        Catalog.AddTo(game.Scenes, new Dictionary<string, string>());
+        Catalog.AddTo(game.Scenes, values ?? []);
         game.Scenes.Load(scene);
         Step();
         start = now;
@@ -38,6 +39,9 @@ internal sealed class PlayedGame : IDisposable
     public double Time => now - start;
 
     public string Scene => game.Scenes.ActiveName;
+
+    /// <inheritdoc cref="GameLoop.IsPreparing"/>
+    public bool IsPreparing => game.IsPreparing;
 
     /// <summary>Everything that can be read now.</summary>
     public string[] Texts =>

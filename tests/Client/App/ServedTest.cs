@@ -18,9 +18,29 @@ public abstract class ServedTest : IDisposable
     /// <summary>A second call starts it anew, perhaps with new tables.</summary>
     protected void StartServer(string dataVersion = "tables-1")
     {
-        StopServer();
         string content = Path.Join(folder.FullName, "content");
         TestContent.Write(content, dataVersion);
+        StartServerWith(content);
+    }
+
+    /// <summary>Opens a page of the gallery, or any screen or dialog by its name, for a player who has signed in.</summary>
+    /// <param name="player">The page by which the player has begun.</param>
+    private protected PlayedGame Open(string page, string player = "far")
+    {
+        StartServerWith(SmallContent.Folder);
+        DemoContent.AddPlayer = name =>
+        {
+            (long id, string credential) = server!.AddGuest(name);
+            return Task.FromResult(new UserAccountData(id, credential));
+        };
+        PlayedGame game = new(PlayerFolder, Address, nameof(Gallery), new() { ["page"] = page, ["player"] = player });
+        game.Until(() => !game.IsPreparing);
+        return game;
+    }
+
+    private void StartServerWith(string content)
+    {
+        StopServer();
         CommonLibrary.Start(PlayerFolder, Path.Join(PlayerFolder, "temporary"));
         server = Task.Run(() => GameServer.StartAsync(new ServerOptions
         {
@@ -35,6 +55,8 @@ public abstract class ServedTest : IDisposable
         })).Result;
     }
 
+    private string Address => $"http://127.0.0.1:{port}/";
+
     private string PlayerFolder => Path.Join(folder.FullName, "player");
 
     public void Dispose()
@@ -45,7 +67,7 @@ public abstract class ServedTest : IDisposable
     }
 
     /// <summary>Starts the game, always on the same device.</summary>
-    private protected PlayedGame Play(string scene = "Splash") => new(PlayerFolder, $"http://127.0.0.1:{port}/", scene);
+    private protected PlayedGame Play(string scene = "Splash") => new(PlayerFolder, Address, scene);
 
     /// <summary>The calls since the last time, without numbers that differ from run to run.</summary>
     protected string[] TakeLog()
