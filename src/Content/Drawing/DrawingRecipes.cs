@@ -116,7 +116,7 @@ internal static class DrawingRecipes
                 image.Dispose();
             }
         });
-        output.Add(bundle, $"{name}.png", Picture.Png(sheet));
+        output.Add(bundle, $"{name}.webp", Picture.Webp(sheet));
         output.Add(bundle, $"{name}{SpriteAtlasFile.Extension}", SpriteAtlasFile.Write(1, areas));
     }
 

@@ -14,7 +14,7 @@ public static class SpriteAtlasFile
     /// <exception cref="InvalidDataException">There is no picture of the same name, or a line is damaged.</exception>
     public static SpriteAtlas Read(AssetSet set, string name, byte[] data)
     {
-        Texture page = set.Load<Texture>(name + ".png") ?? throw new InvalidDataException("there is no picture of this name");
+        Texture page = set.Load<Texture>(name) ?? throw new InvalidDataException("there is no picture of this name");
         var atlas = new SpriteAtlas { Name = name };
         var lines = new StringReader(Encoding.UTF8.GetString(data));
         float density = float.Parse(lines.ReadLine() ?? "", CultureInfo.InvariantCulture);

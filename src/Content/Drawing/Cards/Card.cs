@@ -31,7 +31,9 @@ internal sealed class Card
         return ScenePainter.Draw(scene.Setting, scene.People, width, height, new SkiaSharp.SKRect(0, top, Scenery.Width, top + tall));
     }
 
-    public SkiaSharp.SKImage Draw(bool isTrained, Cut cut) => CutPainter.Draw(Scene(isTrained), cut, isTrained);
+    public SkiaSharp.SKImage Draw(bool isTrained, Cut cut) => Scene(isTrained) is var scene && cut.Ground == CutGround.Scene
+        ? ScenePainter.Draw(scene.Setting, scene.People, cut.Width, cut.Height, CutPainter.ViewOf(scene, cut))
+        : CutPainter.Draw(scene, cut, isTrained);
 
     public CardScene Scene(bool isTrained) => isTrained ? After : Before;
 }

@@ -10,8 +10,8 @@ namespace Velmo.Content.Drawing;
 /// <param name="Ground">Whether something lies behind the figure.</param>
 internal sealed record Cut(string Name, int Width, int Height, float Tall, float Eyes, CutGround Ground = CutGround.None)
 {
-    /// <summary>On the deck and at the last check before a live: head to waist.</summary>
-    public static readonly Cut Deck = new("deck", 480, 640, 262, 0.36f);
+    /// <summary>On the deck and at the last check before a live: head to waist, where the card plays.</summary>
+    public static readonly Cut Deck = new("deck", 480, 672, 262, 0.4f, CutGround.Scene);
 
     /// <summary>In lists of tall cards.</summary>
     public static readonly Cut ThumbnailXl = new("thumbnail_xl", 360, 540, 236, 0.4f);

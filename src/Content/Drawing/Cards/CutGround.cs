@@ -7,4 +7,7 @@ internal enum CutGround
 
     /// <summary>The person's colour, or the sky of the scene after training.</summary>
     Colour,
+
+    /// <summary>The part of the card around the person, with everything else that is there.</summary>
+    Scene,
 }

@@ -20,6 +20,17 @@ internal static class CutPainter
         Painter(canvas, scene).Draw();
     });
 
+    /// <summary>The part of the scene that a cut shows. A face that fills the card leaves no room for more.</summary>
+    public static SKRect ViewOf(CardScene scene, Cut cut)
+    {
+        Actor actor = scene.Actor;
+        SKMatrix ofPerson = scene.Setting.Camera.OfPerson(actor.Face).PreConcat(actor.Matrix());
+        SKPoint middle = ofPerson.PreConcat(Frame(actor, cut).Invert()).MapPoint(cut.Width / 2f, cut.Height / 2f);
+        float tall = MathF.Min(cut.Height / Frame(actor, cut).ScaleY * actor.Scale, Scenery.Height), wide = tall * cut.Width / cut.Height;
+        float left = Math.Clamp(middle.X - wide / 2, 0, Scenery.Width - wide), top = Math.Clamp(middle.Y - tall / 2, 0, Scenery.Height - tall);
+        return SKRect.Create(left, top, wide, tall);
+    }
+
     private static FigurePainter Painter(SKCanvas canvas, CardScene scene) =>
         scene.Actor.Painter(canvas, scene.Setting.Place.Light.X < scene.Actor.Face.X ? -1 : 1, scene.Setting.Hour.Glow);
 
