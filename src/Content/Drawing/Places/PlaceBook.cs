@@ -22,6 +22,7 @@ internal static class PlaceBook
         ["tower"] = RadioTower.Platform,
         ["studio"] = Studio.OnAir,
         ["stage"] = Stage.Concert,
+        ["podium"] = Stage.Waiting,
         ["festival"] = Shows.Festival,
         ["bower"] = Shows.Bower,
         ["neon"] = Shows.Neon,

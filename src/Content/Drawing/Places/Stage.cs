@@ -5,7 +5,17 @@ internal static class Stage
 {
     public static readonly Place Concert = new(DrawConcert, new Vector2(1130, 110), DrawCrowd);
 
-    private static void DrawConcert(Scenery scene)
+    /// <summary>Before the concert: the lights are on, and nobody is there yet.</summary>
+    public static readonly Place Waiting = new(DrawWaiting, new Vector2(800, 110));
+
+    private static void DrawWaiting(Scenery scene)
+    {
+        DrawFloor(scene);
+        for (int i = 0; i < 5; i++) scene.Beam(new Vector2(240 + i * 280, -40), new Vector2(320 + i * 240, 900), 150, Tint.Of("#ffe9f4"), 0.3f);
+    }
+
+    /// <summary>With the town behind it.</summary>
+    private static void DrawFloor(Scenery scene)
     {
         const float Horizon = 610;
         Sky.Draw(scene, Horizon, 0.8f);
@@ -17,7 +27,11 @@ internal static class Stage
             Shape.Pieces([new(-20, 690), new(800, 636), new(1620, 690)], [new(1620, 1000), new(-20, 1000)]), 636, 986,
             floor.Light.Mix(floor, 0.45f), floor, floor.Shade);
         for (int i = 1; i < 4; i++) scene.Pencil.Stroke(Shape.Oval(800, 850, i * 330, i * 74), Tint.White.Fade(0.25f), 4);
+    }
 
+    private static void DrawConcert(Scenery scene)
+    {
+        DrawFloor(scene);
         Tint[] colours = [
             Tint.Of("#ff6fae"), Tint.Of("#ffd76a"), Tint.Of("#5fe6d8"), Tint.Of("#8aa4ff"), Tint.Of("#d08aff"), Tint.Of("#ffe2a0")];
         for (int i = 0; i < 6; i++)

@@ -17,6 +17,7 @@ internal static class ExpectedAssets
         new("thumbnail/character_rank_exp", "character_rank_exp"),
         new("live/2dmode/background/default", "default"),
         new("screen_layer/ui_screen/sbg00002", "sbg00002"),
+        new("screen_layer/ui_screen/sbg00003", "sbg00003"),
     ];
 
     /// <summary>Files among the program's own, without their endings.</summary>
