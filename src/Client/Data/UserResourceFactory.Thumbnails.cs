@@ -2,18 +2,31 @@ namespace Velmo;
 
 public static partial class UserResourceFactory
 {
-    private const string ItemTemplate = "UI/UIParts/UIPartsItemThumbnail";
-
     /// <summary>A picture of the resource; none for a kind that has no pictures.</summary>
     public static UIPartsThumbnail? CreateThumbnail(
         UserResource resource, Transform transform, UIPartsThumbnail.Size thumbnailSize, ResourceSetting.Setting resourceSetting)
     {
-        if (!HasItemThumbnail(resource.resourceType)) return null;
-        UIPartsItemThumbnail thumbnail = CreateItem(transform);
-        thumbnail.SetUp(resource);
-        thumbnail.Interactable = resourceSetting.Interactable;
-        thumbnail.SetSize(thumbnailSize);
+        UIPartsThumbnail? thumbnail = resource.resourceType == UserResource.RESOURCE_TYPE_CARD ? CreateCard()
+            : HasItemThumbnail(resource.resourceType) ? CreateItem()
+            : null;
+        thumbnail?.SetSize(thumbnailSize);
         return thumbnail;
+
+        UIPartsCardThumbnail CreateCard()
+        {
+            var card = Create<UIPartsCardThumbnail>(transform);
+            card.Setup(resource);
+            card.Interactable = resourceSetting.Interactable;
+            return card;
+        }
+
+        UIPartsItemThumbnail CreateItem()
+        {
+            var item = Create<UIPartsItemThumbnail>(transform);
+            item.SetUp(resource);
+            item.Interactable = resourceSetting.Interactable;
+            return item;
+        }
     }
 
     public static UIPartsThumbnail? CreateThumbnail(ResourceBoxDetail detail, Transform transform, UIPartsThumbnail.Size thumbnailSize) =>
@@ -21,7 +34,7 @@ public static partial class UserResourceFactory
 
     public static UIPartsThumbnail CreateThumbnail(string assetBundleName, string fileName, Transform transform, UIPartsThumbnail.Size thumbnailSize)
     {
-        UIPartsItemThumbnail thumbnail = CreateItem(transform);
+        var thumbnail = Create<UIPartsItemThumbnail>(transform);
         thumbnail.SetUp(assetBundleName, fileName);
         thumbnail.Interactable = false;
         return thumbnail;
@@ -29,7 +42,7 @@ public static partial class UserResourceFactory
 
     public static UIPartsThumbnail CreateThumbnail(MasterResourceBox box, Transform transform, UIPartsThumbnail.Size thumbnailSize)
     {
-        UIPartsItemThumbnail thumbnail = CreateItem(transform);
+        var thumbnail = Create<UIPartsItemThumbnail>(transform);
         thumbnail.SetUp(box.assetbundleName ?? "");
         return thumbnail;
     }
@@ -42,7 +55,6 @@ public static partial class UserResourceFactory
         public readonly record struct Setting(bool Interactable);
     }
 
-    /// <summary>Cards have thumbnails of their own.</summary>
     private static bool HasItemThumbnail(string? type) => type is
         UserResource.RESOURCE_TYPE_COIN or UserResource.RESOURCE_TYPE_VIRTUAL_COIN or UserResource.RESOURCE_TYPE_MATERIAL
         or UserResource.RESOURCE_TYPE_AREAITEM or UserResource.RESOURCE_TYPE_MUSIC or UserResource.RESOURCE_TYPE_MUSIC_DIFFICULTY
@@ -53,6 +65,6 @@ public static partial class UserResourceFactory
         or UserResource.RESOURCE_TYPE_AVATAR_ACCESSORY or UserResource.RESOURCE_TYPE_AVATAR_MOTION or UserResource.RESOURCE_TYPE_AVATAR_COORDINATE
         or UserResource.RESOURCE_TYPE_PENLIGHT or UserResource.RESOURCE_TYPE_TOTAL_POWER or UserResource.RESOURCE_TYPE_CHARACTER_RANK_EXP;
 
-    private static UIPartsItemThumbnail CreateItem(Transform parent) =>
-        GameObjectUtility.Instantiate<UIPartsItemThumbnail>(Templates.Library.Get(ItemTemplate), parent)!;
+    private static T Create<T>(Transform parent) where T : UIPartsThumbnail =>
+        GameObjectUtility.Instantiate<T>(Templates.Library.Get("UI/UIParts/" + typeof(T).Name), parent)!;
 }

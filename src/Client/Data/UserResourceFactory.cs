@@ -8,12 +8,8 @@ public static partial class UserResourceFactory
     private static MasterDataManager Master => MasterDataManager.Instance;
 
     /// <summary>The name to show, for an honor with its level; empty for what has none.</summary>
-    public static string GetResourceName(UserResource resource) => resource.resourceType == UserResource.RESOURCE_TYPE_HONOR
-        ? Safely.Ask(
-            () => GetResourceName(resource.resourceId, resource.resourceType)
-                + Master.GetMasterHonor(resource.resourceId)?.GetLevelDescription(resource.resourceLevel),
-            "")
-        : GetResourceName(resource.resourceId, resource.resourceType);
+    public static string GetResourceName(UserResource resource) => GetResourceName(resource.resourceId, resource.resourceType)
+        + (resource.resourceType == UserResource.RESOURCE_TYPE_HONOR ? HonorUtility.GetHonorLevelStr(resource.resourceId, resource.resourceLevel) : "");
 
     public static string GetResourceName(int resourceId, string? resourceType) => Safely.Ask<string?>(() => resourceType switch
     {

@@ -7,7 +7,7 @@ public class UserResourceFactoryTests : ClientTest
         SingletonManager.CreateInstance<SingletonManager>();
         GameContext.BuiltInTexts = static _ =>
         [
-            "WORD_COIN,Coin\nWORD_JEWEL,Jewel\nWORD_HONOR,Honor\nMSG_COIN_DESCRIPTION,Round",
+            "WORD_COIN,Coin\nWORD_JEWEL,Jewel\nWORD_HONOR,Honor\nWORD_HONOR_RANK, {0}\nMSG_COIN_DESCRIPTION,Round",
             "WORD_TOTAL_POWER_CARD_BASE_TOTAL_POWER_PLUS,Power +{0}",
         ];
         WordingManager.ForceInit();
@@ -16,7 +16,7 @@ public class UserResourceFactoryTests : ClientTest
             materials = new() { [1] = new() { name = "Wick", flavorText = "Burns" } },
             cards = new() { [1] = new() { characterId = 1, prefix = "Rain" }, [2] = new() { characterId = 9 } },
             gameCharacters = new() { [1] = new() { givenName = "Orren" } },
-            honors = new() { [1] = new() { name = "Watch", levels = [new() { level = 2, description = " II" }] } },
+            honors = new() { [1] = new() { name = "Watch", levels = [new(), new()] } },
             musicAlls = new() { [1] = new() { music = new() { title = "Ferry" } }, [2] = new() },
             stamps = new() { [1] = new() },
         };
@@ -37,7 +37,7 @@ public class UserResourceFactoryTests : ClientTest
     [InlineData("material 9", "", "!", 0)]
     [InlineData("card 1", "[Rain] Orren", "", 0)]
     [InlineData("card 2", "", "", 0)]
-    [InlineData("honor 1", "Honor「Watch」 II", "", 0)]
+    [InlineData("honor 1", "Honor「Watch」 2", "", 0)]
     [InlineData("honor 9", "", "", 0)]
     [InlineData("music 1", "Ferry", "", 0)]
     [InlineData("music 2", "!", "", 0)]

@@ -77,6 +77,10 @@ public class CardViewDataBase
     /// <summary>Whether the player has chosen the picture from before special training.</summary>
     public bool IsIllustNormal { get; private set; }
 
+    /// <summary>Which of the two pictures is shown, as its files are called: "normal" or "after_training".</summary>
+    public string PictureName => AssetBundleNames.GetMemberCardDefaultImageName(
+        UserCard is { } card ? card.defaultImage : IsIllustNormal ? UserCard.DEFAULT_IMAGE_ORIGINAL : UserCard.DEFAULT_IMAGE_SPECIAL_TRAINING);
+
     /// <summary>Ticked, in a list where several can be chosen.</summary>
     public bool IsCheck { get; set; }
 

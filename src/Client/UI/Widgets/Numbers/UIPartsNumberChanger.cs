@@ -24,7 +24,7 @@ public sealed class UIPartsNumberChanger : Component
         }
     }
 
-    public void SetUp(int numBefore, int numAfter) => SetUp("{0}", "{0}", numBefore, numAfter);
+    public void SetUp(int numBefore, int numAfter) => SetUp("{0:N0}", "{0:N0}", numBefore, numAfter);
 
     public void SetUp(string formatBefore, string formatAfter, int numBefore, int numAfter)
     {
@@ -39,8 +39,8 @@ public sealed class UIPartsNumberChanger : Component
     {
         string color = numAfter > numBefore ? Risen : numAfter < numBefore ? Fallen : Same;
         SetUp(
-            activeEmptyFormat && isEmptyBefore ? formatEmpty : "{0}",
-            activeEmptyFormat && isEmptyAfter ? formatEmpty : $"<color={color}>{(addPlusMark ? "+" : "")}{{0}}</color>",
+            activeEmptyFormat && isEmptyBefore ? formatEmpty : "{0:N0}",
+            activeEmptyFormat && isEmptyAfter ? formatEmpty : $"<color={color}>{(addPlusMark ? "+" : "")}{{0:N0}}</color>",
             numBefore,
             numAfter);
     }

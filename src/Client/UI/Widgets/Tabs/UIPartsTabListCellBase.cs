@@ -3,7 +3,7 @@ namespace Velmo.UI;
 /// <summary>A tab of a <see cref="UIPartsTabList"/>.</summary>
 public abstract class UIPartsTabListCellBase : ListViewItem
 {
-    [Part] private readonly CustomImage image = null!;
+    [Part] private readonly CustomImage? image = null;
     [Part] private readonly SceneObject pattern = null!;
     [Part] private readonly SceneObject? attentionBadge = null;
     private Action<ViewData>? onSelectEvent;
@@ -32,7 +32,7 @@ public abstract class UIPartsTabListCellBase : ListViewItem
 
     private void Show(bool isSelected)
     {
-        image.SpriteName = isSelected ? "tab_selected_yw" : "tab_nomal_lgn";
+        if (image is not null) image.SpriteName = isSelected ? "tab_selected_yw" : "tab_nomal_lgn";
         pattern.SetActive(isSelected);
     }
 

@@ -1,7 +1,7 @@
 namespace Velmo.UI;
 
 /// <summary>A tab with a word. It can be locked.</summary>
-public sealed class UIPartsTabListTextCell : UIPartsTabListCellBase
+public class UIPartsTabListTextCell : UIPartsTabListCellBase
 {
     [Part] private readonly CustomText text = null!;
     [Part] private readonly SceneObject? lockObject = null;
@@ -33,7 +33,7 @@ public sealed class UIPartsTabListTextCell : UIPartsTabListCellBase
         it.cell = this;
     }
 
-    public sealed class TextViewData(int id, string text) : ViewData(id)
+    public class TextViewData(int id, string text) : ViewData(id)
     {
         public string Text { get; } = text;
 

@@ -1,0 +1,29 @@
+namespace Velmo;
+
+/// <summary>Shows a cut-out of a card on the graphic of its object. Asked for another card meanwhile, it shows the newest alone.</summary>
+public sealed class CardCutOut : Component
+{
+    private (string Bundle, string File, string Sprite) wanted;
+
+    private ShapeGraphic Picture => field ??= this.GetComponent<ShapeGraphic>()!;
+
+    /// <param name="spriteName">"deck" or "thumbnail_xl".</param>
+    public void Show(CardViewDataBase card, string spriteName)
+    {
+        (string Bundle, string File, string Sprite) request =
+            (AssetBundleNames.GetMemberCutOutName(card.MasterCard?.assetbundleName), card.PictureName + SpriteAtlasFile.Extension, spriteName);
+        if (wanted == request && (Picture.Picture is null || Picture.Picture.IsAlive())) return;
+        wanted = request;
+        Picture.Picture = null;
+        AssetManager.Instance.LoadAssetBundleAndDownload(
+            request.Bundle, request.File, doCache: false, showDLIndicator: false, element => Take(element, request), AssetManager.QueuePriority.Last);
+    }
+
+    private void Take(AssetManager.BundleElement element, (string Bundle, string File, string Sprite) request)
+    {
+        if (!this.IsAlive() || wanted != request) return;
+        Picture.Picture = element.GetLoadedResource<SpriteAtlas>()?.Find(request.Sprite);
+        // A picture that did not come is asked for again the next time.
+        if (Picture.Picture is null) wanted = default;
+    }
+}
