@@ -1,9 +1,6 @@
 namespace Velmo.Client.Tests;
 
-/// <summary>
-/// Five singers of lampwright, with a card each of 100, 200 and 300 at level 1. Their cards are guests at fernhouse. Every test changes the
-/// rows that matter to it.
-/// </summary>
+/// <summary>A player with the cards of <see cref="CardTables"/>.</summary>
 public abstract class CardTest : ClientTest
 {
     protected CardTest()
@@ -11,59 +8,10 @@ public abstract class CardTest : ClientTest
         UseShippedTexts();
         WordingManager.ForceInit();
         SingletonManager.CreateInstance<SingletonManager>();
-        Master.Data = new CachedMaserDataAll
-        {
-            cards = Enumerable.Range(1, 5).ToDictionary(static id => id, CardOf),
-            gameCharacters = Enumerable.Range(1, 5).ToDictionary(
-                static id => id, static id => new MasterGameCharacter { id = id, firstName = $"Singer {id}", unit = UnitNames.Lampwright }),
-            cardRarities = new() { [3] = new() { rarity = 3, maxLevel = 2, trainingMaxLevel = 3, maxSkillLevel = 2 } },
-            levels = new() { ["card"] = Levels(0, 50, 120), ["card_skill_3"] = Levels(0, 10) },
-            areaItemLevels = [],
-            cardEpisodes = [],
-            characterRanks = [],
-            honors = [],
-            skills = new() { [1] = new() { id = 1 } },
-        };
-        User.UpdateAll(new UserDataAll
-        {
-            user = new() { userGamedata = new() { userId = 7, deck = 1 } },
-            userCards = [.. Master.Data.cards.Keys.Select(static id => new UserCard
-            {
-                cardId = id, level = 1, skillLevel = 1, defaultImage = UserCard.DEFAULT_IMAGE_ORIGINAL,
-            })],
-            userCharacters = [.. Master.Data.gameCharacters.Keys.Select(static id => new UserCharacter { characterId = id, characterRank = 1 })],
-            userDecks = [new() { deckId = 1, name = "Dawn", leader = 1, member1 = 1, member2 = 2, member3 = 3, member4 = 4, member5 = 5 }],
-        });
+        CardTables.Load();
     }
 
     protected static MasterDataManager Master => MasterDataManager.Instance;
 
     protected static UserDataManager User => UserDataManager.Instance;
-
-    /// <summary>Things in the player's town, each with an effect.</summary>
-    protected static void SetEffects(params MasterAreaItemLevel[] effects)
-    {
-        Master.Data.areaItemLevels = effects.Select(static (effect, id) => (effect, id)).ToDictionary(
-            static it => it.id, static it => new[] { it.effect });
-        UserAreaItem[] items = [.. effects.Select(static (effect, id) => new UserAreaItem { areaItemId = id, level = effect.level })];
-        User.UpdateAll(new UserDataAll { userAreas = [new() { areaItems = items }] });
-    }
-
-    protected static MasterAreaItemLevel Effect(float rate, string unit = "any", string attribute = "any", float? whenAllMatch = null) => new()
-    {
-        targetUnit = unit, targetCardAttr = attribute, power1BonusRate = rate, power2BonusRate = rate, power3BonusRate = rate,
-        power1AllMatchBonusRate = whenAllMatch, power2AllMatchBonusRate = whenAllMatch, power3AllMatchBonusRate = whenAllMatch,
-    };
-
-    protected static MasterCardParameter[] Power(int level, params int[] values) =>
-        [.. values.Select((power, i) => new MasterCardParameter { cardLevel = level, cardParameterType = $"param{i + 1}", power = power })];
-
-    private static MasterCard CardOf(int id) => new()
-    {
-        id = id, characterId = id, rarity = 3, attr = "cute", supportUnit = UnitNames.Fernhouse, skillId = 1, cardParameters = Power(1, 100, 200, 300),
-        specialTrainingPower1BonusFixed = 50, specialTrainingPower2BonusFixed = 60, specialTrainingPower3BonusFixed = 70,
-    };
-
-    private static Dictionary<int, MasterLevel> Levels(params int[] exp) =>
-        exp.Select(static (total, i) => new MasterLevel { level = i + 1, totalExp = total }).ToDictionary(static row => row.level);
 }

@@ -1,3 +1,5 @@
+using static Velmo.Client.Tests.CardTables;
+
 namespace Velmo.Client.Tests;
 
 public sealed class CardUtilityTests : CardTest

@@ -1,0 +1,116 @@
+namespace Velmo;
+
+/// <summary>Chooses the card for one place of a deck. It shows what the deck would be worth, and leaves the change to its opener.</summary>
+public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
+{
+    /// <summary>Stays until the program ends; all else is kept on the device.</summary>
+    private static bool isAscending;
+
+    [Part] private readonly CardList cardList = null!;
+    [Part] private readonly DeckCardView cardBefore = null!;
+    [Part] private readonly DeckCardView cardAfter = null!;
+    [Part] private readonly UIPartsNumberChanger totalPowerChanger = null!;
+    [Part] private readonly CustomButton decideButton = null!;
+    private DataShip dataShip = null!;
+    private CardDeckCutOutViewDataBase? picked;
+
+    /// <summary>The deck with the picked card in it.</summary>
+    private DeckView.DeckData? afterDeck;
+
+    public void OnClickTotalPowerInfo() => ScreenManager.Instance.Show1ButtonDialog<TotalPowerChangeDetailDialog>(
+        DialogType.TotalPowerChangeDetailDialog, "WORD_TOTAL_POWER_DETAIL", "WORD_TOTAL_POWER_DETAIL_DECK", "WORD_CLOSE", null, DialogSize.Manual)
+        ?.Initialize(TotalPowerDetailDialog.ViewData.Of(dataShip.Deck), afterDeck is null ? null : TotalPowerDetailDialog.ViewData.Of(afterDeck));
+
+    public void OnClickDecide()
+    {
+        if (picked is null) return;
+        picked.DeckInfo = afterDeck!.GetMembersInfo();
+        dataShip.OnClickDecide?.Invoke(picked);
+        ScreenManager.Instance.BackUIScreen();
+    }
+
+    protected override void OnBoot()
+    {
+        // Nobody hands anything over on the way back from another screen.
+        dataShip = ScreenManager.Instance.GetBootData<DataShip>() ?? dataShip;
+        ScreenBootDone();
+    }
+
+    protected override void OnInitComponent()
+    {
+        if (ScreenInsertDirection == InsertDirection.Forward) picked = null;
+        dataShip.Data.SetupUserCardData(updatedUserCard: true);
+        picked?.SetupUserCardData(updatedUserCard: true);
+        cardBefore.Setup(dataShip.Data, null, null);
+        cardBefore.UpdateLeaderDisplay();
+        ShowPicked();
+        ShowCards();
+    }
+
+    private void ShowCards()
+    {
+        SortFilterSettingData settings = ApplicationLocalSettings.LoadFromStorage().DeckEditCardSortFilterConfig ?? new();
+        settings.SortOrderByAsc = isAscending;
+        cardList.IsChallengeLive = dataShip.IsChallengeLive;
+        cardList.ComesFirst = static card => card is DeckEditCardSelectCardListCell.ViewData { Type: not DeckEditCardSelectCardListCell.EditType.Nothing };
+        cardList.OnClickCell = OnClickCell;
+        cardList.OnChangeSettings = Save;
+        IEnumerable<UserCard> cards = UserDataManager.Instance.CardList?.userCards ?? [];
+        if (dataShip.IsChallengeLive) cards = cards.Where(IsOfChallenge);
+        cardList.Initialize(cards.Select(CellOf), settings);
+    }
+
+    private bool IsOfChallenge(UserCard card) =>
+        MasterDataManager.Instance.GetMasterCard(card.cardId)?.characterId == dataShip.ChallegeLiveCharacterId;
+
+    /// <summary>This list alone knows guests by their own unit only.</summary>
+    private CardList.CellData CellOf(UserCard card)
+    {
+        int slot = Array.FindIndex(dataShip.Deck.MemberDatas, member => member.CardId == card.cardId);
+        DeckEditCardSelectCardListCell.EditType type = slot switch
+        {
+            < 0 => DeckEditCardSelectCardListCell.EditType.Nothing,
+            0 => DeckEditCardSelectCardListCell.EditType.Leader,
+            _ => DeckEditCardSelectCardListCell.EditType.NoLeaderMember,
+        };
+        return new CardList.CellData(new DeckEditCardSelectCardListCell.ViewData(card, type) { IsSelect = card.cardId == picked?.CardId }) { SubUnit = 0 };
+    }
+
+    private static void Save(SortFilterSettingData settings)
+    {
+        isAscending = settings.SortOrderByAsc;
+        ApplicationLocalSettings local = ApplicationLocalSettings.LoadFromStorage();
+        local.DeckEditCardSortFilterConfig = settings;
+        ApplicationLocalSettings.SaveToStorage(local);
+    }
+
+    private void OnClickCell(CardThumbnailViewDataBase card)
+    {
+        foreach (CardThumbnailViewDataBase other in cardList.CellDataList) ((DeckEditCardSelectCardListCell.ViewData)other).IsSelect = other == card;
+        cardList.UpdateCells();
+        picked = new CardDeckCutOutViewDataBase(card.UserCard, dataShip.Data.DeckIndex, dataShip.Data.MemberIndex);
+        dataShip.OnClickCell?.Invoke(picked);
+        ShowPicked();
+    }
+
+    private void ShowPicked()
+    {
+        afterDeck = picked is null ? null : DeckWith(picked);
+        cardAfter.Setup(picked ?? CardDeckCutOutViewDataBase.CreateEmptyCardData(dataShip.Data.DeckIndex, dataShip.Data.MemberIndex), null, null);
+        cardAfter.UpdateLeaderDisplay();
+        decideButton.Enabled = picked is not null;
+        totalPowerChanger.SetUpChangeAfterColorFormat(
+            dataShip.Deck.GetTotalPowerIncludeBuff(), afterDeck?.GetTotalPowerIncludeBuff() ?? 0, activeEmptyFormat: true, isEmptyAfter: afterDeck is null);
+    }
+
+    /// <summary>A card of the same character gives way; without one, the card of this place.</summary>
+    private DeckView.DeckData DeckWith(CardDeckCutOutViewDataBase card)
+    {
+        if (dataShip.Deck.ContainsCard(card.CardId)) return dataShip.Deck;
+        var deck = new DeckView.DeckData(dataShip.Deck);
+        if (dataShip.IsChallengeLive) deck.RemoveCard(dataShip.Data);
+        else deck.RemoveCharacter(deck.GetSameCharacterMember(card) ?? dataShip.Data);
+        deck.Add(card);
+        return deck;
+    }
+}
