@@ -3,9 +3,6 @@ namespace Velmo;
 /// <summary>Asks the player for a name. Left empty, the name that the field suggests is taken.</summary>
 public sealed class InputNameDialog : Common1ButtonDialog
 {
-    /// <summary>In letters of 16 bits, as the server counts.</summary>
-    private const int LongestName = 10;
-
     [Part] private readonly CustomInputField customInputField = null!;
 
     /// <param name="name">The name so far; empty for a new player.</param>
@@ -14,24 +11,9 @@ public sealed class InputNameDialog : Common1ButtonDialog
     public override void OnClickOK()
     {
         customInputField.EndEdit();
+        customInputField.Content = customInputField.Content.Trim();
         if (UserDataManager.Instance.information?.userGamedata is null) base.OnClickOK();
-        else if (Validate()) ExecuteAPI();
-    }
-
-    private bool Validate()
-    {
-        string name = customInputField.Content = customInputField.Content.Trim();
-        if (name.Length > LongestName)
-        {
-            ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-                "WORD_ERROR", "MSG_ERROR_NAME_INPUT_MAX", "WORD_OK", null, DialogSize.Small,
-                DisplayLayerType.Layer_Overlay);
-            return false;
-        }
-
-        if (name.Length == 0 || !NGWordChecker.CheckNGWords(name)) return true;
-        NGWordChecker.ShowNGWordDialog(null);
-        return false;
+        else if (UserNameChecker.Check(customInputField.Content)) ExecuteAPI();
     }
 
     private void ExecuteAPI()

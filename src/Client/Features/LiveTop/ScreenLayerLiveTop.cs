@@ -1,39 +1,78 @@
 namespace Velmo;
 
-/// <summary>The first menu after the title. Its way back leads there.</summary>
-public sealed class ScreenLayerLiveTop : ScreenLayer
+/// <summary>The first menu after the title: every way into a live. Its way back leads to the title.</summary>
+public sealed partial class ScreenLayerLiveTop : ScreenLayer
 {
-    private const float FadeTime = 1, LeaderFadeTime = 0.3f;
+    private const float FadeTime = 1, MusicFadeTime = 0.25f, LeaderFadeTime = 0.3f;
 
-    [Part] private readonly Text nameText = null!;
+    /// <summary>Where the signs wait, in widths of the screen.</summary>
+    private const float Outside = 1.2f;
+
+    [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly CanvasGroup leader = null!;
     [Part] private readonly UITextureLoader leaderImage = null!;
+    [Part] private readonly SceneObject lastSong = null!;
+    [Part] private readonly Text lastSongText = null!;
+    [Part] private readonly UIPartsThumbnail lastJacket = null!;
+    [Part] private readonly Text boostText = null!;
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    private static Vector3 SignsOutside => new(Outside * Manager.ContentSize.X, 0, 0);
+
+    public void OnClickFreeLive() => Manager.PushUIScreen(MenuScreenType.FreeLiveMusicSelect);
+
+    public void OnClickMultiLive() => Manager.PushUIScreen(MenuScreenType.MultiRoomSelect);
+
+    public void OnClickChallengeLive() => Manager.PushUIScreen(MenuScreenType.ChallengeLiveCharacterSelect);
+
+    public void OnClickVirtualLive() => Manager.PushUIScreen(MenuScreenType.VirtualLiveSelect);
+
+    public void OnClickMV() => Manager.PushUIScreen(MenuScreenType.MusicVideoSelect);
+
+    public void OnClickLiveBoostSetting() =>
+        Manager.Show2ButtonDialog<DialogBase>(DialogType.LiveBoostConsumptionNumberSettingDialog, ShowBoosts, null);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GreyOutWhatIsMissing();
+    }
 
     protected override void OnBoot()
     {
-        ScreenManager.Instance.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
         ScreenBootDone();
     }
 
     protected override void OnInitComponent()
     {
-        ShowName(UserDataManager.Instance.information);
-        UserDataManager.Instance.OnUpdateUserInformation += ShowName;
+        InitName();
         ShowLeader();
-        if (SoundManager.Instance.ExistsCueName(SoundDefine.BGM_TITLE)) SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
-        ScreenManager.Instance.OnBackUIScreenOverride = static _ =>
-            ScreenManager.Instance.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
+        ShowLastSong();
+        ShowBoosts();
+        if (SoundManager.Instance.ExistsCueName(SoundDefine.BGM_TITLE)) SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE, MusicFadeTime);
+        Manager.OnBackUIScreenOverride = static _ =>
+            Manager.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
     }
 
-    protected override void OnExitStart() => UserDataManager.Instance.OnUpdateUserInformation -= ShowName;
+    protected override void OnScreenStart()
+    {
+        SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
+        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(null);
+    }
+
+    protected override void OnExitStart()
+    {
+        ForgetName();
+        CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
+    }
 
     protected override void OnWillExit()
     {
-        ScreenManager.Instance.OnBackUIScreenOverride = null;
+        Manager.OnBackUIScreenOverride = null;
         base.OnWillExit();
     }
-
-    private void ShowName(UserInformation? player) => nameText.Content = player?.userGamedata?.name ?? "";
 
     /// <summary>Who leads the player's main team stands in front of the town.</summary>
     private void ShowLeader()
@@ -46,4 +85,18 @@ public sealed class ScreenLayerLiveTop : ScreenLayer
             AssetBundleNames.GetMemberTrmCardAssetBundleName(name), AssetBundleNames.GetMemberCutoutFileName(card.defaultImage),
             _ => Motion.To(() => leader.Alpha, value => leader.Alpha = value, 1, LeaderFadeTime).On(this));
     }
+
+    /// <summary>The main sign carries what was chosen last.</summary>
+    private void ShowLastSong()
+    {
+        int id = ApplicationLocalSettings.LoadFromStorage().MusicSelectLastFreeLiveSettingConfig?.MusicId ?? 0;
+        MasterMusic? song = MasterDataManager.Instance.GetMasterMusicAll(id)?.music;
+        lastSong.SetActive(song != null);
+        lastJacket.SceneObject.Parent!.SetActive(song?.assetbundleName != null);
+        lastSongText.Content = song?.title ?? "";
+        if (song?.assetbundleName is { } name) lastJacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
+    }
+
+    private void ShowBoosts() =>
+        boostText.Content = WordingManager.Get("MSG_BOOSTS_PER_LIVE").Replace("{0}", $"{ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount}");
 }
