@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velmo.UI;
 
 public partial class ListView
@@ -11,6 +13,9 @@ public partial class ListView
 
     /// <summary>How many cells of the ring are in use.</summary>
     protected int CellCount => needViewItemNum;
+
+    /// <summary>Those that are in use, in the order of the ring.</summary>
+    protected ReadOnlySpan<ListViewItem> Cells => CollectionsMarshal.AsSpan(listViewItems)[..needViewItemNum];
 
     /// <summary>Shows these entries; each fills a cell when it comes into view.</summary>
     public void Fill<TCell, TEntry>(IReadOnlyList<TEntry> entries, Action<TCell, TEntry> fill, bool isSnap = true)

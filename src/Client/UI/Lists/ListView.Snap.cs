@@ -9,7 +9,6 @@ public partial class ListView : IDragHandler, IScrollHandler
 
     private Vector2 beginDragPos;
     private Routine? snapCoroutine;
-    private double? wheelTarget;
     private float wheelLines;
 
     /// <summary>The list begins to move to a whole cell.</summary>
@@ -20,6 +19,9 @@ public partial class ListView : IDragHandler, IScrollHandler
 
     /// <summary>What <see cref="GetContentCenterIndex"/> needs to tell at the start of a snap which entry will be in the middle.</summary>
     protected float currectSnapPosOffset { get; private set; }
+
+    /// <summary>Where the content will come to rest. None while it rests, or a finger or its fling moves it.</summary>
+    protected double? SnapTarget { get; private set; }
 
     private int Axis => IsHorizontal() ? 0 : 1;
 
@@ -70,7 +72,7 @@ public partial class ListView : IDragHandler, IScrollHandler
         wheelLines += IsHorizontal() && pointer.Scroll.X != 0 ? pointer.Scroll.X : -pointer.Scroll.Y;
         var lines = (int)wheelLines;
         wheelLines -= lines;
-        if (lines != 0) TurnBy(lines);
+        if (lines != 0) TurnBy(lines, SnapSpeed, WheelSeconds);
         return true;
     }
 
@@ -86,21 +88,30 @@ public partial class ListView : IDragHandler, IScrollHandler
     {
     }
 
-    private void TurnBy(int lines)
+    /// <summary>Moves on by whole lines, counted from where the content is going already.</summary>
+    /// <param name="speed">Units a second.</param>
+    /// <param name="longest">Seconds after which it is there in any case.</param>
+    protected void TurnBy(int lines, double speed, double longest = double.PositiveInfinity)
     {
-        double rest = (wheelTarget ?? TargetOf(0.5f)) - ScrollRect.Position[Axis];
+        double rest = (SnapTarget ?? TargetOf(0.5f)) - ScrollRect.Position[Axis];
         StopSnap();
         BeginSnap(0.5f);
         double to = ScrollRect.Position[Axis] + rest + lines * pitch[Axis] * (Axis == 0 ? -1.0 : 1);
-        wheelTarget = Axis == 0 ? GetSnapTargetPosX(to) : GetSnapTargetPosY(to);
-        double speed = Math.Max(SnapSpeed, Math.Abs(wheelTarget.Value - ScrollRect.Position[Axis]) / WheelSeconds);
-        snapCoroutine = CoroutineExecutor.StartRoutine(MoveTo(wheelTarget.Value, speed));
+        to = Axis == 0 ? GetSnapTargetPosX(to) : GetSnapTargetPosY(to);
+        snapCoroutine = CoroutineExecutor.StartRoutine(MoveTo(to, Math.Max(speed, Math.Abs(to - ScrollRect.Position[Axis]) / longest)));
+    }
+
+    /// <summary>Puts the content elsewhere; whatever way it still has to go stays as long.</summary>
+    private protected void Leap(double to)
+    {
+        SnapTarget += to - ScrollRect.Position[Axis];
+        ScrollRect.Position = ScrollRect.Position.With(Axis, to);
     }
 
     private void StopSnap()
     {
         SystemUtility.StopCoroutine(CoroutineExecutor, snapCoroutine);
-        (snapCoroutine, wheelTarget) = (null, null);
+        (snapCoroutine, SnapTarget) = (null, null);
     }
 
     private void SkipSnap(float share)
@@ -114,15 +125,14 @@ public partial class ListView : IDragHandler, IScrollHandler
         float share = ShareOfNext(dragDistance[Axis]);
         while (IsGliding()) yield return null;
         BeginSnap(share);
-        double target = TargetOf(share);
-        while (Approach(target, SnapSpeed)) yield return null;
-        EndSnap(target);
+        yield return MoveTo(TargetOf(share), SnapSpeed);
     }
 
     private IEnumerator MoveTo(double target, double speed)
     {
-        while (Approach(target, speed)) yield return null;
-        EndSnap(target);
+        SnapTarget = target;
+        while (Approach(SnapTarget.Value, speed)) yield return null;
+        EndSnap(SnapTarget.Value);
     }
 
     /// <summary>Who flings a list, or drags it over two cells, wants the next cell in that direction (1 or 0), all others the nearest (½).</summary>
@@ -169,7 +179,7 @@ public partial class ListView : IDragHandler, IScrollHandler
     private void EndSnap(double target)
     {
         ScrollRect.Position = ScrollRect.Position.With(Axis, target);
-        (snapCoroutine, wheelTarget) = (null, null);
+        (snapCoroutine, SnapTarget) = (null, null);
         ExecuteSnapEndAction();
         OnExecuteSnapEnd?.Invoke();
     }

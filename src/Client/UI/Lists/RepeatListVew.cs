@@ -43,7 +43,7 @@ public class RepeatListVew : ListView
         if (at >= 0 && at <= content.SizeOffset[axis]) return;
 
         int lines = DataNum / (axis == 0 ? RowCount : ColumnCount);
-        ScrollRect.Position = ScrollRect.Position.With(axis, MathUtility.Wrap(at, 0, (double)pitch[axis] * lines));
+        Leap(MathUtility.Wrap(at, 0, (double)pitch[axis] * lines));
         RefreshListViewItemAll();
         isResetedPositionCurrent = true;
     }
