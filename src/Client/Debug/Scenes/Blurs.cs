@@ -13,7 +13,7 @@ public sealed class Blurs : DrawnScene
 
     protected override void OnCreated()
     {
-        Templates.Create("MusicSelectJacket").GetComponentInChildren<Camera>()!.Target = picture;
+        Templates.Create("BlurredFerry").GetComponentInChildren<Camera>()!.Target = picture;
         SceneObject root = Canvas.CreateRoot("CanvasRoot").SceneObject;
         Box back = Place<Box>(root, default, default);
         back.RectTransform.Stretch();

@@ -54,7 +54,6 @@ public abstract class ScreenLayerLiveResultBase : ScreenLayer
         ScreenManager.Instance.ShowLoadingScreen(this);
         if (MasterMusic is { } song)
         {
-            backgroundJacket.Initialize();
             backgroundJacket.Change(song, FinishJacket);
         }
         else

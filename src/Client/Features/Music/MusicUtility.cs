@@ -24,6 +24,9 @@ public static partial class MusicUtility
     /// <summary>The letters of the ranks, each at its number.</summary>
     private static readonly string[] RankLetters = ["", "D", "C", "B", "A", "S"];
 
+    private static readonly Color[] RankColors =
+        [ColorUtility.COLOR_NAVY, .. new[] { "#B0BDC8", "#33BBEE", "#00CCBB", "#FF5599", "#FFBB00" }.Select(Color.Parse)];
+
     private static readonly string[] DifficultyNames = ["NONE", "EASY", "NORMAL", "HARD", "EXPERT", "MASTER"];
 
     /// <summary>Such as "EXPERT".</summary>
@@ -58,6 +61,10 @@ public static partial class MusicUtility
     public static string GetScoreRankStr(int score, int playLevel, string liveType) => RankLetters[GetScoreRankInt(score, playLevel, liveType)];
 
     public static string GetScoreRankStr(int score, MasterPlayLevelScore? bounds) => RankLetters[GetScoreRankInt(score, bounds)];
+
+    public static string GetScoreRankStr(int scoreRank) => RankLetters[scoreRank];
+
+    public static Color GetScoreRankColor(int scoreRank) => RankColors[scoreRank];
 
     public static string GetScoreRankStr(ScoreRankType scoreRankType)
     {

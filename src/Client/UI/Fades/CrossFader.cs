@@ -36,6 +36,12 @@ public sealed class CrossFader : Component
     /// <summary>Seconds that a fade takes.</summary>
     public float Duration { get; set; } = 1;
 
+    /// <summary>What blends the pictures: by _Blend from _SubTex to its own.</summary>
+    public string Shader { get; set; } = "Velmo/CrossFade";
+
+    /// <summary>What the shader is told.</summary>
+    public Material Material => image.Material!;
+
     public State CurrentState => state;
 
     private float Blend
@@ -123,7 +129,7 @@ public sealed class CrossFader : Component
 
     protected override void OnCreated()
     {
-        image.Material = new Material(Shader.Find("Velmo/CrossFade"));
+        image.Material = new Material(Engine.Shader.Find(Shader));
         Blend = 1;
     }
 
@@ -167,7 +173,7 @@ public sealed class CrossFader : Component
     {
         object key = (this, "_crossfader_crossfade");
         Motion.KillAll(key);
-        image.Material!.Values.Set(FormerName, currentTexture);
+        image.Material!.Values.Set(FormerName, currentTexture.OrNone() ?? texture);
         SetTexture(texture);
         float start = Blend >= 1 ? 0 : 1 - Blend;
         Blend = start;

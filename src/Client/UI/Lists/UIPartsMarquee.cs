@@ -11,6 +11,9 @@ public sealed class UIPartsMarquee : Component
     private bool isWait;
     private Vector2 widths;
 
+    /// <summary>What it shows.</summary>
+    public Text Text => marqueeTarget.SceneObject.GetComponent<Text>()!;
+
     /// <summary>Units a second.</summary>
     public float Spd { get; set; } = 200;
 
@@ -39,6 +42,9 @@ public sealed class UIPartsMarquee : Component
 
     private bool NeedsMoving => widths.X < widths.Y;
 
+    /// <summary>Of its place, beside which it fades, and of the name.</summary>
+    private Vector2 MeasuredWidths => new(((RectTransform)mask2D.Transform).Size.X - 2 * mask2D.Fade.X, marqueeTarget.Size.X);
+
     private float X
     {
         get => marqueeTarget.AnchoredPosition.X;
@@ -51,7 +57,7 @@ public sealed class UIPartsMarquee : Component
     /// <summary>Shows the beginning and waits.</summary>
     public void Init()
     {
-        widths = new Vector2(((RectTransform)mask2D.Transform).Size.X, marqueeTarget.Size.X);
+        widths = MeasuredWidths;
         IsMove = isWait = NeedsMoving;
         wait_sec_cnt = 0;
         X = InitPositionX;
@@ -75,7 +81,7 @@ public sealed class UIPartsMarquee : Component
     {
         if (!enableMarquee) return;
         // Another name, or the same one in another place.
-        if (widths != new Vector2(((RectTransform)mask2D.Transform).Size.X, marqueeTarget.Size.X)) Init();
+        if (widths != MeasuredWidths) Init();
         if (!NeedsMoving || !IsMove || !IsPlay) return;
         if (isWait)
         {

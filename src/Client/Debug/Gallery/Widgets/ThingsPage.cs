@@ -36,7 +36,6 @@ public sealed class ThingsPage : GalleryPage
         confirm.Setup(new MasterResourceBox { name = "Harbour box", assetbundleName = "box_harbour" });
         select.OnGetItemSelectNumMax = static it => it.ItemNum;
         select.Setup(new UIPartsSelectNumberItemCell.ViewData(1, 5, "Practice ticket", 100, 3, showUnderLine: true) { UserResource = GalleryThings.All[6] });
-        jacket.Initialize();
         jacket.Change(GalleryThings.Ferry);
     }
 }

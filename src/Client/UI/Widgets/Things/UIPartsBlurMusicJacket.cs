@@ -1,22 +1,18 @@
 namespace Velmo.UI;
 
-/// <summary>A song's jacket, blurred: light behind a screen.</summary>
+/// <summary>A song's jacket, blurred: light behind a screen. It goes over softly into that of the next song.</summary>
 public sealed class UIPartsBlurMusicJacket : Component
 {
-    [Part] private readonly UIPartsThumbnail thumbnail = null!;
-    private RenderTexture? renderTexture;
+    [Part] private readonly CrossFader fader = null!;
+
+    /// <summary>The one that is seen, and the one before it, which takes the next jacket.</summary>
+    private RenderTexture? renderTexture, spare;
+
     private MasterMusic? master;
     private Action? onChanged;
 
     /// <summary>In pixels of the jacket.</summary>
-    public float Radius { get; set; } = 24;
-
-    /// <summary>Lets the square jacket cover its place.</summary>
-    public void Initialize()
-    {
-        Vector2 scale = UIUtility.GetHoldedAspectScaleSize(((RectTransform)thumbnail.Transform).Size, Vector2.One, toSmaller: false);
-        thumbnail.Transform.LocalScale = new Vector3(scale, 1);
-    }
+    public float Radius { get; set; } = 8;
 
     /// <param name="onChanged">The jacket is there, or there is none. At once for the song that is shown already.</param>
     public void Change(MasterMusic music, Action? onChanged = null)
@@ -29,30 +25,35 @@ public sealed class UIPartsBlurMusicJacket : Component
         }
 
         master = music;
-        thumbnail.Load("thumbnail/music_jacket", music.assetbundleName ?? "", OnLoaded, _ => this.onChanged?.Invoke());
+        AssetManager.Instance.LoadAssetBundleAndDownload(
+            AssetBundleNames.GetMusicJacketThumbnailName(), music.assetbundleName ?? "", doCache: true, showDLIndicator: false,
+            element => OnLoaded(music, element.GetLoadedResource<Texture>()), AssetManager.QueuePriority.Last);
     }
 
-    /// <summary>Lets go of the picture. The next change loads it again.</summary>
+    /// <summary>Lets go of the pictures. The next change loads one again.</summary>
     public void Release()
     {
+        fader.SetTexture(null);
         renderTexture?.Destroy();
-        (renderTexture, master) = (null, null);
+        spare?.Destroy();
+        (renderTexture, spare, master) = (null, null, null);
     }
+
+    protected override void OnCreated() => fader.Initialize();
 
     protected override void OnDestroyed() => Release();
 
-    private void OnLoaded(AssetManager.BundleElement element)
+    private void OnLoaded(MasterMusic music, Texture? jacket)
     {
-        if (element.GetLoadedResource<Texture>() is not { } jacket)
+        if (music != master || !this.IsAlive()) return;
+        if (jacket is not null)
         {
-            LogUtility.LogError("textureを読み込めていない");
-            return;
+            // Eight bits would show as stripes.
+            (renderTexture, spare) = (spare ?? new RenderTexture(jacket.Width, jacket.Height, TextureFormat.RgbaHalf) { HasDepth = false }, renderTexture);
+            GameLoop.Current.Graphics.Blur(jacket, renderTexture, Radius);
+            fader.Show(renderTexture);
         }
 
-        renderTexture ??= new RenderTexture(jacket.Width, jacket.Height) { HasDepth = false };
-        renderTexture.Name = jacket.Name;
-        GameLoop.Current.Graphics.Blur(jacket, renderTexture, Radius);
-        thumbnail.ThumbnailImage.Texture = renderTexture;
         onChanged?.Invoke();
     }
 }

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Velmo;
+
+/// <summary>A difficulty of a song: its level in a note head.</summary>
+public sealed class MusicSelectDifficultyNote : Component
+{
+    private const float GrowTime = 0.2f, ChosenScale = 1.7f, ChosenNameScale = 1.3f, Width = 140, ChosenWidth = 224, NameY = -62, ChosenNameY = -103;
+
+    [Part] private readonly Ellipse head = null!;
+    [Part] private readonly CustomText levelText = null!;
+    [Part] private readonly CustomText nameText = null!;
+    [Part] private readonly SceneObject lockObject = null!;
+    private float chosen = -1;
+
+    public MusicDifficulty Difficulty { get; set; }
+
+    private float Chosen
+    {
+        get => chosen;
+        set
+        {
+            chosen = value;
+            head.Transform.LocalScale = new Vector3(new Vector2(float.Lerp(1, ChosenScale, value)), 1);
+            head.RimWidth = 5 * value;
+            nameText.Transform.LocalScale = new Vector3(new Vector2(float.Lerp(1, ChosenNameScale, value)), 1);
+            nameText.RectTransform.AnchoredPosition = new Vector2(0, float.Lerp(NameY, ChosenNameY, value));
+            ((RectTransform)Transform).Size = ((RectTransform)Transform).Size with { X = float.Lerp(Width, ChosenWidth, value) };
+        }
+    }
+
+    /// <summary>Without a song all difficulties can be chosen.</summary>
+    public void Setup(MusicViewDataBase? song, bool isChosen)
+    {
+        SceneObject.SetActive(song?.ExistsDifficulty(Difficulty) ?? true);
+        levelText.Content = song?.GetPlayLv(Difficulty).ToString(CultureInfo.InvariantCulture) ?? "";
+        bool isLocked = Difficulty == MusicDifficulty.master && song is { IsReleasedDifficultyMaster: false };
+        lockObject.SetActive(isLocked);
+
+        Motion.KillAll(this);
+        if (chosen < 0) Chosen = isChosen ? 1 : 0;
+        else Motion.To(() => Chosen, value => Chosen = value, isChosen ? 1 : 0, GrowTime).With(Ease.OutCubic).Named(this).On(this);
+    }
+
+    protected override void OnCreated()
+    {
+        var colors = DifficultyColors.Of(Difficulty);
+        head.Fill = new Gradient(Color.Lerp(colors.Plain, Color.White, 0.35f), colors.Plain, 156);
+        levelText.OutlineColor = colors.Outline;
+        nameText.OutlineColor = colors.Outline;
+        nameText.Content = MusicUtility.GetDifficultyString(Difficulty);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Velmo;
+
+/// <summary>All songs that are out, as a music select offers them: filtered, and in an order.</summary>
+public sealed class MusicSelectSongs
+{
+    private readonly MusicViewDataBase[] all;
+
+    /// <inheritdoc cref="MusicViewDataBase"/>
+    public MusicSelectSongs(string playType, string liveType, DefaultMusicType defaultMusicType)
+    {
+        MasterDataManager master = MasterDataManager.Instance;
+        MusicSettingDataList settings = MusicSettingDataList.LoadFromStorage();
+        all =
+        [
+            .. (master.GetMasterMusicTags(MusicTag.all) ?? [])
+                .Select(tag => master.GetMasterMusicAll(tag.musicId))
+                .OfType<MasterMusicAll>()
+                .Select(song => new MusicViewDataBase(song, playType, liveType, settings, defaultMusicType))
+                .Where(static song => song.IsPublished),
+        ];
+    }
+
+    public MusicViewDataBase[] List(MusicDifficulty difficulty, MusicSelectFilterType filter, MusicSelectSortType sort) =>
+        [.. Sort(all.Where(song => song.ExistsDifficulty(difficulty) && Passes(song, difficulty, filter)), difficulty, sort)];
+
+    /// <summary>Of those shown, the one that comes first after a song that is shown no more.</summary>
+    public MusicViewDataBase? FindNext(MusicViewDataBase song, MusicViewDataBase[] shown, MusicDifficulty difficulty, MusicSelectSortType sort) =>
+        Sort(all, difficulty, sort).SkipWhile(it => it != song).Intersect(shown).FirstOrDefault();
+
+    private static bool Passes(MusicViewDataBase song, MusicDifficulty difficulty, MusicSelectFilterType filter) => filter switch
+    {
+        MusicSelectFilterType.NotClear => song.GetClearStatus(difficulty) == MusicUtility.CLEAR_STATUS_NOT_CLEAR_INT,
+        MusicSelectFilterType.NotFullCombo => song.GetClearStatus(difficulty) <= MusicUtility.CLEAR_STATUS_CLEAR_INT,
+        MusicSelectFilterType.NotScoreS => song.NotScoreS(difficulty),
+        MusicSelectFilterType.Master => song.ExistsDifficulty(MusicDifficulty.master),
+        MusicSelectFilterType.MV => song.MasterMusicAll.haveMV,
+        _ => true,
+    };
+
+    private static IEnumerable<MusicViewDataBase> Sort(IEnumerable<MusicViewDataBase> songs, MusicDifficulty difficulty, MusicSelectSortType sort) => songs
+        .OrderByDescending(song => song.IsReleased(difficulty))
+        .ThenBy(song => sort switch
+        {
+            MusicSelectSortType.ReleaseDate => song.PublishedAt,
+            MusicSelectSortType.MusicLevel => song.GetPlayLv(difficulty),
+            MusicSelectSortType.HighScore => song.GetHighScore(difficulty),
+            _ => song.MusicId,
+        })
+        .ThenBy(static song => song.MasterMusic.seq);
+}

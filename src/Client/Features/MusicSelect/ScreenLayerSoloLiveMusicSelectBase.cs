@@ -1,0 +1,49 @@
+namespace Velmo;
+
+/// <summary>The choice of a song that one plays alone: its jacket, its difficulties, and what there is to achieve with it.</summary>
+public abstract class ScreenLayerSoloLiveMusicSelectBase : ScreenLayerMusicSelectBase
+{
+    [Part] private readonly UIPartsThumbnail selectJacketThumbnail = null!;
+    [Part] private readonly MusicSelectDifficultyButton difficultyButton = null!;
+    [Part] private readonly Ellipse recordLabel = null!;
+    [Part] private readonly TiedStrings strings = null!;
+    private string shownJacket = "";
+
+    protected sealed override string PlayType => UserMusicResult.MUSIC_PLAY_TYPE_SOLO;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        difficultyButton.Setup(this);
+    }
+
+    protected override void UpdateSelectedDataDisplay()
+    {
+        base.UpdateSelectedDataDisplay();
+        difficultyButton.UpdateDifficultyButton(DifficultyType, SelectMusicCellData);
+        recordLabel.Fill = DifficultyColors.Of(DifficultyType).Plain;
+        selectJacketThumbnail.SceneObject.SetActive(SelectMusicCellData != null);
+        if (SelectMusicCellData?.MasterMusic.assetbundleName is { } jacket && jacket != shownJacket) ShowJacket(jacket);
+    }
+
+    /// <summary>Only one large jacket is held at a time.</summary>
+    protected override void OnExited()
+    {
+        base.OnExited();
+        if (!IsGoingForward) ReleaseJacket();
+    }
+
+    private void ShowJacket(string jacket)
+    {
+        ReleaseJacket();
+        shownJacket = jacket;
+        strings.Pluck();
+        selectJacketThumbnail.Load(AssetBundleNames.GetMusicJacketName(jacket), jacket);
+    }
+
+    private void ReleaseJacket()
+    {
+        if (shownJacket.Length > 0) AssetManager.Instance.Dispose(AssetBundleNames.GetMusicJacketName(shownJacket), true);
+        shownJacket = "";
+    }
+}
