@@ -8,8 +8,8 @@ public sealed class Bundle : AssetSet
     /// <summary>What comes before the archive in a downloaded bundle.</summary>
     public const int HeaderSize = 4;
 
-    // Deflate packs 1,032 bytes into one at best. Whoever claims more wants to fill the memory.
-    private const long HighestRatio = 1032;
+    /// <summary>Of one file, unpacked. Whoever claims more wants to fill the memory.</summary>
+    private const long LargestFile = 48 * 1024 * 1024;
 
     private readonly ZipArchive archive;
 
@@ -44,7 +44,7 @@ public sealed class Bundle : AssetSet
     private protected override byte[] ReadFile(string file)
     {
         ZipArchiveEntry entry = archive.GetEntry(file)!;
-        if (entry.Length > entry.CompressedLength * HighestRatio) throw new InvalidDataException("It claims to be larger than it can be");
+        if (entry.Length > LargestFile) throw new InvalidDataException("It is too large");
         var data = new byte[entry.Length];
         lock (archive)
         {

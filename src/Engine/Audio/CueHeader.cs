@@ -14,6 +14,9 @@ public enum CueEncoding : byte
 internal readonly record struct CueHeader(
     string Name, CueEncoding Encoding, int Channels, int Frames, int LoopStart, int LoopEnd, int LeadIn, int DataLength)
 {
+    /// <summary>Ten minutes. A few kilobytes of packed silence could ask for any amount of memory.</summary>
+    private const int MostFrames = 10 * 60 * AudioFormat.SampleRate;
+
     public static CueHeader Read(BinaryReader reader) => new(
         reader.ReadString(), (CueEncoding)reader.ReadByte(), reader.ReadByte(),
         reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
@@ -32,7 +35,7 @@ internal readonly record struct CueHeader(
 
     /// <summary>Whether the numbers fit together.</summary>
     public bool IsSound =>
-        Channels is 1 or 2 && Frames > 0 && LeadIn >= 0
+        Channels is 1 or 2 && Frames is > 0 and <= MostFrames && LeadIn >= 0
         && (LoopEnd == 0 || (LoopStart >= 0 && LoopStart < LoopEnd && LoopEnd <= Frames));
 
     /// <summary>Whether the data holds as much sound as the numbers promise.</summary>

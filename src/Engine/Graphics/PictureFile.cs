@@ -6,6 +6,9 @@ namespace Velmo.Engine;
 /// <summary>Reads picture files (PNG, JPEG, WebP) into textures and writes PNG. Can be called from any thread.</summary>
 public static class PictureFile
 {
+    /// <summary>Of a side. No larger picture gets any memory.</summary>
+    private const int LargestSize = 4096;
+
     /// <summary>A damaged picture is reported and shows as a glaring pattern.</summary>
     /// <param name="name">Of the file, for the texture and the log.</param>
     public static Texture Read(ReadOnlySpan<byte> file, string name, int mipmapLevels = 0)
@@ -13,7 +16,7 @@ public static class PictureFile
         using SKBitmap? picture = Decode(file);
         if (picture is null)
         {
-            Log.Error($"The picture \"{name}\" is damaged or of an unknown kind");
+            Log.Error($"The picture \"{name}\" is damaged, too large or of an unknown kind");
             return CreatePlaceholder(name);
         }
 
@@ -37,7 +40,7 @@ public static class PictureFile
     {
         using SKData data = SKData.CreateCopy(file);
         using SKCodec? codec = SKCodec.Create(data);
-        if (codec is null || codec.Info.Width <= 0 || codec.Info.Height <= 0) return null;
+        if (codec is not { Info: { Width: > 0 and <= LargestSize, Height: > 0 and <= LargestSize } }) return null;
         var picture = new SKBitmap(InfoOf(codec.Info.Width, codec.Info.Height));
         if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return picture;
         picture.Dispose();

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 using System.Text;
 
@@ -158,6 +159,30 @@ public class AssetSetTests : GameTest
         Assert.All(lines[1..], line => Assert.StartsWith("The bundle songs", line.Text));
     }
 
+    /// <summary>A few kilobytes each, which ask for 14 GB, 900 MB and 700 MB.</summary>
+    [Fact]
+    public void Files_that_claim_to_be_huge_are_refused_before_they_get_memory()
+    {
+        byte[] picture = [.. Picture];
+        BinaryPrimitives.WriteInt32BigEndian(picture.AsSpan(16), 60_000);
+        BinaryPrimitives.WriteInt32BigEndian(picture.AsSpan(20), 60_000);
+        BinaryPrimitives.WriteUInt32BigEndian(picture.AsSpan(29), Checksum(picture.AsSpan(12, 17)));
+        byte[] sound = new CueSheetWriter().Add(new CueSource("a", new float[960], 2)).ToArray();
+        BinaryPrimitives.WriteInt32LittleEndian(sound.AsSpan(12), 3600 * AudioFormat.SampleRate);
+        Bundle bundle = Pack(("a.png", picture), ("a.cues", sound), ("b.txt", [1]));
+        byte[] archive = File.ReadAllBytes(path);
+        int entry = archive.AsSpan().LastIndexOf("PK\x01\x02"u8);
+        BinaryPrimitives.WriteInt32LittleEndian(archive.AsSpan(entry + 24), 900_000_000);
+        FileStore.Write(path, archive);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Equal(64, bundle.Load<Texture>("a")!.Width);
+        Assert.Null(bundle.Load<CueSheet>("a"));
+        Assert.Null(Bundle.Open(path, Bundle.HeaderSize)!.Load<TextAsset>("b"));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1_000_000);
+        Assert.Equal(3, TakeErrors().Length);
+    }
+
     [Fact]
     public void The_same_files_give_the_same_bytes()
     {
@@ -167,6 +192,19 @@ public class AssetSetTests : GameTest
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference LoadAndDrop(Bundle bundle) => new(bundle.Load<Texture>("dropped"));
+
+    /// <summary>As PNG has it.</summary>
+    private static uint Checksum(ReadOnlySpan<byte> data)
+    {
+        uint sum = uint.MaxValue;
+        foreach (byte value in data)
+        {
+            sum ^= value;
+            for (int bit = 0; bit < 8; bit++) sum = (sum & 1) == 0 ? sum >> 1 : (sum >> 1) ^ 0xEDB88320;
+        }
+
+        return ~sum;
+    }
 
     private Bundle Pack(params (string Name, byte[] Data)[] files)
     {
