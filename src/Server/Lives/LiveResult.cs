@@ -13,6 +13,8 @@ internal sealed record LiveResult(int Score, int Perfect, int Great, int Good, i
     public bool IsPossible(int noteCount)
     {
         int[] counts = [Perfect, Great, Good, Bad, Miss];
-        return counts.Min() >= 0 && counts.Sum(count => (long)count) <= noteCount;
+        if (counts.Min() < 0 || counts.Sum(count => (long)count) > noteCount) return false;
+        bool hasHits = counts.Sum() > Miss;
+        return MaxCombo >= 0 && MaxCombo <= Perfect + Great && Score >= 0 && (hasHits || Score == 0);
     }
 }

@@ -40,7 +40,7 @@ internal static class Lives
         CachedMaserDataAll tables = call.Content.Lookup;
         MasterMusicDifficulty? chart = tables.musicDifficulties!.GetValueOrDefault(start.musicDifficultyId);
         if (chart is null) throw Refusal.NotFound("chart");
-        if (!result.IsPossible(chart.noteCount)) throw Refusal.BadRequest("The chart does not have these notes");
+        if (!result.IsPossible(chart.noteCount)) throw Refusal.BadRequest("Nobody can play this chart like that");
 
         reply = new LiveReward(call.Player, tables, chart, result, call.Now).Give(start.deckId);
         reply.updatedResources = call.Player.Save();

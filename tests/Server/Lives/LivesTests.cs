@@ -90,9 +90,16 @@ public sealed class LivesTests : ServerTest
         }
 
         string live = (await Start(player))!.userLiveId!;
-        foreach ((int perfect, int miss) in ((int, int)[])[(101, 0), (100, 1), (50, -1), (int.MaxValue, int.MaxValue)])
+        UserLiveClearTrialRequest longCombo = Result(perfect: 50);
+        longCombo.maxCombo = 51;
+        UserLiveClearTrialRequest[] impossible =
+        [
+            Result(perfect: 101), Result(miss: 1), Result(perfect: 50, miss: -1), Result(perfect: int.MaxValue, miss: int.MaxValue),
+            Result(perfect: 0), Result(perfect: 0, miss: 100), Result(score: -1), longCombo,
+        ];
+        foreach (UserLiveClearTrialRequest result in impossible)
         {
-            Assert.Null(await Clear(player, live, Result(perfect: perfect, miss: miss)));
+            Assert.Null(await Clear(player, live, result));
             Assert.Equal(400, player.LastStatus);
         }
 
