@@ -20,7 +20,7 @@ try
     EnvironmentConfig.KeepsLog = options.Scene is not null || options.Frames is not null;
 
     using var server = new OwnServer(options.DataFolder, choice.ContentFolder);
-    EnvironmentConfig.FindServersBy(choice.Address is { } address ? () => Task.FromResult(ServerSettings.At(address)) : server.Start);
+    EnvironmentConfig.FindServersBy(choice.Address is { } address ? () => Task.FromResult(ServerSettings.At(address)) : server.Start, choice.Address ?? "");
     if (choice.Address is null) DemoContent.AddPlayer = server.AddPlayer;
 
     // A game needs its server soon, a developer's scene only when it asks for one.

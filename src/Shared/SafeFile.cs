@@ -19,6 +19,9 @@ internal sealed class SafeFile : IDisposable
         stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write, FileShare.Delete);
     }
 
+    /// <summary>None without a file.</summary>
+    public static byte[]? Read(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
+
     public static void Write(string path, ReadOnlySpan<byte> data)
     {
         using var file = new SafeFile(path);
@@ -26,11 +29,28 @@ internal sealed class SafeFile : IDisposable
         file.Replace();
     }
 
+    /// <summary>Deletes what a program that was killed left half written, in a folder and all below it. What another one writes just now stays.</summary>
+    public static void DeleteUnfinished(string folder)
+    {
+        foreach (string path in Directory.GetFiles(folder, $"*{UnfinishedEnding}", SearchOption.AllDirectories))
+        {
+            try
+            {
+                new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose).Dispose();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // Its writer is alive.
+            }
+        }
+    }
+
     public void Write(ReadOnlySpan<byte> data) => stream.Write(data);
 
-    public void Replace()
+    /// <param name="flushToDisk">Whether it must outlast a pulled plug from now on.</param>
+    public void Replace(bool flushToDisk = true)
     {
-        stream.Flush(flushToDisk: true);
+        stream.Flush(flushToDisk);
         File.Move(beside, path, overwrite: true);
         stream.Dispose();
     }

@@ -3,9 +3,6 @@ namespace Velmo;
 /// <summary>Writes a bundle beside its place in the cache while it arrives. Only when it is whole does it take that place.</summary>
 public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDownloadHandler, IDisposable
 {
-    // What systems answer when a disk is full: Linux and macOS, Windows for a file and for a device.
-    private static readonly int[] FullDiskCodes = [28, unchecked((int)0x80070070), unchecked((int)0x80070027)];
-
     // Another game on the same cache may fetch the same bundle.
     private readonly string partPath = $"{path}.{Environment.ProcessId}{FileStore.UnfinishedEnding}";
     private FileStream? file;
@@ -83,6 +80,6 @@ public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDo
     {
         LogUtility.LogException(exception);
         Status = WriteStatus.Error;
-        IsFullDisk = FullDiskCodes.Contains(exception.HResult);
+        IsFullDisk = FileUtility.IsFullDisk(exception);
     }
 }

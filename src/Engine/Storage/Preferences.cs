@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
+using Velmo.Shared;
 
 namespace Velmo.Engine;
 
@@ -40,7 +41,7 @@ public sealed class Preferences
     public void Flush()
     {
         if (!hasChanges) return;
-        FileStore.Write(path, Encoding.UTF8.GetBytes(Json.Write(values)));
+        KeptFile.Write(path, Encoding.UTF8.GetBytes(Json.Write(values)));
         hasChanges = false;
     }
 
@@ -48,11 +49,12 @@ public sealed class Preferences
     {
         try
         {
-            return FileStore.Read(path) is { } data ? Json.Read<Dictionary<string, string>>(Encoding.UTF8.GetString(data)) ?? [] : [];
+            return KeptFile.Read(path, static data => Json.Read<Dictionary<string, string>>(Encoding.UTF8.GetString(data))) ?? [];
         }
         catch (JsonException error)
         {
             Log.Warning($"The preferences cannot be read and start anew: {error.Message}");
+            KeptFile.SetAside(path);
             return new Dictionary<string, string>();
         }
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velmo;
+using Velmo.Shared;
 
 namespace Kt;
 
@@ -23,6 +24,7 @@ public static class CommonLibrary
         if (log != null) LogUtility.Output = log;
         DataFolders.PersistentData = Directory.CreateDirectory(persistentData).FullName;
         DataFolders.TemporaryCache = Directory.CreateDirectory(temporaryCache).FullName;
+        SafeFile.DeleteUnfinished(DataFolders.PersistentData);
         PersistentDataUtility.ForgetHeld();
         Settings.Current = SettingsFile.Load(settingsFile ?? Path.Join(DataFolders.PersistentData, "settings.json"));
     }

@@ -8,8 +8,14 @@ public static class FileUtility
 {
     private const int ChunkSize = 256 * 1024;
 
+    // What systems answer: Linux and macOS, Windows for a file and for a device.
+    private static readonly int[] FullDiskCodes = [28, unchecked((int)0x80070070), unchecked((int)0x80070027)];
+
     /// <summary>Whether a file or a folder lies at this path.</summary>
     public static bool Exists(string path) => Path.Exists(path);
+
+    /// <summary>Whether writing has failed because there is no room left.</summary>
+    public static bool IsFullDisk(Exception error) => error is IOException && FullDiskCodes.Contains(error.HResult);
 
     /// <summary>Whether a folder lies at this path. A missing path is logged and counts as no.</summary>
     public static bool IsDirectory(string path)

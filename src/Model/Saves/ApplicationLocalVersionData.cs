@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Velmo;
 
 /// <summary>The versions of data and assets that the server announced last.</summary>
@@ -25,6 +27,9 @@ public sealed class ApplicationLocalVersionData
     /// <summary>The answer to the latest sign-in of this launch; never saved.</summary>
     [IgnoreMember]
     public AppVersionResponse? VersionResponse { get; set; }
+
+    /// <summary>Whether a request can carry it: plain signs, at least one.</summary>
+    public static bool IsVersion([NotNullWhen(true)] string? text) => !string.IsNullOrEmpty(text) && text.All(static sign => sign is > ' ' and <= '~');
 
     public static ApplicationLocalVersionData LoadFromStorage()
     {

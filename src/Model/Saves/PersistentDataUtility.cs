@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>Keeps records that must survive, one file for each type.</summary>
 public static class PersistentDataUtility
 {
-    private static readonly SaveFolder folder = new(() => DataFolders.PersistentData);
+    private static readonly SaveFolder folder = new(() => DataFolders.PersistentData, mayBeLost: false);
 
     /// <summary>Changes when records were deleted or lie elsewhere: whoever holds some reads them anew.</summary>
     internal static int State { get; private set; }

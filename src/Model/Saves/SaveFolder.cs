@@ -1,10 +1,12 @@
 using System.Text;
 using Kt;
+using Velmo.Shared;
 
 namespace Velmo;
 
 /// <summary>Keeps records in one folder, each type in one encrypted file of its own. Failures are logged, never raised.</summary>
-internal sealed class SaveFolder(Func<string> parent)
+/// <param name="mayBeLost">Whether one file is enough. Otherwise each has a copy, and one that is damaged all the same stays, under another name.</param>
+internal sealed class SaveFolder(Func<string> parent, bool mayBeLost)
 {
     private static AESCrypt? crypt;
 
@@ -14,19 +16,32 @@ internal sealed class SaveFolder(Func<string> parent)
 
     public bool Save<T>(T data) where T : class => Try(() =>
     {
-        FileUtility.WriteAllBytes(GetFilePathName(typeof(T)), Crypt.Encrypt(BinarySerializer.Serialize(data))!);
+        string path = GetFilePathName(typeof(T));
+        byte[] file = Crypt.Encrypt(BinarySerializer.Serialize(data))!;
+        if (mayBeLost) SafeFile.Write(path, file);
+        else KeptFile.Write(path, file);
         return true;
     });
 
     public T? Load<T>() where T : class => Try(() =>
     {
         string path = GetFilePathName(typeof(T));
-        return File.Exists(path) ? BinarySerializer.Deserialize<T>(Crypt.DecryptBytes(FileUtility.ReadAllBytes(path))) : null;
+        if (mayBeLost) return SafeFile.Read(path) is { } file ? Read<T>(file) : null;
+        try
+        {
+            return KeptFile.Read(path, Read<T>);
+        }
+        catch (Exception error) when (error is not (IOException or UnauthorizedAccessException))
+        {
+            KeptFile.SetAside(path);
+            Losses.Add("MSG_LOST_SAVES");
+            throw;
+        }
     });
 
     public bool Delete<T>() where T : class => Try(() =>
     {
-        FileUtility.DeleteFile(GetFilePathName(typeof(T)));
+        KeptFile.Delete(GetFilePathName(typeof(T)));
         return true;
     });
 
@@ -45,6 +60,8 @@ internal sealed class SaveFolder(Func<string> parent)
     /// <summary>The type's name in Base64: "UsageHistoryData" lies in "VXNhZ2VIaXN0b3J5RGF0YQ==".</summary>
     public static string GetFileName(Type type) => Base64Utility.Encode(Encoding.UTF8.GetBytes(type.Name));
 
+    private static T? Read<T>(byte[] file) => BinarySerializer.Deserialize<T>(Crypt.DecryptBytes(file));
+
     private TResult? Try<TResult>(Func<TResult?> operation)
     {
         try
@@ -55,6 +72,7 @@ internal sealed class SaveFolder(Func<string> parent)
         catch (Exception exception)
         {
             LogUtility.LogException(exception);
+            if (FileUtility.IsFullDisk(exception)) Losses.Add("MSG_DISK_FULL");
             return default;
         }
     }

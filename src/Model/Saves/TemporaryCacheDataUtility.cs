@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>Keeps records that may be lost at any time, one file for each type.</summary>
 public static class TemporaryCacheDataUtility
 {
-    private static readonly SaveFolder folder = new(() => DataFolders.TemporaryCache);
+    private static readonly SaveFolder folder = new(() => DataFolders.TemporaryCache, mayBeLost: true);
 
     public static string SAVE_PATH_BASE => folder.Path;
 

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Kt;
+using Microsoft.Data.Sqlite;
 
 namespace Velmo.Server;
 
@@ -37,7 +39,9 @@ internal sealed class CallLog(Action<string> log)
         catch (Exception error)
         {
             log(error.ToString());
-            if (!context.Response.HasStarted) await context.Reply(StatusCodes.Status500InternalServerError);
+            bool isFullDisk = FileUtility.IsFullDisk(error) || error is SqliteException { SqliteErrorCode: PlayerDatabase.FullDiskCode };
+            int status = isFullDisk ? StatusCodes.Status507InsufficientStorage : StatusCodes.Status500InternalServerError;
+            if (!context.Response.HasStarted) await context.Reply(status);
         }
 
         string path = NameOf(context.Request.Path);

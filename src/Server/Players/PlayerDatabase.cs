@@ -1,4 +1,6 @@
+using Kt;
 using Microsoft.Data.Sqlite;
+using Velmo.Shared;
 
 namespace Velmo.Server;
 
@@ -7,6 +9,9 @@ namespace Velmo.Server;
 /// </summary>
 internal sealed class PlayerDatabase : IDisposable
 {
+    /// <summary>Of the <see cref="SqliteException"/> that says so.</summary>
+    public const int FullDiskCode = 13;
+
     private const string Schema = """
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = FULL;
@@ -21,29 +26,34 @@ internal sealed class PlayerDatabase : IDisposable
             live TEXT PRIMARY KEY REFERENCES lives ON DELETE CASCADE, token BLOB NOT NULL, reply BLOB NOT NULL) WITHOUT ROWID;
         """;
 
-    private readonly SqliteConnection connection;
+    private readonly string file;
     private readonly Lock access = new();
+    private SqliteConnection connection = null!;
 
-    /// <exception cref="InvalidDataException">The file cannot be read. It stays as it is.</exception>
+    /// <exception cref="InvalidDataException">The file cannot be read, and there is no copy of it. It stays as it is.</exception>
     public PlayerDatabase(string folder)
     {
-        string file = Path.Join(Directory.CreateDirectory(folder).FullName, "players.db");
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        try
+        file = Path.Join(Directory.CreateDirectory(folder).FullName, "players.db");
+        if (!HasJournal)
         {
-            connection.Open();
-            Run(Schema);
+            TakeCopy();
+            if (!TryOpen()) throw Damaged();
+            return;
         }
-        catch (SqliteException error)
-        {
-            connection.Dispose();
-            throw new InvalidDataException($"The players in {file} cannot be read: {error.Message}");
-        }
+
+        if (!TryOpen() && !(TakeCopy() && TryOpen())) throw Damaged();
+
+        // The copy is older than what the journal held.
+        Close();
+        TryOpen();
     }
+
+    /// <summary>While one lies beside the file, the file alone does not tell all: a server is at work, or was killed.</summary>
+    private bool HasJournal => File.Exists($"{file}-wal");
 
     public void Dispose()
     {
-        lock (access) connection.Dispose();
+        lock (access) Close();
     }
 
     /// <summary>Everything that happens inside is stored together. An error stores nothing.</summary>
@@ -71,6 +81,48 @@ internal sealed class PlayerDatabase : IDisposable
         var rows = new List<T>();
         while (reader.Read()) rows.Add(read(reader));
         return rows;
+    }
+
+    /// <summary>False for a damaged file.</summary>
+    private bool TryOpen()
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        try
+        {
+            connection.Open();
+            Run(Schema);
+            if (Read(row => row.GetString(0), "PRAGMA quick_check") is ["ok"]) return true;
+            connection.Dispose();
+            return false;
+        }
+        catch (SqliteException error)
+        {
+            const int isDamaged = 11, isNoDatabase = 26;
+            connection.Dispose();
+            if (error.SqliteErrorCode is isDamaged or isNoDatabase) return false;
+            throw new InvalidDataException($"The players in {file} cannot be read: {error.Message}");
+        }
+    }
+
+    /// <summary>Puts the copy in the place of a file that something else has changed. False without need or a sound copy.</summary>
+    private bool TakeCopy()
+    {
+        if (!KeptFile.Restore(file, out string? aside)) return false;
+        if (HasJournal) File.Move($"{file}-wal", $"{aside}-wal");
+        File.Delete($"{file}-shm");
+        LogUtility.LogWarning("The players in {0} were damaged. Their copy counts, and the old file stays as {1}", file, aside);
+        Losses.Add("MSG_LOST_PLAYERS");
+        return true;
+    }
+
+    private InvalidDataException Damaged() => new($"The players in {file} cannot be read: the file is damaged");
+
+    /// <summary>Leaves the file with a copy of its last state.</summary>
+    private void Close()
+    {
+        KeptFile.DeleteCopy(file);
+        connection.Dispose();
+        if (!HasJournal) KeptFile.Copy(file);
     }
 
     private SqliteCommand Command(string sql, ReadOnlySpan<(string Name, object? Value)> values)

@@ -17,7 +17,7 @@ internal sealed class PlayedGame : IDisposable
     private double now;
 
     /// <param name="values">What a developer would set on the scene.</param>
-    public PlayedGame(string dataFolder, string server, string scene = "Splash", Dictionary<string, string>? values = null)
+    public PlayedGame(string dataFolder, Func<Task<ServerSettings>> findServers, string scene, Dictionary<string, string>? values = null)
     {
         Log.Written += Listen;
         EnvironmentConfig.KeepsLog = true;
@@ -27,7 +27,7 @@ internal sealed class PlayedGame : IDisposable
         Folders.Use(dataFolder);
         ClientLibrary.Start(dataFolder);
         WordingManager.ForceInit();
-        EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(server)));
+        EnvironmentConfig.FindServersBy(findServers);
         game = new GameLoop(() => now);
         Catalog.AddTo(game.Scenes, values ?? []);
         game.Scenes.Load(scene);

@@ -33,7 +33,7 @@ public abstract class ServedTest : IDisposable
             (long id, string credential) = server!.AddGuest(name);
             return Task.FromResult(new UserAccountData(id, credential));
         };
-        PlayedGame game = new(PlayerFolder, Address, nameof(Gallery), new() { ["page"] = page, ["player"] = player });
+        PlayedGame game = Play(nameof(Gallery), values: new() { ["page"] = page, ["player"] = player });
         game.Until(() => !game.IsPreparing);
         return game;
     }
@@ -55,9 +55,11 @@ public abstract class ServedTest : IDisposable
         })).Result;
     }
 
-    private string Address => $"http://127.0.0.1:{port}/";
+    private protected string Folder => folder.FullName;
 
-    private string PlayerFolder => Path.Join(folder.FullName, "player");
+    private string PlayerFolder => Path.Join(Folder, "player");
+
+    private ServerSettings Addresses => ServerSettings.At($"http://127.0.0.1:{port}/");
 
     public void Dispose()
     {
@@ -67,7 +69,17 @@ public abstract class ServedTest : IDisposable
     }
 
     /// <summary>Starts the game, always on the same device.</summary>
-    private protected PlayedGame Play(string scene = "Splash") => new(PlayerFolder, Address, scene);
+    /// <param name="findServer">Runs before the game asks for its server.</param>
+    /// <param name="values">What a developer would set on the scene.</param>
+    private protected PlayedGame Play(string scene = "Splash", Action? findServer = null, Dictionary<string, string>? values = null) => new(
+        PlayerFolder,
+        () => Task.Run(() =>
+        {
+            findServer?.Invoke();
+            return Addresses;
+        }),
+        scene,
+        values);
 
     /// <summary>The calls since the last time, without numbers that differ from run to run.</summary>
     protected string[] TakeLog()
@@ -80,9 +92,10 @@ public abstract class ServedTest : IDisposable
         }
     }
 
-    private void StopServer()
+    private protected void StopServer()
     {
         if (server is not null) Task.Run(() => server.DisposeAsync().AsTask()).Wait();
+        server = null;
     }
 
     private static int FindFreePort()

@@ -54,6 +54,9 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(7, again.GetInteger("absent", 7));
 
         File.AppendAllText(path, "}}");
+        Assert.Equal(5.25f, new Preferences(path).GetNumber("speed"));
+        File.Delete($"{path}.copy");
+        File.AppendAllText(path, "}}");
         Assert.Equal("", new Preferences(path).GetText("name"));
     }
 
@@ -72,7 +75,9 @@ public sealed class StorageTests : IDisposable
         Assert.Null(store.Read("other")); // one secret cannot pass for another
         data[^1] ^= 1;
         FileStore.Write(file, data);
+        File.Delete($"{file}.copy");
         Assert.Null(store.Read("credential"));
+        Assert.True(store.Exists("credential"));
         Assert.Throws<ArgumentException>(() => store.Write("../credential", "x"));
     }
 

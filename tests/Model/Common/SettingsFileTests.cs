@@ -22,11 +22,11 @@ public sealed class SettingsFileTests : IDisposable
     [Fact]
     public void Only_missing_values_are_added()
     {
-        Write("""{"own":1,"localSaves":{"key":"another"}}""");
+        Write("""{"own":1,"localSaves":{"key":"another key 1234"}}""");
         Settings settings = SettingsFile.Load(FilePath);
         JsonNode written = JsonNode.Parse(File.ReadAllText(FilePath))!;
 
-        Assert.Equal("another", settings.LocalSaves.Key);
+        Assert.Equal("another key 1234", settings.LocalSaves.Key);
         Assert.Equal(settings.LocalSaves.Vector, (string?)written["localSaves"]!["vector"]);
         Assert.Equal(1, (int?)written["own"]);
 
@@ -39,16 +39,24 @@ public sealed class SettingsFileTests : IDisposable
     [InlineData("{\n\"localSaves\": secret\n}", "in line 2")]
     [InlineData("""{"localSaves":"secret"}""", "in line 1")]
     [InlineData("""{"localSaves":{"key":["secret"]}}""", "in line 1")]
-    [InlineData("null", "")]
-    [InlineData("", "")]
-    public void A_damaged_file_is_named_and_left_alone_without_telling_its_values(string json, string place)
+    [InlineData("""{"localSaves":{"key":"secret"}}""", "damaged")]
+    [InlineData("""{"server":1,"server":"secret"}""", "damaged")]
+    [InlineData("null", "damaged")]
+    [InlineData("", "damaged")]
+    public void A_damaged_file_gives_way_to_the_first_values_and_is_kept(string json, string place)
     {
+        using var log = new LogCapture();
         Write(json);
-        var error = Assert.Throws<InvalidDataException>(() => SettingsFile.Load(FilePath));
-        Assert.EndsWith(place, error.Message);
-        Assert.DoesNotContain("secret", error.ToString());
-        Assert.Contains(FilePath, error.Message);
-        Assert.Equal(json, File.ReadAllText(FilePath));
+        Settings settings = SettingsFile.Load(FilePath);
+        Assert.Equal("MSG_LOST_SETTINGS", Losses.Take());
+        Assert.Equal(json, File.ReadAllText($"{FilePath}.old"));
+        Assert.Equal(settings, SettingsFile.Load(FilePath));
+        Assert.Null(Losses.Take());
+
+        string line = Assert.Single(log.Lines).Text;
+        Assert.Contains($"{FilePath} is damaged", line);
+        Assert.Contains(place, line);
+        Assert.DoesNotContain("secret", line);
     }
 
     private void Write(string json)

@@ -50,6 +50,8 @@ public sealed class SaveTests : IDisposable
         Assert.Empty(data.VirtualLiveHistories!);
         Assert.Single(log.Lines);
         Assert.Same(data, UsageHistoryData.LoadFromStorage());
+        Assert.Equal("MSG_LOST_SAVES", Losses.Take());
+        Assert.Equal(random, File.ReadAllBytes($"{PersistentDataUtility.GetFilePathName(typeof(UsageHistoryData))}.old"));
     }
 
     [Fact]

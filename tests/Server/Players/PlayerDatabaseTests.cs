@@ -66,6 +66,37 @@ public sealed class PlayerDatabaseTests : IDisposable
         Assert.Equal(before, File.ReadAllBytes(file));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_kill_all_players_are_there_or_those_of_the_last_start(bool isDamaged)
+    {
+        string data = Path.Join(folder, "data"), left = Path.Join(folder, "left");
+        using (var database = new PlayerDatabase(data)) PlayerAccounts.Add(database);
+        using (var database = new PlayerDatabase(data))
+        {
+            PlayerAccounts.Add(database);
+            foreach (string path in Directory.GetFiles(data))
+                Kt.FileUtility.WriteAllBytes(Path.Join(Directory.CreateDirectory(left).FullName, Path.GetFileName(path)), ReadShared(path));
+        }
+
+        if (isDamaged) Kt.FileUtility.WriteAllBytes(Path.Join(left, "players.db"), [.. "not a db"u8, .. File.ReadAllBytes(Path.Join(left, "players.db")).Skip(8)]);
+        for (int start = 0; start < 2; start++)
+        {
+            using var database = new PlayerDatabase(left);
+            Assert.Equal(isDamaged ? 1 : 2, database.Read(row => row.GetInt64(0), "SELECT id FROM players").Count);
+            Assert.Equal(isDamaged && start == 0 ? "MSG_LOST_PLAYERS" : null, Losses.Take());
+        }
+
+        static byte[] ReadShared(string path)
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            var bytes = new byte[file.Length];
+            file.ReadExactly(bytes);
+            return bytes;
+        }
+    }
+
     private (Process Server, string Address) Start()
     {
         string program = Path.Join(AppContext.BaseDirectory, "Velmo.Server");

@@ -64,8 +64,9 @@ public sealed partial class OutGameController
 
     private static void OnErrorDownload(AssetBundleManager.DownloadInfo info)
     {
+        string messageKey = info.ResultCode == AssetBundleManager.DownloadResultCode.StorageError ? "MSG_DISK_FULL" : "MSG_DOWNLOAD_ERROR";
         ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
-            "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", Retry, RequestTitle,
+            "WORD_ERROR", messageKey, "WORD_RETRY", "WORD_CANCEL", Retry, RequestTitle,
             DialogSize.Small, DisplayLayerType.Layer_Overlay);
 
         void Retry() => info.ErrorAction = AssetBundleManager.DownloadErrorAction.Retry;

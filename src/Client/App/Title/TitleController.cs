@@ -57,6 +57,7 @@ public sealed partial class TitleController : SceneEntryPoint
         while (!SoundManager.Instance.IsInitialized) yield return null;
         titleButton.OnClick.Add(OnClickTitle);
         if (!Safely.Run(Prepare)) titleButton.Enabled = true;
+        yield return TellLosses();
     }
 
     private void Prepare()
@@ -103,8 +104,7 @@ public sealed partial class TitleController : SceneEntryPoint
         }
         else
         {
-            ScreenManager.Instance.Show2ButtonDialog<RuleAcceptDialog>(
-                StartLoginProcess, null, DisplayLayerType.Layer_Dialog);
+            WelcomeNewPlayer();
         }
     }
 

@@ -55,25 +55,25 @@ public sealed partial class UserAccountManager
     private static void ShowError(string messageKey, Action onClickOK) => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
         "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small);
 
-    /// <summary>Two refusals have dialogs of their own: the account now lives elsewhere, and the game is too old.</summary>
+    /// <summary>Two refusals have dialogs of their own: the server does not know the account, and the game is too old.</summary>
     private APIErrorHandleActionAssign? ErrorHandledAuthentication(WebRequestClient httpInfo, ClientErrorInfomation clientErrorInfo)
     {
         switch (httpInfo.ResultInfo?.StatusCode)
         {
             case 403:
-                Show("WORD_ERROR", "MSG_CREDENTIAL_ERROR", "", NetContext.RequestTitle);
+                ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
+                    "WORD_ERROR", "MSG_CREDENTIAL_ERROR", "WORD_BEGIN_ANEW", "WORD_OK",
+                    SetAside + NetContext.RequestTitle, NetContext.RequestTitle, DialogSize.Medium, DisplayLayerType.Layer_Overlay);
                 break;
             case 426:
-                Show("WORD_UPDATE", "MSG_API_UPDATE_APPLICATION", "WORD_UPDATE", OpenStore + NetContext.RequestTitle);
+                ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
+                    "WORD_UPDATE", "MSG_API_UPDATE_APPLICATION", "WORD_UPDATE",
+                    OpenStore + NetContext.RequestTitle, DialogSize.Small, DisplayLayerType.Layer_Overlay);
                 break;
             default:
                 return null;
         }
 
         return new APIErrorHandleActionAssign(null, AfterErrorDetectionType.Through, AfterInterruptionType.Stay);
-
-        static void Show(string titleKey, string messageKey, string buttonKey, Action onClickOK) =>
-            ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-                titleKey, messageKey, buttonKey, onClickOK, DialogSize.Small, DisplayLayerType.Layer_Overlay);
     }
 }

@@ -23,21 +23,34 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
     /// <summary>Whether the player has come all the way through the login.</summary>
     public bool IsLogin => Exists && loginCompleted;
 
+    /// <summary>Whether there is an account here that cannot be opened any more.</summary>
+    public bool IsUnreadable => !Exists && secrets.Exists(SecretName);
+
+    /// <summary>Each server knows players of its own.</summary>
+    private static string SecretName => EnvironmentConfig.ServerName.Length == 0
+        ? KEY_CREDENTIAL
+        : $"{KEY_CREDENTIAL}-{Uri.EscapeDataString(EnvironmentConfig.ServerName)}";
+
     /// <summary>Reads the stored account again and signs out.</summary>
     public void Load()
     {
         loginCompleted = false;
-        long.TryParse(preferences.GetText(KEY_USER_ID), NumberStyles.Integer, CultureInfo.InvariantCulture, out long userId);
-
-        // Earlier versions kept it among the preferences, where it stays readable until the account is saved again.
-        Data = new UserAccountData(userId, secrets.Read(KEY_CREDENTIAL) ?? preferences.GetText(KEY_CREDENTIAL));
+        string[] words = (secrets.Read(SecretName) ?? "").Split(' ', 2);
+        Data = words.Length == 2 && long.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out long userId)
+            ? new UserAccountData(userId, words[1])
+            : new UserAccountData(0, "");
+        if (!Exists && EnvironmentConfig.ServerName.Length == 0) TakeOver(words[0]);
     }
 
-    /// <summary>Takes another account over. False after a logged failure.</summary>
+    /// <summary>Replaces the account of this device. False after a logged failure.</summary>
     public bool Create(long userId, string credential) => Safely.Run(() =>
     {
+        // Someone may still be able to mend it.
+        if (IsUnreadable) secrets.SetAside(SecretName);
+
+        // Id and secret lie in one file: neither is of use without the other.
+        secrets.Write(SecretName, string.Create(CultureInfo.InvariantCulture, $"{userId} {credential}"));
         Data = new UserAccountData(userId, credential);
-        Save();
     });
 
     /// <summary>Takes another account for this run alone. What is stored on the device stays.</summary>
@@ -46,10 +59,14 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
     /// <summary>Forgets the account. The device stays the same one.</summary>
     public void Delete()
     {
-        secrets.Delete(KEY_CREDENTIAL);
-        preferences.Remove(KEY_CREDENTIAL);
-        preferences.Remove(KEY_USER_ID);
-        preferences.Flush();
+        secrets.Delete(SecretName);
+        Load();
+    }
+
+    /// <summary>Makes room for a new account. The files of the old one stay, under other names.</summary>
+    public void SetAside()
+    {
+        secrets.SetAside(SecretName);
         Load();
     }
 
@@ -75,16 +92,13 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
         Load();
     }
 
-    private void Save()
+    /// <summary>Earlier versions kept the id among the preferences, and the oldest ones the credential too.</summary>
+    private void TakeOver(string credential)
     {
-        // The secret first: an id without one could never sign in.
-        if (Data.Credential.Length > 0)
-        {
-            secrets.Write(KEY_CREDENTIAL, Data.Credential);
-            preferences.Remove(KEY_CREDENTIAL);
-        }
-
-        if (Exists) preferences.Set(KEY_USER_ID, Data.UserId.ToString(CultureInfo.InvariantCulture));
+        if (credential.Length == 0) credential = preferences.GetText(KEY_CREDENTIAL);
+        if (credential.Length == 0 || !long.TryParse(preferences.GetText(KEY_USER_ID), out long userId) || !Create(userId, credential)) return;
+        preferences.Remove(KEY_CREDENTIAL);
+        preferences.Remove(KEY_USER_ID);
         preferences.Flush();
     }
 }

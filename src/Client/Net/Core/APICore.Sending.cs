@@ -26,18 +26,19 @@ public sealed partial class APICore<TRequest, TResponse>
     private OrderedDictionary<string, string> CreateHeaders()
     {
         var headers = new OrderedDictionary<string, string>(StringComparer.OrdinalIgnoreCase) { { "Content-Type", Binary }, { "Accept", Binary } };
-        AddIfAny("X-Session-Token", APIManager.Instance.SessionToken);
+        if (!string.IsNullOrEmpty(APIManager.Instance.SessionToken)) headers.Add("X-Session-Token", APIManager.Instance.SessionToken);
         headers.Add("X-Install-Id", UserAccountManager.Instance.InstallId);
         headers.Add("X-App-Version", EnvironmentConfig.ClientVersionAPI);
-        AddIfAny("X-Data-Version", EnvironmentConfig.VersionData.DataVersion);
-        AddIfAny("X-Asset-Version", EnvironmentConfig.VersionData.AssetVersion);
+        AddVersion("X-Data-Version", EnvironmentConfig.VersionData.DataVersion);
+        AddVersion("X-Asset-Version", EnvironmentConfig.VersionData.AssetVersion);
         headers.Add("X-Request-Id", Guid.NewGuid().ToString());
         foreach ((string name, string value) in OptionalRequestHeader ?? new Dictionary<string, string>()) headers.Add(name, value);
         return headers;
 
-        void AddIfAny(string name, string? value)
+        // Signing in brings the newest ones: whatever the old ones have become, it must work.
+        void AddVersion(string name, string? version)
         {
-            if (!string.IsNullOrEmpty(value)) headers.Add(name, value);
+            if (!OpensSession && ApplicationLocalVersionData.IsVersion(version)) headers.Add(name, version);
         }
     }
 

@@ -5,7 +5,7 @@ public sealed partial class APIExecutor
     private static void TellFailure(APICoreParam core)
     {
         APIState state = core.Result!.State;
-        var handling = new APIErrorHandleActionAssign(WordingManager.Get(MessageKeyOf(state)), core.AfterErrorDetaction, core.AfterInterruption);
+        var handling = new APIErrorHandleActionAssign(WordingManager.Get(MessageKeyOf(state, core.HttpInfo.ResultInfo?.StatusCode)), core.AfterErrorDetaction, core.AfterInterruption);
         if (core.ErrorHandlingMessageChange?.Invoke(core.HttpInfo, core.Result.ClientErrorInfo) is { } other)
             handling = string.IsNullOrEmpty(other.Message) ? other with { Message = handling.Message } : other;
         if (handling.ErrorDetectionType == AfterErrorDetectionType.Through) return;
@@ -33,8 +33,9 @@ public sealed partial class APIExecutor
         }
     }
 
-    private static string MessageKeyOf(APIState state) => state switch
+    private static string MessageKeyOf(APIState state, int? status) => state switch
     {
+        APIState.HttpServerError when status == 507 => "MSG_DISK_FULL",
         APIState.ConnectionFailed => "MSG_API_CONNECT_ERROR",
         APIState.Timeout => "MSG_API_TIMEOUT_ERROR",
         APIState.HttpServerError => "MSG_API_SERVER_ERROR",

@@ -2,18 +2,41 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Kt;
+using Velmo.Shared;
 
 namespace Velmo;
 
 /// <summary>Reads the settings and adds to the file what it lacks. "settings.json" beside this class holds the first values.</summary>
 internal static partial class SettingsFile
 {
-    /// <summary>Raises an error for a damaged file: with other keys than before, every save would read as lost.</summary>
+    private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
+
+    /// <summary>A damaged file gives way to the first values, and stays under another name.</summary>
     public static Settings Load(string path)
     {
-        JsonObject values = File.Exists(path) ? Parse(path) : [];
+        try
+        {
+            JsonNode? values = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path), null, Strict) : new JsonObject();
+            return Complete(path, values as JsonObject ?? throw new JsonException());
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException)
+        {
+            // Not the reader's own message, which may quote a value.
+            string place = error is JsonException { LineNumber: { } line } ? $" in line {line + 1}" : "";
+            LogUtility.LogWarning("The settings file {0} is damaged{1}. The first values count, and the file stays under another name", path, place);
+            KeptFile.SetAside(path);
+            Losses.Add("MSG_LOST_SETTINGS");
+            return Load(path);
+        }
+    }
+
+    private static Settings Complete(string path, JsonObject values)
+    {
         bool added = AddMissing(values, FirstValues());
-        Settings settings = Checked(path, () => values.Deserialize(SettingsJson.Default.Settings));
+        Settings settings = values.Deserialize(SettingsJson.Default.Settings) ?? throw new JsonException();
+
+        // Keys of another length are good for nothing.
+        _ = (settings.LocalSaves.CreateCrypt(), settings.MasterData.CreateCrypt(), settings.Messages.CreateCrypt());
         if (added)
         {
             FileUtility.CreateBaseDirectory(path);
@@ -22,8 +45,6 @@ internal static partial class SettingsFile
 
         return settings;
     }
-
-    private static JsonObject Parse(string path) => Checked(path, () => JsonNode.Parse(File.ReadAllText(path)) as JsonObject);
 
     private static JsonObject FirstValues()
     {
@@ -48,20 +69,6 @@ internal static partial class SettingsFile
         }
 
         return added;
-    }
-
-    private static T Checked<T>(string path, Func<T?> read)
-    {
-        try
-        {
-            return read() ?? throw new JsonException();
-        }
-        catch (JsonException exception)
-        {
-            // Not the reader's own message, which may quote a value.
-            string place = exception.LineNumber is { } line ? $" in line {line + 1}" : "";
-            throw new InvalidDataException($"The settings file {path} is damaged{place}");
-        }
     }
 
     [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase)]

@@ -56,7 +56,7 @@ public class UserAccountManagerTests : GameServerTest
     }
 
     [Theory]
-    [InlineData(403, "banned_user", "Error: These data now live on another device. [OK]", "OK")]
+    [InlineData(403, "banned_user", "Error: These data now live on another device, or the server has lost them. You can begin anew. The old account stays in its files. [OK] [Begin anew]", "Begin anew")]
     [InlineData(426, "application", "Update: A new version is out. Please update to play on. [Update]", "Update")]
     public void Two_refusals_have_dialogs_of_their_own(int status, string code, string dialog, string button)
     {
@@ -67,6 +67,7 @@ public class UserAccountManagerTests : GameServerTest
         Step(2);
         Assert.Equal([dialog], Dialogs);
         if (status == 403) Press(button);
+        Assert.Equal(status != 403, Account.Exists);
         Assert.Equal(status == 403 ? 1 : 0, TitleRequests);
         TakeErrors();
     }

@@ -13,7 +13,7 @@ public sealed class PutUserAuthAPI(string credential, bool receiveUserData)
     }
 
     protected override bool IsUsable(UserAuthResponse? response) =>
-        response != null && !string.IsNullOrEmpty(response.sessionToken) && !string.IsNullOrEmpty(response.dataVersion);
+        response != null && !string.IsNullOrEmpty(response.sessionToken) && ApplicationLocalVersionData.IsVersion(response.dataVersion);
 
     protected override void OnSuccess(UserAuthResponse response)
     {
