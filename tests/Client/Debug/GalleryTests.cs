@@ -18,9 +18,9 @@ public class GalleryTests : GalleryTest
     public void Every_widget_dialog_and_screen_is_shown()
     {
         HashSet<Type> shown = [];
-        foreach (Type page in Gallery.Pages)
+        foreach (string page in GalleryPages.FindAll())
         {
-            Gallery.Show(page);
+            GalleryPages.Show(page);
             for (int i = 0; i < 6; i++)
             {
                 Step(20);
@@ -39,9 +39,9 @@ public class GalleryTests : GalleryTest
     {
         for (int i = 0; i < rounds; i++)
         {
-            foreach (Type page in Gallery.Pages)
+            foreach (string page in GalleryPages.FindAll())
             {
-                Gallery.Show(page);
+                GalleryPages.Show(page);
                 Step(20);
             }
         }

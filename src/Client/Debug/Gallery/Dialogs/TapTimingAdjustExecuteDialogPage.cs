@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>A button to press with the beats.</summary>
-public sealed class DialogTimingTapPage : DialogPage
+public sealed class TapTimingAdjustExecuteDialogPage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
         manager.Show1ButtonDialog<TapTimingAdjustExecuteDialog>();

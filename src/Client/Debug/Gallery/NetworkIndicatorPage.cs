@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>The sign of a busy network, with a download under way, over the area world.</summary>
-public sealed class NetworkPage : GalleryPage
+public sealed class NetworkIndicatorPage : GalleryPage
 {
     protected override void OnFirstFrame()
     {

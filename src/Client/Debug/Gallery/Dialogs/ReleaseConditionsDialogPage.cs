@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>What is missing to unlock something.</summary>
-public sealed class DialogReleaseConditionsPage : DialogPage
+public sealed class ReleaseConditionsDialogPage : DialogPage
 {
     protected override void Open(ScreenManager manager) => manager
         .Show1ButtonDialog<ReleaseConditionsDialog>()!

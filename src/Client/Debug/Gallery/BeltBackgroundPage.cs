@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>The belt behind some screens, and a screen that shows nothing over it.</summary>
-public sealed class BeltPage : MenuPage
+public sealed class BeltBackgroundPage : MenuPage
 {
     protected override void OnMenuReady(ScreenLayerHeader header)
     {

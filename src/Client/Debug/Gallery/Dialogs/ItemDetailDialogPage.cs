@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>A thing that can be used.</summary>
-public sealed class DialogItemDetailPage : DialogPage
+public sealed class ItemDetailDialogPage : DialogPage
 {
     protected override void Open(ScreenManager manager) => manager
         .Show1ButtonDialog<ItemDetailDialog>()!

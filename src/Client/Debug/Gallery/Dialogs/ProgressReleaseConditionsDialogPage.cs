@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>How much is missing to unlock something.</summary>
-public sealed class DialogProgressPage : DialogPage
+public sealed class ProgressReleaseConditionsDialogPage : DialogPage
 {
     protected override void Open(ScreenManager manager) => manager
         .Show1ButtonDialog<ProgressReleaseConditionsDialog>()!

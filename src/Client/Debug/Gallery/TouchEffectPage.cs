@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Light under five fingers that tap, move and rest by themselves.</summary>
-public sealed class TouchPage : MenuPage
+public sealed class TouchEffectPage : MenuPage
 {
     private ScreenLayerTouchEffect? layer;
 

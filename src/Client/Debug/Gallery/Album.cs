@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <summary>Draws everything that the gallery can show, in three shapes of window, into a folder for each feature.</summary>
+[Scene("Draws all pages of the gallery into files: ./test pictures starts several")]
+public sealed class Album : SceneEntryPoint
+{
+    private static readonly (int Width, int Height)[] Sizes = [(1920, 1080), (2400, 1080), (1440, 1080)];
+
+    private readonly GraphicsDevice? device = GameLoop.Current.Graphics.Device;
+    private readonly List<Task> saving = [];
+
+    public string Folder { get; set; } = "";
+
+    /// <inheritdoc cref="Gallery.Player"/>
+    public string Player { get; set; } = "far";
+
+    /// <summary>What a page or its feature must have in its name.</summary>
+    public string Only { get; set; } = "";
+
+    /// <summary>Every page of so many is drawn, beginning with that of number <see cref="First"/>.</summary>
+    public int Every { get; set; } = 1;
+
+    public int First { get; set; }
+
+    protected override void OnFirstFrame()
+    {
+        // The program plays on until this has ended.
+        GameLoop.Current.IsPreparing = true;
+        (Screen.HasVerticalSync, Screen.TargetFrameRate) = (false, 1000);
+        SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
+        StartRoutine(DrawAll());
+    }
+
+    private IEnumerator DrawAll()
+    {
+        try
+        {
+            yield return Gallery.Enter(Player);
+            string[] pages = [.. GalleryPages.FindAll().Where(IsWanted)];
+            for (int i = First; i < pages.Length; i += Every)
+            {
+                int errors = Log.Errors;
+                yield return Draw(pages[i]);
+                if (Log.Errors > errors) Log.Error($"That was \"{pages[i]}\", seen by \"{Player}\"");
+            }
+
+            Task.WaitAll([.. saving]);
+        }
+        finally
+        {
+            GameLoop.Current.IsPreparing = false;
+        }
+    }
+
+    /// <summary>What is the same for all players is drawn for one.</summary>
+    private bool IsWanted(string page) =>
+        (GalleryPages.NeedsPlayer(page) || Player == "far")
+        && $"{GalleryPages.FeatureOf(page)}/{page}".Contains(Only, StringComparison.OrdinalIgnoreCase);
+
+    private IEnumerator Draw(string page)
+    {
+        string folder = Directory.CreateDirectory(Path.Join(Folder, GalleryPages.FeatureOf(page))).FullName;
+        Screen.SetSize(Sizes[0].Width, Sizes[0].Height);
+        GalleryPages.Show(page);
+        yield return Pass(90);
+        foreach ((int width, int height) in Sizes)
+        {
+            Screen.SetSize(width, height);
+            yield return Pass(20);
+            yield return Wait.EndOfFrame;
+            saving.Add(Screenshot.SaveAsync(Path.Join(folder, $"{page} {Player} {width}x{height}.png")));
+        }
+    }
+
+    /// <summary>Lets everything come to rest. Nobody sees these frames, so they are not drawn.</summary>
+    private IEnumerator Pass(int frames)
+    {
+        GameLoop.Current.Graphics.Device = null;
+        for (int i = 0; i < frames || AssetManager.Instance.IsActive; i++) yield return null;
+        GameLoop.Current.Graphics.Device = device;
+        yield return null;
+    }
+}

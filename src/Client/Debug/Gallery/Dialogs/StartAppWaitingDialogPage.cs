@@ -1,0 +1,7 @@
+namespace Velmo;
+
+/// <summary>What a slow start is waiting for.</summary>
+public sealed class StartAppWaitingDialogPage : DialogPage
+{
+    protected override void Open(ScreenManager manager) => manager.Show1ButtonDialog<StartAppWaitingDialog>()!.SetText("MSG_STARTAPP_LOGIN");
+}
