@@ -14,7 +14,19 @@ public class FreeLiveBootData : LiveBootDataBase
     {
         DeckFormationIndexes = formationIndexes;
         DeckData!.AttachFormationInfo(formationIndexes);
+        LiveModelData = new LiveModelData(DeckData);
     }
 
+    /// <summary>The song's own cast dances, while the player's deck scores.</summary>
+    /// <param name="formationIndexes">Each deck member's place on the stage.</param>
+    public FreeLiveBootData(int musicId, string difficulty, int vocalId, int deckId, int[] formationIndexes, MasterMusicDanceMembers members)
+        : base(musicId, difficulty, vocalId, deckId, MasterPlayLevelScore.LIVE_TYPE_SOLO)
+    {
+        DeckFormationIndexes = [.. DeckUtility.GetOriginalMvCharacterIds(members)];
+        DeckData!.AttachFormationInfo(formationIndexes);
+        LiveModelData = new LiveModelData(members);
+    }
+
+    /// <summary>Each deck member's place on the stage; with an original cast, the characters who dance.</summary>
     public int[] DeckFormationIndexes { get; set; } = [];
 }

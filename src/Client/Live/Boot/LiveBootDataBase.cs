@@ -21,6 +21,9 @@ public abstract class LiveBootDataBase : BootDataBase
 
     public LiveSettingData LiveSettingData { get; set; } = LiveSettingData.LoadFromStorage();
 
+    /// <summary>Who dances behind the notes.</summary>
+    public LiveModelData? LiveModelData { get; set; }
+
     public LiveEventData LiveEventData { get; set; } = new();
 
     /// <summary>The server's name for this live; empty when it knows none.</summary>

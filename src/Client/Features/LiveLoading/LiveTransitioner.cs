@@ -1,11 +1,14 @@
 namespace Velmo;
 
-/// <summary>White light that hides a change of scene. It outlives the scene and goes by itself if nobody ends it.</summary>
-public sealed class LiveTransitioner : Component
+/// <summary>A burst and white light that hide a change of scene. It outlives the scene and goes by itself if nobody ends it.</summary>
+public sealed class LiveTransitioner : SubScreenStudio
 {
+    private const string DefaultSound = "SE_AREA_TRANSITION_VELMO";
     private const float FadeDelay = 1, FadeDuration = 1, LongestLife = 15, LifeAfterwards = 5;
 
     [Part] private readonly ColorFader coverFader = null!;
+    [Part] private readonly SceneObject effectEmitRoot = null!;
+    private ParticleSystem? startParticle;
 
     public static LiveTransitioner? Instance { get; private set; }
 
@@ -18,12 +21,18 @@ public sealed class LiveTransitioner : Component
     }
 
     /// <summary>Calls back when the picture is covered.</summary>
-    public void Play(TransitionType type, Action? onFinisehd, string seName = "SE_AREA_TRANSITION_VELMO")
+    public void Play(TransitionType type, Action? onFinisehd, string seName = DefaultSound)
     {
         if (type is not (TransitionType.Live or TransitionType.VirtualArea)) return;
-        SoundManager.Instance.PlaySEOneShot(seName);
         coverFader.Set(ColorUtility.WHITE_ALPHA_0);
-        coverFader.Play(ColorUtility.WHITE_ALPHA_1, FadeDelay, FadeDuration, onFinisehd);
+        startParticle = Templates.Create("LiveTransitionBurst", effectEmitRoot).GetComponent<ParticleSystem>()!;
+        startParticle.Play();
+        SoundManager.Instance.PlaySEOneShot(seName);
+        coverFader.Play(ColorUtility.WHITE_ALPHA_1, FadeDelay, FadeDuration, () =>
+        {
+            startParticle.Pause();
+            onFinisehd?.Invoke();
+        });
         SystemUtility.DelayCall(this, Destroy, LongestLife);
     }
 
@@ -31,11 +40,13 @@ public sealed class LiveTransitioner : Component
     public void Finish(Action? onFinish)
     {
         coverFader.Play(ColorUtility.WHITE_ALPHA_0, FadeDelay, FadeDuration, onFinish);
+        if (startParticle is { IsPaused: true }) startParticle.Pause(false);
         SystemUtility.DelayCall(this, Destroy, LifeAfterwards);
     }
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         Instance = this;
         SceneObject.OutliveScenes();
     }

@@ -1,0 +1,96 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Velmo;
+
+/// <summary>Fetches what the chosen live needs and this machine lacks, and leads into it.</summary>
+public sealed partial class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
+{
+    [Part] private readonly UIPartsGauge progressBar = null!;
+    [Part] private readonly Text progressText = null!;
+    [Part] private readonly SceneObject song = null!;
+    [Part] private readonly UIPartsThumbnail jacket = null!;
+    [Part] private readonly Text titleText = null!;
+    [Part] private readonly Text vocalText = null!;
+    private float currentProgress;
+    private BootDataBase? bootData;
+    private Mode mode;
+    private Status status;
+
+    public enum Mode
+    {
+        Download = 0,
+
+        /// <summary>Everything is there.</summary>
+        OnlyTransition = 1,
+    }
+
+    private enum Status
+    {
+        None = 0,
+        Downloading = 1,
+        Success = 2,
+        Error = 3,
+    }
+
+    /// <summary>The live scene was asked for.</summary>
+    public Action? OnFinished { get; set; }
+
+    /// <summary>The player has given up, and is back on the screen before.</summary>
+    public Action? OnFinishedDownloadError { get; set; }
+
+    /// <summary>For this time alone; to be called right after the screen was asked for.</summary>
+    public void SetupMode(Mode mode) => this.mode = mode;
+
+    protected override void OnBoot()
+    {
+        mode = Mode.Download;
+        base.OnBoot();
+    }
+
+    protected override void OnInitComponent()
+    {
+        status = Status.None;
+        retryCount = 0;
+        base.OnInitComponent();
+        UserDataManager user = UserDataManager.Instance;
+        bootData = EntryPoint.PlayMode == PlayMode.ChallengeLive ? user.ChallengeLiveBootData : user.FreeLiveBootData;
+        ShowSong((bootData as LiveBootDataBase)?.MusicData);
+        UpdateProgress(0);
+        if (mode == Mode.OnlyTransition) Finish();
+        else StartDownload();
+    }
+
+    private void ShowSong(LiveMusicData? data)
+    {
+        song.SetActive(data?.Music != null);
+        if (data?.Music is not { } music) return;
+        titleText.Content = music.title ?? "";
+        vocalText.Content = data.Vocal is { } vocal ? MusicUtility.GetVocalInfoStr(vocal, true) : "";
+        if (music.assetbundleName is { } name) jacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
+    }
+
+    private void UpdateProgress(float progress)
+    {
+        currentProgress = Math.Clamp(progress, 0, 1);
+        progressBar.Setup(currentProgress, 1);
+        progressText.Content = string.Create(CultureInfo.InvariantCulture, $"{progress * 100:F0}%");
+    }
+
+    private void Finish()
+    {
+        status = Status.Success;
+        UpdateProgress(1);
+        StartRoutine(Leave());
+    }
+
+    private IEnumerator Leave()
+    {
+        while (background.CurrentStatus != VelmoBG.Status.Show) yield return null;
+        StartTransition(() =>
+        {
+            SceneManager.Instance.RequestScene(SceneManager.Scene.Core);
+            OnFinished?.Invoke();
+        });
+    }
+}
