@@ -1,14 +1,13 @@
 namespace Velmo;
 
 /// <summary>
-/// Paints what lies behind the notes: the night over the town, with the song's jacket. Once, and again when the window has another size.
+/// Paints what lies behind the notes: the town in the light of the song's jacket. Once, and again when the window has another size.
 /// </summary>
 public sealed class Background2DView : LiveViewBase
 {
     [Part] private readonly SceneObject jacketModeRoot = null!;
     [Part] private readonly Camera jacketCamera = null!;
     [Part] private readonly SpriteRenderer backgroundRenderer = null!;
-    [Part] private readonly SpriteRenderer light = null!;
     [Part] private readonly SpriteRenderer[] jackets = null!;
     private readonly RenderTexture soft = new(512, 512, TextureFormat.RgbaHalf);
     private BaseLiveController baseController = null!;
@@ -29,7 +28,9 @@ public sealed class Background2DView : LiveViewBase
             && AssetBundleUtility.LoadAsset<Texture>(AssetBundleNames.GetMusicJacketName(song), song) is { } texture)
         {
             GameLoop.Current.Graphics.Blur(texture, soft, 56);
-            light.Sprite = new Sprite(soft);
+            var town = new Material(Shader.Find("Velmo/TownLight"));
+            town.Values.Set("_Light", soft);
+            backgroundRenderer.SharedMaterial = town;
             foreach (SpriteRenderer jacket in jackets)
             {
                 (jacket.Sprite, jacket.Size) = (new Sprite(texture), Vector2.One);
@@ -52,7 +53,6 @@ public sealed class Background2DView : LiveViewBase
         baseController.BackgroundTexture.Resize(width, height);
         jacketCamera.HalfHeight = LiveCorner.HalfHeight;
         if (backgroundRenderer.Sprite is { } picture) backgroundRenderer.Size = Cover(picture.Size);
-        if (light.Sprite is { } glow) light.Size = Cover(glow.Size);
         jacketModeRoot.SetActive(true);
         jacketCamera.Draw();
         jacketModeRoot.SetActive(false);
