@@ -5,6 +5,8 @@ public sealed class LifeView : Component
 {
     private const float LowRate = 0.2f;
 
+    private static readonly Color Safe = Color.Parse("#11DD88"), Low = Color.Parse("#FF5599");
+
     [Part] private readonly Transform lifeDefault = null!, lifeDamage = null!;
     [Part] private readonly SpriteRenderer lifeDefaultGauge = null!, lifeDamageGauge = null!;
     [Part] private readonly NumberView number = null!, outlineNumber = null!;
@@ -19,7 +21,7 @@ public sealed class LifeView : Component
     {
         maxLife = LiveBundleBuildData.Load().life;
         (lifeDefaultGaugeSize, lifeDamageGaugeSize) = (lifeDefaultGauge.Sprite!.Size, lifeDamageGauge.Sprite!.Size);
-        number.Setup("#11DD88");
+        number.Setup(Safe, Color.White.WithAlpha(0));
         outlineNumber.Setup("#ffffff");
 
         bool isTutorial = EntryPoint.PlayMode == PlayMode.TutorialLive;
@@ -47,6 +49,7 @@ public sealed class LifeView : Component
         lifeDamage.SetShown(rate <= LowRate);
         lifeDefaultGauge.SetLength(lifeDefaultGaugeSize with { X = lifeDefaultGaugeSize.X * rate });
         lifeDamageGauge.SetLength(lifeDamageGaugeSize with { X = lifeDamageGaugeSize.X * rate });
+        number.Color = rate > LowRate ? Safe : Low;
         number.UpdateNumber(life);
         outlineNumber.UpdateNumber(life);
     }

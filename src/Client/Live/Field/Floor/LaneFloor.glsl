@@ -24,9 +24,14 @@ vec4 paint()
     float floorPart = clamp(0.5 - beyond / pixel, 0.0, 1.0);
     vec4 result = vec4(0.075, 0.07, 0.21, 1.0) * floorPart * mix(0.55, 0.86, smoothstep(0.0, 1.0, view)) * smoothstep(0.0, 0.08, view);
 
-    float between_ = abs(lane - round(lane)) * view * LANE_WIDTH;
-    float string = clamp(1.0 - between_ / pixel, 0.0, 1.0) * floorPart * far;
-    result += vec4(0.75, 0.75, 1.0, 0.3) * string * 0.16;
+    // Eyes count in pairs: for each hand the middle one is lighter, and the lines between pairs are stronger.
+    float isLit = mod(floor(abs(lane) * 0.5), 2.0);
+    result += vec4(0.17, 0.16, 0.36, 0.1) * isLit * floorPart * far * 0.42;
+
+    float away = abs(lane - round(lane)) * view * LANE_WIDTH;
+    float line = clamp(1.0 - away / pixel, 0.0, 1.0) * floorPart * far;
+    bool isBetweenPairs = mod(round(abs(lane)), 2.0) < 0.5;
+    result += vec4(0.75, 0.75, 1.0, 0.3) * line * (isBetweenPairs ? 0.5 : 0.24);
 
     float border = clamp(0.5 - (abs(beyond) - 0.02) / pixel, 0.0, 1.0) * far;
     float glow = exp(-abs(beyond) * 7.0) * far * 0.6;

@@ -94,8 +94,11 @@ vec4 paint()
     if (face == HOLD) marks = stroke(vec2(at.x, abs(at.y)), vec2(-lineLength, 0.07), vec2(lineLength, 0.07));
     else if (face >= FLICK)
     {
-        float lean = face == FLICK_LEFT ? 0.6 : face == FLICK_RIGHT ? -0.6 : 0.0;
-        marks = chevron(turned(at - vec2(peak * 0.85, 0.02), lean), vec2(0.17, 0.065));
+        // One peak points up, two point to a side.
+        float side = face == FLICK_LEFT ? -1.0 : face == FLICK_RIGHT ? 1.0 : 0.0;
+        vec2 aside = vec2(at.y, (at.x - peak * 0.5) * side);
+        marks = side == 0.0 ? chevron(at - vec2(0.0, 0.02), vec2(0.17, 0.065))
+            : min(chevron(aside - vec2(0.0, 0.11), vec2(0.13, 0.065)), chevron(aside + vec2(0.0, 0.11), vec2(0.13, 0.065)));
     }
     else marks = stroke(at, vec2(-lineLength, 0.0), vec2(lineLength, 0.0));
     marks -= STROKE;

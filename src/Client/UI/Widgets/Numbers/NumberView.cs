@@ -36,6 +36,9 @@ public sealed class NumberView : Component
 
     public Sprite? IconSprite { get; set; }
 
+    /// <summary>Shows from the next number on.</summary>
+    public Color Color { set => defaultColor = value; }
+
     private int IconCount => IconSprite is null ? 0 : 1;
 
     private int MaxDigitCount => numberSpriteRenderers.Count - IconCount;
