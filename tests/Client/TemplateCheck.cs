@@ -105,12 +105,16 @@ internal sealed class TemplateCheck
 
     private bool Meet(int one, int other)
     {
-        Rect shared = Bounds(parts[one]).Intersect(Bounds(parts[other]));
+        Rect shared = Pressed(parts[one]).Intersect(Pressed(parts[other]));
         return shared is { Width: > 1, Height: > 1 } && !notes[one].Overlaps && !notes[other].Overlaps;
     }
 
     /// <summary>What scrolls may reach beyond its window.</summary>
     private static bool IsCut(SceneObject part) => part.GetComponentInParent<RectMask>(includeInactive: true) is not null;
+
+    /// <summary>What scrolls can only be pressed in its window.</summary>
+    private Rect Pressed(SceneObject part) =>
+        part.GetComponentInParent<RectMask>(includeInactive: true) is { } window ? Bounds(part).Intersect(Bounds(window.SceneObject)) : Bounds(part);
 
     private Rect Bounds(SceneObject part)
     {

@@ -63,7 +63,6 @@ public abstract class ServedTest : IDisposable
 
     public void Dispose()
     {
-        DemoContent.AddPlayer = null;
         StopServer();
         folder.Delete(recursive: true);
         GC.SuppressFinalize(this);

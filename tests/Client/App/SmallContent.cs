@@ -1,5 +1,6 @@
 using Velmo.Content;
 using Velmo.Content.Charts;
+using Velmo.Content.Drawing;
 
 namespace Velmo.Client.Tests;
 
@@ -55,7 +56,12 @@ internal static class SmallContent
             Make = output =>
             {
                 byte[] picture = PictureFile.WritePng(Enumerable.Repeat<byte>(200, 16 * 16 * 4).ToArray(), 16, 16);
-                foreach (string[] place in pictures.Select(static it => it.Split(':'))) output.Add(place[0], $"{place[1]}.png", picture);
+                byte[] cuts = SpriteAtlasFile.Write(1, Cut.Sheet.Select(static cut => (cut.Name, new PixelArea(0, 0, 16, 16), 0)));
+                foreach (string[] place in pictures.Select(static it => it.Split(':')))
+                {
+                    output.Add(place[0], $"{place[1]}.png", picture);
+                    if (place[0].StartsWith("character/member_cutout/", StringComparison.Ordinal)) output.Add(place[0], place[1] + SpriteAtlasFile.Extension, cuts);
+                }
             },
         };
     }

@@ -1,64 +1,66 @@
 namespace Velmo.Client.Tests;
 
-/// <summary>Opens every page of the gallery without drawing it: ./test pictures does that.</summary>
-public class GalleryTests : ServedTest
+public class GalleryTests : GalleryTest
 {
-    [Fact]
-    public void Every_widget_dialog_and_screen_is_shown()
-    {
-        using PlayedGame game = Open("LiveTop");
-        HashSet<Type> shown = [];
-        TurnAllPages(game, () => shown.UnionWith(game.FindAll<Component>(includeInactive: true).Select(static it => it.GetType())));
-        IEnumerable<Type> all = typeof(Gallery).Assembly.GetTypes().Where(static type => type is { IsAbstract: false, IsNested: false } && IsPartOfTheInterface(type));
-        Assert.Empty(all.Where(type => !shown.Any(type.IsAssignableFrom)).Select(static type => type.Name));
-    }
-
     /// <summary>An object too many in each round would show at once, since all numbers must be the same.</summary>
     [Fact]
     public void Pages_and_dialogs_leave_nothing_behind()
     {
-        using PlayedGame game = Open("LiveTop");
-        TurnAllPages(game);
-        OpenDialogs(game, 2);
-        (int, int, int) alive = CountAll(game);
-        TurnAllPages(game);
-        OpenDialogs(game, 1000);
-        Assert.Equal(alive, CountAll(game));
+        TurnAllPages(rounds: 2);
+        OpenDialogs(2);
+        (int, int, int) alive = CountAll();
+        TurnAllPages(rounds: 8);
+        OpenDialogs(1000);
+        Assert.Equal(alive, CountAll());
     }
 
-    private static bool IsPartOfTheInterface(Type type) =>
-        type.IsSubclassOf(typeof(ScreenLayer)) || type.IsSubclassOf(typeof(DialogBase)) || (type.Namespace == "Velmo.UI" && type.IsSubclassOf(typeof(Component)));
-
-    private static void TurnAllPages(PlayedGame game, Action? look = null)
+    [Fact]
+    public void Every_widget_dialog_and_screen_is_shown()
     {
-        var errors = new List<string>();
+        HashSet<Type> shown = [];
         foreach (string page in GalleryPages.FindAll())
         {
             GalleryPages.Show(page);
             for (int i = 0; i < 6; i++)
             {
-                game.Step(20);
-                look?.Invoke();
+                Step(20);
+                foreach (SceneObject root in Game.Scenes.Roots) shown.UnionWith(root.GetComponentsInChildren<Component>(includeInactive: true).Select(it => it.GetType()));
             }
-
-            errors.AddRange(game.TakeErrors().Select(error => $"{page}: {error}"));
         }
 
-        game.Step(300);
-        Assert.True(errors.Count == 0, string.Join('\n', errors));
+        IEnumerable<Type> all = typeof(Gallery).Assembly.GetTypes().Where(static type => type is { IsAbstract: false, IsNested: false } && IsPartOfTheInterface(type));
+        Assert.Empty(all.Where(type => !shown.Any(type.IsAssignableFrom)).Select(static type => type.Name));
     }
 
-    private static void OpenDialogs(PlayedGame game, int count)
+    private static bool IsPartOfTheInterface(Type type) =>
+        type.IsSubclassOf(typeof(ScreenLayer)) || type.IsSubclassOf(typeof(DialogBase)) || (type.Namespace == "Velmo.UI" && type.IsSubclassOf(typeof(Component)));
+
+    private void TurnAllPages(int rounds)
+    {
+        for (int i = 0; i < rounds; i++)
+        {
+            foreach (string page in GalleryPages.FindAll())
+            {
+                GalleryPages.Show(page);
+                Step(20);
+            }
+        }
+
+        Step(300);
+    }
+
+    private void OpenDialogs(int count)
     {
         for (int i = 0; i < count; i++)
         {
             ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>()!.Close();
-            game.Step(1, 0.13);
+            Step(1, 0.13);
         }
 
-        game.Step(60);
+        Step(60);
     }
 
-    private static (int Components, int Routines, int Motions) CountAll(PlayedGame game) =>
-        (game.FindAll<Component>(includeInactive: true).Count(), GameLoop.Current.Routines.Count, GameLoop.Current.Motions.Count);
+    private (int Objects, int Routines, int Motions) CountAll() => (Game.Scenes.Roots.Sum(Count), Game.Routines.Count, Game.Motions.Count);
+
+    private static int Count(SceneObject at) => 1 + at.Children.Sum(Count);
 }

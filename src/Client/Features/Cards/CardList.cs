@@ -33,9 +33,8 @@ public sealed partial class CardList : Component
     {
         cellDatas = [.. datas.Where(static cell => cell.MasterCharacter is not null)];
         this.settings = settings;
-        listView.OnCreateCell = (cell, index) => ((CardListCell)cell).Setup(cellDataList[index], OnClickCell, OnLongPressCell);
-        filterButton.Setup(false, () => Open<NewCardListFilterDialog>(DialogType.NewCardListFilterDialog));
-        sortButton.Setup(() => Open<CardListSortDialog>(DialogType.CardListSortDialog));
+        filterButton.Setup(false, () => Open<NewCardListFilterDialog>());
+        sortButton.Setup(() => Open<CardListSortDialog>());
         sortOrderButton.Setup(settings.SortOrderByAsc ? SortOrderBy.Asc : SortOrderBy.Desc, order =>
         {
             this.settings.SortOrderByAsc = order == SortOrderBy.Asc;
@@ -48,14 +47,14 @@ public sealed partial class CardList : Component
     public void UpdateCells() => listView.OnExcuteAllCell((cell, _) =>
         ((CardListCell)cell).Setup(cellDataList[cell.CurrentIndex], OnClickCell, OnLongPressCell));
 
-    private void Open<T>(DialogType type) where T : CardListFilterSortBase
+    private void Open<T>() where T : CardListFilterSortBase
     {
         T? dialog = null;
-        dialog = ScreenManager.Instance.Show2ButtonDialog<T>(type, () =>
+        dialog = ScreenManager.Instance.Show2ButtonDialog<T>(() =>
         {
             settings = dialog!.SettingResult;
             ChangeSettings();
-        }, null);
+        });
         dialog?.Setup(settings, IsChallengeLive);
     }
 
@@ -75,7 +74,7 @@ public sealed partial class CardList : Component
             _ => CardThumbnailViewDataBase.DispParamType.Level,
         };
 
-        listView.CreateViewItem(cellDataList.Length);
+        listView.Fill(cellDataList, (CardListCell cell, CardThumbnailViewDataBase card) => cell.Setup(card, OnClickCell, OnLongPressCell));
         listView.SetContentFirstIndex(0);
         filterButton.Filter = (settings.FilterUnit != FilterUnit.All && !IsChallengeLive)
             || settings.FilterAttribute != FilterAttribute.All || settings.FilterEpisode != FilterEpisode.All;

@@ -24,6 +24,14 @@ public static class DeckUtility
     /// <summary>Without empty slots.</summary>
     public static List<MasterCard> GetMainDeckCards() => MainDeck is { } deck ? [.. CardsOf(deck)] : [];
 
+    /// <summary>A song's own dancers; of two casts the one that belongs to the preferred version. None where that leaves a choice.</summary>
+    public static MasterMusicDanceMembers? GetOriginalDanceMember(MasterMusicAll song, DefaultMusicType preferred) => song.musicDanceMembers switch
+    {
+        [var only] => only,
+        [_, _] casts => Array.Find(casts, cast => cast.DefaultMusicType == preferred),
+        _ => null,
+    };
+
     /// <summary>Who dances to a song when the player leaves its own dancers in place.</summary>
     public static List<int> GetOriginalMvCharacterIds(MasterMusicDanceMembers members) =>
     [

@@ -127,6 +127,21 @@ public sealed partial class DeckView
         /// <summary>Puts a card into the first empty slot, if there is one.</summary>
         public void Add(CardDeckCutOutViewDataBase data) => Put(data, Array.FindIndex(MemberDatas, static member => !member.ExistsCard()));
 
+        /// <summary>
+        /// Puts a card into the slot that it names. No character plays twice: where this one played already, the card of the slot plays now.
+        /// </summary>
+        public void Place(CardDeckCutOutViewDataBase data)
+        {
+            int slot = data.MemberIndex;
+            CardDeckCutOutViewDataBase? same = Array.Find(MemberDatas, member => member.CardId == data.CardId) ?? GetSameCharacterMember(data);
+            if (same is not null && same.MemberIndex != slot)
+            {
+                (MemberDatas[same.MemberIndex], MemberDatas[slot].MemberIndex) = (MemberDatas[slot], same.MemberIndex);
+            }
+
+            Put(data, slot);
+        }
+
         public MasterCard?[] GetMembersInfo() => Array.ConvertAll(MemberDatas, static member => member.MasterCard);
 
         /// <summary>Tells every member in which company it is. Its power changes with the next <see cref="UpdateData"/>.</summary>

@@ -45,6 +45,6 @@ public sealed partial class DeckView : Component
     public void SetTotalPower(int totalPower) => deckTotalPower.Content = $"{totalPower:N0}";
 
     public void OnClickTotalPowerInfo() => ScreenManager.Instance.Show1ButtonDialog<TotalPowerDetailDialog>(
-        DialogType.TotalPowerDetailDialog, "WORD_TOTAL_POWER_DETAIL", "WORD_TOTAL_POWER_DETAIL_DECK", "WORD_CLOSE", null, DialogSize.Manual)
+        "WORD_TOTAL_POWER_DETAIL", "WORD_TOTAL_POWER_DETAIL_DECK", "WORD_CLOSE", dialogSize: DialogSize.Manual)
         ?.Initialize(totalPowerDetailDialogData);
 }

@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>Lets the song's own dancers play in place of the deck. It shows their faces.</summary>
 public sealed class OriginalMemberButton : Component
 {
-    private const float IconHeight = 64;
+    private const float IconSize = 56;
 
     [Part] private readonly SceneObject checkMark = null!;
     [Part] private readonly CustomButton button = null!;
@@ -21,22 +21,18 @@ public sealed class OriginalMemberButton : Component
 
     public void ToggleCheckBox() => SetCheckBox(!IsCheckOn);
 
-    /// <summary>A song without dancers of its own has no such button.</summary>
-    public void SetIcon(MasterMusicDanceMembers members)
+    /// <summary>Without a cast the button is not there.</summary>
+    public void SetIcon(MasterMusicDanceMembers? members)
     {
-        List<int> characters = DeckUtility.GetOriginalMvCharacterIds(members);
+        foreach (SceneObject icon in iconRoot.SceneObject.Children.ToArray()) icon.DestroyImmediate();
+        List<int> characters = members is null ? [] : DeckUtility.GetOriginalMvCharacterIds(members);
         SceneObject.SetActive(characters.Count > 0);
         foreach (int character in characters)
         {
             var icon = Templates.Create<UIPartsCharacterSmallIcon>(iconRoot.SceneObject);
             icon.Setup(character);
-            icon.Transform.LocalScale = new Vector3(IconHeight / ((RectTransform)icon.Transform).Size.Y);
+            ((RectTransform)icon.Transform).Size = new Vector2(IconSize);
         }
-    }
-
-    public void RemoveIcon()
-    {
-        foreach (SceneObject icon in iconRoot.SceneObject.Children.ToArray()) icon.DestroyImmediate();
     }
 
     protected override void OnFirstFrame() => button.OnClick.Add(() =>

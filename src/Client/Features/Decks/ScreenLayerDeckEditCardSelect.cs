@@ -18,7 +18,7 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
     private DeckView.DeckData? afterDeck;
 
     public void OnClickTotalPowerInfo() => ScreenManager.Instance.Show1ButtonDialog<TotalPowerChangeDetailDialog>(
-        DialogType.TotalPowerChangeDetailDialog, "WORD_TOTAL_POWER_DETAIL", "WORD_TOTAL_POWER_DETAIL_DECK", "WORD_CLOSE", null, DialogSize.Manual)
+        "WORD_TOTAL_POWER_DETAIL", "WORD_TOTAL_POWER_DETAIL_DECK", "WORD_CLOSE", dialogSize: DialogSize.Manual)
         ?.Initialize(TotalPowerDetailDialog.ViewData.Of(dataShip.Deck), afterDeck is null ? null : TotalPowerDetailDialog.ViewData.Of(afterDeck));
 
     public void OnClickDecide()
@@ -79,9 +79,7 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
     private static void Save(SortFilterSettingData settings)
     {
         isAscending = settings.SortOrderByAsc;
-        ApplicationLocalSettings local = ApplicationLocalSettings.LoadFromStorage();
-        local.DeckEditCardSortFilterConfig = settings;
-        ApplicationLocalSettings.SaveToStorage(local);
+        ApplicationLocalSettings.Change(local => local.DeckEditCardSortFilterConfig = settings);
     }
 
     private void OnClickCell(CardThumbnailViewDataBase card)

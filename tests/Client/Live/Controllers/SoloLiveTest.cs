@@ -10,6 +10,7 @@ public abstract class SoloLiveTest : DeliveryTest
 
     protected SoloLiveTest()
     {
+        Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         LiveTables.Load();
         SilentSounds.Load();
         Game.Scenes.Add("OutGame", () => { });

@@ -17,6 +17,7 @@ public abstract class ScreenTest : ClientTest
 
     protected ScreenTest()
     {
+        Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         SingletonManager.CreateInstance<SingletonManager>();
         SilentSounds.Load();
         ProbeScreen.Hooks.Clear();

@@ -20,6 +20,9 @@ public sealed class ScreenLayerBackground : ScreenLayer
         Unknown = 0,
         Common = 1,
         LiveResult = 2,
+
+        /// <summary>Before a live: the lights are on, and nobody is there yet.</summary>
+        Stage = 3,
     }
 
     public BackgroundType GetCurrentBackgroundType() => backgroundType;

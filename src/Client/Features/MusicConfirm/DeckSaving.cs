@@ -1,0 +1,42 @@
+namespace Velmo;
+
+/// <summary>Sends the decks that were changed, each once, and tells when the last of them is stored.</summary>
+internal sealed class DeckSaving
+{
+    private readonly Action<bool> onAnswer;
+    private int connectCnt;
+
+    /// <param name="mainDeckId">The deck to play by itself from now on; 0 leaves that as it is.</param>
+    /// <param name="onAnswer">
+    /// Told true when all is stored, at once when nothing had to be. Told false for every call that fails, even though the player may try that
+    /// one again.
+    /// </param>
+    public DeckSaving(DeckListView.DeckListData decks, int mainDeckId, Action<bool> onAnswer)
+    {
+        this.onAnswer = onAnswer;
+        UserDeck[] stored = UserDataManager.Instance.DeckList?.userDecks ?? [];
+        List<Action> calls = [.. decks.DeckDatas.Select(deck => CallFor(deck, Array.Find(stored, it => it.deckId == deck.GetConvertedDeckId()))).OfType<Action>()];
+        if (mainDeckId != 0 && mainDeckId != UserDataManager.Instance.information?.userGamedata?.deck)
+            calls.Add(() => Execute(new PatchUserMainDeckAPI(new UserMainDeckGameData { deck = mainDeckId })));
+
+        connectCnt = calls.Count;
+        if (connectCnt == 0) onAnswer(true);
+        foreach (Action call in calls) call();
+    }
+
+    private Action? CallFor(DeckView.DeckData deck, UserDeck? stored)
+    {
+        if (!deck.EnabledSaveDeck()) return null;
+        bool isEmpty = deck.IsEmptyDeck();
+        if (stored is null) return isEmpty ? null : () => Execute(new PostUserDeckAPI(deck.GetConvertedUserDeck()));
+        if (deck.IsSameUserDeck(stored)) return null;
+        return isEmpty ? () => Execute(new DeleteUserDeckAPI(stored.deckId)) : () => Execute(new PutUserDeckAPI(deck.GetConvertedUserDeck()));
+    }
+
+    private void Execute<TRequest, TResponse>(IAPICaller<TRequest, TResponse> call) where TRequest : class where TResponse : class =>
+        APIExecutor.Instance.Execute(call, answer =>
+        {
+            if (answer.CurrentState != APIState.SuccessComplete) onAnswer(false);
+            else if (--connectCnt == 0) onAnswer(true);
+        });
+}

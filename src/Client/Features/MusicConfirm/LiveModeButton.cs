@@ -1,0 +1,68 @@
+using static Velmo.LiveSettingData;
+
+namespace Velmo;
+
+/// <summary>Turns through the ways in which a song can be seen while it is played, and remembers the choice.</summary>
+public sealed class LiveModeButton : Component
+{
+    [Part] private readonly CustomButton changeButton = null!;
+    [Part] private readonly CustomText modeText = null!;
+    private LiveModeType[] modes = [];
+    private int index;
+    private bool isUpdated;
+
+    /// <summary>What the player likes best is not forgotten because one song lacks it.</summary>
+    private bool hasFavourite;
+
+    public void Setup(MasterMusicAll musicAll)
+    {
+        LiveSettingData settings = LoadFromStorage();
+        modes = ModesOf(musicAll.music, settings.QualityType);
+        changeButton.Enabled = modes.Length > 1;
+        isUpdated = false;
+        index = Array.FindIndex(modes, mode => IsSame(mode, settings.LiveMode));
+        hasFavourite = index >= 0;
+        if (!hasFavourite) index = Math.Max(Array.IndexOf(modes, InPlaceOf(settings.LiveMode)), Array.IndexOf(modes, LiveModeType.Low));
+        ShowMode();
+    }
+
+    public void UpdateMode()
+    {
+        index = (index + 1) % modes.Length;
+        isUpdated = true;
+        ShowMode();
+    }
+
+    /// <returns>The mode that is shown. A song's own video is never remembered.</returns>
+    public LiveModeType SaveChanges()
+    {
+        LiveModeType mode = modes[index];
+        if (isUpdated && hasFavourite && mode != LiveModeType.OriginalMV) Change(settings => settings.LiveMode = mode);
+        isUpdated = false;
+        return mode;
+    }
+
+    private static LiveModeType[] ModesOf(MasterMusic? music, MVQualityType quality) =>
+    [
+        .. (music?.Categories ?? []).Select(category => category switch
+        {
+            MusicCategory.original => LiveModeType.OriginalMV,
+            MusicCategory.mv_2d => LiveModeType.Mode2D,
+            MusicCategory.mv => quality == MVQualityType.High ? LiveModeType.High3D : LiveModeType.Default3D,
+            _ => LiveModeType.Low,
+        }).Append(LiveModeType.Low).Distinct().Order(),
+    ];
+
+    private static bool Is3D(LiveModeType mode) => mode is LiveModeType.High3D or LiveModeType.Default3D;
+
+    private static bool IsSame(LiveModeType one, LiveModeType other) => one == other || (Is3D(one) && Is3D(other));
+
+    private static LiveModeType InPlaceOf(LiveModeType missing)
+    {
+        if (Is3D(missing)) return LiveModeType.Mode2D;
+        if (missing != LiveModeType.Mode2D) LogUtility.LogError("No song is shown as {0} by itself", missing);
+        return LiveModeType.Low;
+    }
+
+    private void ShowMode() => modeText.SetWordingText(GetLiveModeTextKey(modes[index]));
+}
