@@ -8,7 +8,7 @@ public sealed class NamedPage : MenuPage
     protected override void OnMenuReady(ScreenLayerHeader header)
     {
         if (Enum.TryParse(Wanted, ignoreCase: true, out DialogType dialog) && ScreenManager.ExistsDialog(dialog))
-            ScreenManager.Instance.Show1ButtonDialog<DialogBase>(dialog, null);
+            (ScreenManager.Instance.Show1ButtonDialog<DialogBase>(dialog, null) as ISelfFillingDialog)?.Setup();
         else if (Enum.TryParse(Wanted, ignoreCase: true, out MenuScreenType screen) && ScreenManager.Instance.ExistsScreen(screen))
             Open(screen);
         else Log.Error($"There is no page, screen or dialog \"{Wanted}\"");

@@ -8,7 +8,6 @@ public sealed partial class ScreenLayerLiveTop
     [Part] private readonly CustomButton challengeLiveButton = null!;
     [Part] private readonly CustomButton virtualLiveButton = null!;
     [Part] private readonly CustomButton mvButton = null!;
-    [Part] private readonly CustomButton liveBonusButton = null!;
 
     private void GreyOutWhatIsMissing()
     {
@@ -17,6 +16,5 @@ public sealed partial class ScreenLayerLiveTop
         challengeLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.ChallengeLiveCharacterSelect);
         virtualLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.VirtualLiveSelect);
         mvButton.Enabled = Manager.ExistsScreen(MenuScreenType.MusicVideoSelect);
-        liveBonusButton.Enabled = ScreenManager.ExistsDialog(DialogType.LiveBoostConsumptionNumberSettingDialog);
     }
 }

@@ -8,13 +8,18 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     /// <summary>Where the signs wait, in widths of the screen.</summary>
     private const float Outside = 1.2f;
 
+    /// <summary>Having come to a stop, the signs swing out, in degrees and seconds.</summary>
+    private const float SwingAngle = 3, SwingTime = 0.9f, Swings = 1.5f;
+
     [Part] private readonly RectTransform rightContentRoot = null!;
+    [Part] private readonly RectTransform signs = null!;
+    [Part] private readonly SceneObject bannerContent = null!;
     [Part] private readonly CanvasGroup leader = null!;
     [Part] private readonly UITextureLoader leaderImage = null!;
     [Part] private readonly SceneObject lastSong = null!;
     [Part] private readonly Text lastSongText = null!;
     [Part] private readonly UIPartsThumbnail lastJacket = null!;
-    [Part] private readonly Text boostText = null!;
+    [Part] private readonly CustomText boostText = null!;
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -30,8 +35,9 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     public void OnClickMV() => Manager.PushUIScreen(MenuScreenType.MusicVideoSelect);
 
-    public void OnClickLiveBoostSetting() =>
-        Manager.Show2ButtonDialog<DialogBase>(DialogType.LiveBoostConsumptionNumberSettingDialog, ShowBoosts, null);
+    public void OnClickLiveBoostSetting() => Manager.Show2ButtonDialog<LiveBoostConsumptionNumberSettingDialog>(ShowBoosts);
+
+    public void OnReserveBannerClick() => Browser.Open(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_URL));
 
     protected override void OnCreated()
     {
@@ -51,6 +57,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         ShowLeader();
         ShowLastSong();
         ShowBoosts();
+        bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");
         if (SoundManager.Instance.ExistsCueName(SoundDefine.BGM_TITLE)) SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE, MusicFadeTime);
         Manager.OnBackUIScreenOverride = static _ =>
             Manager.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
@@ -59,7 +66,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     protected override void OnScreenStart()
     {
         SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
-        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(null);
+        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(Swing);
     }
 
     protected override void OnExitStart()
@@ -97,6 +104,14 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         if (song?.assetbundleName is { } name) lastJacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
     }
 
-    private void ShowBoosts() =>
-        boostText.Content = WordingManager.Get("MSG_BOOSTS_PER_LIVE").Replace("{0}", $"{ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount}");
+    private void ShowBoosts()
+    {
+        int count = ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount;
+        boostText.SetWordingText(count == 1 ? "MSG_BOOST_PER_LIVE" : "MSG_BOOSTS_PER_LIVE", count);
+    }
+
+    private void Swing() => Motion.To(static () => 0f, SwingTo, 1, SwingTime).With(Ease.Linear).On(this);
+
+    private void SwingTo(float t) =>
+        signs.LocalEulerAngles = new Vector3(0, 0, -SwingAngle * (1 - t) * (1 - t) * MathF.Sin(2 * MathF.PI * Swings * t));
 }

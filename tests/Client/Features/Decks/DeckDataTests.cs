@@ -51,7 +51,7 @@ public sealed class DeckDataTests : CardTest
     {
         var decks = new DeckListView.DeckListData();
         DeckView.DeckData dawn = decks.DeckDatas[0], empty = decks.DeckDatas[2];
-        Assert.Equal(("Team 03", null, true, 0), (empty.Name, empty.UserDeck, empty.EnabledSaveDeck(), empty.GetConvertedUserDeck()!.leader));
+        Assert.Equal(("Deck 03", null, true, 0), (empty.Name, empty.UserDeck, empty.EnabledSaveDeck(), empty.GetConvertedUserDeck()!.leader));
         Assert.True(dawn.IsSameUserDeck(User.DeckList!.userDecks![0]));
 
         var copy = new DeckView.DeckData(dawn);

@@ -39,6 +39,14 @@ public class HeaderTests : ScreenTest
     }
 
     [Fact]
+    public void Boosts_that_came_while_the_game_was_closed_are_there_from_the_first_frame_on()
+    {
+        (Player.boost!.current, Player.boost.recoveryAt) = (7, (ulong)(Now - 70 * 60_000));
+        UserDataManager.Instance.UpdateAll(new UserDataAll { user = new UserInformation { userGamedata = Player } });
+        Assert.Equal(("20:00", "<size=32>9</size>/10"), (Text("liveBoostRecoverCountText"), Text("liveBoostText")));
+    }
+
+    [Fact]
     public void Boosts_that_came_during_a_pause_are_there_in_the_next_frame()
     {
         UserDataManager.Instance.CurrentBoost = 5;

@@ -28,6 +28,9 @@ public sealed partial class ScreenLayerHeader
     private int addedBoost;
     private bool isAddingBoost;
 
+    /// <summary>The boosts that <see cref="addedBoost"/> goes with. As long as they stay, none of them may come a second time.</summary>
+    private (int Count, ulong? RecoveryAt) countedBoost;
+
     /// <summary>Off: rank and gauge wait for <see cref="SetRankInfo"/>, since an animation elsewhere drives them.</summary>
     public bool AutoUpdateRankEnabled { get; set; }
 
@@ -79,8 +82,8 @@ public sealed partial class ScreenLayerHeader
 
     public void UpdateLiveBoost()
     {
-        UpdateLiveBoostText();
         UpdateLiveBoostCount();
+        UpdateLiveBoostText();
     }
 
     public void VisiblePlayerInfoCover(bool visible) => playerInfoCover.SetActive(visible);
@@ -117,9 +120,12 @@ public sealed partial class ScreenLayerHeader
     private void OnUpdateUserInformation(UserInformation? information)
     {
         if (isAddingBoost) return;
-        addedBoost = 0;
+        if (countedBoost != BoostNow()) addedBoost = 0;
         UpdateDisplay();
     }
+
+    private static (int Count, ulong? RecoveryAt) BoostNow() =>
+        (UserDataManager.Instance.CurrentBoost, UserDataManager.Instance.information?.userGamedata?.boost?.recoveryAt);
 
     private void UpdateLiveBoostText()
     {
@@ -134,6 +140,7 @@ public sealed partial class ScreenLayerHeader
         UserDataManager user = UserDataManager.Instance;
         for (bool hasAdded = false; ; hasAdded = true)
         {
+            countedBoost = BoostNow();
             // Without the time that a boost takes, all would come back at once.
             bool isRecovering = user.CurrentBoost < maxAutoBoost && secondsPerBoost > 0 && user.information?.userGamedata?.boost is not null;
             if (liveBoostRecoverCountObj.ActiveSelf != isRecovering) liveBoostRecoverCountObj.SetActive(isRecovering);

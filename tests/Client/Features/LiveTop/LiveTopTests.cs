@@ -1,0 +1,57 @@
+namespace Velmo.Client.Tests;
+
+public class LiveTopTests : ServedTest
+{
+    [Fact]
+    public void A_name_is_changed_where_it_stands_unless_it_is_none()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Good evening,");
+        string before = Name();
+        ScreenLayerLiveTop screen = game.FindAll<ScreenLayerLiveTop>().Single();
+        foreach (string refused in (string[])["", "ElevenChars", "admin"])
+        {
+            screen.OnEndEditName(refused);
+            game.Wait(0.5);
+            Assert.Equal(before, Name());
+            Assert.Contains(before, game.Texts);
+            game.Tap("OK");
+        }
+
+        TakeLog();
+        screen.OnEndEditName("TenLetters");
+        game.Until(() => Name() == "TenLetters");
+        Assert.Single(TakeLog(), static call => call.StartsWith("PATCH user/", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Boosts_per_live_are_kept_and_no_more_come_back_than_one_can_hold()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("3 boosts per live");
+        game.Wait(1);
+        game.Tap("3 boosts per live");
+        game.FindAll<CustomSlider>().Last().Value = 1;
+        game.Step();
+        Assert.Contains("×5", game.Texts);
+        game.Tap("OK");
+        game.Wait(0.3);
+        Assert.Contains("1 boost per live", game.Texts);
+
+        UserDataManager.Instance.CurrentBoost = 13; // of 20
+        UserDataManager.Instance.BoostItemList = [new() { boostItemId = 1, quantity = 9 }, new() { boostItemId = 2, quantity = 9 }];
+        int got = 0;
+        var dialog = ScreenManager.Instance.Show2ButtonDialog<LiveBoostRecoverDialog>()!;
+        dialog.OnRecover = count => got = count;
+        dialog.Setup();
+        game.Wait(0.3);
+        foreach (UIPartsSelectNumberItemCell cell in game.FindAll<UIPartsSelectNumberItemCell>()) cell.OnClickMax();
+        game.Tap("Get them back");
+        game.UntilSeen("Get 7 boosts back?");
+        game.Wait(0.3);
+        game.Tap("Get them back");
+        Assert.Equal(7, got);
+    }
+
+    private static string Name() => UserDataManager.Instance.information!.userGamedata!.name!;
+}
