@@ -13,6 +13,7 @@ internal static class Palette
     public static readonly SKColor Mint = SKColor.Parse("#00CCBB");
     public static readonly SKColor Rose = SKColor.Parse("#FF5599");
     public static readonly SKColor Sun = SKColor.Parse("#FFBB00");
+    public static readonly SKColor Blue = SKColor.Parse("#33BBEE");
     public static readonly SKColor Sky = SKColor.Parse("#33AAEE");
     public static readonly SKColor Leaf = SKColor.Parse("#33CC99");
     public static readonly SKColor Violet = SKColor.Parse("#8F7BE0");

@@ -11,7 +11,7 @@ internal static class Sprites
 
     private static readonly SKColor White = SKColors.White;
 
-    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Plates(), .. Marks(), .. NoteValues(), .. Faces(), .. Logos()];
+    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Plates(), .. Marks(), .. NoteValues(), .. Achievements(), .. Faces(), .. Logos()];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {
@@ -98,6 +98,26 @@ internal static class Sprites
 
         if (isHollow) brush.OpenNote(18, 56, 28, 4.5f, White);
         else brush.Note(18, 56, 32, White, White);
+    });
+
+    /// <summary>For what was achieved on a song.</summary>
+    private static IEnumerable<AtlasPicture> Achievements()
+    {
+        yield return Achievement("combo", Palette.Rose, static brush => brush.Icon("music", 54, 48, 52, White));
+        foreach ((string rank, SKColor color) in new[] { ("C", Palette.Blue), ("B", Palette.Mint), ("A", Palette.Rose), ("S", Palette.Sun) })
+        {
+            yield return Achievement($"{rank}score", color, brush =>
+            {
+                brush.Text(rank, 56, 48, 64, Palette.Mix(color, Palette.Ink, 0.4f), outline: 10);
+                brush.Text(rank, 56, 48, 64, White);
+            });
+        }
+    }
+
+    private static AtlasPicture Achievement(string name, SKColor color, Action<Brush> drawMark) => new($"icon_{name}Achievement", 112, 96, brush =>
+    {
+        brush.Note(56, 48, 104, Palette.Mix(color, White, 0.35f), color);
+        drawMark(brush);
     });
 
     private static IEnumerable<AtlasPicture> Faces()

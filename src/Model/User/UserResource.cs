@@ -55,4 +55,9 @@ public sealed class UserResource
         : this(boxDetail.resourceId, boxDetail.resourceType, boxDetail.resourceLevel, boxDetail.resourceQuantity)
     {
     }
+
+    /// <summary>What a box shows: what lies in it, or itself when it does not want to be opened. None when it is empty.</summary>
+    public static UserResource? Of(MasterResourceBox? box) => box is not { details: [var first, ..] } ? null
+        : box.resourceBoxType == MasterResourceBox.VIEW_TYPE_EXPAND ? new UserResource(first)
+        : new UserResource(box.id, box.resourceBoxType, 0, 0);
 }

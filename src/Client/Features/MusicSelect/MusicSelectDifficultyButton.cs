@@ -3,21 +3,27 @@ namespace Velmo;
 /// <summary>The five difficulties on a string, the chosen one larger than the others.</summary>
 public sealed class MusicSelectDifficultyButton : Component
 {
-    [Part] private readonly MusicSelectDifficultyNote[] notes = null!;
+    [Part] private readonly DifficultyNote[] notes = null!;
     private ScreenLayerMusicSelectBase musicSelect = null!;
     private MusicViewDataBase? selectMusicCellData;
 
     public void Setup(ScreenLayerMusicSelectBase musicSelect) => this.musicSelect = musicSelect;
 
+    /// <summary>Without a song all difficulties can be chosen.</summary>
     public void UpdateDifficultyButton(MusicDifficulty difficultyType, MusicViewDataBase? selectMusicCellData)
     {
         this.selectMusicCellData = selectMusicCellData;
-        foreach (MusicSelectDifficultyNote note in notes) note.Setup(selectMusicCellData, note.Difficulty == difficultyType);
+        foreach (DifficultyNote note in notes)
+        {
+            note.SceneObject.SetActive(selectMusicCellData?.ExistsDifficulty(note.Difficulty) ?? true);
+            bool isLocked = note.Difficulty == MusicDifficulty.master && selectMusicCellData is { IsReleasedDifficultyMaster: false };
+            note.Setup(selectMusicCellData?.GetPlayLv(note.Difficulty), note.Difficulty == difficultyType, isLocked);
+        }
     }
 
     protected override void OnCreated()
     {
-        foreach (MusicSelectDifficultyNote note in notes) note.GetComponent<CustomButton>()!.OnClick.Add(() => OnClickDifficulty(note.Difficulty));
+        foreach (DifficultyNote note in notes) note.GetComponent<CustomButton>()!.OnClick.Add(() => OnClickDifficulty(note.Difficulty));
     }
 
     private void OnClickDifficulty(MusicDifficulty difficulty)

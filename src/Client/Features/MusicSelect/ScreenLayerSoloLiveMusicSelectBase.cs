@@ -6,10 +6,17 @@ public abstract class ScreenLayerSoloLiveMusicSelectBase : ScreenLayerMusicSelec
     [Part] private readonly UIPartsThumbnail selectJacketThumbnail = null!;
     [Part] private readonly MusicSelectDifficultyButton difficultyButton = null!;
     [Part] private readonly Ellipse recordLabel = null!;
+    [Part] private readonly CustomText musicAchievementText = null!;
     [Part] private readonly TiedStrings strings = null!;
     private string shownJacket = "";
 
     protected sealed override string PlayType => UserMusicResult.MUSIC_PLAY_TYPE_SOLO;
+
+    /// <summary>To be bound to the button that counts them.</summary>
+    public void OnClickMusicAchievement()
+    {
+        if (SelectMusicCellData?.UserMusic is { } music) ScreenManager.Instance.Show1ButtonDialog<MusicAchievementsDialog>()?.SetUp(music, DifficultyType);
+    }
 
     protected override void OnCreated()
     {
@@ -22,6 +29,7 @@ public abstract class ScreenLayerSoloLiveMusicSelectBase : ScreenLayerMusicSelec
         base.UpdateSelectedDataDisplay();
         difficultyButton.UpdateDifficultyButton(DifficultyType, SelectMusicCellData);
         recordLabel.Fill = DifficultyColors.Of(DifficultyType).Plain;
+        musicAchievementText.Content = $"{SelectMusicCellData?.UserMusic?.userMusicAchievements?.Length ?? 0}/{SelectMusicCellData?.MasterMusicAll.musicAchievements?.Length ?? 0}";
         selectJacketThumbnail.SceneObject.SetActive(SelectMusicCellData != null);
         if (SelectMusicCellData?.MasterMusic.assetbundleName is { } jacket && jacket != shownJacket) ShowJacket(jacket);
     }

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Velmo;
 
-/// <summary>A difficulty of a song: its level in a note head.</summary>
-public sealed class MusicSelectDifficultyNote : Component
+/// <summary>A difficulty of a song: its level in a note head, larger while it is the chosen one.</summary>
+public sealed class DifficultyNote : Component
 {
     private const float GrowTime = 0.2f, ChosenScale = 1.7f, ChosenNameScale = 1.3f, Width = 140, ChosenWidth = 224, NameY = -62, ChosenNameY = -103;
 
@@ -29,14 +29,11 @@ public sealed class MusicSelectDifficultyNote : Component
         }
     }
 
-    /// <summary>Without a song all difficulties can be chosen.</summary>
-    public void Setup(MusicViewDataBase? song, bool isChosen)
+    /// <param name="playLevel">None is shown without a song.</param>
+    public void Setup(int? playLevel, bool isChosen, bool isLocked = false)
     {
-        SceneObject.SetActive(song?.ExistsDifficulty(Difficulty) ?? true);
-        levelText.Content = song?.GetPlayLv(Difficulty).ToString(CultureInfo.InvariantCulture) ?? "";
-        bool isLocked = Difficulty == MusicDifficulty.master && song is { IsReleasedDifficultyMaster: false };
+        levelText.Content = playLevel?.ToString(CultureInfo.InvariantCulture) ?? "";
         lockObject.SetActive(isLocked);
-
         Motion.KillAll(this);
         if (chosen < 0) Chosen = isChosen ? 1 : 0;
         else Motion.To(() => Chosen, value => Chosen = value, isChosen ? 1 : 0, GrowTime).With(Ease.OutCubic).Named(this).On(this);
