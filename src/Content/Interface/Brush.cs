@@ -28,11 +28,13 @@ internal sealed class Brush(SKCanvas canvas)
         Canvas.DrawText(text, x, y + font.Metrics.CapHeight / 2, SKTextAlign.Center, font, paint);
     }
 
-    public void Icon(string name, float x, float y, float size, SKColor color)
+    /// <param name="isSolid">Its outline is filled.</param>
+    public void Icon(string name, float x, float y, float size, SKColor color, bool isSolid = false)
     {
         string character = Engine.Icon.Parse(name).ToString();
         using var font = new SKFont(Icons, size) { Subpixel = true, Hinting = SKFontHinting.None };
-        using SKPath path = font.GetTextPath(character, new SKPoint(0, 0));
+        using SKPath lines = font.GetTextPath(character, new SKPoint(0, 0));
+        using SKPath path = isSolid ? SKPath.ParseSvgPathData(lines.ToSvgPathData().Split('Z')[0] + "Z") : new SKPath(lines);
         path.Transform(SKMatrix.CreateTranslation(x - path.TightBounds.MidX, y - path.TightBounds.MidY));
         using SKPaint paint = Paint(color);
         Canvas.DrawPath(path, paint);

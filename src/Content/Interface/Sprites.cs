@@ -51,6 +51,7 @@ internal static class Sprites
         yield return new AtlasPicture("note", 40, 36, brush => brush.Note(20, 18, 38, White, White));
         yield return Icon("icon_arrrow_sort_up_gn", "arrow-up-narrow-wide");
         yield return Icon("icon_arrrow_sort_down_gn", "arrow-down-wide-narrow");
+        yield return new AtlasPicture("icon_favorite", 56, 56, brush => brush.Icon("heart", 28, 28, 56, Palette.Rose, isSolid: true));
         yield return Star("icon_rarity", Palette.Sun, new SKColor(0xFF, 0xA0, 0x1A));
         yield return Star("icon_rarity_4", new SKColor(0xFF, 0x9C, 0xC4), Palette.Violet);
         yield return Attribute("cute", "heart", new SKColor(0xFF, 0x8D, 0xB8), Palette.Rose);

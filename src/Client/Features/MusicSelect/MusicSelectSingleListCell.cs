@@ -68,7 +68,7 @@ public sealed class MusicSelectSingleListCell : ListViewItem
         if (ViewData != data) LoadJacket(data);
         ViewData = data;
         UITextUtility.UpdateFittingShowAreaText(data.MasterMusic.title ?? "", titleText, titleShowArea);
-        UITextUtility.UpdateFittingShowAreaText(data.VocalName, singerText, titleShowArea);
+        UITextUtility.UpdateFittingShowAreaText(MusicUtility.GetVocalInfoStr(data.MasterMusicVocal, addVo: false), singerText, titleShowArea);
         (titleMarquee.Text.Content, vocalMarquee.Text.Content) = (data.MasterMusic.title ?? "", data.VocalName);
         mvImage.SetActive(data.MasterMusicAll.haveMV);
         foreach (MusicClearMarks marks in clearStatus) marks.Setup(data);
