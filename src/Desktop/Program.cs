@@ -17,7 +17,7 @@ try
     ClientLibrary.Start(options.DataFolder);
 
     // Developers read the log, players have none.
-    EnvironmentConfig.KeepsLog = options.Scene is not null || options.Frames is not null;
+    EnvironmentConfig.KeepsLog = (options.Scene ?? options.Texts) is not null || options.Frames is not null;
 
     using var server = new OwnServer(options.DataFolder, choice.ContentFolder);
     EnvironmentConfig.FindServersBy(choice.Address is { } address ? () => Task.FromResult(ServerSettings.At(address)) : server.Start, choice.Address ?? "");

@@ -11,6 +11,7 @@ public abstract class ClientTest : GameTest
 
     protected ClientTest()
     {
+        Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         LogUtility.Output = EngineLog.Write;
         EnvironmentConfig.KeepsLog = Log.IsOn = true; // A game that starts would turn it off, for all tests that follow.
     }

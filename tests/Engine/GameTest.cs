@@ -23,7 +23,7 @@ public abstract class GameTest : IDisposable
     {
         Game.Dispose();
         Log.Written -= Listen;
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
         GC.SuppressFinalize(this);
     }
 

@@ -14,6 +14,7 @@ public sealed class LaunchOptions
         --offscreen          needs no display
         --set name=value     hands a value to the scene; can be given more than once
         --data DIR           where the player's files are kept
+        --texts FILE         keeps there what can be read in the window, and where, for whoever plays it from outside
         --sources DIR        reads templates, texts and shaders from there, and again when F5 is pressed
         """;
 
@@ -28,6 +29,9 @@ public sealed class LaunchOptions
     public int? Frames { get; private set; }
 
     public string? Picture { get; private set; }
+
+    /// <inheritdoc cref="ReadableTexts.KeepIn"/>
+    public string? Texts { get; private set; }
 
     public bool IsOffscreen { get; private set; }
 
@@ -53,6 +57,7 @@ public sealed class LaunchOptions
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--frames": options.Frames = ParseNumber(Value()); break;
                 case "--picture": options.Picture = Value(); break;
+                case "--texts": options.Texts = Value(); break;
                 case "--offscreen": options.IsOffscreen = true; break;
                 case "--set": options.AddValue(Value()); break;
                 case "--data": options.DataFolder = Value(); break;

@@ -54,6 +54,7 @@ public static class Launcher
             });
         }
 
+        if (options.Texts is { } texts) game.FrameEnd.Join(ReadableTexts.KeepIn(texts));
         if (options.Sources is not null) game.Pointers.Join(Sources.RenewOnKey);
         catalog.AddTo(game.Scenes, options.Values);
         game.Scenes.Load(scene);

@@ -22,8 +22,7 @@ internal sealed class PlayedGame : IDisposable
         Log.Written += Listen;
         EnvironmentConfig.KeepsLog = true;
         Browser.Opener = static _ => true;
-        SilentSounds.Ship("TitleCall.acb", [.. UnitNames.All.Select(static unit => $"system_title_{unit}_01")]);
-        SilentSounds.Ship("BGM_TITLE.acb", "BGM_TITLE");
+        SilentSounds.ShipForTitle();
         Folders.Use(dataFolder);
         ClientLibrary.Start(dataFolder);
         WordingManager.ForceInit();
@@ -44,10 +43,7 @@ internal sealed class PlayedGame : IDisposable
     public bool IsPreparing => game.IsPreparing;
 
     /// <summary>Everything that can be read now.</summary>
-    public string[] Texts =>
-    [
-        .. FindAll<Text>().Where(static text => text.Content.Length > 1 && IsSeen(text)).Select(static text => text.Content),
-    ];
+    public string[] Texts => [.. ReadableTexts.All.Select(static text => text.Content)];
 
     /// <summary>The error lines so far, which thereby count as expected.</summary>
     public string[] TakeErrors()
@@ -86,14 +82,8 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Puts a finger on a word, or on the middle of the picture, and lifts it.</summary>
     public void Tap(string? text = null)
     {
-        var at = new Vector2(960, 540);
-        if (text is not null)
-        {
-            RectTransform label = FindAll<Text>().Last(it => it.Content == text && IsSeen(it)).RectTransform;
-            at = ScreenManager.Instance.RenderCamera!.WorldToScreen(label.TransformPoint(new Vector3(label.Rect.Center, 0))).AsVector2();
-        }
-
-        game.Devices.Press(at);
+        Vector2? at = text is null ? null : ReadableTexts.PlaceOf(ReadableTexts.All.Last(it => it.Content == text));
+        game.Devices.Press(at ?? new Vector2(960, 540));
         Step();
         game.Devices.Release();
         Step();
@@ -117,8 +107,8 @@ internal sealed class PlayedGame : IDisposable
         Step();
     }
 
-    public IEnumerable<T> FindAll<T>() where T : Component =>
-        game.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>());
+    public IEnumerable<T> FindAll<T>(bool includeInactive = false) where T : Component =>
+        game.Scenes.Roots.SelectMany(root => root.GetComponentsInChildren<T>(includeInactive));
 
     public void Dispose()
     {
@@ -130,13 +120,6 @@ internal sealed class PlayedGame : IDisposable
         CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache, log: logBefore);
         context.Dispose();
         Assert.True(errors.Count == 0, string.Join("\n", errors));
-    }
-
-    private static bool IsSeen(Component at)
-    {
-        for (SceneObject? it = at.SceneObject; it is not null; it = it.Parent)
-            if (!it.ActiveSelf || it.Transform.LocalScale.X == 0 || it.GetComponent<CanvasGroup>() is { Alpha: 0 }) return false;
-        return true;
     }
 
     private void Listen(LogLine line)

@@ -63,6 +63,7 @@ public abstract class ServedTest : IDisposable
 
     public void Dispose()
     {
+        DemoContent.AddPlayer = null;
         StopServer();
         folder.Delete(recursive: true);
         GC.SuppressFinalize(this);

@@ -1,66 +1,64 @@
 namespace Velmo.Client.Tests;
 
-public class GalleryTests : GalleryTest
+/// <summary>Opens every page of the gallery without drawing it: ./test pictures does that.</summary>
+public class GalleryTests : ServedTest
 {
+    [Fact]
+    public void Every_widget_dialog_and_screen_is_shown()
+    {
+        using PlayedGame game = Open("LiveTop");
+        HashSet<Type> shown = [];
+        TurnAllPages(game, () => shown.UnionWith(game.FindAll<Component>(includeInactive: true).Select(static it => it.GetType())));
+        IEnumerable<Type> all = typeof(Gallery).Assembly.GetTypes().Where(static type => type is { IsAbstract: false, IsNested: false } && IsPartOfTheInterface(type));
+        Assert.Empty(all.Where(type => !shown.Any(type.IsAssignableFrom)).Select(static type => type.Name));
+    }
+
     /// <summary>An object too many in each round would show at once, since all numbers must be the same.</summary>
     [Fact]
     public void Pages_and_dialogs_leave_nothing_behind()
     {
-        TurnAllPages(rounds: 2);
-        OpenDialogs(2);
-        (int, int, int) alive = CountAll();
-        TurnAllPages(rounds: 8);
-        OpenDialogs(1000);
-        Assert.Equal(alive, CountAll());
-    }
-
-    [Fact]
-    public void Every_widget_dialog_and_screen_is_shown()
-    {
-        HashSet<Type> shown = [];
-        foreach (string page in GalleryPages.FindAll())
-        {
-            GalleryPages.Show(page);
-            for (int i = 0; i < 6; i++)
-            {
-                Step(20);
-                foreach (SceneObject root in Game.Scenes.Roots) shown.UnionWith(root.GetComponentsInChildren<Component>(includeInactive: true).Select(it => it.GetType()));
-            }
-        }
-
-        IEnumerable<Type> all = typeof(Gallery).Assembly.GetTypes().Where(static type => type is { IsAbstract: false, IsNested: false } && IsPartOfTheInterface(type));
-        Assert.Empty(all.Where(type => !shown.Any(type.IsAssignableFrom)).Select(static type => type.Name));
+        using PlayedGame game = Open("LiveTop");
+        TurnAllPages(game);
+        OpenDialogs(game, 2);
+        (int, int, int) alive = CountAll(game);
+        TurnAllPages(game);
+        OpenDialogs(game, 1000);
+        Assert.Equal(alive, CountAll(game));
     }
 
     private static bool IsPartOfTheInterface(Type type) =>
         type.IsSubclassOf(typeof(ScreenLayer)) || type.IsSubclassOf(typeof(DialogBase)) || (type.Namespace == "Velmo.UI" && type.IsSubclassOf(typeof(Component)));
 
-    private void TurnAllPages(int rounds)
+    private static void TurnAllPages(PlayedGame game, Action? look = null)
     {
-        for (int i = 0; i < rounds; i++)
+        var errors = new List<string>();
+        foreach (string page in GalleryPages.FindAll())
         {
-            foreach (string page in GalleryPages.FindAll())
+            GalleryPages.Show(page);
+            for (int i = 0; i < 6; i++)
             {
-                GalleryPages.Show(page);
-                Step(20);
+                game.Step(20);
+                look?.Invoke();
             }
+
+            errors.AddRange(game.TakeErrors().Select(error => $"{page}: {error}"));
         }
 
-        Step(300);
+        game.Step(300);
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
-    private void OpenDialogs(int count)
+    private static void OpenDialogs(PlayedGame game, int count)
     {
         for (int i = 0; i < count; i++)
         {
             ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>()!.Close();
-            Step(1, 0.13);
+            game.Step(1, 0.13);
         }
 
-        Step(60);
+        game.Step(60);
     }
 
-    private (int Objects, int Routines, int Motions) CountAll() => (Game.Scenes.Roots.Sum(Count), Game.Routines.Count, Game.Motions.Count);
-
-    private static int Count(SceneObject at) => 1 + at.Children.Sum(Count);
+    private static (int Components, int Routines, int Motions) CountAll(PlayedGame game) =>
+        (game.FindAll<Component>(includeInactive: true).Count(), GameLoop.Current.Routines.Count, GameLoop.Current.Motions.Count);
 }

@@ -21,6 +21,13 @@ internal static class SilentSounds
         Ship("SE_TIMING_CHECK.acb", "SE_TIMING_CHECK");
     }
 
+    /// <summary>What the content's builder ships for the title.</summary>
+    public static void ShipForTitle()
+    {
+        Ship("TitleCall.acb", [.. UnitNames.All.Select(static unit => $"system_title_{unit}_01")]);
+        Ship("BGM_TITLE.acb", "BGM_TITLE");
+    }
+
     /// <summary>Puts a sheet among the files that are shipped with the program, unless a real one is there.</summary>
     public static void Ship(string file, params string[] names)
     {

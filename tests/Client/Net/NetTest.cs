@@ -15,7 +15,6 @@ public abstract class NetTest : ClientTest
         NetContext.IsInTitle = () => false;
         UseShippedTexts();
         WordingManager.ForceInit();
-        Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         SingletonManager.CreateInstance<SingletonManager>();
         Templates.Library.Get(nameof(ScreenManager)).Create();
         Step();

@@ -29,7 +29,7 @@ public sealed class CardTests
                [
                    ($"character/member/card_009:card_{state}.webp", 2338, 1440),
                    ($"character/member_small/card_009:card_{state}.webp", 940, 530),
-                   ($"character/member_cutout/card_009:{state}.png", Cut.Deck.Width + Cut.ThumbnailXl.Width, Cut.Deck.Height),
+                   ($"character/member_cutout/card_009:{state}.webp", Cut.Deck.Width + Cut.ThumbnailXl.Width, Cut.Deck.Height),
                    ($"character/member_cutout_trm/card_009:{state}.png", Cut.Whole.Width, Cut.Whole.Height),
                    ($"thumbnail/chara:card_009_{state}.png", Cut.Thumbnail.Width, Cut.Thumbnail.Height),
                ]
@@ -49,7 +49,7 @@ public sealed class CardTests
     [Fact]
     public void Cuts_hold_the_whole_head_and_have_clean_edges()
     {
-        Cut small = Cut.Deck with { Width = 120, Height = 160 };
+        Cut small = Cut.ThumbnailXl with { Width = 120, Height = 180 };
         foreach (Card card in CardReader.All)
         {
             foreach (bool isTrained in new[] { false, true })
@@ -57,7 +57,7 @@ public sealed class CardTests
                 string name = $"{card.Name}, {(isTrained ? "after" : "before")} training";
                 Actor actor = card.Scene(isTrained).Actor;
                 Vector2 eyes = CutPainter.Frame(actor, small).MapPoint(actor.Marks().Eyes);
-                Assert.True(eyes.X is > 36 and < 84 && eyes.Y is > 40 and < 90, $"{name}: the eyes lie at {eyes}");
+                Assert.True(eyes.X is > 36 and < 84 && eyes.Y is > 40 and < 100, $"{name}: the eyes lie at {eyes}");
 
                 using SKImage image = card.Draw(isTrained, small);
                 using SKBitmap picture = SKBitmap.FromImage(image);

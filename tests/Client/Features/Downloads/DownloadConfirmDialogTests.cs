@@ -2,8 +2,6 @@ namespace Velmo.Client.Tests;
 
 public class DownloadConfirmDialogTests : DeliveryTest
 {
-    public DownloadConfirmDialogTests() => Templates.Library.AddAll(typeof(ScreenManager).Assembly);
-
     [Theory]
     [InlineData(0, 0, "0", "0")]
     [InlineData(1, 0, "0.1", "0.1")]

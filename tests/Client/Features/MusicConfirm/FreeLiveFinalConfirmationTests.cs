@@ -10,7 +10,7 @@ public class FreeLiveFinalConfirmationTests : ServedTest
         using PlayedGame game = OpenCheck();
         Start(game);
         game.Until(static () => ScreenManager.Instance.IsActiveScreen(MenuScreenType.LiveLoading));
-        Assert.Equal(["POST user/6/live"], TakeChanges());
+        Assert.Equal(["POST user/{me}/live"], TakeChanges());
     }
 
     private PlayedGame OpenCheck()

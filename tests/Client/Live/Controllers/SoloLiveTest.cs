@@ -10,7 +10,6 @@ public abstract class SoloLiveTest : DeliveryTest
 
     protected SoloLiveTest()
     {
-        Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         LiveTables.Load();
         SilentSounds.Load();
         Game.Scenes.Add("OutGame", () => { });

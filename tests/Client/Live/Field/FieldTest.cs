@@ -7,7 +7,6 @@ public abstract class FieldTest : LiveTest
 
     protected FieldTest()
     {
-        Templates.Library.AddAll(typeof(LiveField).Assembly);
         Manager.Setup(new SceneObject("liveRoot"));
     }
 

@@ -11,7 +11,6 @@ public sealed class LiveFrontViewTests : DeliveryTest
 
     public LiveFrontViewTests()
     {
-        Templates.Library.AddAll(typeof(LiveFrontView).Assembly);
         LiveTables.Load();
         SilentSounds.Load();
         Game.Scenes.Add("OutGame", static () => { });

@@ -8,7 +8,6 @@ public sealed class HitPlaceTests : LiveTest
 
     public HitPlaceTests()
     {
-        Templates.Library.AddAll(typeof(LiveFrontView).Assembly);
         front = Templates.Create("FrontUIView").GetComponent<LiveFrontView>()!;
         field = front.SceneObject.GetComponentInChildren<LiveField>()!;
         field.Setup(BootData.LiveSettingData);

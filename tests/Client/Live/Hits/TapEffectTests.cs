@@ -11,7 +11,6 @@ public sealed class TapEffectTests : LiveTest
 
     public TapEffectTests()
     {
-        Templates.Library.AddAll(typeof(LiveField).Assembly);
         SilentSounds.Load([.. TapSounds.Cues.Where(static cue => cue != LiveSoundDefine.SE_LIVE_LONG)]);
         var loop = new CueSource(LiveSoundDefine.SE_LIVE_LONG, new float[480_000], 1) { Encoding = CueEncoding.Pcm };
         SoundManager.Instance.Load("loop", new CueSheetWriter().Add(loop).ToArray());

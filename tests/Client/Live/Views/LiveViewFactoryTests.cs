@@ -2,8 +2,6 @@ namespace Velmo.Client.Tests;
 
 public sealed class LiveViewFactoryTests : LiveTest
 {
-    public LiveViewFactoryTests() => Templates.Library.AddAll(typeof(LiveViewFactory).Assembly);
-
     [Theory]
     [InlineData(LivePlayMode.Free, MusicCategory.mv_2d, "FrontUIView Background2DView")]
     [InlineData(LivePlayMode.Tutorial, MusicCategory.mv, "FrontUIView Background3DView")]

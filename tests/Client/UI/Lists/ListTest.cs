@@ -3,8 +3,6 @@ namespace Velmo.Client.Tests;
 /// <summary>Lists of cells of 560 × 88, 12 apart, in the middle of the screen. They show their number.</summary>
 public abstract class ListTest : UITest
 {
-    protected ListTest() => Templates.Library.AddAll(typeof(ListView).Assembly);
-
     /// <summary>How often a cell was bound.</summary>
     protected int Bound { get; set; }
 

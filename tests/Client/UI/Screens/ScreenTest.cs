@@ -17,7 +17,6 @@ public abstract class ScreenTest : ClientTest
 
     protected ScreenTest()
     {
-        Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         SingletonManager.CreateInstance<SingletonManager>();
         SilentSounds.Load();
         ProbeScreen.Hooks.Clear();

@@ -3,8 +3,6 @@ namespace Velmo.Client.Tests;
 /// <summary>Widgets made from their templates.</summary>
 public abstract class WidgetTest : UITest
 {
-    protected WidgetTest() => Templates.Library.AddAll(typeof(Gallery).Assembly);
-
     protected T Make<T>() where T : Component => Templates.Create<T>(Root);
 
     /// <summary>Pictures are read on other threads.</summary>

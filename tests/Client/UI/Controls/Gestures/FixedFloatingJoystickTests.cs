@@ -5,7 +5,6 @@ public class FixedFloatingJoystickTests : UITest
     [Fact]
     public void Appears_under_the_first_finger_and_leaves_with_it()
     {
-        Templates.Library.AddAll(typeof(FixedFloatingJoystick).Assembly);
         FixedFloatingJoystick stick = Templates.Create<FixedFloatingJoystick>(Root);
         int ups = 0;
         stick.OnJoystickUp += _ => ups++;

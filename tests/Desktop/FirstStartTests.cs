@@ -1,0 +1,22 @@
+using Velmo.Client.Tests;
+
+namespace Velmo.Desktop.Tests;
+
+public class FirstStartTests
+{
+    [Fact]
+    public void The_program_leads_a_new_player_to_the_first_menu_and_ends_with_its_window()
+    {
+        using var game = new PlayedWindow(SmallContent.Folder);
+        game.WalkTo(
+            "Good evening,",
+            ("Before you play", "Before you play"),
+            ("Tap to start", "Tap to start"),
+            ("Rules of the house", "I agree"),
+            ("Load", "OK"),
+            ("Welcome aboard", "OK"),
+            ("Who shall sing?", "OK"));
+        game.SavePicture("window");
+        game.Close();
+    }
+}
