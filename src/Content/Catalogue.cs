@@ -8,11 +8,21 @@ namespace Velmo.Content;
 /// <summary>Everything that the builder makes and shows. A new kind of content adds its lines here.</summary>
 internal static class Catalogue
 {
-    public static IReadOnlyList<Recipe> Recipes() =>
-        [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. MusicRecipes.All(), .. TemplateRecipes.All()];
+    /// <summary>Nobody shall wait for the title, nor for the pictures that pass the time after it.</summary>
+    private static readonly string[] Urgent = ["title ", "loop BGM_TITLE", "picture Loading/"];
+
+    /// <summary>In the order in which they begin.</summary>
+    public static IReadOnlyList<Recipe> Recipes()
+    {
+        Recipe[] all = [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. MusicRecipes.All(), .. TemplateRecipes.All()];
+        return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
+    }
 
     public static IEnumerable<Exhibit> Pictures() =>
         [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
+
+    private static int TurnOf(Recipe recipe) =>
+        Array.FindIndex(Urgent, start => recipe.Name.StartsWith(start, StringComparison.Ordinal)) is var turn and >= 0 ? turn : Urgent.Length;
 }

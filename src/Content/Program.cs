@@ -34,9 +34,8 @@ static int Run(BuildOptions options)
     switch (options.Command)
     {
         case "build":
-            if (!builder.Build(Catalogue.Recipes(), MasterTables.WriteAndCheck)) return 1;
-            if (options.Resources is { } resources) ShippedFiles.Copy(BuiltContent.Load(options.Folder)!, options.Folder, resources);
-            return 0;
+            if (options.IsBehindGame) EndWithGame();
+            return builder.Build(Catalogue.Recipes(), MasterTables.WriteAndCheck) ? 0 : 1;
         case "check":
             if (builder.Check(Catalogue.Recipes(), MasterTables.WriteAndCheck) is null) return 1;
             Console.WriteLine("All is well.");
@@ -50,3 +49,10 @@ static int Run(BuildOptions options)
         default: return Exhibit.ShowAll(Catalogue.Sounds(), options, "listen");
     }
 }
+
+// The game holds the other end of the input for as long as it lives. What has been made until then is kept.
+static void EndWithGame() => new Thread(() =>
+{
+    Console.In.ReadToEnd();
+    Environment.Exit(1);
+}) { IsBackground = true }.Start();

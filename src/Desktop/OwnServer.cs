@@ -15,6 +15,7 @@ internal sealed class OwnServer(string dataFolder, string contentFolder) : IDisp
         {
             DataFolder = dataFolder,
             ContentFolder = contentFolder,
+            ContentIsMade = ContentMaking.Current?.Finished ?? Task.CompletedTask,
             Messages = Settings.Current.Messages,
             Log = Log.Info,
         }));
@@ -34,6 +35,7 @@ internal sealed class OwnServer(string dataFolder, string contentFolder) : IDisp
     public async Task<UserAccountData> AddPlayer(string page)
     {
         await EnvironmentConfig.FindServers();
+        if (ContentMaking.Current is { } making) await making.Finished;
         (long id, string credential) = start!.Result.AddGuest(page);
         return new UserAccountData(id, credential);
     }

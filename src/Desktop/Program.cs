@@ -14,7 +14,13 @@ try
     List<string> words = [.. args];
     ServerChoice choice = ServerChoice.TakeFrom(words);
     LaunchOptions options = LaunchOptions.Parse(words);
+    Resources.Add(BuiltContent.ShippedFolder(choice.ContentFolder));
     ClientLibrary.Start(options.DataFolder);
+    if (choice.ContentProgram is { } program)
+    {
+        ContentMaking.Current = new ContentMaking(new ContentProgram(program, choice.ContentFolder).Run);
+        ContentMaking.Current.Start();
+    }
 
     // Developers read the log, players have none.
     EnvironmentConfig.KeepsLog = (options.Scene ?? options.Texts) is not null || options.Frames is not null;

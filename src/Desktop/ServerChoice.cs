@@ -2,11 +2,13 @@ namespace Velmo.Desktop;
 
 /// <summary>Which server the game plays on, as the command line says.</summary>
 /// <param name="Address">None for a server inside this program.</param>
-internal sealed record ServerChoice(string? Address, string ContentFolder)
+/// <param name="ContentProgram">None when the content is as it shall be.</param>
+internal sealed record ServerChoice(string? Address, string ContentFolder, string? ContentProgram)
 {
     public const string Help = """
         --connect ADDRESS    plays on this server instead of one of its own
         --content DIR        what its own server hands out
+        --make-with PROGRAM  brings that up to date while the game is open
         """;
 
     /// <summary>Takes its own words out of the line and leaves all others.</summary>
@@ -14,7 +16,7 @@ internal sealed record ServerChoice(string? Address, string ContentFolder)
     public static ServerChoice TakeFrom(List<string> words)
     {
         string? address = Take("--connect");
-        return new ServerChoice(address is null ? null : Check(address), Take("--content") ?? Path.Join("data", "content"));
+        return new ServerChoice(address is null ? null : Check(address), Take("--content") ?? Path.Join("data", "content"), Take("--make-with"));
 
         // The last one counts: "play" writes the first.
         string? Take(string name)

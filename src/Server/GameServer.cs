@@ -10,11 +10,11 @@ public sealed class GameServer : IAsyncDisposable
 
     private readonly WebApplication app;
     private readonly PlayerDatabase database;
-    private readonly GameContent content;
+    private readonly Task<GameContent> content;
     private readonly TimeProvider clock;
     private readonly List<long> guests = [];
 
-    private GameServer(WebApplication app, PlayerDatabase database, GameContent content, TimeProvider clock, FaultSwitches faults)
+    private GameServer(WebApplication app, PlayerDatabase database, Task<GameContent> content, TimeProvider clock, FaultSwitches faults)
     {
         this.app = app;
         this.database = database;
@@ -34,7 +34,8 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
         AESCrypt crypt = options.Messages.CreateCrypt();
-        var content = new GameContent(options.ContentFolder, crypt);
+        Task<GameContent> content = OpenContent(options, crypt);
+        if (options.ContentIsMade.IsCompleted) await content;
         var database = new PlayerDatabase(options.DataFolder);
         var faults = new FaultSwitches(Path.Join(options.DataFolder, "faults.txt"), options.Log);
         try
@@ -62,13 +63,14 @@ public sealed class GameServer : IAsyncDisposable
     /// <exception cref="ArgumentException">There is no such page.</exception>
     public (long Id, string Credential) AddGuest(string page)
     {
+        MaserDataAll tables = content.Result.Tables;
         PlayerPage start = PlayerPage.Find(page);
         return database.Transact(() =>
         {
             (long id, string credential) = PlayerAccounts.Add(database);
             guests.Add(id);
             var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)clock.GetUtcNow().ToUnixTimeMilliseconds() };
-            new Player(database, id, start.Create(content.Tables, registration)).Save();
+            new Player(database, id, start.Create(tables, registration)).Save();
             return (id, credential);
         });
     }
@@ -78,6 +80,12 @@ public sealed class GameServer : IAsyncDisposable
         await app.DisposeAsync();
         foreach (long guest in guests) PlayerAccounts.Remove(database, guest);
         database.Dispose();
+    }
+
+    private static async Task<GameContent> OpenContent(ServerOptions options, AESCrypt crypt)
+    {
+        await options.ContentIsMade;
+        return new GameContent(options.ContentFolder, crypt);
     }
 
     private static WebApplication Build(int port)

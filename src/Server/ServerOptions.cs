@@ -9,6 +9,9 @@ public sealed record ServerOptions
     /// <summary>What the content builder has made.</summary>
     public required string ContentFolder { get; init; }
 
+    /// <summary>Ends when the builder has made it. Until then the server shows its pages, and calls wait.</summary>
+    public Task ContentIsMade { get; init; } = Task.CompletedTask;
+
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }
 

@@ -10,8 +10,8 @@ public sealed partial class AssetBundleManager
     public bool IsDownloading => currentRun is not null;
 
     /// <summary>
-    /// Plays a download instead of the server, for the gallery and tests: answers with the number of files, and gets the names and the
-    /// handlers for progress, end and error.
+    /// Plays a download instead of the server: answers with the number of files, and gets the names and the handlers for progress, end and
+    /// error.
     /// </summary>
     public Func<IReadOnlyList<string>, DownloadEventHandler, DownloadEventHandler, DownloadEventHandler, int>? Source { get; set; }
 

@@ -13,8 +13,11 @@ internal sealed class BuildOptions
         content listen NAME  writes songs, voices and sounds as WAV files
           --cores 3          leaves the other cores to others
           --folder DIR       where the content lies
+          --behind-game      leaves a game the cores that it needs, and ends with the input
           --resources DIR    the program's own resources
         """;
+
+    private const int CoresOfGame = 2;
 
     private static readonly string[] Commands = ["build", "check", "interface", "look", "listen"];
 
@@ -27,6 +30,8 @@ internal sealed class BuildOptions
     public List<string> Words { get; } = [];
 
     public int Cores { get; private set; } = Environment.ProcessorCount;
+
+    public bool IsBehindGame { get; private set; }
 
     public string Folder { get; private set; } = Path.Join("data", "content");
 
@@ -47,6 +52,7 @@ internal sealed class BuildOptions
             {
                 case "--help" or "-h": options.WantsHelp = true; break;
                 case "--cores": options.Cores = ParseCores(Value()); break;
+                case "--behind-game": (options.IsBehindGame, options.Cores) = (true, Math.Max(1, options.Cores - CoresOfGame)); break;
                 case "--folder": options.Folder = Value(); break;
                 case "--resources": options.Resources = Value(); break;
                 case ['-', ..]: throw new FormatException($"{word} is unknown");

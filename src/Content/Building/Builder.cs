@@ -11,6 +11,9 @@ namespace Velmo.Content;
 /// </summary>
 internal sealed class Builder(string folder, int cores, Action<string> log)
 {
+    /// <summary>What takes less in all is not worth a line.</summary>
+    private static readonly TimeSpan LeastTold = TimeSpan.FromSeconds(1);
+
     private readonly string kept = Path.Join(folder, "made");
 
     /// <param name="write">Makes the tables, looks at all that was made, and names what is wrong.</param>
@@ -19,8 +22,10 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
     {
         var watch = Stopwatch.StartNew();
         BuiltContent? old = BuiltContent.Load(folder);
+        bool isWhole = old is not null && IsWhole(old);
+        if (isWhole) ShippedFiles.Lay(old!, folder);
         string stamp = StampOf(recipes);
-        if (old is not null && IsWhole(old) && old.stamps.GetValueOrDefault("") == stamp)
+        if (isWhole && old!.stamps.GetValueOrDefault("") == stamp)
         {
             log("The content is up to date.");
             return true;
@@ -29,11 +34,13 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
         if (Check(recipes, write) is not var (shelf, tables)) return false;
 
         BuiltContent content = new Packer(folder, cores, log).Pack(shelf, tables, old);
+        Dictionary<string, AssetBundleElement> bundles = content.catalogue.bundles!;
+        if (!BundleCategories.WeighFirstStart(bundles.Values, log)) return false;
         content.stamps[""] = stamp;
         content.Save(folder);
+        ShippedFiles.Lay(content, folder);
         RemoveUnused(recipes, content, old);
-        long size = content.catalogue.bundles!.Values.Sum(bundle => bundle.fileSize);
-        log($"The content is ready after {Seconds(watch)}: {content.catalogue.bundles.Count} bundles, {size / 1e6:0.0} MB.");
+        log($"The content is ready after {Seconds(watch.Elapsed)}: {bundles.Count} bundles, {bundles.Values.Sum(bundle => bundle.fileSize) / 1e6:0.0} MB.");
         return true;
     }
 
@@ -60,7 +67,7 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
         return null;
     }
 
-    private static string Seconds(Stopwatch watch) => FormattableString.Invariant($"{watch.Elapsed.TotalSeconds:0.0} s");
+    private static string Seconds(TimeSpan time) => FormattableString.Invariant($"{time.TotalSeconds:0.0} s");
 
     /// <summary>Tables and checks read texts and code of their own, beside what the steps make.</summary>
     private static string StampOf(IReadOnlyList<Recipe> recipes) => Fingerprint.Of(
@@ -74,7 +81,9 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
 
     private void MakeAll(IReadOnlyList<Recipe> recipes, Faults faults)
     {
-        Recipe[] missing = [.. recipes.Where(recipe => !IsReadable(PathOf(recipe))).OrderByDescending(recipe => recipe.Effort)];
+        Recipe[] missing = [.. recipes.Where(recipe => !IsReadable(PathOf(recipe)))];
+        double all = recipes.Sum(recipe => recipe.Effort), done = all - missing.Sum(recipe => recipe.Effort);
+        var times = new List<(string Kind, TimeSpan Time)>();
         Parallelism.ForEach(missing, cores, recipe =>
         {
             var watch = Stopwatch.StartNew();
@@ -91,9 +100,23 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
             }
 
             FileUtility.WriteAllBytes(PathOf(recipe), output.Pack());
-            log($"{Seconds(watch),8}  {recipe.Name}");
+            ShippedFiles.LayNew(output, folder);
+            lock (times)
+            {
+                times.Add((KindOf(recipe), watch.Elapsed));
+                done += recipe.Effort;
+                log($"{(int)(done / all * 100),3}%  {Seconds(watch.Elapsed),7}  {recipe.Name}");
+            }
         });
+
+        foreach (var kind in times.GroupBy(it => it.Kind, it => it.Time).OrderByDescending(TimeOf).TakeWhile(kind => TimeOf(kind) > LeastTold))
+            log($"      {Seconds(TimeOf(kind)),7}  in all: {kind.Key} ({kind.Count()})");
+
+        static TimeSpan TimeOf(IEnumerable<TimeSpan> times) => times.Aggregate((sum, time) => sum + time);
     }
+
+    /// <summary>Steps of a kind differ in their last word.</summary>
+    private static string KindOf(Recipe recipe) => recipe.Name.LastIndexOf(' ') is var end and > 0 ? $"{recipe.Name[..end]} …" : recipe.Name;
 
     private static bool IsReadable(string archive)
     {

@@ -1,8 +1,11 @@
 namespace Velmo.Content;
 
-/// <summary>When the client fetches which bundle. Whatever is not listed here comes before the first menu.</summary>
+/// <summary>When the client fetches which bundle: all but <see cref="AssetBundleCategory.Sandbox"/> come before the first menu.</summary>
 internal static class BundleCategories
 {
+    /// <summary>In bytes. New players wait for every one of them.</summary>
+    private const long LargestFirstStart = 150_000_000;
+
     private static readonly (string Start, AssetBundleCategory Category)[] Special =
     [
         // Heard and seen while everything else is on its way.
@@ -17,6 +20,10 @@ internal static class BundleCategories
 
         // The player's choice.
         ("sound/system/voice/", AssetBundleCategory.AdditionalVoice),
+
+        // The loading of a live fetches what that live needs.
+        ("music/long/", AssetBundleCategory.Sandbox),
+        ("character/member_cutout_trm/", AssetBundleCategory.Sandbox),
     ];
 
     public static AssetBundleCategory Of(string bundle)
@@ -24,5 +31,16 @@ internal static class BundleCategories
         foreach ((string start, AssetBundleCategory category) in Special)
             if (bundle.StartsWith(start, StringComparison.Ordinal)) return category;
         return AssetBundleCategory.StartApp;
+    }
+
+    /// <summary>Tells what a first start fetches.</summary>
+    /// <returns>Whether that is little enough.</returns>
+    public static bool WeighFirstStart(IEnumerable<AssetBundleElement> bundles, Action<string> log)
+    {
+        long size = bundles.Where(bundle => bundle.category != nameof(AssetBundleCategory.Sandbox)).Sum(bundle => bundle.fileSize);
+        bool isSmall = size <= LargestFirstStart;
+        log(FormattableString.Invariant($"A first start fetches {size / 1e6:0.0} MB.")
+            + (isSmall ? "" : FormattableString.Invariant($" That is more than {LargestFirstStart / 1e6:0}: the content stays as it was.")));
+        return isSmall;
     }
 }

@@ -13,6 +13,12 @@ public sealed class Output
     /// <summary>Puts a file among those that come with the program, such as "Loading/longLoading_bg.png".</summary>
     public void Ship(string file, byte[] data) => Add(new FilePlace(FilePlace.Shipped, file), data);
 
+    internal IEnumerable<(string Name, byte[] Data)> Shipped =>
+        from file in files
+        let place = FilePlace.Parse(file.Key)
+        where place.Bundle == FilePlace.Shipped
+        select (place.File, file.Value);
+
     internal byte[] Pack() => BundleWriter.Write(files.Select(file => (file.Key, file.Value)));
 
     private void Add(FilePlace place, byte[] data)

@@ -15,7 +15,7 @@ public sealed record Recipe
     /// <summary>What people wrote for it: the page of a song, the traits of a person.</summary>
     public IReadOnlyList<string> Texts { get; init; } = [];
 
-    /// <summary>Seconds that it takes, roughly: long steps begin first.</summary>
+    /// <summary>Seconds that it takes, roughly: long steps begin first, and who waits sees how far the build is.</summary>
     public double Effort { get; init; } = 1;
 
     /// <summary>Runs on any thread, beside other steps.</summary>

@@ -88,7 +88,7 @@ public abstract class AssetSet : EngineObject
 
     private protected abstract byte[] ReadFile(string file);
 
-    private protected virtual void Renew() { }
+    internal virtual void Renew() { }
 
     private protected void List(IEnumerable<string> files)
     {

@@ -14,7 +14,7 @@ public sealed class FolderAssets : AssetSet
 
     private protected override byte[] ReadFile(string file) => File.ReadAllBytes(places[file].Path);
 
-    private protected override void Renew()
+    internal override void Renew()
     {
         Dictionary<string, (string, DateTime)> old = places, all = [];
         foreach (DirectoryInfo folder in folders.Select(static it => new DirectoryInfo(it)).Where(static it => it.Exists))

@@ -9,6 +9,15 @@ public static class Resources
     /// <summary>Lays a folder over those that are there, before anything is loaded. It may come into being later.</summary>
     public static void Add(string folder) => Places.Add(folder);
 
+    /// <summary>Looks for files that have come or changed since.</summary>
+    public static void Renew() => Shipped.Value.Renew();
+
+    public static bool Contains(string path) => Shipped.Value.Contains(path);
+
+    /// <summary>A whole file, by its full name; none when it does not lie there.</summary>
+    public static byte[]? Read(string file) =>
+        Enumerable.Reverse(Places).Select(place => FileStore.Read(Path.Combine(place, file))).FirstOrDefault(static data => data is not null);
+
     /// <summary>None when nothing of this kind lies there.</summary>
     public static T? Load<T>(string path) where T : class => Shipped.Value.Load<T>(path);
 

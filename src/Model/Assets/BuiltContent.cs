@@ -25,7 +25,7 @@ public sealed class BuiltContent
     /// <summary>The file that holds all tables, as <see cref="MaserDataAll"/>.</summary>
     public string masterData = "";
 
-    /// <summary>Files for the program's own resources: path there, file here.</summary>
+    /// <summary>Files that count as the program's own resources: path there, file here.</summary>
     public Dictionary<string, string> shipped = [];
 
     /// <summary>What everything was made from; for the builder alone.</summary>
@@ -46,6 +46,9 @@ public sealed class BuiltContent
     }
 
     public static string FilesFolder(string folder) => Path.Join(folder, "files");
+
+    /// <summary>The program looks here as well for what is shipped with it.</summary>
+    public static string ShippedFolder(string folder) => Path.Join(folder, "shipped");
 
     /// <param name="file">A name from this index, never one from outside.</param>
     public static string PathOf(string folder, string file) => Path.Join(FilesFolder(folder), file);

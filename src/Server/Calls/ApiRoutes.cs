@@ -4,7 +4,7 @@ using MessagePack;
 namespace Velmo.Server;
 
 /// <summary>Connects the table of calls with their handlers. What has no handler yet is answered with 501.</summary>
-internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent content, ServerOptions options, AESCrypt crypt)
+internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameContent> made, ServerOptions options, AESCrypt crypt)
 {
     private readonly Dictionary<Endpoint, Func<ApiCall, byte[], byte[]>> handlers = [];
 
@@ -64,7 +64,8 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
         try
         {
             byte[] body = await ReadBody(context, endpoint);
-            byte[] reply = database.Transact(() => Handle(context, endpoint, body));
+            GameContent content = await made;
+            byte[] reply = database.Transact(() => Handle(context, endpoint, body, content));
             await context.Reply(StatusCodes.Status200OK, reply);
         }
         catch (Refusal refusal)
@@ -81,10 +82,10 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
         return crypt.DecryptBytes(body.ToArray()) ?? throw Refusal.BadRequest("The body cannot be read");
     }
 
-    private byte[] Handle(HttpContext context, Endpoint endpoint, byte[] body)
+    private byte[] Handle(HttpContext context, Endpoint endpoint, byte[] body, GameContent content)
     {
         bool isEntrance = entrances.Contains(endpoint);
-        long? caller = isEntrance ? null : Admit(context.Request.Headers);
+        long? caller = isEntrance ? null : Admit(context.Request.Headers, content.DataVersion);
         var call = new ApiCall(context, database, content, options, caller);
         bool isPrivate = !isEntrance && !shown.Contains(endpoint) && endpoint.Path.Contains("{userId}");
         if (isPrivate && call.Id("userId") != call.Player.Id)
@@ -97,9 +98,9 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, GameContent con
     }
 
     /// <returns>Whose session it is, or none without one.</returns>
-    private long? Admit(IHeaderDictionary headers)
+    private long? Admit(IHeaderDictionary headers, string dataVersion)
     {
-        if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && version != content.DataVersion)
+        if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && version != dataVersion)
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_DATA_UPDATE_REQUIRE, "There are new data");
         if ((string?)headers[ApiCall.SessionHeader] is not { Length: > 0 } token) return null;
         return PlayerAccounts.FindBySession(database, token) ?? throw Refusal.NoSession();

@@ -5,10 +5,10 @@ namespace Velmo.Server;
 /// <summary>Hands out the catalogue and the bundles that it names.</summary>
 internal static class AssetRoutes
 {
-    public static void Map(IEndpointRouteBuilder routes, GameContent content)
+    public static void Map(IEndpointRouteBuilder routes, Task<GameContent> content)
     {
-        routes.MapGet($"/api/{Endpoints.GetAssetBundleInfoAPI.Path}", context => SendCatalogue(context, content));
-        routes.MapGet("/{version}/{hash}/android/{**name}", context => SendBundle(context, content));
+        routes.MapGet($"/api/{Endpoints.GetAssetBundleInfoAPI.Path}", async context => await SendCatalogue(context, await content));
+        routes.MapGet("/{version}/{hash}/android/{**name}", async context => await SendBundle(context, await content));
     }
 
     private static Task SendCatalogue(HttpContext context, GameContent content)

@@ -101,6 +101,39 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
+    public void What_counts_as_shipped_is_there_with_its_step_but_replaces_older_files_only_when_all_is_whole()
+    {
+        Recipe Town(string text) => new()
+        {
+            Name = "town", Code = ["Content/Building/"], Texts = [text], Make = output => output.Ship("Title/town.txt", Encoding.UTF8.GetBytes(text)),
+        };
+        string town = Path.Join(BuiltContent.ShippedFolder(folder), "Title", "town.txt");
+        Assert.False(Build([Town("evening")], "\"Loud\" is there twice"));
+        Assert.Equal("evening", File.ReadAllText(town));
+        Assert.Contains(log, line => line.StartsWith("100%", StringComparison.Ordinal));
+
+        Assert.False(Build([Town("morning")], "\"Loud\" is there twice"));
+        Assert.Equal("evening", File.ReadAllText(town));
+        Assert.True(Build([Town("morning")]));
+        Assert.Equal("morning", File.ReadAllText(town));
+
+        File.Delete(town);
+        Assert.True(Build([Town("morning")]));
+        Assert.Equal("morning", File.ReadAllText(town));
+    }
+
+    [Theory]
+    [InlineData(AssetBundleCategory.StartApp, 150_000_000, true)]
+    [InlineData(AssetBundleCategory.AdditionalVoice, 150_000_001, false)]
+    [InlineData(AssetBundleCategory.Sandbox, 900_000_000, true)]
+    public void A_first_start_that_fetches_too_much_is_a_fault(AssetBundleCategory category, int size, bool isFine)
+    {
+        var bundle = new AssetBundleElement { category = category.ToString(), fileSize = size };
+        Assert.Equal(isFine, BundleCategories.WeighFirstStart([bundle], log.Add));
+        Assert.Equal(isFine, !log.Single().Contains("That is more than 150"));
+    }
+
+    [Fact]
     public void Of_many_like_faults_few_are_named()
     {
         var faults = new Faults();

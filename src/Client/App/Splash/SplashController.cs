@@ -16,6 +16,8 @@ public sealed class SplashController : SceneEntryPoint
     [Part] private readonly CanvasGroup makerLogo = null!;
     [Part] private readonly CanvasGroup warning = null!;
     [Part] private readonly CustomButton button = null!;
+    [Part] private readonly SceneObject call = null!;
+    [Part] private readonly SceneObject circle = null!;
     private State state;
     private Motion? showWarningSeq;
 
@@ -54,7 +56,6 @@ public sealed class SplashController : SceneEntryPoint
     {
         while (!SoundManager.Instance.IsInitialized) yield return null;
         SetupVolume();
-        SoundManager.Instance.Load("TitleCall", "TitleCall.acb");
         ShowLogos();
     }
 
@@ -80,6 +81,8 @@ public sealed class SplashController : SceneEntryPoint
 
         void Play()
         {
+            if (!ContentMaking.Has("TitleCall")) return;
+            SoundManager.Instance.Load("TitleCall", "TitleCall.acb");
             for (int i = 0; i < attempts; i++)
             {
                 string cue = string.Format(CultureInfo.InvariantCulture, cueFormat, RandomNumbers.General.Range(1, singers + 1));
@@ -93,8 +96,17 @@ public sealed class SplashController : SceneEntryPoint
     private void WarningAnimation()
     {
         state = State.WarningFadeIn;
-        button.SceneObject.SetActive(true);
+        StartRoutine(OfferTitle());
         showWarningSeq = Fade(warning, 1, Ease.OutCubic).OnFinish(() => state = State.WarningDisplaing);
+    }
+
+    /// <summary>At the first start the title may still be in the making.</summary>
+    private IEnumerator OfferTitle()
+    {
+        while (!ContentMaking.Has("TitleCall", "Title/town", "Title/friends")) yield return null;
+        button.SceneObject.SetActive(true);
+        call.SetActive(true);
+        circle.SetActive(false);
     }
 
     private static Motion Fade(CanvasGroup group, float alpha, Ease ease) => group.FadeTo(alpha, ANIMATION_TIME).With(ease);

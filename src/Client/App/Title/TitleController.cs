@@ -31,7 +31,6 @@ public sealed partial class TitleController : SceneEntryPoint
     {
         base.OnCreated();
         SoundManager.Instance.Load(TitleCall, "TitleCall.acb");
-        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
     }
 
     protected override void OnFirstFrame()
@@ -79,10 +78,18 @@ public sealed partial class TitleController : SceneEntryPoint
     private void StartIntro()
     {
         foreach (Animator animator in animators) animator.Speed = 1;
-        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
-        SoundManager.Instance.StartBPMHandling(Tempo);
+        StartRoutine(PlayMusic());
         PlayRandomTitleCall();
         titleButton.Enabled = true;
+    }
+
+    /// <summary>At the first start it may still be in the making, and joins in when it is ready.</summary>
+    private IEnumerator PlayMusic()
+    {
+        while (!ContentMaking.Has(SoundDefine.BGM_TITLE)) yield return null;
+        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
+        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
+        SoundManager.Instance.StartBPMHandling(Tempo);
     }
 
     private void AnimationEvent(string name)

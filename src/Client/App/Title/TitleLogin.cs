@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <summary>
@@ -14,7 +16,12 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
 
     public void Start()
     {
-        if (!IsRunning) return;
+        if (IsRunning) title.StartRoutine(Begin());
+    }
+
+    private IEnumerator Begin()
+    {
+        if (ContentMaking.Current is { } making) yield return making.Wait();
         UserAccountManager account = UserAccountManager.Instance;
         account.Load();
         if (account.Exists) SignIn();

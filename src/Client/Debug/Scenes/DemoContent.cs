@@ -15,6 +15,12 @@ public static class DemoContent
     public static IEnumerator SignIn(string player = "")
     {
         if (AssetBundleManager.Instance.IsValid) yield break; // The last step tells, since someone else may be on the way.
+        if (ContentMaking.Current is { } making)
+        {
+            yield return making.Wait();
+            ScreenManager.Instance.ReleaseLoadingScreen(making);
+        }
+
         UserAccountManager account = UserAccountManager.Instance;
         if (player.Length > 0 && AddPlayer is not null)
         {
@@ -35,14 +41,15 @@ public static class DemoContent
 
     /// <summary>For a routine, after <see cref="SignIn"/>. Needs a <see cref="ScreenManager"/>.</summary>
     /// <param name="asks">Whether the player is asked before anything is fetched.</param>
-    public static IEnumerator Fetch(bool asks)
+    /// <param name="more">Bundles beyond what a first start brings.</param>
+    public static IEnumerator Fetch(bool asks, params List<string> more)
     {
         AssetBundleManager bundles = AssetBundleManager.Instance;
-        int count = bundles.InitCategoryDownloadInfo(Categories);
+        int count = bundles.InitCategoryDownloadInfo(Categories, more);
         Log.Info($"{count} bundles to fetch, {AssetBundleUtility.ToMegabytes(bundles.TotalDownloadFileSize)} MB");
         if (count == 0) yield break;
         if (asks) yield return Wait(Ask);
-        yield return Wait(Download);
+        yield return Wait(onFinished => Download(more, onFinished));
     }
 
     private static void SetClock(Action<bool> onFinished) => APIExecutor.Instance.Execute(
@@ -60,11 +67,11 @@ public static class DemoContent
         dialog.Setup();
     }
 
-    private static void Download(Action<bool> onFinished)
+    private static void Download(List<string> more, Action<bool> onFinished)
     {
         ScreenManager screens = ScreenManager.Instance;
         ScreenLayerLoading loading = screens.ShowLoadingScreen(Categories)!;
-        loading.SetupCategoryDownload(Categories, [], info =>
+        loading.SetupCategoryDownload(Categories, more, info =>
         {
             screens.ReleaseLoadingScreen(Categories);
             onFinished(info.ResultCode == AssetBundleManager.DownloadResultCode.Success);

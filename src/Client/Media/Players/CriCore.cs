@@ -17,7 +17,7 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
     /// <summary>Takes the configuration that is shipped with the game. Without it everything sounds at its player's volume.</summary>
     protected static void Setup(string acfFileName)
     {
-        if (ReadShipped(acfFileName) is not { } file) LogUtility.LogErrorNoPrefix("ACF loadError:{0}", acfFileName);
+        if (Resources.Read(acfFileName) is not { } file) LogUtility.LogErrorNoPrefix("ACF loadError:{0}", acfFileName);
         else RegisterAcf(new TextAsset(acfFileName, file));
     }
 
@@ -74,7 +74,7 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
 
     public virtual void AddCueSheet(string cueSheetName, string acbFileName)
     {
-        byte[]? file = ReadShipped(acbFileName);
+        byte[]? file = Resources.Read(acbFileName);
         if (file is null) LogUtility.LogError("The cue sheet {0} is not there.", acbFileName);
         else Register(cueSheetName, acbFileName, file);
     }
@@ -111,8 +111,6 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
     }
 
     public bool ExistsCueName(string cueName) => CueSheetDictionary.ContainsKey(cueName);
-
-    private static byte[]? ReadShipped(string file) => FileStore.Read(Path.Combine(Folders.Package, "Resources", file));
 
     private void Register(string cueSheetName, string acbFileName, byte[] file)
     {

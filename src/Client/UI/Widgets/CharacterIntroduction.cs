@@ -34,7 +34,7 @@ public sealed class CharacterIntroduction : Component
 
     public void Setup()
     {
-        for (int i = 0; i < Units.Length; i++) sprites[i] = Resources.Load<Texture>($"{PicturePath}_{Units[i]}");
+        for (int i = 0; i < Units.Length; i++) FindPicture(i);
         frontSprite.Material ??= new Material(Shader.Find("Velmo/Sweep"));
         isAnimationRunning = false;
         CurrentIndex = 0;
@@ -54,6 +54,9 @@ public sealed class CharacterIntroduction : Component
     {
         progressGauge.Setup(currentVal, maxVal);
         progressText.Content = $"{currentVal * 100:F2}%";
+
+        // It may have been drawn only now.
+        if (sprites[CurrentIndex] is null && FindPicture(CurrentIndex)) Show(frontSprite, CurrentIndex);
     }
 
     /// <summary>Sweeps the next picture in; nothing while one is on its way.</summary>
@@ -69,6 +72,8 @@ public sealed class CharacterIntroduction : Component
         Turn(way > 0 ? 1 : -1);
     }
 
+    private bool FindPicture(int index) => (sprites[index] = Resources.Load<Texture>($"{PicturePath}_{Units[index]}")) is not null;
+
     private void Turn(int by)
     {
         if (isAnimationRunning) return;
@@ -76,6 +81,7 @@ public sealed class CharacterIntroduction : Component
         SoundManager.Instance.PlaySEOneShot("SE_UI_SCROLL");
         Show(backSprite, CurrentIndex);
         CurrentIndex = MathUtility.Wrap(CurrentIndex + by, 0, Units.Length);
+        if (sprites[CurrentIndex] is null) FindPicture(CurrentIndex);
         Show(frontSprite, CurrentIndex);
         Weight = 0;
         Motion.To(() => Weight, value => Weight = value, 1, WipeDuration).On(SceneObject).OnFinish(() => isAnimationRunning = false);

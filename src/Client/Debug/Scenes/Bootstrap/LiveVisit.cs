@@ -59,12 +59,12 @@ public sealed class LiveVisit : Component
     private IEnumerator Play(LiveChoice choice)
     {
         yield return DemoContent.SignIn();
-        yield return DemoContent.Fetch(asks: false);
         int vocal = MasterDataManager.Instance.GetMasterMusicAll(choice.Song)?.musicVocals?[choice.Vocal].id
             ?? throw new ArgumentException($"There is no song {choice.Song}");
         int deck = UserDataManager.Instance.DeckList!.userDecks![0].deckId;
         var live = new FreeLiveBootData(choice.Song, choice.Difficulty, vocal, deck, []) { MusicCategory = MusicCategory.image };
         live.LiveEventData = Draw(live.DeckData!);
+        yield return DemoContent.Fetch(asks: false, BootAssetUtility.GetDownloadAssetBundleNameList(live));
         UserDataManager.Instance.FreeLiveBootData = live;
         UserDataManager.Instance.FreeLiveResultData = null;
         EntryPoint.PlayMode = PlayMode.SoloLive;

@@ -43,10 +43,13 @@ public sealed class DeliveryWall : Component
         Chart chart = ChartReader.Read(AssetBundleUtility.LoadAsset<TextAsset>(scores, difficulty)!.Text);
         Draw(chart);
 
-        string cue = all.musicVocals![0].assetbundleName!;
-        SoundManager.Instance.LoadSoundBundle(AssetBundleNames.GetLiveMusicName(cue));
-        float firstNote = chart.Points.Min(chart.TimeOf);
-        playback = SoundManager.Instance.PlayIngameBGM(cue, leadIn + firstNote - SecondsBeforeNotes);
+        string cue = all.musicVocals![0].assetbundleName!, bundle = AssetBundleNames.GetLiveMusicName(cue);
+        float start = leadIn + chart.Points.Min(chart.TimeOf) - SecondsBeforeNotes;
+        AssetManager.Instance.DownloadAssetBundle(bundle, true, _ =>
+        {
+            SoundManager.Instance.LoadSoundBundle(bundle);
+            playback = SoundManager.Instance.PlayIngameBGM(cue, start);
+        });
     }
 
     /// <summary>Cells as large as the window lets them be.</summary>
