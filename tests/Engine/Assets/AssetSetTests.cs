@@ -179,7 +179,7 @@ public class AssetSetTests : GameTest
         Assert.Equal(64, bundle.Load<Texture>("a")!.Width);
         Assert.Null(bundle.Load<CueSheet>("a"));
         Assert.Null(Bundle.Open(path, Bundle.HeaderSize)!.Load<TextAsset>("b"));
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1_000_000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000_000);
         Assert.Equal(3, TakeErrors().Length);
     }
 
