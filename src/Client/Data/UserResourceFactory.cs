@@ -11,6 +11,10 @@ public static partial class UserResourceFactory
     public static string GetResourceName(UserResource resource) => GetResourceName(resource.resourceId, resource.resourceType)
         + (resource.resourceType == UserResource.RESOURCE_TYPE_HONOR ? HonorUtility.GetHonorLevelStr(resource.resourceId, resource.resourceLevel) : "");
 
+    /// <summary>The name and how many; cards are single.</summary>
+    public static string GetResourceLine(UserResource resource) =>
+        GetResourceName(resource) + (resource.resourceType == UserResource.RESOURCE_TYPE_CARD ? "" : $" ×{resource.quantity}");
+
     public static string GetResourceName(int resourceId, string? resourceType) => Safely.Ask<string?>(() => resourceType switch
     {
         UserResource.RESOURCE_TYPE_COIN => WordingManager.Get("WORD_COIN"),

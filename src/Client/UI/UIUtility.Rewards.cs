@@ -22,6 +22,14 @@ public static partial class UIUtility
 
     public static void ClearDisableUnLockType() => disableUnLockTypes.Clear();
 
+    public static bool IsHeldBack(MasterTopic topic) => topic.topicType switch
+    {
+        MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE => disableUnLockTypes.Contains(DisableUnLockType.UnlockUnitStory),
+        MasterTopic.TOPICTYPE_SHOP_ITEM => disableUnLockTypes.Contains(DisableUnLockType.UnlockShopItem),
+        MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY => disableUnLockTypes.Contains(DisableUnLockType.UnlockMusicDifficulty),
+        _ => false,
+    };
+
     public static void ShowRewardDialog(UserResource[]? userResources, string rewardTitleKey, MasterTopic[]? unlockTopics, Action? onFinished) =>
         ShowRewardDialog(userResources, rewardTitleKey, "", unlockTopics, onFinished);
 
@@ -55,14 +63,14 @@ public static partial class UIUtility
     internal static IEnumerable<Notice> ListUnlocks(MasterTopic[] topics)
     {
         MasterDataManager master = MasterDataManager.Instance;
-        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE, DisableUnLockType.UnlockUnitStory))
+        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE))
         {
             if (master.GetMasterUnitStoryEpisode(topic.topicTypeId) is { } episode)
                 yield return About(topic, DialogType.StoryUnlockDialog, episode, episode.title);
             else LogUtility.LogError("ユニットストーリーの解放 not found episode:{0}", topic.topicTypeId);
         }
 
-        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_SHOP_ITEM, DisableUnLockType.UnlockShopItem))
+        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_SHOP_ITEM))
         {
             if (master.GetMasterShopItem(topic.topicTypeId) is not { } item)
                 LogUtility.LogError("ショップアイテムの解放 not found shopItem:{0}", topic.topicTypeId);
@@ -70,7 +78,7 @@ public static partial class UIUtility
                 yield return About(topic, DialogType.UnlockAreaItemDialog, (areaItem, item), areaItem.name);
         }
 
-        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY, DisableUnLockType.UnlockMusicDifficulty))
+        foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY))
         {
             if (master.GetMasterMusicDifficulty(topic.topicTypeId) is { } difficulty)
             {
@@ -83,8 +91,7 @@ public static partial class UIUtility
             }
         }
 
-        IEnumerable<MasterTopic> Wanted(string type, DisableUnLockType heldBack) =>
-            disableUnLockTypes.Contains(heldBack) ? [] : topics.Where(it => it.topicType == type);
+        IEnumerable<MasterTopic> Wanted(string type) => topics.Where(it => it.topicType == type && !IsHeldBack(it));
 
         static Notice About(MasterTopic topic, DialogType dialog, object content, string? name) =>
             new(dialog, content, [name ?? ""]) { OnClickOK = () => ExecuteTopicAPI(topic) };
@@ -103,9 +110,7 @@ public static partial class UIUtility
             : null;
     }
 
-    /// <summary>Cards are single.</summary>
-    private static string[] Lines(params UserResource[] resources) => Array.ConvertAll(resources, static it =>
-        UserResourceFactory.GetResourceName(it) + (it.resourceType == UserResource.RESOURCE_TYPE_CARD ? "" : $" ×{it.quantity}"));
+    private static string[] Lines(params UserResource[] resources) => Array.ConvertAll(resources, UserResourceFactory.GetResourceLine);
 
     /// <summary>Whatever goes wrong on the way, the caller goes on and no unseen dialog is left.</summary>
     private static void Play(Func<List<Notice>> list, Action? onFinished)

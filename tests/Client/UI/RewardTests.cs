@@ -50,22 +50,33 @@ public class RewardTests : ScreenTest
         UIUtility.ClearDisableUnLockType();
     }
 
+    /// <summary>Five places make a window of 715.</summary>
+    [Theory]
+    [InlineData(1, "", 568.6f)]
+    [InlineData(1, "For your first song", 632.6f)]
+    [InlineData(5, "", 715)]
+    public void A_window_is_as_high_as_its_rewards_need(int count, string text, float height)
+    {
+        UIUtility.ShowRewardDialog([.. Enumerable.Repeat(new UserResource(1, "material", 0, 12), count)], "WORD_OK", text, null, null);
+        Step(10);
+        Common1ButtonDialog dialog = Assert.Single(Dialogs);
+        Assert.Equal(height, ((RectTransform)dialog.SceneObject.FindByPath("windowObject")!.Transform).Size.Y, 0.01f);
+        Assert.Contains(dialog.SceneObject.GetComponentsInChildren<Text>(), static it => it.Content.StartsWith(TextMarkup.Escape("<size=300>Wick") + " ×12\n"));
+    }
+
     [Fact]
-    public void Without_a_dialog_of_their_own_rewards_are_told_in_words()
+    public void Rewards_without_a_dialog_of_their_own_are_told_in_words()
     {
         int finished = 0;
         UIUtility.ShowRewardDialog([new UserResource(1, "material", 0, 12), new UserResource(1, "music", 0, 1)], "WORD_OK", null, () => finished++);
-        Step(10);
-        IReadOnlyList<SceneObject> dialogs = Manager.GetLayerObject(DisplayLayerType.Layer_Dialog)!.Children;
-        Common1ButtonDialog first = dialogs.Select(it => it.GetComponent<Common1ButtonDialog>()!).Single(it => it.CurrentState == DialogState.Show);
-        Assert.Equal(TextMarkup.Escape("<size=300>Wick") + " ×12", first.MessageBodyText!.Content);
         while (finished == 0)
         {
-            dialogs.Select(it => it.GetComponent<Common1ButtonDialog>()!).First(it => it.CurrentState == DialogState.Show).OnClickOK();
+            Step(20);
+            Dialogs.First(static it => it.CurrentState == DialogState.Show).OnClickOK();
             Step(20);
         }
 
-        Assert.Empty(dialogs);
+        Assert.Empty(Dialogs);
         UIUtility.ShowRewardDialog(null, "", null, () => finished++);
         Assert.Equal(2, finished);
     }
@@ -98,6 +109,9 @@ public class RewardTests : ScreenTest
         Step(14 * 60);
         Assert.False(LiveTransitioner.Exists);
     }
+
+    private IEnumerable<Common1ButtonDialog> Dialogs =>
+        Manager.GetLayerObject(DisplayLayerType.Layer_Dialog)!.Children.Select(static it => it.GetComponent<Common1ButtonDialog>()!);
 
     private static MasterResourceBox Box(string type, int id) =>
         new() { details = [new ResourceBoxDetail { resourceType = type, resourceId = id }] };

@@ -27,8 +27,7 @@ public sealed partial class OutGameController
             return;
         }
 
-        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
-        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
+        PlayTitleMusic();
         if (BootData.IsConfirmDownload)
         {
             ScreenManager.Instance.Show2ButtonDialog<AdditionalDownloadConfirmDialog>(

@@ -9,7 +9,7 @@ public sealed partial class OutGameController
     {
         switch (type)
         {
-            case OutGameBgmType.Area: SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE); break;
+            case OutGameBgmType.Area: PlayTitleMusic(); break;
             case OutGameBgmType.LiveResult: Play("live_result", SoundDefine.BGM_LIVE_RESULT); break;
             case OutGameBgmType.Gacha: Play("gacha", SoundDefine.BGM_GACHA); break;
             case OutGameBgmType.GachaFirstHalf: Play("gacha_scene", SoundDefine.BGM_GACHA1); break;
@@ -20,6 +20,12 @@ public sealed partial class OutGameController
         }
 
         static void Play(string bundle, string bgmName) => PlayMenuBGM(AssetBundleNames.GetMenuBGMName(bundle), bgmName);
+    }
+
+    private static void PlayTitleMusic()
+    {
+        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
+        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
     }
 
     /// <summary>Without a playlist, what all areas have in common.</summary>

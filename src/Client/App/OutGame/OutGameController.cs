@@ -32,6 +32,7 @@ public sealed partial class OutGameController : SceneEntryPoint
         ScreenManager manager = ScreenManager.Instance;
         manager.FadeIn(0, 0);
         manager.AddScreen(MenuScreenType.TouchEffect);
+        manager.AddScreen(MenuScreenType.InsertNoti);
         loadingScreen = manager.ShowLoadingScreen(this);
         if (loadingScreen is not null) loadingScreen.OnExitLoadingScreen = OnReadyOutgame;
         ExecuteSystemAPI(OnFinishOutGameStartSystemAPI);

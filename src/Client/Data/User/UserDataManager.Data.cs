@@ -71,6 +71,9 @@ public sealed partial class UserDataManager
 
     public UserCharacterMissionList? CharacterMissionList { get; set; }
 
+    /// <summary>Missions that the player has heard of, or had achieved before this run of the game.</summary>
+    internal HashSet<(string Kind, int Id)> KnownMissions { get; } = [];
+
     public UserNormalMissionList? NormalMissionList { get; set; }
 
     public UserBeginnerMissionList? BeginnerMissionList { get; set; }

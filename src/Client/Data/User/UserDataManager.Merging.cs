@@ -8,6 +8,7 @@ public sealed partial class UserDataManager
     public void UpdateAll(UserDataAll set)
     {
         var merge = new UserDataMerge(IsOtherPlayer(set.user));
+        if (IsOtherPlayer(set.user)) KnownMissions.Clear();
         UpdateUserInformation(set.user);
         Tutorial = merge.Take(Tutorial, set.userTutorial);
         AreaList = merge.Into(AreaList, set.userAreas, static (it, some) => it.userAreas = some);
@@ -59,6 +60,7 @@ public sealed partial class UserDataManager
         UserInheritIdPass = merge.Take(UserInheritIdPass, set.userInherit);
         UserInheritAndroid = merge.Take(UserInheritAndroid, set.userPlatformInheritAndroid);
         UserInheritIOS = merge.Take(UserInheritIOS, set.userPlatformInheritIos);
+        Safely.Run(() => TellOfMissions(set));
     }
 
     /// <summary>Takes the scenes of a party over, which no other reply brings.</summary>
@@ -104,6 +106,16 @@ public sealed partial class UserDataManager
         AvatarMotions = merge.Take(AvatarMotions, set.userAvatarMotions);
         AvatarMotionFavorites = merge.Take(AvatarMotionFavorites, set.userAvatarMotionFavorites);
         Penlights = merge.Take(Penlights, set.userPenlights);
+    }
+
+    private static void TellOfMissions(UserDataAll set)
+    {
+        if (!ScreenManager.ExistsInstance || !ScreenManager.Instance.IsActiveScreen(MenuScreenType.InsertNoti)) return;
+        if (ScreenManager.Instance.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti) is not { } notices) return;
+        if (set.userCharacterMissions is not null) notices.UpdateCharacterMissionData();
+        if (set.userNormalMissions is not null) notices.UpdateNormalMissionData();
+        if (set.userBeginnerMissions is not null) notices.UpdateBeginnerMissionData();
+        if (set.userHonorMissions is not null) notices.UpdateHonorMissionData();
     }
 
     private bool IsOtherPlayer(UserInformation? received) =>

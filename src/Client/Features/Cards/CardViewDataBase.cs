@@ -58,7 +58,7 @@ public class CardViewDataBase
     /// <summary>The master rank.</summary>
     public int MasterLv { get; private set; }
 
-    public int Lv { get; private set; }
+    public int Lv { get; set; }
 
     public int SkillLv { get; private set; }
 

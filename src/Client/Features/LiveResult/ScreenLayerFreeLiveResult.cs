@@ -7,6 +7,8 @@ public sealed class ScreenLayerFreeLiveResult : ScreenLayerLiveResultBase
 {
     private ScreenLiveResultScoreSummaryBase.SetupData scoreSummarySetupData;
     private ScreenLiveResultScoreDetailBase.SetupData scoreDetailSetupData;
+    private ScreenLiveResultRewardBase.SetupData rewardSetupData;
+    private ScreenLiveResultExpBase.SetupData expSetupData;
 
     protected override MasterMusic? MasterMusic => BootData.MusicData?.Music;
 
@@ -31,10 +33,20 @@ public sealed class ScreenLayerFreeLiveResult : ScreenLayerLiveResultBase
         ChainScreenPlayer.Initialize();
         ScreenFreeLiveResultScoreSummary summary = Chain<ScreenFreeLiveResultScoreSummary>(ScreenLiveResultType.FreeLiveResultScoreSummary, isEndedDestroy: false);
         summary.Setup(scoreSummarySetupData);
-        scoreDetailSetupData.ScreenLiveResultScoreSummary = summary;
-        ScreenFreeLiveResultScoreDetail detail = Chain<ScreenFreeLiveResultScoreDetail>(ScreenLiveResultType.FreeLiveResultScoreDetail, isEndedDestroy: true);
-        detail.Setup(scoreDetailSetupData);
+
+        ScreenFreeLiveResultScoreDetail detail = Chain<ScreenFreeLiveResultScoreDetail>(ScreenLiveResultType.FreeLiveResultScoreDetail);
+        detail.Setup(scoreDetailSetupData with { ScreenLiveResultScoreSummary = summary });
         detail.OnPlayStart += () => leaderChara.Enter(scoreDetailSetupData.ScoreRank);
+
+        ScreenFreeLiveResultReward reward = Chain<ScreenFreeLiveResultReward>(ScreenLiveResultType.FreeLiveResultReward);
+        reward.Setup(rewardSetupData);
+        reward.OnSetFinalDisplay += ShowProgressButton;
+        reward.OnPlayEnd += leaderChara.Leave;
+        reward.OnPlayEnd += summary.PlayScreenOut;
+
+        ScreenFreeLiveResultExp exp = Chain<ScreenFreeLiveResultExp>(ScreenLiveResultType.FreeLiveResultExp, isEndedDestroy: false);
+        exp.Setup(expSetupData);
+        exp.OnSetFinalDisplay += ShowProgressButton;
         ChainScreenPlayer.Play(null, OnFinishAllScreen);
     }
 
@@ -101,6 +113,24 @@ public sealed class ScreenLayerFreeLiveResult : ScreenLayerLiveResultBase
         scoreDetailSetupData.HighScoreFlag = response.highScoreFlg;
         scoreDetailSetupData.FullComboFlag = response.fullComboFlg;
         scoreDetailSetupData.AllPerfectFlag = response.fullPerfectFlg;
+        rewardSetupData = new ScreenLiveResultRewardBase.SetupData
+        {
+            ScoreRank = rank,
+            UserExpResult = response.userExpResult,
+            IsBoost = response.boost?.costBoost > 0,
+            Boost = response.boost,
+            Rewards = response.scoreRankRewards,
+            RankUpRewards = response.playerRankRewards,
+            ScreenLayerLiveResult = this,
+        };
+        expSetupData = new ScreenLiveResultExpBase.SetupData
+        {
+            IsBoost = rewardSetupData.IsBoost,
+            Boost = response.boost,
+            DeckCardExpResults = response.deckCardExpResults,
+            UnitExpResults = response.unitExpResults,
+            ScreenLayerLiveResult = this,
+        };
         TrackEvent();
         FinishLiveClear();
     }
@@ -114,6 +144,13 @@ public sealed class ScreenLayerFreeLiveResult : ScreenLayerLiveResultBase
 
     private static string Text(int? id) => id?.ToString(CultureInfo.InvariantCulture) ?? "";
 
-    private T Chain<T>(ScreenLiveResultType type, bool isEndedDestroy) where T : ScreenLiveResultBase =>
-        ChainScreenPlayer.ChainScreen<T>(type, screenRoot, isEndedDestroy)!;
+    private void ShowProgressButton() => ActiveProgressButton(true, forceFinishedAnim: true);
+
+    private T Chain<T>(ScreenLiveResultType type, bool isEndedDestroy = true) where T : ScreenLiveResultBase
+    {
+        T page = ChainScreenPlayer.ChainScreen<T>(type, screenRoot, isEndedDestroy)!;
+        page.OnPlayStart += () => CanSkip = true;
+        page.OnSetFinalDisplay += () => CanSkip = false;
+        return page;
+    }
 }

@@ -13,6 +13,7 @@ public abstract class ScreenLayerLiveResultBase : ScreenLayer
     [Part] private readonly CustomText progressButtonText = null!;
     [Part] private readonly TweenScale progressButtonTween = null!;
     [Part] private readonly UIPartsBlurMusicJacket backgroundJacket = null!;
+    private readonly HashSet<int> announcedTopics = [];
     private bool finishedLiveClearAPI;
     private bool finishedChangeBackgroundJacket;
 
@@ -21,35 +22,46 @@ public abstract class ScreenLayerLiveResultBase : ScreenLayer
 
     protected ChainScreenLiveResultPlayer ChainScreenPlayer { get; } = new();
 
-    /// <param name="active">Otherwise a tap leads to the final display of the page.</param>
+    /// <summary>Whether a tap anywhere leads to the final display of the page.</summary>
+    protected bool CanSkip { set => overlayButton.SceneObject.SetActive(value); }
+
+    /// <param name="active">Otherwise the page can be skipped.</param>
     /// <param name="forceFinishedAnim">The button stands at once.</param>
     public void ActiveProgressButton(bool active, bool forceFinishedAnim)
     {
         progressButton.SceneObject.SetActive(active);
-        overlayButton.SceneObject.SetActive(!active);
+        CanSkip = !active;
         if (!active) return;
         UpdateProgressButtonText();
         progressButtonTween.Play(TweenBase.PlayDirection.Forward);
         if (forceFinishedAnim) progressButtonTween.ForceFinish();
     }
 
+    /// <summary>Unread news that no page has told yet. What is held back now stays for a later one.</summary>
+    public MasterTopic[] TakeTopics() =>
+    [
+        .. (UserDataManager.Instance.GetUnreadTopics() ?? []).OfType<MasterTopic>()
+            .Where(topic => !UIUtility.IsHeldBack(topic) && announcedTopics.Add(topic.id)),
+    ];
+
     public void OnClickOverlay()
     {
         if (ChainScreenPlayer.CurrentScreen is not { CurrentState: ScreenLiveResultState.PlayStartAnimation or ScreenLiveResultState.Show } page) return;
-        overlayButton.SceneObject.SetActive(false);
+        CanSkip = false;
         page.SetFinalDisplay();
     }
 
     public void OnClickProgress()
     {
         if (ChainScreenPlayer.CurrentScreen is not { } page) return;
-        ActiveProgressButton(false, forceFinishedAnim: true);
         page.EndScreen();
+        ActiveProgressButton(false, forceFinishedAnim: true);
     }
 
     protected override void OnBoot()
     {
         OutGameController.PlayBgm(OutGameBgmType.LiveResult);
+        announcedTopics.Clear();
         (finishedLiveClearAPI, finishedChangeBackgroundJacket) = (false, false);
         ScreenManager.Instance.ShowLoadingScreen(this);
         if (MasterMusic is { } song)

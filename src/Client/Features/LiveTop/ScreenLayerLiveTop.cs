@@ -69,6 +69,9 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(Swing);
     }
 
+    /// <summary>The calm moment for what the last live has achieved.</summary>
+    protected override void OnFinishStartAnimation() => Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+
     protected override void OnExitStart()
     {
         ForgetName();

@@ -45,10 +45,17 @@ public class Common1ButtonDialog : DialogBase
         IEnumerable<string> lines = notice.Lines.Take(most).Select(TextMarkup.Escape);
         if (notice.Lines.Count > most) lines = lines.Append($"+{notice.Lines.Count - most}");
         if (notice.BodyText.Length > 0) lines = lines.Prepend(TextMarkup.Escape(notice.BodyText));
-        messageBodyText.UseWordingKey = false;
-        messageBodyText.Content = string.Join('\n', lines);
+        ShowBody(string.Join('\n', lines));
         ChangeWindowSize(1120, Math.Max(462, 330 + messageBodyText.PreferredHeight), 0, 0);
     }
 
     public virtual void OnClickOK() => CallAndClose(onClickOK);
+
+    /// <summary>A text with markup, which is no wording.</summary>
+    protected void ShowBody(string text)
+    {
+        if (messageBodyText is null) return;
+        messageBodyText.UseWordingKey = false;
+        messageBodyText.Content = text;
+    }
 }

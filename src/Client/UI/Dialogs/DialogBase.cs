@@ -49,8 +49,7 @@ public abstract class DialogBase : Component
         OpenPreprocess();
         windowTween = windowObject.Transform.ScaleTo(1, DIALOG_OPEN_DURATION).With(Ease.Linear).OnFinish(OnFinishOpenAnimation);
         CurrentState = DialogState.PlayOpenAnimation;
-        fillCover.OrNone()?.Fader.Play(ColorUtility.BLACK_ALPHA_HALF, 0, CoverDuration, null);
-        if (CueOf(Sound) is { } cue) SoundManager.Instance.PlaySEOneShot(cue);
+        DarkenAndSound(CoverDuration);
     }
 
     /// <summary>Closing twice does nothing. A dialog that is still opening turns round, and nobody hears that it has opened.</summary>
@@ -81,6 +80,24 @@ public abstract class DialogBase : Component
     {
         SetActiveBackground(false);
         fillCover = null;
+    }
+
+    /// <summary>For a dialog that brings a movement of its own: the window stands at once.</summary>
+    protected void OpenAtOnce(float coverDuration)
+    {
+        OpenPreprocess();
+        windowObject.Transform.LocalScale = Vector3.One;
+        DarkenAndSound(coverDuration);
+        OnFinishOpenAnimation();
+    }
+
+    /// <summary>Lets the whole dialog vanish where it stands.</summary>
+    protected void CloseByFading(float duration)
+    {
+        if (IsLeaving) return;
+        canvasGroup.FadeTo(0, duration).With(Ease.Linear).OnFinish(FinishClosing);
+        CurrentState = DialogState.PlayCloseAnimation;
+        fillCover.OrNone()?.Fader.Play(ColorUtility.BLACK_ALPHA_0, 0, duration, null);
     }
 
     protected virtual void OnFinishOpenAnimation()
@@ -157,6 +174,12 @@ public abstract class DialogBase : Component
         if (IsLeaving) return;
         Safely.Run(callback);
         Close();
+    }
+
+    private void DarkenAndSound(float coverDuration)
+    {
+        fillCover.OrNone()?.Fader.Play(ColorUtility.BLACK_ALPHA_HALF, 0, coverDuration, null);
+        if (CueOf(Sound) is { } cue) SoundManager.Instance.PlaySEOneShot(cue);
     }
 
     private static string? CueOf(OpenSE sound) => sound switch

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <summary>
@@ -8,7 +10,9 @@ public abstract class ScreenLiveResultBase : Component
 {
     [Part] private readonly TweenBase? startTween = null;
     [Part] private readonly TweenBase? endTween = null;
+    private readonly HashSet<uint> managedSeIds = [];
     private CanvasGroup canvasGroup = null!;
+    private Routine? reveal;
 
     public event Action? OnPlayStart;
 
@@ -58,16 +62,31 @@ public abstract class ScreenLiveResultBase : Component
     public virtual void SetFinalDisplay()
     {
         IsFinalDisplay = true;
+        StopRoutine(reveal);
+        StopSounds();
         if (CurrentState == ScreenLiveResultState.PlayStartAnimation) startTween?.ForceFinish();
         CurrentState = ScreenLiveResultState.Show;
         OnSetFinalDisplay?.Invoke();
     }
 
-    /// <summary>The page has come in: the place to begin revealing, unless it is in its final display already.</summary>
-    protected virtual void OnFinishStartAnimation()
+    /// <summary>What the page does once it has come in: a routine that a tap cuts short.</summary>
+    protected abstract IEnumerator Reveal();
+
+    /// <summary>Lets something grow to a sound: a routine.</summary>
+    /// <param name="show">Gets how far it is, from 0 to 1.</param>
+    protected IEnumerator Countup(float seconds, string sound, Action<float> show)
     {
-        CurrentState = ScreenLiveResultState.Show;
-        OnFinishStart?.Invoke();
+        uint id = SoundManager.Instance.PlaySE(sound);
+        managedSeIds.Add(id);
+        for (float elapsed = 0; elapsed < seconds; elapsed += Time.DeltaTime)
+        {
+            show(elapsed / seconds);
+            yield return null;
+        }
+
+        show(1);
+        SoundManager.Instance.StopSE(id);
+        managedSeIds.Remove(id);
     }
 
     protected virtual void PlayEndAnimaiton()
@@ -84,11 +103,27 @@ public abstract class ScreenLiveResultBase : Component
         if (IsEnedeDestroy) SceneObject.Destroy();
     }
 
+    protected override void OnDisabled() => StopSounds();
+
     /// <summary>Pages are not seen before they start.</summary>
     protected override void OnCreated()
     {
         canvasGroup = this.GetComponent<CanvasGroup>() ?? SceneObject.AddComponent<CanvasGroup>();
         SceneObject.SetActive(false);
+    }
+
+    private void OnFinishStartAnimation()
+    {
+        CurrentState = ScreenLiveResultState.Show;
+        OnFinishStart?.Invoke();
+        if (!IsFinalDisplay) reveal = StartRoutine(Reveal());
+    }
+
+    private void StopSounds()
+    {
+        if (!SoundManager.ExistsInstance) return;
+        foreach (uint id in managedSeIds) SoundManager.Instance.StopSE(id);
+        managedSeIds.Clear();
     }
 
     private static void Play(TweenBase? tween, Action onFinished)

@@ -13,7 +13,6 @@ public abstract class ScreenLiveResultScoreDetailBase : ScreenLiveResultBase
     [Part] private readonly LiveResultComboPanel comboPanel = null!;
 
     private readonly List<LiveResultPanelBase> panels = [];
-    private Routine? reveal;
     private bool isShowDialog;
     private SetupData setupData;
 
@@ -32,19 +31,12 @@ public abstract class ScreenLiveResultScoreDetailBase : ScreenLiveResultBase
     public override void SetFinalDisplay()
     {
         base.SetFinalDisplay();
-        StopRoutine(reveal);
         foreach (LiveResultPanelBase panel in panels) panel.Finish();
         setupData.ScreenLiveResultScoreSummary?.PlayUpdatedClearStatus(skip: true);
         StartRoutine(FinishScreen());
     }
 
-    protected override void OnFinishStartAnimation()
-    {
-        base.OnFinishStartAnimation();
-        if (!IsFinalDisplay) reveal = StartRoutine(Reveal());
-    }
-
-    private IEnumerator Reveal()
+    protected override IEnumerator Reveal()
     {
         yield return SystemUtility.WaitForSeconds(FirstPause);
         foreach (LiveResultPanelBase panel in panels) yield return panel.Play();
@@ -62,7 +54,8 @@ public abstract class ScreenLiveResultScoreDetailBase : ScreenLiveResultBase
     {
         if (isShowDialog) return;
         isShowDialog = true;
-        ShowNextButton(forceFinishedAnim);
+        MasterTopic[] topics = setupData.ScreenLayerLiveResult?.TakeTopics() ?? [];
+        UIUtility.ShowRewardDialog(null, "", topics, () => ShowNextButton(forceFinishedAnim && topics.Length == 0));
     }
 
     private void ShowNextButton(bool forceFinishedAnim) => setupData.ScreenLayerLiveResult?.ActiveProgressButton(true, forceFinishedAnim);

@@ -8,6 +8,7 @@ public abstract partial class ScreenLiveResultScoreSummaryBase
     [Part] private readonly UITextureLoader resultJacketImage = null!;
     [Part] private readonly CustomText titleText = null!;
     [Part] private readonly RectTransform titleShowArea = null!;
+    [Part] private readonly CustomText resultTitleText = null!;
     [Part] private readonly Graphic difficultyImage = null!;
     [Part] private readonly CustomText difficultyText = null!;
     [Part] private readonly Graphic? jacketBackDifficultyImage = null;
@@ -22,23 +23,23 @@ public abstract partial class ScreenLiveResultScoreSummaryBase
 
     private string updatedClearStatusSpriteNameAfter = "";
 
-    /// <summary>Shines on the icon that has improved.</summary>
-    public Template? UpdatedClearStatusEffectPrefab { get; set; }
-
     /// <summary>Lets the icon of the played difficulty show what was reached. Whether there is an effect to wait for.</summary>
     public bool PlayUpdatedClearStatus(bool skip)
     {
         if (updatedClearStatusImage is null) return false;
         updatedClearStatusImage.SpriteName = updatedClearStatusSpriteNameAfter;
-        if (skip || UpdatedClearStatusEffectPrefab is not { } prefab) return false;
-        prefab.Create(updatedClearStatusImage.SceneObject).GetComponent<CustomImage>()?.SpriteName = updatedClearStatusSpriteNameAfter;
+        if (skip) return false;
+        SceneObject shine = Templates.Create("LiveResultStatusShine", updatedClearStatusImage.SceneObject);
+        shine.GetComponent<CustomImage>()!.SpriteName = updatedClearStatusSpriteNameAfter;
         return true;
     }
 
     private void ShowMusic()
     {
         LiveMusicData? song = setupData.BootData?.MusicData;
-        UITextUtility.UpdateFittingShowAreaText(song?.Music?.title ?? "", titleText, titleShowArea);
+        string title = song?.Music?.title ?? "";
+        UITextUtility.UpdateFittingShowAreaText(title, titleText, titleShowArea);
+        UITextUtility.UpdateFittingShowAreaText(title, resultTitleText, resultTitleText.RectTransform);
         string difficulty = (song?.Difficulty?.musicDifficulty ?? "").ToUpperInvariant();
         difficultyText.Content = difficulty;
         difficultyImage.Color = ColorUtility.GetDifficultyColor(difficulty);

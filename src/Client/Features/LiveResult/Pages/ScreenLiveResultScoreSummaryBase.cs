@@ -14,10 +14,12 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
     private const float Pause = 0.25f, EffectTime = 0.1f;
 
     private static readonly Vector2 InfoOutside = new(0, 256);
+    private static readonly Func<float, float> OutCubic = Easing.Curve(Ease.OutCubic);
 
     [Part] private readonly TweenBase? screenOutTween = null;
     [Part] private readonly CanvasGroup resultBackground = null!;
     [Part] private readonly LiveResultScoreView scoreView = null!;
+    [Part] private readonly CustomText totalScoreText = null!;
     [Part] private readonly RectTransform gaugeTrans = null!;
     [Part] private readonly RectTransform rankTrans = null!;
     [Part] private readonly RectTransform resultImageTrans = null!;
@@ -30,9 +32,7 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
     [Part] private readonly LiveResultRankStamp rankStamp = null!;
     [Part] private readonly CustomButton progressButton = null!;
 
-    private Routine? reveal;
-    private Motion? gaugeTween;
-    private uint gaugeSound;
+    private Routine? gauge;
     private ProgressStatus status;
     private SetupData setupData;
 
@@ -45,9 +45,6 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
     }
 
     private RectTransform Band => (RectTransform)resultBackground.Transform;
-
-    /// <summary>Plays on the word that says how the live went.</summary>
-    public Template? ResultImageEffectPrefab { get; set; }
 
     protected LiveResultScoreView ScoreView => scoreView;
 
@@ -75,18 +72,16 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
         rankTrans.SceneObject.SetActive(false);
         rankStamp.SetRank(setupData.ScoreRank);
         base.StartScreen();
-        reveal = StartRoutine(Reveal());
     }
 
     public override void SetFinalDisplay()
     {
         base.SetFinalDisplay();
-        StopRoutine(reveal);
-        StopGauge();
+        StopRoutine(gauge);
         Motion.KillAll(resultBackground.SceneObject);
         Band.Size = BandSize(600);
         SetContentsVisible(true);
-        scoreView.UpdateTotalScore(setupData.TotalScore);
+        ShowScore(1);
         rankStamp.Skip();
         rankTrans.SceneObject.SetActive(true);
         SetStatus(ProgressStatus.WaitScreenTap);
@@ -114,7 +109,30 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
         OnFinishEndAnimation();
     }
 
-    protected override void OnDisabled() => StopGauge();
+    protected override IEnumerator Reveal()
+    {
+        SetStatus(ProgressStatus.ResultAnimation);
+        foreach (float height in (float[])[8, 600])
+        {
+            Motion band = Band.ResizeTo(BandSize(height), BandTime);
+            yield return Wait.Until(() => band.IsOver);
+        }
+
+        SetContentsVisible(true);
+        gauge = StartRoutine(Countup(GaugeTime, SoundDefine.SE_RESULT_SCORE_GAUGE_UP, ShowScore));
+        if (IsSuccess)
+        {
+            Templates.Create("LiveResultSparks", resultImageTrans.SceneObject);
+            yield return SystemUtility.WaitForSeconds(EffectTime);
+        }
+
+        yield return SystemUtility.WaitForSeconds(Pause);
+        rankTrans.SceneObject.SetActive(true);
+        rankStamp.Play();
+        SoundManager.Instance.PlaySEOneShot(IsHappyRank ? SoundDefine.SE_RESULT_RANK_HAPPY : SoundDefine.SE_RESULT_RANK_SAD);
+        yield return gauge;
+        SetFinalDisplay();
+    }
 
     private static Vector2 BandSize(float height) => new(ScreenManager.Instance.ContentSize.X, height);
 
@@ -125,44 +143,11 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
         part.ScaleTo(scale, BandTime).With(Ease.OutCubic);
     }
 
-    private IEnumerator Reveal()
+    private void ShowScore(float progress)
     {
-        SetStatus(ProgressStatus.ResultAnimation);
-        foreach (float height in (float[])[8, 600])
-        {
-            Motion band = Band.ResizeTo(BandSize(height), BandTime);
-            yield return Wait.Until(() => band.IsOver);
-        }
-
-        SetContentsVisible(true);
-        StartGauge();
-        if (IsSuccess)
-        {
-            ResultImageEffectPrefab?.Create(resultImageTrans.SceneObject);
-            yield return SystemUtility.WaitForSeconds(EffectTime);
-        }
-
-        yield return SystemUtility.WaitForSeconds(Pause);
-        rankTrans.SceneObject.SetActive(true);
-        rankStamp.Play();
-        SoundManager.Instance.PlaySEOneShot(IsHappyRank ? SoundDefine.SE_RESULT_RANK_HAPPY : SoundDefine.SE_RESULT_RANK_SAD);
-        yield return Wait.Until(() => gaugeTween!.IsOver);
-        reveal = null;
-        SetFinalDisplay();
-    }
-
-    private void StartGauge()
-    {
-        gaugeSound = SoundManager.Instance.PlaySE(SoundDefine.SE_RESULT_SCORE_GAUGE_UP);
-        gaugeTween = Motion.To(static () => 0, progress => scoreView.UpdateTotalScore((int)(setupData.TotalScore * progress)), 1, GaugeTime)
-            .With(Ease.OutCubic).On(SceneObject).OnFinish(StopGauge);
-    }
-
-    private void StopGauge()
-    {
-        gaugeTween?.Kill();
-        if (gaugeSound != 0) SoundManager.Instance.StopSE(gaugeSound);
-        gaugeSound = 0;
+        int score = (int)(setupData.TotalScore * OutCubic(progress));
+        scoreView.UpdateTotalScore(score);
+        totalScoreText.Content = $"{score:N0}";
     }
 
     private void SetStatus(ProgressStatus status)

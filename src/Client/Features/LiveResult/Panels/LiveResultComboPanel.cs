@@ -15,13 +15,9 @@ public sealed class LiveResultComboPanel : LiveResultPanelBase
     [Part] private readonly LiveResultNumberCountup maxComboNumberView = null!;
     [Part] private readonly SceneObject fullCombo = null!;
     [Part] private readonly SceneObject allPerfect = null!;
-    [Part] private readonly RectTransform perfectTitle = null!;
-    [Part] private readonly RectTransform greatTitle = null!;
+    [Part] private readonly SceneObject perfectTitle = null!;
+    [Part] private readonly SceneObject greatTitle = null!;
     private ScreenLiveResultScoreDetailBase.SetupData setupData;
-
-    public Template? PerfectEffectPrefab { get; set; }
-
-    public Template? GreatEffectPrefab { get; set; }
 
     /// <summary>In the order in which they count.</summary>
     private (LiveResultNumberCountup View, int Count)[] Counters => setupData.ResultData?.myResult is { } result
@@ -48,8 +44,8 @@ public sealed class LiveResultComboPanel : LiveResultPanelBase
         foreach ((LiveResultNumberCountup view, int count) in Counters)
         {
             view.Play(count, skip: false);
-            if (view == perfectNumberView) PerfectEffectPrefab?.Create(perfectTitle.SceneObject);
-            if (view == greatNumberView) GreatEffectPrefab?.Create(greatTitle.SceneObject);
+            if (view == perfectNumberView) Templates.Create("LiveResultPerfectSparks", perfectTitle);
+            if (view == greatNumberView) Templates.Create("LiveResultGreatSparks", greatTitle);
             yield return SystemUtility.WaitForSeconds(
                 view == maxComboNumberView ? view.PlayDuration : GetCountupPlayNextProcessDelay(view, count));
         }

@@ -56,7 +56,7 @@ public sealed class LiveResultNumberCountup : Component
 
     private void StopSound()
     {
-        SoundManager.Instance.StopSE(managedSeId);
+        if (SoundManager.ExistsInstance) SoundManager.Instance.StopSE(managedSeId);
         managedSeId = 0;
     }
 }

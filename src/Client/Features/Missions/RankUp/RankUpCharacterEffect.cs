@@ -1,0 +1,14 @@
+using System.Globalization;
+
+namespace Velmo;
+
+public sealed class RankUpCharacterEffect : RankUpEffect
+{
+    [Part] private readonly CustomText totalPowerBonusText = null!;
+
+    public void Setup(int beforeRank, int afterRank, float totalPowerBonus)
+    {
+        ShowEqual(beforeRank, afterRank);
+        totalPowerBonusText.Content = string.Create(CultureInfo.InvariantCulture, $"+{totalPowerBonus}%");
+    }
+}

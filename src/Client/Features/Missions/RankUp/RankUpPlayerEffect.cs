@@ -1,0 +1,13 @@
+namespace Velmo;
+
+public sealed class RankUpPlayerEffect : RankUpEffect
+{
+    [Part] private readonly CustomText beforeLiveBonus = null!;
+    [Part] private readonly CustomText afterLiveBonus = null!;
+
+    public void Setup(int beforeRank, int afterRank, int beforeBonus, int afterBonus)
+    {
+        ShowRise(beforeRank, afterRank);
+        (beforeLiveBonus.Content, afterLiveBonus.Content) = ($"{beforeBonus}", $"{afterBonus}");
+    }
+}

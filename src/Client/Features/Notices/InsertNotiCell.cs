@@ -1,0 +1,37 @@
+namespace Velmo;
+
+/// <summary>One line that slides in, stays for a moment and slides out.</summary>
+public sealed class InsertNotiCell : Component
+{
+    [Part] private readonly TweenPosition inTweenPos = null!;
+    [Part] private readonly TweenPosition outTweenPos = null!;
+    [Part] private readonly TweenAlpha inOutTweenAlpha = null!;
+    [Part] private readonly CustomText notiText = null!;
+
+    /// <summary>Seconds that it stays.</summary>
+    public float WaitSec { get; set; } = 2.4f;
+
+    public void Initialize()
+    {
+        inTweenPos.ToTween(0);
+        inOutTweenAlpha.ToTween(0);
+    }
+
+    /// <summary>Ends when it has gone.</summary>
+    public async Task Play(string text)
+    {
+        Initialize();
+        notiText.Content = text;
+        SoundManager.Instance.PlaySEOneShot("SE_REWARD_DIALOG_OPEN");
+        await Slide(inTweenPos, TweenBase.PlayDirection.Forward);
+        await Frames.Delay((int)(WaitSec * 1000));
+        await Slide(outTweenPos, TweenBase.PlayDirection.Back);
+    }
+
+    private FrameAwaitable Slide(TweenPosition tween, TweenBase.PlayDirection fade)
+    {
+        tween.Play(TweenBase.PlayDirection.Forward);
+        inOutTweenAlpha.Play(fade);
+        return Frames.Delay((int)((tween.Delay + tween.Duration) * 1000));
+    }
+}
