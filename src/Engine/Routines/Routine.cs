@@ -37,8 +37,9 @@ public sealed class Routine
     internal void Stop()
     {
         if (IsDone) return;
-        nested?.Stop();
+        // Itself first: the end of the iterator would take it one step further.
         End();
+        nested?.Stop();
         // A routine that stops itself cleans up when its present step has returned.
         if (!isRunning) CleanUp();
     }

@@ -106,6 +106,21 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
+    public void A_host_that_goes_while_others_have_their_turn_takes_no_further_step()
+    {
+        new SceneObject("other").AddComponent<Host>().StartRoutine(DestroyHost());
+        host.StartRoutine(After(Count(99)));
+        Step();
+        Assert.Equal(["0", "clean"], seen);
+
+        IEnumerator DestroyHost()
+        {
+            yield return null;
+            host.SceneObject.DestroyImmediate();
+        }
+    }
+
+    [Fact]
     public void Only_its_own_component_stops_a_routine()
     {
         Routine routine = host.StartRoutine(Count(99));

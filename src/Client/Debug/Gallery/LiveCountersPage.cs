@@ -4,9 +4,9 @@ namespace Velmo;
 /// What stands around the note field. Somebody plays and hits everything. Life runs low, the song introduces itself, a skill fires,
 /// cards cheer, the live ends, each time in another way, and all begins anew. The pause button begins to count.
 /// </summary>
-public sealed class LiveCountersPage : GalleryPage
+public sealed class LiveCountersPage : SignedInPage
 {
-    private const int Points = 1842, Card = 1;
+    private const int Points = 1842, Song = 1, Vocal = 1, Deck = 1, Card = 1;
     private const float HitEvery = 0.25f, Round = 20, LowLifeAt = 2, SongAt = 3, SkillAt = 10, PraiseAt = 13, ResultAt = 16;
 
     [Part] private readonly Transform world = null!;
@@ -17,36 +17,21 @@ public sealed class LiveCountersPage : GalleryPage
     [Part] private readonly CutinView cutinView = null!;
 
     private readonly SkillData skill = new(Card, new MasterSkill { descriptionSpriteName = "score_up" }, 3);
-    private readonly FreeLiveBootData bootData = new()
-    {
-        MusicData = new LiveMusicData
-        {
-            Music = new MasterMusic
-            {
-                title = "Last Ferry, First Light", lyricist = "Ines Calder", composer = "Tomas Reed", arranger = "Yuna Park", assetbundleName = "jacket_ferry",
-            },
-            Difficulty = new MasterMusicDifficulty { musicDifficulty = "expert" },
-            Vocal = new MasterMusicVocal { characters = [new() { characterType = "game_character", characterId = 13 }] },
-            Score = new MasterPlayLevelScore { s = 900_000, a = 700_000, b = 500_000, c = 300_000 },
-        },
-    };
-
+    private readonly FreeLiveBootData bootData = new(Song, "expert", Vocal, Deck, []);
     private readonly CutinData cutin;
     private LiveScore score;
     private float time;
 
     public LiveCountersPage()
     {
-        var card = new CutinCardData("character/member_cutout_trm/card_001", "", "normal", 1);
+        string picture = MasterDataManager.Instance.GetMasterCard(Card)!.assetbundleName!;
+        var card = new CutinCardData($"character/member_cutout_trm/{picture}", "", "normal", Card);
         cutin = new CutinData(new MasterIngameCutinCharacters(), card, card);
         bootData.LiveEventData.Cutins = [cutin];
     }
 
     protected override void OnFirstFrame()
     {
-        GalleryPeople.Enter();
-        MasterDataManager.Instance.Data.cards![Card].assetbundleName = "card_001";
-        bootData.DeckData = new LiveDeckData { Members = [new LiveDeckMember(new UserCard { cardId = Card })] };
         // The field has units of its own, whatever the canvas does.
         world.SceneObject.SetParent(null);
         (world.Position, world.LocalScale) = (Vector3.Zero, Vector3.One);

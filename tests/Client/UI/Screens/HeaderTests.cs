@@ -7,7 +7,7 @@ public class HeaderTests : ScreenTest
 
     public HeaderTests()
     {
-        GalleryPlayer.Enter();
+        PretendPlayer.Enter();
         SetTime(0);
         Player.boost!.recoveryAt = (ulong)(Now - 99_500);
         Manager.AddScreen(MenuScreenType.Header);

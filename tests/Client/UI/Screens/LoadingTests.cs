@@ -14,7 +14,7 @@ public class LoadingTests : ScreenTest
 
     public LoadingTests()
     {
-        GalleryPlayer.Enter();
+        PretendPlayer.Enter();
         AssetBundleManager.Instance.Source = (_, progress, finished, error) =>
         {
             (onProgress, onFinished, onError) = (progress, finished, error);

@@ -5,7 +5,7 @@ public class ScreenRestTests : ScreenTest
     [Fact]
     public void A_menu_at_rest_under_five_fingers_makes_no_garbage()
     {
-        GalleryPlayer.Enter();
+        PretendPlayer.Enter();
         GameContext.RealTime = () => RealTime;
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
         Manager.AddScreen(MenuScreenType.Header);

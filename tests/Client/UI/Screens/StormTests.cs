@@ -16,7 +16,7 @@ public class StormTests : ScreenTest
     public void After_ten_thousand_steps_all_is_well(long seed)
     {
         random = new RandomNumbers(seed);
-        GalleryPlayer.Enter();
+        PretendPlayer.Enter();
         Manager.AddScreen(MenuScreenType.Header);
         Manager.AddScreen(MenuScreenType.TouchEffect);
         for (int step = 0; step < 10_000; step++)

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Buttons in their seven shapes and four states; switches, choices, sliders, fields.</summary>
-public sealed class ControlsPage : GalleryPage
+public sealed class ControlsPage : SignedInPage
 {
     [Part] private readonly CustomIndexToggleGroup tabs = null!;
     [Part] private readonly CustomInputField filled = null!;
@@ -14,8 +14,7 @@ public sealed class ControlsPage : GalleryPage
         foreach (CustomButton button in pressed.GetComponentsInChildren<CustomButton>())
             button.Transform.LocalScale = button.BaseScale * CustomButton.PRESS_SCALE_RATIO;
         tabs.InitializeSelectIndex(0);
-        jacket[0].Load("thumbnail/music_jacket", "jacket_gear");
-        jacket[1].Load("thumbnail/music_jacket", "jacket_antenna");
+        for (int i = 0; i < jacket.Length; i++) jacket[i].Load("thumbnail/music_jacket", FindSong(i).assetbundleName!);
         filled.Content = "Pebble";
     }
 }

@@ -5,8 +5,6 @@ namespace Velmo;
 /// <summary>A song in a list.</summary>
 public sealed class GallerySongCell : ListViewItem
 {
-    private static readonly string[] Jackets = ["jacket_ferry", "jacket_antenna", "jacket_gear"];
-
     [Part] private readonly UIPartsThumbnail jacket = null!;
     [Part] private readonly Text title = null!;
     [Part] private readonly Text artist = null!;
@@ -15,9 +13,10 @@ public sealed class GallerySongCell : ListViewItem
     public override void SetData(int index)
     {
         base.SetData(index);
-        jacket.Load("thumbnail/music_jacket", Jackets[index % Jackets.Length]);
-        title.Content = string.Create(CultureInfo.InvariantCulture, $"Song {index + 1}");
-        artist.Content = WordingManager.Get($"WORD_UNIT_{(UnitType)(1 + index % 6)}".ToUpperInvariant());
+        MasterMusic song = SignedInPage.FindSong(index);
+        jacket.Load("thumbnail/music_jacket", song.assetbundleName!);
+        title.Content = song.title!;
+        artist.Content = song.composer!;
         level.Content = (5 + index * 7 % 28).ToString(CultureInfo.InvariantCulture);
     }
 }

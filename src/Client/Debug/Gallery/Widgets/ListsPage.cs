@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Lists in rows, in a grid, sideways and without an end; pages that turn; names that run.</summary>
-public sealed class ListsPage : GalleryPage
+public sealed class ListsPage : SignedInPage
 {
     [Part] private readonly ListView songs = null!;
     [Part] private readonly ListView grid = null!;

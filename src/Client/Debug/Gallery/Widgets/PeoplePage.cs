@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Faces, attributes, units, stars and levels.</summary>
-public sealed class PeoplePage : GalleryPage
+public sealed class PeoplePage : SignedInPage
 {
     [Part] private readonly RectTransform all = null!;
     [Part] private readonly RectTransform small = null!;
@@ -20,7 +20,6 @@ public sealed class PeoplePage : GalleryPage
 
     protected override void OnFirstFrame()
     {
-        GalleryPeople.Enter();
         for (int id = 1; id <= 26; id++)
         {
             Templates.Create<UIPartsCharacterIcon>(all.SceneObject).Setup(id, UIPartsCharacterIcon.Size.L);

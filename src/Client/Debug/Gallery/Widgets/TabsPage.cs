@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Tabs in a row and in columns, boxes to tick, buttons that filter and sort.</summary>
-public sealed class TabsPage : GalleryPage
+public sealed class TabsPage : SignedInPage
 {
     [Part] private readonly UIPartsTabList words = null!;
     [Part] private readonly UIPartsTabList pictures = null!;
@@ -23,9 +23,8 @@ public sealed class TabsPage : GalleryPage
         };
         words.Initialize(texts, texts[1]);
 
-        string[] jackets = ["jacket_ferry", "jacket_antenna", "jacket_gear"];
         UIPartsTabListCellBase.ViewData[] images =
-            [.. jackets.Select((name, id) => new UIPartsTabListImageCell.ImageViewData(id, "thumbnail/music_jacket", name))];
+            [.. Enumerable.Range(0, 3).Select(static id => new UIPartsTabListImageCell.ImageViewData(id, "thumbnail/music_jacket", FindSong(id).assetbundleName!))];
         pictures.Initialize(images, images[0]);
 
         UIPartsTabListCellBase.ViewData[] logos =

@@ -2,7 +2,7 @@ namespace Velmo.Client.Tests;
 
 public class UIPartsPeopleTests : WidgetTest
 {
-    public UIPartsPeopleTests() => GalleryPeople.Enter();
+    public UIPartsPeopleTests() => PeopleTables.Enter();
 
     [Theory]
     [InlineData(13, UIPartsCharacterIcon.Size.M, SupportUnitType.none, UnitType.none, "chr_ts_13", 0.6718f)]

@@ -4,7 +4,7 @@ public class UIPartsItemThumbnailTests : WidgetTest
 {
     public UIPartsItemThumbnailTests()
     {
-        GalleryThings.Enter();
+        ThingTables.Enter();
     }
 
     public static TheoryData<string, int, string, string, bool> Kinds => new()
@@ -111,12 +111,12 @@ public class UIPartsItemThumbnailTests : WidgetTest
     {
         UIPartsBlurMusicJacket jacket = Make<UIPartsBlurMusicJacket>();
         int changes = 0;
-        jacket.Change(GalleryThings.Ferry, () => changes++);
+        jacket.Change(ThingTables.Ferry, () => changes++);
         Assert.Equal(0, changes);
         AwaitPictures();
         Assert.Equal(1, changes);
 
-        jacket.Change(GalleryThings.Ferry, () => changes++);
+        jacket.Change(ThingTables.Ferry, () => changes++);
         Assert.Equal(2, changes);
     }
 }

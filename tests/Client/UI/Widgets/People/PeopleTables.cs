@@ -1,7 +1,7 @@
-namespace Velmo;
+namespace Velmo.Client.Tests;
 
-/// <summary>Two singers with a card each, for the pages that need some.</summary>
-internal static class GalleryPeople
+/// <summary>Two singers with a card each.</summary>
+internal static class PeopleTables
 {
     public static void Enter()
     {

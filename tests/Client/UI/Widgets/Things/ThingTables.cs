@@ -1,34 +1,8 @@
-namespace Velmo;
+namespace Velmo.Client.Tests;
 
-/// <summary>One of each kind of thing that players own, with the master data that name them.</summary>
-internal static class GalleryThings
+/// <summary>One of each kind of thing that players own.</summary>
+internal static class ThingTables
 {
-    /// <summary>In the order of the gallery.</summary>
-    public static readonly UserResource[] All =
-    [
-        new(0, UserResource.RESOURCE_TYPE_COIN, 0, 1200),
-        new(0, UserResource.RESOURCE_TYPE_VIRTUAL_COIN, 0, 40),
-        new(0, UserResource.RESOURCE_TYPE_JEWEL, 0, 300),
-        new(1, UserResource.RESOURCE_TYPE_MATERIAL, 0, 24),
-        new(3, UserResource.RESOURCE_TYPE_MASTER_LESSON, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_AREAITEM, 2, 1),
-        new(1, UserResource.RESOURCE_TYPE_PRACTICE_TICKET, 0, 5),
-        new(1, UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET, 0, 3),
-        new(1, UserResource.RESOURCE_TYPE_BOOST_ITEM, 0, 12),
-        new(1, UserResource.RESOURCE_TYPE_GACHA_TICKET, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_HONOR, 1, 1),
-        new(50, UserResource.RESOURCE_TYPE_TOTAL_POWER, 0, 1),
-        new(10, UserResource.RESOURCE_TYPE_CHARACTER_RANK_EXP, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_COSTUME, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_AVATAR_COSTUME, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_AVATAR_ACCESSORY, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_AVATAR_COORDINATE, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_AVATAR_MOTION, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_PENLIGHT, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_STAMP, 0, 1),
-        new(1, UserResource.RESOURCE_TYPE_MUSIC, 0, 1),
-    ];
-
     public static void Enter()
     {
         CachedMaserDataAll data = MasterDataManager.Instance.Data;

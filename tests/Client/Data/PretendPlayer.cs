@@ -1,7 +1,7 @@
-namespace Velmo;
+namespace Velmo.Client.Tests;
 
-/// <summary>A player and a few master data for the pages that need some.</summary>
-internal static class GalleryPlayer
+/// <summary>A player and a few master data, without a server.</summary>
+internal static class PretendPlayer
 {
     public static void Enter()
     {
