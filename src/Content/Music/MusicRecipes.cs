@@ -24,9 +24,9 @@ internal static class MusicRecipes
 
         foreach (SongPage page in SongReader.ReadLoops()) yield return Loop(page);
 
-        yield return Sheet("hit sounds", "live/tap_se/default", "tap_se", HitSounds.All);
-        yield return Sheet("live sounds", "live/sound/live_se/default", "live_se", LiveSounds.All);
-        yield return Sheet("menu sounds", "sound/menu/menu_common", "menu_common", MenuSounds.Common);
+        foreach ((string name, string bundle, string sheet, IReadOnlyDictionary<string, Func<GameSound>> sounds) in Sheets())
+            yield return new Recipe { Name = name, Code = SoundCode, Make = output => output.Add(bundle, $"{sheet}.cues", Pack(sounds)) };
+
         yield return new Recipe
         {
             Name = "sound configuration",
@@ -36,18 +36,25 @@ internal static class MusicRecipes
         yield return Shipped("built-in sounds", "MenuCommon_Built_in", MenuSounds.BuiltIn);
         yield return Shipped("title calls", "TitleCall", Calls.Titles().ToDictionary(call => call.Name, call => call.Make));
         yield return Shipped("timing check", "SE_TIMING_CHECK", new SoundTable { ["SE_TIMING_CHECK"] = TimingCheck.Make });
-        yield return Sheet(
+    }
+
+    /// <summary>What lies in bundles, songs and loops aside.</summary>
+    public static IEnumerable<(string Name, string Bundle, string Sheet, IReadOnlyDictionary<string, Func<GameSound>> Sounds)> Sheets()
+    {
+        yield return ("hit sounds", "live/tap_se/default", "tap_se", HitSounds.All);
+        yield return ("live sounds", "live/sound/live_se/default", "live_se", LiveSounds.All);
+        yield return ("menu sounds", "sound/menu/menu_common", "menu_common", MenuSounds.Common);
+        yield return (
             "cut-in voice", "live/voice/cutin/dummy_cutin", "dummy_cutin",
             new SoundTable { ["dummy_cutin"] = () => GameSound.Mono(Call.Speak("i ku yo", 21, [3, 5, 0], 1)) });
-        yield return Sheet(
+        yield return (
             "silent preview", "music/short/dummy", "test_bgm",
             new SoundTable { ["test_bgm"] = () => GameSound.Mono(Chime.Ring("D5 A5 D6", 0.4, -6, 0.3)) });
 
         foreach (var voice in Calls.Results().GroupBy(call => call.Character))
         {
             string asset = Calls.VoiceAssetOf(voice.Key);
-            yield return Sheet($"voice {asset}", $"sound/system/voice/{asset}", asset,
-                voice.ToDictionary(call => call.Name, call => call.Make));
+            yield return ($"voice {asset}", $"sound/system/voice/{asset}", asset, voice.ToDictionary(call => call.Name, call => call.Make));
         }
     }
 
@@ -84,6 +91,14 @@ internal static class MusicRecipes
         FileUtility.WriteAllBytes(Path.Join(resources, Configuration.File), Configuration.Write());
     }
 
+    /// <summary>None for music that comes with the program.</summary>
+    public static string? BundleOfLoop(string name) => name switch
+    {
+        "BGM_LIVE_RESULT" => "sound/menu/menu_bgm/live_result",
+        "BGM_AREA" => "sound/area_bgm/normal_area",
+        _ => null,
+    };
+
     private static Recipe Loop(SongPage page) => new()
     {
         Name = $"loop {page.Name}",
@@ -93,19 +108,10 @@ internal static class MusicRecipes
         Make = output =>
         {
             byte[] sheet = Pack(page.Name, GameSound.Stereo(LoopMaker.Make(page)) with { Loops = true });
-            string? bundle = page.Name switch
-            {
-                "BGM_LIVE_RESULT" => "sound/menu/menu_bgm/live_result",
-                "BGM_AREA" => "sound/area_bgm/normal_area",
-                _ => null,
-            };
-            if (bundle is null) output.Ship($"{page.Name}.acb", sheet);
+            if (BundleOfLoop(page.Name) is not { } bundle) output.Ship($"{page.Name}.acb", sheet);
             else output.Add(bundle, $"{page.Name}.cues", sheet);
         },
     };
-
-    private static Recipe Sheet(string name, string bundle, string sheet, IReadOnlyDictionary<string, Func<GameSound>> sounds) =>
-        new() { Name = name, Code = SoundCode, Make = output => output.Add(bundle, $"{sheet}.cues", Pack(sounds)) };
 
     private static Recipe Shipped(string name, string sheet, IReadOnlyDictionary<string, Func<GameSound>> sounds) =>
         new() { Name = name, Code = SoundCode, Make = output => output.Ship($"{sheet}.acb", Pack(sounds)) };

@@ -35,10 +35,10 @@ internal static class SilentSounds
         if (!File.Exists(path)) FileStore.Write(path, Write(names));
     }
 
-    private static byte[] Write(IEnumerable<string> names)
+    public static byte[] Write(IEnumerable<string> names, double seconds = 0.01)
     {
         var writer = new CueSheetWriter();
-        foreach (string name in names.Distinct()) writer.Add(new CueSource(name, new float[480], 1) { Encoding = CueEncoding.Pcm });
+        foreach (string name in names.Distinct()) writer.Add(new CueSource(name, new float[(int)(seconds * 48_000)], 1) { Encoding = CueEncoding.Pcm });
         return writer.ToArray();
     }
 }

@@ -1,0 +1,52 @@
+using System.Text;
+using Velmo.Content;
+using Velmo.Content.Charts;
+using Velmo.Content.Music;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>Songs of a few seconds without a sound, and all other sounds as a moment of silence.</summary>
+internal static class StandIns
+{
+    /// <summary>Eight seconds with taps, a flick and a hold.</summary>
+    private const string Chart = """
+        #BPM01: 120
+        #00008:01
+        #00112:12121212
+        #00218:12001200
+        #00258:00003100
+        #003320:12000022
+        """;
+
+    private const int SongSeconds = 12;
+
+    public static Recipe Charts => new()
+    {
+        Name = "stand-ins for charts",
+        Code = ["Content/Charts/"],
+        Make = output =>
+        {
+            string[] bundles = [ChartRecipes.Tutorial, .. SongReader.ReadAll().Select(static page => ChartRecipes.BundleOf(page.Id))];
+            foreach (string bundle in bundles)
+                foreach (ChartLimits limits in ChartLimits.All) output.Add(bundle, $"{limits.Name}.txt", Encoding.UTF8.GetBytes(Chart));
+        },
+    };
+
+    public static Recipe Sounds => new()
+    {
+        Name = "stand-ins for sounds",
+        Code = ["Content/Music/"],
+        Make = output =>
+        {
+            foreach ((_, string bundle, string sheet, var sounds) in MusicRecipes.Sheets())
+                output.Add(bundle, $"{sheet}.cues", SilentSounds.Write(sounds.Keys));
+            foreach (string loop in SongReader.ReadLoops().Select(static page => page.Name))
+                if (MusicRecipes.BundleOfLoop(loop) is { } bundle) output.Add(bundle, $"{loop}.cues", SilentSounds.Write([loop]));
+            foreach (string vocal in SongReader.ReadAll().SelectMany(static page => page.Vocals.Select((_, i) => page.VocalName(i))))
+            {
+                output.Add($"music/long/{vocal}", $"{vocal}.cues", SilentSounds.Write([vocal], SongSeconds));
+                output.Add($"music/short/{vocal}", $"{vocal}_short.cues", SilentSounds.Write([$"{vocal}_short"]));
+            }
+        },
+    };
+}
