@@ -48,6 +48,12 @@ internal sealed class TemplateCheck
         from twin in same.Skip(1)
         select $"{library.Get(twin.Name).Notes.First().Place}: \"{twin.Name}\" has the screen type {same.Key} of \"{same.First().Name}\"";
 
+    /// <summary>Screens that write their name into the header, where the second name of the screen before would stay beside it.</summary>
+    public static IEnumerable<string> FindForeignNames(TemplateLibrary library) =>
+        from screen in library.Describe<ScreenLayerData>()
+        where screen.ScreenName.Length > 0 && screen.ScreenSubName.Length == 0
+        select $"{library.Get(screen.Name).Notes.First().Place}: \"{screen.Name}\" has a screenName, but no screenSubName";
+
     private void Run()
     {
         for (int i = 0; i < parts.Count; i++)

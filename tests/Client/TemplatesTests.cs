@@ -16,7 +16,7 @@ public class TemplatesTests : ClientTest
     [Fact]
     public void No_template_has_a_fault()
     {
-        string[] faults = [.. library.Names.SelectMany(name => TemplateCheck.Run(library, name)), .. TemplateCheck.FindTwins(library)];
+        string[] faults = [.. library.Names.SelectMany(name => TemplateCheck.Run(library, name)), .. TemplateCheck.FindTwins(library), .. TemplateCheck.FindForeignNames(library)];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
@@ -40,6 +40,13 @@ public class TemplatesTests : ClientTest
         IReadOnlyCollection<string> faults = TemplateCheck.Run(library, "Broken");
         if (fault is null) Assert.Empty(faults);
         else Assert.Matches($@"^UI/Broken\.xml\(3\): .*{Regex.Escape(fault)}", Assert.Single(faults));
+    }
+
+    [Fact]
+    public void No_screen_keeps_the_second_name_of_the_one_before()
+    {
+        library.Add("UI/ScreenLayerPier.xml", "<ScreenLayerData screenType='Present' screenName='WORD_OK'/>");
+        Assert.StartsWith("UI/ScreenLayerPier.xml(1): \"ScreenLayerPier\"", Assert.Single(TemplateCheck.FindForeignNames(library)));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using BenchmarkDotNet.Attributes;
 
 namespace Velmo.Engine.Bench.Templates;
 
-/// <summary>A dialog of some 30 parts: how long one copy takes, and reading its text.</summary>
+/// <summary>A dialog of some 30 parts: how long one copy takes, until the frame that lets go of it, and reading its text.</summary>
 [MemoryDiagnoser]
 public class TemplateCopies
 {
@@ -31,7 +31,11 @@ public class TemplateCopies
     public void End() => game.Dispose();
 
     [Benchmark]
-    public void Copy() => library.Create("Dialog", canvas).DestroyImmediate();
+    public void Copy()
+    {
+        library.Create("Dialog", canvas).DestroyImmediate();
+        game.Step();
+    }
 
     [Benchmark]
     public Template Read() => CreateLibrary().Get("Dialog");

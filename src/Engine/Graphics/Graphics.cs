@@ -53,6 +53,8 @@ public sealed partial class Graphics
             }
         }
 
+        if (Device is not null)
+            foreach (Canvas canvas in GameLoop.Current.Interface.Canvases.Items) canvas.CountFrame();
         Renderers.Tidy();
         SpriteMasks.Tidy();
         lines.Clear();

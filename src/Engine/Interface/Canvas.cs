@@ -6,6 +6,9 @@ namespace Velmo.Engine;
 /// </summary>
 public sealed partial class Canvas : Renderer, INeedsRect
 {
+    private const int LongUnseen = 30;
+    private int framesUnseen;
+
     /// <summary>Fills the picture of this camera. If the camera is placed under the canvas, it moves to look at it.</summary>
     public Camera? Camera { get; set; }
 
@@ -41,6 +44,13 @@ public sealed partial class Canvas : Renderer, INeedsRect
         GameLoop.Current.Interface.UpdateLayouts();
     }
 
+    /// <summary>Tells once that frame after frame has been drawn without this canvas: whoever waits for it looks at a black picture.</summary>
+    internal void CountFrame()
+    {
+        if (framesUnseen < LongUnseen && ++framesUnseen == LongUnseen)
+            Log.Warning($"No camera draws the canvas \"{Name}\", which lies on the layer \"{RenderLayers.NameOf(SceneObject.Layer)}\"");
+    }
+
     internal void Fit()
     {
         if (!Camera.IsAlive()) return;
@@ -64,6 +74,7 @@ public sealed partial class Canvas : Renderer, INeedsRect
 
     protected internal override void Draw(DrawList list, Camera camera)
     {
+        framesUnseen = int.MaxValue;
         Refresh(); // Something may have changed since the frame's layout step.
         list.AddList(content);
     }

@@ -135,6 +135,18 @@ public class CanvasDrawingTests : DrawingTest
         Assert.Equal((Red, None), (At(x, y), At(emptyX, emptyY)));
     }
 
+    [Fact]
+    public void A_canvas_that_no_camera_draws_is_told_once()
+    {
+        var told = new List<string>();
+        void Listen(LogLine line) => told.Add(line.Text);
+        Log.Written += Listen;
+        Camera.Layers = RenderLayers.Mask("UI");
+        Step(100);
+        Log.Written -= Listen;
+        Assert.Equal("No camera draws the canvas \"canvas\", which lies on the layer \"Default\"", Assert.Single(told));
+    }
+
     private static Image AddPlain(SceneObject parent, float width, float height, string color)
     {
         Image image = Add(parent, width, height).AddComponent<Image>();

@@ -17,21 +17,17 @@ public sealed class LiveCountersPage : SignedInPage
     [Part] private readonly CutinView cutinView = null!;
 
     private readonly SkillData skill = new(Card, new MasterSkill { descriptionSpriteName = "score_up" }, 3);
-    private readonly FreeLiveBootData bootData = new(Song, "expert", Vocal, Deck, []);
-    private readonly CutinData cutin;
+    private FreeLiveBootData bootData = null!;
+    private CutinData cutin = null!;
     private LiveScore score;
     private float time;
 
-    public LiveCountersPage()
-    {
-        string picture = MasterDataManager.Instance.GetMasterCard(Card)!.assetbundleName!;
-        var card = new CutinCardData($"character/member_cutout_trm/{picture}", "", "normal", Card);
-        cutin = new CutinData(new MasterIngameCutinCharacters(), card, card);
-        bootData.LiveEventData.Cutins = [cutin];
-    }
-
     protected override void OnFirstFrame()
     {
+        var card = new CutinCardData($"character/member_cutout_trm/{MasterDataManager.Instance.GetMasterCard(Card)!.assetbundleName}", "", "normal", Card);
+        cutin = new CutinData(new MasterIngameCutinCharacters(), card, card);
+        bootData = new FreeLiveBootData(Song, "expert", Vocal, Deck, []) { LiveEventData = { Cutins = [cutin] } };
+
         // The field has units of its own, whatever the canvas does.
         world.SceneObject.SetParent(null);
         (world.Position, world.LocalScale) = (Vector3.Zero, Vector3.One);
