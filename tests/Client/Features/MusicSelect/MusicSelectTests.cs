@@ -1,0 +1,94 @@
+namespace Velmo.Client.Tests.Features.MusicSelect;
+
+public sealed class MusicSelectTests : ServedTest
+{
+    private static ScreenLayerFreeLiveMusicSelect? Screen =>
+        ScreenManager.Instance.GetLayerComponent<ScreenLayerFreeLiveMusicSelect>(MenuScreenType.FreeLiveMusicSelect);
+
+    private static MusicViewDataBase? Chosen => Screen?.SelectMusicCellData;
+
+    [Fact]
+    public void A_tap_on_a_row_brings_it_to_the_middle_where_it_grows()
+    {
+        using PlayedGame game = Open("FreeLiveMusicSelect");
+        UntilChosen(game);
+        MusicSelectSingleListView list = game.FindAll<MusicSelectSingleListView>().Single();
+        MusicSelectSingleListCell[] rows = [.. game.FindAll<MusicSelectSingleListCell>().OrderBy(static it => it.Line)];
+        MusicSelectSingleListCell chosen = rows.Single(static it => it.Growth == 1), tapped = rows[Array.IndexOf(rows, chosen) + 2];
+        MusicViewDataBase song = Chosen!;
+
+        tapped.OnClickSelectedCell();
+        game.Step();
+        double start = list.GetContentPosition().Y;
+        game.Step(5);
+        Assert.Equal(2000, (list.GetContentPosition().Y - start) * 60 / 5, 1.0);
+        Assert.Equal((song, 1f, 0f), (Chosen, MathF.Round(tapped.Growth, 3), MathF.Round(chosen.Growth, 3)));
+        game.Wait(0.3);
+        Assert.Same(tapped.ViewData, Chosen);
+
+        // On the way nothing else can be touched.
+        chosen.OnClickSelectedCell();
+        game.Tap("NORMAL");
+        Assert.Equal((song, MusicDifficulty.easy), (Chosen, Screen!.DifficultyType));
+        game.Tap("NORMAL");
+        Assert.Equal(MusicDifficulty.normal, Screen.DifficultyType);
+    }
+
+    [Fact]
+    public void Without_a_song_there_is_nothing_to_start()
+    {
+        using PlayedGame game = Open("FreeLiveMusicSelect");
+        UntilChosen(game);
+        foreach (MasterMusicAll music in MasterDataManager.Instance.Data.musicAlls!.Values) music.haveMV = false;
+        Filter("All songs", "With a video");
+        game.UntilSeen("No song is like that.");
+        Assert.Null(Chosen);
+        Assert.False(Start(game).Enabled);
+
+        Filter("With a video", "With MASTER");
+        Assert.Equal(MusicDifficulty.master, Screen!.DifficultyType);
+        Assert.DoesNotContain("No song is like that.", game.Texts);
+        Assert.Equal(Chosen!.IsReleased(MusicDifficulty.master), Start(game).Enabled);
+
+        void Filter(string now, string wanted)
+        {
+            game.Tap(now);
+            game.Wait(0.3);
+            game.Tap(wanted);
+            game.Tap("OK");
+            game.Wait(0.5);
+        }
+
+    }
+
+    /// <summary>Each fault costs lines in the log; the screen works on.</summary>
+    [Fact]
+    public void Songs_with_faults_can_be_passed_by()
+    {
+        using PlayedGame game = Open("LiveTop");
+        MasterMusicAll[] all = [.. MasterDataManager.Instance.Data.musicAlls!.Values.Take(3)];
+        all[0].musicVocals = [];
+        all[1].music!.assetbundleName = "missing";
+        all[2].musicDifficulties![4].releaseConditionId = 999;
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.FreeLiveMusicSelect);
+        UntilChosen(game);
+        foreach (MasterMusicAll music in all)
+        {
+            game.Wait(0.5);
+            MusicSelectSingleListCell row = game.FindAll<MusicSelectSingleListCell>().First(it => it.ViewData!.MusicId == music.id);
+            row.OnClickSelectedCell();
+            game.Until(() => Chosen?.MusicId == music.id);
+            Assert.Equal(Chosen!.IsReleased(Screen!.DifficultyType), Start(game).Enabled);
+        }
+
+        Assert.NotEmpty(game.TakeErrors());
+    }
+
+    private static CustomButton Start(PlayedGame game) => game.FindAll<CustomButton>().Single(static it => it.SceneObject.Name == "decideButton");
+
+    private static void UntilChosen(PlayedGame game)
+    {
+        game.Until(static () => Chosen != null);
+        game.Wait(0.5);
+    }
+}
