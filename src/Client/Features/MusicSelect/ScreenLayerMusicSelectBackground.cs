@@ -5,6 +5,7 @@ public sealed class ScreenLayerMusicSelectBackground : ScreenLayer
 {
     private const float ColorTime = 0.2f;
 
+    [Part] private readonly Box ground = null!;
     [Part] private readonly UIPartsBlurMusicJacket jacket = null!;
     [Part] private readonly CrossFader fader = null!;
     [Part] private readonly Box difficultyImage = null!;
@@ -29,6 +30,7 @@ public sealed class ScreenLayerMusicSelectBackground : ScreenLayer
     {
         shown = difficulty;
         var colors = new DifficultyColors(difficulty);
+        ground.Fill = colors.Middle;
         fader.Material.Values.Set("_Dark", colors.Dark);
         fader.Material.Values.Set("_Middle", colors.Middle);
         fader.Material.Values.Set("_Light", colors.Light);
