@@ -14,6 +14,7 @@ public sealed class FreeLiveResultPage : MenuPage
         int vocal = all?.musicVocals?.FirstOrDefault()?.id ?? 0, deck = player.information?.userGamedata?.deck ?? 1;
         var live = new FreeLiveBootData(song, Difficulty, vocal, deck, []);
         (player.FreeLiveBootData, player.FreeLiveResultData) = (live, new FreeLiveResultData(ScoreOf(live, chart?.noteCount ?? 0)));
+        player.LiveBeforeBoost = player.CurrentBoost;
         APIExecutor.Instance.Execute(
             new PostUserLiveAPI(song, chart?.id ?? 0, deck, vocal), call =>
             {

@@ -1,6 +1,8 @@
+using Velmo.Server;
+
 namespace Velmo.Client.Tests;
 
-/// <summary>A full combo that has just ended, on a chart that was only cleared before.</summary>
+/// <summary>A full combo that has just ended.</summary>
 public class FreeLiveResultTests : ServedTest
 {
     private const string HighScoreBefore = "71,250", Score = "84,136";
@@ -11,11 +13,35 @@ public class FreeLiveResultTests : ServedTest
         using PlayedGame game = Open("FreeLiveResult");
         game.UntilSeen("Tap to go on");
         game.TakeErrors();
+        LiveResultRankMark[] marks = [.. game.FindAll<LiveResultRankMark>().OrderBy(static it => it.RectTransform.AnchoredPosition.X)];
+        Assert.Equal([497.7, 663.6, 829.5, 995.4], marks.Select(static it => Math.Round(it.RectTransform.AnchoredPosition.X, 1)));
+
         game.Tap();
         game.UntilSeen(HighScoreBefore);
         game.UntilSeen("New record");
         game.UntilSeen("Full combo");
-        foreach (string seen in (string[])["Rewards", "Well practised", "Any song, at your own pace"]) GoOn(game, seen);
+        GoOn(game, "Rewards");
+        GoOn(game, "Well practised");
+        GoOn(game, "Any song, at your own pace");
+        game.TakeErrors();
+    }
+
+    [Fact]
+    public void What_is_achieved_for_the_first_time_is_celebrated_after_the_numbers()
+    {
+        using PlayedGame game = Open("FreeLiveResult", player: "new");
+        game.UntilSeen("Tap to go on");
+        game.TakeErrors();
+        Assert.Equal("icon_notClear", StatusOnExpert(game));
+        game.Tap();
+        game.UntilSeen("Full combo");
+        Assert.Equal("icon_notClear", StatusOnExpert(game));
+        game.UntilSeen("570 combo");
+        Assert.Equal("icon_fullCombo", StatusOnExpert(game));
+        game.UntilSeen("Achieved!");
+        GoOn(game, "Rank up!");
+        GoOn(game, "Unit rank up!");
+        GoOn(game, "Any song, at your own pace");
         game.TakeErrors();
     }
 
@@ -33,10 +59,30 @@ public class FreeLiveResultTests : ServedTest
         game.TakeErrors();
     }
 
+    [Fact]
+    public void Nothing_is_shown_before_the_server_has_counted_the_live()
+    {
+        using PlayedGame game = Open("FreeLiveResult");
+        Faults.Set("PUT user/*/live/*/trial", new Fault { Status = 500, Times = 2 });
+        for (int i = 0; i < 2; i++)
+        {
+            game.UntilSeen("Try again");
+            game.Wait(0.5);
+            Assert.Empty(game.FindAll<ScreenLiveResultBase>());
+            game.Tap("Try again");
+        }
+
+        game.UntilSeen(Score);
+        game.TakeErrors();
+    }
+
+    private static string StatusOnExpert(PlayedGame game) =>
+        game.FindAll<CustomImage>().Single(static it => it.SceneObject.Name == "clearStatusExpertImage").SpriteName;
+
     /// <summary>Closes what is told meanwhile, too.</summary>
     private static void GoOn(PlayedGame game, string text) => game.Until(() =>
     {
-        if (Array.Find(["OK", "Next"], game.Texts.Contains) is { } answer) game.Tap(answer);
+        if (Array.Find(["OK", "Close", "Next", "Tap to go on"], game.Texts.Contains) is { } answer) game.Tap(answer);
         return game.Texts.Contains(text);
     });
 }

@@ -29,15 +29,19 @@ public abstract class ScreenLiveResultExpBase : ScreenLiveResultBase
 
     private UnitUpdateExpResult[] UnitResults => setupData.UnitExpResults ?? [];
 
-    public virtual void Setup(SetupData setupData) => this.setupData = setupData;
+    /// <summary>Fills the gauges at once: the cards have their pictures when the page comes.</summary>
+    public virtual void Setup(SetupData setupData)
+    {
+        this.setupData = setupData;
+        SetupDeckCards();
+        SetupUnits();
+    }
 
     public override void StartScreen()
     {
         title.SetActive(false);
         boost.SceneObject.SetActive(false);
         if (setupData.IsBoost) boost.Setup(setupData.Boost?.expRate ?? 0);
-        SetupDeckCards();
-        SetupUnits();
         base.StartScreen();
     }
 

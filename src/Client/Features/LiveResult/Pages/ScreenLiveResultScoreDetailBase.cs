@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>
 /// The page after the summary: score and judgements count up, then it tells what the live has unlocked.
 /// </summary>
-public abstract class ScreenLiveResultScoreDetailBase : ScreenLiveResultBase
+public abstract partial class ScreenLiveResultScoreDetailBase : ScreenLiveResultBase
 {
     private const float FirstPause = 0.1f;
 
@@ -54,6 +54,12 @@ public abstract class ScreenLiveResultScoreDetailBase : ScreenLiveResultBase
     {
         if (isShowDialog) return;
         isShowDialog = true;
+        if (GetNewUserAchievements().Length > 0)
+        {
+            CelebrateAchievements();
+            return;
+        }
+
         MasterTopic[] topics = setupData.ScreenLayerLiveResult?.TakeTopics() ?? [];
         UIUtility.ShowRewardDialog(null, "", topics, () => ShowNextButton(forceFinishedAnim && topics.Length == 0));
     }

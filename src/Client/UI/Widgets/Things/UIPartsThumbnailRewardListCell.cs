@@ -5,14 +5,18 @@ public sealed class UIPartsThumbnailRewardListCell : ListViewItem
 {
     [Part] private readonly RectTransform[] thumbnailRoots = null!;
     [Part] private readonly CustomText nameText = null!;
+    [Part] private readonly CustomText quantityText = null!;
 
     public Action<UIPartsThumbnailRewardListCell>? OnClick { get; set; }
 
     public void Setup(UserResource resource)
     {
         GameObjectUtility.DestroyInTransform(thumbnailRoots[0]);
-        UserResourceFactory.CreateThumbnail(resource, thumbnailRoots[0], UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
+        UIPartsThumbnail? thumbnail = UserResourceFactory.CreateThumbnail(
+            resource, thumbnailRoots[0], UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
+        thumbnail?.VisibleInnerText = false;
         nameText.Content = UserResourceFactory.GetResourceName(resource);
+        quantityText.Content = resource.quantity > 0 ? $"<size=28>×</size>{resource.quantity:N0}" : "";
     }
 
     public void Setup(MasterResourceBox box)
@@ -20,5 +24,6 @@ public sealed class UIPartsThumbnailRewardListCell : ListViewItem
         GameObjectUtility.DestroyInTransform(thumbnailRoots[0]);
         UserResourceFactory.CreateThumbnail(box, thumbnailRoots[0], UIPartsThumbnail.Size.L);
         nameText.Content = box.name ?? "";
+        quantityText.Content = "";
     }
 }

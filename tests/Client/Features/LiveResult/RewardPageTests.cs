@@ -1,0 +1,52 @@
+namespace Velmo.Client.Tests;
+
+public class RewardPageTests : ScreenTest
+{
+    [Fact]
+    public void A_boost_multiplies_before_the_eyes_of_the_player()
+    {
+        MasterDataManager.Instance.Data.materials = new Dictionary<int, MasterMaterial> { [1] = new() { id = 1, name = "Wick" } };
+        var page = Templates.Create<ScreenFreeLiveResultReward>(Manager.GetLayerObject(DisplayLayerType.Layer_UI));
+        page.Initialize(isEndedDestroy: true);
+        page.Setup(new ScreenLiveResultRewardBase.SetupData
+        {
+            ScoreRank = "S", IsBoost = true, Boost = new MasterBoost { rewardRate = 5, expRate = 5, costBoost = 1 },
+            Rewards = [new UserResource(1, "material", 0, 50), new UserResource(1, "coin", 0, 1000)],
+            UserExpResult = new UpdateExpResult { afterTotalExp = 500 },
+        });
+        page.StartScreen();
+        Step(60);
+        Assert.Equal(("10", "200", "100"), Shown());
+        Step(600);
+        Assert.Equal(("50", "1,000", "+500"), Shown());
+        TakeErrors();
+
+        (string, string, string) Shown() => (
+            page.SceneObject.GetComponentInChildren<LiveResultRewardBox>()!.SceneObject.GetComponentInChildren<UIPartsItemThumbnail>()!.InterText!.Content.TrimStart('×', 'x'),
+            TextOf("coinText"), TextOf("playerRankTotalExpText"));
+
+        string TextOf(string name) => page.SceneObject.GetComponentsInChildren<Text>().Single(it => it.SceneObject.Name == name).Content;
+    }
+
+    [Fact]
+    public void A_higher_rank_is_not_tapped_away_unseen()
+    {
+        bool isOver = false;
+        Manager.Show1ButtonDialog<RankUpDialog>(() => isOver = true)!.Setup(3, 4, 10, 10);
+        var at = new Vector2(960, 540);
+        Step(2);
+        Tap();
+        Assert.False(isOver);
+        Step(6);
+        Tap();
+        Assert.True(isOver);
+
+        void Tap()
+        {
+            Game.Devices.Press(at);
+            Step();
+            Game.Devices.Release();
+            Step();
+        }
+    }
+}
