@@ -9,6 +9,7 @@ public sealed class Animator : Component
     private readonly List<Action> calls = [];
     private StateMachine? controller;
     private AnimationState? state;
+    private ClipMix? mix;
     private double time;
 
     /// <summary>Can be given or changed at run time; it then starts in its first state.</summary>
@@ -20,6 +21,17 @@ public sealed class Animator : Component
             controller = value;
             bound.Clear();
             Enter(value?.States.FirstOrDefault(), 0);
+        }
+    }
+
+    /// <summary>Clips that somebody mixes by hand. They play in place of a state machine.</summary>
+    public ClipMix? Mix
+    {
+        get => mix;
+        set
+        {
+            mix = value;
+            mix?.Bind(SceneObject);
         }
     }
 
@@ -57,6 +69,12 @@ public sealed class Animator : Component
 
     internal void Write()
     {
+        if (mix is not null)
+        {
+            mix.Play(calls);
+            return;
+        }
+
         if (controller is null || state is null) return;
         Follow();
         BoundClip? clip = Clip();
@@ -67,7 +85,7 @@ public sealed class Animator : Component
         float length = clip.Clip.Length;
         clip.Apply(clip.Clip.Loops && length > 0 ? (float)(time % length) : (float)Math.Min(time, length));
         // A mark at the very beginning belongs to the first frame of the clip.
-        clip.Collect(before == 0 ? -1e-6 : before, time, calls);
+        clip.Marks.Collect(before == 0 ? -1e-6 : before, time, clip.Clip.Loops, calls);
     }
 
     /// <summary>Events go out when every animator has written: they see the finished picture.</summary>

@@ -49,8 +49,7 @@ public sealed class Curve
         if (time <= keys[0].Time) return keys[0].Value;
         if (time >= keys[^1].Time) return keys[^1].Value;
 
-        int next = 1;
-        while (keys[next].Time <= time) next++;
+        int next = FirstAfter(time);
         ref readonly CurveKey a = ref keys[next - 1];
         ref readonly CurveKey b = ref keys[next];
         if (float.IsInfinity(a.SlopeOut) || float.IsInfinity(b.SlopeIn)) return a.Value;
@@ -59,6 +58,20 @@ public sealed class Curve
         float t = (time - a.Time) / span;
         float back = 1 - t;
         return back * back * ((1 + 2 * t) * a.Value + t * span * a.SlopeOut) + t * t * ((1 + 2 * back) * b.Value - back * span * b.SlopeIn);
+    }
+
+    /// <summary>Dances have thousands of keys.</summary>
+    private int FirstAfter(float time)
+    {
+        int low = 1, high = keys.Length - 1;
+        while (low < high)
+        {
+            int middle = (low + high) / 2;
+            if (keys[middle].Time <= time) low = middle + 1;
+            else high = middle;
+        }
+
+        return low;
     }
 
     /// <summary>Flat on a peak; elsewhere the harmonic mean of both slopes, which cannot overshoot.</summary>

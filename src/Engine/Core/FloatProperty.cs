@@ -5,7 +5,7 @@ using System.Runtime.CompilerServices;
 namespace Velmo.Engine;
 
 /// <summary>
-/// A property found by name that is written as plain numbers: a float, vector or colour by its parts, a truth value, whole number or
+/// A property found by name that is written as plain numbers: a float, vector, rotation or colour by its parts, a truth value, whole number or
 /// enumeration by one. Looked up once, then without reflection or garbage.
 /// </summary>
 public abstract class FloatProperty
@@ -27,7 +27,8 @@ public abstract class FloatProperty
         PropertyInfo? property = owner.GetProperty(name, BindingFlags.Instance | BindingFlags.Public);
         if (property is not { CanRead: true, SetMethod.IsPublic: true }) return null;
         Type value = property.PropertyType;
-        Type? kind = value == typeof(float) || value == typeof(Vector2) || value == typeof(Vector3) || value == typeof(Vector4) || value == typeof(Color)
+        Type? kind = value == typeof(float) || value == typeof(Vector2) || value == typeof(Vector3) || value == typeof(Vector4)
+            || value == typeof(Quaternion) || value == typeof(Color)
             ? typeof(OfFloats<,>)
             : value == typeof(bool) || value == typeof(int) || (value.IsEnum && Enum.GetUnderlyingType(value) == typeof(int))
                 ? typeof(OfWhole<,>)

@@ -1,0 +1,14 @@
+namespace Velmo.Engine;
+
+/// <summary>The parts of an object that a layer may move, each with all below it.</summary>
+/// <param name="paths">As tracks name them.</param>
+public sealed class ClipMask(params string[] paths)
+{
+    private readonly Dictionary<string, bool> known = [];
+
+    public bool Includes(string path)
+    {
+        if (!known.TryGetValue(path, out bool isIn)) known[path] = isIn = paths.Any(part => path == part || path.StartsWith($"{part}/", StringComparison.Ordinal));
+        return isIn;
+    }
+}
