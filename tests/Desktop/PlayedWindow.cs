@@ -8,7 +8,7 @@ namespace Velmo.Desktop.Tests;
 internal sealed class PlayedWindow : IDisposable
 {
     /// <summary>For a machine that has a lot else to do; when all goes well nothing waits for it.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     private readonly VirtualDisplay display = new();
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmo-window-");

@@ -7,6 +7,9 @@ internal sealed class PlayedGame : IDisposable
 {
     private static readonly SceneCatalog Catalog = new(typeof(SplashController).Assembly);
 
+    /// <summary>For a machine that has a lot else to do; when all goes well nothing waits for it.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+
     private readonly PretendGame context = new();
     private readonly (string Data, string Cache) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache);
     private readonly Action<LogChannel, string> logBefore = LogUtility.Output;
@@ -72,18 +75,47 @@ internal sealed class PlayedGame : IDisposable
                 Step(1, frame);
                 return condition();
             },
-            TimeSpan.FromSeconds(30)),
+            Patience),
         $"It never happened. {Scene} shows: {string.Join(" | ", Texts)}. Errors: {string.Join('\n', errors)}");
 
     /// <param name="text">What a text begins with.</param>
     public void UntilSeen(string text, double frame = 1 / 60.0) =>
-        Until(() => Texts.Any(it => it.StartsWith(text, StringComparison.Ordinal)), frame);
+        Until(() => Sees(text), frame);
+
+    public bool Sees(string text) => Texts.Any(it => it.StartsWith(text, StringComparison.Ordinal));
+
+    /// <summary>Goes on until a text can be read. Where it meets one of the others, it taps on the word beside it: of several on the
+    /// last, since dialogs cover what was there before.</summary>
+    /// <returns>What it has met.</returns>
+    public HashSet<string> WalkTo(string goal, (string Seen, string Tapped)[] road, WalkPictures? pictures = null)
+    {
+        HashSet<string> met = [];
+        while (true)
+        {
+            int step = -1;
+            Until(() => Sees(goal) || (step = Array.FindLastIndex(road, it => Sees(it.Seen) && Texts.Contains(it.Tapped))) >= 0, frame: 0.01);
+            if (Sees(goal)) return met;
+            Wait(0.5);
+            (string seen, string tapped) = road[step];
+            if (!Texts.Contains(tapped)) continue;
+            if (met.Add(seen)) pictures?.Take(seen);
+            Tap(tapped);
+            double patience = Time + 1;
+            Until(() => Time > patience || !Texts.Contains(tapped), frame: 0.01);
+        }
+    }
 
     /// <summary>Puts a finger on a word, or on the middle of the picture, and lifts it.</summary>
-    public void Tap(string? text = null)
+    public void Tap(string? text = null) =>
+        TapAt(text is null ? null : ReadableTexts.PlaceOf(ReadableTexts.All.Last(it => it.Content == text)));
+
+    /// <param name="name">Its part in the template.</param>
+    public void TapButton(string name) =>
+        TapAt(ReadableTexts.PlaceOf(FindAll<CustomButton>().Single(it => it.SceneObject.Name == name).GetComponentInChildren<Text>()!));
+
+    private void TapAt(Vector2? place)
     {
-        Vector2? at = text is null ? null : ReadableTexts.PlaceOf(ReadableTexts.All.Last(it => it.Content == text));
-        game.Devices.Press(at ?? new Vector2(960, 540));
+        game.Devices.Press(place ?? new Vector2(960, 540));
         Step();
         game.Devices.Release();
         Step();

@@ -34,11 +34,19 @@ public abstract class ServedTest : IDisposable
             return Task.FromResult(new UserAccountData(id, credential));
         };
         PlayedGame game = Play(nameof(Gallery), values: new() { ["page"] = page, ["player"] = player });
-        game.Until(() => !game.IsPreparing);
-        return game;
+        try
+        {
+            game.Until(() => !game.IsPreparing);
+            return game;
+        }
+        catch
+        {
+            game.Dispose(); // No other test could begin one.
+            throw;
+        }
     }
 
-    private void StartServerWith(string content)
+    protected void StartServerWith(string content)
     {
         StopServer();
         CommonLibrary.Start(PlayerFolder, Path.Join(PlayerFolder, "temporary"));

@@ -8,17 +8,17 @@ namespace Velmo.Client.Tests;
 /// <summary>Songs of a few seconds without a sound, and all other sounds as a moment of silence.</summary>
 internal static class StandIns
 {
-    /// <summary>Eight seconds with taps, a flick and a hold.</summary>
+    /// <summary>Taps, a flick and a hold, from the moment on when the song's title has left the field.</summary>
     private const string Chart = """
         #BPM01: 120
         #00008:01
-        #00112:12121212
-        #00218:12001200
-        #00258:00003100
-        #003320:12000022
+        #00312:12121212
+        #00418:12001200
+        #00458:00003100
+        #005320:12000022
         """;
 
-    private const int SongSeconds = 12;
+    private const int SongSeconds = 16;
 
     public static Recipe Charts => new()
     {

@@ -1,0 +1,38 @@
+namespace Velmo.Client.Tests;
+
+/// <summary>Draws what a game without a window shows now, whenever someone asks, into artifacts/walk.</summary>
+internal sealed class WalkPictures : IDisposable
+{
+    private const int Width = 1920, Height = 1080;
+
+    private readonly PlayedGame game;
+    private readonly string folder = Directory.CreateDirectory(Path.Join(Environment.GetEnvironmentVariable("VELMO_PICTURES"), "walk")).FullName;
+    private readonly Window window = new("Walk", Width, Height, offscreen: true);
+    private readonly GraphicsDevice device;
+    private string? wanted;
+    private int count;
+
+    public WalkPictures(PlayedGame game)
+    {
+        this.game = game;
+        device = new GraphicsDevice(window.FindFunction);
+        GameLoop.Current.FrameEnd.Join(() =>
+        {
+            if (wanted is not null) Screenshot.Save(wanted);
+        });
+    }
+
+    public void Take(string name)
+    {
+        wanted = Path.Join(folder, $"{++count:00} {name}.png");
+        GameLoop.Current.Graphics.Device = device;
+        game.Step();
+        (GameLoop.Current.Graphics.Device, wanted) = (null, null);
+    }
+
+    public void Dispose()
+    {
+        device.Dispose();
+        window.Dispose();
+    }
+}

@@ -1,0 +1,61 @@
+using System.Text.RegularExpressions;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>The whole road of a new player: from the logos through a song to its result, and home again.</summary>
+public class WalkTests : ServedTest
+{
+    /// <summary>"./test walk" sets it: the built content, with which every step then leaves a picture.</summary>
+    private static readonly string? Content = Environment.GetEnvironmentVariable("VELMO_WALK");
+
+    private static readonly (string Seen, string Tapped)[] ToTheFirstMenu =
+    [
+        ("Before you play", "Tap to go on"), ("Tap to start", "Tap to start"), ("Rules of the house", "I agree"), ("Load", "OK"),
+        ("Welcome aboard", "OK"), ("Who shall sing?", "OK"),
+    ];
+
+    private static readonly (string Seen, string Tapped)[] ToTheLive =
+        [("Good evening,", "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK")];
+
+    private static readonly (string Seen, string Tapped)[] Result =
+        [("Live clear!", "Tap to go on"), ("High score", "Next"), ("Rewards", "Next"), ("Well practised", "OK")];
+
+    private static readonly (string Seen, string Tapped)[] News = [("Rank up!", "Tap to go on"), ("Unit rank up!", "Tap to go on")];
+
+    [Fact]
+    public void A_new_player_plays_a_song_to_a_full_combo_and_goes_home()
+    {
+        StartServerWith(Content ?? SmallContent.Folder);
+        if (Content is not null) Resources.Add(BuiltContent.ShippedFolder(Content));
+        using PlayedGame game = Play();
+        using WalkPictures? pictures = Content is null ? null : new WalkPictures(game);
+        game.WalkTo("Good evening,", ToTheFirstMenu, pictures);
+        TakeLog();
+        game.WalkTo("The stage is being set", ToTheLive, pictures);
+        pictures?.Take("Loading");
+        PlaySong(game, pictures);
+        HashSet<string> pages = game.WalkTo("Good evening,", [.. Result, .. News], pictures);
+        Assert.Empty(Result.Select(static it => it.Seen).Except(pages));
+
+        Assert.Equal(["POST user/{me}/live", "GET system", "PUT user/{me}/live/{live}/trial"], TakeCalls());
+        Assert.True(MusicUtility.CheckAnyUserMusicFullCombo(1, nameof(MusicDifficulty.easy)));
+
+        game.Wait(1);
+        game.TapButton("backUIScreenButton");
+        game.UntilSeen("Tap to start", frame: 0.01);
+    }
+
+    private static void PlaySong(PlayedGame game, WalkPictures? pictures)
+    {
+        SoloLiveController? live = null;
+        game.Until(() => (live = game.FindAll<SoloLiveController>().FirstOrDefault()) is not null, frame: 0.01);
+        using var player = new AutoPlayer(MusicScoreFactory.Create(live!.BootData), () => live.ChartTime);
+        game.Until(() => live.ChartTime > 7);
+        pictures?.Take("Live");
+        game.Until(() => game.Scene == "OutGame");
+    }
+
+    /// <summary>All but the bundles.</summary>
+    private string[] TakeCalls() =>
+        [.. TakeLog().Where(static call => !call.StartsWith("GET /")).Select(static call => Regex.Replace(call, "live/[0-9a-f]+/", "live/{live}/"))];
+}
