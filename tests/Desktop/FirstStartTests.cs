@@ -13,7 +13,7 @@ public class FirstStartTests
             ("Before you play", "Before you play"),
             ("Tap to start", "Tap to start"),
             ("Rules of the house", "I agree"),
-            ("Load", "OK"),
+            ("New on board", "OK"),
             ("Welcome aboard", "OK"),
             ("Who shall sing?", "OK"));
         game.SavePicture("window");

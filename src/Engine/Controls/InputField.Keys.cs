@@ -5,8 +5,6 @@ public partial class InputField
     private string before = "";
     private long openedIn;
 
-    private static bool IsShiftHeld => IsHeld(Key.LeftShift, Key.RightShift);
-
     protected override void OnUpdate()
     {
         if (!IsEditing) return;
@@ -40,12 +38,12 @@ public partial class InputField
 
     private void Press(in Keystroke stroke)
     {
-        bool isCommand = IsHeld(Key.LeftControl, Key.RightControl) || IsHeld(Key.LeftSystem, Key.RightSystem);
+        bool isCommand = stroke.IsCommand, selects = stroke.HasShift;
         switch (stroke.Key)
         {
-            case Key.Left or Key.Right: Move(stroke.Key == Key.Left ? -1 : 1, isCommand); break;
-            case Key.Up or Key.Down: MoveByLine(stroke.Key == Key.Up ? 1 : -1); break;
-            case Key.Home or Key.End: MoveTo(stroke.Key == Key.Home ? 0 : editor.Text.Length); break;
+            case Key.Left or Key.Right: Move(stroke.Key == Key.Left ? -1 : 1, isCommand, selects); break;
+            case Key.Up or Key.Down: MoveByLine(stroke.Key == Key.Up ? 1 : -1, selects); break;
+            case Key.Home or Key.End: MoveTo(stroke.Key == Key.Home ? 0 : editor.Text.Length, selects); break;
             case Key.Backspace: Edit(isCommand, static (it, byWord) => it.Delete(-1, byWord)); break;
             case Key.Delete: Edit(isCommand, static (it, byWord) => it.Delete(1, byWord)); break;
             case Key.Enter or Key.NumpadEnter when IsMultiline: Edit("\n", static (it, text) => it.Write(text)); break;
@@ -90,31 +88,29 @@ public partial class InputField
         OnEditEnded.Invoke(editor.Text);
     }
 
-    private void Move(int direction, bool byWord)
+    private void Move(int direction, bool byWord, bool selects)
     {
-        editor.Move(direction, byWord, IsShiftHeld);
+        editor.Move(direction, byWord, selects);
         ShowCaret();
     }
 
-    private void MoveTo(int at)
+    private void MoveTo(int at, bool selects)
     {
-        editor.MoveTo(at, IsShiftHeld);
+        editor.MoveTo(at, selects);
         ShowCaret();
     }
 
-    private void MoveByLine(int direction)
+    private void MoveByLine(int direction, bool selects)
     {
         if (!IsMultiline)
         {
-            MoveTo(direction > 0 ? 0 : editor.Text.Length);
+            MoveTo(direction > 0 ? 0 : editor.Text.Length, selects);
             return;
         }
 
         Rect caret = label!.Layout.CaretAt(editor.Caret);
-        MoveTo(label.Layout.IndexAt(caret.Center + new Vector2(0, direction * caret.Height)));
+        MoveTo(label.Layout.IndexAt(caret.Center + new Vector2(0, direction * caret.Height)), selects);
     }
-
-    private static bool IsHeld(Key left, Key right) => Input.IsHeld(left) || Input.IsHeld(right);
 
     private bool IsPressedElsewhere()
     {

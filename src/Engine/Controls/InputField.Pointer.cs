@@ -6,7 +6,7 @@ public partial class InputField : IDragHandler
     {
         if (!IsEditing || Entry.Composition.Length > 0 || !TryFindPlace(pointer, out int at)) return;
         if (pointer.ClickCount == 2) editor.SelectWord(at);
-        else editor.MoveTo(at, selects: IsShiftHeld);
+        else editor.MoveTo(at, selects: Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift));
         ShowCaret();
     }
 

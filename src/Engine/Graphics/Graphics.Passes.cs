@@ -30,6 +30,9 @@ public sealed partial class Graphics
         Device.Draw(passList, Matrix4x4.Identity, GlobalValues, pass);
     }
 
+    /// <summary>Keeps what the window shows now, for a target of its size.</summary>
+    public void CopyWindow(RenderTexture target) => Device?.CopyWindow(target);
+
     /// <summary>
     /// Compiles what a shader needs for pictures, shapes and text, so that the first frame that shows them does not wait. For loading
     /// screens: it may take a tenth of a second.

@@ -11,6 +11,8 @@ public sealed class InputDevices
     private const float CentimetersPerInch = 2.54f;
     private const float LaneFlickCentimeters = 10;
 
+    private static readonly Key[] CommandKeys = [Key.LeftControl, Key.RightControl, Key.LeftSystem, Key.RightSystem];
+
     private readonly TouchTracker touches = new();
     private readonly HashSet<Key> held = [];
     private List<Keystroke> arriving = [];
@@ -52,7 +54,11 @@ public sealed class InputDevices
     public void KeyDown(Key key, double? time = null, char letter = '\0', bool isRepeat = false)
     {
         double at = SinceStart(time);
-        arriving.Add(new Keystroke(key, letter, null, isRepeat, at));
+        arriving.Add(new Keystroke(key, letter, null, isRepeat, at)
+        {
+            HasShift = held.Contains(Key.LeftShift) || held.Contains(Key.RightShift),
+            IsCommand = held.Overlaps(CommandKeys),
+        });
         if (held.Add(key)) LaneKeys.Press(key, at);
     }
 

@@ -6,4 +6,11 @@ namespace Velmo.Engine;
 /// <param name="Text">Typed or composed text; none for a key.</param>
 /// <param name="IsRepeat">The key is being held and repeats itself.</param>
 /// <param name="Time">On the clock of <see cref="Time.RealtimeSinceStartup"/>.</param>
-public readonly record struct Keystroke(Key Key, char Letter, string? Text, bool IsRepeat, double Time);
+public readonly record struct Keystroke(Key Key, char Letter, string? Text, bool IsRepeat, double Time)
+{
+    /// <summary>Shift was held. A quick hand has let go of it before the frame comes.</summary>
+    public bool HasShift { get; init; }
+
+    /// <summary>Ctrl or the system's key was held.</summary>
+    public bool IsCommand { get; init; }
+}

@@ -24,6 +24,11 @@ public sealed unsafe partial class Window
         game.Graphics.Device = device;
         game.Present = Show;
         Measure(game.Display);
+
+        // The first frame takes its time. A black window would look like a fault.
+        device.SetTarget(null, game.Display.Width, game.Display.Height);
+        device.Clear(Color.White);
+        Show();
         DateTime lastFrame = WallClock();
         for (int frame = 0; !IsClosing && frame != frames;)
         {

@@ -125,7 +125,7 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Says yes to everything between the first tap on the title and the first menu.</summary>
     public void EnterAsNewPlayer()
     {
-        foreach (string title in (string[])["Rules of the house", "Load", "Welcome aboard", "Who shall sing?"])
+        foreach (string title in (string[])["Rules of the house", "New on board", "Welcome aboard", "Who shall sing?"])
         {
             UntilSeen(title, frame: 0.01);
             Wait(0.3);
@@ -136,6 +136,14 @@ internal sealed class PlayedGame : IDisposable
     public void Write(string text)
     {
         foreach (char letter in text) game.Devices.Type(letter.ToString());
+        Step();
+    }
+
+    public void Press(Key key)
+    {
+        game.Devices.KeyDown(key);
+        Step();
+        game.Devices.KeyUp(key);
         Step();
     }
 

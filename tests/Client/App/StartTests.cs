@@ -13,10 +13,10 @@ public class StartTests : ServedTest
         {
             game.Wait(9.1);
             game.UntilSeen("Before you play");
-            game.Tap();
-            game.Until(() => game.Scene == "Title");
             List<string> sounds = [];
             SoundManager.Instance.Asked += sounds.Add;
+            game.Tap();
+            game.Until(() => game.Scene == "Title");
 
             game.UntilSeen("Tap to start");
             game.Tap();
@@ -37,9 +37,8 @@ public class StartTests : ServedTest
 
             game.UntilSeen("Welcome aboard", frame: 0.002);
             game.Wait(0.3);
-            game.Tap("Passenger");
             game.Write("Pebble");
-            game.Tap("OK");
+            game.Press(Key.Enter);
             game.UntilSeen("Who shall sing?", frame: 0.002);
             game.Wait(0.3);
             game.Tap("Original");

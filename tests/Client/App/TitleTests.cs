@@ -36,7 +36,7 @@ public class TitleTests : ServedTest
         TitleController first = game.FindAll<TitleController>().Single();
         Login(game);
         if (fault == "silence") WaitInVain(game);
-        if (call.EndsWith("chara") || call.StartsWith("PATCH")) Enter(game, "Load");
+        if (call.EndsWith("chara") || call.StartsWith("PATCH")) Enter(game, "New on board");
         if (call.StartsWith("PATCH")) Enter(game, "Welcome aboard");
         game.UntilSeen(message, frame: 0.002);
         Answer(game, answers);

@@ -163,12 +163,13 @@ public class InputFieldTests : ControlTest
         Step();
     }
 
+    /// <summary>By a hand that is quicker than a frame.</summary>
     private void Command(char letter)
     {
         Game.Devices.KeyDown(Key.LeftControl);
         Game.Devices.KeyDown(Key.None, letter: letter);
-        Step();
         Game.Devices.KeyUp(Key.LeftControl);
+        Step();
     }
 
     private void Compose(string text, int caret)

@@ -1,11 +1,12 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <summary>The scene of all menus. On the way in it fetches what is new and asks a new player for a name.</summary>
 [Scene("All menus; needs a login", Name = nameof(SceneManager.Scene.OutGame))]
 public sealed partial class OutGameController : SceneEntryPoint
 {
-    private const float FADE_TIME = 1;
-    private const float MusicFadeTime = 0.25f;
+    private const float MusicFadeTime = 0.25f, LongestStill = 1.5f;
     private const string MenuSounds = "sound/menu/menu_common";
 
     private ScreenLayerLoading? loadingScreen;
@@ -30,11 +31,11 @@ public sealed partial class OutGameController : SceneEntryPoint
 
         SetupVolume();
         ScreenManager manager = ScreenManager.Instance;
-        manager.FadeIn(0, 0);
         manager.AddScreen(MenuScreenType.TouchEffect);
         manager.AddScreen(MenuScreenType.InsertNoti);
         loadingScreen = manager.ShowLoadingScreen(this);
         if (loadingScreen is not null) loadingScreen.OnExitLoadingScreen = OnReadyOutgame;
+        StartRoutine(KeepLastPicture());
         ExecuteSystemAPI(OnFinishOutGameStartSystemAPI);
     }
 
@@ -115,15 +116,31 @@ public sealed partial class OutGameController : SceneEntryPoint
             StartGame();
         }, DisplayLayerType.Layer_Overlay);
 
-    private void StartGame()
+    private void StartGame() => StartRoutine(ShowFirstScreen());
+
+    /// <summary>The loading screen stays until there is something behind it.</summary>
+    private IEnumerator ShowFirstScreen()
     {
-        ScreenManager.Instance.ChangeUIScreen(BootData.BootScreenType);
-        ScreenManager.Instance.ReleaseLoadingScreen(this);
+        ScreenManager manager = ScreenManager.Instance;
+        bool isComing = false;
+        manager.OnChangeUILayer += _ => isComing = true;
+        manager.ChangeUIScreen(BootData.BootScreenType);
+        while (manager.IsUILayerWorking && !isComing) yield return null;
+        manager.ReleaseLoadingScreen(this);
     }
 
     private void OnReadyOutgame()
     {
-        ScreenManager.Instance.FadeOut(0, 0);
-        ScreenManager.Instance.FadeIn(0, FADE_TIME, static () => BootData.IsCameFromTitle = false);
+        BootData.IsCameFromTitle = false;
+        LastPicture.Instance.IsKept = false;
+    }
+
+    /// <summary>The loading screen is seen only when it has something to tell, or when the menus take their time.</summary>
+    private IEnumerator KeepLastPicture()
+    {
+        LastPicture.Instance.IsKept = true;
+        double end = Time.Now + LongestStill;
+        while (Time.Now < end && !AssetBundleManager.Instance.IsDownloading && !ScreenManager.Instance.HasDialog()) yield return null;
+        LastPicture.Instance.IsKept = false;
     }
 }

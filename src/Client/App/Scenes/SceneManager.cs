@@ -44,8 +44,7 @@ public sealed class SceneManager : SingletonComponent<SceneManager>
         NextScene = scene;
 
         Scene loaded = NeedsCleanUp(CurrentScene, scene) ? Scene.TransitionBlank : scene;
-        if (CurrentScene == Scene.OutGame && scene is Scene.Title or Scene.OutGame && ScreenManager.ExistsInstance)
-            ScreenManager.Instance.FadeOut(0, 0);
+        LastPicture.Instance.Take();
         if (scene == Scene.Title) Screen.HasVerticalSync = true;
 
         if (ScreenManager.ExistsInstance) ScreenManager.Instance.ExitScene();

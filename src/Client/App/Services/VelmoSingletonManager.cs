@@ -35,6 +35,7 @@ public sealed class VelmoSingletonManager : SingletonManager
         Create<AssetBundleManager>();
         Create<AssetManager>();
         Create<SceneManager>();
+        Create<LastPicture>();
         Create<InputManager>();
         Create<AdjustManager>();
         Create<SocialManager>();

@@ -29,16 +29,16 @@ public sealed class SplashController : SceneEntryPoint
         Finish = 3,
     }
 
-    /// <summary>A tap shows the whole notice at once; the next one leaves.</summary>
+    /// <summary>A tap shows the whole notice at once; with the next one it dissolves into the title.</summary>
     public void OnClickButton()
     {
-        showWarningSeq?.Kill();
         if (state == State.WarningDisplaing)
         {
-            showWarningSeq = Fade(warning, 0, Ease.OutCubic).OnFinish(StartApplication);
+            SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
         }
-        else if (state == State.WarningFadeIn)
+        else
         {
+            showWarningSeq?.Kill();
             warning.Alpha = 1;
             state = State.WarningDisplaing;
         }
@@ -110,6 +110,4 @@ public sealed class SplashController : SceneEntryPoint
     }
 
     private static Motion Fade(CanvasGroup group, float alpha, Ease ease) => group.FadeTo(alpha, ANIMATION_TIME).With(ease);
-
-    private static void StartApplication() => SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
 }

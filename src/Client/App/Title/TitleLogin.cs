@@ -33,8 +33,7 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
     public void ShowWaitingDialog()
     {
         if (!IsRunning || !waitingDialog.IsAlive()) return;
-        bool isAsked = ScreenManager.Instance.SceneObject.GetComponentsInChildren<DialogBase>().Any(it => it != waitingDialog);
-        if (isAsked) SystemUtility.DelayInboke(1, ShowWaitingDialog);
+        if (ScreenManager.Instance.HasDialog(except: waitingDialog)) SystemUtility.DelayInboke(1, ShowWaitingDialog);
         else waitingDialog.Show();
     }
 

@@ -7,13 +7,14 @@ public sealed class TitleMenuDialog : Common1ButtonDialog
 
     public void OnClickNotation() => ScreenManager.Instance.Show1ButtonDialog<NotationDialog>();
 
-    /// <summary>The account stays; all else is fetched again or asked anew.</summary>
-    public void OnClickClearCache()
+    public void OnClickClearCache() => ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
+        "WORD_CLEAR_CACHE", "MSG_CLEAR_CACHE_CONFIRM", "WORD_CLEAR", "WORD_CANCEL", ClearCache);
+
+    /// <summary>What the player has set and reached stays.</summary>
+    private void ClearCache()
     {
         AssetBundleManager.Instance.ClearCache();
         MasterDataManager.Instance.DeleteMasterCache();
-        PersistentDataUtility.DeleteAllData();
-        ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-            "", "MSG_CLEAR_CACHE", "", Close, DialogSize.Small);
+        ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>("WORD_CLEAR_CACHE", "MSG_CLEAR_CACHE", "WORD_OK", Close);
     }
 }

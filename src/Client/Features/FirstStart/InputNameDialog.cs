@@ -16,6 +16,14 @@ public sealed class InputNameDialog : Common1ButtonDialog
         else if (UserNameChecker.Check(customInputField.Content)) ExecuteAPI();
     }
 
+    /// <summary>The player can write at once.</summary>
+    protected override void OnFinishOpenAnimation()
+    {
+        base.OnFinishOpenAnimation();
+        customInputField.OnSubmitted.Add(_ => OnClickOK());
+        customInputField.BeginEdit();
+    }
+
     private void ExecuteAPI()
     {
         string name = customInputField.Content;

@@ -67,6 +67,9 @@ public sealed partial class ScreenManager
         return dialog;
     }
 
+    /// <summary>Whether the player is being asked or told something.</summary>
+    public bool HasDialog(DialogBase? except = null) => SceneObject.GetComponentsInChildren<DialogBase>().Any(it => it != except);
+
     /// <summary>A player of dialogs that follow each other, ready to be filled.</summary>
     public ChainDialogPlayer CreateChainDialogPlayer()
     {

@@ -64,6 +64,13 @@ public sealed unsafe partial class GraphicsDevice
         return pixels;
     }
 
+    internal void CopyWindow(RenderTexture target)
+    {
+        SetTarget(null, target.Width, target.Height);
+        Bind(target, 0);
+        gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)target.Width, (uint)target.Height);
+    }
+
     private GpuHandle CreateFrame(RenderTexture target)
     {
         Prepare(target);

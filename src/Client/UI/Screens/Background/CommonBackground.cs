@@ -15,6 +15,8 @@ public sealed class CommonBackground : Component
 
     private void Fade(bool isShown, Action<CrossFader.FinishedStatus>? onFinished)
     {
+        // Behind it there is nothing but the area world that could be seen for a while longer.
+        if (!canvasGroup.SceneObject.ActiveSelf && !ScreenManager.Instance.IsActiveScreen(MenuScreenType.Area)) canvasGroup.Alpha = 1;
         canvasGroup.SceneObject.SetActive(true);
         if (!isShown) partsParticle.SceneObject.SetActive(false);
 
