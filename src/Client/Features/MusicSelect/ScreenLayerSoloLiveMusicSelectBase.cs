@@ -4,6 +4,8 @@ namespace Velmo;
 public abstract class ScreenLayerSoloLiveMusicSelectBase : ScreenLayerMusicSelectBase
 {
     [Part] private readonly UIPartsThumbnail selectJacketThumbnail = null!;
+    [Part] private readonly SceneObject jacketObject = null!;
+    [Part] private readonly UIPartsThumbnail smallJacketThumbnail = null!;
     [Part] private readonly MusicSelectDifficultyButton difficultyButton = null!;
     [Part] private readonly Ellipse recordLabel = null!;
     [Part] private readonly CustomText musicAchievementText = null!;
@@ -30,7 +32,7 @@ public abstract class ScreenLayerSoloLiveMusicSelectBase : ScreenLayerMusicSelec
         difficultyButton.UpdateDifficultyButton(DifficultyType, SelectMusicCellData);
         recordLabel.Fill = DifficultyColors.Of(DifficultyType).Plain;
         musicAchievementText.Content = $"{SelectMusicCellData?.UserMusic?.userMusicAchievements?.Length ?? 0}/{SelectMusicCellData?.MasterMusicAll.musicAchievements?.Length ?? 0}";
-        selectJacketThumbnail.SceneObject.SetActive(SelectMusicCellData != null);
+        jacketObject.SetActive(SelectMusicCellData != null);
         if (SelectMusicCellData?.MasterMusic.assetbundleName is { } jacket && jacket != shownJacket) ShowJacket(jacket);
     }
 
@@ -41,11 +43,13 @@ public abstract class ScreenLayerSoloLiveMusicSelectBase : ScreenLayerMusicSelec
         if (!IsGoingForward) ReleaseJacket();
     }
 
+    /// <summary>The list has the small picture already; it stands in until the large one is there.</summary>
     private void ShowJacket(string jacket)
     {
         ReleaseJacket();
         shownJacket = jacket;
         strings.Pluck();
+        smallJacketThumbnail.Load(AssetBundleNames.GetMusicJacketThumbnailName(), jacket);
         selectJacketThumbnail.Load(AssetBundleNames.GetMusicJacketName(jacket), jacket);
     }
 
