@@ -33,7 +33,7 @@ public sealed class LiveTransitioner : SubScreenStudio
             startParticle.Pause();
             onFinisehd?.Invoke();
         });
-        SystemUtility.DelayCall(this, Destroy, LongestLife);
+        Motion.Call(LongestLife, Destroy, unscaled: true).On(this); // The rehearsal before a live runs in haste.
     }
 
     /// <summary>Lifts the cover. Calls back when the picture is free.</summary>
