@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>Five missions that the player has just achieved.</summary>
 public sealed class InsertNotiPage : MenuPage
 {
+    private static ScreenLayerInsertNoti? Notices => ScreenManager.Instance.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti);
+
     protected override void OnMenuReady(ScreenLayerHeader header)
     {
         ScreenManager.Instance.AddScreen(MenuScreenType.InsertNoti);
@@ -11,9 +13,9 @@ public sealed class InsertNotiPage : MenuPage
 
     private static async Task Tell()
     {
-        await Frames.Until(static () => ScreenManager.Instance.IsActiveScreen(MenuScreenType.InsertNoti));
+        await Frames.Until(static () => Notices is { ScreenLayerState: ScreenLayer.State.Playing });
         int[] achieved = [.. MasterDataManager.Instance.GetMasterNormalMissions()?.Keys.TakeLast(5) ?? []];
         UserDataManager.Instance.UpdateAll(new UserDataAll { userNormalMissions = [new UserNormalMission { normalMissionType = "", achievedMissionIds = achieved }] });
-        ScreenManager.Instance.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        Notices!.Execute();
     }
 }

@@ -66,7 +66,7 @@ public abstract class ScreenLayerLiveResultBase : ScreenLayer
         ScreenManager.Instance.ShowLoadingScreen(this);
         if (MasterMusic is { } song)
         {
-            backgroundJacket.Change(song, FinishJacket);
+            backgroundJacket.Change(song, () => FetchJacket(song.assetbundleName ?? ""));
         }
         else
         {
@@ -92,6 +92,10 @@ public abstract class ScreenLayerLiveResultBase : ScreenLayer
     }
 
     protected void OnFinishAllScreen() => ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+
+    /// <summary>The first page shows it large, and has it at once.</summary>
+    private void FetchJacket(string name) => AssetManager.Instance.LoadAssetBundleAndDownload(
+        AssetBundleNames.GetMusicJacketName(name), name, doCache: true, showDLIndicator: false, _ => FinishJacket(), AssetManager.QueuePriority.First);
 
     private void FinishJacket()
     {

@@ -9,7 +9,7 @@ public sealed class InsertNotiCell : Component
     [Part] private readonly CustomText notiText = null!;
 
     /// <summary>Seconds that it stays.</summary>
-    public float WaitSec { get; set; } = 2.4f;
+    public float WaitSec { get; set; } = 3;
 
     public void Initialize()
     {

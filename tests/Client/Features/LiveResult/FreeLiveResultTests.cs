@@ -12,7 +12,6 @@ public class FreeLiveResultTests : ServedTest
     {
         using PlayedGame game = Open("FreeLiveResult");
         game.UntilSeen("Tap to go on");
-        game.TakeErrors();
         LiveResultRankMark[] marks = [.. game.FindAll<LiveResultRankMark>().OrderBy(static it => it.RectTransform.AnchoredPosition.X)];
         Assert.Equal([497.7, 663.6, 829.5, 995.4], marks.Select(static it => Math.Round(it.RectTransform.AnchoredPosition.X, 1)));
 
@@ -23,7 +22,6 @@ public class FreeLiveResultTests : ServedTest
         GoOn(game, "Rewards");
         GoOn(game, "Well practised");
         GoOn(game, "Any song, at your own pace");
-        game.TakeErrors();
     }
 
     [Fact]
@@ -31,18 +29,16 @@ public class FreeLiveResultTests : ServedTest
     {
         using PlayedGame game = Open("FreeLiveResult", player: "new");
         game.UntilSeen("Tap to go on");
-        game.TakeErrors();
         Assert.Equal("icon_notClear", StatusOnExpert(game));
         game.Tap();
         game.UntilSeen("Full combo");
         Assert.Equal("icon_notClear", StatusOnExpert(game));
-        game.UntilSeen("570 combo");
+        game.UntilSeen("FULL COMBO");
         Assert.Equal("icon_fullCombo", StatusOnExpert(game));
         game.UntilSeen("Achieved!");
         GoOn(game, "Rank up!");
         GoOn(game, "Unit rank up!");
         GoOn(game, "Any song, at your own pace");
-        game.TakeErrors();
     }
 
     [Fact]
@@ -50,13 +46,11 @@ public class FreeLiveResultTests : ServedTest
     {
         using PlayedGame game = Open("FreeLiveResult");
         game.UntilSeen("Live clear!");
-        game.TakeErrors();
         game.Tap();
         Assert.Superset(new HashSet<string> { "Tap to go on", Score }, game.Texts.ToHashSet());
         game.Tap();
         game.Tap();
         Assert.Superset(new HashSet<string> { Score, "New record", "Full combo" }, game.Texts.ToHashSet());
-        game.TakeErrors();
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public class InsertNotiTests : ScreenTest
         Achieve(Old, 1, 2, 3, 4, 5);
         Assert.Equal("Mission 1, Mission 2, Mission 3, and 2 more", Tell());
         Achieve(Old, 1, 2, 3, 4, 5, 6);
-        Step(240);
+        Step(300);
         Assert.Equal("Mission 6", Tell());
 
         string Tell()

@@ -16,7 +16,7 @@ public sealed class UIPartsThumbnailRewardListCell : ListViewItem
             resource, thumbnailRoots[0], UIPartsThumbnail.Size.L, UserResourceFactory.ResourceSetting.RewardDialogSetting);
         thumbnail?.VisibleInnerText = false;
         nameText.Content = UserResourceFactory.GetResourceName(resource);
-        quantityText.Content = resource.quantity > 0 ? $"<size=28>×</size>{resource.quantity:N0}" : "";
+        quantityText.Content = resource.quantity > 0 ? $"<size=28>× </size>{resource.quantity:N0}" : "";
     }
 
     public void Setup(MasterResourceBox box)
