@@ -21,13 +21,10 @@ public sealed class MusicSelectDifficultyButton : Component
         }
     }
 
-    protected override void OnCreated()
+    /// <summary>A difficulty that the song lacks changes nothing, a locked one tells what opens it.</summary>
+    public void OnClickDifficulty(MusicDifficulty difficulty)
     {
-        foreach (DifficultyNote note in notes) note.GetComponent<CustomButton>()!.OnClick.Add(() => OnClickDifficulty(note.Difficulty));
-    }
-
-    private void OnClickDifficulty(MusicDifficulty difficulty)
-    {
+        if (selectMusicCellData?.ExistsDifficulty(difficulty) == false) return;
         if (difficulty != MusicDifficulty.master || selectMusicCellData is null || selectMusicCellData.IsReleasedDifficultyMaster)
         {
             musicSelect.UpdateDifficulty(difficulty);
@@ -35,5 +32,10 @@ public sealed class MusicSelectDifficultyButton : Component
         }
 
         ScreenManager.Instance.Show1ButtonDialog<MusicDifficultyReleaseConditionDialog>()?.Setup(selectMusicCellData.MasterMusicAll, difficulty);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (DifficultyNote note in notes) note.GetComponent<CustomButton>()!.OnClick.Add(() => OnClickDifficulty(note.Difficulty));
     }
 }

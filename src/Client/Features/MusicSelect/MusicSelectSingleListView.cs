@@ -27,6 +27,9 @@ public sealed class MusicSelectSingleListView : RepeatListVew
     /// <summary>The song that is chosen.</summary>
     public int GetHighlightDataIndex() => MathUtility.Wrap(GetContentCenterIndex(), 0, DataNum);
 
+    /// <summary>Chooses the song that stands so many rows further down.</summary>
+    public void Turn(int lines) => TurnBy(lines, SnapSelectedCellSpd);
+
     public override void OnBeginDrag(PointerEvent pointer)
     {
         if (InputManager.Instance.EnableControledTouchCount()) isFree = true;
@@ -80,7 +83,7 @@ public sealed class MusicSelectSingleListView : RepeatListVew
         if (isTapped || isFree) return;
         isTapped = true;
         ScreenManager.Instance.DisableTapScreen(this);
-        TurnBy(cell.Line - GetContentCenterIndex(), SnapSelectedCellSpd);
+        Turn(cell.Line - GetContentCenterIndex());
     }
 
     private void EndTap()

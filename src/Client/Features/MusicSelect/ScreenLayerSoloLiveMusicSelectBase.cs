@@ -26,6 +26,8 @@ public abstract class ScreenLayerSoloLiveMusicSelectBase : ScreenLayerMusicSelec
         difficultyButton.Setup(this);
     }
 
+    protected sealed override void ClickDifficulty(MusicDifficulty difficulty) => difficultyButton.OnClickDifficulty(difficulty);
+
     protected override void UpdateSelectedDataDisplay()
     {
         base.UpdateSelectedDataDisplay();

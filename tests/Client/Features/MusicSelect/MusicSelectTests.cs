@@ -35,6 +35,29 @@ public sealed class MusicSelectTests : ServedTest
     }
 
     [Fact]
+    public void Keys_choose_song_and_difficulty()
+    {
+        using PlayedGame game = Open("FreeLiveMusicSelect");
+        UntilChosen(game);
+        MusicViewDataBase song = Chosen!;
+        Press(Key.Down, Key.Down, Key.Up, Key.Digit2);
+        Assert.Equal((false, MusicDifficulty.normal), (Chosen == song, Screen!.DifficultyType));
+        Press(Key.Up, Key.Digit1);
+        Assert.Equal((song, MusicDifficulty.easy), (Chosen, Screen.DifficultyType));
+
+        void Press(params Key[] keys)
+        {
+            foreach (Key key in keys)
+            {
+                GameLoop.Current.Devices.KeyDown(key);
+                game.Step();
+                GameLoop.Current.Devices.KeyUp(key);
+                game.Wait(0.2);
+            }
+        }
+    }
+
+    [Fact]
     public void Without_a_song_there_is_nothing_to_start()
     {
         using PlayedGame game = Open("FreeLiveMusicSelect");
