@@ -16,12 +16,20 @@ internal sealed class PlayedWindow : IDisposable
     private readonly string textsFile;
     private readonly Process program;
 
-    /// <summary>Starts it for somebody who has never played.</summary>
+    /// <summary>Starts it for somebody who has never played, on a machine that has no content yet.</summary>
+    /// <param name="content">What the maker of content will bring.</param>
     public PlayedWindow(string content)
     {
         SilentSounds.ShipForTitle();
         textsFile = Path.Join(folder.FullName, "texts");
-        string[] words = ["--size", "1920x1080", "--data", Path.Join(folder.FullName, "data"), "--content", content, "--texts", textsFile];
+        string maker = Path.Join(folder.FullName, "make");
+        FileStore.Write(maker, Encoding.UTF8.GetBytes($"#!/bin/sh\necho ' 37%  a song'\ncp -r '{content}' \"$5\"\n"));
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(maker, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        string[] words =
+        [
+            "--size", "1920x1080", "--data", Path.Join(folder.FullName, "data"), "--texts", textsFile,
+            "--content", Path.Join(folder.FullName, "content"), "--make-with", maker,
+        ];
         var start = new ProcessStartInfo(Path.Join(AppContext.BaseDirectory, "Velmo"), words) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = display.Name;
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";
