@@ -42,8 +42,7 @@ static int Run(BuildOptions options)
             return 0;
         case "interface":
             string place = options.Resources ?? throw new FormatException("\"interface\" needs --resources");
-            InterfacePictures.Write(place);
-            MusicRecipes.WriteMenuSounds(place);
+            Parallel.Invoke(() => InterfacePictures.Write(place), () => MusicRecipes.WriteMenuSounds(place)); // A build waits for them.
             return 0;
         case "look": return Exhibit.ShowAll(Catalogue.Pictures(), options, "look");
         default: return Exhibit.ShowAll(Catalogue.Sounds(), options, "listen");

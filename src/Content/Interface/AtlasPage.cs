@@ -26,7 +26,8 @@ internal static class AtlasPage
         int height = y + rowHeight + Gap;
         using var page = new SKBitmap(Width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(page);
-        foreach ((AtlasPicture picture, int left, int top) in placed) picture.DrawAt(canvas, left, top);
+        foreach ((SKBitmap picture, int left, int top) in placed.AsParallel().Select(static it => (it.Picture.ToBitmap(), it.X, it.Y)))
+            using (picture) canvas.DrawBitmap(picture, left, top, SKSamplingOptions.Default);
         canvas.Flush();
         using SKData file = page.Encode(SKEncodedImageFormat.Png, 100);
         return (file.ToArray(), SpriteAtlasFile.Write(AtlasPicture.Density, placed.Select(it =>

@@ -23,12 +23,17 @@ internal sealed record AtlasPicture(string Name, float Width, float Height, Acti
         canvas.Restore();
     }
 
-    public byte[] ToPng()
+    public SKBitmap ToBitmap()
     {
-        using var picture = new SKBitmap(PixelWidth, PixelHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture = new SKBitmap(PixelWidth, PixelHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
         DrawAt(canvas, 0, 0);
-        canvas.Flush();
+        return picture;
+    }
+
+    public byte[] ToPng()
+    {
+        using SKBitmap picture = ToBitmap();
         using SKData file = picture.Encode(SKEncodedImageFormat.Png, 100);
         return file.ToArray();
     }

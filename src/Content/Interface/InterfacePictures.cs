@@ -7,10 +7,11 @@ internal static class InterfacePictures
 {
     public static void Write(string resources)
     {
-        SaveAtlas("UI/Interface", Sprites.All());
-        SaveAtlas("UI/Live", LiveSprites.All());
-        Save("UI/SoftEnds.png", LiveSprites.SoftEnds.ToPng());
-        foreach ((string bundle, AtlasPicture thumbnail) in Thumbnails.All()) Save($"Bundles/{bundle}/{thumbnail.Name}.png", thumbnail.ToPng());
+        Parallel.Invoke(
+            () => SaveAtlas("UI/Interface", Sprites.All()),
+            () => SaveAtlas("UI/Live", LiveSprites.All()),
+            () => Save("UI/SoftEnds.png", LiveSprites.SoftEnds.ToPng()),
+            () => Parallel.ForEach(Thumbnails.All(), it => Save($"Bundles/{it.Bundle}/{it.Picture.Name}.png", it.Picture.ToPng())));
 
         void SaveAtlas(string name, IEnumerable<AtlasPicture> pictures)
         {
