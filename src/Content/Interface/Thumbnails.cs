@@ -47,7 +47,6 @@ internal static class Thumbnails
         yield return ("thumbnail/music_jacket", Jacket("jacket_antenna", new SKColor(0x12, 0x55, 0xB0), Palette.Mint, "radio-tower"));
         yield return ("thumbnail/music_jacket", Jacket("jacket_gear", Palette.Rose, Palette.Sun, "cog"));
         yield return ("thumbnail/chara", Person("card_001_normal", Cut.Thumbnail));
-        yield return ("character/member_cutout_trm/card_001", Person("normal", Cut.Whole));
     }
 
     internal static (string Bundle, AtlasPicture Picture) Of(string bundle, string file, string icon, SKColor color, int rarity) =>

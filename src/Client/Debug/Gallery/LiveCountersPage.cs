@@ -27,17 +27,11 @@ public sealed class LiveCountersPage : SignedInPage
         var card = new CutinCardData($"character/member_cutout_trm/{MasterDataManager.Instance.GetMasterCard(Card)!.assetbundleName}", "", "normal", Card);
         cutin = new CutinData(new MasterIngameCutinCharacters(), card, card);
         bootData = new FreeLiveBootData(Song, "expert", Vocal, Deck, []) { LiveEventData = { Cutins = [cutin] } };
-
-        // The field has units of its own, whatever the canvas does.
-        world.SceneObject.SetParent(null);
-        (world.Position, world.LocalScale) = (Vector3.Zero, Vector3.One);
-        field.Setup(bootData.LiveSettingData);
-        field.SetFade(1);
-        counters.Setup(bootData, bootData.LiveSettingData, counters.Countdown);
-        counters.OnLoad();
-        lifeView.CalculateButtonBounds(camera);
-        for (int i = 0; i < 384; i++) Hit();
-        counters.UpdateLife(940);
+        Enabled = false;
+        AssetManager.Instance.DownloadAssetBundle(card.AssetBundle, false, _ =>
+        {
+            if (this.IsAlive()) Begin();
+        });
     }
 
     protected override void OnDestroyed() => world.SceneObject.DestroyImmediate();
@@ -54,6 +48,22 @@ public sealed class LiveCountersPage : SignedInPage
         if (IsNow(Round, PraiseAt)) cutinView.Execute(cutin with { Type = CutinData.CutinType.Outstanding });
         if (IsNow(Round, ResultAt)) counters.Result(LiveResult.AllParfect - (int)(time / Round) % 4);
         if (IsNow(Round, 0)) counters.Retry();
+    }
+
+    private void Begin()
+    {
+        Enabled = true;
+
+        // The field has units of its own, whatever the canvas does.
+        world.SceneObject.SetParent(null);
+        (world.Position, world.LocalScale) = (Vector3.Zero, Vector3.One);
+        field.Setup(bootData.LiveSettingData);
+        field.SetFade(1);
+        counters.Setup(bootData, bootData.LiveSettingData, counters.Countdown);
+        counters.OnLoad();
+        lifeView.CalculateButtonBounds(camera);
+        for (int i = 0; i < 384; i++) Hit();
+        counters.UpdateLife(940);
     }
 
     /// <summary>Whether this frame is the one in which something happens that comes back after so many seconds.</summary>
