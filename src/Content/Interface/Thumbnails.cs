@@ -27,26 +27,14 @@ internal static class Thumbnails
         yield return Of("thumbnail/material", "material1", "leaf", Palette.Leaf, 1);
         yield return Of("thumbnail/material", "material2", "music", Palette.Sky, 2);
         yield return Of("thumbnail/material", "material3", "sparkles", Palette.Violet, 3);
-        yield return Of("thumbnail/areaitem", "area_item_lamp", "lamp", Palette.Sun, 2);
         yield return Of("thumbnail/practice_ticket", "ticket1", "ticket", Palette.Mint, 2);
         yield return Of("thumbnail/skill_practice_ticket", "ticket1", "ticket", Palette.Violet, 3);
         yield return Of("thumbnail/boost_item", "boost_item1", "zap", Palette.Sun, 2);
-        yield return Of("thumbnail/gacha_ticket", "gacha_ticket_ferry", "ticket", Palette.Rose, 4);
         yield return Of("thumbnail/total_power", "total_power", "trending-up", Palette.Mint, 2);
         yield return Of("thumbnail/character_rank_exp", "character_rank_exp", "medal", Palette.Rose, 2);
-        yield return Of("thumbnail/costume", "costume_harbour", "shirt", Palette.Sky, 3);
-        yield return Of("thumbnail/avatar_costume", "avatar_costume_rain", "shirt", Palette.Leaf, 1);
-        yield return Of("thumbnail/avatar_accessory", "avatar_accessory_glasses", "glasses", Palette.Violet, 1);
-        yield return Of("thumbnail/avatar_coordinate", "avatar_coordinate_captain", "crown", Palette.Sun, 3);
         yield return Of("thumbnail/avatar_motion", "avatar_motion_wave", "hand", Palette.Rose, 1);
-        yield return Of("thumbnail/penlight", "penlight_antenna", "flashlight", Palette.Mint, 2);
-        yield return Of("thumbnail/resource_box", "box_harbour", "gift", Palette.Rose, 3);
-        yield return Of("stamp/stamp_hello", "stamp_hello", "sticker", Palette.Sky, 1);
         yield return ("thumbnail/music_jacket", Jacket("jacket_ferry", Palette.Sky, Palette.Rose, "ship"));
         yield return ("music/jacket/jacket_ferry", Jacket("jacket_ferry", Palette.Sky, Palette.Rose, "ship"));
-        yield return ("thumbnail/music_jacket", Jacket("jacket_antenna", new SKColor(0x12, 0x55, 0xB0), Palette.Mint, "radio-tower"));
-        yield return ("thumbnail/music_jacket", Jacket("jacket_gear", Palette.Rose, Palette.Sun, "cog"));
-        yield return ("thumbnail/chara", Person("card_001_normal", Cut.Thumbnail));
     }
 
     internal static (string Bundle, AtlasPicture Picture) Of(string bundle, string file, string icon, SKColor color, int rarity) =>
@@ -68,12 +56,6 @@ internal static class Thumbnails
         brush.Box(SKRect.Create(8, 8, Side - 16, Side - 16), Side / 4 - 8, ground, ground);
         draw(brush);
     }));
-
-    private static AtlasPicture Person(string file, Cut cut) => new(file, cut.Width / 2f, cut.Height / 2f, brush =>
-    {
-        using SKImage picture = CardReader.All.First().Draw(isTrained: false, cut);
-        brush.Canvas.DrawImage(picture, SKRect.Create(cut.Width / 2f, cut.Height / 2f), new SKSamplingOptions(SKCubicResampler.Mitchell));
-    });
 
     /// <summary>A sky, rings like those of a record, and a thing of the town.</summary>
     private static AtlasPicture Jacket(string file, SKColor from, SKColor to, string icon) => new(file, Side, Side, brush =>

@@ -8,6 +8,9 @@ public sealed partial class Graphics
 
     public GraphicsDevice? Device { get; set; }
 
+    /// <summary>On: nobody sees these frames, so the cameras rest. Textures are made all the same.</summary>
+    public bool IsResting { get; set; }
+
     /// <summary>Values that every shader sees where neither renderer nor material sets them.</summary>
     public ShaderValues GlobalValues { get; } = new();
 
@@ -45,7 +48,7 @@ public sealed partial class Graphics
         {
             try
             {
-                if (camera.IsActiveAndEnabled) camera.Draw();
+                if (camera.IsActiveAndEnabled && !IsResting) camera.Draw();
             }
             catch (Exception error)
             {
@@ -53,7 +56,7 @@ public sealed partial class Graphics
             }
         }
 
-        if (Device is not null)
+        if (Device is not null && !IsResting)
             foreach (Canvas canvas in GameLoop.Current.Interface.Canvases.Items) canvas.CountFrame();
         Renderers.Tidy();
         SpriteMasks.Tidy();

@@ -57,6 +57,7 @@ public sealed unsafe partial class Window
             Apply(game.Display);
             ApplyTextEntry(game.Devices.TextEntry, game.Display);
             IsLastFrame = frame + 1 == frames;
+            game.Graphics.IsResting = finishOffscreen is not null && game.IsPreparing;
             game.Step(frames is null ? passed : SteadyFrame);
             if (!game.IsPreparing) frame++;
         }

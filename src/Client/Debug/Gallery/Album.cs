@@ -8,7 +8,6 @@ public sealed class Album : SceneEntryPoint
 {
     private static readonly (int Width, int Height)[] Sizes = [(1920, 1080), (2400, 1080), (1440, 1080)];
 
-    private readonly GraphicsDevice? device = GameLoop.Current.Graphics.Device;
     private readonly List<Task> saving = [];
 
     public string Folder { get; set; } = "";
@@ -64,22 +63,19 @@ public sealed class Album : SceneEntryPoint
         string folder = Directory.CreateDirectory(Path.Join(Folder, GalleryPages.FeatureOf(page))).FullName;
         Screen.SetSize(Sizes[0].Width, Sizes[0].Height);
         GalleryPages.Show(page);
-        yield return Pass(90);
+        yield return Settle(90);
         foreach ((int width, int height) in Sizes)
         {
             Screen.SetSize(width, height);
-            yield return Pass(20);
+            yield return Settle(20);
+            GameLoop.Current.Graphics.IsResting = false;
             yield return Wait.EndOfFrame;
             saving.Add(Screenshot.SaveAsync(Path.Join(folder, $"{page} {Player} {width}x{height}.png")));
         }
     }
 
-    /// <summary>Lets everything come to rest. Nobody sees these frames, so they are not drawn.</summary>
-    private IEnumerator Pass(int frames)
+    private static IEnumerator Settle(int frames)
     {
-        GameLoop.Current.Graphics.Device = null;
         for (int i = 0; i < frames || AssetManager.Instance.IsActive; i++) yield return null;
-        GameLoop.Current.Graphics.Device = device;
-        yield return null;
     }
 }

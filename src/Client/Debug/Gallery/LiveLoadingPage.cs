@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>The way into a live while its bundles arrive.</summary>
-public sealed class LiveLoadingPage : SignedInPage
+public sealed class LiveLoadingPage : DownloadPage
 {
     protected override void OnFirstFrame()
     {

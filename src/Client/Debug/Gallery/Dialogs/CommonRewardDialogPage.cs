@@ -1,7 +1,7 @@
 namespace Velmo;
 
-/// <summary>What a live has brought, in words.</summary>
-public sealed class DialogRewardsPage : DialogPage
+/// <summary>A few rewards.</summary>
+public sealed class CommonRewardDialogPage : DialogPage
 {
     protected override void Open(ScreenManager manager)
     {
