@@ -7,6 +7,8 @@ public sealed class DifficultyNote : Component
 {
     private const float GrowTime = 0.2f, ChosenScale = 1.7f, ChosenNameScale = 1.3f, Width = 140, ChosenWidth = 224, NameY = -62, ChosenNameY = -103;
 
+    private static readonly Vector2 LockPlace = new(44, 34), ChosenLockPlace = new(84, 58);
+
     [Part] private readonly Ellipse head = null!;
     [Part] private readonly CustomText levelText = null!;
     [Part] private readonly CustomText nameText = null!;
@@ -25,6 +27,7 @@ public sealed class DifficultyNote : Component
             head.RimWidth = 5 * value;
             nameText.Transform.LocalScale = new Vector3(new Vector2(float.Lerp(1, ChosenNameScale, value)), 1);
             nameText.RectTransform.AnchoredPosition = new Vector2(0, float.Lerp(NameY, ChosenNameY, value));
+            ((RectTransform)lockObject.Transform).AnchoredPosition = Vector2.Lerp(LockPlace, ChosenLockPlace, value);
             ((RectTransform)Transform).Size = ((RectTransform)Transform).Size with { X = float.Lerp(Width, ChosenWidth, value) };
         }
     }

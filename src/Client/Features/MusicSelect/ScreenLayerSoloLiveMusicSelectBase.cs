@@ -35,6 +35,7 @@ public abstract class ScreenLayerSoloLiveMusicSelectBase : ScreenLayerMusicSelec
         recordLabel.Fill = DifficultyColors.Of(DifficultyType).Plain;
         musicAchievementText.Content = $"{SelectMusicCellData?.UserMusic?.userMusicAchievements?.Length ?? 0}/{SelectMusicCellData?.MasterMusicAll.musicAchievements?.Length ?? 0}";
         jacketObject.SetActive(SelectMusicCellData != null);
+        strings.SceneObject.SetActive(SelectMusicCellData != null);
         if (SelectMusicCellData?.MasterMusic.assetbundleName is { } jacket && jacket != shownJacket) ShowJacket(jacket);
     }
 
