@@ -4,13 +4,71 @@ namespace Velmo.Client.Tests;
 
 public class FreeLiveFinalConfirmationTests : ServedTest
 {
+    private const string Save = "PUT user/{me}/deck/2", Choose = "PATCH user/{me}", Begin = "POST user/{me}/live";
+
+    private static ScreenManager Screens => ScreenManager.Instance;
+
     [Fact]
     public void A_deck_as_it_is_leads_to_one_live()
     {
         using PlayedGame game = OpenCheck();
-        Start(game);
-        game.Until(static () => ScreenManager.Instance.IsActiveScreen(MenuScreenType.LiveLoading));
-        Assert.Equal(["POST user/{me}/live"], TakeChanges());
+        game.Tap("Start");
+        game.UntilSeen("Live settings");
+        game.Wait(0.3);
+        game.Tap("OK");
+        UntilLive(game);
+        Assert.Equal([Begin], TakeChanges());
+    }
+
+    /// <summary>The call that fails once, what the player says to that, and all that changes something until the live begins.</summary>
+    [Theory]
+    [InlineData("", "", Save, Choose, Begin)]
+    [InlineData("PUT *", "Try again", Save, Choose, Save, Begin)]
+    [InlineData("PUT *", "Cancel", Save, Choose, Save, Begin)]
+    [InlineData("PATCH *", "Try again", Save, Choose, Choose, Begin)]
+    [InlineData("POST *", "Try again", Save, Choose, Begin, Begin)]
+    [InlineData("POST *", "Cancel", Save, Choose, Begin, Begin)]
+    public void A_changed_deck_is_saved_chosen_and_played_once(string failing, string answer, params string[] calls)
+    {
+        using PlayedGame game = OpenCheck();
+        ApplicationLocalSettings.Change(static settings => settings.SkipNoteSpeedDialog = false);
+        ChangeSecondDeck(game);
+        if (failing.Length > 0) Faults.Set(failing, new Fault { Status = 500, Times = 1 });
+        PressTwice(game);
+        if (failing.Length > 0)
+        {
+            game.UntilSeen("The server has lost its rhythm");
+            game.Wait(0.3);
+            game.Tap(answer);
+            if (answer == "Cancel") game.Wait(1);
+            if (answer == "Cancel") PressTwice(game);
+        }
+
+        UntilLive(game);
+        Assert.Equal(calls, TakeChanges());
+        Assert.Equal(2, UserDataManager.Instance.information!.userGamedata!.deck);
+        game.TakeErrors();
+    }
+
+    [Fact]
+    public void The_way_back_saves_the_decks_first_and_stays_when_that_fails()
+    {
+        using PlayedGame game = OpenCheck();
+        Screens.PushScreenStack(MenuScreenType.FreeLiveMusicSelect);
+        ChangeSecondDeck(game);
+        Faults.Set("PUT *", new Fault { Status = 500, Times = 2 });
+        foreach (string answer in (string[])["Cancel", "Try again"])
+        {
+            Screens.BackUIScreen();
+            game.UntilSeen("The server has lost its rhythm");
+            game.Wait(0.3);
+            Assert.True(Screens.IsActiveScreen(MenuScreenType.FreeLiveFinalConfirmation));
+            game.Tap(answer);
+        }
+
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.FreeLiveMusicSelect));
+        Assert.Equal([Save, Save, Save], TakeChanges());
+        game.TakeErrors();
     }
 
     private PlayedGame OpenCheck()
@@ -22,13 +80,28 @@ public class FreeLiveFinalConfirmationTests : ServedTest
         return game;
     }
 
-    private static void Start(PlayedGame game)
+    private static void ChangeSecondDeck(PlayedGame game)
     {
-        game.Tap("Start");
-        game.UntilSeen("Live settings");
-        game.Wait(0.3);
-        game.Tap("OK");
+        DeckListView decks = game.FindAll<DeckListView>().Single();
+        decks.OnClickDeckNext();
+        game.Tap(game.Texts.First(static text => text.StartsWith("Lv.", StringComparison.Ordinal)));
+        game.UntilSeen("Choose a card");
+        game.Wait(1);
+        CardList cards = game.FindAll<CardList>().Single();
+        cards.OnClickCell!(cards.CellDataList.First(static card => card is DeckEditCardSelectCardListCell.ViewData { Type: DeckEditCardSelectCardListCell.EditType.Nothing }));
+        game.Tap("Choose");
+        game.UntilSeen("Ready?");
+        game.Wait(1);
     }
+
+    private static void PressTwice(PlayedGame game)
+    {
+        ScreenLayerFreeLiveFinalConfirmation check = game.FindAll<ScreenLayerFreeLiveFinalConfirmation>().Single();
+        check.OnClickDecide();
+        check.OnClickDecide();
+    }
+
+    private static void UntilLive(PlayedGame game) => game.Until(static () => Screens.IsActiveScreen(MenuScreenType.LiveLoading));
 
     private string[] TakeChanges() => [.. TakeLog().Where(static call => !call.StartsWith("GET"))];
 }
