@@ -1,8 +1,14 @@
 namespace Velmo;
 
-/// <summary>Shows a cut-out of a card on the graphic of its object. Asked for another card meanwhile, it shows the newest alone.</summary>
+/// <summary>
+/// Shows a cut-out of a card on the graphic of its object, which stands in the dark until the picture has come. Asked for another card meanwhile,
+/// it shows the newest alone.
+/// </summary>
 public sealed class CardCutOut : Component
 {
+    private const float LightTime = 0.2f;
+    private static readonly Color Dark = Color.Parse("#4E4490");
+
     private (string Bundle, string File, string Sprite) wanted;
 
     private ShapeGraphic Picture => field ??= this.GetComponent<ShapeGraphic>()!;
@@ -15,6 +21,8 @@ public sealed class CardCutOut : Component
         if (wanted == request && (Picture.Picture is null || Picture.Picture.IsAlive())) return;
         wanted = request;
         Picture.Picture = null;
+        Motion.KillAll(this);
+        Picture.Fill = Dark;
         AssetManager.Instance.LoadAssetBundleAndDownload(
             request.Bundle, request.File, doCache: false, showDLIndicator: false, element => Take(element, request), AssetManager.QueuePriority.Last);
     }
@@ -25,5 +33,6 @@ public sealed class CardCutOut : Component
         Picture.Picture = element.GetLoadedResource<SpriteAtlas>()?.Find(request.Sprite);
         // A picture that did not come is asked for again the next time.
         if (Picture.Picture is null) wanted = default;
+        else Motion.To(static () => Dark, light => Picture.Fill = light, Color.White, LightTime).On(this);
     }
 }

@@ -3,7 +3,12 @@ namespace Velmo;
 /// <summary>A string from the place of each singer to where the song starts. It follows both in windows of any shape.</summary>
 public sealed class BandStrings : Component
 {
-    private const float Fall = 34, Gap = 15;
+    private const int PieceCount = 16;
+
+    /// <summary>How far a string runs down from its singer before it turns.</summary>
+    private const float Drop = 30;
+
+    private const float ArrivingGap = 15, PluckHeight = 9, PluckSpeed = 42, PluckDecay = 9;
 
     /// <summary>How many gaps above the middle each arrives, so that none crosses another.</summary>
     private static readonly int[] Arrivals = [0, 1, -1, 2, -2];
@@ -11,21 +16,40 @@ public sealed class BandStrings : Component
     [Part] private readonly Line[] strings = null!;
     [Part] private readonly RectTransform[] deckDanceFormationCells = null!;
     [Part] private readonly RectTransform decideButton = null!;
+    private double lastPluck = -1000;
     private (Vector2 Start, Vector2 Singer) held;
+
+    public void Pluck() => lastPluck = Time.Now;
+
+    protected override void OnCreated()
+    {
+        foreach (Line line in strings) line.PointCount = PieceCount + 1;
+    }
 
     protected override void OnLateUpdate()
     {
-        Vector2 start = Here(decideButton, new Vector2(0, 0.5f));
-        if (held == (start, Here(deckDanceFormationCells[0], default))) return;
-        held = (start, Here(deckDanceFormationCells[0], default));
+        (Vector2 Start, Vector2 Singer) ends = (Here(decideButton, new Vector2(0, 0.5f)), Here(deckDanceFormationCells[0], default));
+        var sincePluck = (float)(Time.Now - lastPluck);
+        if (held == ends && sincePluck > 1) return;
+        held = ends;
+        float swing = PluckHeight * MathF.Exp(-sincePluck * PluckDecay);
         for (int i = 0; i < strings.Length; i++)
-            strings[i].Points = Way(Here(deckDanceFormationCells[i], new Vector2(0.5f, 0)), start + new Vector2(Gap, Arrivals[i] * Gap));
+            Tie(strings[i], Here(deckDanceFormationCells[i], new Vector2(0.5f, 0)), ends.Start + new Vector2(ArrivingGap, Arrivals[i] * ArrivingGap), swing * MathF.Sin(sincePluck * PluckSpeed + i));
     }
 
-    /// <summary>Who stands above the start has a string straight down.</summary>
-    private static Vector2[] Way(Vector2 singer, Vector2 start) => start.X - singer.X < Fall
-        ? [singer, singer with { Y = start.Y }]
-        : [singer, singer + new Vector2(Fall, -Fall), Vector2.Lerp(singer - new Vector2(0, Fall), start, 0.6f), start];
+    private static void Tie(Line line, Vector2 singer, Vector2 start, float swing)
+    {
+        // Who stands above the start has a string straight down.
+        if (start.X < singer.X) start.X = singer.X;
+        var turn = new Vector2(float.Lerp(singer.X, start.X, 0.02f), singer.Y - Drop);
+        var arrival = new Vector2(float.Lerp(singer.X, start.X, 0.75f), start.Y);
+        for (int i = 0; i <= PieceCount; i++)
+        {
+            float way = (float)i / PieceCount, rest = 1 - way;
+            Vector2 point = rest * rest * rest * singer + 3 * rest * rest * way * turn + 3 * rest * way * way * arrival + way * way * way * start;
+            line.SetPoint(i, point + new Vector2(0, swing * MathF.Sin(way * MathF.PI)));
+        }
+    }
 
     private Vector2 Here(RectTransform it, Vector2 part) =>
         Transform.InverseTransformPoint(it.TransformPoint(new Vector3(it.Rect.Min + it.Rect.Size * part, 0))).AsVector2();

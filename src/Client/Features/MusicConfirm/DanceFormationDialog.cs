@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed class DanceFormationDialog : Common2ButtonDialog
 {
     /// <summary>The stage is drawn so much larger than below a card.</summary>
-    private const float StageScale = 5;
+    private const float StageScale = 6;
 
     [Part] private readonly SceneObject formationRoot = null!;
     [Part] private readonly DanceFormationSelectBalloon selectBalloon = null!;

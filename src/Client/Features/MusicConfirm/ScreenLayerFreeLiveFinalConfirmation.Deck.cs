@@ -34,6 +34,7 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
 
     private void UpdateFormation()
     {
+        contents.Pluck();
         changeFormationButton.Enabled = !CurrentDeck.IsEmptyDeck();
         int[] formation = formations[CurrentDeck.GetConvertedDeckId()];
         for (int slot = 0; slot < deckDanceFormationCells.Length; slot++)

@@ -5,6 +5,7 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation : ScreenLayer
 {
     private const int BoostFontSize = 38;
 
+    [Part] private readonly BandStrings contents = null!;
     [Part] private readonly DeckListView deckListView = null!;
     [Part] private readonly FinalConfirmationMusicInfo musicInfo = null!;
     [Part] private readonly OriginalMemberButton originalMemberButton = null!;
