@@ -22,7 +22,8 @@ public sealed class LiveModeButton : Component
         isUpdated = false;
         index = Array.FindIndex(modes, mode => IsSame(mode, settings.LiveMode));
         hasFavourite = index >= 0;
-        if (!hasFavourite) index = Math.Max(Array.IndexOf(modes, InPlaceOf(settings.LiveMode)), Array.IndexOf(modes, LiveModeType.Low));
+        if (!hasFavourite) index = Array.IndexOf(modes, InPlaceOf(settings.LiveMode));
+        if (index < 0) index = Array.IndexOf(modes, LiveModeType.Low);
         ShowMode();
     }
 

@@ -17,6 +17,7 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
 
     public void OnClickDecide()
     {
+        if (checkedTransitionLive) return;
         if (!ApplicationLocalSettings.LoadFromStorage().SkipNoteSpeedDialog) CheckLive();
         else Manager.Show2ButtonDialog<LiveNoteSpeedDialog>("WORD_LIVE_SETTING", "", "WORD_OK", "WORD_CANCEL", CheckLive, dialogSize: DialogSize.Manual)?.Setup();
     }

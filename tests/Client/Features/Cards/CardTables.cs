@@ -36,6 +36,19 @@ internal static class CardTables
         });
     }
 
+    /// <summary>Gives the player one more card: of a singer who is there, or of one from vokari.</summary>
+    public static void Add(int card, int singer, int power)
+    {
+        CachedMaserDataAll data = Master.Data;
+        data.gameCharacters!.TryAdd(singer, new() { id = singer, unit = UnitNames.Vokari });
+        data.cards![card] = new() { id = card, characterId = singer, rarity = 3, attr = "cool", skillId = 1, assetbundleName = "", cardParameters = Power(1, power, 0, 0) };
+        User.UpdateAll(new UserDataAll
+        {
+            userCards = [.. User.CardMap!.Values, new() { cardId = card, level = 1 }],
+            userCharacters = [.. User.CharacterMap!.Values.Where(it => it.characterId != singer), new() { characterId = singer, characterRank = 1 }],
+        });
+    }
+
     /// <summary>Things in the player's town, each with an effect.</summary>
     public static void SetEffects(params MasterAreaItemLevel[] effects)
     {

@@ -11,22 +11,8 @@ public sealed class DeckEditCardSelectTests : ScreenTest
         UseShippedTexts();
         WordingManager.ForceInit();
         CardTables.Load();
-        CachedMaserDataAll data = MasterDataManager.Instance.Data;
-        data.gameCharacters![6] = new() { id = 6, unit = UnitNames.Vokari };
-        foreach ((int card, int singer) in ((int, int)[])[(6, 3), (7, 6)])
-        {
-            data.cards![card] = new()
-            {
-                id = card, characterId = singer, rarity = 3, attr = "cool", skillId = 1, assetbundleName = "", cardParameters = CardTables.Power(1, 1000, 0, 0),
-            };
-        }
-
-        UserDataManager user = UserDataManager.Instance;
-        user.UpdateAll(new UserDataAll
-        {
-            userCards = [.. user.CardMap!.Values, new() { cardId = 6, level = 1 }, new() { cardId = 7, level = 1 }],
-            userCharacters = [.. user.CharacterMap!.Values, new() { characterId = 6 }],
-        });
+        CardTables.Add(6, singer: 3, power: 1000);
+        CardTables.Add(7, singer: 6, power: 1000);
         deck = new DeckListView.DeckListData().DeckDatas[0];
         Manager.BootArgObject = new ScreenLayerDeckEditCardSelect.DataShip(deck.MemberDatas[1], deck, null, card => taken = card);
         Manager.ChangeUIScreen(MenuScreenType.DeckEditCardSelect);

@@ -8,6 +8,8 @@ public class FreeLiveFinalConfirmationTests : ServedTest
 
     private static ScreenManager Screens => ScreenManager.Instance;
 
+    private static int MainDeck => UserDataManager.Instance.information!.userGamedata!.deck;
+
     [Fact]
     public void A_deck_as_it_is_leads_to_one_live()
     {
@@ -40,13 +42,16 @@ public class FreeLiveFinalConfirmationTests : ServedTest
             game.UntilSeen("The server has lost its rhythm");
             game.Wait(0.3);
             game.Tap(answer);
-            if (answer == "Cancel") game.Wait(1);
-            if (answer == "Cancel") PressTwice(game);
+            if (answer == "Cancel")
+            {
+                game.Until(static () => MainDeck == 2); // What was sent with it still arrives.
+                PressTwice(game);
+            }
         }
 
         UntilLive(game);
         Assert.Equal(calls, TakeChanges());
-        Assert.Equal(2, UserDataManager.Instance.information!.userGamedata!.deck);
+        Assert.Equal(2, MainDeck);
         game.TakeErrors();
     }
 
