@@ -16,6 +16,28 @@ public sealed class CardTests
     }
 
     [Fact]
+    public void A_misspelt_word_is_named_with_its_line()
+    {
+        string text = CardReader.Of(23).Text;
+        string[] words = [.. text.Split(' ', '\n').Distinct().Where(static word => word.Length > 1)];
+        var faults = new List<string>();
+        foreach (string word in words)
+        {
+            try
+            {
+                _ = CardReader.Read(text.Replace(word, $"{word}x")).ToArray();
+            }
+            catch (InvalidDataException error)
+            {
+                faults.Add(error.Message);
+            }
+        }
+
+        Assert.Contains($"card 23: \"card 23 who 23 rarity 3 attribute happyx\": after \"attribute\" comes one of {string.Join(", ", Card.Attributes)}.", faults);
+        Assert.True(faults.Count > 20, string.Join('\n', faults));
+    }
+
+    [Fact]
     public void A_card_comes_with_all_pictures_that_the_game_asks_for()
     {
         var output = new Output();

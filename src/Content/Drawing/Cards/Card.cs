@@ -3,6 +3,9 @@ namespace Velmo.Content.Drawing;
 /// <summary>A card: someone does something somewhere, and after training in another moment.</summary>
 internal sealed class Card
 {
+    public static readonly string[] Attributes =
+        [MasterCard.CARD_ATTR_1, MasterCard.CARD_ATTR_2, MasterCard.CARD_ATTR_3, MasterCard.CARD_ATTR_4, MasterCard.CARD_ATTR_5];
+
     public required int Id { get; init; }
     public required Traits Person { get; init; }
 

@@ -41,8 +41,7 @@ internal static class CardReader
     {
         PageLine card = Line("card");
         int id = (int)card.Numbers(1)[0];
-        int who = (int)card.Number("who", id);
-        Traits person = TraitsReader.All.GetValueOrDefault(who) ?? throw new InvalidDataException($"There is no person {who}.");
+        Traits person = TraitsReader.Of((int)card.Number("who", id));
         int rarity = (int)card.Number("rarity", 1);
         if (rarity is < 1 or > 4) throw new InvalidDataException($"There is no rarity {rarity}.");
         return new Card
@@ -50,7 +49,7 @@ internal static class CardReader
             Id = id,
             Person = person,
             Rarity = rarity,
-            Attribute = card.Word("attribute") ?? throw new InvalidDataException("It has no attribute."),
+            Attribute = card.OneOf("attribute", Card.Attributes),
             Title = Line("title").Text,
             Phrase = Line("phrase").Text,
             SkillName = Line("skill").Text,

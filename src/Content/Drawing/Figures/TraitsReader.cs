@@ -12,6 +12,8 @@ internal static class TraitsReader
 
     public static IReadOnlyDictionary<int, Traits> All => People.Value;
 
+    public static Traits Of(int id) => All.GetValueOrDefault(id) ?? throw new InvalidDataException($"There is no person {id}.");
+
     /// <summary>The pages below a name, in the order of their names.</summary>
     public static IEnumerable<(string Name, string Text)> Pages(string below)
     {

@@ -30,6 +30,11 @@ internal sealed class PageLine
         return at > 0 && at + 1 < words.Length ? words[at + 1] : null;
     }
 
+    /// <summary>The word after a name, which must be there and one of these.</summary>
+    public string OneOf(string name, string[] known) => Word(name) is { } word && known.Contains(word)
+        ? word
+        : throw new InvalidDataException($"\"{Key} {Text}\": after \"{name}\" comes one of {string.Join(", ", known)}.");
+
     public float Number(string name, float otherwise) => Word(name) is { } word ? Parse(word) : otherwise;
 
     /// <summary>The two numbers after a name, or null.</summary>

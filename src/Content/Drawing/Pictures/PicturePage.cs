@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velmo.Content.Drawing;
 
 /// <summary>A picture of people in a place, as a page describes it: for loading screens, tips, comics and banners.</summary>
@@ -22,7 +20,7 @@ internal sealed record PicturePage(
             text, head.Key == "ship" ? null : first, file, (int)head.Number("width", 1920), (int)head.Number(
                 "height", 1080), Setting.Read(place, file),
             [.. lines.Where(line => line.Key == "actor").Select(line => Actor.Read(
-                line, TraitsReader.All[int.Parse(line.Text.Split(' ')[0], CultureInfo.InvariantCulture)]))],
+                line, TraitsReader.Of((int)line.Numbers(1)[0])))],
             title?[0], title?.ElementAtOrDefault(1), [.. lines.Where(line => line.Key == "says").Select(Balloon.Read)]);
     }
 }

@@ -10,9 +10,6 @@ internal static class CardTables
     /// <summary>Skills by rarity; attributes take turns.</summary>
     private static readonly int[][] Skills = [[1], [2, 5, 8], [3, 6, 9], [4, 7, 10]];
 
-    private static readonly string[] Attributes =
-        [MasterCard.CARD_ATTR_1, MasterCard.CARD_ATTR_2, MasterCard.CARD_ATTR_3, MasterCard.CARD_ATTR_4, MasterCard.CARD_ATTR_5];
-
     public static void Write(TableBook book)
     {
         book.Data.cards = [.. CardReader.All.Select(card => Create(card, book))];
@@ -38,7 +35,7 @@ internal static class CardTables
         MasterCardRarity rarity = book.Need(
             book.Data.cardRarities!.FirstOrDefault(row => row.rarity == card.Rarity), "Tables/cardRarities.txt", $"rarity {card.Rarity}");
         int highest = Math.Max(rarity.maxLevel, rarity.trainingMaxLevel);
-        int attribute = Array.IndexOf(Attributes, card.Attribute);
+        int attribute = Array.IndexOf(Card.Attributes, card.Attribute);
         int[] skills = Skills[card.Rarity - 1];
         int bonus = card.Rarity >= 3 ? 100 * card.Rarity : 0;
         return new MasterCard
