@@ -37,6 +37,7 @@ public sealed partial class APIExecutor
     {
         APIState.HttpServerError when status == 507 => "MSG_DISK_FULL",
         APIState.ConnectionFailed => "MSG_API_CONNECT_ERROR",
+        APIState.UnknownFailed when status == 0 => "MSG_API_CONNECT_ERROR",
         APIState.Timeout => "MSG_API_TIMEOUT_ERROR",
         APIState.HttpServerError => "MSG_API_SERVER_ERROR",
         _ => "MSG_API_CLIENT_ERROR",

@@ -4,6 +4,7 @@ public class FailureTests : NetTest
 {
     private const string Retry = " [Cancel] [Try again]";
     private const string Lost = "Connection: Something got lost on the way. Please try again." + Retry;
+    private const string Unreachable = "Connection: The server cannot be reached. Please check your connection and try again." + Retry;
     private readonly PretendServer server = new();
 
     public FailureTests() => PlayAt(server.Address);
@@ -27,8 +28,8 @@ public class FailureTests : NetTest
         { "200 garbage", APIState.ResponseDeserializeFailed, Lost, false },
         { "200 without what is needed", APIState.ResponseDeserializeFailed, Lost, false },
         { "302", APIState.UnknownFailed, Lost, false },
-        { "cut", APIState.UnknownFailed, Lost, false },
-        { "refused", APIState.UnknownFailed, Lost, false },
+        { "cut", APIState.UnknownFailed, Unreachable, false },
+        { "refused", APIState.UnknownFailed, Unreachable, false },
         { "silence", APIState.Timeout, "Connection: The server takes its time. Please try again." + Retry, false },
     };
 
