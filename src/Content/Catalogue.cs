@@ -8,8 +8,8 @@ namespace Velmo.Content;
 /// <summary>Everything that the builder makes and shows. A new kind of content adds its lines here.</summary>
 internal static class Catalogue
 {
-    /// <summary>Nobody shall wait for the title, nor for the pictures that pass the time after it.</summary>
-    private static readonly string[] Urgent = ["title ", "loop BGM_TITLE", "picture Loading/"];
+    /// <summary>Nobody shall wait for the title, nor for the pictures that pass the time after it; Vokari come first there.</summary>
+    private static readonly string[] Urgent = ["title ", "picture Loading/longLoading_bg_vokari", "loop BGM_TITLE", "picture Loading/"];
 
     /// <summary>In the order in which they begin.</summary>
     public static IReadOnlyList<Recipe> Recipes()
