@@ -5,10 +5,13 @@ using Velmo.Server.Tests;
 namespace Velmo.Server.Bench;
 
 /// <summary>The server shares its process with a running live: a second in which nobody asks must cost next to nothing.</summary>
+/// <remarks>What it does, it does every few seconds, so a sample takes half a minute.</remarks>
 [MemoryDiagnoser]
-[SimpleJob(RunStrategy.Monitoring, warmupCount: 2, iterationCount: 10)]
+[SimpleJob(RunStrategy.Monitoring, warmupCount: 0, iterationCount: 4)]
 public class IdleServer
 {
+    private const int Seconds = 30;
+
     private readonly ServerFolder folder = new();
     private GameServer server = null!;
     private TestPlayer player = null!;
@@ -31,6 +34,6 @@ public class IdleServer
         folder.Dispose();
     }
 
-    [Benchmark]
-    public void OneSecond() => Thread.Sleep(1000);
+    [Benchmark(OperationsPerInvoke = Seconds)]
+    public void OneSecond() => Thread.Sleep(TimeSpan.FromSeconds(Seconds));
 }

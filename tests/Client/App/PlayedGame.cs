@@ -122,16 +122,14 @@ internal sealed class PlayedGame : IDisposable
         Wait(0.25);
     }
 
-    /// <summary>Says yes to everything between the first tap on the title and the first menu.</summary>
-    public void EnterAsNewPlayer()
-    {
-        foreach (string title in (string[])["Rules of the house", "New on board", "Welcome aboard", "Who shall sing?"])
-        {
-            UntilSeen(title, frame: 0.01);
-            Wait(0.3);
-            Tap(title == "Rules of the house" ? "I agree" : "OK");
-        }
-    }
+    /// <summary>Says yes to everything before the first menu.</summary>
+    public void EnterAsNewPlayer(WalkPictures? pictures = null) => WalkTo(
+        "Good evening,",
+        [
+            ("Before you play", "Tap to go on"), ("Tap to start", "Tap to start"), ("Rules of the house", "I agree"), ("New on board", "OK"),
+            ("Welcome aboard", "OK"), ("Who shall sing?", "OK"),
+        ],
+        pictures);
 
     public void Write(string text)
     {

@@ -12,7 +12,7 @@ public class RestTests : ServedTest
         Assert.Equal(
             [
                 "SoundManager", "APIManager", "UserAccountManager", "MasterDataManager", "UserDataManager", "AssetBundleManager",
-                "AssetManager", "SceneManager", "InputManager", "AdjustManager", "SocialManager", "FireBaseManager",
+                "AssetManager", "SceneManager", "LastPicture", "InputManager", "AdjustManager", "SocialManager", "FireBaseManager",
             ],
             services);
 

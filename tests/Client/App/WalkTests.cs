@@ -8,19 +8,14 @@ public class WalkTests : ServedTest
     /// <summary>"./test walk" sets it: the built content, with which every step then leaves a picture.</summary>
     private static readonly string? Content = Environment.GetEnvironmentVariable("VELMO_WALK");
 
-    private static readonly (string Seen, string Tapped)[] ToTheFirstMenu =
-    [
-        ("Before you play", "Tap to go on"), ("Tap to start", "Tap to start"), ("Rules of the house", "I agree"), ("Load", "OK"),
-        ("Welcome aboard", "OK"), ("Who shall sing?", "OK"),
-    ];
-
     private static readonly (string Seen, string Tapped)[] ToTheLive =
         [("Good evening,", "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK")];
 
     private static readonly (string Seen, string Tapped)[] Result =
         [("Live clear!", "Tap to go on"), ("High score", "Next"), ("Rewards", "Next"), ("Well practised", "OK")];
 
-    private static readonly (string Seen, string Tapped)[] News = [("Rank up!", "Tap to go on"), ("Unit rank up!", "Tap to go on")];
+    private static readonly (string Seen, string Tapped)[] News =
+        [("Achievements", "Close"), ("Achieved!", "OK"), ("Rank up!", "Tap to go on"), ("Unit rank up!", "Tap to go on")];
 
     [Fact]
     public void A_new_player_plays_a_song_to_a_full_combo_and_goes_home()
@@ -29,7 +24,7 @@ public class WalkTests : ServedTest
         if (Content is not null) Resources.Add(BuiltContent.ShippedFolder(Content));
         using PlayedGame game = Play();
         using WalkPictures? pictures = Content is null ? null : new WalkPictures(game);
-        game.WalkTo("Good evening,", ToTheFirstMenu, pictures);
+        game.EnterAsNewPlayer(pictures);
         TakeLog();
         game.WalkTo("The stage is being set", ToTheLive, pictures);
         pictures?.Take("Loading");

@@ -41,6 +41,7 @@ public class GalleryTests : ServedTest
                 look?.Invoke();
             }
 
+            game.Until(static () => !AssetManager.Instance.IsActive);
             errors.AddRange(game.TakeErrors().Select(error => $"{page}: {error}"));
         }
 

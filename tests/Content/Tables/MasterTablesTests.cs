@@ -45,7 +45,7 @@ public sealed class MasterTablesTests
     [InlineData("gachas", "gachaPickups.cardId", "gachaPickups.card", "Tables/gachas.txt, line 3, column gachaPickups.card: MasterGachaPickup has no field \"card\"")]
     [InlineData("gachas", "2036-01-01", "2036-13-01", "Tables/gachas.txt, line 3, column endAt: \"2036-13-01\" is no time: write 2026-04-01 or 2026-04-01 15:00")]
     [InlineData("liveStages", "| 0002", "| 0002 | 7", "Tables/liveStages.txt, line 3: 3 cells for 2 columns")]
-    [InlineData("ingameNotes", "flick_critical", "flick_criticl", "Tables/ingameNotes.txt, line 5, column ingameNoteType: there is no \"flick_criticl\"")]
+    [InlineData("ingameNotes", "flick_critical", "flick_criticl", "Tables/ingameNotes.txt, line 6, column ingameNoteType: there is no \"flick_criticl\"")]
     [InlineData("characterProfiles", "\n25 ", "\n95 ", "Tables/characterProfiles.txt, line 27, column characterId: there is no person 95")]
     public void A_slip_is_named_with_its_file_row_and_column(string table, string from, string to, string fault) =>
         Assert.Contains(fault, Write(table, from, to).Faults);

@@ -17,4 +17,10 @@ public sealed class LiveLoadingPage : DownloadPage
         };
         ScreenManager.Instance.AddScreen(MenuScreenType.LiveLoading);
     }
+
+    /// <summary>All other pages fetch what they need.</summary>
+    protected override void OnDestroyed()
+    {
+        if (AssetBundleManager.ExistsInstance) AssetBundleManager.Instance.Source = null;
+    }
 }
