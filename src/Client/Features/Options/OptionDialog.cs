@@ -17,6 +17,9 @@ public sealed class OptionDialog : Common1ButtonDialog
 
     public void Setup(Page page)
     {
+        // Toggles that were never shown forget what was chosen for them.
+        volumeSetting.SceneObject.SetActive(true);
+        systemSetting.SceneObject.SetActive(true);
         liveSetting.Setup(LiveSettingData.LoadFromStorage());
         ApplicationLocalSettings settings = ApplicationLocalSettings.LoadFromStorage();
         volumeSetting.Setup(settings);

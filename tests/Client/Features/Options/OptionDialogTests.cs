@@ -14,6 +14,7 @@ public sealed class OptionDialogTests : ScreenTest
         foreach ((OptionNumber number, float step) in Numbers(dialog).Zip([1, -1, 10, -10f])) number.Add(step);
         Assert.Equal([12, -1, 80, 0], Numbers(dialog).Select(static number => number.Value));
         Tabs(dialog).SelectedIndex = (int)OptionDialog.Page.System;
+        Assert.Equal([true, false], Group(dialog, "defaultMusic").IndexToggles.Select(static toggle => toggle.IsOn));
         Tabs(dialog).SelectedIndex = (int)OptionDialog.Page.Live;
         Assert.Equal(0.7f, LiveSettingData.LoadFromStorage().Brightness);
 
@@ -44,8 +45,10 @@ public sealed class OptionDialogTests : ScreenTest
 
     private static List<OptionNumber> Numbers(OptionDialog dialog) => dialog.SceneObject.GetComponentsInChildren<OptionNumber>();
 
-    private static CustomIndexToggleGroup Tabs(OptionDialog dialog) =>
-        dialog.SceneObject.GetComponentsInChildren<CustomIndexToggleGroup>().Single(static group => group.Name == "tabGroup");
+    private static CustomIndexToggleGroup Tabs(OptionDialog dialog) => Group(dialog, "tabGroup");
+
+    private static CustomIndexToggleGroup Group(OptionDialog dialog, string name) =>
+        dialog.SceneObject.GetComponentsInChildren<CustomIndexToggleGroup>().Single(group => group.Name == name);
 
     private OptionDialog Open(OptionDialog.Page page)
     {
