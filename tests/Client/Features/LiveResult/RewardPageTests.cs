@@ -19,7 +19,7 @@ public class RewardPageTests : ScreenTest
         Assert.Equal(("10", "200", "100"), Shown());
         Step(600);
         Assert.Equal(("50", "1,000", "+500"), Shown());
-        TakeErrors();
+        Assert.DoesNotContain(TakeErrors(), static it => it.Contains("routine"));
 
         (string, string, string) Shown() => (
             page.SceneObject.GetComponentInChildren<LiveResultRewardBox>()!.SceneObject.GetComponentInChildren<UIPartsItemThumbnail>()!.InterText!.Content.TrimStart('×', 'x'),

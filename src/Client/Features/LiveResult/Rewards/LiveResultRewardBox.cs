@@ -8,6 +8,7 @@ public sealed class LiveResultRewardBox : Component
     [Part] private readonly CustomImage closeBoxImage = null!;
     [Part] private readonly TweenBase[] animator = null!;
     private UIPartsItemThumbnail? thumbnail;
+    private TweenScale? pop;
 
     /// <summary>Without the boost.</summary>
     public int StartQuantity { get; private set; }
@@ -46,6 +47,7 @@ public sealed class LiveResultRewardBox : Component
         closeBoxImage.SceneObject.SetActive(false);
         openBoxImage.SceneObject.SetActive(true);
         rewardRoot.SceneObject.SetActive(true);
+        pop?.Play(TweenBase.PlayDirection.Forward);
         foreach (TweenBase tween in animator)
         {
             if (skip) tween.ToTween(1);
@@ -58,11 +60,9 @@ public sealed class LiveResultRewardBox : Component
     public void SetQuantity(int quantity) => thumbnail?.SetQuantity(quantity);
 
     /// <summary>The quantities of all parcels pop together.</summary>
-    private void Follow(TweenScale pop)
+    private void Follow(TweenScale all)
     {
-        if (thumbnail?.InterText is not { } text) return;
-        var tween = text.SceneObject.AddComponent<TweenScale>();
-        (tween.Behaviour, tween.ReferenceTween) = (TweenBase.BehaviourType.Reference, pop);
-        tween.Play(TweenBase.PlayDirection.Forward);
+        pop = thumbnail?.InterText?.SceneObject.AddComponent<TweenScale>();
+        if (pop is not null) (pop.Behaviour, pop.ReferenceTween) = (TweenBase.BehaviourType.Reference, all);
     }
 }
