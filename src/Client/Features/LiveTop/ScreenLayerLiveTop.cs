@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>The first menu after the title: every way into a live. Its way back leads to the title.</summary>
 public sealed partial class ScreenLayerLiveTop : ScreenLayer
 {
-    private const float MusicFadeTime = 0.25f, LeaderFadeTime = 0.3f;
+    private const float FadeTime = 1, MusicFadeTime = 0.25f, LeaderFadeTime = 0.3f;
 
     /// <summary>Where the signs wait, in widths of the screen.</summary>
     private const float Outside = 1.2f;
@@ -59,7 +59,8 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         ShowBoosts();
         bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");
         if (SoundManager.Instance.ExistsCueName(SoundDefine.BGM_TITLE)) SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE, MusicFadeTime);
-        Manager.OnBackUIScreenOverride = static _ => SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
+        Manager.OnBackUIScreenOverride = static _ =>
+            Manager.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
     }
 
     protected override void OnScreenStart()
