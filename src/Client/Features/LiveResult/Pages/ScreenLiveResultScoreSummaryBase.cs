@@ -10,6 +10,9 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
 {
     private const float BandTime = 0.2f, GaugeTime = 1, FinalGaugeScale = 0.58f, FinalRankScale = 0.65f;
 
+    /// <summary>Of the band.</summary>
+    private const float FullHeight = 600;
+
     /// <summary>Before the stamp lands.</summary>
     private const float Pause = 0.25f, EffectTime = 0.1f;
 
@@ -79,7 +82,7 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
         base.SetFinalDisplay();
         StopRoutine(gauge);
         Motion.KillAll(resultBackground.SceneObject);
-        Band.Size = BandSize(600);
+        Band.Size = BandSize(FullHeight);
         SetContentsVisible(true);
         ShowScore(1);
         rankStamp.Skip();
@@ -112,7 +115,7 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
     protected override IEnumerator Reveal()
     {
         SetStatus(ProgressStatus.ResultAnimation);
-        foreach (float height in (float[])[8, 600])
+        foreach (float height in (float[])[8, FullHeight])
         {
             Motion band = Band.ResizeTo(BandSize(height), BandTime);
             yield return Wait.Until(() => band.IsOver);
@@ -132,6 +135,12 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
         SoundManager.Instance.PlaySEOneShot(IsHappyRank ? SoundDefine.SE_RESULT_RANK_HAPPY : SoundDefine.SE_RESULT_RANK_SAD);
         yield return gauge;
         SetFinalDisplay();
+    }
+
+    /// <summary>The window may change while the page waits.</summary>
+    protected override void OnUpdate()
+    {
+        if (status == ProgressStatus.WaitScreenTap) Band.Size = BandSize(FullHeight);
     }
 
     private static Vector2 BandSize(float height) => new(ScreenManager.Instance.ContentSize.X, height);
