@@ -8,10 +8,12 @@ public sealed class BandStrings : Component
     /// <summary>How far a string runs down from its singer before it turns.</summary>
     private const float Drop = 30;
 
-    private const float ArrivingGap = 15, PluckHeight = 9, PluckSpeed = 42, PluckDecay = 9;
+    private const float LongFall = 100, ArrivingGap = 15, PluckHeight = 9, PluckSpeed = 42, PluckDecay = 9;
 
-    /// <summary>How many gaps above the middle each arrives, so that none crosses another.</summary>
-    private static readonly int[] Arrivals = [0, 1, -1, 2, -2];
+    /// <summary>
+    /// How many gaps above the middle each arrives, so that none crosses another: in a tall window, where they fall further, in another order.
+    /// </summary>
+    private static readonly int[] Arrivals = [-1, 0, 2, 1, 0], ArrivalsFromAbove = [1, 0, 2, -1, 0];
 
     [Part] private readonly Line[] strings = null!;
     [Part] private readonly RectTransform[] deckDanceFormationCells = null!;
@@ -33,8 +35,12 @@ public sealed class BandStrings : Component
         if (held == ends && sincePluck > 1) return;
         held = ends;
         float swing = PluckHeight * MathF.Exp(-sincePluck * PluckDecay);
+        int[] arrivals = ends.Singer.Y - ends.Start.Y > LongFall ? ArrivalsFromAbove : Arrivals;
         for (int i = 0; i < strings.Length; i++)
-            Tie(strings[i], Here(deckDanceFormationCells[i], new Vector2(0.5f, 0)), ends.Start + new Vector2(ArrivingGap, Arrivals[i] * ArrivingGap), swing * MathF.Sin(sincePluck * PluckSpeed + i));
+        {
+            Vector2 singer = Here(deckDanceFormationCells[i], new Vector2(0.5f, 0)), start = ends.Start + new Vector2(ArrivingGap, arrivals[i] * ArrivingGap);
+            Tie(strings[i], singer, start, swing * MathF.Sin(sincePluck * PluckSpeed + i));
+        }
     }
 
     private static void Tie(Line line, Vector2 singer, Vector2 start, float swing)
