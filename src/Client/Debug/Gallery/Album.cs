@@ -6,6 +6,8 @@ namespace Velmo;
 [Scene("Draws all pages of the gallery into files: ./test pictures starts several")]
 public sealed class Album : SceneEntryPoint
 {
+    private const int FramesToSettle = 110;
+
     private static readonly (int Width, int Height)[] Sizes = [(1920, 1080), (2400, 1080), (1440, 1080)];
 
     private readonly List<Task> saving = [];
@@ -61,21 +63,14 @@ public sealed class Album : SceneEntryPoint
     private IEnumerator Draw(string page)
     {
         string folder = Directory.CreateDirectory(Path.Join(Folder, GalleryPages.FeatureOf(page))).FullName;
-        Screen.SetSize(Sizes[0].Width, Sizes[0].Height);
-        GalleryPages.Show(page);
-        yield return Settle(90);
         foreach ((int width, int height) in Sizes)
         {
             Screen.SetSize(width, height);
-            yield return Settle(20);
+            GalleryPages.Show(page);
+            for (int i = 0; i < FramesToSettle || AssetManager.Instance.IsActive; i++) yield return null;
             GameLoop.Current.Graphics.IsResting = false;
             yield return Wait.EndOfFrame;
             saving.Add(Screenshot.SaveAsync(Path.Join(folder, $"{page} {Player} {width}x{height}.png")));
         }
-    }
-
-    private static IEnumerator Settle(int frames)
-    {
-        for (int i = 0; i < frames || AssetManager.Instance.IsActive; i++) yield return null;
     }
 }
