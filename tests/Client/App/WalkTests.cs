@@ -40,6 +40,23 @@ public class WalkTests : ServedTest
         game.UntilSeen("Tap to start", frame: 0.01);
     }
 
+    [Fact]
+    public void Song_after_song_leaves_nothing_behind()
+    {
+        using PlayedGame game = Open("LiveTop");
+        int[] alive = new int[3];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            game.WalkTo("The stage is being set", ToTheLive);
+            PlaySong(game, null);
+            game.WalkTo("Good evening,", [("", "Next"), ("", "Tap to go on"), ("", "OK"), ("", "Close")]);
+            game.Wait(8);
+            alive[i] = game.FindAll<Component>(includeInactive: true).Count();
+        }
+
+        Assert.Equal(alive[1], alive[2]);
+    }
+
     private static void PlaySong(PlayedGame game, WalkPictures? pictures)
     {
         SoloLiveController? live = null;
