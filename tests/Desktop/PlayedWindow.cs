@@ -20,7 +20,7 @@ internal sealed class PlayedWindow : IDisposable
     /// <param name="content">What the maker of content will bring.</param>
     public PlayedWindow(string content)
     {
-        SilentSounds.ShipForTitle();
+        SilentSounds.ShipAll();
         textsFile = Path.Join(folder.FullName, "texts");
         string maker = Path.Join(folder.FullName, "make");
         FileStore.Write(maker, Encoding.UTF8.GetBytes($"#!/bin/sh\necho ' 37%  a song'\ncp -r '{content}' \"$5\"\n"));

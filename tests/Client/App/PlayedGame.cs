@@ -25,7 +25,7 @@ internal sealed class PlayedGame : IDisposable
         Log.Written += Listen;
         EnvironmentConfig.KeepsLog = true;
         Browser.Opener = static _ => true;
-        SilentSounds.ShipForTitle();
+        SilentSounds.ShipAll();
         Folders.Use(dataFolder);
         ClientLibrary.Start(dataFolder);
         WordingManager.ForceInit();

@@ -16,6 +16,7 @@ internal sealed class WalkPictures : IDisposable
     {
         this.game = game;
         device = new GraphicsDevice(window.FindFunction);
+        (GameLoop.Current.Graphics.Device, GameLoop.Current.Graphics.IsResting) = (device, true);
         GameLoop.Current.FrameEnd.Join(() =>
         {
             if (wanted is not null) Screenshot.Save(wanted);
@@ -24,14 +25,15 @@ internal sealed class WalkPictures : IDisposable
 
     public void Take(string name)
     {
-        wanted = Path.Join(folder, $"{++count:00} {name}.png");
-        GameLoop.Current.Graphics.Device = device;
+        wanted = Path.Join(folder, $"{++count:00} {name.TrimEnd('?', '!', ',')}.png");
+        GameLoop.Current.Graphics.IsResting = false;
         game.Step();
-        (GameLoop.Current.Graphics.Device, wanted) = (null, null);
+        (GameLoop.Current.Graphics.IsResting, wanted) = (true, null);
     }
 
     public void Dispose()
     {
+        GameLoop.Current.Graphics.Device = null;
         device.Dispose();
         window.Dispose();
     }

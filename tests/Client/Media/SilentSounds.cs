@@ -14,22 +14,16 @@ internal static class SilentSounds
         if (more.Length > 0) SoundManager.Instance.Load("more silence", Write(more));
     }
 
-    /// <summary>What pages of the gallery ask for besides.</summary>
-    public static void LoadForGallery()
-    {
-        Load(LiveSoundDefine.SE_LIVE_PERFECT);
-        Ship("SE_TIMING_CHECK.acb", "SE_TIMING_CHECK");
-    }
-
-    /// <summary>What the content's builder ships for the title.</summary>
-    public static void ShipForTitle()
+    /// <summary>What the content's builder ships.</summary>
+    public static void ShipAll()
     {
         Ship("TitleCall.acb", [.. UnitNames.All.Select(static unit => $"system_title_{unit}_01")]);
         Ship("BGM_TITLE.acb", "BGM_TITLE");
+        Ship("SE_TIMING_CHECK.acb", "SE_TIMING_CHECK");
     }
 
     /// <summary>Puts a sheet among the files that are shipped with the program, unless a real one is there.</summary>
-    public static void Ship(string file, params string[] names)
+    private static void Ship(string file, params string[] names)
     {
         string path = Path.Join(Folders.Package, "Resources", file);
         if (!File.Exists(path)) FileStore.Write(path, Write(names));

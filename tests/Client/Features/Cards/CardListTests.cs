@@ -9,6 +9,8 @@ public sealed class CardListTests : ScreenTest
         UseShippedTexts();
         WordingManager.ForceInit();
         CardTables.Load();
+        // The pictures of cards come from a bundle that is there and empty.
+        Directory.CreateDirectory(Path.Join(Folders.Package, "Resources", "Bundles", AssetBundleNames.GetCharacterThumbnailName()));
         list = Templates.Create<CardList>(Manager.GetLayerObject(DisplayLayerType.Layer_UI)!);
     }
 
