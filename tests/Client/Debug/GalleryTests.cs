@@ -20,7 +20,7 @@ public class GalleryTests : ServedTest
         using PlayedGame game = Open("LiveTop");
         TurnAllPages(game);
         OpenDialogs(game, 2);
-        (int, int, int) alive = CountAll(game);
+        string[] alive = CountAll(game);
         TurnAllPages(game);
         OpenDialogs(game, 1000);
         Assert.Equal(alive, CountAll(game));
@@ -60,6 +60,10 @@ public class GalleryTests : ServedTest
         game.Step(60);
     }
 
-    private static (int Components, int Routines, int Motions) CountAll(PlayedGame game) =>
-        (game.FindAll<Component>(includeInactive: true).Count(), GameLoop.Current.Routines.Count, GameLoop.Current.Motions.Count);
+    private static string[] CountAll(PlayedGame game) =>
+    [
+        .. game.FindAll<Component>(includeInactive: true).CountBy(static it => $"{it.GetType().Name} of {it.Name}").Select(static it => $"{it.Value} {it.Key}").Order(),
+        $"{GameLoop.Current.Routines.Count} routines",
+        $"{GameLoop.Current.Motions.Count} motions",
+    ];
 }
