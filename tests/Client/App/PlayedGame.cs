@@ -98,7 +98,13 @@ internal sealed class PlayedGame : IDisposable
             Wait(0.5);
             (string seen, string tapped) = road[step];
             if (!Texts.Contains(tapped)) continue;
-            if (met.Add(seen)) pictures?.Take(seen);
+            if (met.Add(seen) && pictures is not null)
+            {
+                Until(static () => !AssetManager.Instance.IsActive);
+                Wait(1);
+                pictures.Take(seen);
+            }
+
             Tap(tapped);
             double patience = Time + 1;
             Until(() => Time > patience || !Texts.Contains(tapped), frame: 0.01);
