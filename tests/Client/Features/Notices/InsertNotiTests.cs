@@ -7,6 +7,8 @@ public class InsertNotiTests : ScreenTest
     [Fact]
     public void New_missions_are_told_once_and_many_of_them_are_counted()
     {
+        UseShippedTexts();
+        WordingManager.ForceInit();
         MasterDataManager.Instance.Data.normalMissions = Enumerable.Range(1, 9).ToDictionary(static it => it, static it => new MasterNormalMission { id = it, sentence = $"Mission {it}" });
         Achieve(Old);
         Manager.AddScreen(MenuScreenType.InsertNoti);
