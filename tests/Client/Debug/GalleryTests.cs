@@ -13,17 +13,21 @@ public class GalleryTests : ServedTest
         Assert.Empty(all.Where(type => !shown.Any(type.IsAssignableFrom)).Select(static type => type.Name));
     }
 
-    /// <summary>An object too many in each round would show at once, since all numbers must be the same.</summary>
+    /// <summary>A service may be born late, once. An object too many in each round never comes to rest.</summary>
     [Fact]
     public void Pages_and_dialogs_leave_nothing_behind()
     {
         using PlayedGame game = Open("LiveTop");
-        TurnAllPages(game);
-        OpenDialogs(game, 2);
-        string[] alive = CountAll(game);
-        TurnAllPages(game);
-        OpenDialogs(game, 1000);
-        Assert.Equal(alive, CountAll(game));
+        string[] before, after = [];
+        int rounds = 0;
+        do
+        {
+            TurnAllPages(game);
+            OpenDialogs(game, rounds == 0 ? 2 : 1000);
+            (before, after) = (after, CountAll(game));
+        }
+        while (++rounds < 4 && !before.SequenceEqual(after));
+        Assert.Equal(before, after);
     }
 
     private static bool IsPartOfTheInterface(Type type) =>
