@@ -1,0 +1,11 @@
+namespace Velmo.Engine;
+
+/// <summary>Adds up shares of parameters, then reads the result off a line through points: x is the sum, y the value.</summary>
+/// <param name="Line">From left to right. It stays level outside of its ends. Without points the sum itself is the value.</param>
+public sealed record PuppetDial(PuppetShare[] Shares, params Vector2[] Line)
+{
+    /// <summary>Of one parameter alone.</summary>
+    public PuppetDial(int parameter, params Vector2[] line) : this([new PuppetShare(parameter, 1)], line)
+    {
+    }
+}
