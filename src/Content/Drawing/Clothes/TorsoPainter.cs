@@ -17,6 +17,11 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
     public void Draw()
     {
         DrawNeck();
+        DrawClothes();
+    }
+
+    private void DrawClothes()
+    {
         if (outfit.Find("top") is { } top) DrawTop(top);
         if (outfit.Find("bib") is { } bib) DrawBib(bib);
         if (outfit.Find("jacket") is { } jacket) DrawJacket(jacket);

@@ -5,7 +5,7 @@ namespace Velmo.Content.Drawing;
 /// <summary>
 /// Draws one eye in a frame of its own: x runs from the inner corner at −0.5 to the outer one at 0.5, y downwards in the same unit.
 /// </summary>
-internal sealed class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
+internal sealed partial class EyePainter(Pencil pencil, FaceTraits face, Tint glow)
 {
     private static readonly Vector2[] Closed = [
         new(-0.5f, 0.16f), new(-0.26f, -0.03f), new(0.02f, -0.11f), new(0.3f, -0.02f), new(0.56f, 0.2f)];

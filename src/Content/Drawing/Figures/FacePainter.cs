@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Velmo.Content.Drawing;
 
 /// <summary>Draws the face of a turned head: contour, ear, cheeks, nose, mouth, eyes and brows.</summary>
-internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Mood mood, Tint glow)
+internal sealed partial class FacePainter(Pencil pencil, Head head, FaceTraits face, Mood mood, Tint glow)
 {
     private static readonly Vector2[] Front =
     [
@@ -87,17 +87,24 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
             pencil.Fill(throat, face.Skin.Shade);
         }
         DrawOutline([contour, .. ears]);
-        foreach (SKPath ear in ears)
-        {
-            pencil.Tone(ear, face.Skin, 2);
-            SKRect box = ear.Bounds;
-            float inward = MathF.Sign(-box.MidX);
-            pencil.Brush(
-                face.Skin.Line.Fade(0.7f), 1.1f, Taper.Both,
-                [
-                    new(box.MidX + inward * 1.6f, box.Top + 4), new(box.MidX - inward * 1.8f, box.MidY - 2),
-                    new(box.MidX + inward * 0.6f, box.Bottom - 5)]);
-        }
+        foreach (SKPath ear in ears) DrawEar(ear);
+        FillSkin(contour);
+    }
+
+    private void DrawEar(SKPath ear)
+    {
+        pencil.Tone(ear, face.Skin, 2);
+        SKRect box = ear.Bounds;
+        float inward = MathF.Sign(-box.MidX);
+        pencil.Brush(
+            face.Skin.Line.Fade(0.7f), 1.1f, Taper.Both,
+            [
+                new(box.MidX + inward * 1.6f, box.Top + 4), new(box.MidX - inward * 1.8f, box.MidY - 2),
+                new(box.MidX + inward * 0.6f, box.Bottom - 5)]);
+    }
+
+    private void FillSkin(SKPath contour)
+    {
         pencil.Fill(contour, face.Skin);
         pencil.Within(contour, () =>
         {
@@ -161,21 +168,22 @@ internal sealed class FacePainter(Pencil pencil, Head head, FaceTraits face, Moo
     /// <summary>They are read through the fringe as well, so they are drawn once under it and once, thinner, over it.</summary>
     public void DrawBrows(Tint hair, float opacity)
     {
-        SKColor colour = hair.Line.Mix(hair, 0.25f).Fade(opacity);
         foreach (int eyeSide in new[] { -1, 1 })
-        {
-            if (head.IsFromSide && eyeSide == side) continue;
-            float unit = 25 * MathF.Min(1, face.EyeSize + 0.04f);
-            Vector2 at = Eye(eyeSide);
-            pencil.Canvas.Save();
-            pencil.Canvas.Translate(at.X, at.Y - mood.Brow * unit - 0.4f);
-            pencil.Canvas.Scale(eyeSide * unit * Narrowed(eyeSide), unit);
-            pencil.Canvas.RotateDegrees(Bow - mood.BrowTilt, 0, -0.75f);
-            var brow = new Ribbon([new(-0.42f, -0.64f), new(-0.14f, -0.76f), new(0.2f, -0.8f), new(0.52f, -0.64f)], (t, _) =>
-                0.056f * face.BrowWeight * MathF.Pow(1 - t, 0.42f) * MathF.Sqrt(Math.Min(1, t * 7 + 0.1f)));
-            pencil.Fill(brow.Outline(), colour);
-            pencil.Canvas.Restore();
-        }
+            if (!head.IsFromSide || eyeSide != side) DrawBrow(eyeSide, hair.Line.Mix(hair, 0.25f).Fade(opacity));
+    }
+
+    private void DrawBrow(int eyeSide, SKColor colour)
+    {
+        float unit = 25 * MathF.Min(1, face.EyeSize + 0.04f);
+        Vector2 at = Eye(eyeSide);
+        pencil.Canvas.Save();
+        pencil.Canvas.Translate(at.X, at.Y - mood.Brow * unit - 0.4f);
+        pencil.Canvas.Scale(eyeSide * unit * Narrowed(eyeSide), unit);
+        pencil.Canvas.RotateDegrees(Bow - mood.BrowTilt, 0, -0.75f);
+        var brow = new Ribbon([new(-0.42f, -0.64f), new(-0.14f, -0.76f), new(0.2f, -0.8f), new(0.52f, -0.64f)], (t, _) =>
+            0.056f * face.BrowWeight * MathF.Pow(1 - t, 0.42f) * MathF.Sqrt(Math.Min(1, t * 7 + 0.1f)));
+        pencil.Fill(brow.Outline(), colour);
+        pencil.Canvas.Restore();
     }
 
     /// <summary>Where the near ear ends and rings hang.</summary>
