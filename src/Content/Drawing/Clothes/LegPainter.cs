@@ -3,9 +3,14 @@ using SkiaSharp;
 namespace Velmo.Content.Drawing;
 
 /// <summary>Draws legs, trousers, skirts and shoes.</summary>
-internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint skin)
+internal sealed partial class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint skin)
 {
     private readonly Build build = body.Build;
+
+    /// <summary>−1 or 1 draws one leg alone, without hips: a part that swings.</summary>
+    public int Only { get; init; }
+
+    private Joints[] Legs => Only == 0 ? [body.LeftLeg, body.RightLeg] : [Only < 0 ? body.LeftLeg : body.RightLeg];
 
     public void Draw()
     {
@@ -18,12 +23,12 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
         if (trousers is not null) DrawTrousers(trousers);
         if (shoes is not null && shoes.Has("boots")) DrawShoes(shoes);
         if (shoes is not null && !shoes.Has("boots") && trousers is null) DrawShoes(shoes);
-        if (outfit.Find("skirt") is { } skirt) DrawSkirt(skirt);
+        DrawSkirt();
     }
 
     private void DrawBareLegs(Tint colour)
     {
-        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg }) pencil.Part(Bare(leg), colour, 5);
+        foreach (Joints leg in Legs) pencil.Part(Bare(leg), colour, 5);
     }
 
     private static SKPath Bare(Joints leg) => Limb.Outline(leg, 17, 10.4f, 6, muscle: 2.6f);
@@ -31,7 +36,7 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
     private void DrawSocks(PageLine socks)
     {
         float from = socks.Has("high") ? -0.08f : 0.42f;
-        foreach (Joints leg in new[] { body.LeftLeg, body.RightLeg })
+        foreach (Joints leg in Legs)
         {
             Vector2 top = from < 0 ? Vector2.Lerp(leg.Bend, leg.Root, 0.1f) : leg.Below(from);
             SKPath sock = Shape.Tube(leg.End, top, 7.2f, from < 0 ? 12.2f : 10.8f, isCut: true);
@@ -56,29 +61,41 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
         else if (outfit.Find("shoes") is { } boots && boots.Has("boots")) (until, ankle) = (
             MathF.Min(until, 2.1f - boots.Number("tall", 0.36f)), MathF.Min(ankle, 11));
         float muscle = trousers.Has("wide") || trousers.Has("flared") || trousers.Has("shorts") ? 0 : 1.8f;
-        SKPath left = Limb.Outline(body.LeftLeg, thigh, knee, ankle, until, muscle);
-        SKPath right = Limb.Outline(body.RightLeg, thigh, knee, ankle, until, muscle);
-        float hips = build.Hips + 1;
-        SKPath seat = Shape.Blob(
-            body.At(-build.Waist - 2, 92), body.At(build.Waist + 2, 92), body.At(hips - 4, 110), body.At(hips, 126),
-            body.At(hips - 2, 140), body.At(8, 148), body.At(-8, 148), body.At(-hips + 2, 140), body.At(-hips, 126), body.At(-hips + 4, 110));
-        pencil.Outline(cloth.Line, left, right, seat);
-        pencil.Tone(left, cloth, 6);
-        pencil.Outline(cloth.Line, right);
-        pencil.Tone(right, cloth, 6);
-        pencil.Fill(seat, cloth);
-        Patterns.Draw(pencil, body, Shape.Union(left, right, seat), trousers, cloth, 92, 380);
-        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.4f).Fade(0.9f);
-        pencil.Brush(cloth.Line, 1.4f, Taper.End, body.At(0, 147), body.At(0.5f, 128), body.At(0, 100));
-        foreach (int side in new[] { -1, 1 })
+        (Joints Bones, SKPath Shape)[] legs = [.. Legs.Select(leg => (leg, Limb.Outline(leg, thigh, knee, ankle, until, muscle)))];
+        SKPath[] all = [.. legs.Select(leg => leg.Shape), .. Only == 0 ? [Seat()] : Array.Empty<SKPath>()];
+        pencil.Outline(cloth.Line, all);
+        foreach ((_, SKPath leg) in legs)
         {
-            pencil.Brush(fold, 1.9f, Taper.End, body.At(side * 4, 146), body.At(side * 14, 140), body.At(side * 25, 138));
-            Joints leg = side < 0 ? body.LeftLeg : body.RightLeg;
-            if (until < 1.5f) continue;
-            pencil.Within(side < 0 ? left : right, () => DrawFolds(leg, cloth, knee, ankle, until - 1));
+            // The second lies over the first.
+            if (leg != legs[0].Shape) pencil.Outline(cloth.Line, leg);
+            pencil.Tone(leg, cloth, 6);
+        }
+        if (Only == 0) pencil.Fill(Seat(), cloth);
+        Patterns.Draw(pencil, body, Shape.Union(all), trousers, cloth, 92, 380);
+        if (Only == 0) DrawSeams(cloth);
+        if (until < 1.5f) return;
+        foreach ((Joints leg, SKPath shape) in legs)
+        {
+            pencil.Within(shape, () => DrawFolds(leg, cloth, knee, ankle, until - 1));
             if (trousers.Colour("trim") is { } trim && outfit.Find("shoes")?.Has("boots") != true) pencil.Part(
                 Limb.Band(leg.Below(until - 1.09f), leg.Below(until - 1), ankle + 1.2f, ankle + 1), trim, 3);
         }
+    }
+
+    private SKPath Seat()
+    {
+        float hips = build.Hips + 1;
+        return Shape.Blob(
+            body.At(-build.Waist - 2, 92), body.At(build.Waist + 2, 92), body.At(hips - 4, 110), body.At(hips, 126),
+            body.At(hips - 2, 140), body.At(8, 148), body.At(-8, 148), body.At(-hips + 2, 140), body.At(-hips, 126), body.At(-hips + 4, 110));
+    }
+
+    private void DrawSeams(Tint cloth)
+    {
+        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.4f).Fade(0.9f);
+        pencil.Brush(cloth.Line, 1.4f, Taper.End, body.At(0, 147), body.At(0.5f, 128), body.At(0, 100));
+        foreach (int side in new[] { -1, 1 })
+            pencil.Brush(fold, 1.9f, Taper.End, body.At(side * 4, 146), body.At(side * 14, 140), body.At(side * 25, 138));
     }
 
     /// <summary>Trousers bunch at the knee and over the shoe.</summary>
@@ -91,6 +108,20 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
             Vector2 inwards = -edge * float.Lerp(knee, ankle, at) * across, root = leg.Below(at) - inwards * 1.1f;
             pencil.Crease(cloth, width, Taper.End, root, root + inwards * 0.8f + along * 4, root + inwards * 1.6f + along * 3);
         }
+    }
+
+    /// <summary>What legs that swing hang from: hips whose lower edge has no line.</summary>
+    public void DrawHips()
+    {
+        Tint cloth = (outfit.Find("trousers") ?? outfit.Find("tights") ?? outfit.Find("skirt"))?.Main ?? skin;
+        SKPath seat = Seat();
+        pencil.Within(Shape.Box(-200, 100, 400, 84), () => pencil.Outline(cloth.Line, seat));
+        pencil.Tone(seat, cloth, 4);
+    }
+
+    public void DrawSkirt()
+    {
+        if (outfit.Find("skirt") is { } skirt) DrawSkirt(skirt);
     }
 
     private void DrawSkirt(PageLine skirt)
@@ -141,9 +172,9 @@ internal sealed class LegPainter(Pencil pencil, Body body, Outfit outfit, Tint s
 
     private void DrawShoes(PageLine shoes)
     {
-        foreach (int side in new[] { -1, 1 })
+        foreach (Joints leg in Legs)
         {
-            Joints leg = side < 0 ? body.LeftLeg : body.RightLeg;
+            int side = leg == body.LeftLeg ? -1 : 1;
             float degrees = MathF.Atan2(-leg.EndWay.X, leg.EndWay.Y) * 180 / MathF.PI;
             // A foot on the ground stays flat; only a lifted one turns with its leg.
             if (MathF.Abs(degrees) < 22) degrees = 0;

@@ -1,7 +1,7 @@
 namespace Velmo.Content.Drawing;
 
 /// <summary>What a person wears: one line for each piece, such as "jacket #2e4a86 hem 118 trim voice".</summary>
-internal sealed class Outfit(IEnumerable<PageLine> pieces)
+internal sealed partial class Outfit(IEnumerable<PageLine> pieces)
 {
     private readonly PageLine[] pieces = [.. pieces];
 
@@ -15,4 +15,18 @@ internal sealed class Outfit(IEnumerable<PageLine> pieces)
     }
 
     public IEnumerable<PageLine> All(params string[] keys) => pieces.Where(piece => keys.Contains(piece.Key));
+
+    public Outfit Without(params string[] keys) => new(pieces.Where(piece => !keys.Contains(piece.Key)));
+
+    /// <summary>Closed, and without all that sits on the chest.</summary>
+    public Outfit FromBehind()
+    {
+        Outfit behind = Without("bow", "tie", "chain", "apron", "bib", "strap", "collar", "hood");
+        return new Outfit(behind.pieces.Select(piece => piece.Key switch
+        {
+            "jacket" => piece.Without("buttons").Without("lapels").Without("mark").Without("pockets", 0).Without("open").With("open 0"),
+            "top" => piece.Without("buttons").Without("mark"),
+            _ => piece,
+        }));
+    }
 }

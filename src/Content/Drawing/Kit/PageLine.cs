@@ -53,6 +53,16 @@ internal sealed class PageLine
     /// <summary>The numbers that follow the key: all words, or the first few.</summary>
     public float[] Numbers(int count = int.MaxValue) => [.. words.Skip(1).Take(count).Select(Parse)];
 
+    /// <summary>The same line without a name and the words after it.</summary>
+    /// <param name="values">How many words belong to the name.</param>
+    public PageLine Without(string name, int values = 1)
+    {
+        int at = Array.IndexOf(words, name, 1);
+        return at < 0 ? this : new PageLine(string.Join(' ', [.. words[..at], .. words.Skip(at + 1 + values)]), voice);
+    }
+
+    public PageLine With(string more) => new($"{Key} {Text} {more}", voice);
+
     private float Parse(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
         ? number
         : throw new InvalidDataException($"\"{Key} {Text}\": \"{word}\" is no number.");

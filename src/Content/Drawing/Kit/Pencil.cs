@@ -4,7 +4,8 @@ namespace Velmo.Content.Drawing;
 
 /// <summary>Draws with lines that swell away from the light and with two tones of each colour.</summary>
 /// <param name="light">The side that the light comes from: −1 left, 1 right.</param>
-internal sealed class Pencil(SKCanvas canvas, int light)
+/// <param name="weight">Of the outlines: above 1 for what will be looked at small.</param>
+internal sealed class Pencil(SKCanvas canvas, int light, float weight = 1)
 {
     public const float Weight = 1.05f;
 
@@ -40,7 +41,7 @@ internal sealed class Pencil(SKCanvas canvas, int light)
     {
         using var paint = new SKPaint
         {
-            Color = line, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Weight * 0.8f, StrokeJoin = corners, StrokeMiter = 12,
+            Color = line, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Weight * 0.8f * weight, StrokeJoin = corners, StrokeMiter = 12,
         };
         canvas.Save();
         canvas.Translate(-0.3f * light, 0.45f);
