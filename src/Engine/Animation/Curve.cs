@@ -83,5 +83,8 @@ public sealed class Curve
         return at with { SlopeIn = slope, SlopeOut = slope };
     }
 
-    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    private static float Number(string text) =>
+        float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && float.IsFinite(number)
+            ? number
+            : throw new FormatException($"\"{text}\" is no place on a curve");
 }

@@ -20,6 +20,12 @@ internal readonly record struct TrackTarget(object Owner, FloatProperty? Propert
         else Property.Read(Owner, values);
     }
 
+    public void ReadRest(Span<float> values)
+    {
+        if (Property is null) Read(values);
+        else Property.ReadRest(Owner, values);
+    }
+
     public void Write(ReadOnlySpan<float> values)
     {
         if (Property is null) ((SceneObject)Owner).SetActive(values[0] >= 0.5f);
@@ -33,6 +39,8 @@ internal readonly record struct TrackTarget(object Owner, FloatProperty? Propert
         if (track is { Component: "SceneObject", Property: "Active" }) return new TrackTarget(at, null);
 
         object? owner = track.Component == "Transform" ? at.Transform : at.Components.FirstOrDefault(it => it.GetType().Name == track.Component);
-        return owner is not null && FloatProperty.Find(owner.GetType(), track.Property) is { } property ? new TrackTarget(owner, property) : null;
+        if (owner is null) return null;
+        FloatProperty? property = (owner as INamedNumbers)?.FindNumber(track.Property) ?? FloatProperty.Find(owner.GetType(), track.Property);
+        return property is null ? null : new TrackTarget(owner, property);
     }
 }

@@ -25,6 +25,7 @@ public static class AssetFormats
         Add(".xml", static (_, name, data) => new TextAsset(name, data));
         Add(".xml", static (set, name, _) => Templates.Library.Of(set).Get(name));
         Add(SpriteAtlasFile.Extension, SpriteAtlasFile.Read);
+        Add(ClipFile.Extension, static (_, name, data) => ClipFile.Read(name, data));
         Add(PuppetFile.Extension, static (_, name, data) => PuppetFile.Read(name, data));
         Add(MaterialFile.Extension, MaterialFile.Read);
         Add(".glsl", static (_, name, data) => Shader.Add("Velmo/" + name, Encoding.UTF8.GetString(data)));

@@ -22,6 +22,9 @@ public abstract class FloatProperty
 
     public abstract void Write(object owner, ReadOnlySpan<float> values);
 
+    /// <summary>The value when nobody moves it; now's, unless the property knows better.</summary>
+    public virtual void ReadRest(object owner, Span<float> values) => Read(owner, values);
+
     private static FloatProperty? Make(Type owner, string name)
     {
         PropertyInfo? property = owner.GetProperty(name, BindingFlags.Instance | BindingFlags.Public);

@@ -28,9 +28,9 @@ public sealed class GameLoop : IDisposable
             new FrameStep("Awaitables").Join(Awaitables.Resume),
             new FrameStep("Motions and delayed calls").Join(Motions.Step),
             new FrameStep("Routines").Join(Routines.Step),
-            Animation.Join(Animators.Step),
+            Animation.Join(RestPuppets).Join(Animators.Step),
             new FrameStep("First-frame hooks still due, late updates").Join(Hooks.RunLate),
-            Simulation.Join(StepParticles),
+            Simulation.Join(BendPuppets).Join(StepParticles),
             new FrameStep("Destroyed objects leave").Join(Graveyard.Bury),
             Layout.Join(Interface.Update),
             Cameras.Join(Graphics.DrawCameras),
@@ -103,6 +103,8 @@ public sealed class GameLoop : IDisposable
 
     internal ActiveList<ParticleSystem> Particles { get; } = new();
 
+    internal ActiveList<Puppet> Puppets { get; } = new();
+
     public double RealtimeSinceStartup => SinceStart(Clock.RealTime());
 
     public bool IsPaused { get; private set; }
@@ -119,6 +121,16 @@ public sealed class GameLoop : IDisposable
         if (IsPaused) return;
         frameTime = seconds;
         foreach (FrameStep step in Frame) step.Run();
+    }
+
+    private void RestPuppets()
+    {
+        foreach (Puppet puppet in Puppets.Items) puppet.Pose?.Rest();
+    }
+
+    private void BendPuppets()
+    {
+        foreach (Puppet puppet in Puppets.Items) puppet.Pose?.Bend(Clock.DeltaTime);
     }
 
     private void StepParticles()

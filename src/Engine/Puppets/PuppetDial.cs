@@ -8,4 +8,15 @@ public sealed record PuppetDial(PuppetShare[] Shares, params Vector2[] Line)
     public PuppetDial(int parameter, params Vector2[] line) : this([new PuppetShare(parameter, 1)], line)
     {
     }
+
+    internal float ValueAt(float sum)
+    {
+        if (Line.Length == 0) return sum;
+        int next = 0;
+        while (next < Line.Length && Line[next].X <= sum) next++;
+        if (next == 0) return Line[0].Y;
+        if (next == Line.Length) return Line[^1].Y;
+        (Vector2 from, Vector2 to) = (Line[next - 1], Line[next]);
+        return float.Lerp(from.Y, to.Y, (sum - from.X) / (to.X - from.X));
+    }
 }

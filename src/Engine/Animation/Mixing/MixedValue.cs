@@ -15,7 +15,7 @@ internal sealed class MixedValue
     public MixedValue(TrackTarget target, string path, bool isRotation)
     {
         (this.target, Path, this.isRotation) = (target, path, isRotation);
-        rest = Read();
+        target.ReadRest(MemoryMarshal.CreateSpan(ref rest.X, 4));
         if (isRotation) restAngles = Angles.FromQuaternion(rest.AsQuaternion());
     }
 

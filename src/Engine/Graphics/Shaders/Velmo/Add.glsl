@@ -1,0 +1,2 @@
+#pass add
+vec4 paint() { return picture(uv) * tint(); }

@@ -1,0 +1,2 @@
+#pass multiply
+vec4 paint() { return picture(uv) * tint(); }

@@ -1,0 +1,75 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Velmo.Engine;
+
+/// <summary>
+/// Shows a <see cref="PuppetModel"/>. In each frame its parameters begin at rest, clips and late updates say what is asked of it, then
+/// springs swing and layers bend. Clips find a parameter by its id, as a property of this component.
+/// </summary>
+public sealed class Puppet : Renderer, INamedNumbers
+{
+    /// <summary>One for each <see cref="PuppetBlend"/>.</summary>
+    private static readonly Material?[] Materials = [null, new(Shader.Find("Velmo/Add")), new(Shader.Find("Velmo/Multiply"))];
+
+    [DisallowNull]
+    public PuppetModel? Model
+    {
+        get => Pose?.Model;
+        set => Pose = new PuppetPose(value);
+    }
+
+    /// <summary>None until it has a model.</summary>
+    public PuppetPose? Pose { get; private set; }
+
+    /// <summary>The pictures that its layers are painted on. A layer whose picture is missing does not show.</summary>
+    public IReadOnlyList<Texture?> Pictures { get; set; } = [];
+
+    /// <inheritdoc cref="PuppetPose.Find"/>
+    public PuppetValue? Find(string id) => Pose?.Find(id);
+
+    FloatProperty? INamedNumbers.FindNumber(string name) => Find(name)?.Property;
+
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        if (Pose is not { Model: var model }) return;
+        Matrix4x4 toWorld = Matrix4x4.CreateTranslation(-model.Origin.X, -model.Origin.Y, 0)
+            * Matrix4x4.CreateScale(model.UnitSize, -model.UnitSize, 1) * Transform.LocalToWorld;
+        BentLayer[] masks = [];
+        foreach (BentLayer layer in Pose.Layers)
+        {
+            if (layer.Opacity <= 0) continue;
+            if (layer.MaskArray != masks) ChangeMask(list, masks, masks = layer.MaskArray, toWorld);
+            Draw(list, layer, toWorld);
+        }
+
+        if (masks.Length > 0) list.PopMask();
+    }
+
+    private protected override void OnActiveChanged(bool isActive)
+    {
+        base.OnActiveChanged(isActive);
+        GameLoop.Current.Puppets.SetActive(this, isActive);
+    }
+
+    private void ChangeMask(DrawList list, BentLayer[] old, BentLayer[] masks, in Matrix4x4 toWorld)
+    {
+        if (old.Length > 0) list.PopMask();
+        if (masks.Length == 0) return;
+        list.BeginMask(isVisible: false);
+        foreach (BentLayer mask in masks) Draw(list, mask, toWorld);
+        list.EndMask();
+    }
+
+    private void Draw(DrawList list, BentLayer layer, in Matrix4x4 toWorld)
+    {
+        Texture? picture = layer.Layer.Picture < Pictures.Count ? Pictures[layer.Layer.Picture].OrNone() : null;
+        if (picture is null) return;
+        Matrix4x4 all = new Matrix4x4(layer.Whole) * toWorld;
+        Vector3 right = new(all.M11, all.M12, all.M13), down = new(all.M21, all.M22, all.M23), origin = new(all.M41, all.M42, all.M43);
+        var color = new Color(1, 1, 1, layer.Opacity);
+        ReadOnlySpan<float> x = layer.X, y = layer.Y;
+        ReadOnlySpan<Vector2> texture = layer.Texture;
+        Span<Vertex> vertices = list.AddTriangles(picture, texture.Length, layer.Corners, Materials[(int)layer.Layer.Blend]);
+        for (int i = 0; i < vertices.Length; i++) vertices[i] = new Vertex(origin + right * x[i] + down * y[i], color, texture[i]);
+    }
+}
