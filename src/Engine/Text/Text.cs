@@ -56,6 +56,18 @@ public class Text : Graphic, ILayoutSize
     /// <inheritdoc cref="TextEffects.Shadow"/>
     public Shadow Shadow { get => effects.Shadow; set => Set(ref effects, effects with { Shadow = value }); }
 
+    /// <summary>So many UTF-16 units are seen; the others keep their places. For a text that is typed: no word jumps to the next line.</summary>
+    public int VisibleLength
+    {
+        get => layout.VisibleLength;
+        set
+        {
+            if (layout.VisibleLength == value) return;
+            layout.VisibleLength = value;
+            MarkChanged();
+        }
+    }
+
     public float PreferredWidth => Layout.PreferredWidth;
 
     /// <summary>At the present width of the rectangle, if lines are broken there.</summary>

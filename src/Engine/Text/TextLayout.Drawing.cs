@@ -2,6 +2,9 @@ namespace Velmo.Engine;
 
 public sealed partial class TextLayout
 {
+    /// <summary>Letters from this index on keep their places and are not drawn.</summary>
+    public int VisibleLength { get; set; } = int.MaxValue;
+
     /// <summary>Adds the text to what is drawn: all shadows, then all outlines, then the letters, so that none covers its neighbour.</summary>
     /// <param name="toWorld">From the text's space to the world.</param>
     /// <param name="corner">Where in that space the lower left corner of the box lies.</param>
@@ -26,7 +29,7 @@ public sealed partial class TextLayout
             for (int i = line.First; i < line.End; i++)
             {
                 ref readonly TextGlyph glyph = ref glyphs[i];
-                if (glyph.Kind != TextGlyphKind.Visible) continue;
+                if (glyph.Kind != TextGlyphKind.Visible || glyph.Index >= VisibleLength) continue;
                 Vector2 origin = corner + new Vector2(line.X + glyph.X, line.Baseline) + glyph.Offset;
                 Draw(list, toWorld, origin, glyph, layer, material);
             }

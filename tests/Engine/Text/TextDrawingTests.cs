@@ -32,4 +32,19 @@ public class TextDrawingTests() : DrawingTest(200, 100)
         Assert.Equal("#ff0000ff", At((int)right - 5, (int)(baseline - box.Top - 1.5f)));
         Assert.Equal("#0000ffff", At((int)right - 5, (int)(baseline - box.Top + 1.5f)));
     }
+
+    [Fact]
+    public void Letters_that_are_not_typed_yet_keep_their_places()
+    {
+        Text text = new SceneObject("sign", isRect: true).AddComponent<Canvas>().SceneObject.AddComponent<Text>();
+        (text.Content, text.FontSize, text.IsWrapped, text.Alignment, text.VisibleLength) = ("■■", 64, false, TextAlignment.Center, 1);
+        Step();
+        (int left, int row) = ((int)(-text.PreferredWidth / 4), 0);
+        Assert.Equal("#ffffffff", At(left, row));
+        Assert.Equal("#00000000", At(-left, row));
+
+        text.VisibleLength = 2;
+        Step();
+        Assert.Equal("#ffffffff", At(-left, row));
+    }
 }
