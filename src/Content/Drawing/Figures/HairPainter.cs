@@ -62,19 +62,33 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
     public void DrawFromBehind()
     {
         var extras = new HairExtras(pencil, head, hair);
+        extras.DrawBraids();
         extras.DrawBehind();
         Lock[] locks = [.. Back()];
-        pencil.PointedOutline(hair.Colour.Line, [Dome, .. locks.Select(each => each.Outline)]);
+        SKPath skull = Nape();
+        pencil.PointedOutline(hair.Colour.Line, [skull, .. locks.Select(each => each.Outline)]);
         // Between the tips of the locks lie others.
         using (SKShader under = SKShader.CreateLinearGradient(
-            new SKPoint(0, 2), new SKPoint(0, 38), [hair.Colour, hair.Tips.Shade], SKShaderTileMode.Clamp)) pencil.Fill(Dome, under);
+            new SKPoint(0, 2), new SKPoint(0, 38), [hair.Colour, hair.Tips.Shade], SKShaderTileMode.Clamp)) pencil.Fill(skull, under);
         foreach (Lock each in locks.Reverse())
         {
             each.Edge(pencil, hair.Colour.Line, 0.5f);
             each.Paint(pencil, hair.Colour, hair.Tips);
         }
-        pencil.Within(Dome, DrawStrands);
+        pencil.Within(skull, DrawStrands);
         DrawBand();
+    }
+
+    /// <summary>Short hair ends above the neck instead of going round the whole skull.</summary>
+    private SKPath Nape()
+    {
+        float low = hair.Back + 4;
+        if (low >= 46.5f) return Dome;
+        return Shape.Blob([.. Enumerable.Range(0, 24).Select(i =>
+        {
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 24);
+            return new Vector2(43.5f * cos, -9 + (sin < 0 ? 46.5f : low) * sin);
+        })]);
     }
 
     /// <summary>What the fringe shades on the face.</summary>
