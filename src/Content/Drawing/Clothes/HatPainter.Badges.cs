@@ -8,6 +8,12 @@ internal sealed partial class HatPainter
     {
         if (hat.Word("badge") is not { } badge) return;
         Tint metal = hat.Colour("metal") ?? Gold;
+        if (head.IsFromSide && badge is not ("flower" or "feather"))
+        {
+            // It sits on the brow, and from the side one sees its edge.
+            pencil.Part(Shape.Oval(head.Side * (head.Side * at.X > 8 ? 34 : 40), at.Y, size * 0.4f, size), Tint.White, 1.5f);
+            return;
+        }
         switch (badge)
         {
             case "flower":

@@ -41,13 +41,28 @@ internal sealed partial class HatPainter
             [new(-43 + lean, -37), new(-20 + lean, -30), new(14 + lean, -30), new(44 + lean, -37)],
             [new(43 + lean, -26), new(14 + lean, -20), new(-18 + lean, -20), new(-42 + lean, -26)]);
         pencil.Part(band, hat.Colour("band") ?? colour.Shade, 2);
-        SKPath peak = Shape.Blob([
-            new(-33 + lean * 2.4f, -27), new(-10 + lean * 2.4f, -24), new(18 + lean * 2.4f, -24), new(36 + lean * 2.4f, -28),
-            new(33 + lean * 2.6f, -18), new(6 + lean * 2.8f, -11.5f), new(-24 + lean * 2.6f, -16)]);
-        pencil.Part(peak, hat.Colour("peak") ?? Tint.Of("#4a466e"), 3);
-        pencil.Brush(
-            Tint.White.Fade(0.4f), 2, Taper.Both, [new(-18 + lean * 2.6f, -19), new(4 + lean * 2.6f, -16), new(24 + lean * 2.6f, -19)]);
+        Tint visor = hat.Colour("peak") ?? Tint.Of("#4a466e");
+        if (head.IsFromSide) DrawPeakFromSide(visor, -28);
+        else
+        {
+            SKPath peak = Shape.Blob([
+                new(-33 + lean * 2.4f, -27), new(-10 + lean * 2.4f, -24), new(18 + lean * 2.4f, -24), new(36 + lean * 2.4f, -28),
+                new(33 + lean * 2.6f, -18), new(6 + lean * 2.8f, -11.5f), new(-24 + lean * 2.6f, -16)]);
+            pencil.Part(peak, visor, 3);
+            pencil.Brush(
+                Tint.White.Fade(0.4f), 2, Taper.Both, [new(-18 + lean * 2.6f, -19), new(4 + lean * 2.6f, -16), new(24 + lean * 2.6f, -19)]);
+        }
         DrawBadge(hat, new Vector2(4 + lean * 1.6f, -43), 7.5f);
+    }
+
+    /// <summary>It stands out over the nose.</summary>
+    private void DrawPeakFromSide(Tint colour, float foot)
+    {
+        SKPath peak = Shape.Blob(P(16, -1), P(36, -4), P(52, 1), P(64, 10), P(58, 12), P(38, 7), P(20, 6));
+        pencil.Part(peak, colour, 3);
+        pencil.Brush(Tint.White.Fade(0.4f), 2, Taper.Both, P(30, 1.5f), P(46, 3), P(58, 8.5f));
+
+        Vector2 P(float x, float y) => new(head.Side * x, foot + y);
     }
 
     private void DrawSailorHat(PageLine hat)
@@ -162,20 +177,23 @@ internal sealed partial class HatPainter
                 [new(-50 + lean, -54), new(0 + lean, -47), new(50 + lean, -56)],
                 [new(50 + lean, -40), new(0 + lean, -32), new(-50 + lean, -38)]),
             hat.Colour("band") ?? colour.Shade, 2));
-        pencil.Part(
+        Tint visor = hat.Colour("peak") ?? colour.Shade.Shade;
+        if (head.IsFromSide) DrawPeakFromSide(visor, -42);
+        else pencil.Part(
             Shape.Blob([
                 new(-28 + lean * 2, -42), new(4 + lean * 2, -38), new(35 + lean * 2, -44), new(33 + lean * 2.4f, -34),
                 new(6 + lean * 2.6f, -28), new(-22 + lean * 2.4f, -32)]),
-            hat.Colour("peak") ?? colour.Shade.Shade, 2.5f);
+            visor, 2.5f);
         DrawBadge(hat, new Vector2(3 + lean * 1.5f, -62), 7);
     }
 
     private void DrawNightCap(PageLine hat)
     {
         Tint colour = hat.Main;
-        int side = hat.Has("left") ? -1 : 1;
+        // Its tail falls to the back.
+        int side = head.IsFromSide ? -head.Side : hat.Has("left") ? -1 : 1;
         SKPath tail = new Ribbon([
-            new(-side * 4, -54), new(side * 22, -76), new(side * 55, -70), new(side * 74, -38), new(side * 72, -8)], (t, _) => float.Lerp(27, 4, MathF.Pow(t, 0.75f))).Outline();
+            new(side * 6, -44), new(side * 24, -74), new(side * 55, -70), new(side * 74, -38), new(side * 72, -8)], (t, _) => float.Lerp(25, 4, MathF.Pow(t, 0.75f)) * MathF.Min(1, 0.5f + t * 4)).Outline();
         SKPath cap = Shape.Blob([new(-43, -30), new(-40, -52), new(-22, -68), new(6, -73), new(32, -62), new(43, -32), new(0, -33)]);
         pencil.Outline(colour.Line, tail, cap);
         pencil.Tone(cap, colour, 6);

@@ -10,7 +10,7 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
 
     public void DrawBehind()
     {
-        if (outfit.Find("hat") is { } hat && hat.Has("straw")) pencil.Part(Shape.Oval(0, -30, 72, 17), hat.Main.Shade, 5);
+        if (outfit.Find("hat") is { } hat && hat.Has("straw")) Nodding(() => pencil.Part(Shape.Oval(0, -30, 72, 17), hat.Main.Shade, 5));
         foreach (PageLine bow in outfit.All("ribbon").Where(ribbon => ribbon.Has("back"))) DrawRibbon(
             bow, head.OnSkull(bow.Number("at", 0), bow.Number("height", 62), 1.06f));
     }
@@ -52,13 +52,16 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
 
     public void Draw()
     {
-        foreach (PageLine pin in outfit.All("pin")) DrawPin(pin);
+        foreach (PageLine pin in outfit.All("pin").Where(pin => head.IsInFront(pin.Number("at", -45)))) DrawPin(pin);
         foreach (PageLine ribbon in outfit.All("ribbon").Where(ribbon => !ribbon.Has("back"))) DrawRibbon(
             ribbon, head.OnSkull(ribbon.Number("at", 50), ribbon.Number("height", 44), 1.05f));
         if (outfit.Find("band") is { } band) DrawBand(band);
-        if (outfit.Find("goggles") is { } goggles) DrawGoggles(goggles);
+        Nodding(() =>
+        {
+            if (outfit.Find("goggles") is { } goggles) DrawGoggles(goggles);
+            if (outfit.Find("hat") is { } hat) DrawHat(hat);
+        });
         if (outfit.Find("headphones") is { } phones) DrawHeadphones(phones);
-        if (outfit.Find("hat") is { } hat) DrawHat(hat);
         if (outfit.Find("earrings") is { } earrings && head.Side * head.Turned != 0)
         {
             Vector2 at = face.Lobe + new Vector2(0, 2.5f);
@@ -66,6 +69,24 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
                 earrings.Has("star") ? Motifs.Star(at, 4) : earrings.Has("ring") ? Shape.Oval(at.X, at.Y + 2, 4, 5).Op(Shape.Oval(at.X, at.Y + 2, 2.2f, 3.2f), SKPathOp.Difference) : Motifs.Drop(at, 4),
                 earrings.Main, 1);
         }
+    }
+
+    /// <summary>A lifted head shows the brim from below and less of the crown, a bowed one more of it.</summary>
+    private void Nodding(Action draw)
+    {
+        const float Brim = -26, Crown = -70;
+        // The brim moves with the brow; from the side it turns with the head.
+        float lift = 31 * MathF.Sin(head.Nod * MathF.PI / 180), tall = head.IsFromSide ? 1 : 1 - lift * 0.8f / (Brim - Crown);
+        pencil.Canvas.Save();
+        if (head.IsFromSide) pencil.Canvas.RotateDegrees(-head.Nod * head.Side, 0, -9);
+        else
+        {
+            pencil.Canvas.Translate(0, Brim - lift);
+            pencil.Canvas.Scale(1, tall);
+            pencil.Canvas.Translate(0, -Brim);
+        }
+        draw();
+        pencil.Canvas.Restore();
     }
 
     private void DrawBand(PageLine band)
@@ -86,6 +107,15 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
 
     private void DrawHeadphones(PageLine phones)
     {
+        if (head.IsFromSide)
+        {
+            // One pad on the near ear, and the arc runs up from it.
+            float ear = -head.Side * 6;
+            pencil.Part(new Ribbon([new(ear, 6), new(ear * 1.2f, -24), new(ear * 0.8f, -58)], 4.8f, 4).Outline(), phones.Main, 3);
+            pencil.Part(Shape.Oval(ear, 10, 13.5f, 15.5f), phones.Main, 3.5f);
+            pencil.Part(Shape.Oval(ear, 10, 8.5f, 10.5f), phones.Colour("pads") ?? phones.Main.Shade, 2);
+            return;
+        }
         float lean = head.Side * head.Turned * 3;
         var arc = new Ribbon(
             [
@@ -111,9 +141,11 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
         pencil.Part(strap.Outline(), goggles.Main, 2);
         foreach (int side in new[] { -1, 1 })
         {
-            var at = new Vector2(side * 14.5f + lean, -39.5f);
-            pencil.Part(Shape.Oval(at.X, at.Y, 13, 11.5f), goggles.Colour("rim") ?? Gold, 2.5f);
-            SKPath lens = Shape.Oval(at.X, at.Y, 9.3f, 8);
+            if (head.IsFromSide && side == head.Side) continue;
+            Vector2 at = head.IsFromSide ? new(head.Side * 33, -37) : new(side * 14.5f + lean, -39.5f);
+            float narrow = head.IsFromSide ? 0.55f : 1;
+            pencil.Part(Shape.Oval(at.X, at.Y, 13 * narrow, 11.5f), goggles.Colour("rim") ?? Gold, 2.5f);
+            SKPath lens = Shape.Oval(at.X + (1 - narrow) * 4 * head.Side, at.Y, 9.3f * narrow, 8);
             pencil.Part(lens, goggles.Colour("glass") ?? Glass, 3);
             pencil.Within(lens, () => pencil.Fill(
                 Shape.Polygon(at + new Vector2(1, -9), at + new Vector2(5, -9), at + new Vector2(-3, 9), at + new Vector2(-7, 9)),

@@ -12,11 +12,15 @@ internal sealed class Body
 
     private readonly Build build;
     private readonly Pose pose;
+    private readonly float turn;
+    private readonly (float Sin, float Cos) turned;
 
     public Body(Build build, Pose pose)
     {
         this.build = build;
         this.pose = pose;
+        turn = Math.Clamp(pose.Turn, -57, 57) * MathF.PI / 180;
+        turned = MathF.SinCos(turn);
         LeftArm = Reach(-1, pose.Left);
         RightArm = Reach(1, pose.Right);
         LeftLeg = Stand(-1, pose.LeftLeg);
@@ -44,10 +48,31 @@ internal sealed class Body
         float share = Math.Clamp((v - 25) / 95, 0, 1);
         float angle = float.Lerp(
             pose.ShoulderTilt * Math.Clamp(v / 14, 0, 1), pose.HipTilt, share * share * (3 - 2 * share)) * MathF.PI / 180 + lean * 0.7f;
-        float edge = Math.Clamp(MathF.Abs(u) / MathF.Max(1, Width(v)), 0, 1);
-        u += 9 * Math.Clamp(pose.Turn / 30, -1, 1) * (1 - edge * edge) * Math.Clamp(v / 12, 0, 1);
+        u = Turned(u, v);
         return spine + new Vector2(MathF.Cos(angle) * u, MathF.Sin(angle) * u);
     }
+
+    /// <summary>How far the trunk is turned, 0 to 1.</summary>
+    public float Turning => MathF.Abs(turned.Sin);
+
+    /// <summary>The shoulder on this side has turned away behind the chest.</summary>
+    public bool IsFar(int side) => pose.Turn * side > 30;
+
+    /// <summary>
+    /// The trunk is a rounded box. Turned, it grows narrower, its front moves to the side that it faces, and what lay there goes around the edge.
+    /// </summary>
+    private float Turned(float u, float v)
+    {
+        if (pose.Turn == 0) return u;
+        float wide = MathF.Max(1, Width(v)), share = Math.Clamp(u / wide, -1, 1), below = Math.Clamp(v / 12, 0, 1);
+        float place = MathF.Sin(MathF.Asin(share) + turn * (1 - share * share) * below), deep = Depth(v);
+        float narrow = MathF.Sqrt(wide * wide * turned.Cos * turned.Cos + deep * deep * turned.Sin * turned.Sin);
+        // The spine stands behind the middle, the chest before it.
+        float ahead = turned.Sin * (6 * MathF.Exp(-(v - 46) * (v - 46) / 700) * (share * MathF.Sign(turn) + 1) / 2 - 5 * below);
+        return narrow * place + (u - share * wide) + ahead;
+    }
+
+    private float Depth(float v) => v < 20 ? float.Lerp(build.Neck, build.Ribs * 0.68f, v / 20) : float.Lerp(build.Ribs * 0.68f, build.Hips * 0.72f, Math.Clamp((v - 50) / 70, 0, 1));
 
     /// <summary>The half width of the body below the shoulders, and of the slope towards the neck above them.</summary>
     public float Width(float v)

@@ -67,19 +67,22 @@ internal sealed class FigurePainter
         });
         neck.DrawBehind();
         new LegPainter(pencil, body, outfit, skin).Draw();
-        left.DrawOutline();
-        right.DrawOutline();
-        torso.Draw();
-
         SKPath trunk = torso.Silhouette();
         Tint cloth = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? skin;
+        // The arm beyond a turned trunk begins behind it.
+        if (body.IsFar(-1)) left.Draw(new SKPath(), cloth);
+        else left.DrawOutline();
+        if (body.IsFar(1)) right.Draw(new SKPath(), cloth);
+        else right.DrawOutline();
+        torso.Draw();
+
         // An arm before the chest lies over bow and collar, any other under them; a cape covers both.
         bool isLeftOver = CrossesChest(-1), isRightOver = CrossesChest(1);
-        if (!isLeftOver) left.Draw(trunk, cloth);
-        if (!isRightOver) right.Draw(trunk, cloth);
+        if (!isLeftOver) DrawArm(-1);
+        if (!isRightOver) DrawArm(1);
         neck.Draw();
-        if (isLeftOver) left.Draw(trunk, cloth);
-        if (isRightOver) right.Draw(trunk, cloth);
+        if (isLeftOver) DrawArm(-1);
+        if (isRightOver) DrawArm(1);
         if (pose.Between is { } thing)
         {
             new PairPropPainter(pencil, props).Draw(thing, Grip(-1), Grip(1), person.Colour);
@@ -106,6 +109,13 @@ internal sealed class FigurePainter
 
         if (pose.Left.IsOnTop) Lift(left, -1, props);
         if (pose.Right.IsOnTop) Lift(right, 1, props);
+
+        void DrawArm(int side)
+        {
+            ArmPainter arm = side < 0 ? left : right;
+            if (!body.IsFar(side)) arm.Draw(trunk, cloth);
+            else if (CrossesChest(side)) arm.DrawForearm();
+        }
     }
 
     private ArmPose Arm(int side) => side < 0 ? pose.Left : pose.Right;

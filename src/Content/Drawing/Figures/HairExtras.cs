@@ -129,9 +129,11 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
     private void DrawBraid(PageLine extra)
     {
         int side = extra.Has("left") ? -1 : 1;
+        // From the side only the near one shows.
+        if (head.IsFromSide && side == head.Side) return;
         float length = extra.Number("length", 95), width = extra.Number("width", 9);
         // It begins beside the cheek, never on it.
-        var start = new Vector2((33 + width * 0.95f) * side, 19);
+        Vector2 start = head.IsFromSide ? new(side * 17, 22) : new((33 + width * 0.95f) * side, 19);
         Vector2[] way = [
             start, head.Hang(start + new Vector2(side * 4, length * 0.3f)), head.Hang(start + new Vector2(side * 1, length * 0.65f)),
             head.Hang(start + new Vector2(-side * 5, length))];

@@ -9,6 +9,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
 
     public void DrawBehind()
     {
+        if (hair.IsShorn) return;
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBehind();
 
@@ -29,10 +30,11 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
     /// <param name="isCovered">A hat presses down what stands up.</param>
     public void DrawFront(bool isCovered)
     {
+        if (hair.IsShorn) return;
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBraids();
         // Seen from the side, the hair on the back of the head comes to the front.
-        Lock[] locks = [.. head.IsFromSide ? Back(isNear: true) : [], .. Sides(), .. Fringe()];
+        Lock[] locks = [.. head.IsFromSide ? [.. Nape(), .. Back(isNear: true)] : (Lock[])[], .. Sides(), .. Fringe()];
         SKPath crown = Crown();
         SKPath[] between = [.. Between([.. locks.Skip(head.IsFromSide ? int.MaxValue : 0)])];
         pencil.PointedOutline(hair.Colour.Line, [crown, .. locks.Select(each => each.Outline)]);
@@ -92,7 +94,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
     }
 
     /// <summary>What the fringe shades on the face.</summary>
-    public SKPath FrontShape() => Shape.Union([Crown(), .. Sides().Concat(Fringe()).Select(each => each.Outline)]);
+    public SKPath FrontShape() => hair.IsShorn ? new SKPath() : Shape.Union([Crown(), .. Sides().Concat(Fringe()).Select(each => each.Outline)]);
 
     /// <summary>Hair in the shade closes the gaps between neighbours, so that no skin shows above the fringe. Where it is parted wide, a forehead stays free.</summary>
     private IEnumerable<SKPath> Between(Lock[] locks)
@@ -148,6 +150,27 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         }
 
         Vector2 P(float x, float y) => new Vector2(x * head.Side + head.Wind * 14 * Math.Clamp((y + 30) / 30, 0, 1), y - 0.35f * x * MathF.Sin(head.Nod * MathF.PI / 180));
+    }
+
+    /// <summary>Short hair seen from the side follows the skull down and ends in points on the neck.</summary>
+    private IEnumerable<Lock> Nape()
+    {
+        if (hair.Back > 45) yield break;
+        for (int i = 4; i >= 0; i--)
+        {
+            float inwards = i / 4f, wide = 1 - 0.6f * inwards;
+            var line = new Vector2[7];
+            for (int k = 0; k < line.Length; k++)
+            {
+                (float sin, float cos) = MathF.SinCos((46 - k * float.Lerp(18.5f, 16, inwards)) * MathF.PI / 180);
+                line[k] = P(37 * cos * wide, -9 - 41 * sin);
+            }
+            // The tips lie on the neck and leave it a little.
+            line[^1] = P(float.Lerp(19, 5, inwards), 38.5f - 5 * inwards - i % 2 * 3);
+            yield return new Lock(line, 8, -head.Side, 0.75f);
+        }
+
+        Vector2 P(float x, float y) => new(-head.Side * x, y);
     }
 
     private IEnumerable<Lock> Sides()

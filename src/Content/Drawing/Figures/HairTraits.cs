@@ -9,6 +9,8 @@ internal sealed record HairTraits
     public required Tint Tips { get; init; }
 
     public float Parting { get; init; } = -18;
+
+    /// <summary>Its locks; without any there is no hair at all, as on the sheet that compares faces.</summary>
     public required FringeLock[] Fringe { get; init; }
     public float LeftSide { get; init; } = 20;
     public float RightSide { get; init; } = 20;
@@ -20,6 +22,8 @@ internal sealed record HairTraits
     /// <summary>Tips turn inwards above 0, outwards below.</summary>
     public float Curl { get; init; } = 4;
     public float Wave { get; init; }
+
+    public bool IsShorn => Fringe.Length == 0;
 
     /// <summary>Tails, buns, braids and the like.</summary>
     public PageLine[] Extras { get; init; } = [];

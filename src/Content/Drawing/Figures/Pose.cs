@@ -6,7 +6,10 @@ internal sealed record Pose
     public float Lean { get; init; }
     public float ShoulderTilt { get; init; }
     public float HipTilt { get; init; }
+
+    /// <summary>Degrees by which the trunk is turned, up to 57.</summary>
     public float Turn { get; init; }
+
     /// <summary>The length of the trunk: under 1 somebody sits with a round back.</summary>
     public float Trunk { get; init; } = 1;
     public float HeadTurn { get; init; }
@@ -25,6 +28,15 @@ internal sealed record Pose
 
     /// <summary>What both hands hold together.</summary>
     public string? Between { get; init; }
+
+    /// <summary>The same body whose head is held otherwise; the trunk follows it.</summary>
+    public Pose Looking(float turn, float tilt, float nod) => this with
+    {
+        HeadTurn = turn, HeadTilt = tilt, HeadNod = nod, Turn = Turn + TrunkUnder(turn) - TrunkUnder(HeadTurn),
+    };
+
+    /// <summary>How far a trunk turns with its head: nobody looks aside with the neck alone.</summary>
+    private static float TrunkUnder(float headTurn) => MathF.Abs(headTurn) > 60 ? 54 * MathF.Sign(headTurn) : headTurn * 0.45f;
 
     /// <summary>The same arms on a body that sits: its back is round, and the thighs come towards the viewer.</summary>
     public Pose Sitting() => this with { Trunk = 0.84f, LeftLeg = new LegPose(-34, -4, 0.62f), RightLeg = new LegPose(50, 6, 0.6f) };
@@ -48,7 +60,7 @@ internal sealed record Pose
             Lean = body.Number("lean", 0),
             ShoulderTilt = body.Number("shoulders", 0),
             HipTilt = body.Number("hips", 0),
-            Turn = body.Number("turn", 0),
+            Turn = body.Number("turn", TrunkUnder(head.Number("turn", 16))),
             HeadTurn = head.Number("turn", 16),
             HeadTilt = head.Number("tilt", 0),
             HeadNod = head.Number("nod", 0),

@@ -1,7 +1,7 @@
 namespace Velmo.Content.Drawing;
 
 /// <summary>A singer, read from a page of traits.</summary>
-internal sealed class Traits
+internal sealed record Traits
 {
     public required int Id { get; init; }
     public required string FirstName { get; init; }

@@ -18,10 +18,8 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
         bool isMirrored = line.Has("mirrored");
         if (isMirrored) pose = pose.Mirrored();
         // A card may turn a head otherwise than its pose does.
-        pose = pose with
-        {
-            HeadTurn = line.Number("turn", pose.HeadTurn), HeadTilt = line.Number("tilt", pose.HeadTilt), HeadNod = line.Number("nod", pose.HeadNod),
-        };
+        pose = pose.Looking(line.Number("turn", pose.HeadTurn), line.Number("tilt", pose.HeadTilt), line.Number("nod", pose.HeadNod));
+        pose = pose with { Turn = line.Number("trunk", pose.Turn) };
         string wear = line.Word("wear") ?? "day";
         return new Actor(
             person, pose with { Wind = line.Number("wind", pose.Wind), Gaze = line.Place("gaze") ?? pose.Gaze },

@@ -22,12 +22,46 @@ internal static class PeopleSheets
     /// <summary>Every face close up, as it looks when nobody has asked for a mood.</summary>
     public static SKImage Faces() => Sheet.Of(7, 320, 320, [.. Everyone.Select(person => Head(person, person.Mood, person.Stance))]);
 
+    /// <summary>Everybody in the same clothes, pose and hat, without hair: whoever knows them should know them by their face alone.</summary>
+    public static SKImage Alike()
+    {
+        var uniform = new Outfit([.. ((string[])[
+            "top #f4f2fa neck turtle hem 122", "jacket #5a6490 open 12 hem 126 loose 4", "sleeves #5a6490 cuff #f4f2fa", "trousers #3c4470",
+            "shoes #f4f2fa sole #5a6490", "hat #8a90b8 knit band #dfe2f0"]).Select(line => new PageLine(line, default))]);
+        return Sheet.Of(7, 320, 360, [.. Everyone.Select(person => (Action<SKCanvas>)(canvas =>
+        {
+            canvas.Clear(Tint.Of("#dfe2f0"));
+            canvas.Translate(160, 205);
+            canvas.Scale(2.3f);
+            Traits shorn = person with { Hair = new HairTraits { Colour = Tint.Of("#4a3a50"), Tips = Tint.Of("#4a3a50"), Fringe = [] } };
+            new FigurePainter(new Pencil(canvas, 1), shorn, uniform, Poses.Of("stand"), Mood.Of("calm"), Tint.White).Draw();
+        }))]);
+    }
+
+    /// <summary>Everybody from the side, trunk and all.</summary>
+    public static SKImage Sides() => Sheet.Of(7, 320, 420, [.. Everyone.Select(person => (Action<SKCanvas>)(canvas =>
+    {
+        canvas.Clear(person.Colour.Light);
+        canvas.Translate(150, 190);
+        canvas.Scale(1.9f);
+        new FigurePainter(
+            new Pencil(canvas, 1), person, person.Outfits["day"], Poses.Of("stand").Looking(person.Id % 2 == 0 ? 82 : -82, 0, 0), Mood.Of("calm"), Tint.White).Draw();
+    }))]);
+
     /// <summary>Heads turned, lifted, lowered and tilted: front, three quarters and side.</summary>
     public static SKImage Angles() => Sheet.Of(7, 320, 320,
     [
         .. from id in new[] { 1, 25, 9, 18 }
            from head in (string[])["turn 0", "turn 22 tilt 3", "turn -38 tilt -4", "turn 84", "turn 24 nod 22 tilt -6", "turn -18 nod -20 tilt 6", "turn 10 tilt 16"]
            select Head(TraitsReader.All[id], "calm", Pose.Read([new PageLine($"head {head}", default)])),
+    ]);
+
+    /// <summary>Hats and hair on lifted and bowed heads.</summary>
+    public static SKImage Nods() => Sheet.Of(6, 300, 330,
+    [
+        .. from id in new[] { 3, 4, 5, 11, 12, 14, 15, 22, 24, 10, 2, 16 }
+           from nod in new[] { -18, 0, 18 }
+           select Head(TraitsReader.All[id], "calm", Pose.Read([new PageLine($"head turn 22 nod {nod}", default)])),
     ]);
 
     /// <summary>Hands close up, with what they hold.</summary>
