@@ -13,8 +13,7 @@ internal sealed partial class NeckPainter
             [body.At(-11, length - 3), body.At(-6, 24), body.At(0, 13), body.At(6, 24), body.At(11, length - 3)],
             [body.At(11, length - 3), body.At(wide * 0.6f, length + 5), body.At(wide + 3, length - 4)],
             [body.At(wide + 3, length - 4), body.At(wide, 23), body.At(wide * 0.62f, 9), body.At(neck, 5)]);
-        // Its shadow falls on whatever is drawn below, and on nothing beside the body.
-        using (SKShader shadow = SKShader.CreateColor(Tint.Of("#3a2a58").Fade(0.2f))) pencil.Fill(shape.Moved(-2 * pencil.Light, 5), shadow, SKBlendMode.SrcATop);
+        pencil.Drop(shape, 5);
         pencil.Part(shape, cape.Main, 7);
         pencil.Within(shape, () =>
         {
@@ -85,6 +84,7 @@ internal sealed partial class NeckPainter
         SKPath wrap = Shape.Blob(
             body.At(-width, 2), new Vector2(-width + 3, 51), new Vector2(0, 57), new Vector2(width - 3, 51), body.At(width, 2),
             body.At(width - 4, 14), body.At(0, 23), body.At(-width + 4, 14));
+        pencil.Drop(wrap, 5);
         pencil.Part(wrap, colour, 4.5f);
         pencil.Within(wrap, () =>
         {
@@ -129,6 +129,7 @@ internal sealed partial class NeckPainter
             pencil.Stroke(Shape.Curve(from - way * 2, from + way * 6), colour, 1.9f);
         }
         SKPath cloth = end.Outline();
+        pencil.Drop(cloth, 4);
         pencil.Part(cloth, colour, 4);
         if (scarf.Colour("with") is { } second)
         {

@@ -60,6 +60,7 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
                         body.At(side * (neck + 7), 4), body.At(side * (neck + 10), 17), body.At(side * 15, 25), body.At(side * 3, 20),
                         body.At(0, 11)]),
             };
+            pencil.Drop(half, 4.5f);
             pencil.Part(half, colour, 3);
             if (collar.Colour("trim") is { } trim) pencil.Within(half, () => pencil.Stroke(half, trim, collar.Has("sailor") ? 5 : 3));
         }
@@ -79,6 +80,7 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
             SKPath half = Shape.Blob(
                 body.At(side * 1, 17), body.At(side * (neck - 2), 3), body.At(side * (neck + 5), -8), body.At(side * (neck + 15), 2),
                 body.At(side * (neck + 10), 15), body.At(side * 13, 27));
+            pencil.Drop(half, 5);
             pencil.Part(half, hood.Main, 4);
             pencil.Stroke(
                 Shape.Curve(body.At(side * 7, 22), body.At(side * 8, 36), body.At(side * 7, 48)), hood.Colour("cord") ?? Tint.White,
@@ -99,6 +101,7 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
             parts.Add(Shape.Blob(P(0, -2.5f), P(9, -8.5f), P(17, -7), P(18.5f, 1), P(16, 8), P(8, 6.5f), P(0, 3)));
         }
         SKPath knot = Shape.Box(at.X - 4 * size, at.Y - 4.6f * size, 8 * size, 9.4f * size, 3 * size);
+        pencil.Drop(Shape.Union([.. parts, knot]), 4 * size);
         pencil.Outline(colour.Line, [.. parts, knot]);
         foreach (SKPath part in parts) pencil.Tone(part, colour, 3);
         foreach (int side in new[] { -1, 1 })
@@ -113,6 +116,7 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
         float end = tie.Number("to", 76);
         SKPath strip = Shape.Polygon(body.At(-3.5f, 18), body.At(3.5f, 18), body.At(7, end - 8), body.At(0, end), body.At(-7, end - 8));
         SKPath knot = Shape.Polygon(body.At(-5.5f, 10), body.At(5.5f, 10), body.At(3.8f, 20), body.At(-3.8f, 20));
+        pencil.Drop(strip, 3);
         pencil.Outline(tie.Main.Line, strip, knot);
         pencil.Tone(strip, tie.Main, 2.5f);
         if (tie.Colour("with") is { } second)
@@ -157,6 +161,7 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
                 body.At(-side * (build.Neck + 15), 8), body.At(-side * 7, 52), body.At(side * (build.Waist - 2), 100),
                 body.At(side * (build.Hips + 2), 118)],
             4.6f, 4.6f);
+        pencil.Drop(band.Outline(), 4);
         pencil.Part(band.Outline(), strap.Main, 2);
         pencil.Stroke(Shape.Curve(band.Strand(0, 1, 0.62f)), strap.Main.Line.Fade(0.4f), 0.8f, 3, 2.6f);
         Vector2 buckle = band.At(0.42f);

@@ -4,28 +4,34 @@ namespace Velmo.Content.Drawing;
 
 internal sealed partial class TorsoPainter
 {
-    /// <summary>Folds only where something pulls: from the armpits and over the waist.</summary>
-    private void DrawFolds(Tint cloth)
+    /// <summary>Few and large folds, only where something pulls: from the armpits, over the waist, and down from the belt.</summary>
+    /// <param name="hem">Where the cloth ends; a long coat falls in flutes.</param>
+    private void DrawFolds(Tint cloth, float hem, float flare)
     {
-        SKColor fold = cloth.Shade.Mix(cloth.Line, 0.28f).Fade(0.75f);
         foreach (int side in new[] { -1, 1 })
         {
             Joints arm = side < 0 ? body.LeftArm : body.RightArm;
             // A lifted arm pulls the cloth up from the other hip, a hanging one lets it fall into the waist.
             bool isLifted = arm.Bend.Y < arm.Root.Y + 12;
-            Vector2 armpit = isLifted ? body.At(side * (build.Ribs + 1), 56) : body.At(side * (build.Shoulders - 7), 40);
+            Vector2 armpit = isLifted ? body.At(side * (build.Ribs + 1), 54) : body.At(side * (build.Shoulders - 8), 36);
             // Each begins broad at the seam and runs out over the chest.
-            Fold(7.5f, armpit, body.At(side * (build.Ribs - 9), isLifted ? 72 : 54), body.At(side * (build.Ribs - 25), isLifted ? 95 : 70));
-            Fold(6.5f, Waist(5, 79), Waist(-6, 88), Waist(-21, 91));
-            Fold(5.5f, Waist(5, 99), Waist(-4, 101), Waist(-15, 98));
-            if (!isLifted) pencil.Brush(
-                fold, 2.2f, Taper.End, body.At(side * (build.Shoulders - 9), 37), body.At(side * (build.Shoulders - 17), 45),
-                body.At(side * (build.Shoulders - 26), 49));
+            Fold(13, armpit, body.At(side * (build.Ribs - 10), isLifted ? 72 : 56), body.At(side * (build.Ribs - 20), isLifted ? 98 : 78));
+            // The side away from the light lies deeper in its folds.
+            float deep = side == pencil.Light ? 9 : 13;
+            Fold(deep, Waist(6, 78), Waist(-8, 90), Waist(-25, 92));
+            Fold(deep * 0.7f, Waist(6, 100), Waist(-6, 101), Waist(-17, 96));
+            if (hem < 130) continue;
+            foreach (float u in new[] { 0.42f, 0.86f }) Flute(side * u * (build.Waist - 1), side * (u * (build.Hips + flare * (hem - 84) / 40) + 3), 9 + flare * 0.5f);
 
             void Fold(float width, params ReadOnlySpan<Vector2> line) => pencil.Crease(cloth, width, Taper.End, line);
 
             Vector2 Waist(float outwards, float v) => body.At(side * (build.Waist + outwards), v);
         }
+
+        void Flute(float from, float to, float width) => pencil.Multiply(
+            Shape.Pieces([body.At(from, 99), body.At(float.Lerp(from, to, 0.45f), float.Lerp(99, hem, 0.5f)), body.At(to, hem + 8)],
+            [body.At(to - pencil.Light * width, hem + 8), body.At(float.Lerp(from, to, 0.4f) - pencil.Light * width * 0.3f, float.Lerp(99, hem, 0.5f)), body.At(from, 99)]),
+            Tint.Of(cloth.ShadeFactor()).Mix(Tint.White, 0.25f));
     }
 
     private void DrawPocket(int side, float v, Tint cloth)

@@ -78,11 +78,11 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
     {
         float hem = top.Number("hem", 126), depth = top.Word("neck") switch { "low" => 26, "wide" => 15, _ => 7 };
         SKPath cloth = Trunk(hem, top.Number("loose", 1.2f), Flare(top), top.Word("neck") == "wide" ? 8 : 4, depth);
-        pencil.Part(cloth, top.Main, 6);
+        pencil.Part(cloth, top.Main, 9);
         Patterns.Draw(pencil, body, cloth, top, top.Main, 4, hem);
         pencil.Within(cloth, () =>
         {
-            if (outfit.Find("jacket") is null) DrawFolds(top.Main);
+            if (outfit.Find("jacket") is null) DrawFolds(top.Main, hem, Flare(top));
             if (top.Has("buttons")) DrawPlacket(top.Main, top.Colour("buttons") ?? top.Main.Light, 0, 14, hem);
             if (top.Colour("trim") is { } trim)
             {
@@ -122,7 +122,7 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
         SKPath panels = open > 0 ? whole.Op(gap, SKPathOp.Difference) : whole;
 
         if (open > 0) pencil.Cast(panels, gap.Op(whole, SKPathOp.Intersect), outfit.Find("top")?.Main ?? skin, 3, 2);
-        pencil.Part(panels, cloth, 6.5f);
+        pencil.Part(panels, cloth, 9);
         Patterns.Draw(pencil, body, panels, jacket, cloth, 4, hem);
         pencil.Within(panels, () =>
         {
@@ -133,7 +133,7 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
                 Band(54, 66, stripe);
                 Band(68.5f, 71, stripe.Light);
             }
-            DrawFolds(cloth);
+            DrawFolds(cloth, hem, flare);
             if (jacket.Colour("trim") is { } trim)
             {
                 Band(hem - 7, hem + 12, trim);
@@ -172,6 +172,7 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
                 body.At(side * (build.Neck + 1), 0), body.At(side * (build.Neck + 12), 12), body.At(
                     side * (open + 19), 27), body.At(side * (open + 13), 31),
                 body.At(side * (open + 14), 36), body.At(side * (open + 1), 66), body.At(side * open * 1.1f, 30));
+            pencil.Drop(lapel, 4);
             pencil.Part(lapel, colour, 2.5f);
         }
     }
@@ -189,6 +190,7 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
             [
                 body.At(side * (width - 4), top + 5), body.At(side * (width + 3), 26), body.At(
                     side * (build.Neck + 11), 7)], 4.2f, 4.2f).Outline())];
+        pencil.Drop(Shape.Union([front, .. straps]), 3.5f);
         pencil.Outline(cloth.Line, [front, .. straps]);
         foreach (SKPath strap in straps) pencil.Tone(strap, cloth, 1.5f);
         pencil.Tone(front, cloth, 5);

@@ -80,6 +80,13 @@ internal sealed class Pencil(SKCanvas canvas, int light, float weight = 1)
     public void Cast(SKPath upper, SKPath lower, Tint lowerTint, float x = 2, float y = 4) =>
         Within(lower, () => Multiply(upper.Moved(-x * light, y), lowerTint.ShadeFactor()));
 
+    /// <summary>The shadow of something worn, on whatever is drawn below it and on nothing beside the body.</summary>
+    public void Drop(SKPath upper, float depth)
+    {
+        using SKShader shadow = SKShader.CreateColor(Tint.Of("#3a2a58").Fade(0.2f));
+        Fill(upper.Moved(-0.5f * depth * light, depth), shadow, SKBlendMode.SrcATop);
+    }
+
     /// <summary>The same shadow, fading out towards a joint at which both things are one.</summary>
     public void CastBeyond(Vector2 joint, float radius, SKPath upper, SKPath lower, Tint lowerTint, float x, float y) => Within(lower, () =>
     {

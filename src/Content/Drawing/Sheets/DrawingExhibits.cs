@@ -15,6 +15,7 @@ internal static class DrawingExhibits
         Of("people/faces", PeopleSheets.Faces),
         Of("people/angles", PeopleSheets.Angles),
         Of("people/nods", PeopleSheets.Nods),
+        Of("people/clothes", PeopleSheets.Clothes),
         Of("people/alike", PeopleSheets.Alike),
         Of("people/sides", PeopleSheets.Sides),
         Of("people/grips", PeopleSheets.Grips),

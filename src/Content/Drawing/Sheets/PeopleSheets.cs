@@ -38,6 +38,15 @@ internal static class PeopleSheets
         }))]);
     }
 
+    /// <summary>What everybody wears, from neck to hips.</summary>
+    public static SKImage Clothes() => Sheet.Of(7, 320, 360, [.. Everyone.Select(person => (Action<SKCanvas>)(canvas =>
+    {
+        canvas.Clear(person.Colour.Light.Mix(Tint.White, 0.4f));
+        canvas.Translate(160, -76);
+        canvas.Scale(2.2f);
+        new FigurePainter(new Pencil(canvas, 1), person, person.Outfits[person.Id % 3 == 0 ? "stage" : "day"], Poses.Of(person.Id % 2 == 0 ? "stand" : "wave"), Mood.Of("calm"), Tint.White).Draw();
+    }))]);
+
     /// <summary>Everybody from the side, trunk and all.</summary>
     public static SKImage Sides() => Sheet.Of(7, 320, 420, [.. Everyone.Select(person => (Action<SKCanvas>)(canvas =>
     {
