@@ -34,7 +34,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBraids();
         // Seen from the side, the hair on the back of the head comes to the front.
-        Lock[] locks = [.. head.IsFromSide ? [.. Nape(), .. Back(isNear: true)] : (Lock[])[], .. Sides(), .. Fringe()];
+        Lock[] locks = [.. head.IsFromSide ? [.. NapeFromSide(), .. Back(isNear: true)] : (Lock[])[], .. Sides(), .. Fringe()];
         SKPath crown = Crown();
         SKPath[] between = [.. Between([.. locks.Skip(head.IsFromSide ? int.MaxValue : 0)])];
         pencil.PointedOutline(hair.Colour.Line, [crown, .. locks.Select(each => each.Outline)]);
@@ -153,7 +153,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
     }
 
     /// <summary>Short hair seen from the side follows the skull down and ends in points on the neck.</summary>
-    private IEnumerable<Lock> Nape()
+    private IEnumerable<Lock> NapeFromSide()
     {
         if (hair.Back > 45) yield break;
         for (int i = 4; i >= 0; i--)
