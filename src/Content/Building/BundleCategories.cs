@@ -20,10 +20,14 @@ internal static class BundleCategories
 
         // The player's choice.
         ("sound/system/voice/", AssetBundleCategory.AdditionalVoice),
+        ("sound/system_live2d/voice/", AssetBundleCategory.AdditionalVoice),
 
         // The loading of a live fetches what that live needs.
         ("music/long/", AssetBundleCategory.Sandbox),
         ("character/member_cutout_trm/", AssetBundleCategory.Sandbox),
+
+        // People who stand beside menus and in stories come when they are first seen.
+        ("live2d/", AssetBundleCategory.Sandbox),
     ];
 
     public static AssetBundleCategory Of(string bundle)

@@ -13,7 +13,7 @@ internal static class MusicRecipes
         "Content/Drawing/Kit/PageLine.cs", "Shared/SeededRandom.cs",
     ];
 
-    private static readonly string[] SoundCode = [.. Code, "Content/Music/Sounds/", "Model/Common/ColorUtility"];
+    public static readonly string[] SoundCode = [.. Code, "Content/Music/Sounds/", "Model/Common/ColorUtility"];
 
     public static IEnumerable<Recipe> All()
     {
@@ -118,7 +118,7 @@ internal static class MusicRecipes
 
     private static byte[] Pack(string name, GameSound sound) => new CueSheetWriter().Add(sound.ToCue(name)).ToArray();
 
-    private static byte[] Pack(IReadOnlyDictionary<string, Func<GameSound>> sounds)
+    public static byte[] Pack(IReadOnlyDictionary<string, Func<GameSound>> sounds)
     {
         var writer = new CueSheetWriter();
         foreach ((string name, Func<GameSound> make) in sounds.OrderBy(sound => sound.Key, StringComparer.Ordinal))

@@ -35,6 +35,8 @@ public sealed class AssetCheckTests : IDisposable
             faults);
         Assert.Contains("sound/menu/menu_common: the sound \"se_live_tap\" is in live/tap_se/default too", faults);
         Assert.Contains("music/music_score/0001_01, easy: there are fewer than 10 judged notes", faults);
+        Assert.Contains(faults, fault => fault.EndsWith("\"live2d/motion/chr_012_motion_base\" has no movement \"w-normal-look01\""));
+        Assert.Contains(faults, fault => fault.EndsWith("\"sound/system_live2d/voice/chr_012\" has no sound \"system_live2d_012_002\""));
         Assert.DoesNotContain(faults, fault => fault.Contains("\"stamp0001\"") || fault.Contains("sound \"antenna_bouquet\""));
     }
 }

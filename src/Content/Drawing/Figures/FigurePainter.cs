@@ -5,7 +5,7 @@ namespace Velmo.Content.Drawing;
 /// <summary>
 /// Draws a whole person. A head, skull to chin, is 100 units; its middle is the origin, and y points down.
 /// </summary>
-internal sealed class FigurePainter
+internal sealed partial class FigurePainter
 {
     private readonly Pencil pencil;
     private readonly Traits person;

@@ -119,8 +119,21 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
                 faults.Add(Of(character, "character2ds", "assetName"), $"there is no bundle \"sound/system/voice/{character.assetName}\"");
         }
 
+        foreach (MasterSystemLive2D line in tables.systemLive2ds!)
+            CheckLine(line.characterId, line.serif, line.assetbundleName, line.voice, line.motion, line.expression);
+        foreach (MasterLoginBonusLive2D line in tables.loginBonusLive2ds!)
+            CheckLine(line.characterId, line.serif, line.assetbundleName, line.voice, line.motion, line.expression);
         foreach ((string bundle, string picture, object row, string table) in Pictures.Of(tables))
             Require(Of(row, table, "assetbundleName"), bundle, picture);
+    }
+
+    /// <summary>Whoever speaks must be heard, and move while they do.</summary>
+    private void CheckLine(int person, string? says, string? voices, string? voice, params ReadOnlySpan<string?> clips)
+    {
+        string place = $"Living/lines.txt, \"{says}\"", motions = AssetBundleNames.GetModel2DMotionName($"{CharacterTables.ModelOf(person)}_motion_base");
+        RequireCue(place, AssetBundleNames.GetSystemLive2DVoiceBundleName(voices), voice);
+        foreach (string? clip in clips)
+            if (!shelf.FilesIn(motions).Contains(clip + ClipFile.Extension)) faults.Add(place, $"\"{motions}\" has no movement \"{clip}\"");
     }
 
     private string Of(object row, string table, string column) => origins.Of(row, table, column);

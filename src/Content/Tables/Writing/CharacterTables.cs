@@ -1,4 +1,5 @@
 using Velmo.Content.Drawing;
+using Velmo.Content.Living;
 
 namespace Velmo.Content;
 
@@ -36,8 +37,8 @@ internal static class CharacterTables
                 headCostume3dId = CostumeTables.HeadOf(person.Id), bodyCostume3dId = CostumeTables.BodyOf(person.Id), unit = person.Unit,
             }),
         ];
-        book.Data.systemLive2ds = [.. Lines().Select((line, i) => SystemLine(i + 1, line))];
-        book.Data.loginBonusLive2ds = [.. Lines().Select((line, i) => LoginLine(i + 1, line))];
+        book.Data.systemLive2ds = [.. SpokenLine.All.Where(line => !line.IsForNewDay).Select(SystemLine)];
+        book.Data.loginBonusLive2ds = [.. SpokenLine.All.Where(line => line.IsForNewDay).Select(LoginLine)];
     }
 
     private static void Complete(MasterGameCharacter character, Traits person)
@@ -76,21 +77,17 @@ internal static class CharacterTables
     private static string Darken(string code, int percent) =>
         $"#{Convert.ToHexStringLower([.. Convert.FromHexString(code[1..]).Select(channel => (byte)(channel * percent / 100))])}";
 
-    /// <summary>What people say on their cards they also say when they greet.</summary>
-    private static IEnumerable<(Traits Person, string Text)> Lines() =>
-        CardReader.All.Select(card => (card.Person, card.Phrase)).OrderBy(line => line.Person.Id);
-
-    private static MasterSystemLive2D SystemLine(int id, (Traits Person, string Text) line) => new()
+    private static MasterSystemLive2D SystemLine(SpokenLine line, int i) => new()
     {
-        id = id, characterId = line.Person.Id, unit = line.Person.Unit, serif = line.Text,
-        assetbundleName = "", voice = "", motion = "", expression = "",
+        id = i + 1, characterId = line.who, unit = TraitsReader.All[line.who].Unit, serif = line.says,
+        assetbundleName = ModelOf(line.who), voice = line.Voice, motion = Script.NameOf(line.who, line.act), expression = Script.FaceOf(line.face),
         publishedAt = Always, closedAt = Never, weight = 1,
     };
 
-    private static MasterLoginBonusLive2D LoginLine(int id, (Traits Person, string Text) line) => new()
+    private static MasterLoginBonusLive2D LoginLine(SpokenLine line, int i) => new()
     {
-        id = id, characterId = line.Person.Id, unit = line.Person.Unit, serif = line.Text,
-        assetbundleName = "", voice = "", motion = "", expression = "",
+        id = i + 1, characterId = line.who, unit = TraitsReader.All[line.who].Unit, serif = line.says,
+        assetbundleName = ModelOf(line.who), voice = line.Voice, motion = Script.NameOf(line.who, line.act), expression = Script.FaceOf(line.face),
         publishedAt = Always, closedAt = Never, weight = 1,
     };
 }

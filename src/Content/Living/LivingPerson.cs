@@ -1,0 +1,68 @@
+using System.Text;
+using SkiaSharp;
+using Velmo.Content.Drawing;
+using Velmo.Engine;
+
+namespace Velmo.Content.Living;
+
+/// <summary>A standing person, painted by the painters of the cards and taken apart into layers that bend.</summary>
+internal sealed class LivingPerson
+{
+    /// <summary>Lets a view of 1024 lines show head to thighs, with room for the tallest hat.</summary>
+    private const float UnitSize = 0.002f;
+
+    private static readonly Vector2 Origin = new(0, -15);
+
+    private LivingPerson(PuppetModel model, SKImage picture) => (Model, Picture) = (model, picture);
+
+    public PuppetModel Model { get; }
+
+    public SKImage Picture { get; }
+
+    /// <summary>All files of the person, and the record that names them.</summary>
+    public IEnumerable<(string File, byte[] Data)> Files(string name, Clip idle)
+    {
+        var record = new Model2DBuildModelData
+        {
+            ModelFileName = name + PuppetFile.Extension, TextureNames = [$"{name}.webp"], PhysicsFileName = $"{name}.json",
+            AdditionalMotionData = [new Model2DBuildMotion { ClipAssetName = idle.Name }],
+        };
+        yield return (Model2DBuildModelData.FileName, Encoding.UTF8.GetBytes(Json.Write(record)));
+        yield return (record.ModelFileName, PuppetFile.Write(Model));
+        yield return (record.TextureNames[0], Drawing.Picture.Webp(Picture));
+        yield return (record.PhysicsFileName, Encoding.UTF8.GetBytes(Json.Write(Springs.All)));
+        yield return (idle.Name + ClipFile.Extension, ClipFile.Write(idle));
+    }
+
+    public static LivingPerson Paint(Traits person, Stance stance, IReadOnlyList<string> arms, string outfit = "day")
+    {
+        Pose trunk = stance.Trunk;
+        var pulls = new PullBook(stance.Rests, arms);
+        var posture = new Posture(pulls, new Head(0, 0, grown: person.Face.Grown).Matrix);
+        // Somebody with very long hair gets a little fewer pixels for each of it.
+        for (float size = 1; ; size *= 0.94f)
+        {
+            var sheet = new LayerSheet(size);
+            Outfit clothes = person.Outfits[outfit];
+            var head = new HeadLayers(sheet, person, clothes, pulls, posture);
+            var body = new BodyLayers(sheet, new Body(person.Build, trunk), clothes, person.Face.Skin, posture);
+            var limbs = new ArmLayers(sheet, person, clothes, trunk, [.. arms.Select(ArmSet.Of)], pulls, posture);
+            SKImage? picture = sheet.Bind();
+            sheet.Discard();
+            if (picture is null) continue;
+
+            var stack = new LayerStack(picture.Height);
+            head.AddBehind(stack);
+            body.AddBehind(stack);
+            limbs.Add(stack, ArmPlace.Behind);
+            body.AddTrunk(stack);
+            limbs.Add(stack, ArmPlace.Beside);
+            body.AddNeckwear(stack);
+            limbs.Add(stack, ArmPlace.OnChest);
+            head.AddFace(stack);
+            limbs.Add(stack, ArmPlace.OnFace);
+            return new LivingPerson(
+                new PuppetModel { Origin = Origin, UnitSize = UnitSize, Parameters = pulls.Parameters, Pulls = pulls.All, Layers = stack.All }, picture);
+        }
+    }
+}

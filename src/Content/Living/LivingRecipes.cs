@@ -1,0 +1,88 @@
+using System.Text;
+using SkiaSharp;
+using Velmo.Content.Drawing;
+using Velmo.Content.Music;
+using Velmo.Engine;
+
+namespace Velmo.Content.Living;
+
+/// <summary>Each standing person as two bundles: layers that bend, and the clips that move them.</summary>
+internal static class LivingRecipes
+{
+    private static readonly string[] MotionCode =
+        ["Content/Living/Acting/", "Content/Living/Ask.cs", "Content/Living/Stance.cs", "Content/Living/LivingRecipes.cs", "Engine/Animation/Clip", "Engine/Animation/Curve.cs"];
+
+    private static readonly string[] ModelCode =
+    [
+        "Content/Living/", "Content/Drawing/Figures/", "Content/Drawing/Clothes/", "Content/Drawing/Kit/", "Engine/Puppets/", "Engine/Animation/Clip",
+        "Engine/Animation/Curve.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility",
+    ];
+
+    public static IEnumerable<Recipe> All() => TraitsReader.All.Values.SelectMany(person => (Recipe[])[OfModel(person), OfMotions(person), OfVoice(person)]);
+
+    private static Recipe OfModel(Traits person)
+    {
+        string asset = CharacterTables.ModelOf(person.Id);
+        var script = new Script(person.Id);
+        return new Recipe
+        {
+            Name = $"standing {asset}",
+            Code = ModelCode,
+            Texts = [EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt")), EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. Stance.Of(person.Id).Words],
+            Effort = 3,
+            Make = output =>
+            {
+                LivingPerson living = LivingPerson.Paint(person, Stance.Of(person.Id), script.Arms);
+                foreach ((string file, byte[] data) in living.Files(asset, script.Idle)) output.Add(AssetBundleNames.GetLive2DModelName(asset), file, data);
+            },
+        };
+    }
+
+    private static Recipe OfMotions(Traits person)
+    {
+        string asset = CharacterTables.ModelOf(person.Id);
+        return new Recipe
+        {
+            Name = $"movements of {asset}",
+            Code = MotionCode,
+            Texts = [EmbeddedText.Read("living/acts.txt"), .. Stance.Of(person.Id).Words, Script.NameOf(person.Id, "")],
+            Effort = 0.5,
+            Make = output =>
+            {
+                string bundle = AssetBundleNames.GetModel2DMotionName($"{asset}_motion_base");
+                var script = new Script(person.Id);
+                var data = new Model2DBuildMotionData
+                {
+                    Motions = [.. script.Movements.Select(clip => Add(clip, 0.2f)), .. script.Links.Select(clip => Add(clip, 0.125f))],
+                    Facials = [.. script.Faces.Select(clip => Add(clip, 0.2f))],
+                };
+                output.Add(bundle, Model2DBuildMotionData.FileName, Encoding.UTF8.GetBytes(Json.Write(data)));
+
+                Model2DBuildMotion Add(Clip clip, float fade)
+                {
+                    var times = new Model2DBuildMotionMetaData { FadeInTime = fade, FadeOutTime = fade };
+                    output.Add(bundle, clip.Name + ClipFile.Extension, ClipFile.Write(clip));
+                    output.Add(bundle, $"{clip.Name}.asset", Encoding.UTF8.GetBytes(Json.Write(times)));
+                    return new Model2DBuildMotion { ClipAssetName = clip.Name, Meta = times };
+                }
+            },
+        };
+    }
+
+    private static Recipe OfVoice(Traits person)
+    {
+        string asset = CharacterTables.ModelOf(person.Id);
+        SpokenLine[] lines = [.. SpokenLine.All.Where(line => line.who == person.Id)];
+        return new Recipe
+        {
+            Name = $"lines of {asset}",
+            Code = [.. MusicRecipes.SoundCode, "Content/Living/Acting/SpokenLine.cs"],
+            Texts = [.. lines.SelectMany(line => (string[])[line.Voice, line.face, line.call])],
+            Make = output => output.Add(
+                AssetBundleNames.GetSystemLive2DVoiceBundleName(asset), $"{asset}_lines.cues",
+                MusicRecipes.Pack(lines.ToDictionary(line => line.Voice, line => (Func<GameSound>)line.Speak))),
+        };
+    }
+
+    private static string TextOf(Clip clip) => Encoding.UTF8.GetString(ClipFile.Write(clip));
+}

@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Velmo.Content.Drawing;
+
+/// <summary>Arms that are exchanged for others while their trunk stays.</summary>
+internal sealed partial class ArmPainter
+{
+    private static readonly SKPath Nothing = new SKPath().Shared();
+
+    /// <summary>The arm by itself: its line ends where the trunk begins, and its shadow on the trunk is a colour of its own.</summary>
+    /// <param name="shaded">Where its shadow may fall: well inside the trunk, which bends in its own way.</param>
+    public void DrawAlone(SKPath trunk, SKPath shaded, Tint trunkTint)
+    {
+        SKCanvas canvas = pencil.Canvas;
+        canvas.SaveLayer();
+        DrawOutline();
+        Clear(trunk);
+        canvas.Restore();
+        SKPath whole = cloth is null ? bare : Shape.Union(bare, cloth);
+        SKPath near = shape.IsLifted ? whole.Op(shape.Half(isForearm: true), SKPathOp.Intersect) : whole;
+        pencil.Within(shaded, () =>
+        {
+            SKColor dark = trunkTint.Line.Fade(0.34f);
+            using SKShader fade = SKShader.CreateRadialGradient(
+                arm.Root, 30, [dark.WithAlpha(0), dark.WithAlpha(0), dark], [0, 0.6f, 1], SKShaderTileMode.Clamp);
+            pencil.Fill(near.Moved(-3 * pencil.Light, 5), fade);
+        });
+        Draw(Nothing, trunkTint);
+    }
+
+    /// <summary>What lies over bow, collar or face: the arm from its elbow on.</summary>
+    public void DrawForearmAlone()
+    {
+        if (arm.Angle <= 112 || until <= 1)
+        {
+            DrawForearm();
+            return;
+        }
+
+        // A plain tube for an arm that is folded up: the corner of a whole sleeve would reach over the forearm.
+        pencil.Canvas.SaveLayer();
+        if (IsWristBare) pencil.Part(Forearm, skin, 4);
+        SKPath lower = Shape.Tube(arm.Bend, arm.Below(until - 1), Elbow, float.Lerp(Elbow, Wrist, until - 1), isCut: true);
+        pencil.Outline(Cloth.Line, lower);
+        DrawSleeve(lower, lower);
+        Vector2 past = arm.EndWay * 9;
+        Clear(shape.Half(isForearm: false).Moved(past.X, past.Y));
+        pencil.Canvas.Restore();
+    }
+
+    /// <summary>Under a cape no shoulder looks out, however the arm moves.</summary>
+    public void HideUnderCape(Body body, int side)
+    {
+        if (shape.IsLifted) return;
+        float neck = body.Build.Neck + 3, wide = body.Build.Shoulders + 9;
+        Clear(Shape.Pieces(
+            [body.At(side * neck, 9), body.At(side * wide * 0.62f, 14), body.At(side * (wide - 5), 29), body.At(side * (wide + 40), 34)],
+            [body.At(side * (wide + 40), -90), body.At(-side * 60, -90), body.At(-side * 60, 9), body.At(side * neck, 9)]));
+    }
+
+    private void Clear(SKPath area)
+    {
+        using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
+        pencil.Canvas.DrawPath(area, clear);
+    }
+}

@@ -1,0 +1,139 @@
+using SkiaSharp;
+using Velmo.Content.Drawing;
+using Velmo.Engine;
+
+namespace Velmo.Content.Living;
+
+/// <summary>What "look" writes of standing people.</summary>
+internal static class LivingSheets
+{
+    public static IEnumerable<Exhibit> All() =>
+    [
+        Of("living/everyone", Everyone),
+        .. TraitsReader.All.Values.Select(person => Of($"living/arms {person.Id:00}", () => ArmsOf(person))),
+        .. TraitsReader.All.Values.Select(person => Of($"living/turns {person.Id:00}", () => TurnsOf(person))),
+        .. TraitsReader.All.Values.Select(person => Of($"living/faces {person.Id:00}", () => FacesOf(person))),
+        .. TraitsReader.All.Values.Select(person => Of($"living/idle {person.Id:00}", () => IdleOf(person))),
+        .. from person in TraitsReader.All.Values from act in Act.All select Of($"living/acts/{act.Name} {person.Id:00}", () => StripOf(person, act)),
+        .. TraitsReader.All.Values.Select(person => Of($"living/layers {person.Id:00}", () => Paint(person).Picture)),
+    ];
+
+    private static Exhibit Of(string name, Func<SKImage> draw) => new(name, path =>
+    {
+        using SKImage image = draw();
+        Shared.SafeFile.Write($"{path}.png", Picture.Png(image));
+    });
+
+    private static LivingPerson Paint(Traits person)
+    {
+        return LivingPerson.Paint(person, Stance.Of(person.Id), new Script(person.Id).Arms);
+    }
+
+    private static SKImage Everyone() => Sheet.Of(7, 300, 480, [.. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => Fine(300, 480, canvas =>
+    {
+        LivingPerson living = Paint(person);
+        Stand(canvas, person, 300, 480, 1.3f, 128);
+        PuppetPicture.Draw(canvas, Posed(living, _ => { }), living.Picture);
+        living.Picture.Dispose();
+    }))]);
+
+    private static SKImage ArmsOf(Traits person)
+    {
+        LivingPerson living = Paint(person);
+        IReadOnlyList<string> arms = new Script(person.Id).Arms;
+        return Sheet.Of(5, 400, 480, [.. arms.Select(name => Fine(400, 480, canvas =>
+        {
+            Stand(canvas, person, 400, 480, 1.5f, 150);
+            PuppetPicture.Draw(canvas, Posed(living, pose =>
+            {
+                pose.Find(PullBook.ArmsId(arms[0]))!.Value = 0;
+                pose.Find(PullBook.ArmsId(name))!.Value = 1;
+            }), living.Picture);
+        }))]);
+    }
+
+    private static SKImage TurnsOf(Traits person)
+    {
+        LivingPerson living = Paint(person);
+        return Sheet.Of(3, 470, 470, [.. from y in new[] { 30, 0, -30 } from x in new[] { -30, 0, 30 } select Fine(470, 470, canvas =>
+        {
+            Stand(canvas, person, 470, 470, 3.3f, 228);
+            PuppetPicture.Draw(canvas, Posed(living, pose =>
+            {
+                Ask(pose, (Living.Ask.HeadX, x), (Living.Ask.HeadY, y), (Living.Ask.HeadZ, x * 0.12f), (Living.Ask.GazeX, -x * 0.008f), (Living.Ask.GazeY, y * 0.006f));
+            }), living.Picture);
+        })]);
+    }
+
+    private static SKImage FacesOf(Traits person)
+    {
+        LivingPerson living = Paint(person);
+        Script script = new Script(person.Id);
+        return Sheet.Of(5, 380, 380, [.. script.Faces.Where(clip => clip.Name.StartsWith("face_", StringComparison.Ordinal)).Select(face => Fine(380, 380, canvas =>
+        {
+            Stand(canvas, person, 380, 380, 2.9f, 200);
+            var stage = new Rehearsal(living, script.Idle, Springs.All);
+            stage.Play(0, face);
+            PuppetPicture.Draw(canvas, stage.Pose, living.Picture);
+        }))]);
+    }
+
+    /// <summary>Eight pictures, evenly over a movement.</summary>
+    private static SKImage StripOf(Traits person, Act act)
+    {
+        Script script = new Script(person.Id);
+        string name = script.NameOf(act);
+        Clip body = script.Movements.First(clip => clip.Name == name);
+        return Strip(person, script, body.Length, [body, .. script.Faces.Where(clip => clip.Name == $"{name}_f")]);
+    }
+
+    private static SKImage IdleOf(Traits person)
+    {
+        Script script = new Script(person.Id);
+        return Strip(person, script, script.Idle.Length, [script.Faces.First()]);
+    }
+
+    private static SKImage Strip(Traits person, Script script, float length, Clip[] clips)
+    {
+        LivingPerson living = Paint(person);
+        return Sheet.Of(8, 300, 420, [.. Enumerable.Range(0, 8).Select(i => Fine(300, 420, canvas =>
+        {
+            Stand(canvas, person, 300, 420, 1.35f, 150);
+            var stage = new Rehearsal(living, script.Idle, Springs.All);
+            stage.Play(length * i / 8, clips);
+            PuppetPicture.Draw(canvas, stage.Pose, living.Picture);
+        }))]);
+    }
+
+    private static void Ask(PuppetPose pose, params ReadOnlySpan<(Ask What, float Value)> values)
+    {
+        foreach ((Ask what, float value) in values) pose.Find(what.Id())!.Value = value;
+    }
+
+    private static PuppetPose Posed(LivingPerson living, Action<PuppetPose> ask)
+    {
+        var pose = new PuppetPose(living.Model);
+        pose.Rest();
+        ask(pose);
+        pose.Bend(0);
+        return pose;
+    }
+
+    /// <summary>Drawn at twice the size and laid down at half of it, as a screen of many pixels shows it.</summary>
+    private static Action<SKCanvas> Fine(int width, int height, Action<SKCanvas> draw) => canvas =>
+    {
+        using SKImage image = Picture.Draw(width * 2, height * 2, large =>
+        {
+            large.Scale(2);
+            draw(large);
+        });
+        canvas.DrawImage(image, SKRect.Create(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    };
+
+    private static void Stand(SKCanvas canvas, Traits person, float width, float height, float scale, float head)
+    {
+        canvas.Clear(person.Colour.Light.Mix(Tint.White, 0.3f));
+        canvas.Translate(width / 2, head);
+        canvas.Scale(scale);
+    }
+}
