@@ -22,6 +22,7 @@ public static class AssetFormats
         Add(".bytes", static (_, name, data) => new TextAsset(name, data));
         Add(".json", static (_, name, data) => new TextAsset(name, data));
         foreach (string font in (string[])[".ttf", ".otf"]) Add(font, static (_, name, data) => Font.Read(name, data));
+        Add(".asset", static (_, name, data) => new TextAsset(name, data));
         Add(".xml", static (_, name, data) => new TextAsset(name, data));
         Add(".xml", static (set, name, _) => Templates.Library.Of(set).Get(name));
         Add(SpriteAtlasFile.Extension, SpriteAtlasFile.Read);

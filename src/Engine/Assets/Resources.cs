@@ -25,6 +25,9 @@ public static class Resources
 
     public static LoadRequest<T> LoadAsync<T>(string path) where T : class => Shipped.Value.LoadAsync<T>(path);
 
+    /// <summary>Destroys one asset for every holder. Whoever asks for it afterwards gets it made anew.</summary>
+    public static void Unload(object asset) => Shipped.Value.Unload(asset);
+
     /// <summary>The assets of one folder alone; none when there is no such folder.</summary>
     public static FolderAssets? Open(string folder)
     {

@@ -20,6 +20,9 @@ public sealed class AudioAnalyzer
     private int blockLength;
     private long written;
 
+    /// <summary>Hears sounds as they were recorded, also when the player has turned them down. For mouths, which move all the same.</summary>
+    public bool IgnoresVolume { get; init; }
+
     internal Span<float> Block => block.AsSpan(0, blockLength);
 
     /// <summary>The frame of the mix that is being heard. The audio system moves it on once a frame.</summary>

@@ -81,12 +81,13 @@ internal sealed class Mixer
                 analyzer.Open(block.Length);
             }
 
-            voice.Mix(analyzer.Block, frame);
+            if (analyzer.IgnoresVolume) voice.Mix(block, frame, analyzer.Block);
+            else voice.Mix(analyzer.Block, frame);
         }
 
         foreach (AudioAnalyzer analyzer in listening)
         {
-            SampleMath.Add(analyzer.Block, block);
+            if (!analyzer.IgnoresVolume) SampleMath.Add(analyzer.Block, block);
             analyzer.Close(frame);
         }
 

@@ -29,7 +29,10 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
 
     public AudioAnalyzer? Analyzer => player?.Analyzer;
 
-    private float Gain => volume.Value * gate.Value * fade.Value * (2 - fade.Value);
+    /// <summary>How far it is there, whatever its volume.</summary>
+    private float Presence => gate.Value * fade.Value * (2 - fade.Value);
+
+    private float Gain => volume.Value * Presence;
 
     public void Obey(in MixerCommand command)
     {
@@ -67,7 +70,8 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
 
     /// <summary>Adds the voice to a block of the mix. Returns whether it sounded.</summary>
     /// <param name="frame">The block's place in all that was ever mixed.</param>
-    public bool Mix(Span<float> target, long frame)
+    /// <param name="ear">Gets the same at full volume, if there is one.</param>
+    public bool Mix(Span<float> target, long frame, Span<float> ear = default)
     {
         if (state == State.Waiting && sound.CanBegin(Index(position)))
         {
@@ -78,11 +82,11 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
         if (state != State.Sounding) return false;
 
         int frames = target.Length / AudioFormat.Channels;
-        float gain = Gain;
+        float gain = Gain, presence = Presence;
         volume.Advance(frames);
         fade.Advance(frames);
         gate.Advance(frames);
-        float step = (Gain - gain) / frames;
+        float step = (Gain - gain) / frames, presenceStep = (Presence - presence) / frames;
 
         for (int done = 0; done < frames;)
         {
@@ -97,6 +101,7 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
             }
 
             Add(from, count, target[(done * AudioFormat.Channels)..], gain + step * done, step);
+            if (!ear.IsEmpty) Add(from, count, ear[(done * AudioFormat.Channels)..], presence + presenceStep * done, presenceStep);
             position += count;
             done += count;
         }

@@ -32,8 +32,11 @@ public class Texture : EngineObject
     /// <summary>On: the picture goes on past its edges.</summary>
     public bool IsRepeating { get; init; }
 
-    /// <summary>How often it is halved, so that it stays calm when it is drawn much smaller than it is.</summary>
-    public int MipmapLevels { get; init; }
+    /// <summary>
+    /// How often it is halved, so that it stays calm when it is drawn much smaller than it is. To be said before it is first drawn or sent
+    /// ahead.
+    /// </summary>
+    public int MipmapLevels { get; set; }
 
     public int BytesPerPixel => Format switch { TextureFormat.R8 => 1, TextureFormat.R16 => 2, TextureFormat.RgbaHalf => 8, _ => 4 };
 

@@ -37,9 +37,19 @@ public sealed class AudioAnalyzerTests : IDisposable
         Assert.Equal(0, analyzer.Rms);
     }
 
-    private AudioPlayback Play(Func<int, float> sound)
+    [Fact]
+    public void An_ear_for_mouths_hears_what_the_player_has_turned_down()
     {
-        stage.Player.Analyzer = analyzer;
+        var ear = new AudioAnalyzer { IgnoresVolume = true };
+        stage.Player.Volume = 0;
+        Play(_ => 0.5f, ear);
+        stage.Run(0.1);
+        Assert.Equal(0.5f, ear.Rms, 3);
+    }
+
+    private AudioPlayback Play(Func<int, float> sound, AudioAnalyzer? ear = null)
+    {
+        stage.Player.Analyzer = ear ?? analyzer;
         stage.Player.Cue = SoundStage.Make(
             new CueSource("sound", [.. Enumerable.Range(0, 48_000).Select(sound)], 1) { Encoding = CueEncoding.Pcm });
         return stage.Player.Start();

@@ -15,7 +15,7 @@ public sealed class VoicePlayer : CriPlayer
         : base(addPlayer, typeof(VoicePlayer).FullName!, VOICE_PLAYER_SIZE, playbackPoolSize)
     {
         ingamePlayer = Players[^1];
-        foreach (AudioPlayer player in Players.AsSpan()[..^INGAME_PLAYER_SIZE]) player.Analyzer = new AudioAnalyzer();
+        foreach (AudioPlayer player in Players.AsSpan()[..^INGAME_PLAYER_SIZE]) player.Analyzer = new AudioAnalyzer { IgnoresVolume = true };
     }
 
     public uint Play(string cueName, float volume = 1, Action<AudioAnalyzer>? onPlay = null) => PlayTuple(cueName, volume, onPlay).Id;

@@ -1,0 +1,7 @@
+namespace Velmo;
+
+public enum RenderOrientation
+{
+    Landscape = 0,
+    Portrait = 1,
+}
