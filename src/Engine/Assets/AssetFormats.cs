@@ -29,6 +29,8 @@ public static class AssetFormats
         Add(ClipFile.Extension, static (_, name, data) => ClipFile.Read(name, data));
         Add(PuppetFile.Extension, static (_, name, data) => PuppetFile.Read(name, data));
         Add(MaterialFile.Extension, MaterialFile.Read);
+        Add(".skel", static (_, name, data) => new SkeletonDataAsset(new TextAsset(name + ".skel", data)) { Name = name });
+        Add(".json", static (_, name, data) => new SkeletonDataAsset(new TextAsset(name, data)));
         Add(".glsl", static (_, name, data) => Shader.Add("Velmo/" + name, Encoding.UTF8.GetString(data)));
         Add(".cues", static (_, name, data) => CueSheet.Read(name, data));
         Add(".cues", static (_, name, data) => new TextAsset(name, data));

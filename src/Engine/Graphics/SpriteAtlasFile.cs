@@ -4,8 +4,8 @@ using System.Text;
 namespace Velmo.Engine;
 
 /// <summary>
-/// A text that names the parts of a picture beside it. The first line says how many pixels are one unit of the interface. Then
-/// "text_5 12 40 66 88" is a sprite's name and its area, from the lower left corner; a fifth number is the width of edges that keep their size.
+/// A text that names the parts of a picture beside it. The first line says how many pixels are one unit of the interface, and perhaps how
+/// often the picture is halved for things that are drawn much smaller. Then "text_5 12 40 66 88" is a sprite's name and its area, from the lower left corner; a fifth number is the width of edges that keep their size.
 /// </summary>
 public static class SpriteAtlasFile
 {
@@ -17,7 +17,9 @@ public static class SpriteAtlasFile
         Texture page = set.Load<Texture>(name) ?? throw new InvalidDataException("there is no picture of this name");
         var atlas = new SpriteAtlas { Name = name };
         var lines = new StringReader(Encoding.UTF8.GetString(data));
-        float density = float.Parse(lines.ReadLine() ?? "", CultureInfo.InvariantCulture);
+        string[] head = (lines.ReadLine() ?? "").Split(' ');
+        float density = float.Parse(head[0], CultureInfo.InvariantCulture);
+        if (head.Length > 1) page.MipmapLevels = int.Parse(head[1], CultureInfo.InvariantCulture);
         while (lines.ReadLine() is { } line)
         {
             string[] words = line.Split(' ');
@@ -34,9 +36,11 @@ public static class SpriteAtlasFile
         return atlas;
     }
 
-    public static byte[] Write(int density, IEnumerable<(string Name, PixelArea Area, int Border)> sprites)
+    public static byte[] Write(int density, IEnumerable<(string Name, PixelArea Area, int Border)> sprites, int mipmapLevels = 0)
     {
-        var text = new StringBuilder().Append(CultureInfo.InvariantCulture, $"{density}\n");
+        var text = new StringBuilder().Append(CultureInfo.InvariantCulture, $"{density}");
+        if (mipmapLevels > 0) text.Append(CultureInfo.InvariantCulture, $" {mipmapLevels}");
+        text.Append('\n');
         foreach ((string name, PixelArea area, int border) in sprites)
         {
             text.Append(CultureInfo.InvariantCulture, $"{name} {area.X} {area.Y} {area.Width} {area.Height}");

@@ -47,6 +47,18 @@ public sealed class SkelFile
         return file;
     }
 
+    /// <summary>Only what it wears, out of a file that has been read before.</summary>
+    public static SkelFile ReadSkins(Stream input, BinaryOffsetData offsets)
+    {
+        var file = new SkelFile();
+        var reader = new SkelReader(input);
+        input.Position = 0;
+        file.AcceptHeader(reader);
+        input.Position = offsets.defaultSkinPosition;
+        file.AcceptSkins(reader, input, offsets);
+        return file;
+    }
+
     public void Write(Stream output)
     {
         var writer = new SkelWriter(output);
@@ -63,7 +75,7 @@ public sealed class SkelFile
             if (set.vi_pathIndex < path.Count) path[set.vi_pathIndex].Scale(set, scaler);
     }
 
-    internal void AcceptHeader(SkelPass pass)
+    private void AcceptHeader(SkelPass pass)
     {
         pass.String(ref hash);
         pass.String(ref version);
@@ -92,6 +104,14 @@ public sealed class SkelFile
         pass.List(transform, constraint => constraint.Accept(pass));
         offsets.pathPosition = stream.Position;
         pass.List(path, constraint => constraint.Accept(pass));
+        AcceptSkins(pass, stream, offsets);
+        offsets.linkedMeshesPosition = offsets.eventsPosition = stream.Position;
+        pass.List(events, it => it.Accept(pass));
+        offsets.animationsPosition = stream.Position;
+    }
+
+    private void AcceptSkins(SkelPass pass, Stream stream, BinaryOffsetData offsets)
+    {
         offsets.defaultSkinPosition = stream.Position;
         defaultSkin.Accept(pass);
         offsets.skinPosition = stream.Position;
@@ -100,8 +120,5 @@ public sealed class SkelFile
             pass.String(ref skin.name);
             skin.Accept(pass);
         });
-        offsets.linkedMeshesPosition = offsets.eventsPosition = stream.Position;
-        pass.List(events, it => it.Accept(pass));
-        offsets.animationsPosition = stream.Position;
     }
 }

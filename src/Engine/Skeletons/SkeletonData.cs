@@ -1,0 +1,95 @@
+namespace Velmo.Engine;
+
+/// <summary>
+/// A skeleton ready to be played. Any number of figures share it. One that wears other pictures has data of its own, with the same bones
+/// and animations.
+/// </summary>
+public sealed class SkeletonData
+{
+    private readonly List<SkeletonAnimation> ownAnimations;
+    private readonly List<SkeletonAnimation> addedAnimations = [];
+
+    /// <exception cref="InvalidDataException">It refers to something that it does not have.</exception>
+    public SkeletonData(SkelFile file, IReadOnlyList<SpriteAtlas> atlases)
+    {
+        (Bones, Slots, Events) = (file.bones, file.slots, file.events);
+        (IK, Transforms, Paths) = (file.ik, file.transform, file.path);
+        CheckReferences();
+        RestPoses = [.. Bones.Select(static bone => new BonePose(bone))];
+        RestOrder = [.. Enumerable.Range(0, Slots.Count)];
+        (Skins, ShapeCount) = new SkinBuilder(file.defaultSkin, file.skins, atlases, Slots.Count, Bones.Count).Build();
+        ownAnimations = file.animationList.animations.ConvertAll(animation => new SkeletonAnimation(animation, this));
+    }
+
+    private SkeletonData(SkeletonData other, SkeletonSkin[] skins)
+    {
+        (Bones, Slots, Events) = (other.Bones, other.Slots, other.Events);
+        (IK, Transforms, Paths) = (other.IK, other.Transforms, other.Paths);
+        (RestPoses, RestOrder) = (other.RestPoses, other.RestOrder);
+        (Skins, ShapeCount) = (skins, other.ShapeCount);
+        ownAnimations = other.ownAnimations;
+        addedAnimations.AddRange(other.addedAnimations);
+    }
+
+    public IReadOnlyList<SkelBone> Bones { get; }
+
+    public IReadOnlyList<SkelSlot> Slots { get; }
+
+    public IReadOnlyList<SkelEvent> Events { get; }
+
+    /// <summary>The default one first: it shows wherever another one has nothing.</summary>
+    public SkeletonSkin[] Skins { get; }
+
+    /// <summary>Those of the file, then those of packs.</summary>
+    public IEnumerable<SkeletonAnimation> Animations => ownAnimations.Concat(addedAnimations);
+
+    internal List<SkelIKConstraint> IK { get; }
+
+    internal List<SkelTransformConstraint> Transforms { get; }
+
+    internal List<SkelPathConstraint> Paths { get; }
+
+    internal BonePose[] RestPoses { get; }
+
+    /// <summary>Of all skins together.</summary>
+    internal int ShapeCount { get; }
+
+    internal int[] RestOrder { get; }
+
+    /// <summary>What was added last counts: so a figure moves in its own way under a name that everybody has.</summary>
+    public SkeletonAnimation? FindAnimation(string name) =>
+        addedAnimations.FindLast(animation => animation.Name == name) ?? ownAnimations.Find(animation => animation.Name == name);
+
+    /// <exception cref="InvalidDataException">The pack moves something that this skeleton lacks; then nothing of it is added.</exception>
+    public void Add(SkelAnimationList pack) => addedAnimations.AddRange(pack.animations.ConvertAll(animation => new SkeletonAnimation(animation, this)));
+
+    /// <summary>The same skeleton in other pictures. Later packs are its own.</summary>
+    internal SkeletonData Wearing(SkelSkin defaultSkin, List<SkelSkin> skins, IReadOnlyList<SpriteAtlas> atlases) =>
+        new(this, new SkinBuilder(defaultSkin, skins, atlases, Slots.Count, Bones.Count).Build().Skins);
+
+    internal SkeletonData Copy() => new(this, Skins);
+
+    /// <summary>A number that a file gives for one of so many things.</summary>
+    internal static int Checked(int number, int count, string what) =>
+        (uint)number < (uint)count ? number : throw new InvalidDataException($"there is no {what} {number}, only {count} of them");
+
+    internal static Color ColorOf(int rgba) =>
+        new Vector4((rgba >> 24) & 255, (rgba >> 16) & 255, (rgba >> 8) & 255, rgba & 255) / 255;
+
+    private void CheckReferences()
+    {
+        for (int i = 1; i < Bones.Count; i++) Checked(Bones[i].parent, i, "earlier bone");
+        foreach (SkelSlot slot in Slots) Checked(slot.bone, Bones.Count, "bone");
+        foreach ((int[] bones, int target) in IK.Select(static it => (it.bones, it.target)).Concat(Transforms.Select(static it => (it.bones, it.target))))
+        {
+            Checked(target, Bones.Count, "bone");
+            foreach (int bone in bones) Checked(bone, Bones.Count, "bone");
+        }
+
+        foreach (SkelPathConstraint path in Paths)
+        {
+            Checked(path.target, Slots.Count, "slot");
+            foreach (int bone in path.bones) Checked(bone, Bones.Count, "bone");
+        }
+    }
+}
