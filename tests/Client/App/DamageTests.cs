@@ -52,7 +52,7 @@ public class DamageTests : ServedTest
         game.UntilSeen("Rules of the house");
         game.Wait(0.3);
         game.Tap("I agree");
-        game.Until(() => game.Scene == "OutGame", frame: 0.002);
+        game.Until(() => game.Scene == "OutGame");
         Assert.Equal(2, UserAccountManager.Instance.Data.UserId);
         Assert.Equal(4, Directory.GetFiles(Folder, "*.old*", SearchOption.AllDirectories).Length);
     }
@@ -92,7 +92,7 @@ public class DamageTests : ServedTest
 
         game.Tap();
         game.Tap();
-        game.Until(() => game.Scene == "OutGame", frame: 0.002);
+        game.Until(() => game.Scene == "OutGame");
         Assert.Equal((1, 7.5f), (UserAccountManager.Instance.Data.UserId, LiveSettingData.LoadFromStorage().NoteSpeed));
         game.TakeErrors();
         StopServer();

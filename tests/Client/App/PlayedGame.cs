@@ -37,6 +37,8 @@ internal sealed class PlayedGame : IDisposable
         start = now;
     }
 
+    private static bool IsFetching => (APIManager.ExistsInstance && APIManager.Instance.ExecuteAPICount > 0) || (AssetManager.ExistsInstance && AssetManager.Instance.IsActive);
+
     /// <summary>Seconds since the first scene.</summary>
     public double Time => now - start;
 
@@ -67,20 +69,19 @@ internal sealed class PlayedGame : IDisposable
 
     public void Wait(double seconds) => Step((int)Math.Round(seconds * 60));
 
-    /// <summary>Plays on until something has happened. Frames are short while the server works, so that nothing runs out of time.</summary>
-    public void Until(Func<bool> condition, double frame = 1 / 60.0) => Assert.True(
+    /// <summary>Plays on until something has happened. While it fetches something, frames are short, so that nothing runs out of time.</summary>
+    public void Until(Func<bool> condition) => Assert.True(
         SpinWait.SpinUntil(
             () =>
             {
-                Step(1, frame);
+                Step(1, IsFetching ? 0.002 : 1 / 60.0);
                 return condition();
             },
             Patience),
         $"It never happened. {Scene} shows: {string.Join(" | ", Texts)}. Errors: {string.Join('\n', errors)}");
 
     /// <param name="text">What a text begins with.</param>
-    public void UntilSeen(string text, double frame = 1 / 60.0) =>
-        Until(() => Sees(text), frame);
+    public void UntilSeen(string text) => Until(() => Sees(text));
 
     public bool Sees(string text) => Texts.Any(it => it.StartsWith(text, StringComparison.Ordinal));
 
@@ -93,7 +94,7 @@ internal sealed class PlayedGame : IDisposable
         while (true)
         {
             int step = -1;
-            Until(() => Sees(goal) || (step = Array.FindLastIndex(road, it => Sees(it.Seen) && Texts.Contains(it.Tapped))) >= 0, frame: 0.01);
+            Until(() => Sees(goal) || (step = Array.FindLastIndex(road, it => Sees(it.Seen) && Texts.Contains(it.Tapped))) >= 0);
             if (Sees(goal)) return met;
             Wait(0.5);
             (string seen, string tapped) = road[step];
@@ -107,7 +108,7 @@ internal sealed class PlayedGame : IDisposable
 
             Tap(tapped);
             double patience = Time + 1;
-            Until(() => Time > patience || !Texts.Contains(tapped), frame: 0.01);
+            Until(() => Time > patience || !Texts.Contains(tapped));
         }
     }
 

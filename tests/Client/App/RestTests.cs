@@ -24,7 +24,7 @@ public class RestTests : ServedTest
             game.Tap();
             game.Tap();
             if (round == 1) game.EnterAsNewPlayer();
-            game.UntilSeen("Good evening,", frame: 0.01);
+            game.UntilSeen("Good evening,");
             game.Wait(2);
             if (round < 10) past.AddRange(game.FindAll<Component>().Select(static it => new WeakReference(it)));
             ScreenManager.Instance.BackUIScreen();

@@ -25,21 +25,21 @@ public class StartTests : ServedTest
             game.UntilSeen("Rules of the house");
             game.Wait(0.3);
             game.Tap("Read the rules");
-            game.UntilSeen("Playing fair", frame: 0.01);
+            game.UntilSeen("Playing fair");
             game.Tap("Close");
             Assert.Equal(SoundDefine.SE_CANCEL, sounds[^1]);
             game.Tap("I agree");
 
-            game.Until(() => game.Scene == "OutGame", frame: 0.002);
-            game.UntilSeen("<color=#ff55AA>0.5MB</color> of songs", frame: 0.002);
+            game.Until(() => game.Scene == "OutGame");
+            game.UntilSeen("<color=#ff55AA>0.5MB</color> of songs");
             game.Wait(0.3);
             game.Tap("OK");
 
-            game.UntilSeen("Welcome aboard", frame: 0.002);
+            game.UntilSeen("Welcome aboard");
             game.Wait(0.3);
             game.Write("Pebble");
             game.Press(Key.Enter);
-            game.UntilSeen("Who shall sing?", frame: 0.002);
+            game.UntilSeen("Who shall sing?");
             game.Wait(0.3);
             game.Tap("Original");
             game.Tap("OK");
@@ -80,9 +80,8 @@ public class StartTests : ServedTest
             {
                 Assert.DoesNotContain("Coming aboard", game.Texts);
                 return game.Scene == "OutGame";
-            },
-            frame: 0.002);
-        game.UntilSeen("Good evening,", frame: 0.002);
+            });
+        game.UntilSeen("Good evening,");
         Assert.Contains("Pebble", game.Texts);
         Assert.Equal(DefaultMusicType.original_music, ApplicationLocalSettings.LoadFromStorage().DefaultMusicType);
     }

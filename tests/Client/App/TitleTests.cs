@@ -38,7 +38,7 @@ public class TitleTests : ServedTest
         if (fault == "silence") WaitInVain(game);
         if (call.EndsWith("chara") || call.StartsWith("PATCH")) Enter(game, "New on board");
         if (call.StartsWith("PATCH")) Enter(game, "Welcome aboard");
-        game.UntilSeen(message, frame: 0.002);
+        game.UntilSeen(message);
         Answer(game, answers);
         game.Until(() => !first.IsAlive() && game.Scene == "Title");
         TitleController second = game.FindAll<TitleController>().Single();
@@ -47,7 +47,7 @@ public class TitleTests : ServedTest
         Faults.Clear();
         Login(game);
         Assert.Same(second, game.FindAll<TitleController>().Single());
-        game.Until(() => game.Scene == "OutGame", frame: 0.002);
+        game.Until(() => game.Scene == "OutGame");
     }
 
     [Theory]
@@ -61,7 +61,7 @@ public class TitleTests : ServedTest
         Faults.Set(call, new Fault { Status = 500, Times = 1 });
         Login(game);
         Answer(game, "Try again");
-        game.Until(() => game.Scene == "OutGame", frame: 0.002);
+        game.Until(() => game.Scene == "OutGame");
         game.TakeErrors();
     }
 
@@ -72,7 +72,7 @@ public class TitleTests : ServedTest
         using PlayedGame game = Play("Title");
         Faults.Set("POST user", new Fault { Status = 503 });
         Login(game);
-        game.UntilSeen("We will be right back", frame: 0.01);
+        game.UntilSeen("We will be right back");
         game.TakeErrors();
     }
 
@@ -88,7 +88,7 @@ public class TitleTests : ServedTest
 
         StartServer();
         Login(game);
-        game.Until(() => game.Scene == "OutGame", frame: 0.002);
+        game.Until(() => game.Scene == "OutGame");
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class TitleTests : ServedTest
         using PlayedGame game = Play("Title");
         Login(game);
         double tap = game.Time - 0.25;
-        game.Until(() => TakeLog().Contains("POST user"), frame: 0.002);
+        game.Until(() => TakeLog().Contains("POST user"));
         Assert.InRange(game.Time - tap, 0.95, 2.3);
         game.Wait(2.4 - (game.Time - tap));
         Assert.DoesNotContain("Signing in", game.Texts);
@@ -123,7 +123,7 @@ public class TitleTests : ServedTest
 
     private static void Enter(PlayedGame game, string dialog)
     {
-        game.UntilSeen(dialog, frame: 0.002);
+        game.UntilSeen(dialog);
         game.Wait(0.3);
         game.Tap("OK");
     }

@@ -37,7 +37,7 @@ public class WalkTests : ServedTest
 
         game.Wait(1);
         game.TapButton("backUIScreenButton");
-        game.UntilSeen("Tap to start", frame: 0.01);
+        game.UntilSeen("Tap to start");
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public class WalkTests : ServedTest
     private static void PlaySong(PlayedGame game, WalkPictures? pictures)
     {
         SoloLiveController? live = null;
-        game.Until(() => (live = game.FindAll<SoloLiveController>().FirstOrDefault()) is not null, frame: 0.01);
+        game.Until(() => (live = game.FindAll<SoloLiveController>().FirstOrDefault()) is not null);
         using var player = new AutoPlayer(MusicScoreFactory.Create(live!.BootData), () => live.ChartTime);
         game.Until(() => live.ChartTime > 7);
         pictures?.Take("Live");

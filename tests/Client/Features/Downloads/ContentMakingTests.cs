@@ -36,7 +36,7 @@ public class ContentMakingTests : ServedTest
             Assert.Equal("Title", game.Scene);
 
             work.SetResult();
-            game.Until(() => game.Scene == "OutGame", frame: 0.002);
+            game.Until(() => game.Scene == "OutGame");
         }
         finally
         {
