@@ -78,9 +78,13 @@ internal static class LivingRecipes
             Name = $"lines of {asset}",
             Code = [.. MusicRecipes.SoundCode, "Content/Living/Acting/SpokenLine.cs"],
             Texts = [.. lines.SelectMany(line => (string[])[line.Voice, line.face, line.call])],
-            Make = output => output.Add(
-                AssetBundleNames.GetSystemLive2DVoiceBundleName(asset), $"{asset}_lines.cues",
-                MusicRecipes.Pack(lines.ToDictionary(line => line.Voice, line => (Func<GameSound>)line.Speak))),
+            Make = output =>
+            {
+                // Small ones: nobody waits for them with a finger on the screen.
+                var sheet = new CueSheetWriter();
+                foreach (SpokenLine line in lines) sheet.Add(line.Speak().ToCue(line.Voice) with { Encoding = CueEncoding.Opus });
+                output.Add(AssetBundleNames.GetSystemLive2DVoiceBundleName(asset), $"{asset}_lines.cues", sheet.ToArray());
+            },
         };
     }
 

@@ -118,7 +118,7 @@ internal static class MusicRecipes
 
     private static byte[] Pack(string name, GameSound sound) => new CueSheetWriter().Add(sound.ToCue(name)).ToArray();
 
-    public static byte[] Pack(IReadOnlyDictionary<string, Func<GameSound>> sounds)
+    private static byte[] Pack(IReadOnlyDictionary<string, Func<GameSound>> sounds)
     {
         var writer = new CueSheetWriter();
         foreach ((string name, Func<GameSound> make) in sounds.OrderBy(sound => sound.Key, StringComparer.Ordinal))
