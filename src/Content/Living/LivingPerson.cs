@@ -8,11 +8,6 @@ namespace Velmo.Content.Living;
 /// <summary>A standing person, painted by the painters of the cards and taken apart into layers that bend.</summary>
 internal sealed class LivingPerson
 {
-    /// <summary>Lets a view of 1024 lines show head to thighs, with room for the tallest hat.</summary>
-    private const float UnitSize = 0.002f;
-
-    private static readonly Vector2 Origin = new(0, -15);
-
     private LivingPerson(PuppetModel model, SKImage picture) => (Model, Picture) = (model, picture);
 
     public PuppetModel Model { get; }
@@ -34,16 +29,17 @@ internal sealed class LivingPerson
         yield return (idle.Name + ClipFile.Extension, ClipFile.Write(idle));
     }
 
-    public static LivingPerson Paint(Traits person, Stance stance, IReadOnlyList<string> arms, string outfit = "day")
+    public static LivingPerson Paint(Traits person, Stance stance, IReadOnlyList<string> arms, Placing? placing = null, LayerLight? light = null)
     {
+        Placing place = placing ?? Placing.BesideMenus;
         Pose trunk = stance.Trunk;
         var pulls = new PullBook(stance.Rests, arms);
         var posture = new Posture(pulls, new Head(0, 0, grown: person.Face.Grown).Matrix);
         // Somebody with very long hair gets a little fewer pixels for each of it.
         for (float size = 1; ; size *= 0.94f)
         {
-            var sheet = new LayerSheet(size);
-            Outfit clothes = person.Outfits[outfit];
+            var sheet = new LayerSheet(size, light);
+            Outfit clothes = person.Outfits["day"];
             var head = new HeadLayers(sheet, person, clothes, pulls, posture);
             var body = new BodyLayers(sheet, new Body(person.Build, trunk), clothes, person.Face.Skin, posture);
             var limbs = new ArmLayers(sheet, person, clothes, trunk, [.. arms.Select(ArmSet.Of)], pulls, posture);
@@ -62,7 +58,14 @@ internal sealed class LivingPerson
             head.AddFace(stack);
             limbs.Add(stack, ArmPlace.OnFace);
             return new LivingPerson(
-                new PuppetModel { Origin = Origin, UnitSize = UnitSize, Parameters = pulls.Parameters, Pulls = pulls.All, Layers = stack.All }, picture);
+                new PuppetModel { Origin = place.Origin, UnitSize = place.UnitSize, Parameters = pulls.Parameters, Pulls = pulls.All, Layers = stack.All }, picture);
         }
     }
+}
+
+/// <summary>Where on the painting the model's origin lies, and how large a unit is in the world.</summary>
+internal readonly record struct Placing(Vector2 Origin, float UnitSize)
+{
+    /// <summary>Lets a view of 1024 lines show head to thighs, with room for the tallest hat.</summary>
+    public static readonly Placing BesideMenus = new(new Vector2(0, -15), 0.002f);
 }

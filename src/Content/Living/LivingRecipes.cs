@@ -10,15 +10,32 @@ namespace Velmo.Content.Living;
 internal static class LivingRecipes
 {
     private static readonly string[] MotionCode =
-        ["Content/Living/Acting/", "Content/Living/Ask.cs", "Content/Living/Stance.cs", "Content/Living/LivingRecipes.cs", "Engine/Animation/Clip", "Engine/Animation/Curve.cs"];
+        ["Content/Living/Acting/", "Content/Living/Ask.cs", "Content/Living/Stance.cs", "Content/Living/LivingRecipes.cs", "Engine/Animation/ClipFile.cs"];
 
     private static readonly string[] ModelCode =
     [
-        "Content/Living/", "Content/Drawing/Figures/", "Content/Drawing/Clothes/", "Content/Drawing/Kit/", "Engine/Puppets/", "Engine/Animation/Clip",
-        "Engine/Animation/Curve.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility",
+        "Content/Living/", "Content/Drawing/Figures/", "Content/Drawing/Clothes/", "Content/Drawing/Kit/", "Engine/Puppets/PuppetFile.cs", "Engine/Puppets/PuppetCheck.cs",
+        "Engine/Animation/ClipFile.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility",
     ];
 
-    public static IEnumerable<Recipe> All() => TraitsReader.All.Values.SelectMany(person => (Recipe[])[OfModel(person), OfMotions(person), OfVoice(person)]);
+    public static IEnumerable<Recipe> All() =>
+        [.. TitleFriend.Both.Select(OfFriend), .. TraitsReader.All.Values.SelectMany(person => (Recipe[])[OfModel(person), OfMotions(person), OfVoice(person)])];
+
+    private static Recipe OfFriend(TitleFriend friend)
+    {
+        string asset = CharacterTables.ModelOf(friend.Person);
+        return new Recipe
+        {
+            Name = $"title friend {asset}",
+            Code = [.. ModelCode, "Content/Drawing/Scenes/Lighting.cs", "Content/Drawing/Places/Hour.cs"],
+            Texts = [PageOf(friend.Person), EmbeddedText.Read("living/arms.txt"), TextOf(friend.Idle)],
+            Effort = 2,
+            Make = output =>
+            {
+                foreach ((string file, byte[] data) in friend.Paint().Files(asset, friend.Idle)) output.Ship($"Title/Model2D/{asset}/model/{file}", data);
+            },
+        };
+    }
 
     private static Recipe OfModel(Traits person)
     {
@@ -28,7 +45,7 @@ internal static class LivingRecipes
         {
             Name = $"standing {asset}",
             Code = ModelCode,
-            Texts = [EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt")), EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. Stance.Of(person.Id).Words],
+            Texts = [PageOf(person.Id), EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. Stance.Of(person.Id).Words],
             Effort = 3,
             Make = output =>
             {
@@ -87,6 +104,8 @@ internal static class LivingRecipes
             },
         };
     }
+
+    private static string PageOf(int person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person:00}.txt"));
 
     private static string TextOf(Clip clip) => Encoding.UTF8.GetString(ClipFile.Write(clip));
 }

@@ -151,7 +151,8 @@ internal static class Lighting
         canvas.DrawPaint(mask);
     }
 
-    private static SKColorFilter Dim(Vector3 ambient)
+    /// <summary>The colours that an hour leaves, without any lamp.</summary>
+    public static SKColorFilter Dim(Vector3 ambient)
     {
         float level = 0.3f * ambient.X + 0.55f * ambient.Y + 0.15f * ambient.Z + 0.06f;
         Vector3 warm = level * new Vector3(1.08f, 0.955f, 0.885f);

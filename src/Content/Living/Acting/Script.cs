@@ -5,7 +5,7 @@ using Velmo.Engine;
 namespace Velmo.Content.Living;
 
 /// <summary>All clips of one person: the gestures that everybody knows, played in this person's way.</summary>
-internal sealed class Script(int person)
+internal sealed class Script(int person, Stance stance)
 {
     /// <summary>Movements of men begin with "m", all others with "w".</summary>
     private static readonly Lazy<Dictionary<int, char>> Letters = new(() => TableReader.ReadHelper<MasterGameCharacter>("gameCharacters", EmbeddedText.Read("tables/gameCharacters.txt"))
@@ -22,11 +22,14 @@ internal sealed class Script(int person)
     /// <summary>Faces say everything that a face can show, so that nothing of the last one stays.</summary>
     private static readonly Ask[] Features = [.. Act.AllFaces.Values.SelectMany(face => face.Keys).Distinct().Order()];
 
-    private readonly Stance stance = Stance.Of(person);
-    private readonly IReadOnlyDictionary<Ask, float> rests = Stance.Of(person).Rests;
+    private readonly IReadOnlyDictionary<Ask, float> rests = stance.Rests;
+
+    public Script(int person) : this(person, Stance.Of(person))
+    {
+    }
 
     /// <summary>All sets of arms, this person's own first.</summary>
-    public IReadOnlyList<string> Arms { get; } = [.. Act.All.Select(act => act.Arms).OfType<string>().Prepend(Stance.Of(person).arms).Distinct()];
+    public IReadOnlyList<string> Arms { get; } = [.. Act.All.Select(act => act.Arms).OfType<string>().Prepend(stance.arms).Distinct()];
 
     public Clip Idle
     {

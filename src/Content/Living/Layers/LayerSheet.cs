@@ -6,7 +6,8 @@ namespace Velmo.Content.Living;
 
 /// <summary>Paints layers and lays them all on one picture.</summary>
 /// <param name="size">Of all layers alike: 1 is what a screen of 1080 lines shows, and a little more.</param>
-internal sealed class LayerSheet(float size)
+/// <param name="light">What falls on them; null is plain day.</param>
+internal sealed class LayerSheet(float size, LayerLight? light = null)
 {
     public const int Width = 2048, Tallest = 2048;
 
@@ -29,7 +30,7 @@ internal sealed class LayerSheet(float size)
             canvas.Clear(SKColors.Transparent);
             canvas.Scale(density);
             canvas.Translate(-room.Left, -room.Top);
-            draw(new Pencil(canvas, 1));
+            draw(new Pencil(canvas, light?.Side ?? 1));
         }
 
         SKRectI area = Visible(whole);
@@ -38,6 +39,7 @@ internal sealed class LayerSheet(float size)
         using (var canvas = new SKCanvas(picture)) canvas.DrawBitmap(whole, -area.Left, -area.Top, SKSamplingOptions.Default);
         Vector2 corner = new Vector2(-room.Left, -room.Top) * density - new Vector2(area.Left, area.Top);
         (Vector2[] cut, ushort[] triangles) = Span(picture, (int)MathF.Ceiling(area.Width / density / cell), (int)MathF.Ceiling(area.Height / density / cell));
+        light?.Fall(picture, corner, density);
         var layer = new PaintedLayer(name, picture, [.. cut.Select(at => (at - corner) / density)], cut, triangles, corner, density);
         layers.Add(layer);
         return layer;

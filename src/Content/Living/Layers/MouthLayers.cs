@@ -13,8 +13,8 @@ internal sealed class MouthLayers
 {
     private const int Columns = 20;
 
-    /// <summary>Side of a painted colour.</summary>
-    private const float Swatch = 12;
+    /// <summary>Side of a painted colour, and how high the paint of the lips is.</summary>
+    private const float Swatch = 12, LineHeight = 2.8f;
 
     private static readonly Lips
         Flat = new(4.4f, 0.3f, 0.4f, 0.4f, 0), Smile = new(5.8f, -1.2f, 1.7f, 1.7f, 0), Frown = new(4.2f, 2, -0.8f, -0.8f, 0),
@@ -39,7 +39,7 @@ internal sealed class MouthLayers
             pencil.Haze(new Vector2(Swatch / 2, 3.5f), 4.5f, 2.4f, pink.Light.Fade(0.9f));
         });
         // Free above and below, so that it ends softly.
-        line = Colour("lips", pencil => pencil.Fill(Shape.Box(0, 3, Swatch, Swatch - 6), skin.Line));
+        line = sheet.Paint("lips", new SKRect(0, 0, Swatch, LineHeight), 3, Swatch, pencil => pencil.Fill(Shape.Box(0, 0.7f, Swatch, LineHeight - 1.4f), skin.Line))!;
         lip = sheet.Paint("lower lip", new SKRect(-6, -4, 6, 4), 6, 6, pencil => pencil.Brush(
             skin.Shade.Mix(skin.Line, 0.3f).Fade(0.65f), 1.1f, Taper.Both, new Vector2(-2.2f, 0), new Vector2(0, 0.6f), new Vector2(2.2f, 0)))!;
 
@@ -84,7 +84,7 @@ internal sealed class MouthLayers
         void Strip(PaintedLayer paint, Func<Lips, float, (float Top, float Bottom)> edges)
         {
             var bands = new Bands(place => place + at);
-            bands.Add(Columns, [.. shapes.Select(shape => shape.Lips).Prepend(Flat).Select(BandOf)], paint.Find(new Vector2(0.6f, 0)), paint.Find(new Vector2(Swatch - 0.6f, Swatch)));
+            bands.Add(Columns, [.. shapes.Select(shape => shape.Lips).Prepend(Flat).Select(BandOf)], paint.Find(new Vector2(0.6f, 0)), paint.Find(new Vector2(Swatch - 0.6f, paint == line ? LineHeight : Swatch)));
             Vector2[] places = bands.Places;
             stack.Add(
                 paint.Name, posture.OnHead(places), bands.Texture, bands.Triangles,

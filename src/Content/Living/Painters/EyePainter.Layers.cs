@@ -13,8 +13,8 @@ internal sealed partial class EyePainter
     private static readonly Vector2[] Beam = [
         new(-0.5f, 0.17f), new(-0.4f, 0.05f), new(-0.24f, -0.06f), new(0.02f, -0.12f), new(0.26f, -0.06f), new(0.43f, 0.06f), new(0.56f, 0.2f)];
 
-    /// <summary>Size of the paints, and what is left free around each, so that lines end softly.</summary>
-    private const float PaintLength = 64, PaintHeight = 8, PaintRim = 4;
+    /// <summary>Length of the paints, and what thin lines leave free at both ends.</summary>
+    private const float PaintLength = 64, PaintEnd = 4;
 
     private float Open => 0.4f * face.EyeOpenness;
 
@@ -48,16 +48,16 @@ internal sealed partial class EyePainter
         using SKShader lashes = SKShader.CreateLinearGradient(
             new SKPoint(0, 0), new SKPoint(PaintLength, 0), [lashEnd, lash, lash, lashEnd], [0, 0.3f, 0.78f, 1], SKShaderTileMode.Clamp);
         pencil.Fill(Row(EyePaint.Lashes, 1), lashes);
-        pencil.Fill(Row(EyePaint.Skin, 1), face.Skin.Line.Fade(0.75f));
-        pencil.Fill(Row(EyePaint.ThinLashes, 1), lash);
+        pencil.Fill(Row(EyePaint.Skin, 0.6f), face.Skin.Line.Fade(0.75f));
+        pencil.Fill(Row(EyePaint.ThinLashes, 0.6f), lash);
         pencil.Fill(Row(EyePaint.Lid, 0), face.Skin.Mix(Tint.Of("#ff5a6a"), 0.3f).Shade.Fade(0.34f));
         SKColor dark = Tint.Of("#6a4f9a").Fade(0.36f);
-        float top = (int)EyePaint.Shadow * PaintHeight;
+        (float top, float height) = RowOf(EyePaint.Shadow);
         using SKShader shadow = SKShader.CreateLinearGradient(
-            new SKPoint(0, top), new SKPoint(0, top + PaintHeight), [dark, dark, dark.WithAlpha(0)], [0, 0.86f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(0, top), new SKPoint(0, top + height), [dark, dark, dark.WithAlpha(0)], [0, 0.86f, 1], SKShaderTileMode.Clamp);
         pencil.Fill(Row(EyePaint.Shadow, 0), shadow);
 
-        static SKPath Row(EyePaint paint, float rim) => Shape.Box(0, (int)paint * PaintHeight + rim, PaintLength, PaintHeight - 2 * rim);
+        static SKPath Row(EyePaint paint, float rim) => Shape.Box(0, RowOf(paint).Top + rim, PaintLength, RowOf(paint).Height - 2 * rim);
     }
 
     /// <param name="find">Where the painted white lies on the sheet.</param>
@@ -71,10 +71,10 @@ internal sealed partial class EyePainter
     /// <param name="find">Where a place of the paints lies on the sheet.</param>
     public void AddShadow(Bands bands, Func<Vector2, Vector2> find)
     {
-        float top = (int)EyePaint.Shadow * PaintHeight;
+        (float top, float height) = RowOf(EyePaint.Shadow);
         bands.Add(
             14, [Band.Along(Upper, -0.1f, 0.17f), Band.Along(Blink, -0.02f, 0), Band.Along(Beam, -0.02f, 0)], find(new Vector2(0, top)),
-            find(new Vector2(PaintLength, top + PaintHeight)));
+            find(new Vector2(PaintLength, top + height)));
     }
 
     public void AddLids(Bands bands, Func<Vector2, Vector2> find)
@@ -84,10 +84,10 @@ internal sealed partial class EyePainter
             new(-0.34f, upper[2].Y - 0.14f), new(-0.05f, upper[3].Y - 0.19f), new(0.27f, upper[4].Y - 0.17f), new(0.54f, upper[5].Y - 0.13f)];
         Vector2[] shutFold = [new(-0.34f, -0.02f), new(-0.05f, -0.1f), new(0.26f, -0.08f), new(0.5f, 0)];
         Vector2[] beamFold = [new(-0.3f, -0.27f), new(0, -0.36f), new(0.26f, -0.3f), new(0.47f, -0.16f)];
-        float lid = ((int)EyePaint.Lid + 0.5f) * PaintHeight;
+        float lid = RowOf(EyePaint.Lid).Top + RowOf(EyePaint.Lid).Height / 2;
         bands.Add(
-            12, [Between(fold, upper), Between(shutFold, Blink), Between(beamFold, Beam)], find(new Vector2(PaintRim, lid - 1)),
-            find(new Vector2(PaintLength - PaintRim, lid + 1)));
+            12, [Between(fold, upper), Between(shutFold, Blink), Between(beamFold, Beam)], find(new Vector2(PaintEnd, lid - 1)),
+            find(new Vector2(PaintLength - PaintEnd, lid + 1)));
         Line(10, EyePaint.Skin, (fold, Thin(0.026f)), (shutFold, Thin(0.02f)), (beamFold, Thin(0.016f)));
 
         // The lower lid: a line of skin inside, thin lashes outside. Shut, both hide under the upper one.
@@ -112,10 +112,11 @@ internal sealed partial class EyePainter
 
         void Line(int columns, EyePaint paint, params ReadOnlySpan<(Vector2[] Line, Func<float, float, float> Width)> states)
         {
-            float top = (int)paint * PaintHeight, rim = paint == EyePaint.Lashes ? 0 : PaintRim;
+            (float top, float height) = RowOf(paint);
+            float end = paint == EyePaint.Lashes ? 0 : PaintEnd;
             bands.Add(
-                columns, [.. states.ToArray().Select(state => Band.Of(new Ribbon(state.Line, state.Width)))], find(new Vector2(rim, top)),
-                find(new Vector2(PaintLength - rim, top + PaintHeight)));
+                columns, [.. states.ToArray().Select(state => Band.Of(new Ribbon(state.Line, state.Width)))], find(new Vector2(end, top)),
+                find(new Vector2(PaintLength - end, top + height)));
         }
 
         static Func<float, float, float> Thin(float width) => (t, _) => width * MathF.Pow(4 * t * (1 - t), 0.6f);
@@ -126,6 +127,16 @@ internal sealed partial class EyePainter
         static Func<float, float, float> Heavy(float above, float growth, float below) => (t, s) =>
             1.25f * (s > 0 ? below : above + growth * t) * MathF.Pow(MathF.Min(1, t * 1.7f + 0.02f), 0.9f) * MathF.Pow(MathF.Min(1, (1 - t) * 3.8f), 0.9f);
     }
+
+    /// <summary>About as high as a screen shows them: what is made much smaller there would fray.</summary>
+    private static (float Top, float Height) RowOf(EyePaint paint) => paint switch
+    {
+        EyePaint.Lashes => (0, 8),
+        EyePaint.Skin => (8, 3),
+        EyePaint.ThinLashes => (11, 3),
+        EyePaint.Lid => (14, 4),
+        _ => (18, 8),
+    };
 
     /// <summary>1 on the upper lid and above, 0 on the lower.</summary>
     public float Height(Vector2 point)

@@ -10,6 +10,7 @@ internal static class LivingSheets
     public static IEnumerable<Exhibit> All() =>
     [
         Of("living/everyone", Everyone),
+        Of("living/title", Friends),
         .. TraitsReader.All.Values.Select(person => Of($"living/arms {person.Id:00}", () => ArmsOf(person))),
         .. TraitsReader.All.Values.Select(person => Of($"living/turns {person.Id:00}", () => TurnsOf(person))),
         .. TraitsReader.All.Values.Select(person => Of($"living/faces {person.Id:00}", () => FacesOf(person))),
@@ -36,6 +37,20 @@ internal static class LivingSheets
         PuppetPicture.Draw(canvas, Posed(living, _ => { }), living.Picture);
         living.Picture.Dispose();
     }))]);
+
+    private static SKImage Friends() => Sheet.Of(1, 1000, 900, [Fine(1000, 900, canvas =>
+    {
+        canvas.Clear(Tint.Of("#f0b0a0"));
+        foreach ((TitleFriend friend, float x) in TitleFriend.Both.Zip([260f, 740]))
+        {
+            LivingPerson living = friend.Paint();
+            canvas.Save();
+            canvas.Translate(x, 280);
+            canvas.Scale(2.66f);
+            PuppetPicture.Draw(canvas, Posed(living, _ => { }), living.Picture);
+            canvas.Restore();
+        }
+    })]);
 
     private static SKImage ArmsOf(Traits person)
     {

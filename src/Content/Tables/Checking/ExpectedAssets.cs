@@ -1,3 +1,4 @@
+using Velmo.Content.Living;
 using Velmo.Content.Music;
 
 namespace Velmo.Content;
@@ -25,6 +26,7 @@ internal static class ExpectedAssets
     [
         "Quenlor", "MenuCommon_Built_in", "BGM_TITLE", "TitleCall", "SE_TIMING_CHECK", "Loading/longLoading_bg",
         .. Units.Select(unit => $"Loading/longLoading_bg_{unit}"),
+        .. TitleFriend.Both.Select(friend => $"Title/Model2D/{CharacterTables.ModelOf(friend.Person)}/model/BuildModelData"),
         .. from folder in (string[])["Common/LogoL", "Common/LogoL_Outline", "Common/LogoS_Outline"]
            from unit in Units
            select $"{folder}/logo_{unit}",
