@@ -43,7 +43,7 @@ internal sealed partial class HatPainter
         pencil.Part(band, hat.Colour("band") ?? colour.Shade, 2);
         Tint visor = hat.Colour("peak") ?? Tint.Of("#4a466e");
         if (head.IsFromSide) DrawPeakFromSide(visor, -28);
-        else
+        else if (!hat.Has("behind"))
         {
             SKPath peak = Shape.Blob([
                 new(-33 + lean * 2.4f, -27), new(-10 + lean * 2.4f, -24), new(18 + lean * 2.4f, -24), new(36 + lean * 2.4f, -28),
@@ -179,7 +179,7 @@ internal sealed partial class HatPainter
             hat.Colour("band") ?? colour.Shade, 2));
         Tint visor = hat.Colour("peak") ?? colour.Shade.Shade;
         if (head.IsFromSide) DrawPeakFromSide(visor, -42);
-        else pencil.Part(
+        else if (!hat.Has("behind")) pencil.Part(
             Shape.Blob([
                 new(-28 + lean * 2, -42), new(4 + lean * 2, -38), new(35 + lean * 2, -44), new(33 + lean * 2.4f, -34),
                 new(6 + lean * 2.6f, -28), new(-22 + lean * 2.4f, -32)]),

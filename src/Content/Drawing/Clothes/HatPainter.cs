@@ -71,6 +71,14 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
         }
     }
 
+    /// <summary>Neither a badge nor a peak shows there.</summary>
+    public void DrawFromBehind()
+    {
+        if (outfit.Find("band") is { } band) DrawBand(band);
+        if (outfit.Find("headphones") is { } phones) DrawHeadphones(phones);
+        if (outfit.Find("hat") is { } hat) DrawHat(hat.Without("badge").With("behind"));
+    }
+
     /// <summary>A lifted head shows the brim from below and less of the crown, a bowed one more of it.</summary>
     private void Nodding(Action draw)
     {

@@ -149,6 +149,7 @@ internal sealed partial class LegPainter(Pencil pencil, Body body, Outfit outfit
                 pencil.Brush(cloth.Line.Fade(0.6f), 1.2f, Taper.Start, from, Vector2.Lerp(from, to, 0.5f), to);
             }
             if (skirt.Colour("trim") is { } trim) pencil.Stroke(Shape.Curve([.. Hem(0.9f)]), trim, skirt.Number("trimmed", 3.5f));
+            if (body.Pose.Trunk < 1) DrawLap(cloth);
         });
         if (skirt.Colour("band") is { } band)
             pencil.Part(
@@ -168,6 +169,15 @@ internal sealed partial class LegPainter(Pencil pencil, Body body, Outfit outfit
             }
             return points;
         }
+    }
+
+    /// <summary>On somebody who sits, a skirt lies on the thighs and falls from the knees.</summary>
+    private void DrawLap(Tint cloth)
+    {
+        Vector2 left = body.LeftLeg.Bend, right = body.RightLeg.Bend;
+        Vector2[] edge = [new(left.X - 60, left.Y - 8), new(left.X - 14, left.Y + 3), new((left.X + right.X) / 2, (left.Y + right.Y) / 2 + 8), new(right.X + 14, right.Y + 3), new(right.X + 60, right.Y - 8)];
+        pencil.Multiply(Shape.Pieces(edge, [new(right.X + 300, right.Y + 400), new(left.X - 300, left.Y + 400)]), cloth.ShadeFactor());
+        pencil.Brush(cloth.Light.Fade(0.8f), 5, Taper.Both, [.. edge.Select(point => point - new Vector2(0, 3))]);
     }
 
     private void DrawShoes(PageLine shoes)

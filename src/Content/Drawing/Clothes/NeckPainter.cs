@@ -36,6 +36,45 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
         if (outfit.Find("earphones") is { } phones) DrawHeadphonesOnNeck(phones);
     }
 
+    /// <summary>What lies on the back: a sailor's collar, a hood, a cape.</summary>
+    public void DrawOnBack()
+    {
+        float neck = build.Neck + 3;
+        if (outfit.Find("cape") is { } cape)
+        {
+            float wide = build.Shoulders + 9, hem = cape.Number("to", 50) + 4;
+            SKPath whole = Shape.Pieces(
+                [body.At(-neck, 2), body.At(-wide * 0.62f, 9), body.At(-wide, 23), body.At(-wide - 3, hem - 6)],
+                [body.At(-wide - 3, hem - 6), body.At(-wide * 0.5f, hem + 5), body.At(0, hem + 8), body.At(wide * 0.5f, hem + 5), body.At(wide + 3, hem - 6)],
+                [body.At(wide + 3, hem - 6), body.At(wide, 23), body.At(wide * 0.62f, 9), body.At(neck, 2)]);
+            pencil.Drop(whole, 5);
+            pencil.Part(whole, cape.Main, 7);
+        }
+        if (outfit.Find("collar") is { } collar)
+        {
+            SKPath back = collar.Has("sailor")
+                ? Shape.Pieces(
+                    [body.At(-neck, -4), body.At(0, -1), body.At(neck, -4)], [body.At(neck, -4), body.At(neck + 17, 8), body.At(neck + 18, 46)],
+                    [body.At(neck + 18, 46), body.At(0, 50), body.At(-neck - 18, 46)], [body.At(-neck - 18, 46), body.At(-neck - 17, 8), body.At(-neck, -4)])
+                : Shape.Pieces(
+                    [body.At(-neck, -8), body.At(0, -5), body.At(neck, -8)],
+                    [body.At(neck + 4, 6), body.At(0, 13), body.At(-neck - 4, 6)]);
+            pencil.Drop(back, 4);
+            pencil.Part(back, collar.Main, 4);
+            if (collar.Colour("trim") is { } trim) pencil.Within(back, () => pencil.Stroke(back, trim, collar.Has("sailor") ? 6 : 3));
+        }
+        if (outfit.Find("hood") is { } hood)
+        {
+            float width = build.Neck + 20;
+            SKPath cloth = Shape.Blob(
+                body.At(-width, 9), body.At(-width + 7, -11), body.At(0, -12), body.At(width - 7, -11), body.At(width, 9), body.At(18, 33),
+                body.At(0, 38), body.At(-18, 33));
+            pencil.Drop(cloth, 5);
+            pencil.Part(cloth, hood.Main, 6);
+        }
+        if (outfit.Find("scarf") is { } scarf) DrawScarf(scarf);
+    }
+
     private void DrawCollar(PageLine collar)
     {
         Tint colour = collar.Main;
@@ -66,10 +105,13 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
         }
     }
 
+    /// <summary>On a turned neck its waves lie further apart on one side, so each is as wide as its room.</summary>
     private SKPath Frill(int side, float neck) => Shape.Union(Enumerable.Range(0, 5).Select(i =>
     {
-        Vector2 at = body.At(side * (3 + i * neck * 0.27f), 15 - i * i * 0.62f);
-        return Shape.Oval(at.X, at.Y, 5.2f, 6.5f);
+        Vector2 at = Place(i);
+        return Shape.Oval(at.X, at.Y, MathF.Max(5.2f, 0.8f * Vector2.Distance(at, Place(i + 1))), 6.5f);
+
+        Vector2 Place(int wave) => body.At(side * (3 + wave * neck * 0.27f), 15 - wave * wave * 0.62f);
     }));
 
     private void DrawHood(PageLine hood)

@@ -23,6 +23,34 @@ internal sealed partial class PropPainter
         pencil.Tone(foot, Navy, 2);
     }
 
+    /// <summary>Of a swing or a ship: it comes from far above.</summary>
+    private void Rope()
+    {
+        SKPath rope = Shape.Tube(new Vector2(0, 130), new Vector2(0, -620), 3.4f, 3.4f);
+        pencil.Part(rope, Tint.Of("#d9b98a"), 2);
+        for (float y = -616; y < 126; y += 8) pencil.Stroke(Shape.Curve([new(-2.8f, y + 4), new(2.8f, y)]), Tint.Of("#8a6a4a"), 1.1f);
+    }
+
+    private void Spyglass(int side)
+    {
+        pencil.Canvas.Scale(side, 1);
+        (float From, float To, float Half, Tint Colour)[] tubes = [(-33, -6, 4.4f, Navy), (-8, 24, 6, Gold), (20, 62, 8, Navy), (56, 66, 9.4f, Gold)];
+        foreach ((float from, float to, float half, Tint colour) in tubes) pencil.Part(Shape.Box(from, -half, to - from, 2 * half, 2), colour, half * 0.5f);
+        foreach (float x in new[] { 22f, -6 }) pencil.Part(Shape.Box(x, -8, 4, 16, 1.5f), Gold.Light, 1.5f);
+    }
+
+    /// <summary>Held by its edge, so that nobody touches the groove.</summary>
+    private void Record(Tint voice)
+    {
+        var middle = new Vector2(0, -34);
+        pencil.Part(Shape.Oval(middle.X, middle.Y, 40, 40), Tint.Of("#2a2740"), 4);
+        for (int i = 0; i < 4; i++) pencil.Stroke(Shape.Oval(middle.X, middle.Y, 19 + i * 5.2f, 19 + i * 5.2f), Tint.Of("#4a4668"), 0.8f);
+        foreach (int turn in new[] { -60, 120 }) pencil.Fill(
+            Shape.Polygon(middle, middle + Motifs.Way(turn) * 38, middle + Motifs.Way(turn + 18) * 38), Tint.White.Fade(0.16f));
+        pencil.Part(Shape.Oval(middle.X, middle.Y, 14, 14), voice, 2);
+        pencil.Dot(middle, 2, Paper);
+    }
+
     private void Pole()
     {
         SKPath rod = Shape.Tube(new Vector2(0, 132), new Vector2(0, -150), 3.3f, 3.3f);

@@ -54,6 +54,11 @@ internal sealed partial class FigurePainter
 
     public void Draw()
     {
+        if (pose.IsFromBehind)
+        {
+            DrawFromBehind();
+            return;
+        }
         Tint skin = person.Face.Skin;
         var neck = new NeckPainter(pencil, body, outfit);
         var torso = new TorsoPainter(pencil, body, outfit, skin);
@@ -93,19 +98,7 @@ internal sealed partial class FigurePainter
             if (!Arm(side).IsOnTop) DrawHand(side, side < 0 ? left : right, props);
         }
 
-        OnHead(() =>
-        {
-            face.DrawSkin();
-            SKPath contour = face.Contour();
-            // The fringe's shadow lies on the brow.
-            pencil.Cast(hair.FrontShape(), contour, skin, 1.5f, 4.5f);
-            face.DrawFeatures();
-            face.DrawBrows(person.Hair.Colour, 1);
-            hat.DrawGlasses();
-            hair.DrawFront(isCovered: outfit.Find("hat") is not null);
-            face.DrawBrows(person.Hair.Colour, 0.8f);
-            hat.Draw();
-        });
+        OnHead(DrawHead);
 
         if (pose.Left.IsOnTop) Lift(left, -1, props);
         if (pose.Right.IsOnTop) Lift(right, 1, props);
@@ -116,6 +109,19 @@ internal sealed partial class FigurePainter
             if (!body.IsFar(side)) arm.Draw(trunk, cloth);
             else if (CrossesChest(side)) arm.DrawForearm();
         }
+    }
+
+    private void DrawHead()
+    {
+        face.DrawSkin();
+        // The fringe's shadow lies on the brow.
+        pencil.Cast(hair.FrontShape(), face.Contour(), person.Face.Skin, 1.5f, 4.5f);
+        face.DrawFeatures();
+        face.DrawBrows(person.Hair.Colour, 1);
+        hat.DrawGlasses();
+        hair.DrawFront(isCovered: outfit.Find("hat") is not null);
+        face.DrawBrows(person.Hair.Colour, 0.8f);
+        hat.Draw();
     }
 
     private ArmPose Arm(int side) => side < 0 ? pose.Left : pose.Right;
@@ -167,8 +173,8 @@ internal sealed partial class FigurePainter
         // What hangs from the hand hangs before the forearm; a rod ends behind it.
         if (hold.Hangs) DrawWhole();
         else hand.DrawThumb(frame, hold);
-        // A trumpet points where its player looks.
-        if (arm.Holds is { } thing) props.Draw(thing, grip, arm.HoldsAt, thing == "trumpet" ? head.Side : side, person.Colour);
+        // Trumpets and spyglasses point where their owner looks.
+        if (arm.Holds is { } thing) props.Draw(thing, grip, arm.HoldsAt, thing is "trumpet" or "spyglass" ? head.Side : side, person.Colour);
         if (hold.Hangs) hand.DrawFingers(frame, hold, wrist);
         else DrawWhole();
 

@@ -16,9 +16,10 @@ internal readonly record struct Hold(Grip Grip, float Radius, float Turn = 0, bo
         "watch" => new(Grip.Rod, 1, 90, true),
         "cup" => new(Grip.Cup, 11.5f),
         "trumpet" => new(Grip.Cup, 9),
-        "letter" or "plane" or "camera" or "compass" => new(Grip.Edge, 0),
+        "letter" or "plane" or "camera" or "compass" or "record" => new(Grip.Edge, 0),
         "microphone" or "wrench" => new(Grip.Rod, 3.6f),
         "pole" => new(Grip.Rod, 3.3f),
+        "spyglass" => new(Grip.Rod, 6, 90),
         _ => new(Grip.Rod, 2),
     };
 

@@ -38,8 +38,16 @@ internal sealed record Pose
     /// <summary>How far a trunk turns with its head: nobody looks aside with the neck alone.</summary>
     private static float TrunkUnder(float headTurn) => MathF.Abs(headTurn) > 60 ? 54 * MathF.Sign(headTurn) : headTurn * 0.45f;
 
-    /// <summary>The same arms on a body that sits: its back is round, and the thighs come towards the viewer.</summary>
-    public Pose Sitting() => this with { Trunk = 0.84f, LeftLeg = new LegPose(-34, -4, 0.62f), RightLeg = new LegPose(50, 6, 0.6f) };
+    /// <summary>What the viewer sees is the back; a head that is not turned away looks over the shoulder.</summary>
+    public bool IsFromBehind { get; init; }
+
+    /// <summary>The same arms on a body that sits: its back is round, and the thighs come towards the viewer, or from the side one knee is drawn up.</summary>
+    public Pose Sitting()
+    {
+        if (MathF.Abs(Turn) < 40) return this with { Trunk = 0.84f, LeftLeg = new LegPose(-34, -4, 0.62f), RightLeg = new LegPose(50, 6, 0.6f) };
+        LegPose near = new(-74, -10, 0.8f), far = new(112, 14, 0.72f);
+        return this with { Trunk = 0.9f, LeftLeg = Turn > 0 ? near : far, RightLeg = Turn > 0 ? far : near };
+    }
 
     /// <summary>The same pose towards the other side.</summary>
     public Pose Mirrored() => this with

@@ -19,6 +19,7 @@ internal static class PlaceBook
         ["cellar"] = Cellar.Club,
         ["workshop"] = Clockmaker.Workshop,
         ["clock"] = ClockLoft.BehindTheFace,
+        ["bed"] = Bedroom.Bed,
         ["tower"] = RadioTower.Platform,
         ["studio"] = Studio.OnAir,
         ["stage"] = Stage.Concert,

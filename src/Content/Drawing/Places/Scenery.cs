@@ -6,7 +6,8 @@ namespace Velmo.Content.Drawing;
 /// <summary>
 /// A place under construction: a canvas 1600 units wide and 986 high, its light, and brushes for what many places share.
 /// </summary>
-internal sealed class Scenery(SKCanvas canvas, Hour hour, string seed)
+/// <param name="hasSun">Whether the disc of sun or moon shows; otherwise only its light is there.</param>
+internal sealed class Scenery(SKCanvas canvas, Hour hour, string seed, bool hasSun = true)
 {
     public const float Width = 1600;
     public const float Height = 986;
@@ -16,6 +17,8 @@ internal sealed class Scenery(SKCanvas canvas, Hour hour, string seed)
     public SKCanvas Canvas => canvas;
 
     public Hour Hour => hour;
+
+    public bool HasSun => hasSun;
 
     /// <summary>Flat things need no swelling lines, but furniture has two tones like clothes.</summary>
     public Pencil Pencil { get; } = new(canvas, 1);

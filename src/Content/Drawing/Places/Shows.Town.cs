@@ -166,7 +166,8 @@ internal static partial class Shows
         foreach (float radius in new[] { 190f, 300, 470, 720 }) scene.Pencil.Stroke(
             Shape.Oval(source.X, source.Y, radius, radius), Tint.White.Fade(60 / radius), 5);
         scene.Glow(source, 620, song.Light, 0.85f);
-        scene.Fill(Shape.Oval(source.X, source.Y, 104, 104), Tint.White.Mix(song, 0.12f));
+        if (scene.HasSun) scene.Fill(Shape.Oval(source.X, source.Y, 104, 104), Tint.White.Mix(song, 0.12f));
+        else Town.DrawRadioTower(scene, new Vector2(source.X, Floor + 4), 1.5f, deep);
 
         scene.Gradient(Shape.Box(0, Floor, 1600, 986 - Floor), Floor, 986, song.Mix(deep, 0.4f), deep, night);
         DrawColumns(scene, source.X, Floor, song);

@@ -55,9 +55,9 @@ internal static class Sky
     /// <summary>The sun by day, the moon by night.</summary>
     public static void DrawSun(Scenery scene, Vector2 at)
     {
-        if (scene.Hour == Hour.Of("rain"))
+        if (scene.Hour == Hour.Of("rain") || !scene.HasSun)
         {
-            scene.Glow(at, 420, scene.Hour.Cloud, 0.5f);
+            scene.Glow(at, 420, scene.Hour == Hour.Of("rain") ? scene.Hour.Cloud : scene.Hour.Glow, scene.Hour.IsDark ? 0.25f : 0.5f);
             return;
         }
         if (scene.Hour == Hour.Of("night")) DrawMoon(scene, at, 58);

@@ -11,15 +11,18 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
     /// <summary>Scenery units for one unit of the figure. With 3.3 a head is a third of the height.</summary>
     public required float Scale { get; init; }
 
+    /// <summary>Degrees by which the whole person is turned about the face: somebody who lies.</summary>
+    public float Spin { get; init; }
+
     public static Actor Read(PageLine line, Traits person)
     {
         Pose pose = Poses.Of(line.Word("pose") ?? person.Stance);
-        if (line.Has("sits")) pose = pose.Sitting();
         bool isMirrored = line.Has("mirrored");
         if (isMirrored) pose = pose.Mirrored();
         // A card may turn a head otherwise than its pose does.
         pose = pose.Looking(line.Number("turn", pose.HeadTurn), line.Number("tilt", pose.HeadTilt), line.Number("nod", pose.HeadNod));
-        pose = pose with { Turn = line.Number("trunk", pose.Turn) };
+        pose = pose with { Turn = line.Number("trunk", pose.Turn), IsFromBehind = line.Has("back") };
+        if (line.Has("sits")) pose = pose.Sitting();
         string wear = line.Word("wear") ?? "day";
         return new Actor(
             person, pose with { Wind = line.Number("wind", pose.Wind), Gaze = line.Place("gaze") ?? pose.Gaze },
@@ -27,6 +30,7 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
         {
             Face = new Vector2(line.Number("at", isMirrored ? 1010 : 590), line.Number("eyes", 395)),
             Scale = line.Number("size", 3.3f),
+            Spin = line.Number("spin", 0),
         };
     }
 
@@ -58,7 +62,7 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
     public SKMatrix Matrix()
     {
         Vector2 eyes = Marks().Eyes;
-        return SKMatrix.CreateTranslation(Face.X, Face.Y).PreConcat(SKMatrix.CreateScale(Scale, Scale)).PreConcat(
+        return SKMatrix.CreateTranslation(Face.X, Face.Y).PreConcat(SKMatrix.CreateRotationDegrees(Spin)).PreConcat(SKMatrix.CreateScale(Scale, Scale)).PreConcat(
             SKMatrix.CreateTranslation(-eyes.X, -eyes.Y));
     }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Velmo.Content.Drawing;
 
 /// <summary>Draws what flies through a scene, before and behind the person.</summary>
@@ -16,7 +18,7 @@ internal static class Air
             if (kind == "birds") at.Y *= 0.55f;
             float size = isFront ? scene.Next(15, 27) : scene.Next(6, 13), turn = scene.Next(0, 360);
             Tint colour = Bright[i % Bright.Length];
-            if (isFront && faces.Any(face => Vector2.Distance(face.At, at) < face.Radius)) continue;
+            if (isFront && !(kind == "moths" && i == 0) && faces.Any(face => Vector2.Distance(face.At, at) < face.Radius)) continue;
             switch (kind)
             {
                 case "petals": scene.Fill(Motifs.Leaf(at, size, turn), Tint.Of(i % 3 == 0 ? "#fff2f6" : "#ffb3cb")); break;
@@ -28,7 +30,7 @@ internal static class Air
                     scene.Fill(Motifs.NoteHead(at + new Vector2(size * 0.2f, -size * 0.26f), size * 0.32f), Tint.White.Fade(0.8f));
                     break;
                 case "confetti": scene.Fill(
-                    Motifs.NoteHead(at, size * 0.8f).Turned(SkiaSharp.SKMatrix.CreateRotationDegrees(turn, at.X, at.Y)), colour); break;
+                    Motifs.NoteHead(at, size * 0.8f).Turned(SKMatrix.CreateRotationDegrees(turn, at.X, at.Y)), colour); break;
                 case "sparks":
                     scene.Glow(at, size * 3, scene.Hour.Glow, 0.7f);
                     scene.Pencil.Dot(at, size * 0.26f, scene.Hour.Glow.Light);
@@ -51,8 +53,24 @@ internal static class Air
                     scene.Canvas.Restore();
                     break;
                 case "birds": if (!isFront || i < 4) Sky.DrawGull(scene, at, size * 2.2f); break;
+                case "moths":
+                    if (isFront && i > 5) continue;
+                    // One always finds somebody to sit on.
+                    if (isFront && i == 0 && faces.Count > 1) (at, size) = (faces[1].At - new Vector2(0, faces[1].Radius * 0.15f), faces[1].Radius * 0.1f);
+                    DrawMoth(scene, at, size * (isFront ? 1.3f : 1), turn);
+                    break;
                 default: throw new InvalidDataException($"Nothing named \"{kind}\" flies.");
             }
         }
+    }
+
+    private static void DrawMoth(Scenery scene, Vector2 at, float size, float turn)
+    {
+        SKPath[] wings = [.. new[] { -1, 1 }.SelectMany(side => (SKPath[])[
+            Shape.Blob(new(0, -0.2f), new(side * 0.7f, -1), new(side * 1.5f, -0.9f), new(side * 1.2f, 0)), Shape.Blob(new(0, 0), new(side * 1.1f, 0.1f), new(side * 0.9f, 0.9f), new(side * 0.3f, 0.7f))])];
+        SKMatrix place = SKMatrix.CreateTranslation(at.X, at.Y).PreConcat(SKMatrix.CreateRotationDegrees(turn * 0.2f - 30)).PreConcat(SKMatrix.CreateScale(size, size));
+        scene.Glow(at, size * 3, scene.Hour.Glow, 0.5f);
+        foreach (SKPath wing in wings) scene.Pencil.Part(wing.Turned(place), Tint.Of("#fff0d4"), size * 0.16f);
+        scene.Pencil.Part(Shape.Oval(0, 0, 0.2f, 0.7f).Turned(place), Tint.Of("#c89a70"), size * 0.08f);
     }
 }

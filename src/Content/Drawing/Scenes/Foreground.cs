@@ -3,12 +3,17 @@ using SkiaSharp;
 namespace Velmo.Content.Drawing;
 
 /// <summary>Draws what stands right before the viewer, at the edges of a picture, so that one looks past it.</summary>
-internal static class Foreground
+internal static partial class Foreground
 {
     private static readonly Tint[] Bright = [Tint.Of("#ff6fae"), Tint.Of("#ffd76a"), Tint.Of("#5fe6d8"), Tint.Of("#8aa4ff")];
 
     /// <summary>How far out of focus it is. Drums stand at the drummer's hands, all else at the viewer's nose.</summary>
-    public static float BlurOf(string kind) => kind == "drums" ? 0.8f : 6;
+    public static float BlurOf(string kind) => kind switch
+    {
+        "drums" => 0.8f,
+        "porthole" or "car" or "window" or "table" or "desk" => 0,
+        _ => 6,
+    };
 
     public static void Draw(Scenery scene, string kind)
     {
@@ -55,6 +60,11 @@ internal static class Foreground
                 scene.Fill(Motifs.Gear(new Vector2(1570, 930), 250, 13), Lit(scene, Tint.Of("#b98a4a")));
                 scene.Fill(Motifs.Gear(new Vector2(-10, 60), 190, 11), Lit(scene, Tint.Of("#8a6a5a")));
                 break;
+            case "porthole": DrawPorthole(scene); break;
+            case "car": DrawCar(scene); break;
+            case "window": DrawWindow(scene); break;
+            case "table": DrawTable(scene, isDesk: false); break;
+            case "desk": DrawTable(scene, isDesk: true); break;
             case "ropes":
                 scene.Line(Dark(scene), 30, [new(-60, 1040), new(90, 480), new(170, -60)]);
                 scene.Line(Dark(scene), 22, [new(110, 1040), new(170, 480), new(196, -60)]);

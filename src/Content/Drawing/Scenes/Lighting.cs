@@ -59,6 +59,15 @@ internal static class Lighting
         canvas.Restore();
     }
 
+    /// <summary>Whoever lies presses a soft shadow into the ground.</summary>
+    public static void Bed(SKCanvas canvas, SKImage figure, Hour hour, float unit)
+    {
+        using SKColorFilter dark = SKColorFilter.CreateBlendMode(hour.Near.Shade.Fade(0.55f), SKBlendMode.SrcIn);
+        using SKImageFilter soft = SKImageFilter.CreateBlur(unit * 5, unit * 5);
+        using var shadow = new SKPaint { ColorFilter = dark, ImageFilter = soft, BlendMode = SKBlendMode.Multiply };
+        canvas.DrawImage(figure, unit * 2, unit * 7, SKSamplingOptions.Default, shadow);
+    }
+
     /// <summary>The whole body turns out of the light: flat colours alone would lie on the place like paper.</summary>
     /// <param name="away">From the lamp, as long as a unit.</param>
     private static void Turn(SKCanvas canvas, SKImage figure, Hour hour, Vector2 face, Vector2 away)

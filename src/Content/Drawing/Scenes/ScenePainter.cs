@@ -17,7 +17,7 @@ internal static class ScenePainter
         return Picture.Draw(width, height, canvas =>
         {
             // One row of random numbers runs through all layers, so they are drawn in this order only.
-            var scenery = new Scenery(canvas, setting.Hour, setting.Seed);
+            var scenery = new Scenery(canvas, setting.Hour, setting.Seed, setting.HasSun);
             Picture.Soften(canvas, camera.Blur * pixels, () =>
             {
                 canvas.SetMatrix(in ofPlace);
@@ -36,7 +36,7 @@ internal static class ScenePainter
             {
                 SKMatrix matrix = camera.OfPerson(person.Face).PreConcat(person.Matrix());
                 canvas.SetMatrix(in toPixels);
-                if (setting.Seat is null) DrawGroundShadow(scenery, person.Marks().In(matrix));
+                if (setting.Seat is null && person.Spin == 0) DrawGroundShadow(scenery, person.Marks().In(matrix));
                 SKMatrix place = toPixels.PreConcat(matrix);
                 Vector2 face = toPixels.MapPoint(camera.Turn.MapPoint(person.Face));
                 SKImage figure = Picture.Draw(width, height, figures =>
@@ -49,6 +49,7 @@ internal static class ScenePainter
                     canvas, figure, behind, setting.Hour, Vector2.Normalize(face - lamp) * 9 * person.Scale * pixels, person.Scale * pixels);
                 behind?.Dispose();
                 behind = figure;
+                if (person.Spin != 0) Lighting.Bed(canvas, figure, setting.Hour, person.Scale * pixels);
                 Lighting.Lay(canvas, figure, setting.Hour, lamp, face, person.Scale * pixels);
                 if (setting.Shade is { } shade) Lighting.Shade(canvas, figure, setting.Hour, shade, lamp, face, person.Scale * pixels);
                 canvas.SetMatrix(in toPixels);

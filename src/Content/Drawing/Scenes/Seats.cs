@@ -14,10 +14,43 @@ internal static class Seats
             case "wall": Wall(scene, top, unit, Tint.Of("#8d7fae")); break;
             case "roof": Roof(scene, top, unit); break;
             case "meadow": Meadow(scene, unit); break;
+            case "sand": Sand(scene, top, unit); break;
+            case "cloud": Cloud(scene); break;
+            case "swing": Swing(scene, marks, unit); return;
             default: throw new InvalidDataException($"Nobody can sit on \"{kind}\".");
         }
         // Whoever sits there keeps the light off.
         scene.Pencil.Haze(new Vector2(marks.Seat.X, top + unit * 10), unit * 85, unit * 13, scene.Hour.Near.Shade.Fade(0.5f));
+    }
+
+    private static void Sand(Scenery scene, float top, float unit)
+    {
+        Tint sand = Tint.Of("#f2d3a4").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.5f : 0.12f);
+        SKPath dune = Shape.Pieces([new(-200, top + unit * 10), new(500, top - unit * 4), new(1100, top + unit * 6), new(1800, top - unit * 8)], [new(1800, 1400), new(-200, 1400)]);
+        scene.Gradient(dune, top, top + unit * 200, sand.Light, sand, sand.Shade);
+        for (int i = 0; i < 60; i++) scene.Pencil.Dot(new Vector2(scene.Next(0, 1600), top + unit * scene.Next(16, 120)), unit * scene.Next(0.5f, 1.4f), (scene.Chance(0.5f) ? sand.Shade : Tint.White).Fade(0.7f));
+    }
+
+    /// <summary>A soft bed of clouds from edge to edge, as one sees it from above.</summary>
+    private static void Cloud(Scenery scene)
+    {
+        Tint air = scene.Hour.Cloud;
+        scene.Gradient(Shape.Box(-200, -200, 2000, 1400), 0, 986, scene.Hour.Sky[1].Mix(air, 0.4f), air);
+        for (int row = 0; row < 7; row++)
+        {
+            float y = -40 + row * 158;
+            var bumps = new List<SKPath> { Shape.Box(-60, y + 60, 1720, 1100) };
+            for (float x = -60; x < 1700; x += scene.Next(110, 190)) bumps.Add(Shape.Oval(x, y + 70, scene.Next(90, 150), scene.Next(60, 110)));
+            scene.Gradient(Shape.Union(bumps), y - 30, y + 240, air.Light.Light, air.Mix(scene.Hour.Sky[2], 0.3f), scene.Hour.Sky[1].Mix(air, 0.4f));
+        }
+    }
+
+    /// <summary>A board on two ropes, which hands hold on to.</summary>
+    private static void Swing(Scenery scene, FigureMarks marks, float unit)
+    {
+        float y = marks.Seat.Y + unit * 2;
+        SKPath board = Shape.Polygon(new(marks.LeftGrip.X - unit * 22, y), new(marks.RightGrip.X + unit * 22, y), new(marks.RightGrip.X + unit * 25, y + unit * 11), new(marks.LeftGrip.X - unit * 25, y + unit * 11));
+        scene.Pencil.Part(board, Tint.Of("#c88a58").Mix(scene.Hour.Near, 0.25f), unit * 3);
     }
 
     /// <returns>Its flame.</returns>
