@@ -16,6 +16,7 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
             if (head.IsFromSide && extra.Key == "tail") (side, at) = (-head.Side, head.OnSkull(-head.Side * 74 - head.Turn, elevation, 1.02f));
             switch (extra.Key)
             {
+                case not "tail" when !hair.HasLock(0): break;
                 case "halo": DrawHalo(extra.Number("size", 60)); break;
                 case "tail": DrawTail(at, side, extra); break;
                 case "bun": DrawBun(at, side, extra.Number("size", 17)); break;
@@ -58,8 +59,8 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
             ];
             locks.Add(new Lock(line, width, i % 2 == 0 ? side : -side, 0.5f));
         }
-        PaintAll(locks, 0.45f);
-        if (extra.Colour("tie") is { } tint) pencil.Part(Shape.Oval(tie.X + side * 4, tie.Y - 1, 5.5f, 6.5f), tint, 2);
+        PaintAll([.. locks.Where((_, i) => hair.HasLock(i))], 0.45f);
+        if (hair.HasLock(0) && extra.Colour("tie") is { } tint) pencil.Part(Shape.Oval(tie.X + side * 4, tie.Y - 1, 5.5f, 6.5f), tint, 2);
     }
 
     private void DrawBun(Vector2 at, int side, float size)

@@ -13,13 +13,17 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBehind();
 
-        DrawLoose();
-        Lock[] locks = [.. Back()];
+        Lock[] locks = [.. Back().Where((_, i) => hair.HasLock(i))];
         Tint dark = hair.Colour.Shade, darkTips = hair.Tips.Shade;
         // Beside a forehead seen from the side there is air.
         SKPath dome = head.IsFromSide ? Dome.Op(Shape.Box(head.Side > 0 ? 20 : -80, -24, 60, 80), SKPathOp.Difference) : Dome;
-        pencil.PointedOutline(hair.Colour.Line, [dome, .. locks.Select(each => each.Outline)]);
-        pencil.Fill(dome, dark);
+        if (hair.HasLock(0))
+        {
+            DrawLoose();
+            pencil.PointedOutline(hair.Colour.Line, [dome, .. locks.Select(each => each.Outline)]);
+            pencil.Fill(dome, dark);
+        }
+        else pencil.PointedOutline(hair.Colour.Line, locks.Select(each => each.Outline));
         foreach (Lock each in locks)
         {
             each.Edge(pencil, hair.Colour.Line.Fade(0.8f));

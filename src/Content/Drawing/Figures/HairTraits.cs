@@ -27,4 +27,9 @@ internal sealed record HairTraits
 
     /// <summary>Tails, buns, braids and the like.</summary>
     public PageLine[] Extras { get; init; } = [];
+
+    /// <summary>One of three strands of what is long, so that they can swing past each other; null is all of it.</summary>
+    public int? Strand { get; init; }
+
+    public bool HasLock(int number) => Strand is null || number % 3 == Strand;
 }

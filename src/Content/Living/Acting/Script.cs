@@ -19,8 +19,8 @@ internal sealed class Script(int person, Stance stance)
 
     private const float FaceChange = 0.22f;
 
-    /// <summary>Faces say everything that a face can show, so that nothing of the last one stays.</summary>
-    private static readonly Ask[] Features = [.. Act.AllFaces.Values.SelectMany(face => face.Keys).Distinct().Order()];
+    /// <summary>Faces say everything that a face can show, so that nothing of the last one stays. Only the eyes may follow the movement.</summary>
+    private static readonly Ask[] Features = [.. Act.AllFaces.Values.SelectMany(face => face.Keys).Distinct().Except([Ask.GazeX, Ask.GazeY]).Order()];
 
     private readonly IReadOnlyDictionary<Ask, float> rests = stance.Rests;
 
@@ -90,7 +90,7 @@ internal sealed class Script(int person, Stance stance)
     private Clip Show(string name, float length, IReadOnlyList<(string Face, float At)> faces)
     {
         var clip = new Clip(name, length);
-        foreach (Ask feature in Features)
+        foreach (Ask feature in Features.Concat(faces.SelectMany(face => Act.AllFaces[face.Face].Keys)).Distinct())
         {
             var keys = new List<(float, float)> { (0, ValueOf(faces[0].Face, feature)) };
             for (int i = 1; i < faces.Count; i++)

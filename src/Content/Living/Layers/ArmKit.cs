@@ -16,7 +16,7 @@ internal sealed class ArmKit(LayerSheet sheet, Traits person, Outfit outfit, Pos
     public ArmLayers.Arm Paint(string line, string[] sets)
     {
         var words = new PageLine($"arm {line}", person.Colour);
-        ArmPose arm = ArmPose.Read(words);
+        ArmPose arm = words.Has("waist") ? OnWaist(ArmPose.Read(words)) : ArmPose.Read(words);
         Pose pose = side < 0 ? stance with { Left = arm } : stance with { Right = arm };
         var body = new Body(person.Build, pose);
         Joints joints = side < 0 ? body.LeftArm : body.RightArm;
@@ -50,6 +50,15 @@ internal sealed class ArmKit(LayerSheet sheet, Traits person, Outfit outfit, Pos
             new FigurePainter(pencil, person, outfit, pose, Mood.Of("calm"), Tint.White).DrawHandAlone(side);
         });
         return new ArmLayers.Arm(side, sets, joints, place, whole, near);
+    }
+
+    /// <summary>A fist rests on the waist, however slim that is.</summary>
+    private ArmPose OnWaist(ArmPose arm)
+    {
+        const float Fist = 8.5f;
+        Vector2 wrist = arm.Target!.Value;
+        float waist = new Body(person.Build, stance).Width(wrist.Y - Body.Neck.Y) + TorsoPainter.Looseness(outfit);
+        return arm with { Target = new Vector2(side * (waist + Fist), wrist.Y) };
     }
 
     private ArmPainter PainterOf(Pencil pencil, Body body) => new(pencil, body, side, outfit, skin);

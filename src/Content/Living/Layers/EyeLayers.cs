@@ -20,7 +20,7 @@ internal sealed class EyeLayers
     public EyeLayers(LayerSheet sheet, FaceTraits face, Func<int, Vector2> place, PullBook pulls)
     {
         (this.pulls, this.face) = (pulls, face);
-        paints = sheet.Paint("lids", new SKRect(0, 0, 64, 26), 2.5f, 64, pencil => Painter(pencil).DrawPaints())!;
+        paints = sheet.Paint("lids", new SKRect(0, 0, 64, 28), 2.5f, 64, pencil => Painter(pencil).DrawPaints())!;
         eyes = [.. ((int[])[-1, 1]).Select(side => PaintEye(sheet, side, place(side)))];
     }
 

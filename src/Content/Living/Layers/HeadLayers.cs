@@ -10,6 +10,9 @@ internal sealed class HeadLayers
     /// <summary>Pixels a unit: eyes are looked at most.</summary>
     private const float Density = 4.4f, SoftDensity = 3.2f, FineDensity = 8;
 
+    /// <summary>What ends further below the middle of the head swings in three strands.</summary>
+    private const float LongHair = 50;
+
     private static readonly SKRect Room = new(-130, -125, 130, 230), FaceRoom = new(-50, -48, 50, 56);
 
     private readonly Traits person;
@@ -28,7 +31,9 @@ internal sealed class HeadLayers
         var head = new Head(0, 0, grown: person.Face.Grown);
         bool hasHat = outfit.Find("hat") is not null;
         hatBehind = sheet.Paint("hat behind", Room, SoftDensity, 14, pencil => HatOf(pencil).DrawBehind());
-        hairBehind = [sheet.Paint("hair behind", Room, SoftDensity, 8, pencil => HairOf(pencil).DrawBehind())];
+        bool isLong = person.Hair.Back > LongHair || person.Hair.Extras.Any(extra => extra.Key == "tail");
+        hairBehind = [.. (isLong ? [2, 1, 0] : (int?[])[null]).Select(strand =>
+            sheet.Paint($"hair behind {strand}", Room, SoftDensity, 8, pencil => new HairPainter(pencil, head, person.Hair with { Strand = strand }).DrawBehind()))];
         ears = Both("ear", 12, Density, (pencil, side) => FaceOf(pencil).DrawEarAlone(side));
         face = sheet.Paint("face", FaceRoom, Density, 8, pencil => FaceOf(pencil).DrawBareFace())!;
         blush = sheet.Paint("blush", FaceRoom, SoftDensity, 9, pencil => FaceOf(pencil).DrawBlush())!;
@@ -59,10 +64,9 @@ internal sealed class HeadLayers
     public void AddBehind(LayerStack stack)
     {
         Add(stack, hatBehind, _ => -16, _ => 0.2f);
-        int hang = HangOf(Ask.SwingHairA, 1, 0.026f);
-        foreach (PaintedLayer? layer in hairBehind) Add(
-            stack, layer, at => -24 * Posture.Soft((at.Y - 4) / 34) - 12 * Posture.Soft((MathF.Abs(at.X) - 42) / 44) - 8 * Posture.Soft((-50 - at.Y) / 40),
-            _ => 0, (hang, TailLength));
+        for (int i = 0; i < hairBehind.Length; i++) Add(
+            stack, hairBehind[i], at => -24 * Posture.Soft((at.Y - 4) / 34) - 12 * Posture.Soft((MathF.Abs(at.X) - 42) / 44) - 8 * Posture.Soft((-50 - at.Y) / 40),
+            _ => 0, (HangOf(Ask.SwingHairA + i, 1, 0.026f), TailLength));
     }
 
     public void AddFace(LayerStack stack)

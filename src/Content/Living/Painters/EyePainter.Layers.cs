@@ -47,9 +47,9 @@ internal sealed partial class EyePainter
     {
         using SKShader lashes = SKShader.CreateLinearGradient(
             new SKPoint(0, 0), new SKPoint(PaintLength, 0), [lashEnd, lash, lash, lashEnd], [0, 0.3f, 0.78f, 1], SKShaderTileMode.Clamp);
-        pencil.Fill(Row(EyePaint.Lashes, 1), lashes);
-        pencil.Fill(Row(EyePaint.Skin, 0.6f), face.Skin.Line.Fade(0.75f));
-        pencil.Fill(Row(EyePaint.ThinLashes, 0.6f), lash);
+        pencil.Fill(Row(EyePaint.Lashes, 1.5f), lashes);
+        pencil.Fill(Row(EyePaint.Skin, 1), face.Skin.Line.Fade(0.75f));
+        pencil.Fill(Row(EyePaint.ThinLashes, 1), lash);
         pencil.Fill(Row(EyePaint.Lid, 0), face.Skin.Mix(Tint.Of("#ff5a6a"), 0.3f).Shade.Fade(0.34f));
         SKColor dark = Tint.Of("#6a4f9a").Fade(0.36f);
         (float top, float height) = RowOf(EyePaint.Shadow);
@@ -119,23 +119,26 @@ internal sealed partial class EyePainter
                 find(new Vector2(PaintLength - end, top + height)));
         }
 
-        static Func<float, float, float> Thin(float width) => (t, _) => width * MathF.Pow(4 * t * (1 - t), 0.6f);
+        static Func<float, float, float> Thin(float width) => (t, _) => 1.5f * width * MathF.Pow(4 * t * (1 - t), 0.6f);
 
-        static Func<float, float, float> Pointed(float width) => (t, _) => width * (1 - t);
+        static Func<float, float, float> Pointed(float width) => (t, _) => 1.5f * width * (1 - t);
 
         // It grows upwards, not away from the lid, and thickens towards its wing.
         static Func<float, float, float> Heavy(float above, float growth, float below) => (t, s) =>
-            1.25f * (s > 0 ? below : above + growth * t) * MathF.Pow(MathF.Min(1, t * 1.7f + 0.02f), 0.9f) * MathF.Pow(MathF.Min(1, (1 - t) * 3.8f), 0.9f);
+            1.5f * (s > 0 ? below : above + growth * t) * MathF.Pow(MathF.Min(1, t * 1.7f + 0.02f), 0.9f) * MathF.Pow(MathF.Min(1, (1 - t) * 3.8f), 0.9f);
     }
 
-    /// <summary>About as high as a screen shows them: what is made much smaller there would fray.</summary>
+    /// <summary>
+    /// About as high as a screen shows them: what is made much smaller there would fray. Lines leave a quarter free above and below, which the
+    /// device needs to smooth them, so their bands are half as wide again as what one sees.
+    /// </summary>
     private static (float Top, float Height) RowOf(EyePaint paint) => paint switch
     {
         EyePaint.Lashes => (0, 8),
-        EyePaint.Skin => (8, 3),
-        EyePaint.ThinLashes => (11, 3),
-        EyePaint.Lid => (14, 4),
-        _ => (18, 8),
+        EyePaint.Skin => (8, 4),
+        EyePaint.ThinLashes => (12, 4),
+        EyePaint.Lid => (16, 4),
+        _ => (20, 8),
     };
 
     /// <summary>1 on the upper lid and above, 0 on the lower.</summary>
