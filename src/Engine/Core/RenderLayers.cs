@@ -18,7 +18,7 @@ public static class RenderLayers
         Names[11] = "Area";
         Names[12] = "Worldmap";
         Names[13] = "Lobby";
-        Names[14] = "SpineStudio";
+        Names[14] = "SkeletonStudio";
     }
 
     /// <summary>The layer's number, or −1 when no layer has this name.</summary>

@@ -65,11 +65,24 @@ public sealed partial class TitleController : SceneEntryPoint
         ScreenManager.Instance.AddScreen(MenuScreenType.TouchEffect);
         ShowAccount();
         if (PersistentDataUtility.Load<LiveSettingData>() is null) LiveSettingData.SaveToStorage(new LiveSettingData());
+        ForgetSmallFigures();
         titleButton.Enabled = false;
         animators = [.. FindInEffects<Animator>()];
         foreach (Animator animator in animators) animator.Speed = 0;
         foreach (AnimationClipEvent relay in FindInEffects<AnimationClipEvent>()) relay.Callback = AnimationEvent;
         Motion.Call(IntroDelay, StartIntro, unscaled: true).On(this);
+    }
+
+    /// <summary>The next menus may come with other pictures.</summary>
+    private static void ForgetSmallFigures()
+    {
+        if (AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)?.GetComponent<SkeletonModel>() is { } model)
+        {
+            model.SkeletonDataAsset?.DisposeStream();
+            model.Unload();
+        }
+
+        AssetManager.Instance.DeleteCacheSceneNodeAll();
     }
 
     private IEnumerable<T> FindInEffects<T>() where T : Component =>

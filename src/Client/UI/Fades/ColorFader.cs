@@ -8,6 +8,7 @@ public sealed partial class ColorFader : Component
     [
         (typeof(Graphic), static _ => new GraphicColor()),
         (typeof(SpriteRenderer), static _ => new SpriteRendererColor()),
+        (typeof(SkeletonModel), static blend => blend == BlendType.Mul ? new SkeletonModelMultiplicationColor() : new SkeletonModelColor()),
     ];
 
     private ITargetColorObj? targetSprite;

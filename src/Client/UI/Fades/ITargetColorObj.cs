@@ -42,4 +42,9 @@ public sealed partial class ColorFader
     }
 
     private sealed class SpriteRendererColor() : TargetColorObj<SpriteRenderer>(static it => it.Color, static (it, color) => it.Color = color);
+
+    private sealed class SkeletonModelColor() : TargetColorObj<SkeletonModel>(static it => it.BaseColor, static (it, color) => it.BaseColor = color);
+
+    private sealed class SkeletonModelMultiplicationColor()
+        : TargetColorObj<SkeletonModel>(static it => it.MultiplicationColor, static (it, color) => it.MultiplicationColor = color);
 }

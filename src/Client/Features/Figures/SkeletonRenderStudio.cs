@@ -1,0 +1,160 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <summary>
+/// Paints one small figure into a picture for flat screens. Everybody is a copy of one base model in pictures of their own; that model stays
+/// until the title frees it.
+/// </summary>
+public sealed class SkeletonRenderStudio : Component
+{
+    private const int STUDIO_MAX = 6;
+    private const string WaitingAnimation = "n_general_wait_01_f";
+    private const int TextureSize = 256;
+
+    /// <summary>What its camera sees, in interface units.</summary>
+    private const float ViewHeight = 280;
+
+    /// <summary>Studios stand side by side, so far that nobody leans into the next one.</summary>
+    private const float Distance = 4;
+
+    private static readonly Vector2 ModelScale = new(1.25f, 1.25f);
+    private static int StudioIndex;
+
+    [Part] private readonly Camera renderCamera = null!;
+    [Part] private readonly SceneObject stageRoot = null!;
+    private string assetBundleNameFull = "";
+    private CharacterCacheData? baseResource;
+    private CharacterCacheData? characterResource;
+
+    /// <summary>By base name: what the town still uses stays loaded when it leaves here.</summary>
+    public IReadOnlyDictionary<string, CharacterCacheData> AreaCharacterResourceMap { get; set; } = new Dictionary<string, CharacterCacheData>();
+
+    public SkeletonModelCharacter? Model { get; private set; }
+
+    public RenderTexture? RenderTexture { get; private set; }
+
+    public void Initialize()
+    {
+        RenderTexture = new RenderTexture(TextureSize, TextureSize) { Name = "SkeletonStudio" };
+        renderCamera.Target = RenderTexture;
+        float rootScale = ScreenManager.Instance.RootScale;
+        renderCamera.HalfHeight = ViewHeight / 2 * rootScale;
+        Transform.LocalPosition = new Vector3(StudioIndex * Distance, 0, 0);
+        Transform.LocalScale = new Vector3(rootScale, rootScale, 1);
+        StudioIndex = (StudioIndex + 1) % STUDIO_MAX;
+        FitPixels();
+    }
+
+    /// <param name="onFinished">Hears whether somebody stands there now.</param>
+    public void LoadModel(string assetBundleName, Action<bool>? onFinished)
+    {
+        if (assetBundleName == assetBundleNameFull)
+        {
+            onFinished?.Invoke(true);
+            return;
+        }
+
+        UnloadModel();
+        StartRoutine(LoadModelCore(assetBundleName, onFinished));
+    }
+
+    public void UnloadModel()
+    {
+        StopAllRoutines();
+        Forget(ref baseResource);
+        if (characterResource is not null && AreaCharacterResourceMap.ContainsKey(characterResource.BundleNameBase)) characterResource = null;
+        Forget(ref characterResource);
+        if (Model.IsAlive()) Model.SceneObject.Destroy();
+        Model = null;
+        assetBundleNameFull = "";
+    }
+
+    public new void Destroy()
+    {
+        UnloadModel();
+        RenderTexture?.Destroy();
+        RenderTexture = null;
+        SceneObject.Destroy();
+    }
+
+    protected override void OnLateUpdate() => FitPixels();
+
+    protected override void OnDestroyed() => UnloadModel();
+
+    private IEnumerator LoadModelCore(string bundleName, Action<bool>? onFinished)
+    {
+        bool isSound = true;
+        yield return LoadBaseModel(() => isSound = false);
+        var baseModel = AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)?.GetComponent<SkeletonModelCharacter>();
+        if (isSound && baseModel is not null)
+        {
+            characterResource = new CharacterCacheData();
+            characterResource.InitFullName(bundleName);
+            yield return characterResource.LoadBundleAsync(this, () => isSound = false);
+            if (isSound) yield return characterResource.LoadResourceAsync(this, () => isSound = false);
+            if (!isSound) LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]skeleton resource load error:{0}", bundleName);
+        }
+
+        if (!isSound || baseModel is null)
+        {
+            onFinished?.Invoke(false);
+            yield break;
+        }
+
+        Model = DuplicateBuildSkeletonModel(characterResource!, baseModel);
+        Model.SceneObject.SetLayer(SceneObject.Layer);
+        Model.ChangeAnimation(WaitingAnimation, true, null, 0.2f);
+        assetBundleNameFull = bundleName;
+        onFinished?.Invoke(true);
+    }
+
+    /// <summary>Makes it once for everybody.</summary>
+    private IEnumerator LoadBaseModel(Action onError)
+    {
+        if (AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName) is not null) yield break;
+        baseResource = new CharacterCacheData();
+        baseResource.Init("base_model");
+        if (!baseResource.LoadBundle())
+        {
+            onError();
+            yield break;
+        }
+
+        yield return null;
+        if (!baseResource.LoadResource())
+        {
+            onError();
+            yield break;
+        }
+
+        var model = new SceneObject(SkeletonModelCharacter.BaseModelName).AddComponent<SkeletonModelCharacter>();
+        model.BuildFromCharacterCacheData(baseResource, isCacheJson: true);
+        AssetManager.Instance.AddCacheSceneNode(SkeletonModelCharacter.BaseModelName, model.SceneObject);
+        baseResource.UnloadTexture();
+        baseResource.UnloadBundle(unloadABResource: false);
+        baseResource = null;
+    }
+
+    private SkeletonModelCharacter DuplicateBuildSkeletonModel(CharacterCacheData charaAsset, SkeletonModelCharacter model)
+    {
+        SkeletonModelCharacter copy = model.Duplicate("SkeletonModelDuplicate", stageRoot);
+        copy.BuildTextureFromCharacterCacheData(charaAsset, ModelScale);
+        copy.Transform.LocalScale = new Vector3(ModelScale, 1);
+        copy.SortingLayerName = "AreaObject";
+        return copy;
+    }
+
+    private static void Forget(ref CharacterCacheData? resource)
+    {
+        resource?.Destroy();
+        resource = null;
+    }
+
+    /// <summary>Figures stay as sharp as the words beside them when the window grows.</summary>
+    private void FitPixels()
+    {
+        int size = (int)(TextureSize * Math.Clamp(Screen.Height / ScreenManager.BASE_SCREEN_SIZE.Y, 1, 2));
+        RenderTexture?.Resize(size, size);
+    }
+}

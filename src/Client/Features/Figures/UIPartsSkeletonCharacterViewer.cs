@@ -1,0 +1,141 @@
+using LoadStatus = Velmo.AssetManager.BundleElementLoadStatus;
+
+namespace Velmo.UI;
+
+/// <summary>Shows a character as a small figure, in what they wear at this time of the year. Of several wishes on the way the last one counts.</summary>
+public sealed class UIPartsSkeletonCharacterViewer : Component
+{
+    private const int SeasonalCostumes = 1, EverydayCostumes = 3;
+    private const float MixTime = 0.2f, FadeTime = 0.2f;
+
+    [Part] private readonly CanvasGroup contentRoot = null!;
+    [Part] private readonly CustomRawImage modelTexture = null!;
+    private SkeletonRenderStudio? studio;
+
+    /// <summary>The bundle of the newest wish, until it is served.</summary>
+    private string? reserveElement;
+
+    public enum Status
+    {
+        None = 0,
+        Initialize = 1,
+        Downloading = 2,
+        Downloaded = 3,
+        Loading = 4,
+        Ready = 5,
+        Show = 6,
+        Error = 7,
+    }
+
+    public Status CurrentStatus { get; private set; }
+
+    /// <summary>Who was asked for last.</summary>
+    public int CharacterId { get; private set; }
+
+    /// <summary>A touch has no effect yet.</summary>
+    public bool EnableTap { get; set; }
+
+    /// <summary>Looks the other way. Only while somebody is there.</summary>
+    public bool ModelFlip
+    {
+        get => Shown?.FlipX ?? false;
+        set
+        {
+            if (Shown is { } model) model.FlipX = value;
+        }
+    }
+
+    private SkeletonModelCharacter? Shown => CurrentStatus == Status.Show ? studio!.Model : null;
+
+    public void Initialize()
+    {
+        studio = Templates.Create<SkeletonRenderStudio>();
+        studio.Initialize();
+        modelTexture.Texture = studio.RenderTexture;
+        contentRoot.Alpha = 0;
+        CurrentStatus = Status.Ready;
+    }
+
+    public void Setup(int characterId) => Setup(characterId, CostumeOf(characterId));
+
+    public void Setup(int characterId, string costumeBundleName)
+    {
+        if (CurrentStatus == Status.None) return;
+        (CharacterId, reserveElement) = (characterId, costumeBundleName);
+        if (CurrentStatus is Status.Ready or Status.Show or Status.Error) StartDownload();
+    }
+
+    public void ChangeMotion(string motionName, bool isLoop, Action<TrackEntry>? onComplete) => Shown?.ChangeAnimation(motionName, isLoop, onComplete, MixTime);
+
+    public new void Destroy()
+    {
+        if (!studio.IsAlive()) return;
+        studio.Destroy();
+        (studio, modelTexture.Texture) = (null, null);
+        CurrentStatus = Status.None;
+    }
+
+    protected override void OnDestroyed() => Destroy();
+
+    /// <summary>Empty for someone without one.</summary>
+    private static string CostumeOf(int characterId)
+    {
+        MasterDataManager master = MasterDataManager.Instance;
+        string? unit = master.GetMasterGameCharacter(characterId)?.unit;
+        if (master.GetMasterCharacter2D(MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, characterId, unit) is not { } character) return "";
+        long now = TimeUtility.GetCurrentTimestamp();
+        MasterCostume2D? costume = master.GetMasterCostume2d(character.id, SeasonalCostumes, now) ?? master.GetMasterCostume2d(character.id, EverydayCostumes, now);
+        return costume is null ? "" : AssetBundleNames.GetAreaSDName(costume.spineAssetbundleName);
+    }
+
+    private void StartDownload()
+    {
+        string bundleName = reserveElement!;
+        reserveElement = null;
+        if (bundleName.Length == 0)
+        {
+            Fail();
+            return;
+        }
+
+        CurrentStatus = Status.Downloading;
+        AssetManager.Instance.DownloadAssetBundle(bundleName, true, element =>
+        {
+            if (CurrentStatus != Status.Downloading) return; // It has been destroyed meanwhile.
+            CurrentStatus = Status.Downloaded;
+            if (reserveElement is not null)
+            {
+                StartDownload();
+                return;
+            }
+
+            if (element.LoadStatus != LoadStatus.Success)
+            {
+                Fail();
+                return;
+            }
+
+            CurrentStatus = Status.Loading;
+            studio!.LoadModel(bundleName, OnLoaded);
+        });
+    }
+
+    private void OnLoaded(bool isSound)
+    {
+        if (reserveElement is not null) StartDownload();
+        else if (!isSound) Fail();
+        else
+        {
+            contentRoot.Alpha = 0;
+            contentRoot.FadeTo(1, FadeTime);
+            CurrentStatus = Status.Show;
+        }
+    }
+
+    /// <summary>Shows nobody. The next wish starts anew.</summary>
+    private void Fail()
+    {
+        contentRoot.Alpha = 0;
+        CurrentStatus = Status.Error;
+    }
+}

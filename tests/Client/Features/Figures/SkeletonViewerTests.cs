@@ -1,0 +1,69 @@
+using Status = Velmo.UI.UIPartsSkeletonCharacterViewer.Status;
+
+namespace Velmo.Client.Tests;
+
+public class SkeletonViewerTests : FigureTest
+{
+    private readonly UIPartsSkeletonCharacterViewer viewer;
+
+    public SkeletonViewerTests()
+    {
+        SceneObject canvas = Templates.Create(nameof(ScreenManager));
+        viewer = Templates.Create<UIPartsSkeletonCharacterViewer>(canvas);
+        viewer.Initialize();
+        foreach (string name in (string[])["chr_001", "chr_002", "torn"]) Server.Catalogue.bundles!["area_sd/" + name].hash = "2";
+        Open();
+    }
+
+    private SkeletonModelCharacter? Model => All<SkeletonRenderStudio>().Single().Model;
+
+    [Fact]
+    public void Of_several_wishes_the_last_is_shown()
+    {
+        viewer.ModelFlip = true;
+        viewer.Setup(1, "area_sd/chr_001");
+        foreach (string other in (string[])["area_sd/torn", "area_sd/empty", "area_sd/chr_002"]) viewer.Setup(2, other);
+        Assert.False(viewer.ModelFlip);
+        Await(() => viewer.CurrentStatus == Status.Show);
+
+        Assert.Equal(["area_sd/chr_001", "area_sd/chr_002"], Server.Asked);
+        Assert.Equal((6, "n_general_wait_01_f"), (PictureWidth(Model!), Model!.GetCurrentAnimation(0)!.Name));
+        viewer.ChangeMotion("m_normal_walk01_f", true, null);
+        viewer.ModelFlip = true;
+        Assert.Equal(("m_normal_walk01_f", true), (Model.GetCurrentAnimation(0)!.Name, Model.FlipX));
+    }
+
+    [Fact]
+    public void After_a_failure_the_next_wish_starts_anew()
+    {
+        viewer.Setup(1, "area_sd/torn");
+        Await(() => viewer.CurrentStatus == Status.Error);
+        viewer.Setup(1, "area_sd/torn");
+        Await(() => viewer.CurrentStatus == Status.Error);
+        Assert.Equal(4, TakeErrors().Length);
+        viewer.Setup(1, "");
+        Assert.Equal(Status.Error, viewer.CurrentStatus);
+        viewer.Setup(1, "area_sd/chr_001");
+        Await(() => viewer.CurrentStatus == Status.Show);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(5)]
+    [InlineData(100)]
+    public void Whoever_leaves_in_the_middle_leaves_nothing_behind(int frames)
+    {
+        viewer.Setup(1, "area_sd/chr_001");
+        Step(frames);
+        viewer.SceneObject.Destroy();
+        Await(() => !AssetManager.Instance.IsActive);
+        Step(5);
+        Assert.Empty(All<SkeletonRenderStudio>());
+        Assert.DoesNotContain(All<SkeletonModelCharacter>(), static model => model.SceneObject.Name != SkeletonModelCharacter.BaseModelName);
+        foreach (string bundle in Server.Catalogue.bundles!.Keys) Assert.False(AssetManager.Instance.Exists(bundle), bundle);
+    }
+
+    private List<T> All<T>() where T : Component => [.. Game.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>(includeInactive: true))];
+}
