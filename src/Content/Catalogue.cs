@@ -3,6 +3,7 @@ using Velmo.Content.Drawing;
 using Velmo.Content.Icons;
 using Velmo.Content.Living;
 using Velmo.Content.Music;
+using Velmo.Content.Small;
 
 namespace Velmo.Content;
 
@@ -15,12 +16,12 @@ internal static class Catalogue
     /// <summary>In the order in which they begin.</summary>
     public static IReadOnlyList<Recipe> Recipes()
     {
-        Recipe[] all = [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. MusicRecipes.All(), .. TemplateRecipes.All()];
+        Recipe[] all = [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. MusicRecipes.All(), .. SmallRecipes.All(), .. TemplateRecipes.All()];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. LivingSheets.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. LivingSheets.All(), .. SmallSheets.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
 

@@ -1,3 +1,6 @@
+using SkiaSharp;
+using Velmo.Content.Drawing;
+
 namespace Velmo.Content;
 
 /// <summary>Something that people look at or listen to while they make content.</summary>
@@ -5,6 +8,12 @@ namespace Velmo.Content;
 /// <param name="Write">Gets the path without an ending and writes one file or several beside each other.</param>
 public sealed record Exhibit(string Name, Action<string> Write)
 {
+    internal static Exhibit Of(string name, Func<SKImage> draw) => new(name, path =>
+    {
+        using SKImage image = draw();
+        Shared.SafeFile.Write($"{path}.png", Picture.Png(image));
+    });
+
     internal static int ShowAll(IEnumerable<Exhibit> exhibits, BuildOptions options, string folder)
     {
         Exhibit[] wanted = [.. exhibits.Where(exhibit => options.Wants(exhibit.Name))];

@@ -10,7 +10,9 @@ internal sealed partial class NeckPainter
         SKPath shape = Shape.Pieces(
             [body.At(-neck, 5), body.At(-wide * 0.62f, 9), body.At(-wide, 23), body.At(-wide - 3, length - 4)],
             [body.At(-wide - 3, length - 4), body.At(-wide * 0.6f, length + 5), body.At(-11, length - 3)],
-            [body.At(-11, length - 3), body.At(-6, 24), body.At(0, 13), body.At(6, 24), body.At(11, length - 3)],
+            cape.Has("behind")
+                ? [body.At(-11, length - 3), body.At(0, length - 6), body.At(11, length - 3)]
+                : [body.At(-11, length - 3), body.At(-6, 24), body.At(0, 13), body.At(6, 24), body.At(11, length - 3)],
             [body.At(11, length - 3), body.At(wide * 0.6f, length + 5), body.At(wide + 3, length - 4)],
             [body.At(wide + 3, length - 4), body.At(wide, 23), body.At(wide * 0.62f, 9), body.At(neck, 5)]);
         pencil.Drop(shape, 5);

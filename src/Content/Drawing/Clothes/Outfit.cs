@@ -18,14 +18,17 @@ internal sealed partial class Outfit(IEnumerable<PageLine> pieces)
 
     public Outfit Without(params string[] keys) => new(pieces.Where(piece => !keys.Contains(piece.Key)));
 
-    /// <summary>Closed, and without all that sits on the chest.</summary>
+    /// <summary>Closed, and without all that sits on chest or brow.</summary>
     public Outfit FromBehind()
     {
         Outfit behind = Without("bow", "tie", "chain", "apron", "bib", "strap", "collar", "hood");
-        return new Outfit(behind.pieces.Select(piece => piece.Key switch
+        return new Outfit(behind.pieces.Where(piece => piece.Key != "pin" || MathF.Abs(piece.Number("at", 0)) > 50).Select(piece => piece.Key switch
         {
             "jacket" => piece.Without("buttons").Without("lapels").Without("mark").Without("pockets", 0).Without("open").With("open 0"),
             "top" => piece.Without("buttons").Without("mark"),
+            "hat" => piece.Without("badge").With("behind"),
+            "cape" => piece.Without("clasp").Without("lining").With($"behind lining {piece.Text.Split(' ')[0]}"),
+            "goggles" => new PageLine($"band {piece.Text} height 38 width 4", default),
             _ => piece,
         }));
     }

@@ -65,7 +65,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
     }
 
     /// <summary>The same hairdo seen from behind, over neck and back.</summary>
-    public void DrawFromBehind()
+    public void DrawFromBehind(bool isCovered = false)
     {
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBraids();
@@ -83,6 +83,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         }
         pencil.Within(skull, DrawStrands);
         DrawBand();
+        if (!isCovered) extras.DrawTufts();
     }
 
     /// <summary>Short hair ends above the neck instead of going round the whole skull.</summary>

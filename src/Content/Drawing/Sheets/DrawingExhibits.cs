@@ -10,35 +10,29 @@ internal static class DrawingExhibits
 
     public static IEnumerable<Exhibit> All() =>
     [
-        Of("people/everyone", () => PeopleSheets.All("day")),
-        Of("people/stage", () => PeopleSheets.All("stage")),
-        Of("people/faces", PeopleSheets.Faces),
-        Of("people/angles", PeopleSheets.Angles),
-        Of("people/nods", PeopleSheets.Nods),
-        Of("people/clothes", PeopleSheets.Clothes),
-        Of("people/alike", PeopleSheets.Alike),
-        Of("people/sides", PeopleSheets.Sides),
-        Of("people/grips", PeopleSheets.Grips),
-        Of("people/silhouettes", PeopleSheets.Silhouettes),
-        .. TraitsReader.All.Values.Select(person => Of($"people/{person.Id:00} {person.FullName}", () => PeopleSheets.One(person))),
-        .. CardReader.All.Select(card => Of($"cards/{card.Name}_normal", () => card.Draw(isTrained: false))),
-        .. CardReader.All.Select(card => Of($"cards/{card.Name}_after_training", () => card.Draw(isTrained: true))),
-        .. CardReader.All.Select(card => Of($"cuts/{card.Name}", () => CutsOf(card))),
-        .. CardReader.All.Select(card => card.Person.Unit).Distinct().Select(unit => Of($"hands/{unit}", () => HandSheets.Of(unit))),
-        .. PlaceBook.Names.Select(name => Of($"places/{name}", () => HoursOf(name))),
-        .. SongReader.ReadAll().Select(song => Of($"jackets/{song.Name}", () => JacketPainter.Draw(song, 740))),
-        .. PicturePage.ReadAll().Select(page => Of($"pictures/{page.File.Replace('/', '_')}", () => ScenePicture.Draw(page))),
-        Of("pictures/title", DrawTitle),
-        Of("pictures/logos", () => Sheet.Of(
+        Exhibit.Of("people/everyone", () => PeopleSheets.All("day")),
+        Exhibit.Of("people/stage", () => PeopleSheets.All("stage")),
+        Exhibit.Of("people/faces", PeopleSheets.Faces),
+        Exhibit.Of("people/angles", PeopleSheets.Angles),
+        Exhibit.Of("people/nods", PeopleSheets.Nods),
+        Exhibit.Of("people/clothes", PeopleSheets.Clothes),
+        Exhibit.Of("people/alike", PeopleSheets.Alike),
+        Exhibit.Of("people/sides", PeopleSheets.Sides),
+        Exhibit.Of("people/grips", PeopleSheets.Grips),
+        Exhibit.Of("people/silhouettes", PeopleSheets.Silhouettes),
+        .. TraitsReader.All.Values.Select(person => Exhibit.Of($"people/{person.Id:00} {person.FullName}", () => PeopleSheets.One(person))),
+        .. CardReader.All.Select(card => Exhibit.Of($"cards/{card.Name}_normal", () => card.Draw(isTrained: false))),
+        .. CardReader.All.Select(card => Exhibit.Of($"cards/{card.Name}_after_training", () => card.Draw(isTrained: true))),
+        .. CardReader.All.Select(card => Exhibit.Of($"cuts/{card.Name}", () => CutsOf(card))),
+        .. CardReader.All.Select(card => card.Person.Unit).Distinct().Select(unit => Exhibit.Of($"hands/{unit}", () => HandSheets.Of(unit))),
+        .. PlaceBook.Names.Select(name => Exhibit.Of($"places/{name}", () => HoursOf(name))),
+        .. SongReader.ReadAll().Select(song => Exhibit.Of($"jackets/{song.Name}", () => JacketPainter.Draw(song, 740))),
+        .. PicturePage.ReadAll().Select(page => Exhibit.Of($"pictures/{page.File.Replace('/', '_')}", () => ScenePicture.Draw(page))),
+        Exhibit.Of("pictures/title", DrawTitle),
+        Exhibit.Of("pictures/logos", () => Sheet.Of(
             2, 960, 288, [.. ColorUtility.UNIT_SHADOW_COLORS.Keys.Select(unit => Sheet.Fit(
                 () => UnitLogo.Draw(unit, 288, isOutlined: true), 960, 288, Tint.Of("#a59ce4")))])),
     ];
-
-    private static Exhibit Of(string name, Func<SKImage> draw) => new(name, path =>
-    {
-        using SKImage image = draw();
-        Shared.SafeFile.Write($"{path}.png", Picture.Png(image));
-    });
 
     /// <summary>Each cut on white, black and pink, before and after training.</summary>
     private static SKImage CutsOf(Card card) => Sheet.Of(6, 400, 400,

@@ -9,21 +9,15 @@ internal static class LivingSheets
 {
     public static IEnumerable<Exhibit> All() =>
     [
-        Of("living/everyone", Everyone),
-        Of("living/title", Friends),
-        .. TraitsReader.All.Values.Select(person => Of($"living/arms {person.Id:00}", () => ArmsOf(person))),
-        .. TraitsReader.All.Values.Select(person => Of($"living/turns {person.Id:00}", () => TurnsOf(person))),
-        .. TraitsReader.All.Values.Select(person => Of($"living/faces {person.Id:00}", () => FacesOf(person))),
-        .. TraitsReader.All.Values.Select(person => Of($"living/idle {person.Id:00}", () => IdleOf(person))),
-        .. from person in TraitsReader.All.Values from act in Act.All select Of($"living/acts/{act.Name} {person.Id:00}", () => StripOf(person, act)),
-        .. TraitsReader.All.Values.Select(person => Of($"living/layers {person.Id:00}", () => Paint(person).Picture)),
+        Exhibit.Of("living/everyone", Everyone),
+        Exhibit.Of("living/title", Friends),
+        .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/arms {person.Id:00}", () => ArmsOf(person))),
+        .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/turns {person.Id:00}", () => TurnsOf(person))),
+        .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/faces {person.Id:00}", () => FacesOf(person))),
+        .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/idle {person.Id:00}", () => IdleOf(person))),
+        .. from person in TraitsReader.All.Values from act in Act.All select Exhibit.Of($"living/acts/{act.Name} {person.Id:00}", () => StripOf(person, act)),
+        .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/layers {person.Id:00}", () => Paint(person).Picture)),
     ];
-
-    private static Exhibit Of(string name, Func<SKImage> draw) => new(name, path =>
-    {
-        using SKImage image = draw();
-        Shared.SafeFile.Write($"{path}.png", Picture.Png(image));
-    });
 
     private static LivingPerson Paint(Traits person)
     {

@@ -123,6 +123,9 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             CheckLine(line.characterId, line.serif, line.assetbundleName, line.voice, line.motion, line.expression);
         foreach (MasterLoginBonusLive2D line in tables.loginBonusLive2ds!)
             CheckLine(line.characterId, line.serif, line.assetbundleName, line.voice, line.motion, line.expression);
+        foreach (MasterCostume2D costume in tables.costume2ds!)
+            Require(Of(costume, "costume2ds", "spineAssetbundleName"), $"area_sd/{costume.spineAssetbundleName}", "BuildData");
+
         foreach ((string bundle, string picture, object row, string table) in Pictures.Of(tables))
             Require(Of(row, table, "assetbundleName"), bundle, picture);
     }

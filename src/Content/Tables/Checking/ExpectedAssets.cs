@@ -17,6 +17,8 @@ internal static class ExpectedAssets
         new("thumbnail/total_power", "total_power"),
         new("thumbnail/character_rank_exp", "character_rank_exp"),
         new("live/2dmode/background/default", "default"),
+        new("area_sd/base_model", "BuildData"),
+        new("area_sd/sd_main", "BuildData"),
         new("screen_layer/ui_screen/sbg00002", "sbg00002"),
         new("screen_layer/ui_screen/sbg00003", "sbg00003"),
     ];

@@ -1,0 +1,63 @@
+using System.Globalization;
+using Velmo.Content.Drawing;
+using Velmo.Engine;
+
+namespace Velmo.Content.Small;
+
+/// <summary>How somebody waits, walks and runs: small people are told apart by it, too.</summary>
+internal sealed class Manner(PageLine line)
+{
+    public const string Wait = "n_general_wait_01", Walk = "m_normal_walk01", Run = "m_normal_run01", Sit = "n_general_sit_01", Wave = "n_general_wave_01", Joy = "n_general_joy_01";
+
+    /// <summary>Each followed by "_f", where it is seen from the front, and "_b" from behind.</summary>
+    public static readonly string[] Names = [Wait, Walk, Run, Sit, Wave, Joy];
+
+    private static readonly Lazy<IReadOnlyDictionary<int, Manner>> All = new(() => TraitsReader.Lines(EmbeddedText.Read("small/manners.txt"))
+        .Select(text => new PageLine(text, default)).ToDictionary(line => int.Parse(line.Key, CultureInfo.InvariantCulture), line => new Manner(line)));
+
+    /// <summary>Of somebody whom one wouldn't notice.</summary>
+    public static Manner Plain { get; } = new(new PageLine("0 wait calm lasts 4.4", default));
+
+    public static Manner Of(Traits person) => All.Value.GetValueOrDefault(person.Id) ?? throw new InvalidDataException($"Small/manners.txt lacks {person.FullName}.");
+
+    /// <summary>The line that tells it.</summary>
+    public string Text => line.Text;
+
+    /// <summary>Everything that figures can do, from the front and from behind.</summary>
+    public IEnumerable<SkelAnimation> Animations(Stature stature) =>
+        from name in Names
+        let motion = MotionOf(name, stature)
+        from isBehind in new[] { false, true }
+        select new SmallAnimation(motion, stature, isBehind).Create(name + (isBehind ? "_b" : "_f"));
+
+    private SmallMotion MotionOf(string name, Stature stature)
+    {
+        float step = line.Number("step", 0.7f), lasts = line.Number("lasts", 4.4f);
+        return name switch
+        {
+            Wait => Page(line.Word("wait") ?? "calm").Lasting(lasts),
+            Walk => Moving(WalkWith(step, stature)),
+            Run => Moving(RunWith(step, stature)),
+            Sit => Page("sit").Lasting(lasts * 1.07f),
+            Wave => Page("wave").Lasting(0.9f + step * 0.4f),
+            _ => Page("joy").Lasting(0.72f + step * 0.3f),
+        };
+    }
+
+    private static SmallMotion Page(string name) => SmallMotion.Pages.GetValueOrDefault(name) ?? throw new InvalidDataException($"There is no small motion \"{name}\".");
+
+    private static SmallMotion Moving(Gait gait) => new(gait.Time, gait.At, [(0, null)]);
+
+    private Gait WalkWith(float step, Stature stature) => new()
+    {
+        Time = step, Speed = Gait.WalkingSpeed / stature.Size, Lift = line.Number("lift", 7), Bounce = line.Number("bounce", 0.8f),
+        Lean = line.Number("lean", 2), Head = line.Number("head", 0), Swing = line.Number("swing", 26), Elbow = line.Number("elbow", 14),
+    };
+
+    /// <summary>Who walks in a way of their own runs in it, too.</summary>
+    private Gait RunWith(float step, Stature stature) => new()
+    {
+        Time = 0.44f + step * 0.26f, Speed = Gait.RunningSpeed / stature.Size, Stands = 0.32f, Lift = 16 + line.Number("lift", 7), Leap = 9, Bounce = 0.6f,
+        Lean = 17 + line.Number("lean", 2) * 0.5f, Head = -6, Swing = 32 + line.Number("swing", 26) * 0.3f, Elbow = 66, Wind = 22,
+    };
+}
