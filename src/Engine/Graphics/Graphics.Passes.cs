@@ -37,7 +37,8 @@ public sealed partial class Graphics
     /// Compiles what a shader needs for pictures, shapes and text, so that the first frame that shows them does not wait. For loading
     /// screens: it may take a tenth of a second.
     /// </summary>
-    public void WarmUp(Shader shader)
+    /// <param name="withMasks">Also what it needs to cut to a free shape.</param>
+    public void WarmUp(Shader shader, bool withMasks = false)
     {
         if (Device is null) return;
         var material = new Material(shader);
@@ -46,6 +47,14 @@ public sealed partial class Graphics
         Material? used = shader == Shader.Default ? null : material;
         passList.AddQuads(Texture.White, 1, used);
         passList.AddMesh(new Mesh(), Matrix4x4.Identity, material);
+        if (withMasks)
+        {
+            passList.BeginMask(isVisible: false);
+            passList.AddQuads(Texture.White, 1, used);
+            passList.EndMask();
+            passList.PopMask();
+        }
+
         passList.AddShape(Shape.Box(Vector2.One), Matrix4x4.Identity, Color.White, material: used);
         passList.AddQuads(page, 1, used).Fill(new Vertex { Style = passList.AddStyle(new GlyphStyle(page, 1)) });
         RenderTexture nowhere = Temporaries.Rent(1, 1);

@@ -27,13 +27,17 @@ public sealed class Puppet : Renderer, INamedNumbers
     /// <inheritdoc cref="PuppetPose.Find"/>
     public PuppetValue? Find(string id) => Pose?.Find(id);
 
+    /// <summary>From the painting to where it stands.</summary>
+    private Matrix4x4 ToWorld => Matrix4x4.CreateTranslation(-Model!.Origin.X, -Model.Origin.Y, 0)
+        * Matrix4x4.CreateScale(Model.UnitSize, -Model.UnitSize, 1) * Transform.LocalToWorld;
+
     FloatProperty? INamedNumbers.FindNumber(string name) => Find(name)?.Property;
 
-    protected internal override void Draw(DrawList list, Camera camera)
+    /// <summary>Adds the figure as it is bent now.</summary>
+    public void AddTo(DrawList list)
     {
-        if (Pose is not { Model: var model }) return;
-        Matrix4x4 toWorld = Matrix4x4.CreateTranslation(-model.Origin.X, -model.Origin.Y, 0)
-            * Matrix4x4.CreateScale(model.UnitSize, -model.UnitSize, 1) * Transform.LocalToWorld;
+        if (Pose is null) return;
+        Matrix4x4 toWorld = ToWorld;
         BentLayer[] masks = [];
         foreach (BentLayer layer in Pose.Layers)
         {
@@ -45,10 +49,27 @@ public sealed class Puppet : Renderer, INamedNumbers
         if (masks.Length > 0) list.PopMask();
     }
 
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        if (Pose is not null && IsNear(camera)) AddTo(list);
+    }
+
     private protected override void OnActiveChanged(bool isActive)
     {
         base.OnActiveChanged(isActive);
         GameLoop.Current.Puppets.SetActive(this, isActive);
+    }
+
+    /// <summary>Figures often stand side by side, each before a camera of its own. Whoever leans or lifts an arm stays within a box half as large again.</summary>
+    private bool IsNear(Camera camera)
+    {
+        if (!camera.IsOrthographic) return true;
+        Rect painted = Pose!.Painted;
+        Matrix4x4 toWorld = ToWorld;
+        Vector3 middle = Vector3.Transform(new Vector3(painted.Center, 0), toWorld);
+        float reach = Vector3.TransformNormal(new Vector3(painted.Size, 0), toWorld).Length() * 0.75f;
+        Vector3 away = Vector3.Abs(middle - camera.Transform.Position);
+        return away.X < camera.HalfHeight * camera.Aspect + reach && away.Y < camera.HalfHeight + reach;
     }
 
     private void ChangeMask(DrawList list, BentLayer[] old, BentLayer[] masks, in Matrix4x4 toWorld)

@@ -19,12 +19,17 @@ public sealed class PuppetPose
         foreach (PuppetValue each in parameters) byId[each.Id] = each;
         layers = BentLayer.InOrder(model.Layers);
         pulls = new float[model.Pulls.Count];
+        Vector2[] places = [.. model.Layers.SelectMany(static layer => layer.Places)];
+        if (places.Length > 0) Painted = Rect.FromCorners(places.Aggregate(Vector2.Min), places.Aggregate(Vector2.Max));
         Bend(0);
     }
 
     public PuppetModel Model { get; }
 
     public IReadOnlyList<PuppetValue> Parameters => parameters;
+
+    /// <summary>The box around all layers at rest.</summary>
+    public Rect Painted { get; }
 
     /// <summary>From back to front, as they are bent now.</summary>
     public ReadOnlySpan<BentLayer> Layers => layers;

@@ -28,6 +28,8 @@ public sealed class Model2DManager : Component
         nextAttachStudioIndex = 0;
         Safely.Run(() =>
         {
+            // Eyes are masks: the first person to appear would wait for them.
+            GameLoop.Current.Graphics.WarmUp(Shader.Default, withMasks: true);
             for (int i = 0; i < initializeStuioCount; i++) AddStudio();
         });
     }
