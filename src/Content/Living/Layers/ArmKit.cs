@@ -41,6 +41,7 @@ internal sealed class ArmKit(LayerSheet sheet, Traits person, Outfit outfit, Pos
 
             painter.DrawAlone(trunk, shaded, cloth);
             if (outfit.Find("cape") is not null) painter.HideUnderCape(body, side);
+            else painter.SlopeShoulder(body, side);
             if (hasHand) new FigurePainter(pencil, person, outfit, pose, Mood.Of("calm"), Tint.White).DrawHandAlone(side);
         })!;
         PaintedLayer? near = place is not (ArmPlace.OnChest or ArmPlace.OnFace) ? null : sheet.Paint($"forearm {name}", RoomOf(joints), Density, 8, pencil =>

@@ -8,7 +8,7 @@ namespace Velmo.Content.Living;
 internal sealed class ArmLayers
 {
     /// <summary>Degrees that a shoulder has to go while its arm fades in or out.</summary>
-    private const float Arrival = 18;
+    private const float Arrival = 34;
 
     private readonly PullBook pulls;
     private readonly Posture posture;

@@ -45,26 +45,14 @@ internal sealed class LayerSheet(float size, LayerLight? light = null)
         return layer;
     }
 
-    /// <summary>Lays each layer, the tallest first, as high as those before it leave room.</summary>
     /// <returns>Null when they need more than one picture.</returns>
     public SKImage? Bind()
     {
-        var floor = new int[Width];
-        foreach (PaintedLayer layer in layers.OrderByDescending(layer => layer.Picture.Height))
-        {
-            int width = layer.Picture.Width + Gap, best = int.MaxValue, at = 0;
-            for (int x = 0; x + width <= Width; x += 4)
-            {
-                int top = floor.AsSpan(x, width).Max();
-                if (top < best) (best, at) = (top, x);
-            }
-
-            if (best > Tallest - layer.Picture.Height - Gap) return null;
-            floor.AsSpan(at, width).Fill(best + layer.Picture.Height + Gap);
-            layer.OnSheet = new Vector2(at + Gap / 2, best + Gap / 2);
-        }
-
-        return Picture.Draw(Width, floor.Max(), canvas =>
+        var skyline = new Skyline(Width, Gap);
+        SKPointI[] places = skyline.Place([.. layers.Select(layer => layer.Picture.Info.Size)]);
+        if (skyline.Height > Tallest) return null;
+        for (int i = 0; i < places.Length; i++) layers[i].OnSheet = new Vector2(places[i].X, places[i].Y);
+        return Picture.Draw(Width, skyline.Height, canvas =>
         {
             foreach (PaintedLayer layer in layers) canvas.DrawBitmap(layer.Picture, layer.OnSheet.X, layer.OnSheet.Y, SKSamplingOptions.Default);
         });
@@ -126,15 +114,5 @@ internal sealed class LayerSheet(float size, LayerLight? light = null)
         for (int y = top; y < bottom; y++)
             if (pixels.Slice(y * picture.Width + left, right - left).ContainsAnyExcept(0u)) return true;
         return false;
-    }
-}
-
-file static class Spans
-{
-    public static int Max(this Span<int> values)
-    {
-        int most = int.MinValue;
-        foreach (int value in values) most = Math.Max(most, value);
-        return most;
     }
 }

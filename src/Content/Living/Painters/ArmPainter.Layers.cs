@@ -58,6 +58,26 @@ internal sealed partial class ArmPainter
             [body.At(side * (wide + 40), -90), body.At(-side * 60, -90), body.At(-side * 60, 9), body.At(side * neck, 9)]));
     }
 
+    /// <summary>
+    /// The line of the neck runs on into the arm. Drawn with their trunk, both are one silhouette; alone, the round end of an arm would stand on
+    /// the shoulder like a ball.
+    /// </summary>
+    public void SlopeShoulder(Body body, int side)
+    {
+        if (shape.IsLifted || sleeve?.Has("puff") == true) return;
+        const float Top = 0.95f;
+        Vector2 upper = Vector2.Normalize(arm.Bend - arm.Root);
+        // The arm's own outline takes over where it leaves its round end.
+        float leaves = MathF.Min(Top, MathF.Atan2(upper.X * side, upper.Y));
+        Vector2[] slope = [Edge(7), Edge(10.5f), Round(Top), Round(float.Lerp(Top, leaves, 0.33f)), Round(float.Lerp(Top, leaves, 0.67f)), Round(leaves - 0.05f)];
+        Clear(Shape.Pieces(slope, [slope[^1], new Vector2(side * 150, slope[^1].Y), new Vector2(side * 150, -90), new Vector2(0, -90), slope[0]]));
+        pencil.Brush(cloth is null ? skin.Line : Cloth.Line, 1.2f, Taper.Both, slope);
+
+        Vector2 Round(float above) => arm.Root + new Vector2(side * MathF.Cos(above), -MathF.Sin(above)) * (cloth is null ? 9.9f : Shoulder);
+
+        Vector2 Edge(float v) => body.At(side * (body.Width(v) + loose * Math.Clamp((v - 4) / 16, 0.25f, 1)), v);
+    }
+
     private void Clear(SKPath area)
     {
         using var clear = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
