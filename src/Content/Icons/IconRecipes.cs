@@ -15,9 +15,9 @@ internal static class IconRecipes
 
     public static IEnumerable<Recipe> All() =>
     [
-        Create("icons of things", "tables/things.txt", Things),
-        Create("stamps", "tables/stamps.txt", Stamps),
-        Create("icons of costumes", null, _ => Costumes()),
+        Create("icons of things", Things, "tables/things.txt"),
+        Create("stamps", Stamps, "tables/stamps.txt", "tables/stampActs.txt"),
+        Create("icons of costumes", Costumes),
     ];
 
     /// <summary>All on one sheet.</summary>
@@ -26,8 +26,7 @@ internal static class IconRecipes
         const int columns = 16, gap = 12;
         AtlasPicture[] pictures =
         [
-            .. Things(EmbeddedText.Read("tables/things.txt")).Concat(Stamps(EmbeddedText.Read("tables/stamps.txt")))
-                .Concat(Costumes()).Select(icon => icon.Picture),
+            .. Things().Concat(Stamps()).Concat(Costumes()).Select(icon => icon.Picture),
         ];
         int size = pictures[0].PixelWidth + gap;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(columns * size, (pictures.Length + columns - 1) / columns * size));
@@ -48,27 +47,34 @@ internal static class IconRecipes
         data.SaveTo(file);
     });
 
-    private static Recipe Create(string name, string? table, Func<string, IEnumerable<(string Bundle, AtlasPicture Picture)>> draw)
+    /// <param name="tables">The texts that it draws from.</param>
+    private static Recipe Create(string name, Func<IEnumerable<(string Bundle, AtlasPicture Picture)>> draw, params string[] tables) => new()
     {
-        string text = table is null ? "" : EmbeddedText.Read(table);
-        return new Recipe
+        Name = name,
+        Code = Code,
+        Texts = [.. tables.Select(EmbeddedText.Read)],
+        Make = output =>
         {
-            Name = name,
-            Code = Code,
-            Texts = [text],
-            Make = output =>
+            foreach ((string bundle, AtlasPicture picture) in draw()) output.Add(bundle, $"{picture.Name}.png", picture.ToPng());
+        },
+    };
+
+    private static IEnumerable<(string Bundle, AtlasPicture Picture)> Things() =>
+        TableReader.ReadHelper<Thing>("things", EmbeddedText.Read("tables/things.txt"))
+            .Select(thing => Thumbnails.Framed(thing.bundle, thing.file, thing.rarity, brush =>
             {
-                foreach ((string bundle, AtlasPicture picture) in draw(text)) output.Add(bundle, $"{picture.Name}.png", picture.ToPng());
-            },
-        };
+                brush.Box(SKRect.Create(8, 8, 144, 144), 32, Palette.Mix(thing.Color, SKColors.White, 0.82f), Palette.Mix(thing.Color, SKColors.White, 0.5f));
+                brush.Canvas.ClipRoundRect(new SKRoundRect(SKRect.Create(8, 8, 144, 144), 32), antialias: true);
+                brush.Canvas.Translate(8, 8);
+                ThingPainter.Draw(brush.Canvas, thing.thing, 144);
+            }));
+
+    private static IEnumerable<(string Bundle, AtlasPicture Picture)> Stamps()
+    {
+        Dictionary<int, StampAct> acts = TableReader.ReadHelper<StampAct>("stampActs", EmbeddedText.Read("tables/stampActs.txt")).ToDictionary(act => act.who);
+        return TableReader.ReadHelper<MasterStamp>("stamps", EmbeddedText.Read("tables/stamps.txt"))
+            .Select(stamp => ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp, acts)));
     }
-
-    private static IEnumerable<(string Bundle, AtlasPicture Picture)> Things(string text) =>
-        TableReader.ReadHelper<Thing>("things", text)
-            .Select(thing => Thumbnails.Of(thing.bundle, thing.file, thing.icon, thing.Color, thing.rarity));
-
-    private static IEnumerable<(string Bundle, AtlasPicture Picture)> Stamps(string text) =>
-        TableReader.ReadHelper<MasterStamp>("stamps", text).Select(stamp => ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp)));
 
     private static IEnumerable<(string Bundle, AtlasPicture Picture)> Costumes() =>
         from character in ColorUtility.CHARACTER_COLORS

@@ -9,11 +9,12 @@ internal static class StampPainter
 {
     private const float Side = 160, LargestLetters = 34;
 
-    public static AtlasPicture Paint(MasterStamp stamp)
+    /// <param name="acts">How people feel on theirs.</param>
+    public static AtlasPicture Paint(MasterStamp stamp, IReadOnlyDictionary<int, StampAct> acts)
     {
         if (stamp.characterId1 > 0)
             return new AtlasPicture(stamp.assetbundleName!, Side, Side,
-                brush => PersonStamp.Draw(brush.Canvas, stamp.characterId1, stamp.name!, Side));
+                brush => PersonStamp.Draw(brush.Canvas, acts[stamp.characterId1], stamp.name!, Side));
 
         SKColor color = Palette.Mint;
         string[] lines = Wrap(stamp.name!);

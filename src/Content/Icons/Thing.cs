@@ -8,7 +8,10 @@ internal sealed class Thing
 {
     public string bundle = "";
     public string file = "";
-    public string icon = "";
+
+    /// <summary>Its name in <see cref="ThingPainter"/>.</summary>
+    public string thing = "";
+
     public string colour = "";
 
     /// <summary>1 to 4, for the frame.</summary>

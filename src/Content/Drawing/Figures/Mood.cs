@@ -26,6 +26,10 @@ internal sealed record Mood(float Eyes, float LowerLid, float Brow, float BrowTi
         ["fierce"] = new(0.88f, 0.08f, -0.08f, 17, Mouth.Wide),
         ["sly"] = new(0.64f, 0.1f, 0.06f, 9, Mouth.Grin),
         ["pout"] = new(0.82f, 0.04f, -0.05f, -13, Mouth.Pout, Blush: 1),
+        ["sorry"] = new(0, 0, 0.02f, -22, Mouth.Wide, Blush: 1),
+        ["sob"] = new(0.8f, 0.16f, 0.12f, -26, Mouth.Wide, Blush: 1),
+        ["shock"] = new(1.28f, 0, 0.34f, -14, Mouth.Sing, Blush: 0.3f),
+        ["rage"] = new(0.92f, 0.1f, -0.12f, 26, Mouth.Wide, Blush: 1),
         ["earnest"] = new(0.92f, 0, -0.03f, 9, Mouth.Straight),
     };
 

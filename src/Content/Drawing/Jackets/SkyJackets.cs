@@ -101,55 +101,63 @@ internal static class SkyJackets
     }
 
     /// <summary>Two couriers race the evening along thirteen pylons.</summary>
+    /// <summary>Thirteen pylons stand around two runners like the rays of a sun, and wires swing from one to the next.</summary>
     public static void Pylons(Sleeve sleeve)
     {
-        sleeve.Sky("#2a1850", "#7a2078", "#e04a6e", "#ff9a5c", "#ffc46a");
-        var sun = new Vector2(66, 62);
-        sleeve.Rays(sun.X, sun.Y, 12, Tint.Of("#ffdc8a").Fade(0.13f));
-        sleeve.Glow(sun.X, sun.Y, 56, Tint.Of("#ffdc8a"), 0.7f);
-        sleeve.Disc(sun.X, sun.Y, 22, Tint.Of("#ffe6a4"));
-        sleeve.Scene("dusk", scene =>
+        const int Pylons = 13;
+        const float Foot = 35, Step = 15.5f;
+        var middle = new Vector2(50, 78);
+        sleeve.Sky("#3a1466", "#a3246e", "#f2545c", "#ffa04e", "#ffd877");
+        for (int i = 0; i < Pylons; i++)
         {
-            Clouds.DrawOne(scene, new Vector2(620, 190), 330, 0.8f);
-            Clouds.DrawOne(scene, new Vector2(-90, 130), 250, 0.6f);
-            Sky.DrawHills(scene, 840, 150, 0.1f);
-            Houses.DrawRow(scene, 540, 1020, 826, 46, 0.7f);
-        });
-        sleeve.Fill(Shape.Pieces([new(-4, 81), new(28, 80), new(60, 83), new(104, 78)], [new(104, 104), new(-4, 104)]), Tint.Of("#3a1a54"));
-        DrawPylons(sleeve);
-        sleeve.Fill(Shape.Pieces([new(-4, 96), new(40, 91), new(104, 95)], [new(104, 104), new(-4, 104)]), Tint.Of("#1f0f38"));
-        sleeve.Person(12, "pose run mood fierce at 74 eyes 33 size 0.165", "dusk", sun);
-        sleeve.Person(10, "pose leap mood laugh at 36 eyes 45 size 0.155", "dusk", sun);
+            float from = Turn(i) - Step / 2;
+            if (i % 2 == 0) sleeve.Fill(Shape.Polygon(middle, middle + Motifs.Way(from) * 130, middle + Motifs.Way(from + Step) * 130), Tint.Of("#ffe08a").Fade(0.2f));
+        }
+        sleeve.Glow(middle.X, middle.Y, 62, Tint.Of("#ffe9a0"), 0.8f);
+        Tint steel = Tint.Of("#2c1052");
+        for (int i = 0; i < Pylons; i++)
+        {
+            foreach ((float height, float reach) in new[] { (20f, 6f), (26.5f, 4.2f) })
+            {
+                if (i + 1 == Pylons) break;
+                Vector2 left = End(i, height, reach), right = End(i + 1, height, -reach);
+                sleeve.Line(steel, 0.55f, left, Vector2.Lerp((left + right) / 2, middle, 0.05f), right);
+            }
+            SKCanvas canvas = sleeve.Pencil.Canvas;
+            canvas.Save();
+            canvas.Translate(middle.X, middle.Y);
+            canvas.RotateDegrees(Turn(i) + 90);
+            canvas.Translate(0, -Foot);
+            DrawPylon(sleeve, steel);
+            canvas.Restore();
+        }
+        sleeve.Disc(middle.X, middle.Y + 4, 39, Tint.Of("#ffdf7e"));
+        sleeve.Disc(middle.X, middle.Y + 4, 34, Tint.Of("#fff0b4"));
+        sleeve.Person(12, "pose hips mood proud turn 24 tilt -6 nod 6 wind 0.3 at 62.5 eyes 58 size 0.33", "golden", new Vector2(50, 40));
+        sleeve.Person(10, "pose shout mirrored mood thrill turn -20 tilt 8 nod 8 wind -0.3 at 35 eyes 65 size 0.33", "golden", new Vector2(50, 40));
+
+        float Turn(int pylon) => -90 + (pylon - Pylons / 2) * Step;
+
+        Vector2 End(int pylon, float height, float aside)
+        {
+            Vector2 away = Motifs.Way(Turn(pylon)), across = new(-away.Y, away.X);
+            return middle + away * (Foot + height) + across * aside;
+        }
     }
 
-    /// <summary>Thirteen of them, each nearer and darker than the last, and the wires between them.</summary>
-    private static void DrawPylons(Sleeve sleeve)
+    /// <summary>It stands on the origin and is 34 units high.</summary>
+    private static void DrawPylon(Sleeve sleeve, Tint steel)
     {
-        (Vector2 Left, Vector2 Right)? last = null;
-        for (int i = 0; i < 13; i++)
+        foreach (int side in new[] { -1, 1 }) sleeve.Line(steel, 1.1f, new(side * 4.6f, 0), new(side * 1.5f, -19), new(0, -34));
+        for (int rung = 0; rung < 4; rung++)
         {
-            float near = MathF.Pow(i / 12f, 2.2f), size = 5 + 86 * near, x = 84 - 80 * near, foot = 82 + 14 * near, top = foot - size;
-            float width = size * 0.13f, line = 0.16f + 0.95f * near;
-            Tint steel = Tint.Of("#c4506e").Mix(Tint.Of("#2a1444"), 0.35f + 0.65f * MathF.Sqrt(near));
-            foreach (int side in new[] { -1, 1 }) sleeve.Line(
-                steel, line, new(x + side * width, foot), new(x + side * width * 0.24f, top + size * 0.2f), new(x, top));
-            for (int rung = 0; rung < 4; rung++)
-            {
-                float low = 0.2f * rung, high = low + 0.2f, wide = width * (1 - low * 0.95f), narrow = width * (1 - high * 0.95f);
-                sleeve.Line(steel, line * 0.5f, new(x - wide, foot - size * low), new(x + narrow, foot - size * high));
-                sleeve.Line(steel, line * 0.5f, new(x + wide, foot - size * low), new(x - narrow, foot - size * high));
-            }
-            sleeve.Line(steel, line, new(x - width * 1.7f, top + size * 0.17f), new(x + width * 1.7f, top + size * 0.17f));
-            (Vector2 Left, Vector2 Right) arms = (new(x - width * 1.7f, top + size * 0.2f), new(x + width * 1.7f, top + size * 0.2f));
-            if (last is { } before)
-            {
-                Hang(before.Left, arms.Left);
-                Hang(before.Right, arms.Right);
-            }
-            last = arms;
-
-            void Hang(Vector2 from, Vector2 to) =>
-                sleeve.Line(steel, 0.1f + near * 0.4f, from, (from + to) / 2 + new Vector2(0, 5 * near), to);
+            float low = rung * 5, wide = 4.6f - rung * 0.8f;
+            foreach (int side in new[] { -1, 1 }) sleeve.Line(steel, 0.6f, new(side * wide, -low), new(-side * (wide - 0.8f), -low - 5));
+        }
+        foreach ((float height, float reach) in new[] { (21.5f, 6.4f), (28f, 4.6f) })
+        {
+            sleeve.Fill(Shape.Polygon(new(-reach, -height + 0.9f), new(0, -height - 1.4f), new(reach, -height + 0.9f)), steel);
+            foreach (int side in new[] { -1, 1 }) sleeve.Disc(side * (reach - 0.4f), -height + 1.7f, 0.75f, Tint.Of("#ffd877"));
         }
     }
 }
