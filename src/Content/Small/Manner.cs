@@ -15,9 +15,6 @@ internal sealed class Manner(PageLine line)
     private static readonly Lazy<IReadOnlyDictionary<int, Manner>> All = new(() => TraitsReader.Lines(EmbeddedText.Read("small/manners.txt"))
         .Select(text => new PageLine(text, default)).ToDictionary(line => int.Parse(line.Key, CultureInfo.InvariantCulture), line => new Manner(line)));
 
-    /// <summary>Of somebody whom one wouldn't notice.</summary>
-    public static Manner Plain { get; } = new(new PageLine("0 wait calm lasts 4.4", default));
-
     public static Manner Of(Traits person) => All.Value.GetValueOrDefault(person.Id) ?? throw new InvalidDataException($"Small/manners.txt lacks {person.FullName}.");
 
     /// <summary>The line that tells it.</summary>
@@ -32,10 +29,11 @@ internal sealed class Manner(PageLine line)
 
     private SmallMotion MotionOf(string name, Stature stature)
     {
-        float step = line.Number("step", 0.7f), lasts = line.Number("lasts", 4.4f);
+        float step = line.Number("step", 0), lasts = line.Number("lasts", 0);
         return name switch
         {
-            Wait => Page(line.Word("wait") ?? "calm").Lasting(lasts),
+            // A posture stays with whoever has it.
+            Wait => Page(line.Word("wait") ?? "calm").Lasting(lasts).Held(line.Number("lean", 0) * 0.5f, line.Number("head", 0) * 0.5f),
             Walk => Moving(WalkWith(step, stature)),
             Run => Moving(RunWith(step, stature)),
             Sit => Page("sit").Lasting(lasts * 1.07f),

@@ -18,6 +18,18 @@ internal sealed record SmallMotion(float Length, Func<float, SmallPose> At, (flo
         return new SmallMotion(seconds, time => At(time * faster), [.. Faces.Select(face => (face.From / faster, face.Mood))]);
     }
 
+    /// <summary>The same in another posture.</summary>
+    public SmallMotion Held(float lean, float head) => this with
+    {
+        At = time =>
+        {
+            SmallPose pose = At(time);
+            pose[Move.Lean] += lean;
+            pose[Move.Head] += head;
+            return pose;
+        },
+    };
+
     private static Dictionary<string, SmallMotion> ReadAll()
     {
         var motions = new Dictionary<string, SmallMotion>();

@@ -13,13 +13,16 @@ internal static class SmallRecipes
         "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/", "Content/Small/", "Content/Building/Skyline.cs", "Engine/Skeletons/Files/",
         "Engine/Graphics/SpriteAtlasFile.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
 
+    /// <summary>Whom one doesn't know.</summary>
+    public static Traits Somebody { get; } = TraitsReader.Read(SomebodysPage);
+
+    private static string SomebodysPage => EmbeddedText.Read("small/somebody.txt");
+
     public static IEnumerable<Recipe> All() =>
     [
-        Base,
-        OfSomebody("sd_main", EmbeddedText.Read("small/somebody.txt"), "", () => (TraitsReader.Read(EmbeddedText.Read("small/somebody.txt")), Manner.Plain)),
-        .. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => OfSomebody(
-            CharacterTables.ModelOf(person.Id), EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt")), Manner.Of(person).Text,
-            () => (person, Manner.Of(person)))),
+        Base, Of("sd_main", Somebody, SomebodysPage),
+        .. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => Of(
+            CharacterTables.ModelOf(person.Id), person, EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt")))),
     ];
 
     /// <summary>Everybody is a copy of it in pictures of their own, so it has none.</summary>
@@ -27,25 +30,24 @@ internal static class SmallRecipes
     {
         Name = "small figures' skeleton",
         Code = Code,
-        Texts = [EmbeddedText.Read("small/motions.txt")],
+        Texts = [Manner.Of(Somebody).Text, EmbeddedText.Read("small/motions.txt")],
         Make = output => Add(output, "base_model", new SkeletonBuildData { skeletonName = "skeleton" },
-            ("skeleton.skel", Written(SmallSkeleton.Create([.. Manner.Plain.Animations(Stature.Average), .. SmallFaces.Animations()]).Write))),
+            ("skeleton.skel", Written(SmallSkeleton.Create([.. Manner.Of(Somebody).Animations(Stature.Average), .. SmallFaces.Animations()]).Write))),
     };
 
-    private static Recipe OfSomebody(string name, string page, string manner, Func<(Traits, Manner)> who) => new()
+    private static Recipe Of(string name, Traits person, string page) => new()
     {
         Name = $"small figure {name}",
         Code = Code,
-        Texts = [page, manner, EmbeddedText.Read("small/motions.txt")],
+        Texts = [page, Manner.Of(person).Text, EmbeddedText.Read("small/motions.txt")],
         Make = output =>
         {
-            (Traits person, Manner ways) = who();
             var picture = new SmallPicture(person);
             using (picture.Image)
             {
                 Add(output, name, new SkeletonBuildData { textures = [name], additionalMotions = [Motions] },
                     ($"{name}.webp", Picture.Webp(picture.Image)), ($"{name}{SpriteAtlasFile.Extension}", picture.Atlas),
-                    ($"{Motions}.bytes", Written(new SkelAnimationList { animations = [.. ways.Animations(Stature.Of(person))] }.Write)));
+                    ($"{Motions}.bytes", Written(new SkelAnimationList { animations = [.. Manner.Of(person).Animations(Stature.Of(person))] }.Write)));
             }
         },
     };

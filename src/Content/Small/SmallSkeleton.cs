@@ -54,8 +54,10 @@ internal static class SmallSkeleton
         new("leg_near", SmallBone.ThighNear, SmallPart.Leg, SmallPart.Leg),
         new("skirt", SmallBone.Skirt, SmallPart.Skirt, SmallPart.Skirt),
         new("torso", SmallBone.Trunk, SmallPart.Torso, SmallPart.BackOfTorso),
+        // An arm that waves comes out from under long hair; from behind that covers both arms.
+        new("locks", SmallBone.Hair, SmallPart.Locks, null),
         new("arm_near", SmallBone.ArmNear, SmallPart.Arm, SmallPart.Arm),
-        new("locks", SmallBone.Hair, SmallPart.Locks, SmallPart.BackLocks),
+        new("locks_b", SmallBone.Hair, null, SmallPart.BackLocks),
         new("head", SmallBone.Head, SmallPart.Head, null),
         new(Face, SmallBone.Face, null, null),
         new("head_b", SmallBone.Head, null, SmallPart.BackOfHead),
