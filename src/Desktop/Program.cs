@@ -30,7 +30,13 @@ try
     if (choice.Address is null) DemoContent.AddPlayer = server.AddPlayer;
 
     // A game needs its server soon, a developer's scene only when it asks for one.
-    if (options.Scene is null && !options.ListsScenes) _ = EnvironmentConfig.FindServers();
+    if (options.Scene is null && !options.ListsScenes)
+    {
+        _ = EnvironmentConfig.FindServers().ContinueWith(
+            static _ => CodeAhead.Compile(typeof(Bootstrap).Assembly, typeof(GameLoop).Assembly, typeof(UserAccountData).Assembly),
+            TaskContinuationOptions.LongRunning);
+    }
+
     return Launcher.Run(options, typeof(Bootstrap).Assembly, nameof(SceneManager.Scene.Splash));
 }
 catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
