@@ -9,7 +9,7 @@ internal sealed class ArmKit(LayerSheet sheet, Traits person, Outfit outfit, Pos
     private const float Density = 3.1f;
 
     /// <summary>Around the joints: hand, cuff and the round of the shoulder.</summary>
-    private const float Margin = 34;
+    private const float Margin = 42;
 
     private readonly Tint skin = person.Face.Skin;
 

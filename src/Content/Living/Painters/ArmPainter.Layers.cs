@@ -71,9 +71,9 @@ internal sealed partial class ArmPainter
         float leaves = MathF.Min(Top, MathF.Atan2(upper.X * side, upper.Y));
         Vector2[] slope = [Edge(7), Edge(10.5f), Round(Top), Round(float.Lerp(Top, leaves, 0.33f)), Round(float.Lerp(Top, leaves, 0.67f)), Round(leaves - 0.05f)];
         Clear(Shape.Pieces(slope, [slope[^1], new Vector2(side * 150, slope[^1].Y), new Vector2(side * 150, -90), new Vector2(0, -90), slope[0]]));
-        pencil.Brush(cloth is null ? skin.Line : Cloth.Line, 1.2f, Taper.Both, slope);
+        pencil.Brush(cloth is null ? skin.Line : Cloth.Line, 1.3f, Taper.Start, slope);
 
-        Vector2 Round(float above) => arm.Root + new Vector2(side * MathF.Cos(above), -MathF.Sin(above)) * (cloth is null ? 9.9f : Shoulder);
+        Vector2 Round(float above) => arm.Root + new Vector2(side * MathF.Cos(above), -MathF.Sin(above)) * (0.4f + (cloth is null ? 9.9f : Shoulder));
 
         Vector2 Edge(float v) => body.At(side * (body.Width(v) + loose * Math.Clamp((v - 4) / 16, 0.25f, 1)), v);
     }
