@@ -76,9 +76,10 @@ internal sealed class SmallAnimation(SmallMotion motion, Stature stature, bool i
         states[(int)SmallBone.ArmNear].Way = new Vector2(stature.Shoulders, 0);
         states[(int)SmallBone.ArmFar].Way = new Vector2(-stature.Shoulders, 0);
         float near = Step(leg, pose.Foot(Move.StepNear)), far = Step(otherLeg, pose.Foot(Move.StepFar));
-        // A skirt follows both knees and is spread by them.
+        // A skirt follows both knees and is spread by them. A long one lies in folds where the hips come lower.
         float swing = 50 * MathF.Tan(Math.Clamp((near + far) / 2, -40, 50) * 0.6f * MathF.PI / 180) + pose[Move.Skirt];
-        states[(int)SmallBone.Skirt] = new BoneState(0, new Vector2(ahead * swing, 0), new Vector2(1 + MathF.Min(0.3f, MathF.Abs(near - far) * 0.005f), 1));
+        var folded = new Vector2(1 + MathF.Min(0.3f, MathF.Abs(near - far) * 0.005f), 1 + MathF.Min(0, pose[Move.Up]) / 100);
+        states[(int)SmallBone.Skirt] = new BoneState(0, new Vector2(ahead * swing, 0), folded);
         return states;
 
         void Hang(SmallBone bone, float angle) => states[(int)bone].Turn = ahead * angle;

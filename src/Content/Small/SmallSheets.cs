@@ -17,9 +17,8 @@ internal static class SmallSheets
 
     public static IEnumerable<Exhibit> All() =>
     [
-        Exhibit.Of("small/everyone", () => Group(300, Manner.Wait)),
         Exhibit.Of("small/everyone from afar", () => Group(100, Manner.Wait)),
-        Exhibit.Of("small/everyone walking", () => Group(200, Manner.Walk)),
+        .. Manner.Names.Select(motion => Exhibit.Of($"small/everyone {motion}", () => Group(motion == Manner.Wait ? 300 : 200, motion))),
         Exhibit.Of("small/faces", Faces),
         .. from person in Everyone from motion in Manner.Names select Exhibit.Of($"small/{motion} {person.Id:00}", () => Strip(person, motion)),
         .. Everyone.Select(person => Exhibit.Of($"small/parts {person.Id:00}", () => new SmallPicture(person).Image)),
