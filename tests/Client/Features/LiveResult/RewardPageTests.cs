@@ -2,23 +2,26 @@ namespace Velmo.Client.Tests;
 
 public class RewardPageTests : ScreenTest
 {
-    [Fact]
-    public void A_boost_multiplies_before_the_eyes_of_the_player()
+    /// <param name="rate">There is no light for seven.</param>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(7)]
+    public void A_boost_multiplies_before_the_eyes_of_the_player(int rate)
     {
         MasterDataManager.Instance.Data.materials = new Dictionary<int, MasterMaterial> { [1] = new() { id = 1, name = "Wick" } };
         var page = Templates.Create<ScreenFreeLiveResultReward>(Manager.GetLayerObject(DisplayLayerType.Layer_UI));
         page.Initialize(isEndedDestroy: true);
         page.Setup(new ScreenLiveResultRewardBase.SetupData
         {
-            ScoreRank = "S", IsBoost = true, Boost = new MasterBoost { rewardRate = 5, expRate = 5, costBoost = 1 },
-            Rewards = [new UserResource(1, "material", 0, 50), new UserResource(1, "coin", 0, 1000)],
-            UserExpResult = new UpdateExpResult { afterTotalExp = 500 },
+            ScoreRank = "S", IsBoost = true, Boost = new MasterBoost { rewardRate = rate, expRate = rate, costBoost = 1 },
+            Rewards = [new UserResource(1, "material", 0, 10 * rate), new UserResource(1, "coin", 0, 200 * rate)],
+            UserExpResult = new UpdateExpResult { afterTotalExp = 100 * rate },
         });
         page.StartScreen();
         Step(60);
         Assert.Equal(("10", "200", "100"), Shown());
         Step(600);
-        Assert.Equal(("50", "1,000", "+500"), Shown());
+        Assert.Equal(($"{10 * rate}", $"{200 * rate:N0}", $"+{100 * rate}"), Shown());
         Assert.DoesNotContain(TakeErrors(), static it => it.Contains("routine"));
 
         (string, string, string) Shown() => (

@@ -19,6 +19,7 @@ public sealed class LiveResultBoostScreen : Component
     public void Setup(int rate)
     {
         boost.Setup(rate);
+        if (!Rates.Contains(rate)) LogUtility.LogWarning($"A boost of {rate} has no light of its own");
         int chosen = Array.IndexOf(Rates, Rates.MinBy(it => Math.Abs(it - rate)));
         for (int i = 0; i < variant.Length; i++) variant[i].SetActive(i == chosen);
     }
