@@ -85,6 +85,24 @@ public sealed class BentLayer
         }
     }
 
+    internal bool IsAt(Vector2 point)
+    {
+        if (Opacity <= 0 || !Matrix3x2.Invert(whole, out Matrix3x2 back)) return false;
+        point = Vector2.Transform(point, back);
+        for (int i = 0; i < corners.Length; i += 3)
+        {
+            Vector2 a = PlaceOf(corners[i]) - point, b = PlaceOf(corners[i + 1]) - point, c = PlaceOf(corners[i + 2]) - point;
+            float first = Cross(a, b), second = Cross(b, c), third = Cross(c, a);
+            if (first <= 0 == second <= 0 && second <= 0 == third <= 0) return true;
+        }
+
+        return false;
+    }
+
+    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+
+    private Vector2 PlaceOf(int corner) => new(x[corner], y[corner]);
+
     private void Settle(Span<Vector<float>> allX, Span<Vector<float>> allY)
     {
         for (int i = 0; i < allX.Length; i++)

@@ -31,6 +31,10 @@ public sealed class Puppet : Renderer, INamedNumbers
     private Matrix4x4 ToWorld => Matrix4x4.CreateTranslation(-Model!.Origin.X, -Model.Origin.Y, 0)
         * Matrix4x4.CreateScale(Model.UnitSize, -Model.UnitSize, 1) * Transform.LocalToWorld;
 
+    /// <summary>Whether anything of it is at a place of the world: for touches.</summary>
+    public bool IsAt(Vector3 place) => Pose is not null && Matrix4x4.Invert(ToWorld, out Matrix4x4 toPainting)
+        && Pose.IsAt(Vector3.Transform(place, toPainting).AsVector2());
+
     FloatProperty? INamedNumbers.FindNumber(string name) => Find(name)?.Property;
 
     /// <summary>Adds the figure as it is bent now.</summary>

@@ -59,6 +59,14 @@ public sealed class PuppetPose
         foreach (BentLayer layer in layers) layer.Bend(pulls);
     }
 
+    /// <summary>Whether anything of the figure is at a point, in the painter's lengths.</summary>
+    public bool IsAt(Vector2 point)
+    {
+        foreach (BentLayer layer in layers)
+            if (layer.IsAt(point)) return true;
+        return false;
+    }
+
     private float ValueOf(PuppetPull pull)
     {
         float product = 1;

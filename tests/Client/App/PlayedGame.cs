@@ -120,7 +120,8 @@ internal sealed class PlayedGame : IDisposable
     public void TapButton(string name) =>
         TapAt(ReadableTexts.PlaceOf(FindAll<CustomButton>().Single(it => it.SceneObject.Name == name).GetComponentInChildren<Text>()!));
 
-    private void TapAt(Vector2? place)
+    /// <param name="place">In pixels from the lower left corner; none is the middle.</param>
+    public void TapAt(Vector2? place)
     {
         game.Devices.Press(place ?? new Vector2(960, 540));
         Step();

@@ -22,15 +22,15 @@ internal static class SmallContent
         foreach (DirectoryInfo old in kept.GetDirectories().Where(it => it.FullName != folder)) old.Delete(recursive: true);
         var log = new List<string>();
         var builder = new Builder(folder, Environment.ProcessorCount, log.Add);
-        Recipe[] songs = [StandIns.Charts, StandIns.Sounds];
+        Recipe[] standIns = [StandIns.Charts, StandIns.Sounds, StandIns.People];
         var pictures = new WantedPictures();
-        builder.Check(songs, (shelf, faults) =>
+        builder.Check(standIns, (shelf, faults) =>
         {
             MaserDataAll tables = MasterTables.Write(shelf, faults);
             new AssetCheck(tables, new Origins(), pictures, new Faults()).Run();
             return tables;
         });
-        if (!builder.Build([.. songs, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
+        if (!builder.Build([.. standIns, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
         return folder;
     }
 

@@ -1,6 +1,8 @@
 using System.Text;
 using Velmo.Content;
 using Velmo.Content.Charts;
+using Velmo.Content.Drawing;
+using Velmo.Content.Living;
 using Velmo.Content.Music;
 
 namespace Velmo.Client.Tests;
@@ -29,6 +31,27 @@ internal static class StandIns
             string[] bundles = [ChartRecipes.Tutorial, .. SongReader.ReadAll().Select(static page => ChartRecipes.BundleOf(page.Id))];
             foreach (string bundle in bundles)
                 foreach (ChartLimits limits in ChartLimits.All) output.Add(bundle, $"{limits.Name}.txt", Encoding.UTF8.GetBytes(Chart));
+        },
+    };
+
+    /// <summary>People who are a single square, but know every movement and line by its name.</summary>
+    public static Recipe People => new()
+    {
+        Name = "stand-ins for people",
+        Code = ["Content/Living/"],
+        Make = output =>
+        {
+            foreach (int id in TraitsReader.All.Keys)
+            {
+                string asset = CharacterTables.ModelOf(id), model = AssetBundleNames.GetLive2DModelName(asset);
+                output.Add(model, "paper.puppet", PuppetFile.Write(PaperPerson.Create()));
+                output.Add(model, Model2DBuildModelData.FileName, Encoding.UTF8.GetBytes(Json.Write(new Model2DBuildModelData { ModelFileName = "paper.puppet" })));
+                var script = new Script(id);
+                foreach (Clip clip in (Clip[])[.. script.Movements, .. script.Faces])
+                    output.Add(AssetBundleNames.GetModel2DMotionName($"{asset}_motion_base"), clip.Name + ClipFile.Extension, "length 1"u8.ToArray());
+                string[] voices = [.. SpokenLine.All.Where(line => line.who == id).Select(static line => line.Voice)];
+                output.Add(AssetBundleNames.GetSystemLive2DVoiceBundleName(asset), $"{asset}_lines.cues", SilentSounds.Write(voices));
+            }
         },
     };
 

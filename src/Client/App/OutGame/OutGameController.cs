@@ -22,6 +22,7 @@ public sealed partial class OutGameController : SceneEntryPoint
         base.OnCreated();
         Screen.HasVerticalSync = false;
         AssetBundleManager.Instance.Initialize();
+        SceneObject.AddComponent<Model2DManager>().Initialize();
     }
 
     protected override void OnFirstFrame()
@@ -42,6 +43,7 @@ public sealed partial class OutGameController : SceneEntryPoint
     protected override void ExitScene()
     {
         base.ExitScene();
+        Model2DManager.Instance?.Destroy();
         SoundManager.Instance.StopBGM(MusicFadeTime);
         MusicSelectBGMController.Instance.UnloadAll();
         OnApplyMenu = null;

@@ -30,6 +30,7 @@ public sealed class Album : SceneEntryPoint
         // The program plays on until this has ended.
         GameLoop.Current.IsPreparing = true;
         (Screen.HasVerticalSync, Screen.TargetFrameRate) = (false, 1000);
+        SceneObject.AddComponent<Model2DManager>().Initialize();
         SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
         StartRoutine(DrawAll());
     }

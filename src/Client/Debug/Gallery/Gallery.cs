@@ -28,6 +28,7 @@ public sealed class Gallery : SceneEntryPoint
 
     protected override void OnFirstFrame()
     {
+        SceneObject.AddComponent<Model2DManager>().Initialize();
         SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
         StartRoutine(Open(Page.Length > 0 ? Page : GalleryPages.FindAll()[0]));
     }

@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>The first menu after the title: every way into a live. Its way back leads to the title.</summary>
 public sealed partial class ScreenLayerLiveTop : ScreenLayer
 {
-    private const float FadeTime = 1, MusicFadeTime = 0.25f, LeaderFadeTime = 0.3f;
+    private const float FadeTime = 1, MusicFadeTime = 0.25f;
 
     /// <summary>Where the signs wait, in widths of the screen.</summary>
     private const float Outside = 1.2f;
@@ -14,8 +14,6 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly RectTransform signs = null!;
     [Part] private readonly SceneObject bannerContent = null!;
-    [Part] private readonly CanvasGroup leader = null!;
-    [Part] private readonly UITextureLoader leaderImage = null!;
     [Part] private readonly SceneObject lastSong = null!;
     [Part] private readonly Text lastSongText = null!;
     [Part] private readonly UIPartsThumbnail lastJacket = null!;
@@ -54,7 +52,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     protected override void OnInitComponent()
     {
         InitName();
-        ShowLeader();
+        Manager.AddScreen(MenuScreenType.Model2DCharacter);
         ShowLastSong();
         ShowBoosts();
         bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");
@@ -82,18 +80,6 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     {
         Manager.OnBackUIScreenOverride = null;
         base.OnWillExit();
-    }
-
-    /// <summary>Who leads the player's main team stands in front of the town.</summary>
-    private void ShowLeader()
-    {
-        UserDataManager player = UserDataManager.Instance;
-        UserDeck? deck = player.DeckList?.userDecks?.FirstOrDefault(it => it.deckId == player.information?.userGamedata?.deck);
-        UserCard? card = deck is null ? null : player.CardMap?.GetValueOrDefault(deck.leader);
-        if (card is null || MasterDataManager.Instance.GetMasterCard(card.cardId)?.assetbundleName is not { } name) return;
-        leaderImage.Load(
-            AssetBundleNames.GetMemberTrmCardAssetBundleName(name), AssetBundleNames.GetMemberCutoutFileName(card.defaultImage),
-            _ => Motion.To(() => leader.Alpha, value => leader.Alpha = value, 1, LeaderFadeTime).On(this));
     }
 
     /// <summary>The main sign carries what was chosen last.</summary>

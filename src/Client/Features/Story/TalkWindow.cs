@@ -92,7 +92,7 @@ public sealed partial class TalkWindow : Component
         (onFinishPlay, onVisibleOneLetter, onCallHalfLetter) = (onFinishedEvent, onVisibleOneLetterEvent, onCallHalfLetterEvent);
         IsPause = IsFinishVoice = false;
         isAutoClose = enableAutoClose;
-        nameLabel.Content = displayName.Length > 0 ? displayName : MasterDataManager.Instance.GetMasterGameCharacter(characterId)?.givenName ?? "";
+        nameLabel.Content = displayName.Length > 0 ? displayName : MasterDataManager.Instance.GetMasterGameCharacter(characterId)?.firstName?.Trim() ?? "";
     }
 
     /// <summary>Writes the prepared line, into a window that opens if need be.</summary>

@@ -123,6 +123,10 @@ public sealed class Model2DRenderStudio : Component
         if (Model is not null) Model.Transform.LocalScale = new Vector3(x, y, z);
     }
 
+    /// <param name="point">In the picture, from (0, 0) at its lower left to (1, 1).</param>
+    public Vector3 PlaceAt(Vector2 point) =>
+        renderCamera.ScreenToWorld(new Vector3(point * new Vector2(renderCamera.PixelWidth, renderCamera.PixelHeight), 0));
+
     /// <summary>Whoever stands in it lives on.</summary>
     public new void Destroy()
     {

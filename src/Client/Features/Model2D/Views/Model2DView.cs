@@ -49,6 +49,14 @@ public class Model2DView<T> : Component where T : Model2D
         RectTransform.LocalScale = new Vector3(scale, scale, 1);
     }
 
+    /// <summary>Whether the person is at a place of the interface. Most of the picture is air.</summary>
+    public bool IsBodyAt(Vector3 place)
+    {
+        if (Model?.RenderStudio is not { } studio) return false;
+        Vector2 point = RectTransform.InverseTransformPoint(place).AsVector2();
+        return Model.Model.IsAt(studio.PlaceAt((point - RectTransform.Rect.Min) / RectTransform.Size));
+    }
+
     /// <summary>Keeps the opacity.</summary>
     public void SetColor(float r, float g, float b)
     {

@@ -1,0 +1,167 @@
+namespace Velmo;
+
+/// <summary>
+/// Somebody of the player's team who stands beside the menus and talks. Any of these screens adds it; it stays while the player moves among
+/// them, and leaves with the first other one.
+/// </summary>
+public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
+{
+    private const float defaultAnchoredPositionX = -530, characterRankMissionAnchoredPositionX = -600;
+    private const float SlideTime = 0.2f, WindowFadeTime = 0.15f;
+
+    private static readonly MenuScreenType[] usedScreenTypes =
+    [
+        MenuScreenType.MemberTop, MenuScreenType.LiveTop, MenuScreenType.MultiRoomSelect, MenuScreenType.CharacterRankMission,
+        MenuScreenType.VirtualLiveSelect, MenuScreenType.NormalLoginBonus,
+    ];
+
+    private static readonly MenuScreenType[] visibledTalkWindowScreenTypes =
+    [
+        MenuScreenType.MemberTop, MenuScreenType.LiveTop, MenuScreenType.MultiRoomSelect, MenuScreenType.VirtualLiveSelect,
+        MenuScreenType.NormalLoginBonus,
+    ];
+
+    [Part] private readonly RectTransform tollestRectPosition = null!;
+    [Part] private readonly RectTransform shortestRectPosition = null!;
+    [Part] private readonly UIPartsModel2DCharacterViewer live2DViewer = null!;
+    [Part] private readonly TalkWindow talkWindow = null!;
+
+    private bool showedLive2d;
+    private Action? onShowCharacter;
+
+    /// <summary>Which lines are said.</summary>
+    public enum SetupType
+    {
+        Any = 0,
+        LoginBonus = 1,
+    }
+
+    /// <summary>On: whoever adds the screen says who shall stand there. To be set in the lines after the call.</summary>
+    public bool IsManualSetup { get; set; }
+
+    public bool VisibleTalkWindow
+    {
+        get;
+        set
+        {
+            if (field != value) talkWindow.SetVisible(value, WindowFadeTime);
+            if (value && !field) InitTalkWindowScale();
+            field = value;
+        }
+    }
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    /// <summary>Anybody of the main deck.</summary>
+    public void SetupCharacter(Action? onShowCharacter, SetupType type)
+    {
+        this.onShowCharacter = onShowCharacter;
+        Prepare(type, () =>
+        {
+            live2DViewer.Initialize();
+            live2DViewer.SetupCharacter(OnShowedCharacter);
+        });
+    }
+
+    public void SetupCharacter(int characterId) => SetupCharacter(characterId, UnitOf(characterId));
+
+    public void SetupCharacter(int characterId, UnitType unitType) => Prepare(SetupType.Any, () =>
+    {
+        live2DViewer.Initialize();
+        live2DViewer.SetupCharacter(characterId, unitType, OnShowedCharacter);
+    });
+
+    /// <summary>Whoever stands there stays until the next one is ready.</summary>
+    public void ChangeCharacter(int characterId) => ChangeCharacter(characterId, UnitOf(characterId));
+
+    public void ChangeCharacter(int characterId, UnitType unitType) =>
+        Prepare(SetupType.Any, () => live2DViewer.ChangeCharacter(characterId, unitType, OnShowedCharacter));
+
+    public void SetEnableTap(bool enable) => live2DViewer.SetEnableTap(enable);
+
+    public int GetCharacterId() => live2DViewer.CharacterId;
+
+    public UnitType GetUnitType() => live2DViewer.UnitType;
+
+    protected override void OnBoot()
+    {
+        Manager.OnChangeUILayer += OnChangeUILayer;
+        showedLive2d = IsManualSetup = false;
+        talkWindow.Init(TalkWindow.DisplayType.Landscape);
+        ScreenBootDone();
+    }
+
+    protected override void OnInitComponent()
+    {
+        if (!IsManualSetup) SetupCharacter(null, SetupType.Any);
+        SceneObject.SetAsFirstSibling();
+    }
+
+    protected override void OnExitStart()
+    {
+        Manager.OnChangeUILayer -= OnChangeUILayer;
+        VisibleTalkWindow = showedLive2d = false;
+    }
+
+    protected override void OnExited() => Leave();
+
+    /// <summary>Whoever stands there is painted elsewhere in the scene, and would stay.</summary>
+    protected override void OnDestroyed() => Leave();
+
+    private static UnitType UnitOf(int characterId) => MasterDataManager.Instance.GetMasterGameCharacter(characterId)?.UnitType ?? UnitType.none;
+
+    private void Leave()
+    {
+        showedLive2d = false;
+        voices.Unload();
+        live2DViewer.Destroy();
+    }
+
+    private void Prepare(SetupType type, Action show)
+    {
+        showedLive2d = false;
+        Safely.Run(show);
+        if (GetCharacterId() != 0) SetupSerif(type);
+    }
+
+    /// <summary>Another main screen has begun to come in.</summary>
+    internal void OnChangeUILayer(MenuScreenType screenType)
+    {
+        if (!usedScreenTypes.Contains(screenType))
+        {
+            Manager.RemoveScreen(MenuScreenType.Model2DCharacter);
+            return;
+        }
+
+        var viewer = (RectTransform)live2DViewer.Transform;
+        float x = screenType == MenuScreenType.CharacterRankMission ? characterRankMissionAnchoredPositionX : defaultAnchoredPositionX;
+        var place = new Vector2(x, viewer.AnchoredPosition.Y);
+        if (showedLive2d) viewer.MoveAnchoredTo(place, SlideTime);
+        else viewer.AnchoredPosition = place;
+
+        bool wasVisible = VisibleTalkWindow;
+        VisibleTalkWindow = visibledTalkWindowScreenTypes.Contains(screenType);
+        if (!wasVisible && EnablePlaySerif()) PlaySerif();
+    }
+
+    private void OnShowedCharacter()
+    {
+        showedLive2d = true;
+        SetupChracterPosition();
+        if (!voices.IsLoading && VisibleTalkWindow) PlaySerif();
+        else if (!voices.IsLoading) PlayMotionAndFacial();
+        onShowCharacter?.Invoke();
+    }
+
+    /// <summary>Between the places of the tallest and the shortest.</summary>
+    private void SetupChracterPosition()
+    {
+        float[] heights = [.. (MasterDataManager.Instance.GetMasterGameCharacterList() ?? []).Select(static it => it.live2dHeightAdjustment)];
+        float own = MasterDataManager.Instance.GetMasterGameCharacter(GetCharacterId())?.live2dHeightAdjustment ?? 0;
+        if (heights.Length == 0) return;
+        float range = heights.Max() - heights.Min(), t = range == 0 ? 0 : Math.Clamp((own - heights.Min()) / range, 0, 1);
+        var viewer = (RectTransform)live2DViewer.Transform;
+        float y = float.Lerp(shortestRectPosition.AnchoredPosition.Y, tollestRectPosition.AnchoredPosition.Y, t);
+        viewer.AnchoredPosition = viewer.AnchoredPosition with { Y = y };
+    }
+}

@@ -1,0 +1,227 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Velmo;
+
+/// <summary>Shows one singer. Of all wishes that come while somebody is being fetched, the last one counts.</summary>
+public sealed class UIPartsModel2DCharacterViewer : Component
+{
+    private const string ModelKey = "Model2DUIModel", MotionKey = "Model2DUIMotion";
+    private const string MotionBundleFormat = "{0}_motion_base", FallbackCostume = "chr_001";
+    private const string MaleGender = "male", MalePose = "m-normal-pose01", OtherPose = "w-normal-pose01";
+    private const float FadeTime = 0.25f;
+
+    /// <summary>What is worn every day; whoever has nothing of the first group wears the second.</summary>
+    private const int FirstCostumeGroup = 1, SecondCostumeGroup = 3;
+
+    [Part] private readonly UIModelView modelView = null!;
+    [Part] private readonly CanvasGroup contentRoot = null!;
+
+    private ModelBuildData? reserveModelBuildData;
+    private Routine? serving;
+    private Model2DModelLoader? modelLoader;
+    private Model2DMotionLoader? motionLoader;
+    private MasterGameCharacter? masterCharacter;
+    private Action? onShowedModel;
+
+    public enum Status
+    {
+        None = 0,
+        Initialize = 1,
+        Downloading = 2,
+        Downloaded = 3,
+        Loading = 4,
+        Ready = 5,
+        Show = 6,
+        Error = 7,
+    }
+
+    public Status CurrentStatus { get; private set; }
+
+    /// <summary>Who was asked for last; 0 for nobody.</summary>
+    public int CharacterId { get; private set; }
+
+    public UnitType UnitType { get; private set; }
+
+    private static MasterDataManager Master => MasterDataManager.Instance;
+
+    private ScenarioModel? Model => modelView.Model.OrNone();
+
+    public void Initialize()
+    {
+        CurrentStatus = Status.Initialize;
+        contentRoot.Alpha = 0;
+        SetEnableTap(true);
+    }
+
+    public void SetEnableTap(bool enable) => contentRoot.BlocksHits = enable;
+
+    /// <summary>Shows anybody of the player's main deck. Nobody comes where the tables know nobody who moves.</summary>
+    public void SetupCharacter(Action? onShowed)
+    {
+        MasterCard[] cards = [.. DeckUtility.GetMainDeckCards().Where(IsSomebodyWhoMoves)];
+        if (cards.Length == 0) return;
+        MasterCard card = cards[RandomNumbers.General.Range(0, cards.Length)];
+        if (CostumeUtility.GetWearingCostumeFromCard(Master.GetMasterGameCharacter(card.characterId), card) is { } costume)
+            SetupCharacter(costume.characterId, costume.UnitType, onShowed);
+    }
+
+    public void SetupCharacter(int characterId, UnitType unitType, Action? onShowed)
+    {
+        onShowedModel = onShowed;
+        Want(characterId, unitType);
+    }
+
+    /// <summary>Whoever stands there stays until the new one is ready. Does nothing more when nobody does.</summary>
+    public void ChangeCharacter(int characterId, UnitType unitType, Action? onShowed)
+    {
+        onShowedModel = onShowed;
+        if (CurrentStatus is not (Status.None or Status.Initialize or Status.Error)) Want(characterId, unitType);
+    }
+
+    public void ChangeFacial(string motionName) => Model?.ChangeFacial(motionName);
+
+    public void ChangeMotion(string motionName) => Model?.ChangeMotion(motionName);
+
+    public void PlayVoice(string voiceId)
+    {
+        if (Model?.Voice is not { } voice) return;
+        voice.LipControlMode = Model2DVoice.LipMode.SyncVoice;
+        voice.CurrentPlayback?.Stop();
+        voice.Play(voiceId);
+    }
+
+    public void ResetVoice()
+    {
+        if (Model?.Voice is not { } voice) return;
+        voice.LipControlMode = Model2DVoice.LipMode.Manual;
+        voice.Reset(isBlend: false);
+    }
+
+    /// <param name="lipLevelIndex">In <see cref="ScenarioPlayer.LipLevels"/>.</param>
+    public void LipPlay(int lipLevelIndex)
+    {
+        if (Model?.Voice is not { } voice) return;
+        voice.LipControlMode = Model2DVoice.LipMode.Manual;
+        voice.SetValue(ScenarioPlayer.LipLevels[lipLevelIndex]);
+    }
+
+    public void LipStop() => Model?.Voice?.SetValue(0);
+
+    /// <summary>Also ends whatever is on its way.</summary>
+    public new void Destroy()
+    {
+        StopRoutine(serving);
+        reserveModelBuildData = null;
+        (CharacterId, UnitType) = (0, UnitType.none);
+        DestroyModel();
+    }
+
+    /// <returns>Whether there was anything to let go of.</returns>
+    public bool DestroyModel()
+    {
+        bool hadAny = Model is not null || modelLoader is not null || motionLoader is not null;
+        modelView.DestroyModelOnly(isUnloadAB: true, immediate: true);
+        modelLoader?.Destroy();
+        motionLoader?.Destroy();
+        (modelLoader, motionLoader) = (null, null);
+        return hadAny;
+    }
+
+    private static bool IsSomebodyWhoMoves(MasterCard card) =>
+        Master.GetMasterCharacter2D(MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, card.characterId) is not null;
+
+    private void Want(int characterId, UnitType unitType)
+    {
+        (CharacterId, UnitType) = (characterId, unitType);
+        reserveModelBuildData = CreateBuildData(characterId, unitType);
+        if (serving is not { IsDone: false }) serving = StartRoutine(ServeWishes());
+    }
+
+    private ModelBuildData CreateBuildData(int characterId, UnitType unitType)
+    {
+        MasterCharacter2D? character = Master.GetMasterCharacter2D(MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, characterId, unitType.ToString());
+        masterCharacter = Master.GetMasterGameCharacter(characterId);
+        long now = TimeUtility.GetCurrentTimestamp();
+        MasterCostume2D? costume = character is null ? null
+            : Master.GetMasterCostume2d(character.id, FirstCostumeGroup, now) ?? Master.GetMasterCostume2d(character.id, SecondCostumeGroup, now);
+        if (costume is not null) return new ModelBuildData(costume.live2dAssetbundleName, character!.assetName);
+        LogUtility.LogError("Character {0} of {1} has nothing to wear", characterId, unitType);
+        return new ModelBuildData(FallbackCostume, FallbackCostume);
+    }
+
+    private IEnumerator ServeWishes()
+    {
+        while (reserveModelBuildData is { } wish)
+        {
+            reserveModelBuildData = null;
+            yield return Download(wish);
+            if (reserveModelBuildData is null && CurrentStatus == Status.Downloaded) yield return Load(wish);
+        }
+
+        if (CurrentStatus == Status.Loading) Show();
+        else contentRoot.Alpha = 0;
+    }
+
+    private IEnumerator Download(ModelBuildData wish)
+    {
+        CurrentStatus = Status.Downloading;
+        int awaited = wish.BundleNames.Length;
+        bool hasFailed = false;
+        foreach (string name in wish.BundleNames)
+        {
+            AssetManager.Instance.DownloadAssetBundle(name, showDLIndicator: true, element =>
+            {
+                awaited--;
+                hasFailed |= element.LoadStatus != AssetManager.BundleElementLoadStatus.Success;
+            });
+        }
+
+        while (awaited > 0) yield return null;
+        CurrentStatus = hasFailed ? Status.Error : Status.Downloaded;
+    }
+
+    private IEnumerator Load(ModelBuildData wish)
+    {
+        CurrentStatus = Status.Loading;
+        if (DestroyModel()) yield return null;
+        Model2DManager manager = Model2DManager.Instance!;
+        modelLoader = manager.GetModelLoader(ModelKey);
+        yield return modelLoader.LoadAssetBundleAsync(wish.ModelBundleName);
+        motionLoader = manager.GetMotionLoader(MotionKey);
+        yield return motionLoader.LoadAssetBundleSimpleAsync(wish.MotionBundleName);
+        bool isLoaded = modelLoader.Status == Model2DLoaderStatus.Success && motionLoader.Status == Model2DLoaderStatus.Success;
+        if (!isLoaded || manager.InstantiateModel<ScenarioModel>(modelLoader) is not { } model)
+        {
+            CurrentStatus = Status.Error;
+            yield break;
+        }
+
+        model.SetupMotionOnDemand(modelLoader, motionLoader);
+        modelView.SetUp(1, "costumeA", model);
+        modelView.SetOpacity(0);
+        modelView.SetColor(1, 1, 1);
+        ResetVoice();
+        model.IsRender = true;
+        model.ChangeMotionForce(masterCharacter?.gender == MaleGender ? MalePose : OtherPose, 0);
+        model.BodyMotionTransitionType = ScenarioModel.MotionTransitionType.Category;
+    }
+
+    private void Show()
+    {
+        contentRoot.Alpha = 1;
+        modelView.FadeOpacity(1, FadeTime);
+        CurrentStatus = Status.Show;
+        onShowedModel?.Invoke();
+    }
+
+    private sealed class ModelBuildData(string? costume, string? character)
+    {
+        public string ModelBundleName { get; } = AssetBundleNames.GetLive2DModelName(costume);
+
+        public string MotionBundleName { get; } =
+            AssetBundleNames.GetModel2DMotionName(string.Format(CultureInfo.InvariantCulture, MotionBundleFormat, character));
+
+        public string[] BundleNames => [ModelBundleName, MotionBundleName];
+    }
+}

@@ -1,0 +1,126 @@
+namespace Velmo.Client.Tests;
+
+public class SingerTests : ServedTest
+{
+    private static readonly Vector2 Body = new(430, 720), Air = new(700, 720);
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    [Fact]
+    public void Ten_touches_are_answered_without_a_line_twice_running_and_one_beside_the_body_is_not()
+    {
+        using PlayedGame game = Open("LiveTop");
+        TalkWindow words = Meet(game);
+        for (int i = 0; i < 10; i++)
+        {
+            string before = words.Words;
+            game.TapAt(Body);
+            Assert.NotEqual(before, words.Words);
+        }
+
+        string last = words.Words;
+        game.TapAt(Air);
+        Assert.Equal(last, words.Words);
+    }
+
+    [Fact]
+    public void A_singer_steps_aside_for_the_rank_missions_and_speaks_again_afterwards()
+    {
+        using PlayedGame game = Open("Model2DCharacter");
+        string greeting = Meet(game).Words;
+        var singer = (RectTransform)game.FindAll<UIPartsModel2DCharacterViewer>().Single().Transform;
+        Assert.Equal(-530, singer.AnchoredPosition.X);
+
+        game.Tap("CharacterRankMission");
+        Assert.Equal(-600, singer.AnchoredPosition.X);
+        Assert.False(game.Sees(greeting));
+
+        game.Tap("LiveTop");
+        Assert.Equal(-530, singer.AnchoredPosition.X);
+        Assert.NotEqual(greeting, game.FindAll<TalkWindow>().Single().Words);
+    }
+
+    [Fact]
+    public void Whoever_leaves_at_any_moment_leaves_nothing_behind()
+    {
+        using PlayedGame game = Open("Model2DCharacter");
+        Meet(game);
+        Model2DCharacterPage page = game.FindAll<Model2DCharacterPage>().Single();
+        for (int frames = 0; frames < 60; frames += frames < 12 ? 1 : 8)
+        {
+            page.Show("LiveTop");
+            game.Step(frames);
+            page.Show("Home");
+            game.Until(static () => !Manager.IsActiveScreen(MenuScreenType.Model2DCharacter) && !AssetManager.Instance.IsActive);
+            game.Wait(0.2);
+            Assert.Empty(game.FindAll<Model2D>(includeInactive: true));
+            Assert.DoesNotContain(Enumerable.Range(1, 26), static id =>
+                AssetManager.Instance.Exists($"live2d/model/chr_{id:000}") || AssetManager.Instance.Exists($"live2d/motion/chr_{id:000}_motion_base")
+                || SoundManager.Instance.IsLoadedSoundBundle($"sound/system_live2d/voice/chr_{id:000}"));
+        }
+    }
+
+    [Fact]
+    public void Of_several_wishes_the_last_is_met_and_what_lies_between_is_not_even_fetched()
+    {
+        using PlayedGame game = Open("Model2DCharacter");
+        Meet(game);
+        ScreenLayerModel2DCharacter screen = game.FindAll<ScreenLayerModel2DCharacter>().Single();
+        int[] others = [.. Enumerable.Range(1, 26).Where(id => id != screen.GetCharacterId()).Take(4)];
+        TakeLog();
+        foreach (int id in others) screen.ChangeCharacter(id);
+        Meet(game);
+
+        Assert.Equal(others[^1], screen.GetCharacterId());
+        Assert.True(AssetManager.Instance.Exists($"live2d/model/chr_{others[^1]:000}"));
+        Assert.Equal([others[0], others[^1]], TakeLog().Where(static call => call.Contains("live2d/model/")).Select(static call => int.Parse(call[^3..])));
+    }
+
+    [Fact]
+    public void Without_additional_voices_the_mouth_follows_the_words()
+    {
+        using PlayedGame game = Open("Model2DCharacter");
+        Meet(game);
+        ApplicationLocalSettings.Change(static settings => settings.IsAdditionalVoice = false);
+        ScreenLayerModel2DCharacter screen = game.FindAll<ScreenLayerModel2DCharacter>().Single();
+        screen.ChangeCharacter(screen.GetCharacterId() % 26 + 1);
+        TalkWindow words = Meet(game);
+        float widest = 0;
+        game.Until(() =>
+        {
+            widest = MathF.Max(widest, MouthOf(game));
+            return words.IsEndShowWords();
+        });
+        Assert.InRange(widest, 0.4f, 1);
+        game.Wait(1);
+        Assert.InRange(MouthOf(game), 0, 0.01f);
+    }
+
+    [Fact]
+    public void Somebody_who_cannot_be_fetched_is_not_seen_and_the_next_one_is()
+    {
+        using PlayedGame game = Open("Model2DCharacter");
+        Meet(game);
+        ScreenLayerModel2DCharacter screen = game.FindAll<ScreenLayerModel2DCharacter>().Single();
+        UIPartsModel2DCharacterViewer viewer = game.FindAll<UIPartsModel2DCharacterViewer>().Single();
+        int lost = screen.GetCharacterId() % 26 + 1, next = lost % 26 + 1;
+        Faults.Set($"GET */live2d/model/chr_{lost:000}", new Server.Fault { Status = 404, Times = 100 });
+        screen.ChangeCharacter(lost);
+        game.Until(() => viewer.CurrentStatus == UIPartsModel2DCharacterViewer.Status.Error);
+        Assert.Contains($"chr_{lost:000}", string.Join('\n', game.TakeErrors()));
+
+        screen.SetupCharacter(next);
+        game.Until(() => viewer.CurrentStatus == UIPartsModel2DCharacterViewer.Status.Show);
+    }
+
+    private static float MouthOf(PlayedGame game) => game.FindAll<Model2D>().Single().Model.Find("PARAM_MOUTH_OPEN_Y")!.Value;
+
+    /// <summary>Waits until somebody has begun to speak.</summary>
+    private static TalkWindow Meet(PlayedGame game)
+    {
+        game.Until(() => game.FindAll<TalkWindow>().SingleOrDefault() is { Words.Length: > 0 }
+            && game.FindAll<ScreenLayerModel2DCharacter>().Single().EnablePlaySerif());
+        game.Wait(0.3);
+        return game.FindAll<TalkWindow>().Single();
+    }
+}
