@@ -10,6 +10,7 @@ internal static class CutPainter
 
     public static SKImage Draw(CardScene scene, Cut cut, bool isTrained, SKColor? ground = null) => Picture.Draw(cut.Width, cut.Height, canvas =>
     {
+        scene = scene with { Actor = LetGo(scene.Actor) };
         if (cut != Cut.Whole) scene = scene with { Actor = KeepHandsInside(scene.Actor, cut) };
         // Without its seat somebody who sits would float.
         else if (scene.Setting.Seat is not null) scene = scene with { Actor = StandUp(scene.Actor) };
@@ -33,6 +34,14 @@ internal static class CutPainter
 
     private static FigurePainter Painter(SKCanvas canvas, CardScene scene) =>
         scene.Actor.Painter(canvas, scene.Setting.Place.Light.X < scene.Actor.Face.X ? -1 : 1, scene.Setting.Hour.Glow);
+
+    /// <summary>A rope would begin in the air.</summary>
+    private static Actor LetGo(Actor actor)
+    {
+        return actor with { Pose = actor.Pose with { Left = Free(actor.Pose.Left), Right = Free(actor.Pose.Right) } };
+
+        static ArmPose Free(ArmPose arm) => arm.Holds is "rope" or "line" ? ArmPose.Hanging : arm;
+    }
 
     private static Actor StandUp(Actor actor)
     {

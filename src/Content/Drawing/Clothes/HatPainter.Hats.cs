@@ -195,10 +195,8 @@ internal sealed partial class HatPainter
         SKPath tail = new Ribbon([
             new(side * 6, -44), new(side * 24, -74), new(side * 55, -70), new(side * 74, -38), new(side * 72, -8)], (t, _) => float.Lerp(25, 4, MathF.Pow(t, 0.75f)) * MathF.Min(1, 0.5f + t * 4)).Outline();
         SKPath cap = Shape.Blob([new(-43, -30), new(-40, -52), new(-22, -68), new(6, -73), new(32, -62), new(43, -32), new(0, -33)]);
-        pencil.Outline(colour.Line, tail, cap);
-        pencil.Tone(cap, colour, 6);
-        pencil.Tone(tail, colour, 5);
         SKPath whole = Shape.Union(tail, cap);
+        pencil.Part(whole, colour, 6);
         Tint stripe = hat.Colour("with") ?? colour.Light;
         pencil.Within(whole, () =>
         {

@@ -12,7 +12,7 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
     {
         if (outfit.Find("hat") is { } hat && hat.Has("straw")) Nodding(() => pencil.Part(Shape.Oval(0, -30, 72, 17), hat.Main.Shade, 5));
         foreach (PageLine bow in outfit.All("ribbon").Where(ribbon => ribbon.Has("back"))) DrawRibbon(
-            bow, head.OnSkull(bow.Number("at", 0), bow.Number("height", 62), 1.06f));
+            bow, head.OnCrown(bow.Number("at", 0), bow.Number("height", 62), 1.06f));
     }
 
     public void DrawGlasses()
@@ -54,7 +54,7 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
     {
         foreach (PageLine pin in outfit.All("pin").Where(pin => head.IsInFront(pin.Number("at", -45)))) DrawPin(pin);
         foreach (PageLine ribbon in outfit.All("ribbon").Where(ribbon => !ribbon.Has("back"))) DrawRibbon(
-            ribbon, head.OnSkull(ribbon.Number("at", 50), ribbon.Number("height", 44), 1.05f));
+            ribbon, head.OnCrown(ribbon.Number("at", 50), ribbon.Number("height", 44), 1.05f));
         if (outfit.Find("band") is { } band) DrawBand(band);
         Nodding(() =>
         {

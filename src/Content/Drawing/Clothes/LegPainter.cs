@@ -128,6 +128,8 @@ internal sealed partial class LegPainter(Pencil pencil, Body body, Outfit outfit
     {
         Tint cloth = skirt.Main;
         float length = skirt.Number("length", 50), flare = skirt.Number("flare", 20), top = skirt.Number("top", 92);
+        // It reaches the knees, which come towards the viewer.
+        if (body.Pose.Trunk < 1) length = MathF.Max(92, length - 42);
         float waist = build.Waist + 3, hem = top + length, width = build.Hips + flare * length / 50;
         SKPath shape = Shape.Pieces(
             [body.At(-waist, top), body.At(0, top + 3), body.At(waist, top)],

@@ -79,6 +79,13 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
     {
         Tint colour = collar.Main;
         float neck = build.Neck + 3;
+        if (collar.Has("frill"))
+        {
+            SKPath frill = Frill(neck);
+            pencil.Drop(frill, 4.5f);
+            pencil.Part(frill, colour, 3);
+            return;
+        }
         foreach (int side in new[] { -1, 1 })
         {
             SKPath half = collar switch
@@ -92,7 +99,6 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
                     [body.At(side * (neck + 5), -11), body.At(side * 9, -2), body.At(side * 2, 13)]),
                 _ when collar.Has("shirt") => Shape.Polygon(
                     body.At(side * (neck - 2), -5), body.At(side * (neck + 7), 6), body.At(side * 14, 25), body.At(0, 11)),
-                _ when collar.Has("frill") => Frill(side, neck),
                 _ => Shape.Pieces(
                     [body.At(0, 11), body.At(side * (neck - 2), -2), body.At(side * (neck + 7), 4)],
                     [
@@ -105,14 +111,13 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
         }
     }
 
-    /// <summary>On a turned neck its waves lie further apart on one side, so each is as wide as its room.</summary>
-    private SKPath Frill(int side, float neck) => Shape.Union(Enumerable.Range(0, 5).Select(i =>
+    /// <summary>Equal waves around the neck, however it is turned.</summary>
+    private SKPath Frill(float neck)
     {
-        Vector2 at = Place(i);
-        return Shape.Oval(at.X, at.Y, MathF.Max(5.2f, 0.8f * Vector2.Distance(at, Place(i + 1))), 6.5f);
-
-        Vector2 Place(int wave) => body.At(side * (3 + wave * neck * 0.27f), 15 - wave * wave * 0.62f);
-    }));
+        var line = new Ribbon([.. Enumerable.Range(-4, 9).Select(i => body.At(i * neck * 0.27f, 15 - i * i * 0.62f))], 1, 1);
+        int waves = (int)(line.Length / 6);
+        return Shape.Union(Enumerable.Range(0, waves + 1).Select(i => line.At((float)i / waves)).Select(at => Shape.Oval(at.X, at.Y, 5.4f, 6.5f)));
+    }
 
     private void DrawHood(PageLine hood)
     {

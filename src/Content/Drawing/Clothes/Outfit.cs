@@ -26,6 +26,7 @@ internal sealed partial class Outfit(IEnumerable<PageLine> pieces)
         {
             "jacket" => piece.Without("buttons").Without("lapels").Without("mark").Without("pockets", 0).Without("open").With("open 0"),
             "top" => piece.Without("buttons").Without("mark"),
+            "belt" => piece.With("plain"),
             "hat" => piece.Without("badge").With("behind"),
             "cape" => piece.Without("clasp").Without("lining").With($"behind lining {piece.Text.Split(' ')[0]}"),
             "goggles" => new PageLine($"band {piece.Text} height 38 width 4", default),

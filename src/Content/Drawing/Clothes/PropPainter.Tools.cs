@@ -24,11 +24,11 @@ internal sealed partial class PropPainter
     }
 
     /// <summary>Of a swing or a ship: it comes from far above.</summary>
-    private void Rope()
+    private void Rope(float end)
     {
-        SKPath rope = Shape.Tube(new Vector2(0, 130), new Vector2(0, -620), 3.4f, 3.4f);
+        SKPath rope = Shape.Tube(new Vector2(0, end), new Vector2(0, -620), 3.4f, 3.4f);
         pencil.Part(rope, Tint.Of("#d9b98a"), 2);
-        for (float y = -616; y < 126; y += 8) pencil.Stroke(Shape.Curve([new(-2.8f, y + 4), new(2.8f, y)]), Tint.Of("#8a6a4a"), 1.1f);
+        for (float y = -616; y < end - 4; y += 8) pencil.Stroke(Shape.Curve([new(-2.8f, y + 4), new(2.8f, y)]), Tint.Of("#8a6a4a"), 1.1f);
     }
 
     private void Spyglass(int side)

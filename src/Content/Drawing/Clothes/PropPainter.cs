@@ -52,7 +52,8 @@ internal sealed partial class PropPainter(Pencil pencil)
             case "ladle": Ladle(); break;
             case "needle": Needle(voice); break;
             case "bird": Bird(voice); break;
-            case "rope": Rope(); break;
+            case "rope": Rope(130); break;
+            case "line": Rope(420); break;
             case "spyglass": Spyglass(side); break;
             case "record": Record(voice); break;
             default: throw new InvalidDataException($"There is no thing \"{thing}\".");

@@ -75,6 +75,7 @@ internal sealed partial class TorsoPainter
             [body.At(-width, v - 4), body.At(0, v), body.At(width, v - 4)],
             [body.At(width + 1, v + 4), body.At(0, v + 8), body.At(-width - 1, v + 4)]);
         pencil.Part(band, belt.Main, 2);
+        if (belt.Has("plain")) return;
         Vector2 middle = body.At(0, v + 4);
         pencil.Part(Shape.Box(middle.X - 5.5f, middle.Y - 5, 11, 10, 2), belt.Colour("buckle") ?? Tint.Of("#f4c95a"), 2);
         pencil.Fill(Shape.Box(middle.X - 2.6f, middle.Y - 2.2f, 5.2f, 4.4f, 1), belt.Main);

@@ -129,7 +129,11 @@ internal sealed class Body
 
     private Joints Stand(int side, LegPose leg)
     {
-        Vector2 hip = At(side * 0.52f * build.Hips, 128), knee = hip + Along(side, leg.Thigh) * 100 * build.Legs * leg.Near;
+        // Turned, they stand close together, under the middle of the trunk.
+        Vector2 middle = (At(-build.Hips, 128) + At(build.Hips, 128)) / 2;
+        Vector2 hip = Vector2.Lerp(middle, At(side * 0.52f * build.Hips, 128), pose.Turn == 0 ? 1 : turned.Cos * turned.Cos);
+        hip += Vector2.Normalize(At(build.Hips, 128) - middle) * (side * 0.3f * build.Hips * (1 - turned.Cos * turned.Cos));
+        Vector2 knee = hip + Along(side, leg.Thigh) * 100 * build.Legs * leg.Near;
         return new Joints(hip, knee, knee + Along(side, leg.Shin) * 96 * build.Legs);
     }
 

@@ -174,13 +174,13 @@ internal sealed partial class FacePainter(Pencil pencil, Head head, FaceTraits f
 
     private void DrawBrow(int eyeSide, SKColor colour)
     {
-        float unit = 25 * MathF.Min(1, face.EyeSize + 0.04f);
+        float unit = 25 * MathF.Min(1, face.EyeSize + 0.04f), arch = head.IsFromSide ? 0 : face.BrowArch;
         Vector2 at = Eye(eyeSide);
         pencil.Canvas.Save();
         pencil.Canvas.Translate(at.X, at.Y - mood.Brow * unit - 0.4f);
         pencil.Canvas.Scale(eyeSide * unit * Narrowed(eyeSide), unit);
         pencil.Canvas.RotateDegrees(Bow - mood.BrowTilt, 0, -0.75f);
-        var brow = new Ribbon([new(-0.42f, -0.64f), new(-0.14f, -0.76f), new(0.2f, -0.8f), new(0.52f, -0.64f)], (t, _) =>
+        var brow = new Ribbon([new(-0.42f, -0.65f + 0.03f * arch), new(-0.14f, -0.76f - 0.03f * arch), new(0.2f, -0.79f - 0.08f * arch), new(0.54f, -0.66f + 0.05f * arch)], (t, _) =>
             0.056f * face.BrowWeight * MathF.Pow(1 - t, 0.42f) * MathF.Sqrt(Math.Min(1, t * 7 + 0.1f)));
         pencil.Fill(brow.Outline(), colour);
         pencil.Canvas.Restore();
@@ -230,7 +230,7 @@ internal sealed partial class FacePainter(Pencil pencil, Head head, FaceTraits f
                     at + new Vector2(-2.3f + i * 3.2f, -1.5f));
             }
         }
-        if (face.HasMole) pencil.Dot(Eye(-side) + new Vector2(side * 1.5f, 14), 0.85f, face.Skin.Line);
+        if (face.HasMole) pencil.Dot(face.IsMoleLow ? MouthPlace + new Vector2(-side * 9.5f, 2.5f) : Eye(-side) + new Vector2(side * 1.5f, 14), 0.85f, face.Skin.Line);
         if (face.HasPlaster) DrawPlaster(Eye(-side) + new Vector2(-side * 4, 15.5f));
     }
 

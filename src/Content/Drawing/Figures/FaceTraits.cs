@@ -18,6 +18,12 @@ internal sealed record FaceTraits
     /// <summary>Under 1 it is pointed, above it square.</summary>
     public float ChinWidth { get; init; } = 1;
     public float BrowWeight { get; init; } = 1;
+
+    /// <summary>Under 0 a brow runs straight, above it in a high arch.</summary>
+    public float BrowArch { get; init; }
+
+    /// <summary>How full and red lips are, 0 to 1.</summary>
+    public float Lips { get; init; }
     public required Tint Skin { get; init; }
     public required Tint Eyes { get; init; }
     public float EyeSize { get; init; } = 1;
@@ -39,5 +45,8 @@ internal sealed record FaceTraits
     public int Lashes { get; init; } = 1;
     public bool HasFreckles { get; init; }
     public bool HasMole { get; init; }
+
+    /// <summary>It sits beside the mouth instead of under the eye.</summary>
+    public bool IsMoleLow { get; init; }
     public bool HasPlaster { get; init; }
 }

@@ -28,6 +28,8 @@ internal sealed partial class FigurePainter
         {
             if (MathF.Abs(pose.HeadTurn) < 20)
             {
+                // Seen from there, the head sits lower on the neck.
+                pencil.Canvas.Translate(0, 16);
                 hair.DrawFromBehind();
                 new HatPainter(pencil, head, outfit.Without("glasses", "goggles", "pin", "earrings"), face).DrawFromBehind();
                 return;

@@ -13,6 +13,7 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
             Vector2 at = head.OnSkull(azimuth, elevation, 1.02f);
             int side = extra.Has("left") || (!extra.Has("right") && at.X < 0) ? -1 : 1;
             // From the side one sees that it grows at the back.
+            if (head.IsFromSide && (extra.Key is "bun" or "puff")) (side, at) = (-head.Side, head.OnCrown(azimuth, elevation, 1.02f));
             if (head.IsFromSide && extra.Key == "tail") (side, at) = (-head.Side, head.OnSkull(-head.Side * 74 - head.Turn, elevation, 1.02f));
             switch (extra.Key)
             {
@@ -83,7 +84,7 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
         });
     }
 
-    private void DrawHalo(float size) => DrawCurls(new Vector2(0, -18), size, 1);
+    private void DrawHalo(float size) => DrawCurls(new Vector2(head.IsFromSide ? -head.Side * 15 : 0, -18), size, 1);
 
     private void DrawPuff(Vector2 at, int side, float size) => DrawCurls(at + new Vector2(side * size * 0.5f, -size * 0.5f), size, side);
 

@@ -58,6 +58,10 @@ internal sealed class Head(float turn, float tilt, float wind = 0, Vector2? gaze
         return new Vector2(41.5f * lift * level * aside, -9 - 44 * lift * (up * nodded.Cos + 0.7f * level * ahead * nodded.Sin));
     }
 
+    /// <summary>The same for what sits high on the head: from the side one sees that it sits at the back.</summary>
+    public Vector2 OnCrown(float azimuth, float elevation, float lift) =>
+        OnSkull(IsFromSide && elevation > 50 ? 180 - azimuth * 0.5f : azimuth, elevation, lift);
+
     /// <summary>Where a place of the face lies that is seen from the front at x and y.</summary>
     /// <param name="depth">How far it stands out.</param>
     public Vector2 OnFace(float x, float y, float depth)

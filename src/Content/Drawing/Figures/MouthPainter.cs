@@ -55,6 +55,15 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
         // The seam of closed lips is nearly straight in its middle, and bends and thickens towards its corners.
         void Lips(float half, float corner, float depth)
         {
+            if (face.Lips > 0)
+            {
+                float full = 1 + 0.9f * face.Lips;
+                SKPath lips = Shape.Pieces(
+                    [P(-half, corner), P(-half * 0.3f, depth - 1.5f * full), P(0, depth - 0.9f * full), P(half * 0.3f, depth - 1.5f * full), P(half, corner)],
+                    [P(half, corner), P(half * 0.45f, depth + 1.8f * full), P(0, depth + 2.2f * full), P(-half * 0.45f, depth + 1.8f * full), P(-half, corner)]);
+                pencil.Fill(lips, Rose.Fade(0.3f + 0.5f * face.Lips));
+                pencil.Fill(Shape.Oval(at.X, at.Y + depth + 1.1f * full, half * 0.3f, 0.5f), face.Skin.Light.Fade(0.6f * face.Lips));
+            }
             var seam = new Ribbon(
                 [
                     P(-half, corner), P(-half * 0.74f, corner * 0.36f + depth * 0.64f), P(-half * 0.32f, depth * 0.94f), P(0, depth * 0.96f), P(half * 0.32f, depth * 0.94f),

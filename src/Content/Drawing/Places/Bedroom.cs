@@ -23,7 +23,7 @@ internal static class Bedroom
         foreach (int side in new[] { -1, 1 })
         {
             for (int i = 0; i < 3; i++) scene.Pencil.Brush(
-                linen.Shade.Fade(0.9f), 15, Taper.End, new(800 + side * 400, 180 + i * 130), new(800 + side * 320, 214 + i * 96), new(800 + side * 236, 262 + i * 44));
+                linen.Shade.Fade(0.6f), 9, Taper.Both, new(800 + side * 400, 180 + i * 130), new(800 + side * 320, 214 + i * 96), new(800 + side * 236, 262 + i * 44));
         }
     }
 

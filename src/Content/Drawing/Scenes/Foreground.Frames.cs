@@ -57,20 +57,20 @@ internal static partial class Foreground
     /// <summary>The side of a cable car with its window.</summary>
     private static void DrawCar(Scenery scene)
     {
-        var pane = new SKRect(150, 96, 1240, 706);
+        var pane = new SKRect(100, 70, 1270, 790);
         Tint shell = Tint.Of(scene.Hour.IsDark ? "#b9b2de" : "#fff1e0"), paint = Tint.Of(scene.Hour.IsDark ? "#d4506e" : "#ff6a55"), rubber = Near(scene, Tint.Of("#3d3a66"));
         SKPath glass = Shape.Box(pane.Left, pane.Top, pane.Width, pane.Height, 120), side = Shape.Box(-20, -20, 1640, 1030).Op(glass, SKPathOp.Difference);
         scene.Pencil.Within(side, () =>
         {
             scene.Gradient(side, 0, 986, shell, shell, shell.Shade);
-            scene.Gradient(Shape.Pieces([new(-20, 770), new(700, 800), new(1640, 770)], [new(1640, 1010), new(-20, 1010)]), 770, 986, paint, paint.Shade);
+            scene.Gradient(Shape.Pieces([new(-20, 850), new(700, 872), new(1640, 850)], [new(1640, 1010), new(-20, 1010)]), 850, 986, paint, paint.Shade);
             scene.Line(shell.Shade.Shade.Fade(0.6f), 5, new(1310, -20), new(1318, 480), new(1310, 1010));
             for (float y = 40; y < 760; y += 90) scene.Pencil.Dot(new Vector2(1350, y), 7, shell.Shade.Shade.Fade(0.7f));
         });
         // The number of the line: a seven, and a handle for whoever jumps on.
-        scene.Fill(Shape.Polygon(new(1400, 850), new(1500, 850), new(1460, 962), new(1428, 962), new(1462, 878), new(1400, 878)), shell);
-        scene.Pencil.Part(Shape.Tube(new(1450, 260), new(1450, 600), 13, 13), Near(scene, Tint.Of("#ffd06a")), 6);
-        foreach (float y in new[] { 270f, 590 }) scene.Pencil.Part(Shape.Oval(1450, y, 24, 24), rubber, 6);
+        scene.Fill(Shape.Polygon(new(1400, 690), new(1500, 690), new(1460, 802), new(1428, 802), new(1462, 718), new(1400, 718)), paint);
+        scene.Pencil.Part(Shape.Tube(new(1450, 200), new(1450, 520), 13, 13), Near(scene, Tint.Of("#ffd06a")), 6);
+        foreach (float y in new[] { 210f, 510 }) scene.Pencil.Part(Shape.Oval(1450, y, 24, 24), rubber, 6);
         scene.Pencil.Stroke(glass, rubber.Shade, 46);
         scene.Pencil.Stroke(glass, rubber, 34);
         scene.Pencil.Stroke(Shape.Box(pane.Left - 12, pane.Top - 12, pane.Width + 24, pane.Height + 24, 130), rubber.Light.Fade(0.5f), 5);
@@ -82,43 +82,38 @@ internal static partial class Foreground
             scene.Fill(Shape.Oval(1010, 250, 84, 84), Tint.Of("#fff4cf").Fade(0.72f));
             foreach ((float x, float y, float size) in new[] { (988f, 226f, 17f), (1036, 262, 21), (1006, 292, 12) }) scene.Fill(Shape.Oval(x, y, size, size), Tint.Of("#e8d8a8").Fade(0.6f));
         });
-        // The lights of the town swim in the glass.
-        scene.Pencil.Within(glass, () =>
-        {
-            for (int i = 0; i < 16; i++) scene.Pencil.Dot(new Vector2(scene.Next(190, 1220), scene.Next(570, 700)), scene.Next(5, 15), scene.Hour.Glow.Fade(scene.Next(0.12f, 0.35f)));
-        });
     }
 
     /// <summary>A house wall with an open window, shutters and a box of flowers.</summary>
     private static void DrawWindow(Scenery scene)
     {
-        var pane = new SKRect(330, 40, 1150, 800);
+        var pane = new SKRect(390, 40, 1210, 800);
         Tint wall = Lit(scene, Tint.Of("#f2b89a")), wood = Near(scene, Tint.Of("#3f8f8a")), sill = Near(scene, Tint.Of("#fff0dc"));
         SKPath hole = Shape.Box(pane.Left, pane.Top, pane.Width, pane.Height, 18), side = Shape.Box(-20, -20, 1640, 1030).Op(hole, SKPathOp.Difference);
         scene.Pencil.Within(side, () =>
         {
             scene.Gradient(side, 0, 986, wall.Light.Mix(wall, 0.6f), wall, wall.Shade);
-            for (int i = 0; i < 26; i++) scene.Box(scene.Next(-20, 1580), scene.Next(0, 960), scene.Next(46, 80), 24, wall.Shade.Fade(scene.Next(0.15f, 0.5f)), 7);
+            for (int i = 0; i < 26; i++) scene.Box(scene.Next(-20, 1580), scene.Next(0, 960), scene.Next(46, 80), 24, (scene.Chance(0.5f) ? wall.Shade.Shade : wall.Light).Fade(scene.Next(0.2f, 0.5f)), 7);
         });
         scene.Pencil.Stroke(hole, sill.Shade, 44);
         scene.Pencil.Stroke(hole, sill, 32);
-        foreach (float x in new[] { 62f, 1182 })
+        foreach (float x in new[] { 122f, 1242 })
         {
             SKPath shutter = Shape.Box(x, 24, 240, 800, 12);
             scene.Fill(shutter.Moved(12, 14), wall.Shade.Shade.Fade(0.5f));
             scene.Pencil.Part(shutter, wood, 10);
             for (float y = 66; y < 780; y += 44) scene.Pencil.Part(Shape.Box(x + 28, y, 184, 24, 6), wood.Light.Mix(wood, 0.6f), 6);
         }
-        scene.Pencil.Part(Shape.Box(270, 836, 940, 130, 16), Near(scene, Tint.Of("#c8674e")), 12);
+        scene.Pencil.Part(Shape.Box(330, 836, 940, 130, 16), Near(scene, Tint.Of("#c8674e")), 12);
         for (int i = 0; i < 34; i++)
         {
-            Vector2 root = new(290 + i * 27, 846 + i % 3 * 8);
+            Vector2 root = new(350 + i * 27, 846 + i % 3 * 8);
             scene.Fill(Motifs.Leaf(root - new Vector2(0, 26), 34, -90 + 50 * MathF.Sin(i * 1.7f)), Near(scene, Tint.Of(i % 2 == 0 ? "#4fae72" : "#3a8f68")));
         }
         Tint[] petals = [Tint.Of("#ff7fa8"), Tint.Of("#fff4e8"), Tint.Of("#ffc24a")];
         for (int i = 0; i < 13; i++)
         {
-            Vector2 at = new(310 + i * 70, 806 + 26 * MathF.Sin(i * 2.3f));
+            Vector2 at = new(370 + i * 70, 806 + 26 * MathF.Sin(i * 2.3f));
             scene.Pencil.Part(Motifs.Flower(at, 27), Near(scene, petals[i % 3]), 5);
             scene.Pencil.Dot(at, 8, Tint.Of("#ffb83a"));
         }

@@ -57,8 +57,8 @@ internal static partial class Foreground
                 DrawDrum(scene, 640, 905, 165);
                 break;
             case "gears":
-                scene.Fill(Motifs.Gear(new Vector2(1570, 930), 250, 13), Lit(scene, Tint.Of("#b98a4a")));
-                scene.Fill(Motifs.Gear(new Vector2(-10, 60), 190, 11), Lit(scene, Tint.Of("#8a6a5a")));
+                scene.Fill(Motifs.Gear(new Vector2(1570, 930), 250, 13), Near(scene, Tint.Of("#b98a4a")));
+                scene.Fill(Motifs.Gear(new Vector2(-10, 60), 190, 11), Near(scene, Tint.Of("#8a6a5a")));
                 break;
             case "porthole": DrawPorthole(scene); break;
             case "car": DrawCar(scene); break;

@@ -102,14 +102,17 @@ internal static class Seats
         scene.Gradient(Shape.Box(-200, top, 2000, 1200), top, top + unit * 220, tile.Mix(scene.Hour.Glow, 0.15f), tile.Shade);
         for (int row = 8; row >= 0; row--)
         {
-            float wide = unit * (24 + row * 3), y = top + row * unit * (17 + row * 1.6f);
+            // Each row lies on the next one below it.
+            float wide = unit * (25 + row * 2), tall = unit * (34 + row * 2), y = top + unit * (row * 20 + row * row * 0.6f);
             for (float x = -200 - row % 2 * wide / 2; x < 1800; x += wide)
             {
-                SKPath round = Shape.Box(x, y - unit * 6, wide - unit * 1.4f, unit * (26 + row * 2), unit * 11);
-                scene.Fill(round, tile.Mix(scene.Chance(0.5f) ? tile.Light : tile.Shade, scene.Next(0.1f, 0.4f)));
-                scene.Pencil.Stroke(round, tile.Line.Fade(0.35f), unit * 0.9f);
+                SKPath round = Shape.Pieces(
+                    [new(x, y), new(x + wide, y)], [new(x + wide, y + tall * 0.55f), new(x + wide * 0.82f, y + tall * 0.88f), new(x + wide / 2, y + tall), new(x + wide * 0.18f, y + tall * 0.88f), new(x, y + tall * 0.55f)]);
+                scene.Pencil.Stroke(round, tile.Line.Fade(0.55f), unit * 1.6f);
+                scene.Gradient(round, y, y + tall, tile.Shade, tile.Mix(scene.Chance(0.5f) ? tile.Light : tile.Shade, scene.Next(0.05f, 0.3f)));
             }
         }
+        for (float x = -200; x < 1800; x += unit * 52) scene.Pencil.Part(Shape.Box(x, top - unit * 6, unit * 54, unit * 15, unit * 7), tile.Light.Mix(tile, 0.6f), unit * 3);
     }
 
     /// <summary>Grass with flowers up to the upper edge, as one sees it from above.</summary>
@@ -117,6 +120,7 @@ internal static class Seats
     {
         Tint grass = Tint.Of("#5fae6c").Mix(scene.Hour.Near, scene.Hour.IsDark ? 0.5f : 0.16f);
         scene.Gradient(Shape.Box(-200, -200, 2000, 1400), -100, 1000, grass.Mix(scene.Hour.Glow, 0.35f), grass, grass.Shade);
+        var blooms = new List<(Vector2 At, float Size, float Near)>();
         Tint[] petals = [Tint.Of("#fff4f8"), Tint.Of("#ff9fc0"), Tint.Of("#ffd76a"), Tint.Of("#b9a4ff")];
         for (int row = 0; row < 26; row++)
         {
@@ -126,13 +130,16 @@ internal static class Seats
                 var root = new Vector2(x + scene.Next(-12, 12), y + scene.Next(-16, 16));
                 foreach (float turn in new[] { -140f, -100, -62 }) scene.Fill(
                     Motifs.Leaf(root + Motifs.Way(turn) * size * 0.9f, size, turn + scene.Next(-14, 14)), grass.Mix(scene.Chance(0.5f) ? grass.Light : grass.Shade, scene.Next(0.1f, 0.5f)));
-                if (!scene.Chance(0.3f)) continue;
-                Vector2 bloom = root - new Vector2(0, size * 1.3f);
-                Tint petal = petals[(int)scene.Next(0, 3.99f)];
-                scene.Fill(Motifs.Flower(bloom + new Vector2(1, 3), size * 0.74f), grass.Shade.Fade(0.6f));
-                scene.Fill(Motifs.Flower(bloom, size * 0.7f), petal.Mix(scene.Hour.Near, 0.1f * (1 - near)));
-                scene.Pencil.Dot(bloom, size * 0.2f, Tint.Of("#ffb83a"));
+                if (scene.Chance(0.3f)) blooms.Add((root - new Vector2(0, size * 1.3f), size * 0.7f, near));
             }
+        }
+        // No leaf lies on them.
+        foreach ((Vector2 bloom, float size, float near) in blooms)
+        {
+            Tint petal = petals[(int)scene.Next(0, 3.99f)];
+            scene.Fill(Motifs.Flower(bloom + new Vector2(1, 3), size * 1.06f), grass.Shade.Fade(0.6f));
+            scene.Fill(Motifs.Flower(bloom, size), petal.Mix(scene.Hour.Near, 0.1f * (1 - near)));
+            scene.Pencil.Dot(bloom, size * 0.29f, Tint.Of("#ffb83a"));
         }
     }
 }
