@@ -21,7 +21,7 @@ public static class PictureFile
         }
 
         var texture = new Texture(picture.Width, picture.Height) { Name = name, MipmapLevels = mipmapLevels };
-        texture.Write(Flip(picture.GetPixelSpan(), picture.RowBytes));
+        texture.Take(Flip(picture.GetPixelSpan(), picture.RowBytes));
         return texture;
     }
 

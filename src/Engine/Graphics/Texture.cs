@@ -64,6 +64,13 @@ public class Texture : EngineObject
     /// <summary>Replaces the whole picture.</summary>
     public void Write(ReadOnlySpan<byte> rows) => Write(new PixelArea(0, 0, Width, Height), rows);
 
+    /// <summary>The same without a copy, which counts for large pictures. Nobody may change the rows afterwards.</summary>
+    internal void Take(byte[] rows)
+    {
+        waiting.Clear();
+        waiting.Add(new Pixels(new PixelArea(0, 0, Width, Height), rows));
+    }
+
     /// <summary>Its pixels, as long as none of them has been uploaded.</summary>
     internal byte[]? WholePicture =>
         waiting is [{ Sent: 0 } only] && only.Area == new PixelArea(0, 0, Width, Height) ? only.Rows : null;

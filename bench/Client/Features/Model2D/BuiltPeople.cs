@@ -1,3 +1,4 @@
+using System.Collections;
 using System.IO.Compression;
 
 namespace Velmo.Client.Bench.Features;
@@ -15,6 +16,7 @@ internal sealed class BuiltPeople : IDisposable
         Resources.Add(folder);
         ClientLibrary.Start(folder);
         Folders.Use(folder);
+        Templates.Library.AddAll(typeof(Model2DManager).Assembly);
     }
 
     /// <summary>Of the person made last.</summary>
@@ -22,37 +24,48 @@ internal sealed class BuiltPeople : IDisposable
 
     public ScenarioModel Make(int who)
     {
-        if (!Model2DManager.Exists) new SceneObject("scene").AddComponent<Model2DManager>().Initialize();
-        Model2DManager manager = Model2DManager.Instance!;
-        string asset = $"chr_{who:000}", model = AssetBundleNames.GetLive2DModelName(asset), motion = AssetBundleNames.GetModel2DMotionName($"{asset}_motion_base");
-        Unpack(model);
-        Unpack(motion);
-        Model2DModelLoader loader = manager.GetModelLoader(asset);
-        Model2DMotionLoader motions = manager.GetMotionLoader(asset);
-        loader.LoadAssetBundle(model);
-        motions.LoadAssetBundle(motion);
+        if (!Model2DManager.Exists)
+        {
+            SingletonManager.CreateInstance<SingletonManager>();
+            new SceneObject("scene").AddComponent<Model2DManager>().Initialize();
+        }
+
+        Unpack(ModelOf(who));
+        Unpack(MotionsOf(who));
+        Model2DModelLoader loader = Model2DManager.Instance!.GetModelLoader($"{who}");
+        Model2DMotionLoader motions = Model2DManager.Instance.GetMotionLoader($"{who}");
+        loader.LoadAssetBundle(ModelOf(who));
+        motions.LoadAssetBundle(MotionsOf(who));
         Motions = [.. motions.Motions!.Select(static it => it.ClipAssetName)];
-        ScenarioModel person = manager.InstantiateModel<ScenarioModel>(loader)!;
+        ScenarioModel person = Model2DManager.Instance.InstantiateModel<ScenarioModel>(loader)!;
         person.SetupMotion(loader, motions);
         return person;
     }
 
-    public static IEnumerable<(Texture Page, int[] Corners, int Vertices)> Shown(Model2D person)
+    /// <summary>As menus do it. The person must have been made before.</summary>
+    public static IEnumerator MakeOverFrames(int who, Action<ScenarioModel> onMade)
     {
-        foreach (BentLayer layer in person.Model.Pose!.Layers.ToArray())
-            if (layer.Opacity > 0) yield return (person.Model.Pictures[layer.Layer.Picture]!, layer.Corners.ToArray(), layer.X.Length);
+        Model2DModelLoader loader = Model2DManager.Instance!.GetModelLoader($"{who}");
+        Model2DMotionLoader motions = Model2DManager.Instance.GetMotionLoader($"{who}");
+        yield return loader.LoadAssetBundleAsync(ModelOf(who));
+        yield return motions.LoadAssetBundleSimpleAsync(MotionsOf(who));
+        ScenarioModel person = Model2DManager.Instance.InstantiateModel<ScenarioModel>(loader)!;
+        person.SetupMotionOnDemand(loader, motions);
+        onMade(person);
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    private static string ModelOf(int who) => AssetBundleNames.GetLive2DModelName($"chr_{who:000}");
+
+    private static string MotionsOf(int who) => AssetBundleNames.GetModel2DMotionName($"chr_{who:000}_motion_base");
+
     /// <summary>Until a bundle has been fetched, a folder of its name serves.</summary>
     private void Unpack(string bundle)
     {
-        using FileStream file = File.OpenRead(BuiltContent.PathOf(Content, index.catalogue.bundles![bundle].hash!));
-        file.Position = Bundle.HeaderSize;
-        using var body = new MemoryStream();
-        file.CopyTo(body);
-        using var archive = new ZipArchive(body);
+        byte[] file = File.ReadAllBytes(BuiltContent.PathOf(Content, index.catalogue.bundles![bundle].hash!));
+        BundleHeader.Scramble(file.AsSpan(Bundle.HeaderSize));
+        using var archive = new ZipArchive(new MemoryStream(file, Bundle.HeaderSize, file.Length - Bundle.HeaderSize));
         archive.ExtractToDirectory(Path.Combine(folder, "Bundles", bundle), overwriteFiles: true);
     }
 }

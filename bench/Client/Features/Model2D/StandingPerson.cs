@@ -4,15 +4,16 @@ namespace Velmo.Client.Bench.Features;
 
 /// <summary>
 /// A frame of somebody who stands there, from clips to draw list: body, face and arms in motion, breath, blinks, lips, springs. Beside it, what it
-/// takes to hand over as many vertices unmoved. Needs built content.
+/// takes to hand the same vertices over unmoved, and a frame in which nobody is there: it is part of the first. Needs built content.
 /// </summary>
 [InProcess]
+[WarmupCount(2)]
+[IterationCount(5)]
 [MemoryDiagnoser]
 public class StandingPerson
 {
     private readonly DrawList list = new();
     private readonly BuiltPeople people = new();
-    private (Texture Page, int[] Corners, Vertex[] Vertices)[] unmoved = [];
     private GameLoop game = null!;
     private ScenarioModel person = null!;
     private double now;
@@ -31,8 +32,8 @@ public class StandingPerson
         person.Voice!.LipControlMode = Model2DVoice.LipMode.Manual;
         person.Voice.SetValue(0.7f);
         for (int i = 0; i < 60; i++) Frame();
-        unmoved = [.. BuiltPeople.Shown(person).Select(static layer => (layer.Page, layer.Corners, new Vertex[layer.Vertices]))];
-        Console.WriteLine($"// {unmoved.Length} layers, {unmoved.Sum(static layer => layer.Vertices.Length)} vertices");
+        BentLayer[] shown = [.. person.Model.Pose!.Layers.ToArray().Where(static layer => layer.Opacity > 0)];
+        Console.WriteLine($"// {shown.Length} layers, {shown.Sum(static layer => layer.Texture.Length)} vertices");
     }
 
     [GlobalCleanup]
@@ -55,6 +56,14 @@ public class StandingPerson
     public void Unmoved()
     {
         list.Clear();
-        foreach ((Texture page, int[] corners, Vertex[] vertices) in unmoved) vertices.CopyTo(list.AddTriangles(page, vertices.Length, corners));
+        person.Model.AddTo(list);
+    }
+
+    [Benchmark]
+    public void NobodyThere()
+    {
+        if (person.IsRender) person.IsRender = false;
+        now += 1 / 60.0;
+        game.Step();
     }
 }

@@ -54,6 +54,25 @@ public class StudioTests : Model2DTest
         Assert.Equal((new Vector3(0, 0, 1), new Vector3(2.4f, 2.4f, 1)), (friend.Transform.LocalPosition, friend.Transform.LocalScale));
     }
 
+    [Fact]
+    public void People_who_come_and_go_leave_nothing_behind()
+    {
+        List<int> alive = [];
+        for (int round = 0; round < 6; round++)
+        {
+            for (int i = 0; i < 4; i++) Make<ScenarioModel>($"{i}").IsRender = true;
+            Step(3);
+            foreach (Model2DRenderStudio studio in Manager.RenderStudios.ToArray()) studio.Model!.Destroy(immediate: false);
+            Manager.DestroyLoaderAll();
+            Manager.CleanupRenderStudios();
+            Step(3);
+            alive.Add(Game.Hooks.Count);
+        }
+
+        Assert.Single(alive.Distinct());
+        Assert.False(AssetManager.Instance.Exists(PaperPerson.Model));
+    }
+
     private string[] Studios() => [.. Manager.RenderStudios.Select(studio =>
         $"{studio.SceneObject.Name} {studio.Transform.Position.X}{(studio.CurrentStatus == Model2DRenderStudio.Status.InUse ? " used" : "")}")];
 }
