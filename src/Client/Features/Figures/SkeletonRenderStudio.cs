@@ -13,7 +13,7 @@ public sealed class SkeletonRenderStudio : Component
     private const int TextureSize = 256;
 
     /// <summary>What its camera sees, in interface units.</summary>
-    private const float ViewHeight = 280;
+    private const float ViewHeight = 560;
 
     /// <summary>Studios stand side by side, so far that nobody leans into the next one.</summary>
     private const float Distance = 4;

@@ -1,4 +1,6 @@
 using System.Text;
+using Velmo.Content;
+using Velmo.Content.Drawing;
 
 namespace Velmo.Client.Tests;
 
@@ -12,6 +14,19 @@ internal static class PaperFigure
     /// <summary>Somebody who only has pictures, and their own way to wait.</summary>
     public static (string, byte[])[] Person(string name, int width = 4) =>
         [("BuildData.json", BuildData("", [name], ["motions"])), ("motions.bytes", Pack()), .. Atlas(name, width)];
+
+    /// <summary>A stand-in for each character, and for those who have no figure.</summary>
+    public static Recipe Everybody => new()
+    {
+        Name = "stand-ins for small people",
+        Code = ["Content/Small/"],
+        Make = output =>
+        {
+            foreach ((string file, byte[] data) in Base) output.Add("area_sd/base_model", file, data);
+            foreach (string name in (string[])["sd_main", .. TraitsReader.All.Keys.Select(CharacterTables.ModelOf)])
+                foreach ((string file, byte[] data) in Person(name)) output.Add($"area_sd/{name}", file, data);
+        },
+    };
 
     public static byte[] BuildData(string skeleton, string[] textures, string[] motions) =>
         Encoding.UTF8.GetBytes(Json.Write(new SkeletonBuildData { skeletonName = skeleton, textures = textures, additionalMotions = motions }));
