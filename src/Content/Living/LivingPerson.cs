@@ -33,13 +33,13 @@ internal sealed class LivingPerson
     {
         Placing place = placing ?? Placing.BesideMenus;
         Pose trunk = stance.Trunk;
+        Outfit clothes = person.Outfits["day"];
         var pulls = new PullBook(stance.Rests, arms);
         var posture = new Posture(pulls, new Head(0, 0, grown: person.Face.Grown).Matrix);
         // Somebody with very long hair gets a little fewer pixels for each of it.
         for (float size = 1; ; size *= 0.94f)
         {
             var sheet = new LayerSheet(size, light);
-            Outfit clothes = person.Outfits["day"];
             var head = new HeadLayers(sheet, person, clothes, pulls, posture);
             var body = new BodyLayers(sheet, new Body(person.Build, trunk), clothes, person.Face.Skin, posture);
             var limbs = new ArmLayers(sheet, person, clothes, trunk, [.. arms.Select(ArmSet.Of)], pulls, posture);
@@ -57,8 +57,11 @@ internal sealed class LivingPerson
             limbs.Add(stack, ArmPlace.OnChest);
             head.AddFace(stack);
             limbs.Add(stack, ArmPlace.OnFace);
-            return new LivingPerson(
-                new PuppetModel { Origin = place.Origin, UnitSize = place.UnitSize, Parameters = pulls.Parameters, Pulls = pulls.All, Layers = stack.All }, picture);
+            var model = new PuppetModel
+            {
+                Origin = place.Origin, UnitSize = place.UnitSize, Parameters = pulls.Parameters, Pulls = pulls.All, Layers = stack.All,
+            };
+            return new LivingPerson(model, picture);
         }
     }
 }

@@ -9,17 +9,23 @@ namespace Velmo.Content.Living;
 /// <summary>Each standing person as two bundles: layers that bend, and the clips that move them.</summary>
 internal static class LivingRecipes
 {
-    private static readonly string[] MotionCode =
-        ["Content/Living/Acting/", "Content/Living/Ask.cs", "Content/Living/Stance.cs", "Content/Living/LivingRecipes.cs", "Engine/Animation/ClipFile.cs"];
+    private static readonly string[] MotionCode = [
+        "Content/Living/Acting/", "Content/Living/Ask.cs", "Content/Living/Stance.cs", "Content/Living/LivingRecipes.cs",
+        "Engine/Animation/ClipFile.cs"];
 
     private static readonly string[] ModelCode =
     [
-        "Content/Living/", "Content/Drawing/Figures/", "Content/Drawing/Clothes/", "Content/Drawing/Kit/", "Engine/Puppets/PuppetFile.cs", "Engine/Puppets/PuppetCheck.cs",
-        "Engine/Animation/ClipFile.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility",
+        "Content/Living/Layers/", "Content/Living/Painters/", "Content/Living/Ask.cs", "Content/Living/LivingPerson.cs", "Content/Living/PullBook.cs",
+        "Content/Living/Springs.cs", "Content/Living/Stance.cs", "Content/Building/Skyline.cs", "Content/Drawing/Figures/", "Content/Drawing/Clothes/",
+        "Content/Drawing/Kit/", "Engine/Puppets/PuppetFile.cs", "Engine/Puppets/PuppetCheck.cs", "Engine/Animation/ClipFile.cs", "Shared/SeededRandom.cs",
+        "Model/Common/ColorUtility",
     ];
 
     public static IEnumerable<Recipe> All() =>
-        [.. TitleFriend.Both.Select(OfFriend), .. TraitsReader.All.Values.SelectMany(person => (Recipe[])[OfModel(person), OfMotions(person), OfVoice(person)])];
+    [
+        .. TitleFriend.Both.Select(OfFriend),
+        .. TraitsReader.All.Values.SelectMany(person => (Recipe[])[OfModel(person), OfMotions(person), OfVoice(person)]),
+    ];
 
     private static Recipe OfFriend(TitleFriend friend)
     {
@@ -27,12 +33,13 @@ internal static class LivingRecipes
         return new Recipe
         {
             Name = $"title friend {asset}",
-            Code = [.. ModelCode, "Content/Drawing/Scenes/Lighting.cs", "Content/Drawing/Places/Hour.cs"],
+            Code = [.. ModelCode, "Content/Living/TitleFriend.cs", "Content/Drawing/Scenes/Lighting.cs", "Content/Drawing/Places/Hour.cs"],
             Texts = [PageOf(friend.Person), EmbeddedText.Read("living/arms.txt"), TextOf(friend.Idle)],
             Effort = 2,
             Make = output =>
             {
-                foreach ((string file, byte[] data) in friend.Paint().Files(asset, friend.Idle)) output.Ship($"Title/Model2D/{asset}/model/{file}", data);
+                foreach ((string file, byte[] data) in friend.Paint().Files(asset, friend.Idle))
+                    output.Ship($"Title/Model2D/{asset}/model/{file}", data);
             },
         };
     }
@@ -50,7 +57,8 @@ internal static class LivingRecipes
             Make = output =>
             {
                 LivingPerson living = LivingPerson.Paint(person, Stance.Of(person.Id), script.Arms);
-                foreach ((string file, byte[] data) in living.Files(asset, script.Idle)) output.Add(AssetBundleNames.GetLive2DModelName(asset), file, data);
+                foreach ((string file, byte[] data) in living.Files(asset, script.Idle))
+                    output.Add(AssetBundleNames.GetLive2DModelName(asset), file, data);
             },
         };
     }

@@ -29,7 +29,8 @@ internal sealed class Stance
     public float reach;
 
     /// <summary>As the trunk is painted. All arms belong to it.</summary>
-    public Pose Trunk => Pose.Read([new PageLine($"body {trunk}", default), new PageLine("head turn 0", default), new PageLine("legs 9 2 7 2", default)]);
+    public Pose Trunk => Pose.Read(
+        [new PageLine($"body {trunk}", default), new PageLine("head turn 0", default), new PageLine("legs 9 2 7 2", default)]);
 
     /// <summary>Where this person's parameters rest, if not where everybody's do.</summary>
     public IReadOnlyDictionary<Ask, float> Rests => rest.Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(2)
@@ -38,5 +39,7 @@ internal sealed class Stance
     /// <summary>All that changes how somebody stands and moves.</summary>
     public string[] Words => [arms, trunk, rest, idle, FormattableString.Invariant($"{pace} {reach}")];
 
-    public static Stance Of(int person) => All.Value.TryGetValue(person, out Stance? stance) ? stance : throw new InvalidDataException($"living/stances.txt: nobody says how {person} stands.");
+    public static Stance Of(int person) => All.Value.TryGetValue(person, out Stance? stance)
+        ? stance
+        : throw new InvalidDataException($"living/stances.txt: nobody says how {person} stands.");
 }

@@ -7,21 +7,34 @@ namespace Velmo.Content.Living;
 /// <param name="Stand">Where the title puts the model on its stage.</param>
 internal sealed record TitleFriend(int Person, Stance Stance, Vector2 Sun, Vector2 Stand)
 {
-    /// <summary>The stage shows two units of the world, the model is enlarged by so much there, and this place of it shall be in the middle.</summary>
+    /// <summary>How much larger the title shows its models.</summary>
     private const float Enlarged = 2.4f;
 
     private const float UnitSize = 0.0019f;
 
+    /// <summary>What lies in the middle of the stage.</summary>
     private static readonly Vector2 Middle = new(0, 100);
 
     public static IReadOnlyList<TitleFriend> Both { get; } =
     [
-        new(2, new Stance { arms = "heart", trunk = "turn 22 shoulders 4 hips -5", rest = "HeadX 13 HeadY 3 HeadZ 6 GazeX -0.2 MouthForm 1 Sway 0.6", idle = "beat", pace = 0.8f, reach = 0.6f }, new(230, 40), new(0.855f, 0.956f)),
-        new(1, new Stance { arms = "back", trunk = "turn -22 shoulders -3 hips 4", rest = "HeadX -12 HeadY 2 HeadZ -4 GazeX 0.2 MouthForm 0.8 Sway -0.5", idle = "steady", pace = 0.9f, reach = 0.8f }, new(-230, 40), new(-0.54f, 1.44f)),
+        new(2, new Stance
+        {
+            arms = "heart", trunk = "turn 22 shoulders 4 hips -5", rest = "HeadX 13 HeadY 3 HeadZ 6 GazeX -0.2 MouthForm 1 Sway 0.6", idle = "beat",
+            pace = 0.8f, reach = 0.6f,
+        }, new(230, 40), new(0.855f, 0.956f)),
+        new(1, new Stance
+        {
+            arms = "back", trunk = "turn -22 shoulders -3 hips 4", rest = "HeadX -12 HeadY 2 HeadZ -4 GazeX 0.2 MouthForm 0.8 Sway -0.5", idle = "steady",
+            pace = 0.9f, reach = 0.8f,
+        }, new(-230, 40), new(-0.54f, 1.44f)),
     ];
 
     public Clip Idle => new Script(Person, Stance).Idle;
 
-    public LivingPerson Paint() => LivingPerson.Paint(
-        TraitsReader.All[Person], Stance, [Stance.arms], new Placing(Middle - new Vector2(-Stand.X, Stand.Y) / (Enlarged * UnitSize), UnitSize), new LayerLight(Hour.Of("golden"), Sun));
+    public LivingPerson Paint()
+    {
+        Vector2 origin = Middle - new Vector2(-Stand.X, Stand.Y) / (Enlarged * UnitSize);
+        return LivingPerson.Paint(
+            TraitsReader.All[Person], Stance, [Stance.arms], new Placing(origin, UnitSize), new LayerLight(Hour.Of("golden"), Sun));
+    }
 }

@@ -8,7 +8,8 @@ namespace Velmo.Content.Living;
 internal sealed class Script(int person, Stance stance)
 {
     /// <summary>Movements of men begin with "m", all others with "w".</summary>
-    private static readonly Lazy<Dictionary<int, char>> Letters = new(() => TableReader.ReadHelper<MasterGameCharacter>("gameCharacters", EmbeddedText.Read("tables/gameCharacters.txt"))
+    private static readonly Lazy<Dictionary<int, char>> Letters = new(() => TableReader
+        .ReadHelper<MasterGameCharacter>("gameCharacters", EmbeddedText.Read("tables/gameCharacters.txt"))
         .ToDictionary(row => row.id, row => row.gender == "male" ? 'm' : 'w'));
 
     /// <summary>The component that clips speak to, and its operation for marks.</summary>
@@ -20,7 +21,8 @@ internal sealed class Script(int person, Stance stance)
     private const float FaceChange = 0.22f;
 
     /// <summary>Faces say everything that a face can show, so that nothing of the last one stays. Only the eyes may follow the movement.</summary>
-    private static readonly Ask[] Features = [.. Act.AllFaces.Values.SelectMany(face => face.Keys).Distinct().Except([Ask.GazeX, Ask.GazeY]).Order()];
+    private static readonly Ask[] Features =
+        [.. Act.AllFaces.Values.SelectMany(face => face.Keys).Distinct().Except([Ask.GazeX, Ask.GazeY]).Order()];
 
     private readonly IReadOnlyDictionary<Ask, float> rests = stance.Rests;
 
@@ -124,14 +126,19 @@ internal sealed class Script(int person, Stance stance)
     {
         foreach (string arms in Arms)
         {
-            if (arms == from) Add(clip, PullBook.ArmsId(arms), [(at, 1), (at + Change, 0), .. until is { } back ? Come(back) : []]);
-            else if (arms == to) Add(clip, PullBook.ArmsId(arms), [.. Come(at), .. until is { } leave ? ((float, float)[])[(leave, 1), (leave + Change, 0)] : []]);
-            else Add(clip, PullBook.ArmsId(arms), [(0, 0)]);
+            Add(clip, PullBook.ArmsId(arms), arms == from ? [.. Go(at), .. until is { } back ? Come(back) : []]
+                : arms == to ? [.. Come(at), .. until is { } leave ? Go(leave) : []]
+                : [(0, 0)]);
         }
+
+        static (float, float)[] Go(float at) => [(at, 1), (at + Change, 0)];
 
         static (float, float)[] Come(float at) => [(at, 0), (at + Change, 1.14f), (at + 1.8f * Change, 1)];
     }
 
-    private static void Add(Clip clip, string parameter, IEnumerable<(float Time, float Value)> keys) => clip.Tracks.Add(new ClipTrack(
-        "", Component, parameter, [Curve.Parse(string.Join(' ', keys.Select(key => string.Create(CultureInfo.InvariantCulture, $"{key.Time:0.###}:{key.Value:0.###}"))))]));
+    private static void Add(Clip clip, string parameter, IEnumerable<(float Time, float Value)> keys)
+    {
+        string curve = string.Join(' ', keys.Select(key => string.Create(CultureInfo.InvariantCulture, $"{key.Time:0.###}:{key.Value:0.###}")));
+        clip.Tracks.Add(new ClipTrack("", Component, parameter, [Curve.Parse(curve)]));
+    }
 }

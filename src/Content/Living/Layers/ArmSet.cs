@@ -10,7 +10,9 @@ internal sealed class ArmSet
     public string left = "";
     public string right = "";
 
-    public static ArmSet Of(string name) => All.Value.TryGetValue(name, out ArmSet? set) ? set : throw new InvalidDataException($"living/arms.txt: there are no arms \"{name}\".");
+    public static ArmSet Of(string name) => All.Value.TryGetValue(name, out ArmSet? set)
+        ? set
+        : throw new InvalidDataException($"living/arms.txt: there are no arms \"{name}\".");
 
     public string LineOf(int side) => side < 0 ? left : right;
 }

@@ -84,7 +84,9 @@ internal sealed class MouthLayers
         void Strip(PaintedLayer paint, Func<Lips, float, (float Top, float Bottom)> edges)
         {
             var bands = new Bands(place => place + at);
-            bands.Add(Columns, [.. shapes.Select(shape => shape.Lips).Prepend(Flat).Select(BandOf)], paint.Find(new Vector2(0.6f, 0)), paint.Find(new Vector2(Swatch - 0.6f, paint == line ? LineHeight : Swatch)));
+            bands.Add(
+                Columns, [.. shapes.Select(shape => shape.Lips).Prepend(Flat).Select(BandOf)], paint.Find(new Vector2(0.6f, 0)),
+                paint.Find(new Vector2(Swatch - 0.6f, paint == line ? LineHeight : Swatch)));
             Vector2[] places = bands.Places;
             stack.Add(
                 paint.Name, posture.OnHead(places), bands.Texture, bands.Triangles,

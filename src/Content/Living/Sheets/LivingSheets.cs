@@ -15,14 +15,13 @@ internal static class LivingSheets
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/turns {person.Id:00}", () => TurnsOf(person))),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/faces {person.Id:00}", () => FacesOf(person))),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/idle {person.Id:00}", () => IdleOf(person))),
-        .. from person in TraitsReader.All.Values from act in Act.All select Exhibit.Of($"living/acts/{act.Name} {person.Id:00}", () => StripOf(person, act)),
+        .. from person in TraitsReader.All.Values
+           from act in Act.All
+           select Exhibit.Of($"living/acts/{act.Name} {person.Id:00}", () => StripOf(person, act)),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/layers {person.Id:00}", () => Paint(person).Picture)),
     ];
 
-    private static LivingPerson Paint(Traits person)
-    {
-        return LivingPerson.Paint(person, Stance.Of(person.Id), new Script(person.Id).Arms);
-    }
+    private static LivingPerson Paint(Traits person) => LivingPerson.Paint(person, Stance.Of(person.Id), new Script(person.Id).Arms);
 
     private static SKImage Everyone() => Sheet.Of(7, 300, 480, [.. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => Fine(300, 480, canvas =>
     {
@@ -69,7 +68,8 @@ internal static class LivingSheets
             Stand(canvas, person, 470, 470, 3.3f, 228);
             PuppetPicture.Draw(canvas, Posed(living, pose =>
             {
-                Ask(pose, (Living.Ask.HeadX, x), (Living.Ask.HeadY, y), (Living.Ask.HeadZ, x * 0.12f), (Living.Ask.GazeX, -x * 0.008f), (Living.Ask.GazeY, y * 0.006f));
+                (Ask, float)[] asked = [(Ask.HeadX, x), (Ask.HeadY, y), (Ask.HeadZ, x * 0.12f), (Ask.GazeX, -x * 0.008f), (Ask.GazeY, y * 0.006f)];
+                foreach ((Ask ask, float value) in asked) pose.Find(ask.Id())!.Value = value;
             }), living.Picture);
         })]);
     }
@@ -77,8 +77,9 @@ internal static class LivingSheets
     private static SKImage FacesOf(Traits person)
     {
         LivingPerson living = Paint(person);
-        Script script = new Script(person.Id);
-        return Sheet.Of(5, 380, 380, [.. script.Faces.Where(clip => clip.Name.StartsWith("face_", StringComparison.Ordinal)).Select(face => Fine(380, 380, canvas =>
+        var script = new Script(person.Id);
+        IEnumerable<Clip> faces = script.Faces.Where(clip => clip.Name.StartsWith(Script.FaceOf(""), StringComparison.Ordinal));
+        return Sheet.Of(5, 380, 380, [.. faces.Select(face => Fine(380, 380, canvas =>
         {
             Stand(canvas, person, 380, 380, 2.9f, 200);
             var stage = new Rehearsal(living, script.Idle, Springs.All);
@@ -90,7 +91,7 @@ internal static class LivingSheets
     /// <summary>Eight pictures, evenly over a movement.</summary>
     private static SKImage StripOf(Traits person, Act act)
     {
-        Script script = new Script(person.Id);
+        var script = new Script(person.Id);
         string name = script.NameOf(act);
         Clip body = script.Movements.First(clip => clip.Name == name);
         return Strip(person, script, body.Length, [body, .. script.Faces.Where(clip => clip.Name == $"{name}_f")]);
@@ -98,7 +99,7 @@ internal static class LivingSheets
 
     private static SKImage IdleOf(Traits person)
     {
-        Script script = new Script(person.Id);
+        var script = new Script(person.Id);
         return Strip(person, script, script.Idle.Length, [script.Faces.First()]);
     }
 
@@ -112,11 +113,6 @@ internal static class LivingSheets
             stage.Play(length * i / 8, clips);
             PuppetPicture.Draw(canvas, stage.Pose, living.Picture);
         }))]);
-    }
-
-    private static void Ask(PuppetPose pose, params ReadOnlySpan<(Ask What, float Value)> values)
-    {
-        foreach ((Ask what, float value) in values) pose.Find(what.Id())!.Value = value;
     }
 
     private static PuppetPose Posed(LivingPerson living, Action<PuppetPose> ask)
