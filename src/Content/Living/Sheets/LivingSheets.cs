@@ -9,7 +9,8 @@ internal static class LivingSheets
 {
     public static IEnumerable<Exhibit> All() =>
     [
-        Exhibit.Of("living/everyone", Everyone),
+        Exhibit.Of("living/everyone", () => Everyone(_ => [])),
+        Exhibit.Of("living/extremes", () => Everyone(ExtremesOf)),
         Exhibit.Of("living/title", Friends),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/arms {person.Id:00}", () => ArmsOf(person))),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/turns {person.Id:00}", () => TurnsOf(person))),
@@ -23,13 +24,26 @@ internal static class LivingSheets
 
     private static LivingPerson Paint(Traits person) => LivingPerson.Paint(person, Stance.Of(person.Id), new Script(person.Id).Arms);
 
-    private static SKImage Everyone() => Sheet.Of(7, 300, 480, [.. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => Fine(300, 480, canvas =>
+    private static SKImage Everyone(Func<int, (Ask, float)[]> asked) => Sheet.Of(7, 300, 480,
+    [.. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => Fine(300, 480, canvas =>
     {
         LivingPerson living = Paint(person);
         Stand(canvas, person, 300, 480, 1.3f, 128);
-        PuppetPicture.Draw(canvas, Posed(living, _ => { }), living.Picture);
+        PuppetPicture.Draw(canvas, Posed(living, pose => Say(pose, asked(person.Id))), living.Picture);
         living.Picture.Dispose();
     }))]);
+
+    /// <summary>As far as heads and bodies go, where gaps would show.</summary>
+    private static (Ask, float)[] ExtremesOf(int person) =>
+    [
+        (Ask.HeadX, person % 2 * 60 - 30), (Ask.HeadY, person / 2 % 3 * 24 - 24), (Ask.HeadZ, person % 3 * 20 - 20), (Ask.BodyZ, person % 5 * 5 - 10),
+        (Ask.BodyX, person % 4 * 14 - 21), (Ask.Shrug, person % 3 - 1),
+    ];
+
+    private static void Say(PuppetPose pose, ReadOnlySpan<(Ask, float)> asked)
+    {
+        foreach ((Ask ask, float value) in asked) pose.Find(ask.Id())!.Value = value;
+    }
 
     private static SKImage Friends() => Sheet.Of(1, 1000, 900, [Fine(1000, 900, canvas =>
     {
@@ -66,11 +80,8 @@ internal static class LivingSheets
         return Sheet.Of(3, 470, 470, [.. from y in new[] { 30, 0, -30 } from x in new[] { -30, 0, 30 } select Fine(470, 470, canvas =>
         {
             Stand(canvas, person, 470, 470, 3.3f, 228);
-            PuppetPicture.Draw(canvas, Posed(living, pose =>
-            {
-                (Ask, float)[] asked = [(Ask.HeadX, x), (Ask.HeadY, y), (Ask.HeadZ, x * 0.12f), (Ask.GazeX, -x * 0.008f), (Ask.GazeY, y * 0.006f)];
-                foreach ((Ask ask, float value) in asked) pose.Find(ask.Id())!.Value = value;
-            }), living.Picture);
+            (Ask, float)[] asked = [(Ask.HeadX, x), (Ask.HeadY, y), (Ask.HeadZ, x * 0.12f), (Ask.GazeX, -x * 0.008f), (Ask.GazeY, y * 0.006f)];
+            PuppetPicture.Draw(canvas, Posed(living, pose => Say(pose, asked)), living.Picture);
         })]);
     }
 
