@@ -104,5 +104,5 @@ internal sealed class MouthPainter(Pencil pencil, FaceTraits face)
     }
 
     /// <summary>Lips are a little redder than the skin around them.</summary>
-    private Tint Rose => face.Skin.Mix(Tint.Of("#e0405c"), 0.42f);
+    public Tint Rose => face.Skin.Mix(Tint.Of("#e0405c"), 0.42f);
 }

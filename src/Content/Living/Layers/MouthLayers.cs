@@ -22,22 +22,29 @@ internal sealed class MouthLayers
         Small = new(2.3f, 1.4f, -0.6f, 3.4f, 1), Oh = new(3.5f, 2.4f, -1.8f, 6.8f, 1);
 
     private readonly PaintedLayer inside, teeth, tongue, line, lip;
+    private readonly PaintedLayer? red;
     private readonly Vector2 at;
-    private readonly float width;
+    private readonly float width, fullness;
     private readonly PullBook pulls;
 
     /// <param name="at">The middle of closed lips.</param>
     public MouthLayers(LayerSheet sheet, FaceTraits face, Vector2 at, PullBook pulls)
     {
-        (this.at, this.pulls, width) = (at, pulls, face.MouthWidth);
-        Tint skin = face.Skin, red = Tint.Of("#8c2840"), pink = Tint.Of("#f07c86");
-        inside = Colour("mouth", pencil => pencil.Fill(Shape.Box(0, 0, Swatch, Swatch), red));
+        (this.at, this.pulls, width, fullness) = (at, pulls, face.MouthWidth, face.Lips);
+        Tint skin = face.Skin, dark = Tint.Of("#8c2840"), pink = Tint.Of("#f07c86");
+        inside = Colour("mouth", pencil => pencil.Fill(Shape.Box(0, 0, Swatch, Swatch), dark));
         teeth = Colour("teeth", pencil => pencil.Fill(Shape.Box(0, 0, Swatch, Swatch), Tint.White));
         tongue = Colour("tongue", pencil =>
         {
             pencil.Fill(Shape.Box(0, 0, Swatch, Swatch), pink);
             pencil.Haze(new Vector2(Swatch / 2, 3.5f), 4.5f, 2.4f, pink.Light.Fade(0.9f));
         });
+        if (face.Lips > 0)
+        {
+            Tint rose = new MouthPainter(new Pencil(new SKNoDrawCanvas(1, 1), 1), face).Rose;
+            red = Colour("red of the lips", pencil => pencil.Fill(Shape.Box(0, 1, Swatch, Swatch - 2), rose.Fade(0.3f + 0.5f * face.Lips)));
+        }
+
         // Free above and below, so that it ends softly.
         line = sheet.Paint("lips", new SKRect(0, 0, Swatch, LineHeight), 3, Swatch, pencil => pencil.Fill(Shape.Box(0, 0.7f, Swatch, LineHeight - 1.4f), skin.Line))!;
         lip = sheet.Paint("lower lip", new SKRect(-6, -4, 6, 4), 6, 6, pencil => pencil.Brush(
@@ -66,6 +73,7 @@ internal sealed class MouthLayers
             (Smile, pulls.Of(shuts, isWide, glad)), (Frown, pulls.Of(shuts, isWide, sad)), (Talk, pulls.Of(opens, isWide, even)),
             (Laugh, pulls.Of(opens, isWide, glad)), (Cry, pulls.Of(opens, isWide, sad)), (Small, pulls.Of(shuts, isRound)), (Oh, pulls.Of(opens, isRound)),
         ];
+        if (red is not null) Strip(red, (lips, u) => Around(lips, u, 1 + 0.9f * fullness));
         Strip(inside, (lips, u) => (Top(lips, u), Bottom(lips, u)));
         Strip(tongue, (lips, u) => (
             MathF.Max(TeethEnd(lips, u), Bottom(lips, u) - (lips.Lower - lips.Upper) * 0.42f * MathF.Max(0, 1 - u * u * 1.7f)), Bottom(lips, u)));
@@ -120,6 +128,13 @@ internal sealed class MouthLayers
 
     private static float TeethEnd(Lips lips, float u) => MathF.Min(
         Bottom(lips, u), Top(lips, u) + MathF.Min(2.6f, (lips.Lower - lips.Upper) * 0.34f) * (1 - u * u * u * u) * (1 - lips.Round));
+
+    /// <summary>Full lips: the upper one has a dent in its middle.</summary>
+    private static (float, float) Around(Lips lips, float u, float full)
+    {
+        float bow = 1 - u * u;
+        return (Top(lips, u) - full * 1.9f * bow * (1 - 0.4f * MathF.Exp(-u * u * 18)), Bottom(lips, u) + full * 2.5f * bow);
+    }
 
     /// <summary>A line that is thin at the corners.</summary>
     private static (float, float) Thick(float y, float share, float u)
