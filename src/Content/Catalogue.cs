@@ -16,7 +16,11 @@ internal static class Catalogue
     /// <summary>In the order in which they begin.</summary>
     public static IReadOnlyList<Recipe> Recipes()
     {
-        Recipe[] all = [.. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. MusicRecipes.All(), .. SmallRecipes.All(), .. TemplateRecipes.All()];
+        Recipe[] all =
+        [
+            .. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
+            .. SmallRecipes.All(), .. TemplateRecipes.All(),
+        ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }
 

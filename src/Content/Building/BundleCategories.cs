@@ -28,6 +28,7 @@ internal static class BundleCategories
 
         // People who stand beside menus and in stories come when they are first seen.
         ("live2d/", AssetBundleCategory.Sandbox),
+        ("scenario/background/", AssetBundleCategory.Sandbox),
     ];
 
     public static AssetBundleCategory Of(string bundle)
