@@ -5,6 +5,9 @@ namespace Velmo;
 /// <summary>Paints one person into a picture, which a view then shows. So somebody can fade as a whole, without an arm shining through.</summary>
 public sealed class Model2DRenderStudio : Component
 {
+    /// <summary>For a window of 2160 lines. Beyond it nobody sees a difference.</summary>
+    private const float MostDensity = 2.11f;
+
     private const string NameFormat = "Model2DRenderStudio{0}";
 
     /// <summary>Studios stand side by side, so far that nobody leans into the next one.</summary>
@@ -33,8 +36,11 @@ public sealed class Model2DRenderStudio : Component
 
     public RenderTexture? Texture => renderTexture;
 
-    /// <summary>Of the picture, in interface units. A tall window gives it more pixels than that.</summary>
+    /// <summary>Of the picture, in units of the view that shows it.</summary>
     public Vector2 PictureSize { get; private set; }
+
+    /// <summary>How large the view shows such a unit on the interface.</summary>
+    public float ViewScale { get; set; } = 1;
 
     public Model2D? Model { get; private set; }
 
@@ -71,7 +77,7 @@ public sealed class Model2DRenderStudio : Component
         attachModel.SceneObject.SetParent(stageRoot, keepWorld: false);
         ChangeRenderOrientation(renderOrientation);
         Model.Transform.LocalScale = standScale;
-        FitPixels();
+        ViewScale = 1;
         attachModel.SetRenderStudioReference(this);
         CurrentStatus = Status.InUse;
     }
@@ -149,10 +155,11 @@ public sealed class Model2DRenderStudio : Component
         FitPixels();
     }
 
-    /// <summary>People stay as sharp as the words beside them when the window grows.</summary>
+    /// <summary>A pixel of the picture is a pixel of the window, whatever size that has: people stay as sharp as the words beside them.</summary>
     private void FitPixels()
     {
-        float density = Math.Clamp(Screen.Height / ScreenManager.BASE_SCREEN_SIZE.Y, 1, 2);
-        renderTexture!.Resize((int)(PictureSize.X * density), (int)(PictureSize.Y * density));
+        float units = ScreenManager.ExistsInstance ? ScreenManager.Instance.ContentSize.Y : ScreenManager.BASE_SCREEN_SIZE.Y;
+        float density = Math.Clamp(ViewScale * Screen.Height / units, 1, MostDensity);
+        renderTexture!.Resize((int)MathF.Round(PictureSize.X * density), (int)MathF.Round(PictureSize.Y * density));
     }
 }

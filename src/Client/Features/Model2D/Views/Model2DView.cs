@@ -40,13 +40,11 @@ public class Model2DView<T> : Component where T : Model2D
     public virtual void UpdateRenderOrientation()
     {
         if (Model is null) return;
-        Vector2 content = ScreenManager.Instance.ContentSize;
         bool isPortrait = RenderOrientation == RenderOrientation.Portrait;
         RectTransform.AnchorMin = RectTransform.AnchorMax = isPortrait ? new Vector2(1, 0.5f) : new Vector2(0.5f, 0);
         RectTransform.AnchoredPosition = Vector2.Zero;
         RectTransform.LocalEulerAngles = new Vector3(0, 0, isPortrait ? 90 : 0);
-        float scale = (isPortrait ? content.X * 0.9f : content.Y) / PictureHeight;
-        RectTransform.LocalScale = new Vector3(scale, scale, 1);
+        FitScreen(default);
     }
 
     /// <summary>Whether the person is at a place of the interface. Most of the picture is air.</summary>
@@ -134,7 +132,22 @@ public class Model2DView<T> : Component where T : Model2D
         rawImage.Enabled = false;
     }
 
-    protected override void OnDestroyed() => StopColorFade();
+    protected override void OnCreated() => ScreenManager.Instance.OnChangeScreenSize += FitScreen;
+
+    protected override void OnDestroyed()
+    {
+        StopColorFade();
+        if (ScreenManager.ExistsInstance) ScreenManager.Instance.OnChangeScreenSize -= FitScreen;
+    }
+
+    /// <summary>People grow with the screen, and stay where they stand.</summary>
+    protected virtual void FitScreen(ScreenSize size)
+    {
+        Vector2 content = ScreenManager.Instance.ContentSize;
+        float scale = (RenderOrientation == RenderOrientation.Portrait ? content.X * 0.9f : content.Y) / PictureHeight;
+        RectTransform.LocalScale = new Vector3(scale, scale, 1);
+        if (Model?.RenderStudio is { } studio) studio.ViewScale = scale;
+    }
 
     private void StopColorFade() => colorCoroutine?.Host.StopRoutine(colorCoroutine);
 
@@ -143,7 +156,7 @@ public class Model2DView<T> : Component where T : Model2D
         rawImage.Texture = model.IsRender ? model.RenderTexture : null;
         rawImage.Enabled = model.IsRender;
         if (!model.IsRender) return;
-        RectTransform.Size = model.RenderStudio?.PictureSize ?? RectTransform.Size;
+        if (model.RenderStudio is { } studio) (RectTransform.Size, studio.ViewScale) = (studio.PictureSize, RectTransform.LocalScale.X);
         model.UpdateRenderOrientation();
     }
 }

@@ -6,4 +6,8 @@ public sealed class TitleModelView : Model2DView<TitleModel>
     public override void UpdateRenderOrientation()
     {
     }
+
+    protected override void FitScreen(ScreenSize size)
+    {
+    }
 }
