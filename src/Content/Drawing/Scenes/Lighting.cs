@@ -24,6 +24,9 @@ internal static class Lighting
     /// <param name="unit">Pixels for one unit of the figure.</param>
     public static void Lay(SKCanvas canvas, SKImage figure, Hour hour, Vector2 lamp, Vector2 face, float unit)
     {
+        // Layers are as large as the clip, and most of a picture is empty around a figure.
+        canvas.Save();
+        canvas.ClipRect(BoundsOf(figure));
         using (var dim = new SKPaint { ColorFilter = Dim(hour.Ambient) }) canvas.DrawImage(figure, 0, 0, SKSamplingOptions.Default, dim);
 
         float reach = Vector2.Distance(lamp, face) + 95 * unit;
@@ -43,6 +46,24 @@ internal static class Lighting
         if (contrast > 0.2f) Edge(canvas, figure, hour.Sky[^1].Mix(hour.Far, 0.3f).Fade(0.25f + contrast), SKBlendMode.Screen, -away * 3.2f, 1.8f * unit, null);
         Edge(canvas, figure, hour.Glow.Fade(0.42f + 0.5f * contrast), SKBlendMode.Screen, away * 8, 5 * unit, (lamp, reach * 1.3f));
         Edge(canvas, figure, hour.Glow.Light, SKBlendMode.SrcOver, away * (1.1f + 1.5f * contrast), 0, (lamp, reach * 1.25f));
+        canvas.Restore();
+    }
+
+    /// <summary>The part of an image that is not empty.</summary>
+    private static SKRect BoundsOf(SKImage figure)
+    {
+        using SKPixmap pixels = figure.PeekPixels();
+        ReadOnlySpan<uint> all = pixels.GetPixelSpan<uint>();
+        int top = figure.Height, bottom = 0, left = figure.Width, right = 0;
+        for (int y = 0; y < figure.Height; y++)
+        {
+            ReadOnlySpan<uint> row = all.Slice(y * figure.Width, figure.Width);
+            int first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            (top, bottom) = (Math.Min(top, y), y + 1);
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+        }
+        return new SKRect(left, top, right, bottom);
     }
 
     /// <summary>Whoever stands in front keeps the light off those behind.</summary>
@@ -53,9 +74,12 @@ internal static class Lighting
         using var whole = new SKPaint { BlendMode = SKBlendMode.Multiply };
         using var shadow = new SKPaint { ColorFilter = dark, ImageFilter = soft };
         using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        canvas.Save();
+        canvas.ClipRect(BoundsOf(behind));
         canvas.SaveLayer(whole);
         canvas.DrawImage(front, move.X, move.Y, SKSamplingOptions.Default, shadow);
         canvas.DrawImage(behind, 0, 0, SKSamplingOptions.Default, cut);
+        canvas.Restore();
         canvas.Restore();
     }
 
