@@ -22,12 +22,11 @@ internal static class DrawingRecipes
     {
         Name = "title picture",
         Code = Code,
-        Texts = [PageOf(1), PageOf(2)],
         Effort = 2,
         Make = output =>
         {
             output.Ship("Title/town.webp", Webp(TitlePicture.DrawTown()));
-            output.Ship("Title/friends.png", Png(TitlePicture.DrawFriends()));
+            output.Ship("Title/radio.png", Png(TitlePicture.DrawRadio()));
         },
     };
 

@@ -43,7 +43,6 @@ public sealed partial class OutGameController : SceneEntryPoint
     protected override void ExitScene()
     {
         base.ExitScene();
-        Model2DManager.Instance?.Destroy();
         SoundManager.Instance.StopBGM(MusicFadeTime);
         MusicSelectBGMController.Instance.UnloadAll();
         OnApplyMenu = null;

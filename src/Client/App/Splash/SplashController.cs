@@ -103,7 +103,7 @@ public sealed class SplashController : SceneEntryPoint
     /// <summary>At the first start the title may still be in the making.</summary>
     private IEnumerator OfferTitle()
     {
-        while (!ContentMaking.Has("TitleCall", "Title/town", "Title/friends")) yield return null;
+        while (!ContentMaking.Has(TitleController.Files)) yield return null;
         button.SceneObject.SetActive(true);
         call.SetActive(true);
         circle.SetActive(false);

@@ -31,6 +31,7 @@ public sealed partial class TitleController : SceneEntryPoint
     {
         base.OnCreated();
         SoundManager.Instance.Load(TitleCall, "TitleCall.acb");
+        SceneObject.AddComponent<Model2DManager>().Initialize();
     }
 
     protected override void OnFirstFrame()
@@ -70,6 +71,7 @@ public sealed partial class TitleController : SceneEntryPoint
         animators = [.. FindInEffects<Animator>()];
         foreach (Animator animator in animators) animator.Speed = 0;
         foreach (AnimationClipEvent relay in FindInEffects<AnimationClipEvent>()) relay.Callback = AnimationEvent;
+        StartRoutine(LoadModel2DModels());
         Motion.Call(IntroDelay, StartIntro, unscaled: true).On(this);
     }
 

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Velmo.Content.Drawing;
 
-/// <summary>The first thing that players see: the town in the evening, and two friends with a radio who look at it.</summary>
+/// <summary>The first thing that players see: the town in the evening, and a radio on the wall before it.</summary>
 internal static class TitlePicture
 {
     private const int Width = 1920;
     private const int Height = 1080;
 
-    /// <summary>Where the wall begins that both sit on.</summary>
+    /// <summary>Where the wall begins.</summary>
     private const float Wall = 1002;
 
     public static SKImage DrawTown() => Picture.Draw(Width, Height, canvas =>
@@ -50,32 +50,18 @@ internal static class TitlePicture
         scene.Box(0, Top + 7, 1600, 5, stone.Shade.Shade.Fade(0.6f));
     }
 
-    /// <summary>On a clear ground as large as the town, so that both lie over each other and may move apart.</summary>
-    public static SKImage DrawFriends()
+    /// <summary>On a clear ground. It stands on the wall, and the sun is behind it.</summary>
+    public static SKImage DrawRadio()
     {
-        using SKImage plain = Picture.Draw(Width, Height, DrawPlain);
-        return Picture.Draw(Width, Height, canvas => Lighting.Lay(
-            canvas, plain, Hour.Of("golden"), new Vector2(1436, 600), new Vector2(1436, 760), 1.78f));
-    }
-
-    private static void DrawPlain(SKCanvas canvas)
-    {
-        Traits left = TraitsReader.All[2], right = TraitsReader.All[1];
-        DrawFriend(canvas, left, new Vector2(1252, 656), "head turn 10 tilt 6", -1);
-        DrawFriend(canvas, right, new Vector2(1636, 656), "head turn -12 tilt -4", 1);
-        DrawRadio(canvas, new Vector2(1444, Wall - 62));
-    }
-
-    private static void DrawFriend(SKCanvas canvas, Traits person, Vector2 at, string head, int light)
-    {
-        Pose pose = Pose.Read([
-            new PageLine($"body lean {-2 * light}", default), new PageLine(head, default),
-            new PageLine("left at -60 171 elbow -58 122 hand fist", default), new PageLine("right at 60 171 elbow 58 122 hand fist", default)]);
-        canvas.Save();
-        canvas.Translate(at.X, at.Y);
-        canvas.Scale(1.78f);
-        new RearPainter(new Pencil(canvas, -light), person, pose).Draw();
-        canvas.Restore();
+        const int RadioWidth = 280, RadioHeight = 330;
+        const float Size = 1.4f;
+        using SKImage plain = Picture.Draw(RadioWidth, RadioHeight, canvas =>
+        {
+            canvas.Scale(Size);
+            DrawRadio(canvas, new Vector2(92, 172));
+        });
+        return Picture.Draw(RadioWidth, RadioHeight, canvas => Lighting.Lay(
+            canvas, plain, Hour.Of("golden"), new Vector2(120, -180), new Vector2(130, 240), Size));
     }
 
     private static void DrawRadio(SKCanvas canvas, Vector2 at)

@@ -52,8 +52,8 @@ internal static class DrawingExhibits
 
     private static SKImage DrawTitle() => Picture.Draw(1920, 1080, canvas =>
     {
-        using SKImage town = TitlePicture.DrawTown(), friends = TitlePicture.DrawFriends();
+        using SKImage town = TitlePicture.DrawTown(), radio = TitlePicture.DrawRadio();
         canvas.DrawImage(town, 0, 0, SKSamplingOptions.Default);
-        canvas.DrawImage(friends, 0, 0, SKSamplingOptions.Default);
+        canvas.DrawImage(radio, 1304, 700, SKSamplingOptions.Default);
     });
 }

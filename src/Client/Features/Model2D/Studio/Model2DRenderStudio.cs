@@ -136,8 +136,6 @@ public sealed class Model2DRenderStudio : Component
     /// <summary>Whoever stands in it lives on.</summary>
     public new void Destroy()
     {
-        renderTexture?.DestroyImmediate();
-        renderTexture = null;
         if (Model.IsAlive()) Model.SceneObject.SetParent(null, keepWorld: false);
         Model = null;
         SceneObject.Destroy();
@@ -146,6 +144,9 @@ public sealed class Model2DRenderStudio : Component
     protected override void OnCreated() => CurrentStatus = Status.Ready;
 
     protected override void OnLateUpdate() => FitPixels();
+
+    /// <summary>Also when the scene has ended around it.</summary>
+    protected override void OnDestroyed() => renderTexture?.DestroyImmediate();
 
     private void MakeTexture(int width, int height)
     {
