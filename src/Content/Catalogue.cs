@@ -27,7 +27,7 @@ internal static class Catalogue
     public static IEnumerable<Exhibit> Pictures() =>
         [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. LivingSheets.All(), .. SmallSheets.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
-    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
+    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
 
     private static int TurnOf(Recipe recipe) =>
         Array.FindIndex(Urgent, start => recipe.Name.StartsWith(start, StringComparison.Ordinal)) is var turn and >= 0 ? turn : Urgent.Length;

@@ -15,6 +15,7 @@ internal sealed class Intonation(IReadOnlyList<SungNote> notes, Singer singer, d
     private const double Long = 0.42;
 
     private readonly Manner manner = singer.Manner;
+    private readonly int adorned = Adorned(notes, singer.Manner);
     private Noise chance = new(seed);
     private double drift, wanted, flutter, turn, rate = 1;
 
@@ -53,9 +54,8 @@ internal sealed class Intonation(IReadOnlyList<SungNote> notes, Singer singer, d
         for (int i = (int)Math.Max(0, from); scoop > 0 && i < aim.Length; i++)
             aim[i] -= (float)(scoop * Tone.Decay(Math.Max(0, i - vowel + 30), melt));
 
-        int leap = index == 0 ? 0 : note.Pitch - notes[index - 1].Note.Pitch;
-        if (manner.Turns && note.Length > Long && chance.Next() > -0.4) Touch(aim, vowel + 10, 85, StepAbove(note.Pitch));
-        else if (manner.Cracks && leap >= 4 && chance.Next() > -0.3) Touch(aim, vowel - 30, 42, 7);
+        if (index == adorned && manner.Turns) Touch(aim, vowel + 10, 85, StepAbove(note.Pitch));
+        else if (index == adorned) Touch(aim, vowel - 30, 42, 7);
 
         // Consonants pull at the cords: "ga" comes from below, "ka" from above.
         Syllable? syllable = notes[index].Syllable == SungNote.Held ? null : Syllable.Parse(notes[index].Syllable);
@@ -65,6 +65,15 @@ internal sealed class Intonation(IReadOnlyList<SungNote> notes, Singer singer, d
         if (index < notes.Count - 1 || note.Length < 0.25) return;
         double drop = manner.Falls ? 4 : 0.7, length = manner.Falls ? 170 : 110;
         for (int i = (int)(end - length); i < aim.Length; i++) aim[i] -= (float)(drop * Math.Min(1.3, (i - end + length) / length));
+    }
+
+    /// <summary>The note of a phrase with a turn, its longest, or with a crack, after its widest leap up; -1 for none.</summary>
+    private static int Adorned(IReadOnlyList<SungNote> notes, Manner manner)
+    {
+        if (!manner.Turns && !manner.Cracks) return -1;
+        double[] weights = [.. notes.Select((sung, i) => manner.Turns ? sung.Note.Length : i == 0 ? 0 : sung.Note.Pitch - notes[i - 1].Note.Pitch)];
+        double most = weights.Max();
+        return most > (manner.Turns ? Long : 3) ? Array.IndexOf(weights, most) : -1;
     }
 
     private static void Touch(float[] aim, double from, double length, double semitones)

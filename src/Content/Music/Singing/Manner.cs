@@ -29,6 +29,9 @@ internal sealed record Manner
     /// <summary>Lets the last note of a phrase drop.</summary>
     public bool Falls { get; init; }
 
+    /// <summary>The same habits without an ornament.</summary>
+    public Manner Plain => this with { Turns = false, Cracks = false, Falls = false };
+
     public static Manner Read(PageLine line) => new()
     {
         Scoop = line.Number("scoop", 0.8f),

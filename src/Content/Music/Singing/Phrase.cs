@@ -8,10 +8,16 @@ internal sealed class Phrase
     private const int After = 260;
 
     /// <summary>A consonant may take this part of the note before it.</summary>
-    private const double LongestShare = 0.42;
+    private const double LongestShare = 0.31;
 
     /// <summary>The tongue leaves a consonant's place only now, else nobody hears where it was.</summary>
     private const double Hold = 8;
+
+    /// <summary>The same after a hum: only the way out of it tells "n" from "m".</summary>
+    private const double HumHold = 14;
+
+    /// <summary>How much of the pitch goes into the first resonance.</summary>
+    private const double Jaw = 0.6;
 
     /// <summary>The jaw opens so many milliseconds before a breath, since it is slow.</summary>
     private const double JawLead = 25;
@@ -66,13 +72,13 @@ internal sealed class Phrase
             bool joined = i + 1 < notes.Count && notes[i + 1].Syllable == SungNote.Held;
             double end = start + (Place(note.EndTime) - start) * (joined || note.Length > 0.4 ? 1 : 1 - 0.4 * singer.Manner.Short);
 
-            double f1 = Math.Max(vowel.F1 * singer.Resonance, 1.06 * Tone.Frequency(note.Pitch));
+            double f1 = Open(vowel.F1 * singer.Resonance, Tone.Frequency(note.Pitch));
             double level = Tone.Gain(vowel.Gain + 8 * (efforts[i] - 0.75));
             VoiceTracks.Fill(tracks.Effort, free, end + After, efforts[i]);
             VoiceTracks.Fill(tracks.F1, free, end + After, f1);
             VoiceTracks.Fill(tracks.F2, free, end + After, vowel.F2 * singer.Resonance);
             VoiceTracks.Fill(tracks.F3, free, end + After, vowel.F3 * singer.Resonance);
-            VoiceTracks.Fill(tracks.Hurry, free, end + After, Math.Clamp(0.2 * Math.Min(room, 1000 * note.Length), 14, 34));
+            VoiceTracks.Fill(tracks.Hurry, free, end + After, Math.Clamp(0.14 * Math.Min(room, 1000 * note.Length), 14, 34));
             if (ReferenceEquals(vowel, Vowel.Hum))
             {
                 VoiceTracks.Fill(tracks.Nose, start, end, 2.6 * level);
@@ -90,6 +96,11 @@ internal sealed class Phrase
             before = vowel;
         }
     }
+
+    /// <summary>
+    /// The jaw opens with the pitch, for all vowels alike: "i" stays narrower than "e" even on notes that lie over the resonances of both.
+    /// </summary>
+    private static double Open(double f1, double pitch) => Math.Max(1.06 * pitch, Math.Sqrt(f1 * f1 + Jaw * pitch * Jaw * pitch));
 
     /// <summary>
     /// How much a singer gives for each note, around 0.75: more for what is high, long or on the beat, and most on the way through a phrase.
@@ -146,8 +157,9 @@ internal sealed class Phrase
         if (consonant.F2 == 0) f3 = syllable.Vowel.F3 * singer.Resonance;
         double noise = consonant.Noise < 10 ? Math.Min(consonant.Noise * own, 0.95 * HighestTongue) : consonant.Noise;
         double loud = level * Tone.Gain(consonant.NoiseLevel);
-        VoiceTracks.Fill(tracks.F2, start, vowel + Hold, f2);
-        VoiceTracks.Fill(tracks.F3, start, vowel + Hold, f3);
+        double hold = consonant.Kind == ConsonantKind.Nasal ? HumHold : Hold;
+        VoiceTracks.Fill(tracks.F2, start, vowel + hold, f2);
+        VoiceTracks.Fill(tracks.F3, start, vowel + hold, f3);
         VoiceTracks.Fill(tracks.HissPlace, start - 20, vowel + 20, noise);
         VoiceTracks.Fill(tracks.HissFocus, start - 20, vowel + 20, consonant.Focus);
         VoiceTracks.Fill(tracks.Loudness, start, vowel, consonant.Dip * level);
@@ -192,10 +204,13 @@ internal sealed class Phrase
     /// </summary>
     private static double Ringing(double second) => Tone.PowerOf2(2.5 * Tone.Log2(Math.Min(1, 1400 / second)));
 
-    /// <summary>Air is drawn in before a phrase, faster and faster: soft noise, brighter than any vowel.</summary>
+    /// <summary>
+    /// Air is drawn in before a phrase, faster and faster: soft noise, brighter than any vowel. A long phrase needs more of it, so all who sing
+    /// it breathe together.
+    /// </summary>
     private void WriteBreath()
     {
-        double end = Before - 105, length = 190 + 60 * chance.Next();
+        double end = Before - 105, length = 150 + 30 * Math.Min(3.5, notes[^1].Note.EndTime - notes[0].Note.Time);
         VoiceTracks.Fill(tracks.HissPlace, end - length - 20, end + 20, 2450 * singer.Resonance);
         VoiceTracks.Fill(tracks.HissFocus, end - length - 20, end + 20, 1.1);
         double level = 0.02 + 0.05 * singer.Breath;

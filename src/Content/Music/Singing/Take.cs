@@ -10,12 +10,17 @@ internal static class Take
     public static float[] Sing(IReadOnlyList<SungNote> notes, Singer singer, int seed, int length, bool breathes = true)
     {
         var sound = new float[length];
+        var adorned = new Dictionary<string, bool>(StringComparer.Ordinal);
         for (int from = 0; from < notes.Count;)
         {
             int to = from + 1;
             while (to < notes.Count && notes[to].Note.Time - notes[to - 1].Note.EndTime < PhraseRest) to++;
             bool breath = breathes && (from == 0 || notes[from].Note.Time - notes[from - 1].Note.EndTime > BreathRest);
-            SingPhrase([.. notes.Skip(from).Take(to - from)], singer, seed + from, breath, sound);
+            SungNote[] phrase = [.. notes.Skip(from).Take(to - from)];
+            string words = string.Join(' ', phrase.Select(sung => sung.Syllable));
+            // An ornament on every phrase would be a tic. What was sung plainly gets one when it comes again, and the other way round.
+            adorned[words] = adorned.TryGetValue(words, out bool before) ? !before : adorned.Count % 2 == 0;
+            SingPhrase(phrase, adorned[words] ? singer : singer with { Manner = singer.Manner.Plain }, seed + from, breath, sound);
             from = to;
         }
 

@@ -15,7 +15,7 @@ internal sealed class Throat
     private const int Moving = 2 * Lanes;
 
     private static readonly double[] Fixed =
-        [3950, 5050, 6200, 7600, 8800, 10_000, 11_200, 12_400, 13_600, 14_800, 16_000, 17_200, 18_400, 19_600, 20_800];
+        [3950, 5050, 6200, 7600, 8800, 10_000, 11_200, 12_400, 13_600, 14_800, 16_000, 17_200, 18_400, 19_600, 20_800, 22_000];
 
     private static readonly double[] Widths = [230, 300, 420, 600, 800, 900];
 
@@ -46,7 +46,7 @@ internal sealed class Throat
     public void Run(Span<float> samples, double f1, double f2, double f3, double pitch)
     {
         (double b, double c) first = Resonator(f1, 60 + 0.07 * pitch);
-        (double b, double c) second = Resonator(f2, 30 + 0.035 * f2 + 0.05 * pitch);
+        (double b, double c) second = Resonator(f2, 45 + 0.052 * f2 + 0.075 * pitch);
         (double b, double c) third = Resonator(f3, 0.075 * f3);
         Aim(0, third, samples.Length);
         Aim(1, second, samples.Length);

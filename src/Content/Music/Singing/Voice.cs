@@ -39,10 +39,12 @@ internal sealed class Voice(Singer singer, int seed)
     {
         double step = pitch / StereoSound.Rate;
         double open = Math.Clamp(0.78 - 0.2 * singer.Firm - 0.14 * (effort - 0.75), 0.45, 0.85);
-        double corner = 3300 * Tone.PowerOf2(2.2 * (singer.Firm - 0.5) + 2.4 * (effort - 0.75));
+        // What is low would be dull, since its waves are long and the cords close no slower.
+        double brighter = 0.9 * Math.Max(0, Tone.Log2(330 / pitch));
+        double corner = 3300 * Tone.PowerOf2(2.2 * (singer.Firm - 0.5) + 2.4 * (effort - 0.75) + brighter);
         double soften = 1 - Tone.Exp(-Math.Tau * corner / StereoSound.Rate);
         // In "i" and "e" the upper resonances ring together and would make a hiss of every breath.
-        double leak = (0.09 + 0.4 * singer.Breath) * Tone.PowerOf2(1.5 * (0.75 - effort)) * 1400 / Math.Max(1400, f2);
+        double leak = (0.12 + 0.48 * singer.Breath) * Tone.PowerOf2(1.5 * (0.75 - effort)) * 1400 / Math.Max(1400, f2);
         double loud = loudness, slope = (next - loudness) / (double)Step;
         for (int i = 0; i < Step; i++, loud += slope)
         {

@@ -5,13 +5,24 @@ internal static class Call
 {
     private const double Peak = -4;
 
+    /// <param name="words">Syllables as in songs; one that only repeats its vowel makes it long.</param>
     /// <param name="tune">Semitones over the end for each syllable.</param>
     public static float[] Speak(string words, int character, ReadOnlySpan<int> tune, int seed)
     {
         Singer singer = Singer.Of(character);
+        IReadOnlyList<SungNote> notes = Write(words, character, tune);
+        Singer speaker = singer with { Vibrato = 0, Manner = new Manner { Scoop = 0.4 } };
+        float[] sound = Take.Sing(notes, speaker, 100 * character + seed, StereoSound.FrameAt(notes[^1].Note.EndTime + 0.3), breathes: false);
+        Filter.HighPass(85).Run(sound);
+        return Chime.Scale(sound, Peak);
+    }
+
+    /// <summary>When and how high each syllable is spoken.</summary>
+    public static IReadOnlyList<SungNote> Write(string words, int character, ReadOnlySpan<int> tune)
+    {
         // One speaks lower than one sings, high voices by an octave.
-        int pitch = (int)(59 + 0.72 * (singer.Middle - 70));
-        double time = 0.12, pace = 0.13 + 0.006 * (character % 5);
+        int pitch = (int)(59 + 0.72 * (Singer.Of(character).Middle - 70));
+        double time = 0.12, pace = 0.145 + 0.006 * (character % 5);
         string[] syllables = words.Split(' ');
         var notes = new List<SungNote>();
         for (int i = 0; i < syllables.Length; i++)
@@ -23,10 +34,6 @@ internal static class Call
             time += length;
         }
 
-        int frames = StereoSound.FrameAt(time + 0.3);
-        Singer speaker = singer with { Vibrato = 0, Manner = new Manner { Scoop = 0.4 } };
-        float[] sound = Take.Sing(notes, speaker, 100 * character + seed, frames, breathes: false);
-        Filter.HighPass(85).Run(sound);
-        return Chime.Scale(sound, Peak);
+        return notes;
     }
 }

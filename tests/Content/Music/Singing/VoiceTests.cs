@@ -19,4 +19,12 @@ public class VoiceTests
 
         static double Level(float[] sound) => Math.Sqrt(sound.Sum(sample => (double)sample * sample));
     }
+
+    /// <summary>Nine vowels in ten, heard from singers that the ear does not know.</summary>
+    [Fact]
+    public void Whoever_hears_a_singer_for_the_first_time_understands_the_vowels()
+    {
+        VowelEar ear = VoiceExhibits.SingSongs(SongReader.ReadAll().Where(page => page.Vocals.Count > 1));
+        Assert.InRange(VoiceExhibits.ShareOf(ear.Judge()), 0.9, 1);
+    }
 }
