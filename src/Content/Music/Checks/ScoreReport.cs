@@ -9,10 +9,11 @@ namespace Velmo.Content.Music;
 /// <param name="SameBar">How often one bar of the tune comes within eight bars of a chorus.</param>
 /// <param name="HeldClashes">Long sung notes with a chord note a semitone beside them.</param>
 /// <param name="ChorusAbove">Semitones by which the chorus lies over the verse.</param>
+/// <param name="News">Bars since the chord on which a chorus begins was heard last.</param>
 /// <param name="Words">Sections whose syllables and notes do not come out even.</param>
 public sealed record ScoreReport(
     double StrongInChord, double LeapsAnswered, int Range, int SectionRange, int HookReturns, int SameBar, int HeldClashes,
-    double ChorusAbove, string Words)
+    double ChorusAbove, int News, string Words)
 {
     public static ScoreReport Of(Score score)
     {
@@ -25,7 +26,7 @@ public sealed record ScoreReport(
             score.Sections.Select(section => In(notes, section.Step, section.EndStep)).Where(part => part.Count > 0);
         return new ScoreReport(
             strong, answered, Width(notes), sections.Max(Width), CountHooks(score), CountSameBar(score, notes), CountClashes(score, notes),
-            Mean(score, notes, SectionKind.Chorus) - Mean(score, notes, SectionKind.Verse), CheckWords(score));
+            Mean(score, notes, SectionKind.Chorus) - Mean(score, notes, SectionKind.Verse), CountNews(score), CheckWords(score));
     }
 
     /// <summary>One line for each broken rule.</summary>
@@ -37,9 +38,17 @@ public sealed record ScoreReport(
         if (HookReturns < 3) yield return $"the hook is heard {HookReturns} times";
         if (SameBar > 2) yield return $"one bar comes {SameBar} times in eight";
         if (HeldClashes > 0) yield return $"{HeldClashes} long notes rub against their chords";
+        if (News < 3) yield return $"the chord of the chorus is heard {News} bars before it, so nobody waits for it";
         if (Words != "") yield return Words;
         if (ChorusAbove < 1) yield return $"the chorus lies {ChorusAbove:0.0} semitones over the verse";
     }
+
+    private static int CountNews(Score score) => score.Sections.Where(section => section.IsChorus).Min(section =>
+    {
+        int root = score.ChordAt(section.Step).Chord.Root;
+        int last = score.Chords.Where(span => span.Step < section.Step && span.Chord.Root == root).Select(span => span.EndStep).LastOrDefault();
+        return (section.Step - last) / Score.StepsPerBar;
+    });
 
     private static string CheckWords(Score score)
     {

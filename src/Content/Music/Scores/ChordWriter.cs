@@ -31,7 +31,13 @@ internal static class ChordWriter
 
     private static IReadOnlyList<Chord> BarOf(SongPage page, Section section, int bar)
     {
-        if (page.Chords.TryGetValue(section.Kind, out IReadOnlyList<IReadOnlyList<Chord>>? own)) return own[bar % own.Count];
+        if (page.Chords.TryGetValue(section.Kind, out IReadOnlyList<IReadOnlyList<Chord>>? own))
+        {
+            // A short build-up is the end of the long one: its last chords tell that the chorus comes.
+            int skipped = section.Kind == SectionKind.Build ? Math.Max(0, own.Count - section.Bars) : 0;
+            return own[(skipped + bar) % own.Count];
+        }
+
         if (section.Kind == SectionKind.End) return page.Close.Chords[^1];
         return page.TuneAt(section, bar).Chords[bar % SungTune.Bars];
     }

@@ -80,6 +80,8 @@ internal sealed class Drummer
         int crashes = section.Kind == SectionKind.Last && bar >= section.Bars / 2 ? 4 : 8;
         if (section.IsChorus && bar > 0 && (bar % crashes == 0 || bar == score.Page.Hush)) Hit(start, Drum.Crash, 0.7f);
 
+        // Half of a chorus' phrase pulls the other half in with a short roll, where sixteenths are even.
+        int roll = section.IsChorus && bar % 4 == 1 && fill == 0 && style.Swing.Steps != 2 ? Score.StepsPerBar - 3 : Score.StepsPerBar;
         int end = Score.StepsPerBar - fill;
         for (int i = 0; i < end; i++)
         {
@@ -90,7 +92,8 @@ internal sealed class Drummer
 
             // In half time the snare waits for the third beat.
             float snare = half ? (i == 8 ? 0.8f : 0) : Groove.Strength(groove.Snare[i]);
-            if (answer >= 0 && i == Answers[answer].Ghost && snare == 0) snare = 0.3f;
+            if (answer >= 0 && i == Answers[answer].Ghost && snare == 0) snare = section.Kind == SectionKind.Last ? 0.5f : 0.3f;
+            if (i >= roll) snare = 0.5f + (0.1f * (i - roll));
             if (snare > 0) Hit(start + i, style.Snare, snare);
             bool opens = answer == 0 && i == 14 && style.Hats == Drum.Hat;
             PlayHat(start, i, half && i % 4 != 0 ? '.' : opens ? 'O' : hats[i]);
@@ -145,7 +148,7 @@ internal sealed class Drummer
         for (int i = 0; i < Score.StepsPerBar; i++)
         {
             double place = (bar + i / 16.0) / section.Bars;
-            int every = place < 0.5 ? 4 : place < 0.75 ? 2 : 1;
+            int every = place < 0.375 ? 4 : place < 0.75 ? 2 : 1;
             if (score.IsSilent(start + i)) continue;
             if (i % 4 == 0) Hit(start + i, Drum.Kick, 0.75f);
             if (i % every == 0) Hit(start + i, style.Snare, (float)(0.25 + 0.6 * place) * (i % 4 == 0 ? 1 : 0.75f));

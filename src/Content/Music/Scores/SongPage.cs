@@ -46,6 +46,9 @@ public sealed class SongPage
     /// <summary>What the last chorus of some songs sings before its close: the hook, on its way to somewhere new.</summary>
     public SungTune? Lift { get; init; }
 
+    /// <summary>Written tunes of sections other than the chorus.</summary>
+    public required IReadOnlyDictionary<SectionKind, IReadOnlyList<TuneNote>> Tunes { get; init; }
+
     /// <summary>Bars of "x" (a note), "-" (it goes on) and "." (rest) for the tunes that are found by rule.</summary>
     public required IReadOnlyDictionary<SectionKind, string> Rhythms { get; init; }
 

@@ -87,6 +87,7 @@ public sealed class SongReader
             Answer = ReadTune("answer", key),
             Close = ReadTune("close", key),
             Lift = values.ContainsKey("lift") ? ReadTune("lift", key) : null,
+            Tunes = BySection<IReadOnlyList<TuneNote>>("tune", text => TuneNote.ParseTune(text, key)),
             Rhythms = BySection("rhythm", ParseRhythm),
             Words = BySection("words", ParseWords),
         };

@@ -22,11 +22,11 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
         hookHigh = chorus.Max(note => note.Pitch);
         hookMean = chorus.Sum(note => (double)note.Pitch * note.Steps) / chorus.Sum(note => note.Steps);
 
-        SeededRandom random = Composer.RandomFor(page, "voice");
         foreach (Section section in sections)
         {
             if (section.IsChorus) WriteChorus(section);
-            else if (page.Rhythms.TryGetValue(section.Kind, out string? rhythm)) WriteTune(section, rhythm, ref random);
+            else if (page.Tunes.TryGetValue(section.Kind, out IReadOnlyList<TuneNote>? tune)) Write(section, tune);
+            else if (page.Rhythms.TryGetValue(section.Kind, out string? rhythm)) WriteTune(section, rhythm);
         }
 
         return voice;
@@ -47,7 +47,18 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
         }
     }
 
-    private void WriteTune(Section section, string rhythm, ref SeededRandom random)
+    private void Write(Section section, IReadOnlyList<TuneNote> tune)
+    {
+        int step = section.Step;
+        for (int i = 0; step < section.EndStep; i++)
+        {
+            TuneNote note = tune[i % tune.Count];
+            if (!note.IsRest) Add(step, note.Steps, note.Pitch, NextWord(section.Kind));
+            step += note.Steps;
+        }
+    }
+
+    private void WriteTune(Section section, string rhythm)
     {
         // A second verse tells what comes next, everything else is sung again.
         if (section.Kind != SectionKind.Verse) nextWord.Remove(section.Kind);
@@ -63,6 +74,8 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
                 _ => Telling.Plain,
             },
         };
+        // The second build-up is the first one again, and whoever has heard it once sings along.
+        SeededRandom random = Composer.RandomFor(page, "voice");
         int[] pitches = writer.WriteBest(ref random);
         for (int i = 0; i < places.Count; i++) Add(places[i].Step, places[i].Steps, pitches[i], NextWord(section.Kind));
     }
