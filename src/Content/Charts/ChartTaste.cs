@@ -36,7 +36,7 @@ internal sealed record ChartTaste(
         MusicDifficulty.easy => new(4, 1, 1.25, 99, 0, 1.9, 1, 0.75, 8, 5),
         MusicDifficulty.normal => new(2, 1.1, 1.25, 2.8, 16, 1.9, 1, 0.8, 8, 4),
         MusicDifficulty.hard => new(2, 0.8, 1.25, 2.5, 8, 1.5, 1, 0.65, 8, 3),
-        MusicDifficulty.expert => new(1, 0.75, 1.25, 2.1, 6, 1.4, 2, 0.55, 4, 3),
+        MusicDifficulty.expert => new(1, 0.8, 1.3, 2.1, 6, 1.4, 2, 0.55, 4, 3),
         _ => new(1, 0.2, 0.85, 1.5, 4, 1.2, 4, 0.6, 4, 2),
     };
 }

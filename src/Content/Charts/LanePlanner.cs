@@ -51,7 +51,8 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
                 ? Math.Clamp((int)Math.Round(place - (note.Width / 2.0), MidpointRounding.AwayFromZero), 0, Lanes - note.Width)
                 : At(height, note.Width, first, end);
             note.Lane = Reached(note, first, end);
-            if (limits.IsRich) note.Lane = Walked(note, first, end);
+            bool isWorn = notes.Take(i).Count(other => other.Lane == note.Lane && note.Moment.Time - other.Moment.Time < 1) > 2;
+            if (limits.IsRich) note.Lane = Walked(note, first, end, isWorn);
             if (i > 0 && notes[i - 1].Step == note.Step) note.Lane = Beside(notes[i - 1], note);
             if (note.Lifts && limits.IsRich && (note.Turns || !note.Moment.IsAccent)) note.Direction = DirectionOf(note, i > 0 ? notes[i - 1] : note);
             if (note.IsHold) Bend(note, NextHeight(notes, i), first, end, isDouble && note.Hand == TwoHands.Left);
@@ -101,12 +102,13 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
     }
 
     /// <summary>What only accompanies does not hammer on one spot, and no hand comes to a lane four times running: it walks to and fro.</summary>
-    private int Walked(PlannedNote note, int first, int end)
+    /// <param name="isWorn">Either hand has come there three times within a second.</param>
+    private int Walked(PlannedNote note, int first, int end, bool isWorn)
     {
         (double time, double place, int again) = hands[note.Hand];
         bool hammers = note.Moment.Time - time <= 3 * limits.SameHand && Math.Abs(note.Lane + (note.Width / 2.0) - place) < 0.75;
         bool isFree = !note.Moment.IsMelody && figures.PlaceOf(note) is null;
-        if (!hammers || note.IsHold || (!isFree && again < 2)) return note.Lane;
+        if (note.IsHold || (!isWorn && (!hammers || (!isFree && again < 2)))) return note.Lane;
         return note.Lane + note.Width < end ? note.Lane + 1 : Math.Max(first, note.Lane - 1);
     }
 

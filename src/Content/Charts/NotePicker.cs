@@ -20,8 +20,11 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     /// <summary>Each note of the tune weighs more.</summary>
     private const double Tune = 1.2;
 
+    /// <summary>What a step between eighths weighs on which the band only strums.</summary>
+    private const double Strummed = 0.36;
+
     /// <summary>A hand whose fellow holds a note takes its time: so many times the shortest.</summary>
-    private const double Alone = 1.6;
+    private const double Alone = 1.5;
 
     /// <summary>How much the hand whose turn it is wants a note, and how little the other one.</summary>
     private const double Eager = 1.5;
@@ -32,6 +35,9 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     /// <summary>Steps on which both hands come down.</summary>
     private readonly List<int> pairs = [];
 
+    /// <summary>Steps between eighths that a drummer strikes: with their neighbours they are rolls.</summary>
+    private readonly HashSet<int> quick = [];
+
     /// <summary>Steps that are settled.</summary>
     private readonly HashSet<int> taken = [];
 
@@ -40,6 +46,7 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     {
         List<Moment> melody = [.. moments.Where(moment => moment.IsMelody)];
         List<Moment> open = [.. moments.Where(moment => moment.Step % taste.Grid == 0)];
+        quick.UnionWith(open.Where(moment => moment.Step % 2 == 1 && moment.Weight > Strummed && IsHeard(moment)).Select(moment => moment.Step));
         AddTurns(open);
         foreach (PlannedNote found in new HoldFinder(score, limits, taste).Find(melody))
         {
@@ -141,11 +148,12 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         }
     }
 
-    /// <summary>Two notes at once are an event. In the last chorus they come twice as often.</summary>
+    /// <summary>Two notes at once are an event. In the last chorus they come twice as often, but they never halt a roll.</summary>
     private void AddSecondHand(Moment moment)
     {
         int between = score.SectionAt(moment.Step).Kind == SectionKind.Last ? taste.BetweenPairs / 2 : taste.BetweenPairs;
-        bool isEvent = moment.IsAccent || !pairs.Exists(step => Math.Abs(step - moment.Step) < between);
+        bool isEvent = moment.IsAccent || !(quick.Contains(moment.Step + 1) || pairs.Exists(step =>
+            Math.Abs(step - moment.Step) < between || Math.Abs(score.Tempo.TimeOf(step) - moment.Time) < BetweenWings));
         if (isEvent && TryAdd(Tap(moment))) pairs.Add(moment.Step);
     }
 

@@ -12,7 +12,7 @@ internal static class PlayLevel
         MusicDifficulty.normal => (2.3, 3.8),
         MusicDifficulty.hard => (3.2, 6.5),
         MusicDifficulty.expert => (4.5, 9.5),
-        _ => (8, 15),
+        _ => (9.8, 16),
     };
 
     public static int Of(Chart chart, IReadOnlyList<ChartNote> notes, ChartLimits limits)

@@ -12,6 +12,9 @@ internal sealed class TwoHands(int hands, double rest)
     /// <summary>What a hand minds about each lane a second.</summary>
     private const double Strain = 0.03;
 
+    /// <summary>What a hand minds about each press that it had more than its fellow within a second.</summary>
+    private const double Weary = 1;
+
     /// <summary>What it costs to reach over the other hand right after its note, and how many lanes fingers interlace at ease.</summary>
     private const double Crossing = 1.6, Interlaced = 1;
 
@@ -81,6 +84,8 @@ internal sealed class TwoHands(int hands, double rest)
                 effort += Strain * Math.Abs(press.Place(press.Time) - before.Place(before.EndTime)) / pause;
         }
 
+        // As long as notes have no places, hands share the work. Afterwards the nearer one is the easier one.
+        if (press.Place is null) effort += Weary * Math.Max(0, way.LeadOf(hand, press.Time - 1));
         return new Hands(hand == Left ? press : way.LeftPress, hand == Right ? press : way.RightPress, way.Effort + effort, way, hand);
     }
 
@@ -94,5 +99,13 @@ internal sealed class TwoHands(int hands, double rest)
     private sealed record Hands(Press? LeftPress, Press? RightPress, double Effort, Hands? Before, int Hand)
     {
         public Press? Last(int hand) => hand == Left ? LeftPress : RightPress;
+
+        /// <summary>How many presses more than the other one a hand has had since some time.</summary>
+        public int LeadOf(int hand, double since)
+        {
+            int lead = 0;
+            for (Hands? way = this; way?.Last(way.Hand)?.Time > since; way = way.Before) lead += way.Hand == hand ? 1 : -1;
+            return lead;
+        }
     }
 }

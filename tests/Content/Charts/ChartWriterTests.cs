@@ -25,7 +25,7 @@ public sealed class ChartWriterTests
                 .Concat(score.Band.SelectMany(part => part.Notes)).Select(note => note.Time),
             .. score.Drums.Select(hit => hit.Time),
         ];
-        int fewer = 0;
+        int fewer = 0, calmer = 0;
         double wider = LanePlanner.Lanes;
         foreach (ChartLimits limits in ChartLimits.All)
         {
@@ -40,6 +40,10 @@ public sealed class ChartWriterTests
             Assert.InRange(score.Length - notes.Max(note => chart.TimeOf(note.End ?? note.Start) + score.Page.LeadIn), 3, 7);
             Assert.True(notes.Count > fewer, $"{limits.Name} has no more notes than the one before");
             fewer = notes.Count;
+            int moments = times.Distinct().Count();
+            if (limits.Difficulty == MusicDifficulty.master && quiet == ChartWriter.Quiet)
+                Assert.True(3 * moments >= 4 * calmer, $"{moments} moments are hardly more than the {calmer} of expert");
+            calmer = moments;
             double width = notes.Average(note => note.Start.Width);
             Assert.True(width < wider, $"{limits.Name} has wider notes than the one before");
             wider = width;
