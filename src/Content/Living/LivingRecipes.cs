@@ -35,7 +35,6 @@ internal static class LivingRecipes
             Name = $"title friend {asset}",
             Code = [.. ModelCode, "Content/Living/TitleFriend.cs", "Content/Drawing/Scenes/Lighting.cs", "Content/Drawing/Places/Hour.cs"],
             Texts = [PageOf(friend.Person), EmbeddedText.Read("living/arms.txt"), TextOf(friend.Idle)],
-            Effort = 2,
             Make = output =>
             {
                 foreach ((string file, byte[] data) in friend.Paint().Files(asset, friend.Idle))
@@ -53,7 +52,6 @@ internal static class LivingRecipes
             Name = $"standing {asset}",
             Code = ModelCode,
             Texts = [PageOf(person.Id), EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. Stance.Of(person.Id).Words],
-            Effort = 3,
             Make = output =>
             {
                 LivingPerson living = LivingPerson.Paint(person, Stance.Of(person.Id), script.Arms);
@@ -71,7 +69,7 @@ internal static class LivingRecipes
             Name = $"movements of {asset}",
             Code = MotionCode,
             Texts = [EmbeddedText.Read("living/acts.txt"), .. Stance.Of(person.Id).Words, Script.NameOf(person.Id, "")],
-            Effort = 0.5,
+            Effort = 0.2,
             Make = output =>
             {
                 string bundle = AssetBundleNames.GetModel2DMotionName($"{asset}_motion_base");

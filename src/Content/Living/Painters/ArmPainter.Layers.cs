@@ -54,8 +54,8 @@ internal sealed partial class ArmPainter
         if (shape.IsLifted) return;
         float neck = body.Build.Neck + 3, wide = body.Build.Shoulders + 9;
         Clear(Shape.Pieces(
-            [body.At(side * neck, 9), body.At(side * wide * 0.62f, 14), body.At(side * (wide - 5), 29), body.At(side * (wide + 40), 34)],
-            [body.At(side * (wide + 40), -90), body.At(-side * 60, -90), body.At(-side * 60, 9), body.At(side * neck, 9)]));
+            [body.At(side * neck, 9), body.At(side * wide * 0.62f, 14), body.At(side * (wide - 5), 29)],
+            [body.At(side * (wide - 3), -90), body.At(-side * 60, -90), body.At(-side * 60, 9), body.At(side * neck, 9)]));
     }
 
     /// <summary>

@@ -45,19 +45,21 @@ internal static class LivingSheets
         foreach ((Ask ask, float value) in asked) pose.Find(ask.Id())!.Value = value;
     }
 
-    private static SKImage Friends() => Sheet.Of(1, 1000, 900, [Fine(1000, 900, canvas =>
+    /// <summary>Before the town, about where the title shows them.</summary>
+    private static SKImage Friends() => Picture.Draw(1920, 1080, canvas =>
     {
-        canvas.Clear(Tint.Of("#f0b0a0"));
-        foreach ((TitleFriend friend, float x) in TitleFriend.Both.Zip([260f, 740]))
+        using SKImage town = TitlePicture.DrawTown();
+        canvas.DrawImage(town, 0, 0, SKSamplingOptions.Default);
+        foreach ((TitleFriend friend, float x) in TitleFriend.Both.Zip([1170f, 1720]))
         {
             LivingPerson living = friend.Paint();
             canvas.Save();
-            canvas.Translate(x, 280);
+            canvas.Translate(x, 444);
             canvas.Scale(2.66f);
             PuppetPicture.Draw(canvas, Posed(living, _ => { }), living.Picture);
             canvas.Restore();
         }
-    })]);
+    });
 
     private static SKImage ArmsOf(Traits person)
     {
