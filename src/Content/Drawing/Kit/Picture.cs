@@ -46,7 +46,7 @@ internal static class Picture
     /// <summary>A fifth of a PNG's size, for large pictures without sharp transparent edges.</summary>
     public static byte[] Webp(SKImage image)
     {
-        using SKData data = image.Encode(SKEncodedImageFormat.Webp, 93);
+        using SKData data = image.Encode(SKEncodedImageFormat.Webp, 91);
         return data.ToArray();
     }
 
