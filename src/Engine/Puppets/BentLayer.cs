@@ -27,6 +27,9 @@ public sealed class BentLayer
 
     public PuppetLayer Layer { get; }
 
+    /// <summary>Whatever the game wants to know of it.</summary>
+    public string UserData { get; set; } = "";
+
     /// <summary>It is seen only where these are; none: everywhere.</summary>
     public IReadOnlyList<BentLayer> Masks => MaskArray;
 

@@ -69,7 +69,9 @@ public class ActingTests : Model2DTest
     [InlineData("nod", "", "", false)]
     [InlineData(null, "", "", false)]
     public void Names_tell_the_category(string? name, string first, string last, bool isLink) =>
-        Assert.Equal((first, last, isLink), (ScenarioModel.GetCategoryName(name), ScenarioModel.GetLastCategoryName(name), name is not null && ScenarioModel.IsLinkMotion(name)));
+        Assert.Equal(
+            (first, last, isLink),
+            (ScenarioModel.GetCategoryName(name), ScenarioModel.GetLastCategoryName(name), name is not null && ScenarioModel.IsLinkMotion(name)));
 
     [Fact]
     public void Of_two_rules_for_the_same_change_the_later_one_counts()
@@ -77,7 +79,11 @@ public class ActingTests : Model2DTest
         PaperPerson.Record(new Model2DBuildModelData
         {
             ModelFileName = "paper.puppet",
-            CategoryRules = [new() { CagegoryFrom = "a", CagegoryTo = "b" }, new() { CagegoryFrom = "a", CagegoryTo = "b", NoLinkBlendRule = Model2DCategoryBlendExtentionRule.BlendType.Direct }],
+            CategoryRules =
+            [
+                new() { CagegoryFrom = "a", CagegoryTo = "b" },
+                new() { CagegoryFrom = "a", CagegoryTo = "b", NoLinkBlendRule = Model2DCategoryBlendExtentionRule.BlendType.Direct },
+            ],
         });
         ScenarioModel person = Actor(all: false);
         Assert.Equal(Model2DCategoryBlendExtentionRule.BlendType.Direct, person.GetCategoryBlendRule("a", "b")!.NoLinkBlendRule);

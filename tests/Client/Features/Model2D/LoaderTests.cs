@@ -41,6 +41,14 @@ public class LoaderTests : Model2DTest
     }
 
     [Fact]
+    public void Layers_carry_the_words_that_belong_to_them()
+    {
+        PaperPerson.Record(new Model2DBuildModelData { ModelFileName = "paper.puppet", UserDataFileName = "words.json" });
+        PaperPerson.Write(PaperPerson.Model, "words.json", """{"bodies":[{"id":"nobody","value":"lost"},{"id":"body","value":"soft"}]}""");
+        Assert.Equal("soft", Make<ScenarioModel>().Model.Pose!.Layers[0].UserData);
+    }
+
+    [Fact]
     public void The_last_loader_of_a_bundle_closes_it()
     {
         Model2DModelLoader one = Manager.GetModelLoader("one"), other = Manager.GetModelLoader("other");

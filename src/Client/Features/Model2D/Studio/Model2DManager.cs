@@ -83,6 +83,7 @@ public sealed class Model2DManager : Component
             puppet.Model = modelLoader.ModelAsset ?? throw new InvalidOperationException($"{modelLoader.KeyCode} has no layers");
             puppet.Pictures = modelLoader.Textures ?? [];
             if (Model2DLoaderBase.ReadRecord<PuppetSprings>(modelLoader.PhysicsAsset) is { } springs) puppet.Pose!.SetSprings(springs);
+            if (Model2DLoaderBase.ReadRecord<Model2DUserData>(modelLoader.UserDataAsset) is { } words) Tag(puppet.Pose!, words);
             GameObjectUtility.ChangeLayer(body, RenderLayers.Find(LayerName), includeChildren: true);
 
             T model = body.AddComponent<T>();
@@ -139,6 +140,12 @@ public sealed class Model2DManager : Component
     }
 
     protected override void OnDestroyed() => Destroy();
+
+    private static void Tag(PuppetPose pose, Model2DUserData words)
+    {
+        foreach (BentLayer layer in pose.Layers)
+            layer.UserData = words.bodies.FirstOrDefault(body => body.id == layer.Layer.Name)?.value ?? "";
+    }
 
     private Model2DRenderStudio AddStudio()
     {
