@@ -11,6 +11,11 @@ public sealed class Puppet : Renderer, INamedNumbers
     /// <summary>One for each <see cref="PuppetBlend"/>.</summary>
     private static readonly Material?[] Materials = [null, new(Shader.Find("Velmo/Add")), new(Shader.Find("Velmo/Multiply"))];
 
+    /// <summary>Soft edges count whole: an iris that ended half a pixel before its eye would leave a bright rim.</summary>
+    private static readonly ShaderValues WholeMask = new();
+
+    static Puppet() => WholeMask.Set("_CutOff", 0.15f);
+
     [DisallowNull]
     public PuppetModel? Model
     {
@@ -81,11 +86,11 @@ public sealed class Puppet : Renderer, INamedNumbers
         if (old.Length > 0) list.PopMask();
         if (masks.Length == 0) return;
         list.BeginMask(isVisible: false);
-        foreach (BentLayer mask in masks) Draw(list, mask, toWorld);
+        foreach (BentLayer mask in masks) Draw(list, mask, toWorld, WholeMask);
         list.EndMask();
     }
 
-    private void Draw(DrawList list, BentLayer layer, in Matrix4x4 toWorld)
+    private void Draw(DrawList list, BentLayer layer, in Matrix4x4 toWorld, ShaderValues? values = null)
     {
         Texture? picture = layer.Layer.Picture < Pictures.Count ? Pictures[layer.Layer.Picture].OrNone() : null;
         if (picture is null) return;
@@ -94,7 +99,7 @@ public sealed class Puppet : Renderer, INamedNumbers
         var color = new Color(1, 1, 1, layer.Opacity);
         ReadOnlySpan<float> x = layer.X, y = layer.Y;
         ReadOnlySpan<Vector2> texture = layer.Texture;
-        Span<Vertex> vertices = list.AddTriangles(picture, texture.Length, layer.Corners, Materials[(int)layer.Layer.Blend]);
+        Span<Vertex> vertices = list.AddTriangles(picture, texture.Length, layer.Corners, Materials[(int)layer.Layer.Blend], values);
         for (int i = 0; i < vertices.Length; i++) vertices[i] = new Vertex(origin + right * x[i] + down * y[i], color, texture[i]);
     }
 }
