@@ -47,6 +47,19 @@ public sealed partial class AssetManager : SingletonComponent<AssetManager>
         if (Remove(assetName) is { } loader) loader.UnloadImmediate(unloadLoadedAssets);
     }
 
+    /// <summary>For those who may share a bundle: each says that it reads from it, and later that it leaves.</summary>
+    public static void Enter(AssetBundleLoader loader) => loader.Readers++;
+
+    /// <summary>The last one closes it with its assets.</summary>
+    /// <returns>Whether that was the last.</returns>
+    public static bool Leave(AssetBundleLoader loader, bool unloadLoadedAssets = true)
+    {
+        if (--loader.Readers > 0) return false;
+        // After a download a newer one may have its name.
+        if (ExistsInstance && Instance[loader.BundleName] == loader) Instance.DisposeImmediate(loader.BundleName, unloadLoadedAssets);
+        return true;
+    }
+
     public void DisposeAll()
     {
         foreach (string name in loadAssets.Keys.ToArray()) DisposeImmediate(name, true);

@@ -16,6 +16,9 @@ public sealed class AssetBundleLoader(string bundleName) : AssetLoader
 
     public LoadState AssetBundleLoadState { get; private set; }
 
+    /// <summary>How many share it: see <see cref="AssetManager.Leave"/>.</summary>
+    internal int Readers { get; set; }
+
     /// <summary>The opened bundle.</summary>
     public AssetSet? AB => assetBundle?.Bundle;
 

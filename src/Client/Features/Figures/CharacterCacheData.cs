@@ -31,14 +31,15 @@ public sealed class CharacterCacheData : IMapResourceCacheData
 
     public bool LoadBundle()
     {
-        loader ??= AssetManager.Instance.LoadAssetBundle(BundleName);
+        if (loader is null) Enter(AssetManager.Instance.LoadAssetBundle(BundleName));
         return IsBundleOpen("[CharacterCacheData] LoadAssetBundle Error {0}");
     }
 
     public IEnumerator LoadBundleAsync(Component executor, Action? onError)
     {
         if (loader is not null) yield break;
-        AssetBundleLoader? opening = loader = AssetManager.Instance.LoadAssetBundleAsync(BundleName);
+        AssetBundleLoader? opening = AssetManager.Instance.LoadAssetBundleAsync(BundleName);
+        Enter(opening);
         if (opening is not null) yield return executor.StartRoutine(opening.WaitForLoadedAssetBundle());
         if (loader == opening && !IsBundleOpen("[CharacterCacheData] LoadBundleAsync Error {0}")) onError?.Invoke();
     }
@@ -54,24 +55,23 @@ public sealed class CharacterCacheData : IMapResourceCacheData
     /// <summary>Pictures are decoded elsewhere and go to the graphics card in parts.</summary>
     public IEnumerator LoadResourceAsync(Component executor, Action? onError) => Read(isAsync: true, onError);
 
+    /// <summary>Frees the pictures, unless somebody else shows them.</summary>
     public void UnloadTexture()
     {
-        TextureAssets?.ForEach(Unload);
+        if (loader is not { Readers: > 1 }) TextureAssets?.ForEach(Unload);
         TextureAssets = null;
     }
 
-    /// <param name="unloadABResource">On: what was loaded from it goes too.</param>
+    /// <param name="unloadABResource">On: what was loaded from it goes too, once nobody else has it.</param>
     public void UnloadBundle(bool unloadABResource)
     {
-        if (loader is not null && AssetManager.ExistsInstance) AssetManager.Instance.Dispose(BundleName, unloadABResource);
+        if (loader is not null) AssetManager.Leave(loader, unloadABResource);
         loader = null;
     }
 
     public void Destroy()
     {
-        (BuildData, SkeletonData) = (null, null);
-        AdditionalAnimationAssets?.ForEach(static animation => animation.Destroy());
-        AdditionalAnimationAssets = null;
+        (BuildData, SkeletonData, AdditionalAnimationAssets) = (null, null, null);
         UnloadTexture();
         UnloadBundle(unloadABResource: true);
     }
@@ -90,8 +90,14 @@ public sealed class CharacterCacheData : IMapResourceCacheData
     {
         if (loader is { AssetBundleLoadState: not LoadState.Error }) return true;
         LogUtility.LogError(error, BundleName);
-        loader = null;
+        UnloadBundle(unloadABResource: true);
         return false;
+    }
+
+    private void Enter(AssetBundleLoader? opened)
+    {
+        loader = opened;
+        if (opened is not null) AssetManager.Enter(opened);
     }
 
     private IEnumerator Read(bool isAsync, Action? onError)

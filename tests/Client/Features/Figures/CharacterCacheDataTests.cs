@@ -21,6 +21,19 @@ public class CharacterCacheDataTests : FigureTest
         Assert.False(AssetManager.Instance.Exists("area_sd/chr_001"));
     }
 
+    [Fact]
+    public void The_last_who_shows_somebody_closes_their_bundle()
+    {
+        CharacterCacheData first = Load("chr_001"), second = Load("chr_001");
+        Texture picture = second.TextureAssets![0].Sprites[0].Texture;
+        first.Destroy();
+        Step(3);
+        Assert.False(picture.IsDestroyed);
+        second.Destroy();
+        Step(3);
+        Assert.True(picture.IsDestroyed);
+    }
+
     [Theory]
     [InlineData("torn", "[CharacterCacheData] atlasData is null area_sd/torn.lost", 1)]
     [InlineData("empty", "[CharacterCacheData]BuildData is null:area_sd/empty", 0)]

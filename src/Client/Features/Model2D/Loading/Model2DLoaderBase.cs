@@ -9,8 +9,6 @@ namespace Velmo;
 /// </summary>
 public abstract class Model2DLoaderBase(string keyCode)
 {
-    private static readonly Dictionary<AssetBundleLoader, int> Users = [];
-
     private int wish;
 
     /// <summary>Under which the manager keeps it.</summary>
@@ -149,17 +147,12 @@ public abstract class Model2DLoaderBase(string keyCode)
     {
         if (Loader == bundle) return;
         Loader = bundle;
-        Users[bundle] = Users.GetValueOrDefault(bundle) + 1;
+        AssetManager.Enter(bundle);
     }
 
-    /// <summary>Several loaders may read from one bundle: the last of them closes it.</summary>
     private void LeaveBundle()
     {
-        if (Loader is not { } bundle) return;
+        if (Loader is { } bundle) AssetManager.Leave(bundle);
         Loader = null;
-        if (--Users[bundle] > 0) return;
-        Users.Remove(bundle);
-        // After a download a newer one may have its name.
-        if (AssetManager.ExistsInstance && AssetManager.Instance[bundle.BundleName] == bundle) AssetManager.Instance.DisposeImmediate(bundle.BundleName, true);
     }
 }
