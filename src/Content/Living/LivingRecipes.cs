@@ -51,7 +51,7 @@ internal static class LivingRecipes
         {
             Name = $"standing {asset}",
             Code = ModelCode,
-            Texts = [PageOf(person.Id), EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. Stance.Of(person.Id).Words],
+            Texts = [PageOf(person.Id), EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. script.Arms, .. Stance.Of(person.Id).Words],
             Make = output =>
             {
                 LivingPerson living = LivingPerson.Paint(person, Stance.Of(person.Id), script.Arms);
