@@ -100,7 +100,7 @@ internal static class LivingRecipes
         {
             Name = $"lines of {asset}",
             Code = [.. MusicRecipes.SoundCode, "Content/Living/Acting/SpokenLine.cs"],
-            Texts = [.. lines.SelectMany(line => (string[])[line.Voice, line.face, line.call])],
+            Texts = [Singer.TextOf(person.Id), .. lines.SelectMany(line => (string[])[line.Voice, line.face, line.call])],
             Make = output =>
             {
                 // Small ones: nobody waits for them with a finger on the screen.
