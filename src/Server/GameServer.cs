@@ -7,6 +7,7 @@ namespace Velmo.Server;
 public sealed class GameServer : IAsyncDisposable
 {
     private const int LargestBody = 1024 * 1024;
+    private const string GuestName = "Pebble";
 
     private readonly WebApplication app;
     private readonly PlayerDatabase database;
@@ -63,14 +64,17 @@ public sealed class GameServer : IAsyncDisposable
     /// <exception cref="ArgumentException">There is no such page.</exception>
     public (long Id, string Credential) AddGuest(string page)
     {
-        MaserDataAll tables = content.Result.Tables;
+        GameContent made = content.Result;
         PlayerPage start = PlayerPage.Find(page);
         return database.Transact(() =>
         {
             (long id, string credential) = PlayerAccounts.Add(database);
             guests.Add(id);
             var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)clock.GetUtcNow().ToUnixTimeMilliseconds() };
-            new Player(database, id, start.Create(tables, registration)).Save();
+            var player = new Player(database, id, start.Create(made.Tables, registration));
+            if (player.Gamedata.name is null or "") player.Gamedata.name = GuestName;
+            new Progress(player, made.Lookup).Begin();
+            player.Save();
             return (id, credential);
         });
     }

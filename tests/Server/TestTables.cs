@@ -36,7 +36,7 @@ internal static class TestTables
                 new MasterMusicAchievement { id = 2, musicAchievementType = "score_rank", musicAchievementTypeValue = "S", resourceBoxId = 1 },
             ],
             playLevelScores = [new MasterPlayLevelScore { liveType = "solo", playLevel = 7, s = 4000, a = 3000, b = 2000, c = 1000 }],
-            levels = [.. ((string[])["user", "card", "unit"]).SelectMany(type => ((int[])[1, 2, 3]).Select(level => Level(type, level)))],
+            levels = [.. ((string[])["user", "card", "unit"]).SelectMany(type => ((int[])[1, 2, 3]).Select(level => Level(type, level))), Level("character", 1), new MasterLevel { levelType = "character", level = 2, totalExp = 15 }],
             playerRankRewards = [new MasterPlayerRankReward { id = 1, playerRank = 2, resourceBoxId = 1 }],
             resourceBoxes =
             [
@@ -45,8 +45,37 @@ internal static class TestTables
                 Box(MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT, UserResource.RESOURCE_TYPE_JEWEL, 50),
                 Box(MasterResourceBox.PURPOSE_GIFT_DETAIL, UserResource.RESOURCE_TYPE_MATERIAL, 3),
                 Box(MasterResourceBox.PURPOSE_LOGIN_BONUS, UserResource.RESOURCE_TYPE_COIN, 500),
+                Box(MasterResourceBox.PURPOSE_CHARACTER_RANK_REWARD, UserResource.RESOURCE_TYPE_STAMP, 1),
+                Box(MasterResourceBox.PURPOSE_MISSION_REWARD, UserResource.RESOURCE_TYPE_COIN, 70),
+                Box(MasterResourceBox.PURPOSE_MISSION_REWARD, UserResource.RESOURCE_TYPE_HONOR, 1, id: 2, resource: 2),
             ],
             loginBonuses = [.. ((int[])[1, 2]).Select(day => new MasterLoginBonus { id = day, day = day, resourceBoxId = 1 })],
+            normalMissions = [new MasterNormalMission { id = 1, normalMissionType = "set_honor", requirement = 1, rewards = [new() { resourceBoxId = 1 }] }],
+            beginnerMissions =
+            [
+                new MasterBeginnerMission { id = 1, beginnerMissionType = "clear_live", requirement = 1, beginnerMissionCategory = "normal" },
+                new MasterBeginnerMission { id = 2, beginnerMissionType = "clear_live", requirement = 2, beginnerMissionCategory = "normal" },
+                new MasterBeginnerMission
+                {
+                    id = 3, beginnerMissionType = "achieve_beginner_mission", requirement = 2, beginnerMissionCategory = "special",
+                    rewards = [new() { resourceBoxId = 1 }],
+                },
+            ],
+            honorMissions = [new MasterHonorMission { id = 1, honorMissionType = "clear_live", requirement = 1, rewards = [new() { resourceBoxId = 2 }] }],
+            characterMissions =
+            [
+                .. Enumerable.Range(1, 15).Select(lives =>
+                    new MasterCharacterMission { id = lives, characterId = 1, characterMissionType = "play_live", requirement = 1 }),
+            ],
+            liveMissionPeriods = [new MasterLiveMissionPeriod { id = 1, endAt = long.MaxValue }],
+            liveMissions =
+            [
+                new MasterLiveMission { id = 1, liveMissionPeriodId = 1, liveMissionType = "free", requirement = 100, rewards = [new() { resourceBoxId = 1 }] },
+                new MasterLiveMission { id = 2, liveMissionPeriodId = 1, liveMissionType = "premium", requirement = 100 },
+            ],
+            characterRanks = [new MasterCharacterRank { id = 1, characterId = 1, characterRank = 2, rewardResourceBoxIds = [1] }],
+            honors = [new MasterHonor { id = 1 }, new MasterHonor { id = 2 }],
+            stamps = [.. people.Select(id => new MasterStamp { id = id, characterId1 = id, stampType = id < 15 ? MasterStamp.STAMP_ILLUST : MasterStamp.STAMP_TEXT })],
             configs =
             [
                 new MasterConfig { configKey = MasterConfig.DATE_CHANGE_HOUR, value = "4" },
@@ -75,10 +104,10 @@ internal static class TestTables
 
     private static MasterLevel Level(string type, int level) => new() { levelType = type, level = level, totalExp = (level - 1) * 150 };
 
-    private static MasterResourceBox Box(string purpose, string type, int quantity, int id = 1) => new()
+    private static MasterResourceBox Box(string purpose, string type, int quantity, int id = 1, int resource = 1) => new()
     {
         resourceBoxPurpose = purpose,
         id = id,
-        details = [new ResourceBoxDetail { resourceType = type, resourceId = 1, resourceQuantity = quantity }],
+        details = [new ResourceBoxDetail { resourceType = type, resourceId = resource, resourceQuantity = quantity }],
     };
 }

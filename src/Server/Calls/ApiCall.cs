@@ -24,6 +24,12 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     /// <summary>By which the caller has proved who it is; empty without a session.</summary>
     public string Token => Header(SessionHeader) ?? "";
 
+    /// <summary>What the caller owns.</summary>
+    public Belongings Belongings => new(Player, Content, Now);
+
+    /// <summary>Where a handler tells what the caller has done or reached.</summary>
+    public Progress Progress => new(Player, Content.Lookup);
+
     /// <summary>None when the handler had nothing to do with a player.</summary>
     public Player? LoadedPlayer => player;
 

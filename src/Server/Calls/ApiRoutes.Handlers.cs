@@ -15,6 +15,10 @@ internal sealed partial class ApiRoutes
         Decks.AddTo(this);
         Profiles.AddTo(this);
         Lives.AddTo(this);
+        Missions.AddTo(this);
+        Presents.AddTo(this);
+        Stamps.AddTo(this);
+        Stories.AddTo(this);
     }
 
     /// <summary>

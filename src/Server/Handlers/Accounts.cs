@@ -28,7 +28,8 @@ internal static class Accounts
             operatingSystem = request.operatingSystem,
             registeredAt = (ulong)call.Now,
         };
-        call.Enter(new Player(call.Database, id, NewPlayer.Create(call.Content.Tables, registration)));
+        call.Enter(new Player(call.Database, id, PlayerPage.Find("new").Create(call.Content.Tables, registration)));
+        call.Progress.Begin();
         return new UserAPIResponse { userRegistration = registration, credential = credential };
     }
 

@@ -1,18 +1,55 @@
 namespace Velmo.Server;
 
-/// <summary>Adds to what a player owns.</summary>
-internal static class Belongings
+/// <summary>Adds to what a player owns, and takes from it.</summary>
+internal sealed partial class Belongings(Player player, GameContent content, long now)
 {
-    private static readonly TimeSpan PresentsWait = TimeSpan.FromDays(365);
+    private readonly UserDataAll data = player.Data;
+    private readonly CachedMaserDataAll tables = content.Lookup;
+    private readonly Progress progress = new(player, content.Lookup);
 
-    public static void Give(Player player, IEnumerable<UserResource> resources, long now)
+    public void Give(IEnumerable<UserResource> resources)
     {
-        foreach (UserResource resource in resources) Give(player, resource, now);
+        foreach (UserResource resource in resources) Give(resource);
+    }
+
+    /// <returns>False for what nobody can own, or what does not exist.</returns>
+    public bool Give(UserResource resource)
+    {
+        (int id, int quantity) = (resource.resourceId, resource.quantity);
+        switch (resource.resourceType)
+        {
+            case UserResource.RESOURCE_TYPE_COIN: player.Gamedata.coin += quantity; return true;
+            case UserResource.RESOURCE_TYPE_VIRTUAL_COIN: player.Gamedata.virtualCoin += quantity; return true;
+            case UserResource.RESOURCE_TYPE_JEWEL: player.Gamedata.chargedCurrency!.free += quantity; return true;
+            case UserResource.RESOURCE_TYPE_PAID_JEWEL: player.Gamedata.chargedCurrency!.paid += quantity; return true;
+            case UserResource.RESOURCE_TYPE_MATERIAL:
+                Own(ref data.userMaterials, own => own.materialId == id, () => new() { materialId = id }).quantity += quantity;
+                return true;
+            case UserResource.RESOURCE_TYPE_PRACTICE_TICKET:
+                Own(ref data.userPracticeTickets, own => own.practiceTicketId == id, () => new() { userId = player.Id, practiceTicketId = id })
+                    .quantity += quantity;
+                return true;
+            case UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET:
+                Own(ref data.userSkillPracticeTickets, own => own.skillPracticeTicketId == id,
+                    () => new() { userId = player.Id, skillPracticeTicketId = id }).quantity += quantity;
+                return true;
+            case UserResource.RESOURCE_TYPE_BOOST_ITEM:
+                Own(ref data.userBoostItems, own => own.boostItemId == id, () => new() { userId = player.Id, boostItemId = id }).quantity += quantity;
+                return true;
+            case UserResource.RESOURCE_TYPE_GACHA_TICKET:
+                Own(ref data.userGachaTickets, own => own.gachaTicketId == id, () => new() { userId = player.Id, gachaTicketId = id })
+                    .quantity += quantity;
+                return true;
+            case UserResource.RESOURCE_TYPE_GACHA_CEIL_ITEM:
+                Own(ref data.userGachaCeilItems, own => own.gachaCeilItemId == id, () => new() { gachaCeilItemId = id }).quantity += quantity;
+                return true;
+            default: return GiveThing(resource);
+        }
     }
 
     /// <summary>Takes earned jewels before bought ones.</summary>
     /// <returns>False when there are not enough; nothing is taken then.</returns>
-    public static bool TakeJewels(Player player, int amount)
+    public bool TakeJewels(int amount)
     {
         UserGamedata.ChargedCurrency jewels = player.Gamedata.chargedCurrency!;
         if (jewels.Total < amount) return false;
@@ -22,57 +59,13 @@ internal static class Belongings
         return true;
     }
 
-    private static void Give(Player player, UserResource resource, long now)
-    {
-        UserDataAll data = player.Data;
-        (long owner, int id, int quantity) = (player.Id, resource.resourceId, resource.quantity);
-        switch (resource.resourceType)
-        {
-            case UserResource.RESOURCE_TYPE_COIN: player.Gamedata.coin += quantity; break;
-            case UserResource.RESOURCE_TYPE_VIRTUAL_COIN: player.Gamedata.virtualCoin += quantity; break;
-            case UserResource.RESOURCE_TYPE_JEWEL: player.Gamedata.chargedCurrency!.free += quantity; break;
-            case UserResource.RESOURCE_TYPE_PAID_JEWEL: player.Gamedata.chargedCurrency!.paid += quantity; break;
-            case UserResource.RESOURCE_TYPE_MATERIAL:
-                Pile(ref data.userMaterials, pile => pile.materialId == id, new() { materialId = id }).quantity += quantity;
-                break;
-            case UserResource.RESOURCE_TYPE_PRACTICE_TICKET:
-                UserPracticeTicket practice = new() { userId = owner, practiceTicketId = id };
-                Pile(ref data.userPracticeTickets, pile => pile.practiceTicketId == id, practice).quantity += quantity;
-                break;
-            case UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET:
-                UserSkillPracticeTicket skill = new() { userId = owner, skillPracticeTicketId = id };
-                Pile(ref data.userSkillPracticeTickets, pile => pile.skillPracticeTicketId == id, skill).quantity += quantity;
-                break;
-            case UserResource.RESOURCE_TYPE_BOOST_ITEM:
-                UserBoostItem boost = new() { userId = owner, boostItemId = id };
-                Pile(ref data.userBoostItems, pile => pile.boostItemId == id, boost).quantity += quantity;
-                break;
-            case UserResource.RESOURCE_TYPE_GACHA_TICKET:
-                UserGachaTicket draw = new() { userId = owner, gachaTicketId = id };
-                Pile(ref data.userGachaTickets, pile => pile.gachaTicketId == id, draw).quantity += quantity;
-                break;
-            default: Wrap(data, resource, now); break;
-        }
-    }
-
-    private static T Pile<T>(ref T[]? piles, Func<T, bool> isIt, T empty)
+    /// <returns>The player's row, which is added when there is none yet.</returns>
+    internal static T Own<T>(ref T[]? rows, Func<T, bool> isIt, Func<T> create)
         where T : class
     {
-        if (piles!.FirstOrDefault(isIt) is { } pile) return pile;
-        piles = [.. piles!, empty];
-        return empty;
+        if (rows!.FirstOrDefault(isIt) is { } own) return own;
+        T added = create();
+        rows = [.. rows!, added];
+        return added;
     }
-
-    /// <summary>Cards, costumes and the like wait among the presents.</summary>
-    private static void Wrap(UserDataAll data, UserResource resource, long now) => data.userPresents!.Add(new UserPresentData
-    {
-        presentId = Guid.NewGuid().ToString("N"),
-        seq = data.userPresents.Concat<object>(data.userPresentHistories!).Count() + 1,
-        resourceType = resource.resourceType,
-        resourceId = resource.resourceId,
-        resourceLevel = resource.resourceLevel,
-        resourceQuantity = resource.quantity,
-        expiredAt = now + (long)PresentsWait.TotalMilliseconds,
-        reason = "",
-    });
 }

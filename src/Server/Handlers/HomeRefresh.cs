@@ -11,7 +11,7 @@ internal static class HomeRefresh
         return new UserHomeRefreshResponse
         {
             userConvertedGachaCeilItems = Wants(RefreshableType.convert_gacha_ceil_item) ? ConvertLeftovers(call) : [],
-            userLoginBonuses = Wants(RefreshableType.login_bonus) ? LoginBonuses.Take(call.Player, call.Content.Lookup, call.Now) : [],
+            userLoginBonuses = Wants(RefreshableType.login_bonus) ? LoginBonuses.Take(call) : [],
         };
     }
 
@@ -26,7 +26,7 @@ internal static class HomeRefresh
             if (item is null || item.convertStartAt > call.Now) continue;
             UserResource[] each = Boxes.Open(tables, MasterResourceBox.PURPOSE_CONVERT_GACHA_CEIL_EXCHANGE, item.id);
             UserResource[] gained = [.. each.Select(one => one.Times(held.quantity))];
-            Belongings.Give(call.Player, gained, call.Now);
+            call.Belongings.Give(gained);
             converted.Add(new UserConvertedGachaCeilItem
             {
                 gachaCeilItemId = item.id,

@@ -8,13 +8,14 @@ internal static class LoginBonuses
     public static bool IsDue(Player player, CachedMaserDataAll tables, long now) => Due(player, tables, now).Any();
 
     /// <summary>Gives all that is due.</summary>
-    public static UserLoginBonus[] Take(Player player, CachedMaserDataAll tables, long now)
+    public static UserLoginBonus[] Take(ApiCall call)
     {
-        (UserLoginBonus Bonus, int Box)[] due = [.. Due(player, tables, now)];
+        (UserDataAll data, CachedMaserDataAll tables) = (call.Player.Data, call.Content.Lookup);
+        (UserLoginBonus Bonus, int Box)[] due = [.. Due(call.Player, tables, call.Now)];
         foreach ((UserLoginBonus bonus, int box) in due)
         {
-            player.Data.userLoginBonuses = [.. player.Data.userLoginBonuses!.Where(old => !IsSame(old, bonus)), bonus];
-            Belongings.Give(player, Boxes.Open(tables, MasterResourceBox.PURPOSE_LOGIN_BONUS, box), now);
+            data.userLoginBonuses = [.. data.userLoginBonuses!.Where(old => !IsSame(old, bonus)), bonus];
+            call.Belongings.Give(Boxes.Open(tables, MasterResourceBox.PURPOSE_LOGIN_BONUS, box));
         }
 
         return [.. due.Select(one => one.Bonus)];

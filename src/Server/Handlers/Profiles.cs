@@ -9,6 +9,7 @@ internal static class Profiles
     {
         routes.On(Endpoints.GetUserProfileAPI, Show);
         routes.On(Endpoints.PutUserProfileAPI, Change);
+        routes.On(Endpoints.PutUserHonorAPI, WearHonors);
     }
 
     /// <summary>What the profile screen shows, and nothing about money or other decks.</summary>
@@ -49,36 +50,51 @@ internal static class Profiles
 
     private static SuiteUserCommonResponse Change(ApiCall call, PutUserProfileRequest request)
     {
-        UserDataAll data = call.Player.Data;
+        CheckWords(call, request.word ?? "");
+        UserProfile profile = ProfileOf(call);
+        Wear(call, profile, request.honorId1, request.honorId2, request.honorId3);
+        profile.word = request.word;
+        profile.twitterId = request.twitterId;
+        profile.profileImageType = request.profileImageType;
+        profile.profileImageId = request.profileImageId ?? 0;
+        return new SuiteUserCommonResponse();
+    }
+
+    private static SuiteUserCommonResponse WearHonors(ApiCall call, UserHonorRequest request)
+    {
+        Wear(call, ProfileOf(call), request.honorId1, request.honorId2, request.honorId3);
+        if ((request.honorId1 ?? request.honorId2 ?? request.honorId3) is not null) call.Progress.Raise(MasterNormalMission.SET_HONOR, 1);
+        return new SuiteUserCommonResponse();
+    }
+
+    private static UserProfile ProfileOf(ApiCall call) => call.Player.Data.userProfile ??= new UserProfile();
+
+    private static void Wear(ApiCall call, UserProfile profile, params int?[] honors)
+    {
+        int[] worn = [.. honors.OfType<int>().Where(honor => honor != 0)];
+        if (worn.Distinct().Count() < worn.Length) throw Refusal.BadRequest("An honor has one place");
+        (profile.honorId1, profile.honorId2, profile.honorId3) = (honors[0], honors[1], honors[2]);
+        (profile.honorLevel1, profile.honorLevel2, profile.honorLevel3) = (Level(honors[0]), Level(honors[1]), Level(honors[2]));
+
         int? Level(int? honor)
         {
             if (honor is null or 0) return null;
-            UserHonor? own = data.userHonors!.FirstOrDefault(own => own.honorId == honor);
+            UserHonor? own = call.Player.Data.userHonors!.FirstOrDefault(own => own.honorId == honor);
             return own?.level ?? throw Refusal.BadRequest("An honor is not the player's");
         }
-
-        data.userProfile = new UserProfile
-        {
-            word = request.word,
-            honorId1 = request.honorId1,
-            honorLevel1 = Level(request.honorId1),
-            honorId2 = request.honorId2,
-            honorLevel2 = Level(request.honorId2),
-            honorId3 = request.honorId3,
-            honorLevel3 = Level(request.honorId3),
-            twitterId = request.twitterId,
-            profileImageType = request.profileImageType,
-            profileImageId = request.profileImageId ?? 0,
-        };
-        return new SuiteUserCommonResponse();
     }
 
     public static UserNameAPIResponse Rename(ApiCall call, string name)
     {
         if (name.Length is 0 or > LongestName) throw Refusal.BadRequest($"A name has 1 to {LongestName} letters");
-        if (call.Content.Lookup.ngWords!.Values.Any(word => !string.IsNullOrEmpty(word) && name.Contains(word, StringComparison.Ordinal)))
-            throw Refusal.BadRequest("The name holds a forbidden word");
+        CheckWords(call, name);
         call.Player.Gamedata.name = name;
         return new UserNameAPIResponse();
+    }
+
+    private static void CheckWords(ApiCall call, string text)
+    {
+        if (call.Content.Lookup.ngWords!.Values.Any(word => !string.IsNullOrEmpty(word) && text.Contains(word, StringComparison.Ordinal)))
+            throw Refusal.BadRequest("This holds a forbidden word");
     }
 }

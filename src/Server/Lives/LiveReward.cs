@@ -1,63 +1,60 @@
 namespace Velmo.Server;
 
-/// <summary>Gives the player what one live has earned.</summary>
-internal sealed class LiveReward(Player player, CachedMaserDataAll tables, MasterMusicDifficulty chart, LiveResult result, long now)
+/// <summary>Gives the player what one live has earned, of whichever kind it was.</summary>
+internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, LiveResult result, LiveTeam team)
 {
     /// <summary>Experience of a live on easy that reached rank D, for each rank above, and for each harder chart.</summary>
     private const int BaseExp = 100;
     private const int ExpOfARank = 25;
     private const int ExpOfADifficulty = 25;
 
-    private readonly ScoreRankType rank = RankOf(tables, chart, result.Score);
-    private readonly Progress progress = new(player, tables);
-    private readonly MasterBoost boost =
-        tables.boosts!.Values.FirstOrDefault(row => row.costBoost == 0) ?? new MasterBoost { expRate = 1, rewardRate = 1 };
+    /// <summary>For rank D, and for each rank above.</summary>
+    private const int LivePoints = 40;
 
-    public UserLiveClearResponse Give(int deckId)
+    private readonly Player player = call.Player;
+    private readonly CachedMaserDataAll tables = call.Content.Lookup;
+    private readonly Progress progress = call.Progress;
+    private readonly Belongings belongings = call.Belongings;
+    private readonly ScoreRankType rank = RankOf(call.Content.Lookup, chart, team.Type, result.Score);
+    private readonly MasterBoost boost = call.Content.Lookup.boosts!.Values.FirstOrDefault(row => row.costBoost == 0)
+        ?? new MasterBoost { expRate = 1, rewardRate = 1, livePointRate = 1 };
+
+    private bool IsCleared => result.Life > 0;
+
+    public LiveGain Give()
     {
-        UserDeck deck = player.Data.userDecks!.FirstOrDefault(own => own.deckId == deckId) ?? new UserDeck { deckId = deckId, name = "" };
         int exp = (BaseExp + (ExpOfARank * (int)rank) + (ExpOfADifficulty * ((int)chart.MusicDifficulty - 1))) * Math.Max(1, boost.expRate);
         int box = MasterResourceBox.ScoreRankBox(chart.MusicDifficulty, rank);
-        UserResource[] rewards =
-        [
-            .. Boxes.Open(tables, MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL, box)
-                .Select(reward => reward.Times(Math.Max(1, boost.rewardRate))),
-        ];
-        Belongings.Give(player, rewards, now);
+        UserResource[] rewards = [.. Boxes.Open(tables, team.Purpose, box).Select(reward => reward.Times(Math.Max(1, boost.rewardRate)))];
+        belongings.Give(rewards);
 
-        var record = new MusicRecord(player, tables, chart, result, now);
+        var record = new MusicRecord(call, chart, result);
         bool isHighScore = record.Keep();
-        record.Achieve(rank);
-        if (result.Life > 0 && chart.MusicDifficulty >= MusicDifficulty.expert)
+        UserResource[] achievements = [.. record.Achieve(rank)];
+        if (IsCleared && chart.MusicDifficulty >= MusicDifficulty.expert)
             progress.Reach(ReleaseConditionType.music_difficulty_better_play, chart.musicId);
-        CountCharacters(deck);
-        UpdateExpResult userExp = RaisePlayer(exp);
-        return new UserLiveClearResponse
+        CountCharacters();
+        CountLive();
+        UpdateExpResult user = RaisePlayer(exp);
+        return new LiveGain
         {
-            score = result.Score,
-            perfectCount = result.Perfect,
-            greatCount = result.Great,
-            goodCount = result.Good,
-            badCount = result.Bad,
-            missCount = result.Miss,
-            maxCombo = result.MaxCombo,
-            highScoreFlg = isHighScore,
-            fullComboFlg = record.IsFullCombo,
-            fullPerfectFlg = record.IsFullPerfect,
-            userExpResult = userExp,
-            deckCardExpResults = RaiseCards(deck, exp),
-            unitExpResults = RaiseUnits(deck, exp),
-            userDeck = deck,
-            scoreRankRewards = rewards,
-            playerRankRewards = RewardRanks(userExp),
-            boost = boost,
+            Rank = rank,
+            IsHighScore = isHighScore,
+            IsFullCombo = record.IsFullCombo,
+            IsFullPerfect = record.IsFullPerfect,
+            User = user,
+            Cards = RaiseCards(exp),
+            Units = RaiseUnits(exp),
+            ScoreRewards = rewards,
+            RankRewards = RewardRanks(user),
+            AchievementRewards = achievements,
+            Boost = boost,
         };
     }
 
-    private static ScoreRankType RankOf(CachedMaserDataAll tables, MasterMusicDifficulty chart, int score)
+    private static ScoreRankType RankOf(CachedMaserDataAll tables, MasterMusicDifficulty chart, string type, int score)
     {
-        var scores = tables.playLevelScores!.GetValueOrDefault(chart.playLevel);
-        MasterPlayLevelScore? least = scores?.GetValueOrDefault(MasterPlayLevelScore.LIVE_TYPE_SOLO);
+        MasterPlayLevelScore? least = tables.playLevelScores!.GetValueOrDefault(chart.playLevel)?.GetValueOrDefault(type);
         if (least is null) return ScoreRankType.rank_d;
         return score >= least.s ? ScoreRankType.rank_s
             : score >= least.a ? ScoreRankType.rank_a
@@ -72,6 +69,7 @@ internal sealed class LiveReward(Player player, CachedMaserDataAll tables, Maste
         UpdateExpResult raised = new LevelCurve(tables, MasterLevel.LEVEL_TYPE_USER).Add(game.totalExp, exp);
         (game.totalExp, game.exp, game.rank) = (raised.afterTotalExp, raised.afterExp, raised.afterLevel);
         progress.Reach(ReleaseConditionType.user_rank, level: game.rank);
+        progress.Raise(nameof(HonorMissionType.player_rank), game.rank);
         return raised;
     }
 
@@ -84,18 +82,17 @@ internal sealed class LiveReward(Player player, CachedMaserDataAll tables, Maste
                 .OrderBy(reward => (reward.playerRank, reward.seq))
                 .SelectMany(reward => Boxes.Open(tables, MasterResourceBox.PURPOSE_GIFT_DETAIL, reward.resourceBoxId)),
         ];
-        Belongings.Give(player, rewards, now);
+        belongings.Give(rewards);
         return rewards;
     }
 
-    private DeckCardUpdateExpResult[] RaiseCards(UserDeck deck, int exp)
+    private DeckCardUpdateExpResult[] RaiseCards(int exp)
     {
         var curve = new LevelCurve(tables, MasterLevel.LEVEL_TYPE_CARD);
         var results = new List<DeckCardUpdateExpResult>();
-        int[] places = [deck.member1, deck.member2, deck.member3, deck.member4, deck.member5];
-        for (int place = 0; place < places.Length; place++)
+        for (int place = 0; place < team.Places.Length; place++)
         {
-            if (player.Data.userCards!.FirstOrDefault(own => own.cardId == places[place]) is not { } card) continue;
+            if (player.Data.userCards!.FirstOrDefault(own => own.cardId == team.Places[place]) is not { } card) continue;
             UpdateExpResult raised = curve.Add(card.totalExp, exp, HighestLevel(card));
             (card.totalExp, card.exp, card.level) = (raised.afterTotalExp, raised.afterExp, raised.afterLevel);
             results.Add(new DeckCardUpdateExpResult { index = place + 1, expResult = raised });
@@ -113,10 +110,10 @@ internal sealed class LiveReward(Player player, CachedMaserDataAll tables, Maste
     }
 
     /// <summary>Each card of the deck adds its share to its character's unit. Units without a card are told of, too.</summary>
-    private UnitUpdateExpResult[] RaiseUnits(UserDeck deck, int exp)
+    private UnitUpdateExpResult[] RaiseUnits(int exp)
     {
         var curve = new LevelCurve(tables, MasterLevel.LEVEL_TYPE_UNIT);
-        string[] singers = [.. deck.Cards().Select(card => tables.gameCharacters!.GetValueOrDefault(CharacterOf(card))?.unit ?? "")];
+        string[] singers = [.. team.Cards.Select(card => tables.gameCharacters!.GetValueOrDefault(CharacterOf(card))?.unit ?? "")];
         var results = new List<UnitUpdateExpResult>();
         foreach (UserUnit unit in player.Data.userUnits!)
         {
@@ -129,26 +126,31 @@ internal sealed class LiveReward(Player player, CachedMaserDataAll tables, Maste
         return [.. results];
     }
 
-    private void CountCharacters(UserDeck deck)
+    private void CountCharacters()
     {
-        int leader = CharacterOf(deck.leader);
+        int leader = CharacterOf(team.Leader);
         progress.Reach(ReleaseConditionType.character_live_usage_leader, leader, quantity: Count(leader, CharacterLiveUsageType.leader));
-        foreach (int card in deck.Cards()) Count(CharacterOf(card), CharacterLiveUsageType.member);
+        foreach (int card in team.Cards) Count(CharacterOf(card), CharacterLiveUsageType.member);
+        foreach (int character in team.Cards.Select(CharacterOf).Distinct()) progress.Count(MasterCharacterMission.PLAY_LIVE, character);
+        if (IsCleared) progress.Count(MasterCharacterMission.LIVE_CLEAR, leader);
+    }
+
+    private void CountLive()
+    {
+        if (IsCleared) progress.Count(nameof(HonorMissionType.clear_live));
+        MasterMusicVocal? first = tables.musicVocals!.Values.FirstOrDefault(vocal => vocal.musicId == chart.musicId);
+        if (first?.id != team.Vocal) progress.Count(MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL);
+        progress.AddLivePoints(LivePoints * (1 + (int)rank) * Math.Max(1, boost.livePointRate), call.Now);
     }
 
     /// <returns>How many lives the character has played in this role, with this one.</returns>
     private int Count(int character, CharacterLiveUsageType role)
     {
-        UserDataAll data = player.Data;
         string name = role.ToString();
-        UserCharacterLiveUsageCount? count = data.userCharacterLiveUsageCounts!.FirstOrDefault(own =>
-            own.characterId == character && own.characterLiveUsageType == name);
-        if (count is null)
-        {
-            count = new UserCharacterLiveUsageCount(character, role) { characterLiveUsageType = name };
-            data.userCharacterLiveUsageCounts = [.. data.userCharacterLiveUsageCounts!, count];
-        }
-
+        UserCharacterLiveUsageCount count = Belongings.Own(
+            ref player.Data.userCharacterLiveUsageCounts,
+            own => own.characterId == character && own.characterLiveUsageType == name,
+            () => new UserCharacterLiveUsageCount(character, role) { characterLiveUsageType = name });
         return ++count.usageCount;
     }
 

@@ -37,15 +37,43 @@ internal static class Lives
         (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find(call.Database, call.Player.Id, id);
         if (reply is not null) return reply;
 
-        CachedMaserDataAll tables = call.Content.Lookup;
-        MasterMusicDifficulty? chart = tables.musicDifficulties!.GetValueOrDefault(start.musicDifficultyId);
+        MasterMusicDifficulty? chart = call.Content.Lookup.musicDifficulties!.GetValueOrDefault(start.musicDifficultyId);
         if (chart is null) throw Refusal.NotFound("chart");
         if (!result.IsPossible(chart.noteCount)) throw Refusal.BadRequest("Nobody can play this chart like that");
 
-        reply = new LiveReward(call.Player, tables, chart, result, call.Now).Give(start.deckId);
+        reply = Reward(call, start, chart, result);
         reply.updatedResources = call.Player.Save();
         LiveRecords.Close(call.Database, id, reply);
         return reply;
+    }
+
+    private static UserLiveClearResponse Reward(ApiCall call, UserLiveRequest start, MasterMusicDifficulty chart, LiveResult result)
+    {
+        UserDeck deck = call.Player.Data.userDecks!.FirstOrDefault(own => own.deckId == start.deckId) ?? new() { deckId = start.deckId, name = "" };
+        int[] places = [deck.member1, deck.member2, deck.member3, deck.member4, deck.member5];
+        var team = new LiveTeam(deck.leader, places, start.musicVocalId, MasterPlayLevelScore.LIVE_TYPE_SOLO,
+            MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL);
+        LiveGain gain = new LiveReward(call, chart, result, team).Give();
+        return new UserLiveClearResponse
+        {
+            score = result.Score,
+            perfectCount = result.Perfect,
+            greatCount = result.Great,
+            goodCount = result.Good,
+            badCount = result.Bad,
+            missCount = result.Miss,
+            maxCombo = result.MaxCombo,
+            highScoreFlg = gain.IsHighScore,
+            fullComboFlg = gain.IsFullCombo,
+            fullPerfectFlg = gain.IsFullPerfect,
+            userExpResult = gain.User,
+            deckCardExpResults = gain.Cards,
+            unitExpResults = gain.Units,
+            userDeck = deck,
+            scoreRankRewards = gain.ScoreRewards,
+            playerRankRewards = gain.RankRewards,
+            boost = gain.Boost,
+        };
     }
 
     /// <summary>May happen several times in a live, and costs each time, but never again because a reply got lost.</summary>
@@ -59,7 +87,7 @@ internal static class Lives
         if (reply is null)
         {
             int cost = Config.Number(call.Content.Lookup, MasterConfig.CONTINUE_COST);
-            if (!Belongings.TakeJewels(call.Player, cost)) throw Refusal.BadRequest("There are not enough jewels");
+            if (!call.Belongings.TakeJewels(cost)) throw Refusal.BadRequest("There are not enough jewels");
             reply = new SuiteUserCommonResponse { updatedResources = call.Player.Save() };
             LiveRecords.KeepContinue(call.Database, id, call.Token, reply);
         }

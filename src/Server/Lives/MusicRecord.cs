@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Velmo.Server;
 
 /// <summary>Keeps the best of all lives with one chart, and what was achieved with its song.</summary>
-internal sealed class MusicRecord(Player player, CachedMaserDataAll tables, MasterMusicDifficulty chart, LiveResult result, long now)
+internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, LiveResult result)
 {
-    private readonly UserMusic music = player.Data.userMusics!.First(own => own.musicId == chart.musicId);
+    private readonly UserMusic music = call.Player.Data.userMusics!.First(own => own.musicId == chart.musicId);
 
     public bool IsFullPerfect { get; } = result.Perfect == chart.noteCount;
 
@@ -20,11 +20,11 @@ internal sealed class MusicRecord(Player player, CachedMaserDataAll tables, Mast
         {
             best = new UserMusicResult
             {
-                userId = player.Id,
+                userId = call.Player.Id,
                 musicId = music.musicId,
                 musicDifficulty = chart.musicDifficulty,
                 playType = UserMusicResult.MUSIC_PLAY_TYPE_SOLO,
-                createAt = now,
+                createAt = call.Now,
             };
             status.userMusicResults = [.. status.userMusicResults!, best];
         }
@@ -38,20 +38,25 @@ internal sealed class MusicRecord(Player player, CachedMaserDataAll tables, Mast
             : best.fullComboFlg ? UserMusicResult.MUSIC_PLAY_RESULT_FULL_COMBO
             : isCleared ? UserMusicResult.MUSIC_PLAY_RESULT_CLEAR
             : UserMusicResult.MUSIC_PLAY_RESULT_NOT_CLEAR;
-        best.updatedAt = now;
+        best.updatedAt = call.Now;
         return isHighScore;
     }
 
     /// <summary>Adds what this live has achieved for the first time, and gives its rewards.</summary>
-    public void Achieve(ScoreRankType rank)
+    public List<UserResource> Achieve(ScoreRankType rank)
     {
+        CachedMaserDataAll tables = call.Content.Lookup;
+        var rewards = new List<UserResource>();
         foreach (MasterMusicAchievement goal in tables.musicAchievements!.Values)
         {
             if (!IsReached(goal, rank) || music.userMusicAchievements!.Any(own => own.musicAchievementId == goal.id)) continue;
             var achieved = new UserMusicAchievement { musicAchievementId = goal.id, musicId = music.musicId };
             music.userMusicAchievements = [.. music.userMusicAchievements!, achieved];
-            Belongings.Give(player, Boxes.Open(tables, MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT, goal.resourceBoxId), now);
+            rewards.AddRange(Boxes.Open(tables, MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT, goal.resourceBoxId));
         }
+
+        call.Belongings.Give(rewards);
+        return rewards;
     }
 
     private bool IsReached(MasterMusicAchievement goal, ScoreRankType rank)

@@ -5,6 +5,7 @@ internal sealed class Player
 {
     private readonly PlayerDatabase database;
     private readonly Dictionary<string, byte[]> stored;
+    private readonly List<Action> news = [];
 
     public Player(PlayerDatabase database, long id)
     {
@@ -28,6 +29,7 @@ internal sealed class Player
         Id = id;
         stored = [];
         Data = data;
+        Data.newReleaseConditions = null;
     }
 
     public long Id { get; }
@@ -36,22 +38,37 @@ internal sealed class Player
 
     public UserGamedata Gamedata => Data.user!.userGamedata!;
 
+    /// <summary>For what the reply to this very call tells, and none after it.</summary>
+    /// <param name="forget">Takes it out of the data again.</param>
+    public void TellOnce(Action forget) => news.Add(forget);
+
     /// <returns>The kinds that have changed, each of them whole, as the client merges them.</returns>
     public UserDataAll Save()
     {
-        bool IsStored(KeyValuePair<string, byte[]> kind) =>
-            stored.TryGetValue(kind.Key, out byte[]? before) && kind.Value.AsSpan().SequenceEqual(before);
+        KeyValuePair<string, byte[]>[] changed = FindChanges();
+        UserDataAll told = UserDataKinds.Join(changed);
+        if (news.Count > 0)
+        {
+            foreach (Action forget in news) forget();
+            news.Clear();
+            changed = FindChanges();
+        }
 
-        KeyValuePair<string, byte[]>[] changed = [.. UserDataKinds.Split(Data).Where(kind => !IsStored(kind))];
         foreach ((string name, byte[] record) in changed)
         {
-            // Only the call that has met them tells of them.
-            if (name == nameof(UserDataAll.newReleaseConditions)) continue;
             const string sql = "INSERT INTO kinds VALUES ($player, $name, $record) ON CONFLICT DO UPDATE SET record = excluded.record";
             database.Run(sql, ("$player", Id), ("$name", name), ("$record", record));
             stored[name] = record;
         }
 
-        return UserDataKinds.Join(changed);
+        return told;
+    }
+
+    private KeyValuePair<string, byte[]>[] FindChanges()
+    {
+        bool IsStored(KeyValuePair<string, byte[]> kind) =>
+            stored.TryGetValue(kind.Key, out byte[]? before) && kind.Value.AsSpan().SequenceEqual(before);
+
+        return [.. UserDataKinds.Split(Data).Where(kind => !IsStored(kind))];
     }
 }

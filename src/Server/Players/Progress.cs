@@ -1,13 +1,12 @@
 namespace Velmo.Server;
 
-/// <summary>The one place where handlers tell what a player has reached. The tables decide what that opens.</summary>
-internal sealed class Progress(Player player, CachedMaserDataAll tables)
+/// <summary>The one place where handlers tell what a player has done or reached. The tables decide what that opens and achieves.</summary>
+internal sealed partial class Progress(Player player, CachedMaserDataAll tables)
 {
     /// <summary>Meets each condition of this kind that asks for no more.</summary>
     /// <param name="id">Of the song, unit or character that the condition is about.</param>
     public void Reach(ReleaseConditionType type, int id = 0, int level = 0, int quantity = 0)
     {
-        UserDataAll data = player.Data;
         UserReleaseCondition[] met =
         [
             .. from condition in tables.releaseConditions!.Values
@@ -19,12 +18,12 @@ internal sealed class Progress(Player player, CachedMaserDataAll tables)
         if (met.Length == 0) return;
         data.userReleaseConditions = [.. data.userReleaseConditions!, .. met];
         data.newReleaseConditions = [.. data.newReleaseConditions ?? [], .. met];
+        player.TellOnce(() => data.newReleaseConditions = null);
         Open([.. met.Select(condition => condition.releaseConditionId)]);
     }
 
     private void Open(HashSet<int> met)
     {
-        UserDataAll data = player.Data;
         foreach (MasterMusicDifficulty chart in tables.musicDifficulties!.Values.Where(chart => met.Contains(chart.releaseConditionId)))
             if (data.userMusics!.FirstOrDefault(own => own.musicId == chart.musicId) is { } music)
                 music.userMusicDifficultyStatuses!.First(own => own.musicDifficulty == chart.musicDifficulty).musicDifficultyStatus =

@@ -25,7 +25,7 @@ public sealed class AccountsTests : ServerTest
         Assert.Equal((20, 2), (data.userCards!.Length, data.userCards[0].episodes!.Length));
         Assert.Equal([(1, 5), (6, 10)], data.userDecks!.Select(deck => (deck.member1, deck.member5)));
         Assert.Equal((11, 12), (data.userCharacterCostume3ds![0].headCostume3dId, data.userCharacterCostume3ds[0].bodyCostume3dId));
-        Assert.Empty(data.userMaterials!);
+        Assert.Empty(data.userGachas!);
 
         await player.Call(Endpoints.PatchUserNameAPI, new UserNameAPIRequest("Mio"), player.Id);
         string id = $"user/{player.Id}";

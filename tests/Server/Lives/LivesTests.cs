@@ -34,7 +34,7 @@ public sealed class LivesTests : ServerTest
         UserMusicResult best = music.userMusicDifficultyStatuses![0].userMusicResults!.Single();
         Assert.Equal((4000, "full_perfect"), (best.highScore, best.playResult));
         Assert.Equal([1, 2], music.userMusicAchievements!.Select(own => own.musicAchievementId));
-        Assert.Equal(3, after.userMaterials!.Single().quantity);
+        Assert.Equal(3, after.userMaterials!.Sum(own => own.quantity) - before.userMaterials!.Sum(own => own.quantity));
         UserGamedata was = before.user!.userGamedata!, now = after.user!.userGamedata!;
         Assert.Equal((1000, 100), (now.coin - was.coin, now.chargedCurrency!.free - was.chargedCurrency!.free));
 

@@ -76,6 +76,8 @@ internal static class Links
         MasterMusicVocalCharacter { CharacterType: CharacterType.mob } when column == "characterId" => null,
         MasterCharacter2D { characterType: MasterCharacter2D.CHARATER_TYPE_MOB } when column == "characterId" => "mobCharacters",
         MasterCostume3DShopItem when column == "groupId" => null,
+        UserChallengeLiveSoloStage { challengeLiveStageType: nameof(ChallengeLiveStageType.ex) } when column == "challengeLiveStageId" =>
+            "challengeLiveStageExs",
         _ => Tables.GetValueOrDefault(column.TrimEnd('1', '2', '3', '4', '5')) ?? NamedLike(column),
     };
 

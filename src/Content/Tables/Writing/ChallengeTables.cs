@@ -13,8 +13,6 @@ internal static class ChallengeTables
     public static void Write(TableBook book)
     {
         Traits[] people = [.. TraitsReader.All.Values.OrderBy(person => person.Id)];
-        int forced = book.Conditions.Add(ReleaseConditionType.challenge_live_character_force_release,
-            "Choose your first singer for challenge lives.");
         book.Data.challengeLiveCharacters =
         [
             .. people.Select(person => new MasterChallengeLiveCharacter
@@ -23,7 +21,8 @@ internal static class ChallengeTables
                 characterId = person.Id,
                 releaseConditionId = book.Conditions.Add(ReleaseConditionType.character_live_usage_leader,
                     $"Play 10 lives led by {person.FullName}.", person.Id, 0, 10),
-                orReleaseConditionId = forced,
+                orReleaseConditionId = book.Conditions.Add(ReleaseConditionType.challenge_live_character_force_release,
+                    "Choose your first singer for challenge lives.", person.Id),
             }),
         ];
         book.Data.challengeLiveDecks =

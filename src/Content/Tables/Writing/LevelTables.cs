@@ -8,10 +8,18 @@ internal static class LevelTables
 {
     private const int HighestRank = 50;
 
+    /// <summary>At which a singer gives the player a stamp.</summary>
+    private const int StampRank = 3;
+
     private static readonly string[] LiveTypes =
     [
         MasterPlayLevelScore.LIVE_TYPE_SOLO, MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN, MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE,
         MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE,
+    ];
+
+    private static readonly string[] ScoreRankPurposes =
+    [
+        MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL, MasterResourceBox.PURPOSE_CHALLENGE_LIVE_SCORE_RANK_REWARD_DETAIL,
     ];
 
     public static void Write(TableBook book)
@@ -34,7 +42,7 @@ internal static class LevelTables
         FillScoreRankBoxes(book);
     }
 
-    /// <summary>What a free live hands out: more for each rank, and for harder charts.</summary>
+    /// <summary>What lives hand out: more for each rank, and for harder charts. Free and challenge lives give the same.</summary>
     private static void FillScoreRankBoxes(TableBook book)
     {
         foreach (ChartLimits limits in ChartLimits.All)
@@ -45,7 +53,8 @@ internal static class LevelTables
                 if (rank >= ScoreRankType.rank_c) gifts.Add(new("practice_ticket", 1, 1 + (hard / 2)));
                 if (rank >= ScoreRankType.rank_a) gifts.Add(new("material", 9, hard));
                 if (rank == ScoreRankType.rank_s) gifts.Add(new("material", 1, hard));
-                book.Boxes.Put(MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL, MasterResourceBox.ScoreRankBox(limits.Difficulty, rank), [.. gifts]);
+                foreach (string purpose in ScoreRankPurposes)
+                    book.Boxes.Put(purpose, MasterResourceBox.ScoreRankBox(limits.Difficulty, rank), [.. gifts]);
             }
     }
 
@@ -81,22 +90,27 @@ internal static class LevelTables
         }
     }
 
-    /// <summary>The same for all levels, so that the team of the first evening gets an S when every note is perfect.</summary>
+    /// <summary>
+    /// The same for all levels, so that the team of the first evening gets an S when every note is perfect. One of them alone gets it in a
+    /// challenge live.
+    /// </summary>
     private static IEnumerable<MasterPlayLevelScore> Scores(TableBook book)
     {
-        int power = 0;
+        int power = 0, leader = 0;
         for (int i = 1; i <= 5; i++)
         {
             string key = $"default_deck_member_{i}";
             string? card = book.Need(book.Data.configs!.FirstOrDefault(row => row.configKey == key), "Tables/configs.txt", key).value;
             MasterCard member = book.Need(book.Data.cards!.FirstOrDefault(row => $"{row.id}" == card), $"Tables/configs.txt, {key}", $"card {card}");
-            power += member.cardParameters!.Where(row => row.cardLevel == 1).Sum(row => row.power);
+            int strength = member.cardParameters!.Where(row => row.cardLevel == 1).Sum(row => row.power);
+            power += strength;
+            if (i == 1) leader = strength;
         }
 
         // A live shares out four points for each point of power.
-        int all = 4 * power;
         return from level in Enumerable.Range(5, 27)
                from type in LiveTypes
+               let all = 4 * (type == MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE ? leader : power)
                select new MasterPlayLevelScore
                {
                    liveType = type, playLevel = level, s = Round(all * 95), a = Round(all * 70), b = Round(all * 45), c = Round(all * 20),
@@ -108,7 +122,10 @@ internal static class LevelTables
     private static MasterCharacterRank Rank(int character, int rank, TableBook book)
     {
         float rate = Math.Min(rank, 50) / 10f;
-        Amount gift = rank % 5 == 0 ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000);
+        bool hasStamp = book.Data.stamps!.Any(stamp => stamp.id == character && stamp.characterId1 == character);
+        Amount gift = rank % 5 == 0 ? new Amount("jewel", 0, 50)
+            : rank == StampRank && hasStamp ? new Amount("stamp", character)
+            : new Amount("coin", 0, 1000);
         return new MasterCharacterRank
         {
             id = (character * 100) + rank, characterId = character, characterRank = rank,

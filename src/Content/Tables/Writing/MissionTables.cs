@@ -10,12 +10,7 @@ internal static class MissionTables
     [
         (MasterCharacterMission.PLAY_LIVE, [1, 10, 30, 50, 100], "Play {0} lives with {1} in your team."),
         (MasterCharacterMission.LIVE_CLEAR, [1, 10, 30, 50, 100], "Clear {0} lives led by {1}."),
-        (MasterCharacterMission.COLLECT_CARD, [1, 2, 3, 5], "Own {0} cards of {1}."),
-        (MasterCharacterMission.COLLECT_STAMP, [1, 2, 3], "Own {0} stamps of {1}."),
-        (MasterCharacterMission.SKILL_EXP, [100, 500, 1000], "Gather {0} skill experience on cards of {1}."),
-        (MasterCharacterMission.MASTER_RANK, [1, 5, 10], "Raise the master ranks of {1}'s cards {0} times."),
-        (MasterCharacterMission.READ_CARD_EPISODE_FIRST, [1, 2, 3], "Read {0} first stories of {1}'s cards."),
-        (MasterCharacterMission.READ_CARD_EPISODE_SECOND, [1, 2, 3], "Read {0} second stories of {1}'s cards."),
+        (MasterCharacterMission.COLLECT_STAMP, [1], "Own the stamp of {1}."),
     ];
 
     public static void Write(TableBook book)
@@ -33,6 +28,7 @@ internal static class MissionTables
                     sentence = string.Format(CultureInfo.InvariantCulture, mission.Sentence, step, person.FullName),
                 }).Select((mission, i) => { mission.id = i + 1; return mission; }),
         ];
+        CountFirstSteps(book.Data.beginnerMissions!);
         book.Data.liveMissions =
         [
             .. from period in book.Data.liveMissionPeriods!
@@ -40,6 +36,13 @@ internal static class MissionTables
                from mission in Step(period.id, step, book)
                select mission,
         ];
+    }
+
+    /// <summary>The last of them is achieved with the rewards of all others.</summary>
+    private static void CountFirstSteps(MasterBeginnerMission[] missions)
+    {
+        foreach (MasterBeginnerMission last in missions.Where(mission => mission.beginnerMissionCategory == MasterBeginnerMission.MISSION_CATEGORY_SPECIAL))
+            last.requirement = missions.Length - 1;
     }
 
     private static IEnumerable<MasterLiveMission> Step(int period, int step, TableBook book)

@@ -22,6 +22,7 @@ public sealed class MasterNormalMission
     public const string CHANGE_DANCE_FORMATION = "change_dance_formation";
     public const string SET_VIRTUAL_LIVE_STAMP = "set_virtual_live_stamp";
     public const string CLEAR_SOLO_CHALLENGE = "clear_solo_challenge_live";
+    public const string CLEAR_LIVE = "clear_live";
     public const string CLEAR_DUO_CHALLENGE_LIVE = "clear_duo_challenge_live";
 
     public int id;

@@ -10,7 +10,8 @@ public static partial class NewPlayer
         _ => gained,
     };
 
-    private static UserCard Card(MaserDataAll tables, MasterCard card, long userId, long now) => new()
+    /// <summary>A card as it is when a player gets it.</summary>
+    public static UserCard Card(MaserDataAll tables, MasterCard card, long userId, long now) => new()
     {
         userId = userId,
         cardId = card.id,
@@ -36,7 +37,8 @@ public static partial class NewPlayer
         scenarioStatusReasons = place > 0 ? [nameof(EpisodeStatusReason.unread_before_scenario)] : [],
     };
 
-    private static UserMusic Music(MaserDataAll tables, MasterMusic music, long userId, long now) => new()
+    /// <summary>A song with all that is open from the start.</summary>
+    public static UserMusic Music(MaserDataAll tables, MasterMusic music, long userId, long now) => new()
     {
         userId = userId,
         musicId = music.id,

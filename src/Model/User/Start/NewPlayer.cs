@@ -29,6 +29,11 @@ public static partial class NewPlayer
             userCharacters = [.. Rows(tables.gameCharacters).Select(person => Character(person, id))],
             userProfile = new UserProfile { word = "", twitterId = "", profileImageType = nameof(ProfileImageType.leader) },
             userReleaseConditions = Conditions(tables, id),
+            unreadUserTopics =
+            [
+                .. Rows(tables.topics).Where(topic => IsOpen(tables, topic.releaseConditionId))
+                    .Select(topic => new UserTopic { userId = id, topicId = topic.id, topicStatus = UserTopic.TOPIC_STATUS_UNREAD }),
+            ],
         };
         Dress(data, tables, now);
         DressAvatar(data, tables);
@@ -58,8 +63,15 @@ public static partial class NewPlayer
         }
     }
 
-    private static IEnumerable<MasterCard> CardsOf(MaserDataAll tables) =>
-        Rows(tables.cards).OrderBy(card => card.id).DistinctBy(card => card.characterId).OrderBy(card => card.characterId).Take(Cards);
+    private static IEnumerable<MasterCard> CardsOf(MaserDataAll tables)
+    {
+        MasterCard[] firsts = [.. Rows(tables.cards).OrderBy(card => card.id).DistinctBy(card => card.characterId).OrderBy(card => card.characterId)];
+        HashSet<int> guests = [.. Rows(tables.gameCharacters).Where(person => person.unit == UnitNames.Vokari).Select(person => person.id)];
+
+        // Lists of characters open with the unit that sings with everybody: somebody must be there.
+        MasterCard[] some = [.. firsts.Take(Cards)];
+        return some.Any(card => guests.Contains(card.characterId)) ? some : some.Concat(firsts.Where(card => guests.Contains(card.characterId)).Take(1));
+    }
 
     private static UserCharacter Character(MasterGameCharacter person, long userId) =>
         new() { userId = userId, characterId = person.id, characterRank = 1 };

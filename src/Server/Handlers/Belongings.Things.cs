@@ -1,0 +1,88 @@
+namespace Velmo.Server;
+
+/// <summary>What a player owns once: cards, titles, stamps, clothes.</summary>
+internal sealed partial class Belongings
+{
+    private bool GiveThing(UserResource resource)
+    {
+        int id = resource.resourceId;
+        switch (resource.resourceType)
+        {
+            case UserResource.RESOURCE_TYPE_CARD: return tables.cards!.TryGetValue(id, out MasterCard? card) && GiveCard(card, resource.quantity);
+            case UserResource.RESOURCE_TYPE_HONOR: return tables.honors!.ContainsKey(id) && GiveHonor(id, Math.Max(1, resource.resourceLevel));
+            case UserResource.RESOURCE_TYPE_STAMP: return tables.stamps!.TryGetValue(id, out MasterStamp? stamp) && GiveStamp(stamp);
+            case UserResource.RESOURCE_TYPE_COSTUME: return tables.costume3ds!.TryGetValue(id, out MasterCostume3D? costume) && GiveCostume(costume);
+            case UserResource.RESOURCE_TYPE_AREAITEM: return tables.areaItems!.TryGetValue(id, out MasterAreaItem? item) && GiveAreaItem(item);
+            case UserResource.RESOURCE_TYPE_MUSIC: return GiveMusic(id);
+            case UserResource.RESOURCE_TYPE_AVATAR_SKIN_COLOR:
+                Own(ref data.userAvatarSkinColors, own => own.avatarSkinColorId == id, () => new() { avatarSkinColorId = id });
+                return true;
+            case UserResource.RESOURCE_TYPE_AVATAR_COSTUME:
+                Own(ref data.userAvatarCostumes, own => own.avatarCostumeId == id, () => new() { avatarCostumeId = id });
+                return true;
+            case UserResource.RESOURCE_TYPE_AVATAR_ACCESSORY:
+                Own(ref data.userAvatarAccessories, own => own.avatarAccessoryId == id, () => new() { avatarAccessoryId = id });
+                return true;
+            case UserResource.RESOURCE_TYPE_AVATAR_MOTION:
+                Own(ref data.userAvatarMotions, own => own.avatarMotionId == id, () => new() { avatarMotionId = id });
+                return true;
+            case UserResource.RESOURCE_TYPE_AVATAR_COORDINATE:
+                Own(ref data.userAvatarCoordinates, own => own.avatarCoordinateId == id, () => new() { avatarCoordinateId = id });
+                return true;
+            case UserResource.RESOURCE_TYPE_PENLIGHT:
+                Own(ref data.userPenlights, own => own.penlightId == id, () => new() { penlightId = id });
+                return true;
+            default: return false;
+        }
+    }
+
+    /// <summary>Further copies are counted: master ranks are made of them.</summary>
+    private bool GiveCard(MasterCard card, int copies)
+    {
+        UserCard own = Own(ref data.userCards, own => own.cardId == card.id, () =>
+        {
+            copies--;
+            return NewPlayer.Card(content.Tables, card, player.Id, now);
+        });
+        own.duplicateCount += Math.Max(0, copies);
+        progress.CountCollection(card.characterId);
+        return true;
+    }
+
+    private bool GiveHonor(int id, int level)
+    {
+        UserHonor own = Own(ref data.userHonors, own => own.honorId == id, () => new() { honorId = id, obtainedAt = now });
+        own.level = Math.Max(own.level, level);
+        return true;
+    }
+
+    private bool GiveStamp(MasterStamp stamp)
+    {
+        Own(ref data.userStamps, own => own.stampId == stamp.id, () => new() { userId = player.Id, stampId = stamp.id, obtainedAt = (ulong)now });
+        foreach (int character in stamp.CharacterIds.Where(id => id != 0)) progress.CountCollection(character);
+        return true;
+    }
+
+    private bool GiveCostume(MasterCostume3D costume)
+    {
+        UserCostume3DStatus own = Own(
+            ref data.userCostume3dStatuses, own => own.costume3dId == costume.id, () => new() { costume3dId = costume.id, obtainedAt = now });
+        own.status = nameof(CostumeStatus.available);
+        progress.CountCollection(costume.characterId);
+        return true;
+    }
+
+    private bool GiveAreaItem(MasterAreaItem item)
+    {
+        if (data.userAreas!.FirstOrDefault(own => own.areaId == item.areaId) is not { } area) return false;
+        Own(ref area.areaItems, own => own.areaItemId == item.id, () => new() { areaItemId = item.id, level = 1 });
+        return true;
+    }
+
+    private bool GiveMusic(int id)
+    {
+        if (content.Tables.musics!.FirstOrDefault(music => music.id == id) is not { } music) return false;
+        Own(ref data.userMusics, own => own.musicId == music.id, () => NewPlayer.Music(content.Tables, music, player.Id, now));
+        return true;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Velmo.Server;
+
+/// <summary>Hands out what waits in the present box.</summary>
+internal static class Presents
+{
+    public static void AddTo(ApiRoutes routes)
+    {
+        routes.On(Endpoints.GetUserPresentAPI, Show);
+        routes.On(Endpoints.PostUserPresentAPI, Receive);
+    }
+
+    private static UserPresentResponse Show(ApiCall call) => new()
+    {
+        userPresents = call.Player.Data.userPresents,
+        userPresentHistories = call.Player.Data.userPresentHistories,
+    };
+
+    /// <summary>
+    /// What has expired goes without being given, and what nobody can own stays. What the history holds is told again: the reply may have
+    /// got lost.
+    /// </summary>
+    private static UserPresentReceiveResponse Receive(ApiCall call, UserPresentAPIRequest request)
+    {
+        UserDataAll data = call.Player.Data;
+        var received = new List<UserPresentData>();
+        foreach (string id in (request.presentIds ?? []).Distinct())
+        {
+            if (data.userPresentHistories!.Find(old => old.presentId == id) is { } old)
+            {
+                received.Add(Again(old));
+                continue;
+            }
+
+            UserPresentData present = data.userPresents!.Find(waiting => waiting.presentId == id) ?? throw Refusal.NotFound("present");
+            if (present.expiredAt > call.Now)
+            {
+                var resource = new UserResource(present.resourceId, present.resourceType, present.resourceLevel, present.resourceQuantity);
+                if (!call.Belongings.Give(resource)) continue;
+                data.userPresentHistories.Add(Remember(present, data.userPresentHistories, call.Now));
+                received.Add(present);
+            }
+
+            data.userPresents.Remove(present);
+        }
+
+        return new UserPresentReceiveResponse { receivedUserPresents = received };
+    }
+
+    private static UserPresentHistoryData Remember(UserPresentData present, List<UserPresentHistoryData> before, long now) => new()
+    {
+        presentId = present.presentId,
+        seq = before.Select(old => old.seq).DefaultIfEmpty(0).Max() + 1,
+        resourceType = present.resourceType,
+        resourceId = present.resourceId,
+        resourceLevel = present.resourceLevel,
+        resourceQuantity = present.resourceQuantity,
+        receivedAt = now,
+        reason = present.reason,
+    };
+
+    private static UserPresentData Again(UserPresentHistoryData old) => new()
+    {
+        presentId = old.presentId,
+        seq = old.seq,
+        resourceType = old.resourceType,
+        resourceId = old.resourceId,
+        resourceLevel = old.resourceLevel,
+        resourceQuantity = old.resourceQuantity,
+        expiredAt = old.receivedAt,
+        reason = old.reason,
+    };
+}

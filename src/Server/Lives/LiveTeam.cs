@@ -1,0 +1,10 @@
+namespace Velmo.Server;
+
+/// <summary>Who has played a live, and what they have sung.</summary>
+/// <param name="Places">The cards in the order of the deck; 0 for an empty place.</param>
+/// <param name="Type">The kind of live, as the tables of score ranks call it.</param>
+/// <param name="Purpose">Of the boxes for its score ranks.</param>
+internal sealed record LiveTeam(int Leader, int[] Places, int Vocal, string Type, string Purpose)
+{
+    public IEnumerable<int> Cards => Places.Where(card => card != 0);
+}
