@@ -23,6 +23,12 @@ internal static class TestTables
             releaseConditions =
             [
                 new MasterReleaseCondition { id = 1, releaseConditionType = "none" },
+                .. ((int[])[1, 2]).SelectMany(id => (MasterReleaseCondition[])
+                [
+                    new() { id = 10 + id, releaseConditionType = "character_live_usage_leader", releaseConditionTypeId = id, releaseConditionTypeQuantity = 9 },
+                    new() { id = 20 + id, releaseConditionType = "challenge_live_character_force_release", releaseConditionTypeId = id },
+                ]),
+                new MasterReleaseCondition { id = 31, releaseConditionType = "character_rank", releaseConditionTypeId = 1, releaseConditionTypeLevel = 2 },
                 new MasterReleaseCondition { id = 2, releaseConditionType = "music_difficulty_better_play", releaseConditionTypeId = 1 },
             ],
             topics = [new MasterTopic { id = 4, topicType = MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY, topicTypeId = 9, releaseConditionId = 2 }],
@@ -35,7 +41,7 @@ internal static class TestTables
                 },
                 new MasterMusicAchievement { id = 2, musicAchievementType = "score_rank", musicAchievementTypeValue = "S", resourceBoxId = 1 },
             ],
-            playLevelScores = [new MasterPlayLevelScore { liveType = "solo", playLevel = 7, s = 4000, a = 3000, b = 2000, c = 1000 }],
+            playLevelScores = [.. ((string[])["solo", "challenge_live"]).Select(type => new MasterPlayLevelScore { liveType = type, playLevel = 7, s = 4000, a = 3000, b = 2000, c = 1000 })],
             levels = [.. ((string[])["user", "card", "unit"]).SelectMany(type => ((int[])[1, 2, 3]).Select(level => Level(type, level))), Level("character", 1), new MasterLevel { levelType = "character", level = 2, totalExp = 15 }],
             playerRankRewards = [new MasterPlayerRankReward { id = 1, playerRank = 2, resourceBoxId = 1 }],
             resourceBoxes =
@@ -45,6 +51,9 @@ internal static class TestTables
                 Box(MasterResourceBox.PURPOSE_MUSIC_ACHIEVEMENT, UserResource.RESOURCE_TYPE_JEWEL, 50),
                 Box(MasterResourceBox.PURPOSE_GIFT_DETAIL, UserResource.RESOURCE_TYPE_MATERIAL, 3),
                 Box(MasterResourceBox.PURPOSE_LOGIN_BONUS, UserResource.RESOURCE_TYPE_COIN, 500),
+                Box(MasterResourceBox.PURPOSE_CHALLENGE_LIVE_STAGE, UserResource.RESOURCE_TYPE_MATERIAL, 2),
+                Box(MasterResourceBox.PURPOSE_CHALLENGE_LIVE_STAGE_EX, UserResource.RESOURCE_TYPE_MATERIAL, 7),
+                Box(MasterResourceBox.PURPOSE_CHALLENGE_HIGH_SCORE, UserResource.RESOURCE_TYPE_JEWEL, 30),
                 Box(MasterResourceBox.PURPOSE_CHARACTER_RANK_REWARD, UserResource.RESOURCE_TYPE_STAMP, 1),
                 Box(MasterResourceBox.PURPOSE_MISSION_REWARD, UserResource.RESOURCE_TYPE_COIN, 70),
                 Box(MasterResourceBox.PURPOSE_MISSION_REWARD, UserResource.RESOURCE_TYPE_HONOR, 1, id: 2, resource: 2),
@@ -73,6 +82,31 @@ internal static class TestTables
                 new MasterLiveMission { id = 1, liveMissionPeriodId = 1, liveMissionType = "free", requirement = 100, rewards = [new() { resourceBoxId = 1 }] },
                 new MasterLiveMission { id = 2, liveMissionPeriodId = 1, liveMissionType = "premium", requirement = 100 },
             ],
+            challengeLives = [new MasterChallengeLive { id = 1, playableCount = 2 }],
+            challengeLiveCharacters =
+            [
+                .. ((int[])[1, 2]).Select(id =>
+                    new MasterChallengeLiveCharacter { id = id, characterId = id, releaseConditionId = 10 + id, orReleaseConditionId = 20 + id }),
+            ],
+            challengeLiveDecks = [new MasterChallengeLiveDeck { id = 1, characterId = 1, releaseConditionId = 31 }],
+            challengeLiveStages =
+            [
+                .. ((int[])[1, 2]).Select(rank => new MasterChallengeLiveStage
+                {
+                    id = rank, characterId = 1, rank = rank, nextStageChallengePoint = 750 + 250 * rank, completeStageResourceBoxId = 1,
+                    completeStageCharacterExp = 5,
+                }),
+            ],
+            challengeLiveStageExs =
+            [
+                new MasterChallengeLiveStageEx
+                {
+                    id = 1, characterId = 1, fromRank = 3, toRank = 9, nextStageChallengePoint = 600, completeStageResourceBoxId = 1,
+                    completeStageCharacterExp = 1,
+                },
+            ],
+            challengeLiveHighScoreRewards =
+                [.. ((int[])[500, 1500]).Select((score, i) => new MasterChallengeLiveHighScoreReward { id = i + 1, characterId = 1, highScore = score, resourceBoxId = 1 })],
             characterRanks = [new MasterCharacterRank { id = 1, characterId = 1, characterRank = 2, rewardResourceBoxIds = [1] }],
             honors = [new MasterHonor { id = 1 }, new MasterHonor { id = 2 }],
             stamps = [.. people.Select(id => new MasterStamp { id = id, characterId1 = id, stampType = id < 15 ? MasterStamp.STAMP_ILLUST : MasterStamp.STAMP_TEXT })],

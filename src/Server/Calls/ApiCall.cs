@@ -19,7 +19,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public Version OldestGame => options.OldestGame;
 
     /// <summary>Who calls. Without a session the call is refused.</summary>
-    public Player Player => player ??= new Player(Database, caller ?? throw Refusal.NoSession());
+    public Player Player => player ?? Enter(new Player(Database, caller ?? throw Refusal.NoSession()));
 
     /// <summary>By which the caller has proved who it is; empty without a session.</summary>
     public string Token => Header(SessionHeader) ?? "";
@@ -34,7 +34,11 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public Player? LoadedPlayer => player;
 
     /// <summary>Makes someone the caller who has just proved to be that player.</summary>
-    public Player Enter(Player entering) => player = entering;
+    public Player Enter(Player entering)
+    {
+        ChallengeLives.BeginDay(entering, Content.Lookup, Now);
+        return player = entering;
+    }
 
     public string Text(string name) => (string)context.GetRouteValue(name)!;
 

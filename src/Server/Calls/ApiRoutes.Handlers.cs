@@ -15,6 +15,7 @@ internal sealed partial class ApiRoutes
         Decks.AddTo(this);
         Profiles.AddTo(this);
         Lives.AddTo(this);
+        ChallengeLives.AddTo(this);
         Missions.AddTo(this);
         Presents.AddTo(this);
         Stamps.AddTo(this);

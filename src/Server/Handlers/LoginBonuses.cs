@@ -3,8 +3,6 @@ namespace Velmo.Server;
 /// <summary>Rewards for coming back, once in each game day.</summary>
 internal static class LoginBonuses
 {
-    private const int HoursAheadOfUtc = 9;
-
     public static bool IsDue(Player player, CachedMaserDataAll tables, long now) => Due(player, tables, now).Any();
 
     /// <summary>Gives all that is due.</summary>
@@ -40,7 +38,7 @@ internal static class LoginBonuses
             var next = new UserLoginBonus { userId = player.Id, loginBonusId = id, loginBonusType = type, progress = 1, receivedAt = now };
             if (player.Data.userLoginBonuses!.FirstOrDefault(old => IsSame(old, next)) is { } last)
             {
-                if (DayOf(last.receivedAt, tables) >= DayOf(now, tables)) return null;
+                if (GameDay.Of(last.receivedAt, tables) >= GameDay.Of(now, tables)) return null;
                 next.progress = last.progress + 1;
             }
 
@@ -51,10 +49,4 @@ internal static class LoginBonuses
 
     private static bool IsSame(UserLoginBonus one, UserLoginBonus other) =>
         (one.loginBonusType, one.loginBonusId) == (other.loginBonusType, other.loginBonusId);
-
-    private static long DayOf(long time, CachedMaserDataAll tables)
-    {
-        long hours = time / 3_600_000 + HoursAheadOfUtc - Config.Number(tables, MasterConfig.DATE_CHANGE_HOUR);
-        return hours / 24;
-    }
 }

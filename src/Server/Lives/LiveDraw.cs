@@ -9,19 +9,19 @@ internal static class LiveDraw
     private const int SkillsInALive = 5;
 
     /// <summary>Every card of the deck comes before one comes again.</summary>
-    public static IngameLotterySkill[] Skills(UserDeck deck)
+    public static IngameLotterySkill[] Skills(int[] deck)
     {
-        int[] cards = [.. deck.Cards()];
+        int[] cards = [.. deck];
         RandomNumberGenerator.Shuffle<int>(cards);
         IEnumerable<int> turns = Enumerable.Range(0, SkillsInALive);
         return [.. turns.Select(turn => new IngameLotterySkill { seq = turn + 1, cardId = cards[turn % cards.Length] })];
     }
 
     /// <summary>All whose characters are in the deck. One character alone fills both places.</summary>
-    public static IngameComboCutin[] Cutins(UserDeck deck, CachedMaserDataAll tables)
+    public static IngameComboCutin[] Cutins(int[] deck, CachedMaserDataAll tables)
     {
         Dictionary<int, int> cards = [];
-        foreach (int card in deck.Cards())
+        foreach (int card in deck)
             if (tables.cards!.TryGetValue(card, out MasterCard? row)) cards.TryAdd(row.characterId, card);
 
         return

@@ -7,7 +7,7 @@ internal static class LiveRecords
 {
     private static readonly TimeSpan KeptFor = TimeSpan.FromDays(7);
 
-    public static string Add(PlayerDatabase database, long player, UserLiveRequest start, long now)
+    public static string Add<T>(PlayerDatabase database, long player, T start, long now)
     {
         string id = Guid.NewGuid().ToString("N");
         long old = now - (long)KeptFor.TotalMilliseconds;
@@ -22,19 +22,20 @@ internal static class LiveRecords
     }
 
     /// <returns>How it was started, and the reply when it has been cleared.</returns>
-    public static (UserLiveRequest Start, UserLiveClearResponse? Reply) Find(PlayerDatabase database, long player, string id)
+    public static (TStart Start, TReply? Reply) Find<TStart, TReply>(PlayerDatabase database, long player, string id)
+        where TReply : class
     {
         var found = database.Read(
             row => (
-                BinarySerializer.Deserialize<UserLiveRequest>(row.GetFieldValue<byte[]>(0))!,
-                row.IsDBNull(1) ? null : BinarySerializer.Deserialize<UserLiveClearResponse>(row.GetFieldValue<byte[]>(1))),
+                BinarySerializer.Deserialize<TStart>(row.GetFieldValue<byte[]>(0))!,
+                row.IsDBNull(1) ? null : BinarySerializer.Deserialize<TReply>(row.GetFieldValue<byte[]>(1))),
             "SELECT start, reply FROM lives WHERE id = $id AND player = $player",
             ("$id", id),
             ("$player", player));
         return found.Count > 0 ? found[0] : throw Refusal.NotFound("live");
     }
 
-    public static void Close(PlayerDatabase database, string id, UserLiveClearResponse reply) =>
+    public static void Close<T>(PlayerDatabase database, string id, T reply) =>
         database.Run("UPDATE lives SET reply = $reply WHERE id = $id", ("$reply", BinarySerializer.Serialize(reply)), ("$id", id));
 
     /// <returns>The reply to the last time that the live went on, if the caller had this token then.</returns>

@@ -8,39 +8,49 @@ internal static class Lives
         routes.On(Endpoints.PostUserLiveAPI, Start);
         routes.On(Endpoints.PutUserLiveClearAPI, (call, result) => Clear(call, LiveResult.Of(result)));
         routes.On(Endpoints.PutUserLiveClearTrialAPI, (call, result) => Clear(call, LiveResult.Of(result)));
-        routes.On(Endpoints.PostUserLiveContinueAPI, Continue);
+        routes.On(Endpoints.PostUserLiveContinueAPI, call => Continue<UserLiveRequest, UserLiveClearResponse>(call));
     }
 
     private static UserLive Start(ApiCall call, UserLiveRequest request)
     {
-        UserDataAll data = call.Player.Data;
-        UserMusic music = data.userMusics!.FirstOrDefault(own => own.musicId == request.musicId) ?? throw Refusal.NotFound("song");
-        if (music.userMusicVocals!.All(vocal => vocal.vocalId != request.musicVocalId)) throw Refusal.NotFound("vocal");
-        MasterMusicDifficulty? chart = call.Content.Lookup.musicDifficulties!.GetValueOrDefault(request.musicDifficultyId);
-        if (chart?.musicId != music.musicId || !IsOpen(music, chart)) throw Refusal.NotFound("chart");
-        UserDeck deck = Decks.Find(call.Player, request.deckId);
-        if (!deck.Cards().Any()) throw Refusal.BadRequest("The deck is empty");
+        FindChart(call, request.musicId, request.musicDifficultyId, request.musicVocalId);
+        int[] cards = [.. Decks.Find(call.Player, request.deckId).Cards()];
+        if (cards.Length == 0) throw Refusal.BadRequest("The deck is empty");
 
         return new UserLive
         {
             updatedResources = new UpdatedResources { userAreas = [], userShops = [] },
             userLiveId = LiveRecords.Add(call.Database, call.Player.Id, request, call.Now),
-            skills = LiveDraw.Skills(deck),
-            comboCutins = LiveDraw.Cutins(deck, call.Content.Lookup),
+            skills = LiveDraw.Skills(cards),
+            comboCutins = LiveDraw.Cutins(cards, call.Content.Lookup),
         };
+    }
+
+    /// <summary>Refuses what the player cannot play.</summary>
+    public static void FindChart(ApiCall call, int musicId, int chartId, int vocalId)
+    {
+        UserMusic music = call.Player.Data.userMusics!.FirstOrDefault(own => own.musicId == musicId) ?? throw Refusal.NotFound("song");
+        if (music.userMusicVocals!.All(vocal => vocal.vocalId != vocalId)) throw Refusal.NotFound("vocal");
+        MasterMusicDifficulty? chart = call.Content.Lookup.musicDifficulties!.GetValueOrDefault(chartId);
+        if (chart?.musicId != musicId || !IsOpen(music, chart)) throw Refusal.NotFound("chart");
+    }
+
+    /// <summary>Refuses a result that the chart does not allow.</summary>
+    public static MasterMusicDifficulty CheckResult(ApiCall call, int chartId, LiveResult result)
+    {
+        MasterMusicDifficulty chart = call.Content.Lookup.musicDifficulties!.GetValueOrDefault(chartId) ?? throw Refusal.NotFound("chart");
+        return result.IsPossible(chart.noteCount) ? chart : throw Refusal.BadRequest("Nobody can play this chart like that");
     }
 
     /// <summary>A result that comes twice is answered as the first time and counts once.</summary>
     private static UserLiveClearResponse Clear(ApiCall call, LiveResult result)
     {
         string id = call.Text("liveId");
-        (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find(call.Database, call.Player.Id, id);
+        (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find<UserLiveRequest, UserLiveClearResponse>(call.Database, call.Player.Id, id);
+        if (start.deckId == 0) throw Refusal.NotFound("live");
         if (reply is not null) return reply;
 
-        MasterMusicDifficulty? chart = call.Content.Lookup.musicDifficulties!.GetValueOrDefault(start.musicDifficultyId);
-        if (chart is null) throw Refusal.NotFound("chart");
-        if (!result.IsPossible(chart.noteCount)) throw Refusal.BadRequest("Nobody can play this chart like that");
-
+        MasterMusicDifficulty chart = CheckResult(call, start.musicDifficultyId, result);
         reply = Reward(call, start, chart, result);
         reply.updatedResources = call.Player.Save();
         LiveRecords.Close(call.Database, id, reply);
@@ -77,10 +87,11 @@ internal static class Lives
     }
 
     /// <summary>May happen several times in a live, and costs each time, but never again because a reply got lost.</summary>
-    private static SuiteUserCommonResponse Continue(ApiCall call)
+    public static SuiteUserCommonResponse Continue<TStart, TReply>(ApiCall call)
+        where TReply : class
     {
         string id = call.Text("liveId");
-        (_, UserLiveClearResponse? end) = LiveRecords.Find(call.Database, call.Player.Id, id);
+        (_, TReply? end) = LiveRecords.Find<TStart, TReply>(call.Database, call.Player.Id, id);
         if (end is not null) throw Refusal.BadRequest("This live is over");
 
         SuiteUserCommonResponse? reply = LiveRecords.FindContinue(call.Database, id, call.Token);
