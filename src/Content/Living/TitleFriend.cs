@@ -19,12 +19,12 @@ internal sealed record TitleFriend(int Person, Stance Stance, Vector2 Sun, Vecto
     [
         new(2, new Stance
         {
-            arms = "heart", trunk = "turn 22 shoulders 4 hips -5", rest = "HeadX 13 HeadY 3 HeadZ 6 GazeX -0.2 MouthForm 1 Sway 0.6", idle = "beat",
+            arms = "heart", trunk = "turn 22 shoulders 4 hips -5", rest = "HeadX 19 HeadY 3 HeadZ 6 GazeX -0.3 MouthForm 1 Sway 0.6", idle = "beat",
             pace = 0.8f, reach = 0.6f,
         }, new(230, 40), new(0.855f, 0.956f)),
         new(1, new Stance
         {
-            arms = "back", trunk = "turn -22 shoulders -3 hips 4", rest = "HeadX -12 HeadY 2 HeadZ -4 GazeX 0.2 MouthForm 0.8 Sway -0.5", idle = "steady",
+            arms = "back", trunk = "turn -22 shoulders -3 hips 4", rest = "HeadX -18 HeadY 2 HeadZ -4 GazeX 0.3 MouthForm 0.8 Sway -0.5", idle = "steady",
             pace = 0.9f, reach = 0.8f,
         }, new(-230, 40), new(-0.54f, 1.44f)),
     ];
