@@ -32,8 +32,7 @@ public class SkeletonPlayer : Component
 
     protected override void OnLateUpdate()
     {
-        if (AnimationState is null || TimeScale == 0) return;
-        AnimationState.Advance(Time.DeltaTime * TimeScale);
-        hasMoved = true;
+        AnimationState?.Advance(Time.DeltaTime * TimeScale);
+        hasMoved = true; // Held figures can still be given another animation.
     }
 }

@@ -9,7 +9,7 @@ public sealed class SkeletonRenderer : Renderer
     protected internal override void Draw(DrawList list, Camera camera)
     {
         if (!player.IsAlive()) player = SceneObject.GetComponent<SkeletonPlayer>();
-        if (player?.Skeleton is not { } skeleton) return;
+        if (player?.Skeleton is not { Color.A: > 0 } skeleton) return;
         player.Pose();
         painter.Draw(list, skeleton, Transform.LocalToWorld, SharedMaterial, Values);
     }

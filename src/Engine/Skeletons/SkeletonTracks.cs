@@ -52,7 +52,7 @@ public sealed class SkeletonTracks(SkeletonData data)
             for (double at = entry.NextAfter(told, time); at <= entry.TrackTime; at += entry.Animation.Length)
             {
                 Signalled?.Invoke(entry, signal);
-                if (!entry.Loops || entry.Animation.Length <= 0) break;
+                if (!entry.Loops) break;
             }
     }
 }

@@ -44,6 +44,7 @@ internal sealed class SkinBuilder(SkelSkin defaultSkin, List<SkelSkin> others, I
             case SkelAttachmentType.BoundingBox:
                 return new ShapeAttachment(name, ShapeOf(file));
             case SkelAttachmentType.Path:
+                if (file.lengths.Length < file.vertexCount / 3) throw new InvalidDataException($"the path \"{name}\" does not know its lengths");
                 return new PathAttachment(name, ShapeOf(file), file);
             case SkelAttachmentType.Point:
                 return new PointAttachment(name, new Vector2(file.x, file.y), file.rotation);

@@ -3,6 +3,9 @@ namespace Velmo.Engine;
 /// <summary>An animation on its track, from the call that started it until another one has taken over.</summary>
 public sealed class TrackEntry
 {
+    /// <summary>Seconds. Anything shorter is a pose, which nobody wants to see repeated.</summary>
+    private const float ShortestLoop = 0.001f;
+
     private readonly float[] turns;
     private readonly float mixDuration;
     private TrackEntry? older;
@@ -15,7 +18,7 @@ public sealed class TrackEntry
 
     internal TrackEntry(SkeletonAnimation animation, bool loops, float mixDuration, TrackEntry? older)
     {
-        (Animation, Loops, this.mixDuration) = (animation, loops, mixDuration);
+        (Animation, Loops, this.mixDuration) = (animation, loops && animation.Length >= ShortestLoop, mixDuration);
         turns = new float[animation.Timelines.Length];
         if (older is null || !(mixDuration > 0)) return;
         this.older = older;
@@ -47,7 +50,7 @@ public sealed class TrackEntry
     internal int EndsSince(double told)
     {
         float length = Animation.Length;
-        if (!Loops || length <= 0) return told < length && time >= length ? 1 : 0;
+        if (!Loops) return told < length && time >= length ? 1 : 0;
         return (int)(Math.Floor(time / length) - Math.Floor(Math.Max(0, told) / length));
     }
 
@@ -55,7 +58,7 @@ public sealed class TrackEntry
     internal double NextAfter(double told, float moment)
     {
         float length = Animation.Length;
-        if (!Loops || length <= 0) return moment > told ? moment : double.PositiveInfinity;
+        if (!Loops) return moment > told ? moment : double.PositiveInfinity;
         return moment + Math.Max(0, Math.Floor((told - moment) / length) + 1) * length;
     }
 
@@ -63,7 +66,7 @@ public sealed class TrackEntry
     {
         older?.Apply(skeleton);
         float length = Animation.Length, mix = older is null ? 1 : mixTime / mixDuration;
-        float moment = (float)(Loops && length > 0 ? time % length : Math.Min(time, length));
+        float moment = (float)(Loops ? time % length : Math.Min(time, length));
         SkeletonTimeline[] timelines = Animation.Timelines;
         for (int i = 0; i < timelines.Length; i++)
             timelines[i].Apply(skeleton, moment, newer is null ? mix : mix * Rest(timelines[i].Target), ref turns[i]);

@@ -64,6 +64,41 @@ public class SkeletonDataAssetTests : GameTest
         Assert.Null(sound.GetSkeletonData()!.FindAnimation("c"));
     }
 
+    /// <summary>Each byte of a file is damaged in several ways.</summary>
+    [Fact]
+    public void A_damaged_file_is_refused_or_can_be_played()
+    {
+        byte[] bytes = SampleSkeleton.Write(SampleSkeleton.Create());
+        var list = new DrawList();
+        int played = 0;
+        for (int at = 0; at < bytes.Length; at++)
+        {
+            foreach (byte damage in (byte[])[0, 2, 0x7F, 0xFF])
+            {
+                byte[] damaged = [.. bytes];
+                damaged[at] = damage;
+                var asset = new SkeletonDataAsset(new TextAsset("figure.skel", damaged));
+                asset.AtlasAssets.Add(first);
+                if (asset.GetSkeletonData() is not { } data) continue;
+                played++;
+                var skeleton = new Skeleton(data);
+                var tracks = new SkeletonTracks(data);
+                tracks.Signalled += static (_, _) => { };
+                if (data.Animations.FirstOrDefault() is { } animation) tracks.Play(0, animation.Name, loops: true);
+                for (int i = 0; i < 6; i++)
+                {
+                    tracks.Advance(0.45f);
+                    skeleton.Pose(tracks);
+                    list.Clear();
+                    new SkeletonPainter().Draw(list, skeleton, Matrix4x4.Identity);
+                }
+            }
+        }
+
+        TakeErrors();
+        Assert.True(played > 500);
+    }
+
     private static SkeletonDataAsset Asset(SkelFile file) => new(new TextAsset("figure.skel", SampleSkeleton.Write(file)));
 
     private static TextAsset Pack(string one, string other, bool strange = false)

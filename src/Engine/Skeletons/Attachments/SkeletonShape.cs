@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -53,11 +54,21 @@ public sealed class SkeletonShape
     /// <summary>Where its corners are now, as the skeleton sees them.</summary>
     public Vector2[] Place(Skeleton skeleton, SkeletonSlot slot)
     {
-        var bones = new BoneAxes[skeleton.Bones.Length];
-        for (int i = 0; i < bones.Length; i++) bones[i] = new BoneAxes(skeleton.Bones[i], Matrix4x4.Identity);
-        var vertices = new Vertex[CornerCount];
-        Draw(vertices, bones, slot.Bone, skeleton.BendOf(this), default, new Vector2[CornerCount]);
-        return Array.ConvertAll(vertices, static vertex => new Vector2(vertex.Position.X, vertex.Position.Y));
+        var places = new Vector2[CornerCount];
+        Place(skeleton, slot, places);
+        return places;
+    }
+
+    /// <summary>The same without garbage.</summary>
+    public void Place(Skeleton skeleton, SkeletonSlot slot, Span<Vector2> places)
+    {
+        BoneAxes[] bones = ArrayPool<BoneAxes>.Shared.Rent(skeleton.Bones.Length);
+        Vertex[] vertices = ArrayPool<Vertex>.Shared.Rent(CornerCount);
+        for (int i = 0; i < skeleton.Bones.Length; i++) bones[i] = new BoneAxes(skeleton.Bones[i], Matrix4x4.Identity);
+        Draw(vertices, bones, slot.Bone, skeleton.BendOf(this), default, places[..CornerCount]);
+        for (int i = 0; i < CornerCount; i++) places[i] = new Vector2(vertices[i].Position.X, vertices[i].Position.Y);
+        ArrayPool<BoneAxes>.Shared.Return(bones);
+        ArrayPool<Vertex>.Shared.Return(vertices);
     }
 
     internal void Draw(Span<Vertex> vertices, ReadOnlySpan<BoneAxes> bones, int slotBone, ReadOnlySpan<Vector2> bend, Color color, ReadOnlySpan<Vector2> uvs)

@@ -5,6 +5,7 @@ internal sealed class PathLine
 {
     private const int PiecesPerCurve = 16;
 
+    private Vector2[] corners = [];
     private Vector2[] points = [];
     private float[] distances = [];
     private bool isClosed;
@@ -16,9 +17,10 @@ internal sealed class PathLine
         isClosed = path.IsClosed;
         // Each point has a handle on either side.
         int pointCount = path.Shape.CornerCount / 3, curveCount = isClosed ? pointCount : Math.Max(0, pointCount - 1);
+        if (corners.Length != path.Shape.CornerCount) corners = new Vector2[path.Shape.CornerCount];
         if (points.Length != curveCount * PiecesPerCurve + 1) (points, distances) = (new Vector2[curveCount * PiecesPerCurve + 1], new float[curveCount * PiecesPerCurve + 1]);
         if (curveCount == 0) return;
-        Vector2[] corners = path.Shape.Place(skeleton, slot);
+        path.Shape.Place(skeleton, slot, corners);
 
         points[0] = corners[1];
         for (int curve = 0; curve < curveCount; curve++)

@@ -43,34 +43,30 @@ internal sealed class DarkColorTimeline(int slot, List<SkelAnimationSlotTimeline
 internal sealed class BendTimeline : SkeletonTimeline
 {
     private readonly SkeletonShape shape;
-    private readonly Vector2[]?[] bends;
+    private readonly List<SkelAnimationSkinDeformTimelineFrame> frames;
 
     /// <exception cref="InvalidDataException">A frame moves corners that the shape lacks.</exception>
     public BendTimeline(SkeletonShape shape, List<SkelAnimationSkinDeformTimelineFrame> frames)
         : base(new KeyFrames(frames), new TimelineTarget(TimelineKind.Bend, shape.Number))
     {
-        this.shape = shape;
-        bends = [.. frames.Select(frame =>
-        {
-            if (frame.vi_endVertex == 0) return null;
+        (this.shape, this.frames) = (shape, frames);
+        foreach (SkelAnimationSkinDeformTimelineFrame frame in frames)
             if (frame.vi_startVertex < 0 || frame.vi_startVertex > shape.BendCount * 2 - frame.vi_endVertex)
                 throw new InvalidDataException($"{frame.vi_endVertex} numbers from {frame.vi_startVertex} on are more than a shape of {shape.BendCount} corners has");
-            var bend = new Vector2[shape.BendCount];
-            frame.vertexValues.CopyTo(MemoryMarshal.Cast<Vector2, float>(bend.AsSpan())[frame.vi_startVertex..]);
-            return bend;
-        })];
     }
 
     protected override void Apply(Skeleton skeleton, int frame, float share, float weight, ref float turn)
     {
-        Vector2[]? from = bends[frame], to = share != 0 ? bends[frame + 1] : null;
-        Span<Vector2> bend = skeleton.Bend(shape);
-        for (int i = 0; i < bend.Length; i++)
-        {
-            Vector2 value = from is null ? default : from[i] * (1 - share);
-            if (to is not null) value += to[i] * share;
-            bend[i] = Vector2.Lerp(bend[i], value, weight);
-        }
+        Span<float> bend = MemoryMarshal.Cast<Vector2, float>(skeleton.Bend(shape));
+        foreach (ref float number in bend) number *= 1 - weight;
+        Add(bend, frames[frame], weight * (1 - share));
+        if (share != 0) Add(bend, frames[frame + 1], weight * share);
+    }
+
+    private static void Add(Span<float> bend, SkelAnimationSkinDeformTimelineFrame frame, float weight)
+    {
+        bend = bend[frame.vi_startVertex..];
+        for (int i = 0; i < frame.vertexValues.Length; i++) bend[i] += frame.vertexValues[i] * weight;
     }
 }
 

@@ -30,6 +30,11 @@ public class SkeletonModelTests : FigureTest
         model.PauseAnimation();
         model.PauseAnimation();
         Assert.Equal(0, model.AnimationTimeScale);
+        model.ChangeAnimation("m_normal_walk01_f", true, null, 0);
+        Step();
+        model.Pose();
+        Assert.Equal(0.5f, model.Skeleton!.Bones[1].M12, 0.001f); // the sine of 30 degrees
+
         model.ResumeAnimation();
         Assert.Equal((0.7f, false), (model.AnimationTimeScale, model.IsPause));
     }
