@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Velmo;
@@ -72,6 +73,25 @@ public static class AssetBundleUtility
         {
             bandleNameList.Remove(bundleName);
         }
+    }
+
+    /// <summary>For a routine: fetches what is missing of these bundles.</summary>
+    /// <param name="onFinished">Told whether all are there now.</param>
+    public static IEnumerator Download(IReadOnlyCollection<string> bundleNames, bool showDLIndicator, Action<bool>? onFinished = null)
+    {
+        int awaited = bundleNames.Count;
+        bool haveAllArrived = true;
+        foreach (string name in bundleNames)
+        {
+            AssetManager.Instance.DownloadAssetBundle(name, showDLIndicator, element =>
+            {
+                awaited--;
+                haveAllArrived &= element.LoadStatus == AssetManager.BundleElementLoadStatus.Success;
+            });
+        }
+
+        while (awaited > 0) yield return null;
+        onFinished?.Invoke(haveAllArrived);
     }
 
     /// <summary>Rounded up to a tenth: one byte is "0.1".</summary>

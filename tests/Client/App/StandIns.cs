@@ -47,10 +47,19 @@ internal static class StandIns
                 output.Add(model, "paper.puppet", PuppetFile.Write(PaperPerson.Create()));
                 output.Add(model, Model2DBuildModelData.FileName, Encoding.UTF8.GetBytes(Json.Write(new Model2DBuildModelData { ModelFileName = "paper.puppet" })));
                 var script = new Script(id);
-                foreach (Clip clip in (Clip[])[.. script.Movements, .. script.Faces])
-                    output.Add(AssetBundleNames.GetModel2DMotionName($"{asset}_motion_base"), clip.Name + ClipFile.Extension, "length 1"u8.ToArray());
+                string motions = AssetBundleNames.GetModel2DMotionName($"{asset}_motion_base");
+                output.Add(motions, Model2DBuildMotionData.FileName, Encoding.UTF8.GetBytes(Json.Write(new Model2DBuildMotionData
+                {
+                    Motions = Add(script.Movements), Facials = Add(script.Faces),
+                })));
                 string[] voices = [.. SpokenLine.All.Where(line => line.who == id).Select(static line => line.Voice)];
                 output.Add(AssetBundleNames.GetSystemLive2DVoiceBundleName(asset), $"{asset}_lines.cues", SilentSounds.Write(voices));
+
+                Model2DBuildMotion[] Add(IEnumerable<Clip> clips) => [.. clips.Select(clip =>
+                {
+                    output.Add(motions, clip.Name + ClipFile.Extension, "length 1"u8.ToArray());
+                    return new Model2DBuildMotion { ClipAssetName = clip.Name };
+                })];
             }
         },
     };

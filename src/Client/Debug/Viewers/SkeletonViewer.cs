@@ -86,7 +86,7 @@ public sealed class SkeletonViewer : SceneEntryPoint
 
     private static void Fill(ListView list, string[] names, Action<string> choose)
     {
-        list.OnInstantiate = cell => ((Live2DButtonViewerCell)cell).OnClick = clicked => choose(clicked.Text);
-        list.Fill(names, static (Live2DButtonViewerCell cell, string name) => cell.Setup(name, Color.White));
+        list.OnInstantiate = cell => ((Model2DButtonViewerCell)cell).OnClick = clicked => choose(clicked.Text);
+        list.Fill(names, static (Model2DButtonViewerCell cell, string name) => cell.Setup(name, Color.White));
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class ScreenLayerModel2DCharacter
 {
     private readonly SingerVoices voices = new();
     [Part] private readonly TweenScale talkWindowPopupTween = null!;
-    private List<MasterSystemLive2D> systemLive2DList = [];
+    private List<MasterSystemLive2D> systemModel2DList = [];
     private MasterSystemLive2D? systemModel2D;
     private int lipLevelIndex;
 
@@ -13,7 +13,7 @@ public sealed partial class ScreenLayerModel2DCharacter
     public Action? OnFinishSerif { get; set; }
 
     /// <summary>Whether somebody stands there and has a voice.</summary>
-    public bool EnablePlaySerif() => !voices.IsLoading && showedLive2d;
+    public bool EnablePlaySerif() => !voices.IsLoading && showedModel2D;
 
     public void OnClickModel2D()
     {
@@ -24,8 +24,8 @@ public sealed partial class ScreenLayerModel2DCharacter
     {
         if (PlayMotionAndFacial() is not { } line) return;
         bool isSpoken = SoundManager.Instance.ExistsCueName(line.voice ?? "");
-        if (isSpoken) live2DViewer.PlayVoice(line.voice!);
-        else live2DViewer.LipPlay(lipLevelIndex);
+        if (isSpoken) model2DViewer.PlayVoice(line.voice!);
+        else model2DViewer.LipPlay(lipLevelIndex);
         if (!VisibleTalkWindow) return;
         talkWindow.SetWordsInfo(
             GetCharacterId(), "", line.serif ?? "", "", TalkWindow.EmotionType.Normal, OnFinishSerif, null,
@@ -40,37 +40,37 @@ public sealed partial class ScreenLayerModel2DCharacter
     /// <summary>The face changes before anything is heard.</summary>
     private MasterSystemLive2D? PlayMotionAndFacial()
     {
-        if (systemLive2DList.Count == 0) return null;
-        MasterSystemLive2D[] others = [.. systemLive2DList.Where(it => it != systemModel2D || systemLive2DList.Count == 1)];
+        if (systemModel2DList.Count == 0) return null;
+        MasterSystemLive2D[] others = [.. systemModel2DList.Where(it => it != systemModel2D || systemModel2DList.Count == 1)];
         systemModel2D = others[MathUtility.GetRandomIndex([.. others.Select(static it => it.weight)])];
-        live2DViewer.ChangeFacial(systemModel2D.expression ?? "");
-        live2DViewer.ChangeMotion(systemModel2D.motion ?? "");
+        model2DViewer.ChangeFacial(systemModel2D.expression ?? "");
+        model2DViewer.ChangeMotion(systemModel2D.motion ?? "");
         return systemModel2D;
     }
 
     private void OnTalkWindowOnHalfLetter(int characterId, bool isLastLetter)
     {
         lipLevelIndex = (lipLevelIndex + 1) % ScenarioPlayer.LipLevels.Length;
-        live2DViewer.LipPlay(lipLevelIndex);
-        if (isLastLetter) live2DViewer.LipStop();
+        model2DViewer.LipPlay(lipLevelIndex);
+        if (isLastLetter) model2DViewer.LipStop();
     }
 
     private void SetupSerif(SetupType type)
     {
         string table = type == SetupType.LoginBonus ? nameof(MasterLoginBonusLive2D) : nameof(MasterSystemLive2D);
-        systemLive2DList = type == SetupType.LoginBonus ? FindLoginBonusLines() : MasterDataManager.Instance.GetMasterSystemLive2D(GetCharacterId(), GetUnitType()) ?? [];
+        systemModel2DList = type == SetupType.LoginBonus ? FindLoginBonusLines() : MasterDataManager.Instance.GetMasterSystemLive2D(GetCharacterId(), GetUnitType()) ?? [];
         Keep("", static _ => true);
         Keep("期間内の", static line => TimeUtility.IsWithinCurrentTime(line.publishedAt, line.closedAt));
         Keep("重みのついた", static line => line.weight > 0);
-        if (systemLive2DList.Count == 0) InitTalkWindowScale();
+        if (systemModel2DList.Count == 0) InitTalkWindowScale();
         bool isSilent = !ApplicationLocalSettings.LoadFromStorage().IsAdditionalVoice;
-        voices.Load(isSilent ? [] : systemLive2DList.Select(static line => line.assetbundleName ?? ""), OnFinishedLoadVoice);
+        voices.Load(isSilent ? [] : systemModel2DList.Select(static line => line.assetbundleName ?? ""), OnFinishedLoadVoice);
 
         void Keep(string which, Func<MasterSystemLive2D, bool> isKept)
         {
-            bool hadAny = which.Length == 0 || systemLive2DList.Count > 0;
-            systemLive2DList = [.. systemLive2DList.Where(isKept)];
-            if (hadAny && systemLive2DList.Count == 0)
+            bool hadAny = which.Length == 0 || systemModel2DList.Count > 0;
+            systemModel2DList = [.. systemModel2DList.Where(isKept)];
+            if (hadAny && systemModel2DList.Count == 0)
                 LogUtility.LogError("{0}{1}リストが見つからない. CharacterId.{2} UnitType.{3}", which, table, GetCharacterId(), GetUnitType());
         }
     }
@@ -87,6 +87,6 @@ public sealed partial class ScreenLayerModel2DCharacter
 
     private void OnFinishedLoadVoice()
     {
-        if (showedLive2d && VisibleTalkWindow) PlaySerif();
+        if (showedModel2D && VisibleTalkWindow) PlaySerif();
     }
 }

@@ -23,10 +23,10 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
 
     [Part] private readonly RectTransform tollestRectPosition = null!;
     [Part] private readonly RectTransform shortestRectPosition = null!;
-    [Part] private readonly UIPartsModel2DCharacterViewer live2DViewer = null!;
+    [Part] private readonly UIPartsModel2DCharacterViewer model2DViewer = null!;
     [Part] private readonly TalkWindow talkWindow = null!;
 
-    private bool showedLive2d;
+    private bool showedModel2D;
     private Action? onShowCharacter;
 
     /// <summary>Which lines are said.</summary>
@@ -58,8 +58,8 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
         this.onShowCharacter = onShowCharacter;
         Prepare(type, () =>
         {
-            live2DViewer.Initialize();
-            live2DViewer.SetupCharacter(OnShowedCharacter);
+            model2DViewer.Initialize();
+            model2DViewer.SetupCharacter(OnShowedCharacter);
         });
     }
 
@@ -67,26 +67,26 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
 
     public void SetupCharacter(int characterId, UnitType unitType) => Prepare(SetupType.Any, () =>
     {
-        live2DViewer.Initialize();
-        live2DViewer.SetupCharacter(characterId, unitType, OnShowedCharacter);
+        model2DViewer.Initialize();
+        model2DViewer.SetupCharacter(characterId, unitType, OnShowedCharacter);
     });
 
     /// <summary>Whoever stands there stays until the next one is ready.</summary>
     public void ChangeCharacter(int characterId) => ChangeCharacter(characterId, UnitOf(characterId));
 
     public void ChangeCharacter(int characterId, UnitType unitType) =>
-        Prepare(SetupType.Any, () => live2DViewer.ChangeCharacter(characterId, unitType, OnShowedCharacter));
+        Prepare(SetupType.Any, () => model2DViewer.ChangeCharacter(characterId, unitType, OnShowedCharacter));
 
-    public void SetEnableTap(bool enable) => live2DViewer.SetEnableTap(enable);
+    public void SetEnableTap(bool enable) => model2DViewer.SetEnableTap(enable);
 
-    public int GetCharacterId() => live2DViewer.CharacterId;
+    public int GetCharacterId() => model2DViewer.CharacterId;
 
-    public UnitType GetUnitType() => live2DViewer.UnitType;
+    public UnitType GetUnitType() => model2DViewer.UnitType;
 
     protected override void OnBoot()
     {
         Manager.OnChangeUILayer += OnChangeUILayer;
-        showedLive2d = IsManualSetup = false;
+        showedModel2D = IsManualSetup = false;
         talkWindow.Init(TalkWindow.DisplayType.Landscape);
         ScreenBootDone();
     }
@@ -100,7 +100,7 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
     protected override void OnExitStart()
     {
         Manager.OnChangeUILayer -= OnChangeUILayer;
-        VisibleTalkWindow = showedLive2d = false;
+        VisibleTalkWindow = showedModel2D = false;
     }
 
     protected override void OnExited() => Leave();
@@ -112,14 +112,14 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
 
     private void Leave()
     {
-        showedLive2d = false;
+        showedModel2D = false;
         voices.Unload();
-        live2DViewer.Destroy();
+        model2DViewer.Destroy();
     }
 
     private void Prepare(SetupType type, Action show)
     {
-        showedLive2d = false;
+        showedModel2D = false;
         Safely.Run(show);
         if (GetCharacterId() != 0) SetupSerif(type);
     }
@@ -133,10 +133,10 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
             return;
         }
 
-        var viewer = (RectTransform)live2DViewer.Transform;
+        var viewer = (RectTransform)model2DViewer.Transform;
         float x = screenType == MenuScreenType.CharacterRankMission ? characterRankMissionAnchoredPositionX : defaultAnchoredPositionX;
         var place = new Vector2(x, viewer.AnchoredPosition.Y);
-        if (showedLive2d) viewer.MoveAnchoredTo(place, SlideTime);
+        if (showedModel2D) viewer.MoveAnchoredTo(place, SlideTime);
         else viewer.AnchoredPosition = place;
 
         bool wasVisible = VisibleTalkWindow;
@@ -146,7 +146,7 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
 
     private void OnShowedCharacter()
     {
-        showedLive2d = true;
+        showedModel2D = true;
         SetupChracterPosition();
         if (!voices.IsLoading && VisibleTalkWindow) PlaySerif();
         else if (!voices.IsLoading) PlayMotionAndFacial();
@@ -160,7 +160,7 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
         float own = MasterDataManager.Instance.GetMasterGameCharacter(GetCharacterId())?.live2dHeightAdjustment ?? 0;
         if (heights.Length == 0) return;
         float range = heights.Max() - heights.Min(), t = range == 0 ? 0 : Math.Clamp((own - heights.Min()) / range, 0, 1);
-        var viewer = (RectTransform)live2DViewer.Transform;
+        var viewer = (RectTransform)model2DViewer.Transform;
         float y = float.Lerp(shortestRectPosition.AnchoredPosition.Y, tollestRectPosition.AnchoredPosition.Y, t);
         viewer.AnchoredPosition = viewer.AnchoredPosition with { Y = y };
     }

@@ -33,9 +33,7 @@ internal sealed class SingerVoices
     {
         foreach (string name in names)
         {
-            bool hasArrived = false;
-            AssetManager.Instance.DownloadAssetBundle(name, showDLIndicator: false, _ => hasArrived = true);
-            while (!hasArrived) yield return null;
+            yield return AssetBundleUtility.Download([name], showDLIndicator: false);
             // An earlier wish may be at the same bundle.
             yield return Sounds.WaitForLoadSoundBundle(name);
             if (wanted != names) yield break;

@@ -155,30 +155,14 @@ public sealed class UIPartsModel2DCharacterViewer : Component
         while (reserveModelBuildData is { } wish)
         {
             reserveModelBuildData = null;
-            yield return Download(wish);
+            CurrentStatus = Status.Downloading;
+            yield return AssetBundleUtility.Download(
+                wish.BundleNames, showDLIndicator: true, isSuccess => CurrentStatus = isSuccess ? Status.Downloaded : Status.Error);
             if (reserveModelBuildData is null && CurrentStatus == Status.Downloaded) yield return Load(wish);
         }
 
         if (CurrentStatus == Status.Loading) Show();
         else contentRoot.Alpha = 0;
-    }
-
-    private IEnumerator Download(ModelBuildData wish)
-    {
-        CurrentStatus = Status.Downloading;
-        int awaited = wish.BundleNames.Length;
-        bool hasFailed = false;
-        foreach (string name in wish.BundleNames)
-        {
-            AssetManager.Instance.DownloadAssetBundle(name, showDLIndicator: true, element =>
-            {
-                awaited--;
-                hasFailed |= element.LoadStatus != AssetManager.BundleElementLoadStatus.Success;
-            });
-        }
-
-        while (awaited > 0) yield return null;
-        CurrentStatus = hasFailed ? Status.Error : Status.Downloaded;
     }
 
     private IEnumerator Load(ModelBuildData wish)

@@ -37,12 +37,12 @@ public sealed class Model2DMotionLoader(string keyCode) : Model2DLoaderBase(keyC
             yield break;
         }
 
-        // All are asked for at once: one after the other, each would take a frame.
+        // All are asked for at once, and nobody waits for what has come: each would take a frame.
         Model2DBuildMotion[] motions = [.. data.Motions, .. data.Facials];
         var found = new Clip?[motions.Length];
         object?[] waits = [.. motions.Select((motion, i) => files.Load<Clip>(motion.ClipAssetName + ClipFile.Extension, clip => found[i] = clip))];
-        foreach (object? wait in waits)
-            if (wait is not null) yield return wait;
+        for (int i = 0; i < waits.Length; i++)
+            if (found[i] is null && waits[i] is { } wait) yield return wait;
 
         for (int i = 0; i < motions.Length; i++)
         {

@@ -1,13 +1,13 @@
 namespace Velmo;
 
 /// <summary>A motion or a face in the lists of the viewers.</summary>
-public sealed class Live2DButtonViewerCell : ListViewItem
+public sealed class Model2DButtonViewerCell : ListViewItem
 {
     [Part] private readonly CustomText bodyText = null!;
     [Part] private readonly Graphic buttonImage = null!;
     [Part] private readonly CustomButton button = null!;
 
-    public Action<Live2DButtonViewerCell>? OnClick { get; set; }
+    public Action<Model2DButtonViewerCell>? OnClick { get; set; }
 
     public string Text => bodyText.Content;
 
