@@ -114,9 +114,9 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
     /// <summary>Equal waves around the neck, however it is turned.</summary>
     private SKPath Frill(float neck)
     {
-        var line = new Ribbon([.. Enumerable.Range(-4, 9).Select(i => body.At(i * neck * 0.27f, 15 - i * i * 0.62f))], 1, 1);
+        var line = new Ribbon([.. Enumerable.Range(-4, 9).Select(i => body.At(i * neck * 0.24f, 15 - i * i * 0.5f))], 1, 1);
         int waves = (int)(line.Length / 6);
-        return Shape.Union(Enumerable.Range(0, waves + 1).Select(i => line.At((float)i / waves)).Select(at => Shape.Oval(at.X, at.Y, 5.4f, 6.5f)));
+        return Shape.Union(Enumerable.Range(0, waves + 1).Select(i => line.At((float)i / waves)).Select(at => Shape.Oval(at.X, at.Y, 5, 6)));
     }
 
     private void DrawHood(PageLine hood)
