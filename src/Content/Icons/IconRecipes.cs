@@ -71,9 +71,9 @@ internal static class IconRecipes
 
     private static IEnumerable<(string Bundle, AtlasPicture Picture)> Stamps()
     {
-        Dictionary<int, StampAct> acts = TableReader.ReadHelper<StampAct>("stampActs", EmbeddedText.Read("tables/stampActs.txt")).ToDictionary(act => act.who);
+        Dictionary<string, StampAct> acts = TableReader.ReadHelper<StampAct>("stampActs", EmbeddedText.Read("tables/stampActs.txt")).ToDictionary(act => act.stamp);
         return TableReader.ReadHelper<MasterStamp>("stamps", EmbeddedText.Read("tables/stamps.txt"))
-            .Select(stamp => ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp, acts)));
+            .Select(stamp => ($"stamp/{stamp.assetbundleName}", StampPainter.Paint(stamp, acts[stamp.assetbundleName!])));
     }
 
     private static IEnumerable<(string Bundle, AtlasPicture Picture)> Costumes() =>

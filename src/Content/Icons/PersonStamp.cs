@@ -9,9 +9,9 @@ internal static class PersonStamp
 {
     private const float Rim = 4.5f;
 
-    public static void Draw(SKCanvas canvas, StampAct act, string text, float side)
+    public static void Draw(SKCanvas canvas, int id, StampAct act, string text, float side)
     {
-        Traits person = TraitsReader.Of(act.who);
+        Traits person = TraitsReader.Of(id);
         // Seen as small as a thumb, a feeling needs a large mouth and large eyes.
         person = person with { Face = person.Face with { MouthWidth = person.Face.MouthWidth * 1.5f, EyeSize = person.Face.EyeSize * 1.07f, BrowWeight = person.Face.BrowWeight * 1.5f } };
         Pose pose = Pose.Read([new PageLine($"head {act.head}", default), new PageLine("left hang 14 8", default), new PageLine("right hang 14 8", default)]);
@@ -45,7 +45,8 @@ internal static class PersonStamp
         DrawWords(canvas, text, side, person.Colour);
     }
 
-    private static void WithRim(SKCanvas canvas, Action draw)
+    /// <summary>A white rim around all that is drawn.</summary>
+    public static void WithRim(SKCanvas canvas, Action draw)
     {
         using SKPaint rim = Picture.Rim(Rim);
         foreach (SKPaint? paint in new[] { rim, null })

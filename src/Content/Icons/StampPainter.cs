@@ -7,26 +7,31 @@ namespace Velmo.Content.Icons;
 /// <summary>A stamp: a person who says a word, or the word alone.</summary>
 internal static class StampPainter
 {
-    private const float Side = 160, LargestLetters = 34;
+    private const float Side = 160, LargestLetters = 40;
 
-    /// <param name="acts">How people feel on theirs.</param>
-    public static AtlasPicture Paint(MasterStamp stamp, IReadOnlyDictionary<int, StampAct> acts)
+    public static AtlasPicture Paint(MasterStamp stamp, StampAct act) => new(stamp.assetbundleName!, Side, Side, brush =>
     {
-        if (stamp.characterId1 > 0)
-            return new AtlasPicture(stamp.assetbundleName!, Side, Side,
-                brush => PersonStamp.Draw(brush.Canvas, acts[stamp.characterId1], stamp.name!, Side));
+        if (stamp.characterId1 > 0) PersonStamp.Draw(brush.Canvas, stamp.characterId1, act, stamp.name!, Side);
+        else DrawWords(brush, act, Wrap(stamp.name!));
+    });
 
-        SKColor color = Palette.Mint;
-        string[] lines = Wrap(stamp.name!);
-        float size = Math.Min(LargestLetters, LargestLetters * (Side - 46) / lines.Max(line => Brush.WidthOf(line, LargestLetters)));
-        return new AtlasPicture(stamp.assetbundleName!, Side, Side, brush =>
+    /// <summary>Words alone fill their shape.</summary>
+    private static void DrawWords(Brush brush, StampAct act, string[] lines)
+    {
+        Tint colour = Tint.Of(act.colour);
+        PersonStamp.WithRim(brush.Canvas, () =>
         {
-            brush.Note(Side / 2, (Side / 2) + 4, Side - 6, Palette.Mix(color, SKColors.White, 0.25f), color);
-            brush.Note(Side / 2, (Side / 2) + 2, Side - 22, SKColors.White, Palette.Mix(color, SKColors.White, 0.9f));
-            for (int i = 0; i < lines.Length; i++)
-                brush.Text(lines[i], Side / 2, (Side / 2) + ((i - ((lines.Length - 1) / 2f)) * size * 1.1f),
-                    size, Palette.Mix(color, Palette.Ink, 0.55f));
+            brush.Canvas.Translate(Side / 2, Side / 2);
+            brush.Canvas.Scale(Side / 106);
+            StampSigns.DrawBehind(new Pencil(brush.Canvas, -1), act.sign, colour);
         });
+        brush.Canvas.RotateDegrees(-6, Side / 2, Side / 2);
+        float size = Math.Min(LargestLetters, LargestLetters * (Side - 26) / lines.Max(line => Brush.WidthOf(line, LargestLetters)));
+        foreach (bool isOutline in new[] { true, false })
+        {
+            for (int i = 0; i < lines.Length; i++) brush.Text(
+                lines[i], Side / 2, (Side / 2) + ((i - ((lines.Length - 1) / 2f)) * size * 1.08f), size, isOutline ? SKColors.White : colour.Mix(Tint.Of("#2b1f55"), 0.66f), isOutline ? size * 0.42f : 0);
+        }
     }
 
     /// <summary>Two lines for two words and more, as equal as can be.</summary>

@@ -41,28 +41,32 @@ internal static class Mannequin
     public static void DrawBody(SKCanvas canvas, int id, float size)
     {
         Traits person = TraitsReader.All[id];
-        Outfit outfit = person.Outfits["stage"];
         var pencil = new Pencil(canvas, 1);
-        var body = new Body(person.Build, Pose.Read(
-            [new PageLine("body turn 6", default), new PageLine("left hang 20 8", default), new PageLine("right hang 20 8", default)]));
-        var neck = new NeckPainter(pencil, body, outfit);
-        var torso = new TorsoPainter(pencil, body, outfit, Linen);
-        ArmPainter left = new(pencil, body, -1, outfit, Linen), right = new(pencil, body, 1, outfit, Linen);
-        SKPath frame = Shape.Box(0, 0, size, size, size / 5);
-        pencil.Within(frame, () =>
+        pencil.Within(Shape.Box(0, 0, size, size, size / 5), () =>
         {
             const float Top = 40, Tall = 178;
             canvas.Scale(size / Tall);
             canvas.Translate(Tall / 2, -Top);
-            neck.DrawBehind();
-            new LegPainter(pencil, body, outfit, Linen).Draw();
-            left.DrawOutline();
-            right.DrawOutline();
-            torso.Draw();
-            Tint cloth = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? Linen;
-            left.Draw(torso.Silhouette(), cloth);
-            right.Draw(torso.Silhouette(), cloth);
-            neck.Draw();
+            DrawClothes(pencil, person.Build, person.Outfits["stage"]);
         });
+    }
+
+    /// <summary>Clothes as they are worn, in a figure's own space.</summary>
+    public static void DrawClothes(Pencil pencil, Build build, Outfit outfit)
+    {
+        var body = new Body(build, Pose.Read(
+            [new PageLine("body turn 6", default), new PageLine("left hang 20 8", default), new PageLine("right hang 20 8", default)]));
+        var neck = new NeckPainter(pencil, body, outfit);
+        var torso = new TorsoPainter(pencil, body, outfit, Linen);
+        ArmPainter left = new(pencil, body, -1, outfit, Linen), right = new(pencil, body, 1, outfit, Linen);
+        neck.DrawBehind();
+        if (outfit.Find("trousers", "skirt") is not null) new LegPainter(pencil, body, outfit, Linen).Draw();
+        left.DrawOutline();
+        right.DrawOutline();
+        torso.Draw();
+        Tint cloth = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? Linen;
+        left.Draw(torso.Silhouette(), cloth);
+        right.Draw(torso.Silhouette(), cloth);
+        neck.Draw();
     }
 }

@@ -6,32 +6,14 @@ namespace Velmo.Content.Icons;
 /// <summary>What visitors of concerts wear, wave and throw, and how they move.</summary>
 internal sealed partial class ThingPainter
 {
-    private static readonly Tint Linen = Tint.Of("#efe6ee");
-
     /// <summary>Clothes on a doll, drawn as people wear them.</summary>
     private void Wear(params ReadOnlySpan<string> lines)
     {
         var pieces = new List<PageLine>();
         foreach (string line in lines) pieces.Add(new PageLine(line, default));
-        var outfit = new Outfit(pieces);
-        var body = new Body(new Build { Waist = 30 }, Pose.Read(
-            [new PageLine("body turn 8", default), new PageLine("left hang 24 12", default), new PageLine("right hang 24 12", default)]));
         pencil.Canvas.Scale(0.57f);
         pencil.Canvas.Translate(0, -121);
-        var neck = new NeckPainter(pencil, body, outfit);
-        var torso = new TorsoPainter(pencil, body, outfit, Linen);
-        ArmPainter left = new(pencil, body, -1, outfit, Linen), right = new(pencil, body, 1, outfit, Linen);
-        pencil.Within(Shape.Box(-90, 44, 180, 160), () =>
-        {
-            neck.DrawBehind();
-            left.DrawOutline();
-            right.DrawOutline();
-            torso.Draw();
-            Tint cloth = (outfit.Find("jacket") ?? outfit.Find("top"))?.Main ?? Linen;
-            left.Draw(torso.Silhouette(), cloth);
-            right.Draw(torso.Silhouette(), cloth);
-            neck.Draw();
-        });
+        pencil.Within(Shape.Box(-90, 44, 180, 160), () => Mannequin.DrawClothes(pencil, new Build { Waist = 30 }, new Outfit(pieces)));
     }
 
     private void GullCap()
