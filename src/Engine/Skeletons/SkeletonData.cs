@@ -12,6 +12,7 @@ public sealed class SkeletonData
     /// <exception cref="InvalidDataException">It refers to something that it does not have.</exception>
     public SkeletonData(SkelFile file, IReadOnlyList<SpriteAtlas> atlases)
     {
+        (Width, Height) = (file.width, file.height);
         (Bones, Slots, Events) = (file.bones, file.slots, file.events);
         (IK, Transforms, Paths) = (file.ik, file.transform, file.path);
         CheckReferences();
@@ -23,6 +24,7 @@ public sealed class SkeletonData
 
     private SkeletonData(SkeletonData other, SkeletonSkin[] skins)
     {
+        (Width, Height) = (other.Width, other.Height);
         (Bones, Slots, Events) = (other.Bones, other.Slots, other.Events);
         (IK, Transforms, Paths) = (other.IK, other.Transforms, other.Paths);
         (RestPoses, RestOrder) = (other.RestPoses, other.RestOrder);
@@ -30,6 +32,12 @@ public sealed class SkeletonData
         ownAnimations = other.ownAnimations;
         addedAnimations.AddRange(other.addedAnimations);
     }
+
+    /// <summary>The room that it takes at rest, in its own units.</summary>
+    public float Width { get; }
+
+    /// <inheritdoc cref="Width"/>
+    public float Height { get; }
 
     public IReadOnlyList<SkelBone> Bones { get; }
 

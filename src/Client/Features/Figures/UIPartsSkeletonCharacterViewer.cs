@@ -75,6 +75,10 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
         CurrentStatus = Status.None;
     }
 
+    protected override void OnEnabled() => RestStudio();
+
+    protected override void OnDisabled() => RestStudio();
+
     protected override void OnDestroyed() => Destroy();
 
     /// <summary>Empty for someone without one.</summary>
@@ -99,6 +103,7 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
         }
 
         CurrentStatus = Status.Downloading;
+        RestStudio();
         AssetManager.Instance.DownloadAssetBundle(bundleName, true, element =>
         {
             if (CurrentStatus != Status.Downloading) return; // It has been destroyed meanwhile.
@@ -129,7 +134,14 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
             contentRoot.Alpha = 0;
             contentRoot.FadeTo(1, FadeTime);
             CurrentStatus = Status.Show;
+            RestStudio();
         }
+    }
+
+    /// <summary>Nobody is painted while the viewer is hidden, but a load goes on.</summary>
+    private void RestStudio()
+    {
+        if (studio.IsAlive()) studio.SceneObject.SetActive(IsActiveAndEnabled || CurrentStatus != Status.Show);
     }
 
     /// <summary>Shows nobody. The next wish starts anew.</summary>

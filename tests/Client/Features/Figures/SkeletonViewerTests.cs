@@ -47,6 +47,24 @@ public class SkeletonViewerTests : FigureTest
         Await(() => viewer.CurrentStatus == Status.Show);
     }
 
+    [Fact]
+    public void A_hidden_viewer_paints_nobody_but_loads_on()
+    {
+        viewer.SceneObject.SetActive(false);
+        SceneObject studio = All<SkeletonRenderStudio>().Single().SceneObject;
+        foreach (string name in (string[])["area_sd/chr_001", "area_sd/chr_002"])
+        {
+            viewer.Setup(1, name);
+            Assert.True(studio.ActiveSelf);
+            Await(() => viewer.CurrentStatus == Status.Show);
+            Assert.False(studio.ActiveSelf);
+        }
+
+        viewer.SceneObject.SetActive(true);
+        Step(20);
+        Assert.Equal((true, 1f), (studio.ActiveSelf, viewer.GetComponentInChildren<CanvasGroup>()!.Alpha));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
