@@ -7,7 +7,7 @@ namespace Velmo;
 [Scene("A small figure, its motions and faces: person=4, motion=m_normal_walk01_f, face=face_joy, speed=0.5")]
 public sealed class SkeletonViewer : SceneEntryPoint
 {
-    private const string Off = "off";
+    private const string Off = "off", BaseModel = "base_model";
     private const float MixTime = 0.2f;
 
     [Part] private readonly SceneObject spawnTrans = null!;
@@ -26,6 +26,8 @@ public sealed class SkeletonViewer : SceneEntryPoint
 
     public float Speed { get; set; } = 1;
 
+    private string PersonModel => string.Create(CultureInfo.InvariantCulture, $"chr_{Person:000}");
+
     public void OnSpeedChanged(float value)
     {
         speedText.Content = value.ToString("0.00", CultureInfo.InvariantCulture);
@@ -42,7 +44,7 @@ public sealed class SkeletonViewer : SceneEntryPoint
     {
         GameLoop.Current.IsPreparing = true;
         yield return DemoContent.SignIn();
-        yield return DemoContent.Fetch(asks: false);
+        yield return AssetBundleUtility.Download([AssetBundleNames.GetAreaSDName(BaseModel), AssetBundleNames.GetAreaSDName(PersonModel)], showDLIndicator: true);
         CreateScreen();
         ScreenManager.Instance.FadeOut(0, 0);
         ScreenManager.Instance.FadeIn(0, 0.5f);
@@ -71,8 +73,8 @@ public sealed class SkeletonViewer : SceneEntryPoint
     private SkeletonModelCharacter? LoadModel()
     {
         CharacterCacheData bones = new(), person = new();
-        bones.Init("base_model");
-        person.Init(string.Create(CultureInfo.InvariantCulture, $"chr_{Person:000}"));
+        bones.Init(BaseModel);
+        person.Init(PersonModel);
         if (!(bones.LoadBundle() && bones.LoadResource() && person.LoadBundle() && person.LoadResource())) return null;
 
         var baseModel = new SceneObject("baseModel", spawnTrans, active: false).AddComponent<SkeletonModelCharacter>();

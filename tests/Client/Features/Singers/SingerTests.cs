@@ -61,12 +61,13 @@ public class SingerTests : ServedTest
     }
 
     [Fact]
-    public void Of_several_wishes_the_last_is_met_and_what_lies_between_is_not_even_fetched()
+    public void Of_several_wishes_the_last_is_met_and_nothing_is_fetched_that_is_not_needed()
     {
         using PlayedGame game = Open("Model2DCharacter");
         Meet(game);
         ScreenLayerModel2DCharacter screen = game.FindAll<ScreenLayerModel2DCharacter>().Single();
-        int[] others = [.. Enumerable.Range(1, 26).Where(id => id != screen.GetCharacterId()).Take(4)];
+        int first = screen.GetCharacterId();
+        int[] others = [.. Enumerable.Range(1, 26).Where(id => id != first).Take(4)];
         TakeLog();
         foreach (int id in others) screen.ChangeCharacter(id);
         Meet(game);
@@ -74,6 +75,10 @@ public class SingerTests : ServedTest
         Assert.Equal(others[^1], screen.GetCharacterId());
         Assert.True(AssetManager.Instance.Exists($"live2d/model/chr_{others[^1]:000}"));
         Assert.Equal([others[0], others[^1]], TakeLog().Where(static call => call.Contains("live2d/model/")).Select(static call => int.Parse(call[^3..])));
+
+        screen.ChangeCharacter(first);
+        Meet(game);
+        Assert.DoesNotContain(TakeLog(), static call => call.Contains("live2d"));
     }
 
     [Fact]
