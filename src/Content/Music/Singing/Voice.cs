@@ -24,7 +24,7 @@ internal sealed class Voice(Singer singer, int seed)
             double pitch = Tone.Frequency(tracks.Pitch[i]);
             int next = Math.Min(i + 1, tracks.Length - 1);
             MakeSource(pitch, tracks.Effort[i], tracks.Loudness[i], tracks.Loudness[next], tracks.Air[i], tracks.F2[i]);
-            if (tracks.Nose[i] > 0.001f) AddNose(samples, tracks.Nose[i], tracks.NosePlace[i]);
+            if (tracks.Nose[i] > 0.001f) AddNose(samples, pitch, tracks.Nose[i], tracks.NosePlace[i]);
             throat.Run(stretch, tracks.F1[i], tracks.F2[i], tracks.F3[i], pitch);
             for (int j = 0; j < Step; j++) samples[j] += stretch[j];
             if (tracks.Hiss[i] > 0.0005f) AddHiss(samples, tracks.Hiss[i], tracks.HissPlace[i], tracks.HissFocus[i]);
@@ -91,9 +91,10 @@ internal sealed class Voice(Singer singer, int seed)
     };
 
     /// <summary>With a closed mouth the sound leaves through the nose: four soft bands side by side.</summary>
-    private void AddNose(Span<float> samples, float level, float place)
+    private void AddNose(Span<float> samples, double pitch, float level, float place)
     {
-        nose[0].Set(270, 3);
+        // Above its own lowest resonance a nose still carries the tone itself.
+        nose[0].Set(Math.Max(270, pitch), 3);
         nose[1].Set(place, 5);
         nose[2].Set(2250, 7);
         nose[3].Set(3400, 8);

@@ -30,7 +30,8 @@ internal static class Call
             bool last = i == syllables.Length - 1;
             double length = last ? 2.1 * pace : pace;
             int height = pitch + tune[Math.Min(i, tune.Length - 1)];
-            notes.Add(new SungNote(new Note(i, 2, time, time + length, height, last ? 0.8f : 1), syllables[i]));
+            bool goesOn = i > 0 && syllables[i] is [not 'n' and var vowel] && syllables[i - 1][^1] == vowel;
+            notes.Add(new SungNote(new Note(i, 2, time, time + length, height, last ? 0.8f : 1), goesOn ? SungNote.Held : syllables[i]));
             time += length;
         }
 
