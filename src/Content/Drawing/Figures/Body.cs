@@ -52,9 +52,6 @@ internal sealed class Body
         return spine + new Vector2(MathF.Cos(angle) * u, MathF.Sin(angle) * u);
     }
 
-    /// <summary>How far the trunk is turned, 0 to 1.</summary>
-    public float Turning => MathF.Abs(turned.Sin);
-
     /// <summary>The shoulder on this side has turned away behind the chest.</summary>
     public bool IsFar(int side) => pose.Turn * side > 30;
 

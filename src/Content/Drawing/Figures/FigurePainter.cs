@@ -20,10 +20,10 @@ internal sealed partial class FigurePainter
     /// <param name="glow">The colour of the place's light, seen in the eyes.</param>
     public FigurePainter(Pencil pencil, Traits person, Outfit outfit, Pose pose, Mood mood, Tint glow)
     {
-        // Whoever sits in a skirt keeps the knees together under it.
+        // Whoever sits in a skirt keeps the knees together under it; the feet swing to where the body does not lean.
         if (pose.Trunk < 1 && outfit.Find("skirt") is not null) pose = pose with
         {
-            LeftLeg = new LegPose(0, 0, pose.LeftLeg.Near), RightLeg = new LegPose(4, 0, pose.RightLeg.Near),
+            LeftLeg = new LegPose(0, 2 * pose.Lean, pose.LeftLeg.Near), RightLeg = new LegPose(4, -2 * pose.Lean, pose.RightLeg.Near),
         };
         (this.pencil, this.person, this.outfit, this.pose) = (pencil, person, outfit, pose);
         body = new Body(person.Build, pose);

@@ -65,6 +65,9 @@ internal static partial class Foreground
             scene.Gradient(side, 0, 986, shell, shell, shell.Shade);
             scene.Gradient(Shape.Pieces([new(-20, 850), new(700, 872), new(1640, 850)], [new(1640, 1010), new(-20, 1010)]), 850, 986, paint, paint.Shade);
             scene.Line(shell.Shade.Shade.Fade(0.6f), 5, new(1310, -20), new(1318, 480), new(1310, 1010));
+            // The sky lies on the lacquer in soft bands.
+            foreach ((float x, float wide) in new[] { (-120f, 210f), (150, 60), (1240, 150) }) scene.Fill(
+                Shape.Polygon(new(x + 330, -20), new(x + 330 + wide, -20), new(x - 140 + wide, 1010), new(x - 140, 1010)), Tint.White.Fade(0.13f));
             for (float y = 40; y < 760; y += 90) scene.Pencil.Dot(new Vector2(1350, y), 7, shell.Shade.Shade.Fade(0.7f));
         });
         // The number of the line: a seven, and a handle for whoever jumps on.
@@ -93,7 +96,14 @@ internal static partial class Foreground
         scene.Pencil.Within(side, () =>
         {
             scene.Gradient(side, 0, 986, wall.Light.Mix(wall, 0.6f), wall, wall.Shade);
-            for (int i = 0; i < 26; i++) scene.Box(scene.Next(-20, 1580), scene.Next(0, 960), scene.Next(46, 80), 24, (scene.Chance(0.5f) ? wall.Shade.Shade : wall.Light).Fade(scene.Next(0.2f, 0.5f)), 7);
+            for (int row = 0; row < 26; row++)
+            {
+                // Here and there the plaster has left the bricks.
+                for (float x = -20 - row % 2 * 38; x < 1620; x += 76)
+                {
+                    if (MathF.Sin(x * 0.011f + row * 0.31f) + MathF.Sin(row * 0.5f - x * 0.004f) > 1.05f) scene.Box(x, row * 39, 71, 34, (scene.Chance(0.4f) ? wall.Shade.Shade : wall.Shade).Fade(scene.Next(0.5f, 0.9f)), 6);
+                }
+            }
         });
         scene.Pencil.Stroke(hole, sill.Shade, 44);
         scene.Pencil.Stroke(hole, sill, 32);
@@ -103,6 +113,14 @@ internal static partial class Foreground
             scene.Fill(shutter.Moved(12, 14), wall.Shade.Shade.Fade(0.5f));
             scene.Pencil.Part(shutter, wood, 10);
             for (float y = 66; y < 780; y += 44) scene.Pencil.Part(Shape.Box(x + 28, y, 184, 24, 6), wood.Light.Mix(wood, 0.6f), 6);
+        }
+        for (int i = 0; i < 70; i++)
+        {
+            // Ivy climbs on the right and over the window.
+            float along = i / 69f;
+            Vector2 at = new(1590 - 90 * along - 900 * MathF.Max(0, along - 0.7f) + 26 * MathF.Sin(i * 1.9f), 1000 - 990 * MathF.Min(1, along * 1.3f) + 22 * MathF.Cos(i * 2.7f));
+            scene.Fill(Motifs.Leaf(at + new Vector2(5, 9), 31, i * 67), wall.Shade.Shade.Fade(0.5f));
+            scene.Fill(Motifs.Leaf(at, 31, i * 67), Near(scene, Tint.Of(i % 3 == 0 ? "#74c088" : i % 3 == 1 ? "#4fa676" : "#3a8a68")));
         }
         scene.Pencil.Part(Shape.Box(330, 836, 940, 130, 16), Near(scene, Tint.Of("#c8674e")), 12);
         for (int i = 0; i < 34; i++)
