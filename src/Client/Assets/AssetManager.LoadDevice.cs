@@ -23,8 +23,7 @@ public sealed partial class AssetManager
         if (loader is not null) yield return loader.WaitForLoadedAssetBundle();
         if (loader is not { AssetBundleLoadState: LoadState.Done })
         {
-            LogUtility.LogError("[LoadMain]Assetbundle Load Error: {0},{1}", element.BundleName, element.FileName);
-            element.Finish(BundleElementLoadStatus.Error);
+            GiveUp(element, loader, "[LoadMain]Assetbundle Load Error: {0},{1}");
             yield break;
         }
 
@@ -39,13 +38,20 @@ public sealed partial class AssetManager
 
         if (element.LoadedResource is null)
         {
-            LogUtility.LogError("[LoadMain]Assetbundle ResourceLoadError Error: {0},{1}", element.BundleName, element.FileName);
-            element.Finish(BundleElementLoadStatus.Error);
+            GiveUp(element, loader, "[LoadMain]Assetbundle ResourceLoadError Error: {0},{1}");
             yield break;
         }
 
         if (element.DoCache) RegisterBundleElementCache(element);
         element.Finish(BundleElementLoadStatus.Success);
+    }
+
+    /// <summary>No fault when the bundle was let go on its way, as those of songs that somebody only scrolls by.</summary>
+    private static void GiveUp(BundleElement element, AssetBundleLoader? loader, string message)
+    {
+        bool isUnwanted = loader is { AssetBundleLoadState: LoadState.Ready };
+        if (!isUnwanted) LogUtility.LogError(message, element.BundleName, element.FileName);
+        element.Finish(isUnwanted ? BundleElementLoadStatus.Abort : BundleElementLoadStatus.Error);
     }
 
     private sealed class LoadDevice

@@ -134,6 +134,11 @@ public abstract class AssetSet : EngineObject
         {
             return read(this, Path.GetFileNameWithoutExtension(file), ReadFile(file));
         }
+        catch (ObjectDisposedException)
+        {
+            // The set was closed while another thread read in it. Whoever closed it waits for nothing any more.
+            return null;
+        }
         catch (Exception error) when (error is InvalidDataException or IOException or FormatException or OverflowException)
         {
             Log.Error($"{file} of {Name} is damaged: {error.Message}");

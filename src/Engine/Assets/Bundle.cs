@@ -43,17 +43,19 @@ public sealed class Bundle : AssetSet
 
     private protected override byte[] ReadFile(string file)
     {
-        ZipArchiveEntry entry = archive.GetEntry(file)!;
-        if (entry.Length > LargestFile) throw new InvalidDataException("It is too large");
-        var data = new byte[entry.Length];
         lock (archive)
         {
+            ZipArchiveEntry entry = archive.GetEntry(file)!;
+            if (entry.Length > LargestFile) throw new InvalidDataException("It is too large");
+            var data = new byte[entry.Length];
             using Stream stream = entry.Open();
             stream.ReadExactly(data);
+            return data;
         }
-
-        return data;
     }
 
-    private protected override void OnLeave() => archive.Dispose();
+    private protected override void OnLeave()
+    {
+        lock (archive) archive.Dispose();
+    }
 }
