@@ -15,15 +15,7 @@ internal static class DrawingRecipes
         .. CardReader.All.Select(OfCard),
         .. SongReader.ReadAll().Select(OfJacket),
         .. PicturePage.ReadAll().Select(OfPicture),
-        .. Backgrounds.Select(static it => OfBackground(it.Place, it.Hour)),
         Title, Logos,
-    ];
-
-    /// <summary>Where stories take place.</summary>
-    private static (string Place, string Hour)[] Backgrounds =>
-    [
-        ("harbour", "day"), ("harbour", "dusk"), ("street", "golden"), ("street", "night"), ("greenhouse", "day"), ("workshop", "golden"), ("rooftop", "night"),
-        ("deck", "dawn"),
     ];
 
     private static Recipe Title => new()
@@ -51,20 +43,6 @@ internal static class DrawingRecipes
                 output.Ship($"Common/LogoS_Outline/logo_{unit}.png", Png(UnitLogo.Draw(unit, 144, isOutlined: true)));
             }
         },
-    };
-
-    private static Recipe OfBackground(string place, string hour) => new()
-    {
-        Name = $"background {place} {hour}",
-        Code = Code,
-        Effort = 1,
-        Make = output => output.Add(AssetBundleNames.GetScenarioBackgroundName($"{place}_{hour}"), $"{place}_{hour}.webp", Webp(Picture.Draw(1920, 1080, canvas =>
-        {
-            canvas.Scale(1.2f);
-            var scene = new Scenery(canvas, Hour.Of(hour), place);
-            PlaceBook.Of(place).Behind(scene);
-            PlaceBook.Of(place).Before?.Invoke(scene);
-        }))),
     };
 
     private static Recipe OfCard(Card card) => new()

@@ -2,7 +2,7 @@ using Velmo.Content.Drawing;
 
 namespace Velmo.Content.Living;
 
-/// <summary>Places that people stand before in stories: where each unit is at home, by day, in the evening and at night.</summary>
+/// <summary>Places that people stand before in stories: where each unit is at home by day, in the evening and at night, and a few more.</summary>
 internal static class Backdrops
 {
     private const int Width = 1920, Height = 1080;
@@ -11,9 +11,12 @@ internal static class Backdrops
     private const float Blur = 1.6f;
 
     public static IEnumerable<Recipe> All() =>
-        from place in (string[])["deck", "greenhouse", "cables", "street", "workshop", "tower"]
-        from hour in (string[])["day", "golden", "night"]
-        select OfPlace(place, hour);
+    [
+        .. from place in (string[])["deck", "greenhouse", "cables", "street", "workshop", "tower"]
+           from hour in (string[])["day", "golden", "night"]
+           select OfPlace(place, hour),
+        OfPlace("deck", "dawn"), OfPlace("harbour", "day"), OfPlace("harbour", "dusk"), OfPlace("rooftop", "night"),
+    ];
 
     private static Recipe OfPlace(string place, string hour) => new()
     {
