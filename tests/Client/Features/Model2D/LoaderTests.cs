@@ -8,7 +8,7 @@ public class LoaderTests : Model2DTest
     [InlineData("paper.png", Model2DLoaderStatus.Success, "LoadTexture Error:paper.png")]
     [InlineData("paper.json", Model2DLoaderStatus.Success, "LoadPhysics Error:paper.json")]
     [InlineData("paper.puppet", Model2DLoaderStatus.Error, "LoadModel Error:paper.puppet")]
-    [InlineData("BuildModelData.asset", Model2DLoaderStatus.Error, "Load Model2D BuildData Error:" + PaperPerson.Model)]
+    [InlineData("BuildModelData.asset", Model2DLoaderStatus.Error, "Load Model2D BuildData Error:live2d/model/paper")]
     public void A_missing_file_is_named_and_only_what_is_needed_ends_the_load(string file, Model2DLoaderStatus status, string line)
     {
         PaperPerson.Remove(PaperPerson.Model, file);
@@ -18,7 +18,7 @@ public class LoaderTests : Model2DTest
             if (isAsync) Run(loader.LoadAssetBundleAsync(PaperPerson.Model));
             else loader.LoadAssetBundle(PaperPerson.Model);
             Assert.Equal(status, loader.Status);
-            Assert.EndsWith(line, Assert.Single(TakeErrors()));
+            Assert.Contains(line, Assert.Single(TakeErrors()));
             ScenarioModel? person = Manager.InstantiateModel<ScenarioModel>(loader);
             Assert.Equal(status == Model2DLoaderStatus.Success, person is not null);
             TakeErrors();

@@ -5,7 +5,8 @@ namespace Velmo.Client.Tests;
 /// <summary>A person of one square with a few motions, as bundles that lie beside the program.</summary>
 internal sealed class PaperPerson : IDisposable
 {
-    public const string Model = "live2d/model/paper", Motion = "live2d/motion/paper_motion_base";
+    // Several programs with tests share one folder.
+    public static readonly string Model = $"live2d/model/paper{Environment.ProcessId}", Motion = $"live2d/motion/paper{Environment.ProcessId}_motion_base";
 
     private static readonly string Folder = Path.Combine(Folders.Package, "Resources", "Bundles");
 
@@ -66,5 +67,8 @@ internal sealed class PaperPerson : IDisposable
 
     public static void Remove(string bundle, string file) => File.Delete(Path.Combine(Folder, bundle, file));
 
-    public void Dispose() => Directory.Delete(Path.Combine(Folder, "live2d"), recursive: true);
+    public void Dispose()
+    {
+        foreach (string bundle in (string[])[Model, Motion]) Directory.Delete(Path.Combine(Folder, bundle), recursive: true);
+    }
 }
