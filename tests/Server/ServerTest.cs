@@ -7,7 +7,7 @@ public abstract class ServerTest : IAsyncLifetime
     private readonly List<string> log = [];
     private readonly List<TestPlayer> players = [];
 
-    private protected static MessageSettings Messages { get; } = new("0123456789abcdef", "fedcba9876543210", "");
+    private protected static MessageSettings Messages { get; } = new("0123456789abcdef", "fedcba9876543210", "a key for tests");
 
     private protected ManualClock Clock { get; } = new();
 

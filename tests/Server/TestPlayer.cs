@@ -19,6 +19,9 @@ internal sealed class TestPlayer(string address, MessageSettings messages) : IDi
 
     public string GameVersion { get; set; } = "1.0";
 
+    /// <summary>A header that proves whose account this is.</summary>
+    public (string Name, string Token)? Proof { get; set; }
+
     public int LastStatus { get; private set; }
 
     public string? LastError { get; private set; }
@@ -51,6 +54,8 @@ internal sealed class TestPlayer(string address, MessageSettings messages) : IDi
         message.Headers.Add("X-App-Version", GameVersion);
         if (Token is not null) message.Headers.Add("X-Session-Token", Token);
         if (DataVersion is not null) message.Headers.Add("X-Data-Version", DataVersion);
+
+        if (Proof is { } proof) message.Headers.Add(proof.Name, proof.Token);
 
         using HttpResponseMessage reply = await http.SendAsync(message);
         byte[] body = await reply.Content.ReadAsByteArrayAsync();

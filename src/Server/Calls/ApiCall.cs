@@ -18,6 +18,9 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
 
     public Version OldestGame => options.OldestGame;
 
+    /// <summary>With which games sign what proves an account.</summary>
+    public string SigningKey => options.Messages.SigningKey;
+
     /// <summary>Who calls. Without a session the call is refused.</summary>
     public Player Player => player ?? Enter(new Player(Database, caller ?? throw Refusal.NoSession()));
 
@@ -37,6 +40,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public Player Enter(Player entering)
     {
         ChallengeLives.BeginDay(entering, Content.Lookup, Now);
+        entering.Data.userNews = News.At(Now);
         return player = entering;
     }
 

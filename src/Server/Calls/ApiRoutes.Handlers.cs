@@ -20,6 +20,7 @@ internal sealed partial class ApiRoutes
         Presents.AddTo(this);
         Stamps.AddTo(this);
         Stories.AddTo(this);
+        Transfers.AddTo(this);
     }
 
     /// <summary>

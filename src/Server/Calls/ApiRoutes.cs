@@ -8,8 +8,9 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
 {
     private readonly Dictionary<Endpoint, Func<ApiCall, byte[], byte[]>> handlers = [];
 
-    /// <summary>These open a session, so they need none, and they tell the client which data to load.</summary>
-    private readonly HashSet<Endpoint> entrances = [Endpoints.PostUserAPI, Endpoints.PutUserAuthAPI];
+    /// <summary>These lead to a session, so they need none, nor the present data.</summary>
+    private readonly HashSet<Endpoint> entrances =
+        [Endpoints.PostUserAPI, Endpoints.PutUserAuthAPI, Endpoints.PostUserInheritAPI, Endpoints.PostPlatformInheritAPI];
 
     /// <summary>All other paths with a player belong to that player alone.</summary>
     private readonly HashSet<Endpoint> shown = [Endpoints.GetUserProfileAPI];

@@ -48,6 +48,7 @@ internal sealed class CallLog(Action<string> log)
         foreach (string name in SecretValues)
             if (context.GetRouteValue(name) is string secret) path = path.Replace(secret, "***");
         string time = FormattableString.Invariant($"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
-        log($"{context.Request.Method} {path}{context.Request.QueryString} {context.Response.StatusCode} {time}");
+        string query = context.Request.Query.ContainsKey(Pages.TokenWord) ? "?***" : $"{context.Request.QueryString}";
+        log($"{context.Request.Method} {path}{query} {context.Response.StatusCode} {time}");
     });
 }

@@ -12,9 +12,13 @@ internal static class Accounts
         routes.On(Endpoints.PostUserAPI, Register);
         routes.On(Endpoints.PutUserAuthAPI, SignIn);
         routes.On(Endpoints.GetSuiteUserAPI, call => call.Player.Data);
+        routes.On(Endpoints.GetInformationAPI, ShowFaults);
     }
 
     private static SystemResponse TellTime(ApiCall call) => new() { serverDate = call.Now, profile = "production", timezone = "Asia/Tokyo" };
+
+    private static InformationResponse ShowFaults(ApiCall call) =>
+        new() { informations = [.. News.At(call.Now).Where(news => news.informationType == UserNews.TYPE_BUG)] };
 
     private static UserAPIResponse Register(ApiCall call, UserAPIRequest request)
     {
@@ -39,6 +43,7 @@ internal static class Accounts
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_APPLICATION_UPDATE_REQUIRE, "This version of the game is too old");
 
         long id = call.Id("userId");
+        if (PlayerTransfers.Arrive(call.Database, id, request.credential ?? "")) call.Enter(new Player(call.Database, id)).Data.userInherit = new UserInherit();
         string token = PlayerAccounts.SignIn(call.Database, id, request.credential ?? "")
             ?? throw new Refusal(StatusCodes.Status403Forbidden, "credential_error", "This account is not known");
         bool wantsData = !bool.TryParse(call.Query("refreshUpdatedResources"), out bool asked) || asked;
@@ -51,7 +56,7 @@ internal static class Accounts
             assetHash = call.Content.AssetHash,
             multiPlayVersion = RoomVersion,
             appVersionStatus = AppVersionResponse.STATUS_AVAILABLE,
-            updatedResources = wantsData ? call.Enter(new Player(call.Database, id)).Data : null,
+            updatedResources = wantsData ? (call.LoadedPlayer ?? call.Enter(new Player(call.Database, id))).Data : null,
         };
     }
 }

@@ -24,6 +24,12 @@ internal sealed class PlayerDatabase : IDisposable
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, start BLOB NOT NULL, reply BLOB) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS continues (
             live TEXT PRIMARY KEY REFERENCES lives ON DELETE CASCADE, token BLOB NOT NULL, reply BLOB NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS transfers (
+            player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, id TEXT UNIQUE NOT NULL, salt BLOB NOT NULL, password BLOB NOT NULL);
+        CREATE TABLE IF NOT EXISTS platforms (
+            subject TEXT PRIMARY KEY, player INTEGER UNIQUE NOT NULL REFERENCES players ON DELETE CASCADE) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS arrivals (
+            player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, salt BLOB NOT NULL, credential BLOB NOT NULL);
         """;
 
     private readonly string file;

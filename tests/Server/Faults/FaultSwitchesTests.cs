@@ -76,7 +76,7 @@ public sealed class FaultSwitchesTests : ServerTest
         Assert.Equal(501, player.LastStatus);
         await player.Call(Endpoints.PostUserInheritAPI, null, "typed id", true);
         Assert.Contains("not yet: DeleteUserFixCostumeAPI", Log);
-        Assert.Contains("POST inherit/user/***?isExecuteInherit=True 501", Log);
+        Assert.Contains("POST inherit/user/***?isExecuteInherit=True 403", Log);
 
         using var http = new HttpClient();
         using HttpResponseMessage reply = await http.GetAsync($"{Server.Address}api/nothing", TestContext.Current.CancellationToken);
