@@ -50,7 +50,7 @@ public sealed class TransfersTests : ServerTest
         await Take(Connect(), id, Password, isExecute: true);
         Assert.Null((await device.Data()).userInherit!.inheritId);
 
-        byte[] kept = await File.ReadAllBytesAsync(Path.Join(DataFolder, "players.db-wal"));
+        byte[] kept = await File.ReadAllBytesAsync(Path.Join(DataFolder, "players.db-wal"), TestContext.Current.CancellationToken);
         Assert.All([Password, moved.credential!], secret => Assert.Equal(-1, kept.AsSpan().IndexOf(Encoding.UTF8.GetBytes(secret))));
         Assert.DoesNotContain(Log, line => line.Contains(id) || line.Contains(Password));
     }
@@ -61,7 +61,8 @@ public sealed class TransfersTests : ServerTest
         const string proof = "the secret of this computer's user";
         string subject = PlatformAccount.SubjectOf(proof);
         using var http = new HttpClient();
-        var told = await http.GetFromJsonAsync<Dictionary<string, string>>($"{Server.Address}platform/tokeninfo?id_token={Uri.EscapeDataString(proof)}");
+        string page = $"{Server.Address}platform/tokeninfo?id_token={Uri.EscapeDataString(proof)}";
+        var told = await http.GetFromJsonAsync<Dictionary<string, string>>(page, TestContext.Current.CancellationToken);
         Assert.Equal(subject, told!["sub"]);
 
         string token = Token(("idToken", proof), ("sub", "somebody else"));
