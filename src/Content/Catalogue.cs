@@ -1,5 +1,6 @@
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
+using Velmo.Content.Help;
 using Velmo.Content.Icons;
 using Velmo.Content.Living;
 using Velmo.Content.Music;
@@ -18,14 +19,14 @@ internal static class Catalogue
     {
         Recipe[] all =
         [
-            .. ChartRecipes.All(), .. DrawingRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
+            .. ChartRecipes.All(), .. DrawingRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
             .. SmallRecipes.All(), .. TemplateRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. LivingSheets.All(), .. SmallSheets.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
 

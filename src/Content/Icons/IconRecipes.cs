@@ -18,6 +18,7 @@ internal static class IconRecipes
         Create("icons of things", Things, "tables/things.txt"),
         Create("stamps", Stamps, "tables/stamps.txt", "tables/stampActs.txt"),
         Create("icons of costumes", Costumes),
+        Create("titles", TitlePainter.All, "tables/honors.txt", "tables/titleSigns.txt"),
     ];
 
     /// <summary>All on one sheet.</summary>

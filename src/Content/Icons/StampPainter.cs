@@ -12,7 +12,7 @@ internal static class StampPainter
     public static AtlasPicture Paint(MasterStamp stamp, StampAct act) => new(stamp.assetbundleName!, Side, Side, brush =>
     {
         if (stamp.characterId1 > 0) PersonStamp.Draw(brush.Canvas, stamp.characterId1, act, stamp.name!, Side);
-        else DrawWords(brush, act, Wrap(stamp.name!));
+        else DrawWords(brush, act, WordLines.Halve(stamp.name!));
     });
 
     /// <summary>Words alone fill their shape.</summary>
@@ -32,14 +32,5 @@ internal static class StampPainter
             for (int i = 0; i < lines.Length; i++) brush.Text(
                 lines[i], Side / 2, (Side / 2) + ((i - ((lines.Length - 1) / 2f)) * size * 1.08f), size, isOutline ? SKColors.White : colour.Mix(Tint.Of("#2b1f55"), 0.66f), isOutline ? size * 0.42f : 0);
         }
-    }
-
-    /// <summary>Two lines for two words and more, as equal as can be.</summary>
-    private static string[] Wrap(string text)
-    {
-        int[] spaces = [.. Enumerable.Range(0, text.Length).Where(i => text[i] == ' ')];
-        if (spaces.Length == 0) return [text];
-        int middle = spaces.MinBy(space => Math.Abs((2 * space) - text.Length));
-        return [text[..middle], text[(middle + 1)..]];
     }
 }

@@ -11,7 +11,7 @@ internal static class Sprites
 
     private static readonly SKColor White = SKColors.White;
 
-    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Plates(), .. Marks(), .. NoteValues(), .. Achievements(), .. RewardSprites.All(), .. Faces(), .. Logos()];
+    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Plates(), .. Marks(), .. NoteValues(), .. Achievements(), .. RewardSprites.All(), .. HonorFrames.All(), .. Faces(), .. Logos()];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {
@@ -48,6 +48,8 @@ internal static class Sprites
     {
         yield return new AtlasPicture("circle_18_gn", 20, 18, brush => brush.Note(10, 9, 19, Palette.Mint, Palette.Mint));
         yield return new AtlasPicture("circle_18_gr", 20, 18, brush => brush.Note(10, 9, 19, Palette.Faint, Palette.Faint));
+        yield return new AtlasPicture("carousel_M_pk", 36, 32, brush => brush.Note(18, 16, 34, Palette.Rose, Palette.Rose));
+        yield return new AtlasPicture("carousel_M_dbl", 36, 32, brush => brush.Note(18, 16, 24, White, White));
         yield return new AtlasPicture("note", 40, 36, brush => brush.Note(20, 18, 38, White, White));
         yield return Icon("icon_arrrow_sort_up_gn", "arrow-up-narrow-wide");
         yield return Icon("icon_arrrow_sort_down_gn", "arrow-down-wide-narrow");

@@ -9,7 +9,10 @@ public class WalkTests : ServedTest
     private static readonly string? Content = Environment.GetEnvironmentVariable("VELMO_WALK");
 
     private static readonly (string Seen, string Tapped)[] ToTheLive =
-        [("Good evening,", "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK")];
+    [
+        ("Good evening,", "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), ("How it works", "Next"),
+        ("How it works", "Close"),
+    ];
 
     private static readonly (string Seen, string Tapped)[] Result =
         [("Live clear!", "Tap to go on"), ("High score", "Next"), ("Rewards", "Next"), ("Well practised", "OK")];
@@ -67,7 +70,7 @@ public class WalkTests : ServedTest
         game.Until(() => game.Scene == "OutGame");
     }
 
-    /// <summary>All but the bundles.</summary>
+    /// <summary>All but the bundles, and the help that was read.</summary>
     private string[] TakeCalls() =>
-        [.. TakeLog().Where(static call => !call.StartsWith("GET /")).Select(static call => Regex.Replace(call, "live/[0-9a-f]+/", "live/{live}/"))];
+        [.. TakeLog().Where(static call => !call.StartsWith("GET /") && !call.Contains("/topic/")).Select(static call => Regex.Replace(call, "live/[0-9a-f]+/", "live/{live}/"))];
 }

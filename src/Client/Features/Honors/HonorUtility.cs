@@ -5,7 +5,28 @@ namespace Velmo;
 /// <summary>Titles make decks stronger. Those of one group are the steps of a ladder, and their levels count on.</summary>
 public static class HonorUtility
 {
+    private const string HONOR_IMAGE_PATH = "UI/UIParts/UIPartsHonorImage";
+    private const string HONOR_IMAGE_NOTHING_PATH = "UI/UIParts/UIPartsHonorImageNothing";
+
     private static MasterDataManager Master => MasterDataManager.Instance;
+
+    public static UIPartsHonorImage CreateHonorImage(
+        MasterHonor master, int level, HonorSlot slot, SceneObject parent, UIPartsHonorImage.Size size, bool emitEffect)
+    {
+        UIPartsHonorImage image = Templates.Create(HONOR_IMAGE_PATH, parent).GetComponent<UIPartsHonorImage>()!;
+        image.Setup(master, level, slot, size, emitEffect);
+        return image;
+    }
+
+    /// <param name="isText">Whether it says that there is none.</param>
+    public static UIPartsHonorImage CreateHonorNothing(SceneObject parent, HonorSlot slot, bool isText, UIPartsHonorImage.Size size)
+    {
+        UIPartsHonorImage image = Templates.Create(HONOR_IMAGE_NOTHING_PATH, parent).GetComponent<UIPartsHonorImage>()!;
+        image.SetupSlot(slot);
+        image.SetSize(size);
+        if (!isText) image.SceneObject.FindByPath("body/CustomText")?.SetActive(false);
+        return image;
+    }
 
     /// <summary>What all titles of the player add to a deck.</summary>
     public static int GetTotalPowerBuff() => UserDataManager.Instance.HonorPower;

@@ -51,7 +51,6 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     protected override void OnInitComponent()
     {
-        InitName();
         Manager.AddScreen(MenuScreenType.Model2DCharacter);
         ShowLastSong();
         ShowBoosts();
@@ -68,13 +67,13 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     }
 
     /// <summary>The calm moment for what the last live has achieved.</summary>
-    protected override void OnFinishStartAnimation() => Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
-
-    protected override void OnExitStart()
+    protected override void OnFinishStartAnimation()
     {
-        ForgetName();
-        CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
+        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.TRIAL_TOP);
     }
+
+    protected override void OnExitStart() => CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
 
     protected override void OnWillExit()
     {

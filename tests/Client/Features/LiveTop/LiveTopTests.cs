@@ -8,10 +8,10 @@ public class LiveTopTests : ServedTest
         using PlayedGame game = Open("LiveTop");
         game.UntilSeen("Good evening,");
         string before = Name();
-        ScreenLayerLiveTop screen = game.FindAll<ScreenLayerLiveTop>().Single();
+        PlayerNameField field = game.FindAll<PlayerNameField>().Single();
         foreach (string refused in (string[])["", "ElevenChars", "admin"])
         {
-            screen.OnEndEditName(refused);
+            field.OnEndEditName(refused);
             game.Wait(0.5);
             Assert.Equal(before, Name());
             Assert.Contains(before, game.Texts);
@@ -19,7 +19,7 @@ public class LiveTopTests : ServedTest
         }
 
         TakeLog();
-        screen.OnEndEditName("TenLetters");
+        field.OnEndEditName("TenLetters");
         game.Until(() => Name() == "TenLetters");
         Assert.Single(TakeLog(), static call => call.StartsWith("PATCH user/", StringComparison.Ordinal));
     }

@@ -1,0 +1,64 @@
+namespace Velmo;
+
+/// <summary>The player's belongings: things on shelves, and what stands in the town.</summary>
+public sealed class ScreenLayerInventory : ScreenLayer
+{
+    [Part] private readonly UIPartsTabList tabList = null!;
+    [Part] private readonly ListView itemView = null!;
+    [Part] private readonly ListView areaItemView = null!;
+    [Part] private readonly SceneObject nothing = null!;
+    [Part] private readonly CustomButton effectButton = null!;
+    private List<InventoryItemData.Setting> items = [];
+    private PageType currentPage;
+
+    private enum PageType
+    {
+        Item = 0,
+        AreaItem = 1,
+    }
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    private static List<MasterAreaItemLevel> AreaItems => UserDataManager.Instance.AreaItemEffectList ?? [];
+
+    public void OnClickAreaItemDetailButton() => (Manager.Show1ButtonDialog<DialogBase>(DialogType.InventoryAreaItemEffectDialog, null) as ISelfFillingDialog)?.Setup();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        effectButton.Enabled = ScreenManager.ExistsDialog(DialogType.InventoryAreaItemEffectDialog);
+        itemView.OnInstantiate = cell => cell.GetComponent<CustomButton>()!.OnClick.Add(() => Tell(items[cell.CurrentIndex]));
+        areaItemView.OnInstantiate = cell => cell.GetComponent<CustomButton>()!.OnClick.Add(
+            () => Manager.Show1ButtonDialog<InventoryItemDetailDialog>()?.AreaItemSetup(AreaItems[cell.CurrentIndex]));
+    }
+
+    protected override void OnInitComponent()
+    {
+        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        UIPartsTabListTextCell.TextViewData[] tabs =
+        [
+            new((int)PageType.Item, WordingManager.Get("WORD_ITEM")), new((int)PageType.AreaItem, WordingManager.Get("WORD_AREA_ITEM_NL")),
+        ];
+        tabList.Initialize(tabs, tabs[(int)currentPage]);
+        tabList.OnSelectCell = tab =>
+        {
+            currentPage = (PageType)tab.Id;
+            Show();
+        };
+        Show();
+    }
+
+    private static void Tell(InventoryItemData.Setting item) => Manager.Show1ButtonDialog<ItemDetailDialog>()?.Setup(item.Resource, item.Description);
+
+    private void Show()
+    {
+        bool isItems = currentPage == PageType.Item;
+        itemView.SceneObject.SetActive(isItems);
+        areaItemView.SceneObject.SetActive(!isItems);
+        effectButton.SceneObject.SetActive(!isItems);
+        items = InventoryItemData.Create();
+        if (isItems) itemView.Fill(items, static (InventoryCell cell, InventoryItemData.Setting item) => cell.Setup(item));
+        else areaItemView.Fill(AreaItems, static (InventoryAreaItemCell cell, MasterAreaItemLevel effect) => cell.Setup(effect));
+        nothing.SetActive((isItems ? items.Count : AreaItems.Count) == 0);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Velmo;
+
+/// <summary>The player's own profile. What was written on it goes to the server on the way out.</summary>
+public sealed class ScreenLayerPlayerProfile : ScreenLayer
+{
+    [Part] private readonly MyProfile profile = null!;
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    private static UserDataManager User => UserDataManager.Instance;
+
+    protected override void OnInitComponent()
+    {
+        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        profile.Setup(new GetUserProfileResponse
+        {
+            user = new UserData { userGamedata = User.information!.userGamedata },
+            userProfile = User.Profile,
+            userCards = [.. User.CardMap!.Values],
+            userDecks = User.DeckList?.userDecks,
+            userMusics = User.MusicList?.userMusics,
+            userCharacters = User.Characters,
+            userChallengeLiveSoloResults = User.GetChallengeLiveSoloResults(),
+            userChallengeLiveSoloStages = User.ChallengeLiveSoloStages,
+            userAreaItems = [.. (User.AreaList?.userAreas ?? []).SelectMany(static area => area.areaItems ?? [])],
+            userHonors = [.. User.GetHonors()!.Values],
+        });
+    }
+
+    protected override void OnExitStart()
+    {
+        profile.EndEdits();
+        var request = new PutUserProfileRequest
+        {
+            word = profile.GetWord(),
+            twitterId = profile.GetTwitter(),
+            honorId1 = User.Profile?.honorId1,
+            honorId2 = User.Profile?.honorId2,
+            honorId3 = User.Profile?.honorId3,
+            profileImageType = nameof(ProfileImageType.leader),
+        };
+        // Whoever gives up the sending goes on without it.
+        APIExecutor.Instance.Execute(new PutUserProfileAPI(request));
+    }
+
+    protected override void OnExited() => profile.UnloadLeaderImage();
+}

@@ -1,0 +1,33 @@
+using System.Text;
+using Velmo.Content.Drawing;
+using Velmo.Engine;
+
+namespace Velmo.Content.Help;
+
+/// <summary>What players are shown when they see something for the first time.</summary>
+internal static class HelpRecipes
+{
+    private static readonly string[] Code = ["Content/Help/", "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
+
+    public static IEnumerable<Recipe> All() => HelpSlide.ReadAll().GroupBy(slide => slide.Scene.Bundle!).Select(help => new Recipe
+    {
+        Name = $"help {help.Key}",
+        Code = Code,
+        Texts = [.. help.Select(slide => slide.Scene.Text), EmbeddedText.Read("poses/poses.txt"), .. TraitsReader.Pages("people/").Select(page => page.Text), .. TraitsReader.Pages("costumes/").Select(page => page.Text)],
+        Effort = 3,
+        Make = output =>
+        {
+            foreach (HelpSlide slide in help)
+            {
+                using SkiaSharp.SKImage picture = slide.Draw();
+                output.Add(help.Key, $"{slide.Scene.File}.webp", Picture.Webp(picture));
+            }
+
+            var data = new TutorialSlideBuildData { ImageList = [.. help.Select(slide => slide.Scene.File)] };
+            output.Add(help.Key, TutorialSlideBuildData.FileName, Encoding.UTF8.GetBytes(Json.Write(data)));
+        },
+    });
+
+    public static IEnumerable<Exhibit> Pictures() =>
+        HelpSlide.ReadAll().Select(slide => Exhibit.Of($"help/{slide.Scene.Bundle!.Split('/')[^1]}_{slide.Scene.File}", slide.Draw));
+}
