@@ -4,8 +4,6 @@ namespace Velmo;
 public sealed class TutorialSlideDialog : Common2ButtonDialog
 {
     [Part] private readonly PageChanger pageChanger = null!;
-    [Part] private readonly CustomText positiveButtonLabel = null!;
-    [Part] private readonly CustomButton negativeButton = null!;
     [Part] private readonly CustomButton arrowLeftButton = null!;
     [Part] private readonly CustomButton arrowRightButton = null!;
     private string bundleName = "";
@@ -56,6 +54,6 @@ public sealed class TutorialSlideDialog : Common2ButtonDialog
         negativeButton.Enabled = index > 0;
         arrowLeftButton.SceneObject.SetActive(index > 0);
         arrowRightButton.SceneObject.SetActive(!isLast);
-        positiveButtonLabel.SetWordingText(isLast ? "WORD_CLOSE" : "WORD_NEXT");
+        positiveButtonLabel!.SetWordingText(isLast ? "WORD_CLOSE" : "WORD_NEXT");
     }
 }

@@ -4,8 +4,8 @@ namespace Velmo;
 public class Common2ButtonDialog : DialogBase
 {
     [Part] protected readonly CustomButton positiveButton = null!;
-    [Part] private readonly CustomText? positiveButtonLabel = null;
-    [Part] private readonly CustomButton negativeButton = null!;
+    [Part] protected readonly CustomText? positiveButtonLabel = null;
+    [Part] protected readonly CustomButton negativeButton = null!;
     [Part] private readonly CustomText? negativeButtonLabel = null;
     [Part] private readonly CustomText? messageBodyText = null;
     private Action? onClickCancel;

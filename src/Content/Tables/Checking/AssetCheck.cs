@@ -111,6 +111,12 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             Require(Of(tip, "tips", "assetbundleName"), bundle, tip.assetbundleName!);
         }
 
+        foreach (MasterHonor honor in tables.honors!)
+        {
+            Require(Of(honor, "honors", "assetbundleName"), $"honor/{honor.assetbundleName}", "degree_main");
+            Require(Of(honor, "honors", "assetbundleName"), $"honor/{honor.assetbundleName}", "degree_sub");
+        }
+
         foreach (MasterStamp stamp in tables.stamps!)
             Require(Of(stamp, "stamps", "assetbundleName"), $"stamp/{stamp.assetbundleName}", stamp.assetbundleName!);
         foreach (MasterCharacter2D character in tables.character2ds!)

@@ -1,0 +1,51 @@
+namespace Velmo.Client.Tests;
+
+public sealed class ProfileTests : ServedTest
+{
+    [Fact]
+    public void A_title_is_worn_when_the_server_has_it_and_the_profile_goes_out_as_it_is()
+    {
+        using PlayedGame game = Open("PlayerProfile");
+        game.UntilSeen("A card for your friends");
+        game.Wait(1);
+        UserProfile before = UserDataManager.Instance.Profile!;
+        TakeLog();
+        game.FindAll<HonorPlace>().First().Button.OnClick.Invoke();
+        game.UntilSeen("Choose one to wear");
+        game.Wait(1);
+        Assert.Equal(["PUT user/{me}/profile"], TakeCalls());
+        Assert.Equal((before.word, before.honorId1, before.honorId2, before.honorId3), Shown());
+
+        game.Tap("Milestones");
+        game.Tap("Knows every song from both sides.");
+        game.Tap("Wear it");
+        game.UntilSeen("A card for your friends");
+        game.Wait(1);
+        Assert.Equal(["PUT user/{me}/honor"], TakeCalls());
+        Assert.Equal((before.word, before.honorId2, before.honorId1, before.honorId3), Shown());
+    }
+
+    [Fact]
+    public void Favourite_stamps_go_out_once_on_the_way_out_and_come_back()
+    {
+        using PlayedGame game = Open("StampSetting", player: "new");
+        game.UntilSeen("Twenty to have at hand");
+        game.Wait(1);
+        TakeLog();
+        foreach (int place in (int[])[0, 5])
+        {
+            game.FindAll<FavoriteStampCell>().ElementAt(place).GetComponent<CustomButton>()!.OnClick.Invoke();
+            game.FindAll<StampSettingCell>().ElementAt(place).GetComponent<CustomButton>()!.OnClick.Invoke();
+        }
+
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.Inventory);
+        game.UntilSeen("All that you have gathered");
+        Assert.Equal(["PATCH user/{me}/stamp-favorite"], TakeCalls());
+        Assert.Equal([0, 5], UserDataManager.Instance.GetFavoriteStamps()!.Select(static it => it.num).Order());
+    }
+
+    private static (string?, int?, int?, int?) Shown() => UserDataManager.Instance.Profile is { } now ? (now.word, now.honorId1, now.honorId2, now.honorId3) : default;
+
+    /// <summary>All but the bundles.</summary>
+    private string[] TakeCalls() => [.. TakeLog().Where(static call => !call.StartsWith("GET /"))];
+}
