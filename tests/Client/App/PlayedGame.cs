@@ -64,6 +64,8 @@ internal sealed class PlayedGame : IDisposable
         {
             now += seconds;
             game.Step(seconds);
+            // Here seconds pass faster than elsewhere: whoever fetches gets time to do so.
+            if (IsFetching) Thread.Sleep(1);
         }
     }
 
