@@ -6,7 +6,7 @@ public sealed class Animator : Component
     private readonly Dictionary<AnimationState, BoundClip> bound = [];
     private readonly Dictionary<string, int> parameters = [];
     private readonly HashSet<string> triggers = [];
-    private readonly List<Action> calls = [];
+    private readonly DueCalls calls = new();
     private StateMachine? controller;
     private AnimationState? state;
     private ClipMix? mix;
@@ -71,7 +71,7 @@ public sealed class Animator : Component
     {
         if (mix is not null)
         {
-            mix.Play(calls);
+            mix.Play(calls.List);
             return;
         }
 
@@ -85,26 +85,10 @@ public sealed class Animator : Component
         float length = clip.Clip.Length;
         clip.Apply(clip.Clip.Loops && length > 0 ? (float)(time % length) : (float)Math.Min(time, length));
         // A mark at the very beginning belongs to the first frame of the clip.
-        clip.Marks.Collect(before == 0 ? -1e-6 : before, time, clip.Clip.Loops, calls);
+        clip.Marks.Collect(before == 0 ? -1e-6 : before, time, clip.Clip.Loops, calls.List);
     }
 
-    /// <summary>Events go out when every animator has written: they see the finished picture.</summary>
-    internal void Tell()
-    {
-        for (int i = 0; i < calls.Count; i++)
-        {
-            try
-            {
-                calls[i]();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error, $"An event of {CurrentState} on {Name}");
-            }
-        }
-
-        calls.Clear();
-    }
+    internal void Tell() => calls.Tell(this);
 
     protected override void OnEnabled() => GameLoop.Current.Animators.Add(this);
 

@@ -27,6 +27,7 @@ public static class AssetFormats
         Add(".xml", static (set, name, _) => Templates.Library.Of(set).Get(name));
         Add(SpriteAtlasFile.Extension, SpriteAtlasFile.Read);
         Add(ClipFile.Extension, static (_, name, data) => ClipFile.Read(name, data));
+        Add(TimelineFile.Extension, TimelineFile.Read);
         Add(PuppetFile.Extension, static (_, name, data) => PuppetFile.Read(name, data));
         Add(MaterialFile.Extension, MaterialFile.Read);
         Add(".skel", static (_, name, data) => new SkeletonDataAsset(new TextAsset(name + ".skel", data)) { Name = name });

@@ -28,7 +28,7 @@ public sealed class GameLoop : IDisposable
             new FrameStep("Awaitables").Join(Awaitables.Resume),
             new FrameStep("Motions and delayed calls").Join(Motions.Step),
             new FrameStep("Routines").Join(Routines.Step),
-            Animation.Join(RestPuppets).Join(Animators.Step),
+            Animation.Join(RestPuppets).Join(PlayTimelines).Join(Animators.Step),
             new FrameStep("First-frame hooks still due, late updates").Join(Hooks.RunLate),
             Simulation.Join(BendPuppets).Join(StepParticles),
             new FrameStep("Destroyed objects leave").Join(Graveyard.Bury),
@@ -105,6 +105,8 @@ public sealed class GameLoop : IDisposable
 
     internal ActiveList<Puppet> Puppets { get; } = new();
 
+    internal ActiveList<TimelineDirector> Directors { get; } = new();
+
     public double RealtimeSinceStartup => SinceStart(Clock.RealTime());
 
     public bool IsPaused { get; private set; }
@@ -126,6 +128,12 @@ public sealed class GameLoop : IDisposable
     private void RestPuppets()
     {
         foreach (Puppet puppet in Puppets.Items) puppet.Pose?.Rest();
+    }
+
+    private void PlayTimelines()
+    {
+        foreach (TimelineDirector director in Directors.Items) director.Step();
+        foreach (TimelineDirector director in Directors.Items) director.Tell();
     }
 
     private void BendPuppets()

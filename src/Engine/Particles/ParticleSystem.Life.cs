@@ -4,7 +4,11 @@ public sealed partial class ParticleSystem
 {
     internal void Step(float seconds)
     {
-        if (IsPaused) return;
+        if (!IsPaused) Advance(seconds);
+    }
+
+    private void Advance(float seconds)
+    {
         Age(seconds);
         if (isEmitting) Emit(seconds);
     }

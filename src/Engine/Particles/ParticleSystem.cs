@@ -8,12 +8,16 @@ namespace Velmo.Engine;
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
+    /// <summary>Whoever asks for a moment beyond it does not wait for ever.</summary>
+    private const double MostSecondsShown = 600;
+
     private readonly List<ParticleSystem> family = [];
     private Particle[] particles = [];
     private SeededRandom random;
     private float time;
     private float owed;
     private bool isEmitting;
+    private int stepsShown;
 
     public float Duration { get; set; } = 5;
 
@@ -111,6 +115,24 @@ public sealed partial class ParticleSystem : Renderer
     public void Pause(bool pause = true)
     {
         foreach (ParticleSystem system in Family) system.IsPaused = pause;
+    }
+
+    /// <summary>
+    /// Shows what can be seen so long after the start, and stays there: asked again it goes on, asked for an earlier moment it begins anew. With a
+    /// seed the same moment always is the same picture.
+    /// </summary>
+    public void ShowAt(double seconds)
+    {
+        const float step = 1 / 60f;
+        int steps = (int)Math.Round(Math.Min(seconds, MostSecondsShown) / step);
+        if (!IsPaused || steps < stepsShown)
+        {
+            (IsPaused, Count, stepsShown) = (false, 0, 0);
+            Begin();
+            IsPaused = true;
+        }
+
+        for (; stepsShown < steps; stepsShown++) Advance(step);
     }
 
     protected override void OnEnabled()

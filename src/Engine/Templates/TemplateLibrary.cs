@@ -40,11 +40,12 @@ public sealed class TemplateLibrary
 
     public IEnumerable<string> Names => files.Keys;
 
-    /// <summary>Takes over the component classes of a program, and the templates, styles and shaders that are embedded beside them.</summary>
+    /// <summary>Takes over the component classes and timeline tracks of a program, and the templates, styles and shaders that are embedded beside them.</summary>
     public void AddAll(Assembly program)
     {
         if (!programs.Add(program)) return;
         Shader.AddAll(program);
+        TimelineFile.AddTracks(program);
         AddClasses(program);
         foreach (string resource in program.GetManifestResourceNames())
             if (resource.EndsWith(".xml", StringComparison.Ordinal))

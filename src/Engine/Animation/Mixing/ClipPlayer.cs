@@ -6,6 +6,7 @@ public sealed class ClipPlayer
     private readonly List<MixedTrack> tracks = [];
     private ClipMarks? marks;
     private double time;
+    private double? goal;
 
     internal ClipPlayer(Clip clip)
     {
@@ -30,6 +31,9 @@ public sealed class ClipPlayer
     /// <summary>Since then it has not been played.</summary>
     internal bool HasJumped { get; private set; }
 
+    /// <summary>In the next frame it plays up to there, whatever its speed. The marks on the way call.</summary>
+    public void PlayTo(double time) => goal = time;
+
     /// <summary>Plays on from the beginning, by as much as it has played past the end.</summary>
     public void Wrap() => time -= Clip.Length;
 
@@ -46,9 +50,10 @@ public sealed class ClipPlayer
 
     internal void Advance(double seconds, List<Action> calls)
     {
+        if (goal is null && seconds <= 0) return;
         double from = HasJumped ? time - 1e-6 : time;
-        time += seconds * Speed;
-        if (seconds > 0) HasJumped = false;
+        time = goal ?? time + seconds * Speed;
+        (goal, HasJumped) = (null, false);
         marks?.Collect(from, time, Repeats, calls);
     }
 
