@@ -15,6 +15,7 @@ internal static class DrawingRecipes
         .. CardReader.All.Select(OfCard),
         .. SongReader.ReadAll().Select(OfJacket),
         .. PicturePage.ReadAll().Select(OfPicture),
+        .. TraitsReader.All.Values.Select(OfPerson),
         Title, Logos,
     ];
 
@@ -64,6 +65,24 @@ internal static class DrawingRecipes
                 output.Add($"character/member_cutout_trm/{card.Name}", $"{state}.png", Png(card.Draw(isTrained, Cut.Whole)));
                 AddSheet(output, $"character/member_cutout/{card.Name}", state, [.. Cut.Sheet.Select(cut => (
                     cut.Name, card.Draw(isTrained, cut)))]);
+            }
+        },
+    };
+
+    /// <summary>Guests of all units also come in the clothes of each that they visit.</summary>
+    private static Recipe OfPerson(Traits person) => new()
+    {
+        Name = $"person {person.Id} to choose",
+        Code = Code,
+        Texts = [PageOf(person.Id), EmbeddedText.Read("poses/poses.txt"), .. TraitsReader.Pages("costumes/").Select(page => page.Text)],
+        Make = output =>
+        {
+            output.Add(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{person.Id}.webp", Webp(StandingPerson.Draw(person)));
+            if (person.Unit != UnitNames.Vokari) return;
+            foreach (UnitType unit in ColorUtility.UNIT_SHADOW_COLORS.Keys.Where(unit => unit != UnitType.vokari))
+            {
+                output.Add(
+                    AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{person.Id}_{unit}.webp", Webp(StandingPerson.Draw(person, unit)));
             }
         },
     };

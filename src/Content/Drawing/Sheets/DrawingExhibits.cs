@@ -11,6 +11,7 @@ internal static class DrawingExhibits
     public static IEnumerable<Exhibit> All() =>
     [
         Exhibit.Of("people/everyone", () => PeopleSheets.All("day")),
+        Exhibit.Of("people/side by side", PeopleSheets.SideBySide),
         Exhibit.Of("people/stage", () => PeopleSheets.All("stage")),
         Exhibit.Of("people/faces", PeopleSheets.Faces),
         Exhibit.Of("people/angles", PeopleSheets.Angles),

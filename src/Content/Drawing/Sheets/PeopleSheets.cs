@@ -10,6 +10,12 @@ internal static class PeopleSheets
     public static SKImage All(string outfit) => Sheet.Of(7, 300, 480, [.. Everyone.Select(person => Whole(
         person, outfit, person.Stance, person.Mood, 0.98f))]);
 
+    /// <summary>Everybody as they wait to be chosen.</summary>
+    public static SKImage SideBySide() => Sheet.Of(
+        7, StandingPerson.Width / 2, StandingPerson.Height / 2,
+        [.. Everyone.Select(person => Sheet.Fit(
+            () => StandingPerson.Draw(person), StandingPerson.Width / 2, StandingPerson.Height / 2, person.Colour.Light.Mix(Tint.White, 0.3f)))]);
+
     /// <summary>Nobody should need a face or a colour to be known.</summary>
     public static SKImage Silhouettes() => Sheet.Of(9, 230, 390, [.. Everyone.Select(person => (Action<SKCanvas>)(canvas =>
     {
