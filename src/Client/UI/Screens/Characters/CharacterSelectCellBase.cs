@@ -68,6 +68,8 @@ public abstract class CharacterSelectCellBase : Component
 
     public void EndAnimationForSelect() => button.Transform.ScaleTo(ChosenScale, ChosenTime);
 
+    protected override void OnCreated() => button.OnClick.Add(OnClickButton);
+
     protected override void OnEnabled() => button.Enabled = true;
 
     protected override void OnDisabled() => button.Enabled = false;

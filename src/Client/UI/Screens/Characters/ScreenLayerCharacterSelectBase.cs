@@ -25,7 +25,7 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
     [Part] private readonly RectTransform fillBack = null!;
     [Part] private readonly HorizontalLayout characterRoot = null!;
     [Part] private readonly SceneObject backyard = null!;
-    [Part] private readonly CustomText? messageText = null;
+    [Part] private readonly CustomText messageText = null!;
     [Part] private readonly RectTransform messageBackground = null!;
     private readonly LogoViewData[] tabs = [.. Units.Select(static (unit, index) => new LogoViewData(index, unit, ""))];
     private readonly Dictionary<int, CharacterSelectCellBase> cells = [];
@@ -56,8 +56,7 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
     {
         CreateTabs();
         fillBack.AnchoredPosition = fillBackBasePos;
-        if (messageText is not null && messageText.PreferredWidth + HintMargin is > HintWidth and float width)
-            messageBackground.Size = messageBackground.Size with { X = width };
+        GrowWithHint();
     }
 
     protected override void OnScreenStart()
@@ -115,6 +114,12 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
         .. (MasterDataManager.Instance.GetMasterGameCharacterMap()?.Values ?? Enumerable.Empty<MasterGameCharacter>())
             .Where(character => character.UnitType == unit).OrderBy(static character => character.id),
     ];
+
+    private void GrowWithHint()
+    {
+        messageText.SetWordingText(messageText.WordingKey); // It would show it in the next frame only.
+        messageBackground.Size = messageBackground.Size with { X = Math.Max(HintWidth, messageText.PreferredWidth + HintMargin) };
+    }
 
     /// <summary>They are kept with the screen, and so is the one that is selected.</summary>
     private void CreateTabs()
