@@ -39,6 +39,10 @@ internal static class Sprites
         yield return Plate("bg_tab_dbl", Palette.Soft, Palette.Soft);
         yield return Plate("tab_selected_yw", White, White);
         yield return Plate("tab_nomal_lgn", Palette.Mist, Palette.Mist);
+        yield return Plate("btn_missionNomal", White, White);
+        yield return Plate("tab_missionNomal", White, Palette.Mist);
+        yield return Plate("btn_missionPremium", new SKColor(0xFF, 0xF1, 0xC4), new SKColor(0xFF, 0xDC, 0x82));
+        yield return Plate("tab_missionPremium", new SKColor(0xFF, 0xF1, 0xC4), new SKColor(0xFF, 0xE3, 0x9A));
     }
 
     private static AtlasPicture Plate(string name, SKColor from, SKColor to) =>

@@ -10,7 +10,6 @@ public sealed class SkeletonRenderStudio : Component
 {
     private const int STUDIO_MAX = 6;
     private const string WaitingAnimation = "n_general_wait_01_f";
-    private const int TextureSize = 256;
 
     /// <summary>What its camera sees, in interface units.</summary>
     private const float ViewHeight = 560;
@@ -20,6 +19,8 @@ public sealed class SkeletonRenderStudio : Component
 
     private static readonly Vector2 ModelScale = new(1.25f, 1.25f);
     private static int StudioIndex;
+
+    private int pixels;
 
     [Part] private readonly Camera renderCamera = null!;
     [Part] private readonly SceneObject stageRoot = null!;
@@ -34,9 +35,11 @@ public sealed class SkeletonRenderStudio : Component
 
     public RenderTexture? RenderTexture { get; private set; }
 
-    public void Initialize()
+    /// <param name="pixels">Width and height of the picture in a window 1080 high.</param>
+    public void Initialize(int pixels)
     {
-        RenderTexture = new RenderTexture(TextureSize, TextureSize) { Name = "SkeletonStudio" };
+        this.pixels = pixels;
+        RenderTexture = new RenderTexture(pixels, pixels) { Name = "SkeletonStudio" };
         renderCamera.Target = RenderTexture;
         float rootScale = ScreenManager.Instance.RootScale;
         renderCamera.HalfHeight = ViewHeight / 2 * rootScale;
@@ -154,7 +157,7 @@ public sealed class SkeletonRenderStudio : Component
     /// <summary>Figures stay as sharp as the words beside them when the window grows.</summary>
     private void FitPixels()
     {
-        int size = (int)(TextureSize * Math.Clamp(Screen.Height / ScreenManager.BASE_SCREEN_SIZE.Y, 1, 2));
+        int size = (int)(pixels * Math.Clamp(Screen.Height / ScreenManager.BASE_SCREEN_SIZE.Y, 1, 2));
         RenderTexture?.Resize(size, size);
     }
 }

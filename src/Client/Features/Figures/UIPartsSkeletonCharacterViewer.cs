@@ -29,6 +29,9 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
 
     public Status CurrentStatus { get; private set; }
 
+    /// <summary>Width and height of the painted picture: more for a figure that stands large on the screen.</summary>
+    public int Pixels { get; set; } = 256;
+
     /// <summary>Who was asked for last.</summary>
     public int CharacterId { get; private set; }
 
@@ -50,7 +53,7 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
     public void Initialize()
     {
         studio = Templates.Create<SkeletonRenderStudio>();
-        studio.Initialize();
+        studio.Initialize(Pixels);
         modelTexture.Texture = studio.RenderTexture;
         contentRoot.Alpha = 0;
         CurrentStatus = Status.Ready;

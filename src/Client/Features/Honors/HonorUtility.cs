@@ -43,6 +43,10 @@ public static class HonorUtility
             .Sum(static it => it.levels!.Length);
     }
 
+    /// <summary>The name and the level of a title that somebody gets.</summary>
+    public static string GetHonorNameStr(MasterHonor honor, int level) =>
+        string.Format(CultureInfo.InvariantCulture, WordingManager.Get("WORD_HONOR_GET_HOLDER"), honor.name) + GetHonorLevelStr(honor.id, level);
+
     /// <summary>Empty for a title without levels.</summary>
     public static string GetHonorLevelStr(int id, int level) =>
         GetHonorLevel(id, level) is var shown and not 0 ? string.Format(CultureInfo.InvariantCulture, WordingManager.Get("WORD_HONOR_RANK"), shown) : "";

@@ -1,3 +1,5 @@
+using Velmo.Service;
+
 namespace Velmo;
 
 /// <summary>
@@ -81,6 +83,7 @@ public abstract class ScreenLayerLiveResultBase : ScreenLayer
     {
         backgroundJacket.Release();
         leaderChara.Release();
+        new HonorMissionDataService().StampUseHistory(isClear: true).Forget();
         OutGameController.PlayBgm(OutGameBgmType.Area);
     }
 

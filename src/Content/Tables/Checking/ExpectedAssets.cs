@@ -12,7 +12,7 @@ internal static class ExpectedAssets
 
     public static IEnumerable<Expected> All =>
     [
-        .. ((string[])["coin", "virtual_coin", "jewel", "honor_1", "honor_2", "honor_3", "honor_4"])
+        .. ((string[])["coin", "virtual_coin", "jewel", "honor_1", "honor_2", "honor_3", "honor_4", "slot"])
             .Select(name => new Expected("thumbnail/common_material", name)),
         new("thumbnail/total_power", "total_power"),
         new("thumbnail/character_rank_exp", "character_rank_exp"),
@@ -21,6 +21,7 @@ internal static class ExpectedAssets
         new("area_sd/sd_main", "BuildData"),
         new("screen_layer/ui_screen/sbg00002", "sbg00002"),
         new("screen_layer/ui_screen/sbg00003", "sbg00003"),
+        new("screen_layer/ui_screen/sbg00004", "sbg00004"),
     ];
 
     /// <summary>Files among the program's own, without their endings.</summary>

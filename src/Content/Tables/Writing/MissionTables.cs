@@ -8,8 +8,10 @@ internal static class MissionTables
 {
     private static readonly (string Type, int[] Steps, string Sentence)[] CharacterMissions =
     [
-        (MasterCharacterMission.PLAY_LIVE, [1, 10, 30, 50, 100], "Play {0} lives with {1} in your team."),
-        (MasterCharacterMission.LIVE_CLEAR, [1, 10, 30, 50, 100], "Clear {0} lives led by {1}."),
+        (MasterCharacterMission.PLAY_LIVE, [1], "Play a live with {1}."),
+        (MasterCharacterMission.PLAY_LIVE, [10, 30, 50, 100], "Play {0} lives with {1}."),
+        (MasterCharacterMission.LIVE_CLEAR, [1], "Clear a live led by {1}."),
+        (MasterCharacterMission.LIVE_CLEAR, [10, 30, 50, 100], "Clear {0} lives led by {1}."),
         (MasterCharacterMission.COLLECT_STAMP, [1], "Own the stamp of {1}."),
     ];
 

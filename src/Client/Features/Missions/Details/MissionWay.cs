@@ -1,0 +1,72 @@
+namespace Velmo;
+
+/// <summary>Where a mission is done. The button of its dialog leads there.</summary>
+/// <param name="Word">On the button.</param>
+internal sealed record MissionWay(string Word, MenuScreenType Screen)
+{
+    /// <summary>For a shop of the town: the way leads through its area.</summary>
+    public int? AreaId { get; init; }
+
+    /// <summary>What the screen wants to know.</summary>
+    public object? Argument { get; init; }
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    /// <summary>Off while there is no such screen.</summary>
+    public bool IsOpen => Manager.ExistsScreen(Screen) && (AreaId is null || Manager.ExistsScreen(MenuScreenType.Home));
+
+    /// <returns>None for what is done nowhere in particular.</returns>
+    public static MissionWay? Of(string type, int characterId = 0) => type switch
+    {
+        "clear_live" or "player_rank" or MasterNormalMission.CHANGE_DANCE_FORMATION => new("WORD_GO_LIVETOP", MenuScreenType.LiveTop),
+        MasterCharacterMission.PLAY_LIVE or MasterCharacterMission.LIVE_CLEAR or MasterBeginnerMission.CLEAR_MULTI_LIVE =>
+            new("WORD_GO_LIVE", MenuScreenType.LiveTop),
+        MasterNormalMission.CHANGE_LIVE2D_COSTUME => new("WORD_GO_SINGERS", MenuScreenType.LiveTop),
+        MasterNormalMission.INHERIT_DATA => new("WORD_GO_MENU", MenuScreenType.LiveTop),
+        MasterNormalMission.SET_VIRTUAL_LIVE_STAMP => new("WORD_GO_STAMPS", MenuScreenType.LiveTop),
+        MasterNormalMission.CLEAR_SOLO_CHALLENGE or MasterNormalMission.CLEAR_DUO_CHALLENGE_LIVE =>
+            new("WORD_GO_CHALLENGE_LIVE", MenuScreenType.ChallengeLiveCharacterSelect),
+        MasterNormalMission.EQUIP_ANOTHER_COSTUME_3D => new("WORD_GO_COSTUME_SELECT", MenuScreenType.LiveCostumeCharacterSelect),
+        MasterBeginnerMission.EQUIP_COSTUME => new("WORD_GO_COSTUME_LIVE_SHOP", MenuScreenType.LiveCostumeCharacterSelect),
+        MasterNormalMission.CHARACTER_RANK_5 => new("WORD_GO_CHARACTER_RANK", MenuScreenType.CharacterRankCharacterSelect),
+        MasterNormalMission.SET_HONOR => new("WORD_GO_PROFILE", MenuScreenType.PlayerProfile),
+        MasterNormalMission.PLAY_MULTI_LIVE or MasterNormalMission.PLAY_PRIVATE_MULTI_LIVE => new("WORD_GO_MULTI_LIVE", MenuScreenType.MultiRoomSelect),
+        MasterBeginnerMission.CLEAR_VIRTUAL_LIVE => new("WORD_GO_VIRTUAL_LIVE", MenuScreenType.VirtualLiveSelect),
+        MasterCharacterMission.COLLECT_CARD => new("WORD_GO_GACHA", MenuScreenType.GachaSelect),
+        MasterNormalMission.SKILL_LEVEL_2 or MasterCharacterMission.SKILL_EXP =>
+            new("WORD_GO_SKILL_PRACTICE", MenuScreenType.PracticeCardSelect) { Argument = CardGrowthType.SkillPractice },
+        MasterNormalMission.MASTER_RANK_2 or MasterCharacterMission.MASTER_RANK =>
+            new("WORD_GO_MASTER_RANK", MenuScreenType.PracticeCardSelect) { Argument = CardGrowthType.MasterLesson },
+        MasterCharacterMission.READ_EPISODE or MasterCharacterMission.READ_CARD_EPISODE_FIRST or MasterCharacterMission.READ_CARD_EPISODE_SECOND =>
+            new("WORD_GO_MEMBER_LIST", MenuScreenType.CardList),
+        MasterNormalMission.MAKE_RARE_COSTUME_3D or MasterNormalMission.MAKE_ANOTHER_COLOR_COSTUME_3D or MasterBeginnerMission.MAKE_COSTUME =>
+            ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShopCharacterSelect, "live_costume"),
+        MasterCharacterMission.COLLECT_COSTUME_3D => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShop, "live_costume", _ => characterId),
+        MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL =>
+            ToShop("WORD_GO_ANOTHER_VO_SHOP", MenuScreenType.AnotherVocalShop, "music_vocal", static shop => shop.id),
+        MasterBeginnerMission.BUY_MUSIC => ToShop("WORD_GO_MUSIC_SHOP", MenuScreenType.MusicShop, "music", static shop => shop.id),
+        _ when type.StartsWith("read_unit_story_", StringComparison.Ordinal) => new("WORD_GO_STORY", MenuScreenType.StoryTop),
+        _ => null,
+    };
+
+    public void Go()
+    {
+        if (AreaId is { } area)
+        {
+            Manager.ChangeUIScreen(MenuScreenType.Home);
+            Manager.GetLayerComponent<ITownGuide>(MenuScreenType.Home)?.ChangeAreaAndFocusShop(Screen, area, Argument);
+            return;
+        }
+
+        if (Argument is not null) Manager.BootArgObject = Argument;
+        Manager.PushUIScreen(Screen);
+    }
+
+    private static MissionWay? ToShop(string word, MenuScreenType screen, string shopType, Func<MasterShop, object>? argument = null)
+    {
+        MasterShop? shop = MasterDataManager.Instance.GetMasterShopMap()?.Values.FirstOrDefault(it => it.shopType == shopType);
+        if (shop is not null) return new MissionWay(word, screen) { AreaId = shop.areaId, Argument = argument?.Invoke(shop) };
+        LogUtility.LogError("shop is not found.");
+        return null;
+    }
+}

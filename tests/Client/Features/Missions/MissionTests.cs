@@ -1,0 +1,61 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+public class MissionTests : ServedTest
+{
+    /// <summary>Of which kinds rewards were asked for.</summary>
+    private string[] Received => [.. TakeLog().Where(static call => call.StartsWith("PUT") && call.Contains("/mission/")).Select(static call => call.Split('/')[^1])];
+
+    [Fact]
+    public void A_touch_takes_a_reward_and_the_next_mission_stands_there()
+    {
+        using PlayedGame game = Open("Mission");
+        game.UntilSeen("Every day");
+        game.Wait(0.6);
+        game.Tap("Every day");
+        game.UntilSeen("Clear 20 lives.");
+        game.Wait(0.3);
+        game.Tap("Clear 20 lives.");
+        game.UntilSeen("Rewards");
+        Assert.True(game.Sees("Clear 50 lives."));
+        game.Wait(0.8);
+        game.Tap("OK");
+        game.Wait(0.5);
+        Assert.Equal(["normal_mission"], Received);
+    }
+
+    [Fact]
+    public void A_refusal_leaves_a_screen_that_can_be_left()
+    {
+        using PlayedGame game = Open("Mission");
+        game.UntilSeen("Every day");
+        game.Wait(0.6);
+        game.Tap("Every day");
+        game.UntilSeen("Clear 20 lives.");
+        game.Wait(0.3);
+        Faults.Set("PUT user/*/mission/*", new Fault { Status = 400, Times = 1 });
+        game.Tap("Take all");
+        game.UntilSeen("OK");
+        game.Wait(0.3);
+        game.Tap("OK");
+        game.Wait(0.5);
+        game.Tap("Take all");
+        game.UntilSeen("Rewards");
+        game.TakeErrors();
+    }
+
+    [Fact]
+    public void A_point_for_a_singer_is_counted_before_its_rank_is_celebrated()
+    {
+        using PlayedGame game = Open("CharacterRankMission");
+        game.UntilSeen("Take all");
+        game.Wait(0.6);
+        game.Tap("Take all");
+        game.UntilSeen("Closer than before");
+        game.Wait(8);
+        Assert.False(game.Sees("Closer than before"));
+        game.Wait(1);
+        Assert.Equal(["character_mission"], Received);
+    }
+}
