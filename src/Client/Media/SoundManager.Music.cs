@@ -10,6 +10,9 @@ public sealed partial class SoundManager
 
     public float Interval8Beat => BGMPlayer.Interval8Beat * 0.001f;
 
+    /// <inheritdoc cref="BGMPlayer.HeardBeats"/>
+    public double? HeardBeats => BGMPlayer.HeardBeats;
+
     /// <param name="isSameBGMRewind">False: music that plays already goes on, and the answer is 0.</param>
     public uint PlayBGM(string cueName, float fadeTime = BGM_CROSSFADE_BASIC_TIME, bool isSameBGMRewind = false, Action? callback = null) =>
         Begins(cueName, isSameBGMRewind) ? Track(BGMPlayer.PlayCrossFade(0, cueName, fadeTime, 0), callback) : 0;

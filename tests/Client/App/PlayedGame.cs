@@ -123,11 +123,11 @@ internal sealed class PlayedGame : IDisposable
         TapAt(ReadableTexts.PlaceOf(FindAll<CustomButton>().Single(it => it.SceneObject.Name == name).GetComponentInChildren<Text>()!));
 
     /// <param name="place">In pixels from the lower left corner; none is the middle.</param>
-    public void TapAt(Vector2? place)
+    public void TapAt(Vector2? place, PointerDevice device = PointerDevice.Mouse)
     {
-        game.Devices.Press(place ?? new Vector2(960, 540));
+        game.Devices.Press(place ?? new Vector2(960, 540), null, device);
         Step();
-        game.Devices.Release();
+        game.Devices.Release(null, device);
         Step();
         Wait(0.25);
     }

@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>The music of the menus.</summary>
 public sealed partial class OutGameController
 {
-    private const int AreaBeatsPerMinute = 160;
+    private const int AreaBeatsPerMinute = 160, TitleBeatsPerMinute = 100;
 
     public static void PlayBgm(OutGameBgmType type)
     {
@@ -22,10 +22,13 @@ public sealed partial class OutGameController
         static void Play(string bundle, string bgmName) => PlayMenuBGM(AssetBundleNames.GetMenuBGMName(bundle), bgmName);
     }
 
-    private static void PlayTitleMusic()
+    /// <summary>With its beat, which strings and people follow. At the first start it may still be in the making: then nothing is heard.</summary>
+    public static void PlayTitleMusic(float fadeTime = SoundManager.BGM_CROSSFADE_BASIC_TIME)
     {
-        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
-        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
+        if (!ContentMaking.Has(SoundDefine.BGM_TITLE)) return;
+        SoundManager sounds = SoundManager.Instance;
+        sounds.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
+        if (sounds.PlayBGM(SoundDefine.BGM_TITLE, fadeTime) != 0) sounds.StartBPMHandling(TitleBeatsPerMinute);
     }
 
     /// <summary>Without a playlist, what all areas have in common.</summary>

@@ -6,9 +6,6 @@ namespace Velmo;
 [Scene("The title and the login", Name = nameof(SceneManager.Scene.Title))]
 public sealed partial class TitleController : SceneEntryPoint
 {
-    /// <summary>Beats a minute of the title's music.</summary>
-    private const int Tempo = 100;
-
     private const float IntroDelay = 0.1f, LoginDelay = 1, WaitingDialogDelay = 2.5f;
 
     [Part] private readonly CustomButton titleButton = null!;
@@ -102,9 +99,7 @@ public sealed partial class TitleController : SceneEntryPoint
     private IEnumerator PlayMusic()
     {
         while (!ContentMaking.Has(SoundDefine.BGM_TITLE)) yield return null;
-        SoundManager.Instance.Load(SoundDefine.BGM_TITLE, "BGM_TITLE.acb");
-        SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE);
-        SoundManager.Instance.StartBPMHandling(Tempo);
+        OutGameController.PlayTitleMusic();
     }
 
     private void AnimationEvent(string name)

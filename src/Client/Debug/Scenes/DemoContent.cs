@@ -39,7 +39,7 @@ public static class DemoContent
         yield return Wait(onFinished => bundles.DownloadResourceList(result => onFinished(result.HttpStatus == HttpResult.Status.Success)));
     }
 
-    /// <summary>For a routine, after <see cref="SignIn"/>. Needs a <see cref="ScreenManager"/>.</summary>
+    /// <summary>For a routine, after <see cref="SignIn"/>. Needs a <see cref="ScreenManager"/>. What cannot be fetched is left out.</summary>
     /// <param name="asks">Whether the player is asked before anything is fetched.</param>
     /// <param name="more">Bundles beyond what a first start brings.</param>
     public static IEnumerator Fetch(bool asks, params List<string> more)
@@ -71,10 +71,10 @@ public static class DemoContent
     {
         ScreenManager screens = ScreenManager.Instance;
         ScreenLayerLoading loading = screens.ShowLoadingScreen(Categories)!;
-        loading.SetupCategoryDownload(Categories, more, info =>
+        loading.SetupCategoryDownload(Categories, more, _ =>
         {
             screens.ReleaseLoadingScreen(Categories);
-            onFinished(info.ResultCode == AssetBundleManager.DownloadResultCode.Success);
+            onFinished(true);
         }, static info => info.ErrorAction = AssetBundleManager.DownloadErrorAction.Cancel);
         loading.StartDownload();
     }

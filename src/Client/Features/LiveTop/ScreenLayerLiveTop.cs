@@ -55,7 +55,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         ShowLastSong();
         ShowBoosts();
         bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");
-        if (SoundManager.Instance.ExistsCueName(SoundDefine.BGM_TITLE)) SoundManager.Instance.PlayBGM(SoundDefine.BGM_TITLE, MusicFadeTime);
+        OutGameController.PlayTitleMusic(MusicFadeTime);
         Manager.OnBackUIScreenOverride = static _ =>
             Manager.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
     }

@@ -31,6 +31,9 @@ public sealed partial class BGMPlayer
     /// <inheritdoc cref="Interval1Beat"/>
     public long Interval8Beat { get; private set; }
 
+    /// <summary>How many beats of the playing music have been heard, with the part of the present one; none while nobody counts them.</summary>
+    public double? HeardBeats { get; private set; }
+
     /// <summary>Lets the piece end softly at each end of its pass and begin anew, instead of looping through.</summary>
     public void StartFadeLoop(int channelIndex, float fadeTime)
     {
@@ -47,7 +50,7 @@ public sealed partial class BGMPlayer
 
     public void SetupBPMEventHandler(int channnelIndex, int bpm)
     {
-        RoutineExecutor.StopRoutine(bpmEventRoutine);
+        StopBeats();
         long quarter = bpm > 0 ? (long)(60f / bpm * 1000) : 0;
         (Interval8Beat, Interval4Beat, Interval2Beat, Interval1Beat) = (quarter / 2, quarter, quarter * 2, quarter * 4);
         if (Interval8Beat == 0) return;
@@ -57,8 +60,14 @@ public sealed partial class BGMPlayer
     private void StopBeatsAndFadeLoop()
     {
         StopFadeLoop();
+        StopBeats();
+    }
+
+    private void StopBeats()
+    {
         RoutineExecutor.StopRoutine(bpmEventRoutine);
         bpmEventRoutine = null;
+        HeardBeats = null;
     }
 
     private IEnumerator StartFadeLoopCore(int channelIndex, float length, float fadeTime)
@@ -84,6 +93,7 @@ public sealed partial class BGMPlayer
         while (playback.Status != PlaybackStatus.Removed)
         {
             long now = (long)playback.HeardTime;
+            HeardBeats = (double)now / Interval4Beat;
             if (Crossed(Interval8Beat)) OnTick8Beat?.Invoke();
             if (Crossed(Interval4Beat)) OnTick4Beat?.Invoke();
             if (Crossed(Interval2Beat)) OnTick2Beat?.Invoke();
@@ -93,5 +103,7 @@ public sealed partial class BGMPlayer
 
             bool Crossed(long interval) => now / interval != before / interval;
         }
+
+        HeardBeats = null;
     }
 }

@@ -38,7 +38,7 @@ internal sealed class HeadLayers
         face = sheet.Paint("face", FaceRoom, Density, 8, pencil => FaceOf(pencil).DrawBareFace())!;
         blush = sheet.Paint("blush", FaceRoom, SoftDensity, 9, pencil => FaceOf(pencil).DrawBlush())!;
         fringeShadow = sheet.Paint("shadow of the fringe", Room, SoftDensity, 9, pencil =>
-            pencil.Fill(HairOf(pencil).FrontShape().Moved(-1.5f, 4.5f), person.Face.Skin.Shade));
+            pencil.Fill(HairOf(pencil).FrontShape().Moved(-1.5f, 4.5f), person.Face.Skin.Shade), isShadow: true);
         nose = sheet.Paint("nose", FaceRoom, FineDensity, 6, pencil => FaceOf(pencil).DrawNoseAlone())!;
         mouth = new MouthLayers(sheet, person.Face, FaceOf(new Pencil(new SKNoDrawCanvas(1, 1), 1)).Lips, pulls);
         eyes = new EyeLayers(sheet, person.Face, side => FaceOf(new Pencil(new SKNoDrawCanvas(1, 1), 1)).Eye(side), pulls);

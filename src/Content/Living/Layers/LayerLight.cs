@@ -12,20 +12,41 @@ internal sealed record LayerLight(Hour Hour, Vector2 Sun)
 
     public int Side => MathF.Sign(Sun.X);
 
-    /// <param name="corner">Where the painter's origin lies on the picture.</param>
-    /// <param name="density">Pixels a unit.</param>
-    public void Fall(SKBitmap picture, Vector2 corner, float density)
+    /// <param name="layers">All of one person: light that comes from behind shines where the whole person ends, not at each lock and collar.</param>
+    public void Fall(IReadOnlyList<PaintedLayer> layers)
     {
-        using SKImage plain = SKImage.FromBitmap(picture);
-        using var canvas = new SKCanvas(picture);
-        canvas.Clear(SKColors.Transparent);
-        if (MathF.Min(picture.Width, picture.Height) > SmallestLit * density)
+        PaintedLayer[] solid = [.. layers.Where(static layer => !layer.IsShadow)];
+        SKImage[] plain = [.. solid.Select(static layer => SKImage.FromBitmap(layer.Picture))];
+        foreach (PaintedLayer layer in layers)
         {
-            Lighting.Lay(canvas, plain, Hour, corner + Sun * density, corner, density);
-            return;
+            using SKImage own = SKImage.FromBitmap(layer.Picture);
+            using var canvas = new SKCanvas(layer.Picture);
+            canvas.Clear(SKColors.Transparent);
+            if (MathF.Min(own.Width, own.Height) <= SmallestLit * layer.Density)
+            {
+                using var dim = new SKPaint { ColorFilter = Lighting.Dim(Hour.Ambient) };
+                canvas.DrawImage(own, 0, 0, SKSamplingOptions.Default, dim);
+                continue;
+            }
+
+            using SKImage person = Picture.Draw(own.Width, own.Height, around =>
+            {
+                for (int i = 0; i < solid.Length; i++) around.DrawImage(plain[i], AreaOn(layer, solid[i]), new SKSamplingOptions(SKFilterMode.Linear));
+                around.DrawImage(own, 0, 0);
+            });
+            Lighting.Lay(canvas, person, Hour, layer.Corner + Sun * layer.Density, layer.Corner, layer.Density);
+            using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
+            canvas.DrawImage(own, 0, 0, SKSamplingOptions.Default, cut);
         }
 
-        using var dim = new SKPaint { ColorFilter = Lighting.Dim(Hour.Ambient) };
-        canvas.DrawImage(plain, 0, 0, SKSamplingOptions.Default, dim);
+        foreach (SKImage image in plain) image.Dispose();
+    }
+
+    /// <summary>Where another layer lies on the picture of this one.</summary>
+    private static SKRect AreaOn(PaintedLayer layer, PaintedLayer other)
+    {
+        float scale = layer.Density / other.Density;
+        Vector2 corner = layer.Corner - other.Corner * scale;
+        return SKRect.Create(corner.X, corner.Y, other.Picture.Width * scale, other.Picture.Height * scale);
     }
 }

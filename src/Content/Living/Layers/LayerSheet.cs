@@ -19,8 +19,9 @@ internal sealed class LayerSheet(float size, LayerLight? light = null)
     /// <param name="room">Where the layer may have paint.</param>
     /// <param name="density">Pixels a unit.</param>
     /// <param name="cell">How wide a cell of the mesh is.</param>
+    /// <param name="isShadow"><inheritdoc cref="PaintedLayer.IsShadow" path="/summary"/></param>
     /// <returns>Null when nothing was painted.</returns>
-    public PaintedLayer? Paint(string name, SKRect room, float density, float cell, Action<Pencil> draw)
+    public PaintedLayer? Paint(string name, SKRect room, float density, float cell, Action<Pencil> draw, bool isShadow = false)
     {
         density *= size;
         using var whole = new SKBitmap(new SKImageInfo(
@@ -39,8 +40,7 @@ internal sealed class LayerSheet(float size, LayerLight? light = null)
         using (var canvas = new SKCanvas(picture)) canvas.DrawBitmap(whole, -area.Left, -area.Top, SKSamplingOptions.Default);
         Vector2 corner = new Vector2(-room.Left, -room.Top) * density - new Vector2(area.Left, area.Top);
         (Vector2[] cut, ushort[] triangles) = Span(picture, (int)MathF.Ceiling(area.Width / density / cell), (int)MathF.Ceiling(area.Height / density / cell));
-        light?.Fall(picture, corner, density);
-        var layer = new PaintedLayer(name, picture, [.. cut.Select(at => (at - corner) / density)], cut, triangles, corner, density);
+        var layer = new PaintedLayer(name, picture, [.. cut.Select(at => (at - corner) / density)], cut, triangles, corner, density) { IsShadow = isShadow };
         layers.Add(layer);
         return layer;
     }
@@ -51,6 +51,7 @@ internal sealed class LayerSheet(float size, LayerLight? light = null)
         var skyline = new Skyline(Width, Gap);
         SKPointI[] places = skyline.Place([.. layers.Select(layer => layer.Picture.Info.Size)]);
         if (skyline.Height > Tallest) return null;
+        light?.Fall(layers);
         for (int i = 0; i < places.Length; i++) layers[i].OnSheet = new Vector2(places[i].X, places[i].Y);
         return Picture.Draw(Width, skyline.Height, canvas =>
         {

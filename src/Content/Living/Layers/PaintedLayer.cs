@@ -9,6 +9,9 @@ namespace Velmo.Content.Living;
 /// <param name="Density">Pixels a unit.</param>
 internal sealed record PaintedLayer(string Name, SKBitmap Picture, Vector2[] Places, Vector2[] Cut, ushort[] Triangles, Vector2 Corner, float Density)
 {
+    /// <summary>What is cast on other layers, and cut off at their edge.</summary>
+    public bool IsShadow { get; init; }
+
     /// <summary>Where the picture's upper left corner lies on the sheet, in pixels. Known once all layers lie there.</summary>
     public Vector2 OnSheet { get; set; }
 

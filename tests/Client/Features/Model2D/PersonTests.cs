@@ -137,6 +137,25 @@ public class PersonTests : Model2DTest
     }
 
     [Fact]
+    public void Whoever_waits_follows_the_beat_of_the_music()
+    {
+        Sounds.Load("music", new CueSheetWriter().Add(new CueSource("song", new float[48_000 * 20], 1) { Encoding = CueEncoding.Pcm }).ToArray());
+        Sounds.PlayBGM("song", 0);
+        Sounds.StartBPMHandling(120);
+        var idle = new Clip("idle", 5, loops: true);
+        idle.Tracks.Add(new ClipTrack("", "Puppet", "PARAM_HEAD_X", [Curve.Parse("0:0:3.2 5:16:3.2")]));
+        ScenarioModel person = Make<ScenarioModel>();
+        person.IsRender = true;
+        person.SetIdling(idle);
+        Step(600);
+        for (int i = 0; i < 10; i++)
+        {
+            Step(23);
+            Assert.InRange(Math.Abs(Math.IEEERemainder(Value(person, "PARAM_HEAD_X") - Sounds.HeardBeats!.Value, 1)), 0, 0.05);
+        }
+    }
+
+    [Fact]
     public void Standing_there_allocates_nothing()
     {
         ScenarioModel person = Stand(all: false);

@@ -2,7 +2,7 @@ namespace Velmo.Client.Tests;
 
 public class SingerTests : ServedTest
 {
-    private static readonly Vector2 Body = new(430, 720), Air = new(700, 720);
+    private static readonly Vector2 Body = new(430, 720), Air = new(700, 720), Words = new(430, 138);
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -14,9 +14,13 @@ public class SingerTests : ServedTest
         for (int i = 0; i < 10; i++)
         {
             string before = words.Words;
-            game.TapAt(Body);
+            game.TapAt(Body, i % 2 == 0 ? PointerDevice.Mouse : PointerDevice.Finger);
             Assert.NotEqual(before, words.Words);
         }
+
+        Assert.False(words.IsEndShowWords());
+        game.TapAt(Words, PointerDevice.Finger);
+        Assert.True(words.IsEndShowWords());
 
         string last = words.Words;
         game.TapAt(Air);

@@ -8,7 +8,8 @@ uniform float _Size;
 uniform float _Sway;
 uniform vec4 _MaskTex_ST;
 
-const vec3 SHADE = vec3(0.9, 1.0, 1.08), SUN = vec3(1.0, 0.94, 0.72);
+// Skin that is shaded with blue turns grey.
+const vec3 SHADE = vec3(0.9, 1.0, 1.08), WARM_SHADE = vec3(1.1, 1.0, 0.97), SUN = vec3(1.0, 0.94, 0.72);
 
 vec2 random(vec2 cell) { return fract(sin(vec2(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)))) * 43758.5453); }
 
@@ -36,6 +37,7 @@ vec4 paint()
     vec2 at = (uv + _MaskTex_ST.zw) * vec2(1.5, 1.0) * _Size;
     float open = 0.62 + 0.38 * sin(at.x * 0.9 + 1.3 * sin(at.y * 0.6)) * sin(at.y * 0.8 + 0.7);
     float light = clamp(max(spots(at), 0.75 * spots(at * 1.8 + 4.3)) * open + _Weight, 0.0, 1.0);
-    vec3 lit = own.rgb * mix(_Black * SHADE, (1.0 + _Shine * 0.4) * SUN, light);
+    float warmth = clamp((own.r - own.b) / max(own.a, 0.01) * 3.0, 0.0, 1.0);
+    vec3 lit = own.rgb * mix(_Black * mix(SHADE, WARM_SHADE, warmth), (1.0 + _Shine * 0.4) * SUN, light);
     return vec4(min(lit, own.a), own.a) * tint();
 }

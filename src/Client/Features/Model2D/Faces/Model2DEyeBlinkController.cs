@@ -5,7 +5,11 @@ public sealed class Model2DEyeBlinkController : Component
 {
     private PuppetValue[] eyes = [];
     private bool isOverriding, doSleep;
-    private float untilTime, blinkRadian, eyeValue = 1;
+    private float blinkRadian, eyeValue = 1;
+
+    /// <summary>People who wake together don't blink together.</summary>
+    private float untilTime = RandomNumbers.General.Range(0f, 2);
+
     private EyeBlink? command;
 
     public enum Status

@@ -1,6 +1,9 @@
 namespace Velmo;
 
-/// <summary>How somebody stands when nothing happens. It is added to whatever else they do, so that nobody freezes at the end of a motion.</summary>
+/// <summary>
+/// How somebody stands when nothing happens. It is added to whatever else they do, so that nobody freezes at the end of a motion. With music it
+/// follows the beat.
+/// </summary>
 internal sealed class Model2DIdling
 {
     private readonly (PuppetValue Value, Curve Curve)[] curves;
@@ -18,7 +21,18 @@ internal sealed class Model2DIdling
 
     public void Add()
     {
-        time = (time + Time.DeltaTime) % length;
+        time = (time + Step()) % length;
         foreach ((PuppetValue value, Curve curve) in curves) value.Value += curve.At(time) - value.Parameter.Rest;
+    }
+
+    /// <summary>
+    /// A pass lasts 8, 16 or 32 beats: rather longer than its own time than much shorter. Whoever is beside the beat draws nearer, without a jump.
+    /// </summary>
+    private float Step()
+    {
+        if (!SoundManager.ExistsInstance || SoundManager.Instance is not { HeardBeats: { } heard, Interval4Beat: var interval }) return Time.DeltaTime;
+        float beat = length / MathF.Pow(2, MathF.Ceiling(MathF.Log2(length / interval) - 0.25f));
+        double late = heard - time / beat;
+        return beat * Time.DeltaTime * (1 / interval + (float)(late - Math.Round(late)));
     }
 }
