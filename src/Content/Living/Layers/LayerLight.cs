@@ -32,7 +32,7 @@ internal sealed record LayerLight(Hour Hour, Vector2 Sun)
             using SKImage person = Picture.Draw(own.Width, own.Height, around =>
             {
                 for (int i = 0; i < solid.Length; i++) around.DrawImage(plain[i], AreaOn(layer, solid[i]), new SKSamplingOptions(SKFilterMode.Linear));
-                around.DrawImage(own, 0, 0);
+                around.DrawImage(own, 0, 0, SKSamplingOptions.Default);
             });
             Lighting.Lay(canvas, person, Hour, layer.Corner + Sun * layer.Density, layer.Corner, layer.Density);
             using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };

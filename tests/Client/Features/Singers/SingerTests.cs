@@ -25,6 +25,12 @@ public class SingerTests : ServedTest
         string last = words.Words;
         game.TapAt(Air);
         Assert.Equal(last, words.Words);
+
+        game.Tap("Free Live");
+        game.UntilSeen("Choose a song");
+        game.Until(() => !game.FindAll<Model2D>(includeInactive: true).Any());
+        game.TapButton("backUIScreenButton");
+        Meet(game);
     }
 
     [Fact]
@@ -58,10 +64,34 @@ public class SingerTests : ServedTest
             game.Until(static () => !Manager.IsActiveScreen(MenuScreenType.Model2DCharacter) && !AssetManager.Instance.IsActive);
             game.Wait(0.2);
             Assert.Empty(game.FindAll<Model2D>(includeInactive: true));
-            Assert.DoesNotContain(Enumerable.Range(1, 26), static id =>
-                AssetManager.Instance.Exists($"live2d/model/chr_{id:000}") || AssetManager.Instance.Exists($"live2d/motion/chr_{id:000}_motion_base")
-                || SoundManager.Instance.IsLoadedSoundBundle($"sound/system_live2d/voice/chr_{id:000}"));
+            Assert.Equal(0, CountBundles());
         }
+    }
+
+    [Fact]
+    public void Rounds_through_title_and_menus_leave_nothing_behind()
+    {
+        StartServerWith(SmallContent.Folder);
+        using PlayedGame game = Play();
+        List<(int, int, int)> alive = [];
+        for (int round = 0; round < 4; round++)
+        {
+            game.EnterAsNewPlayer();
+            for (int i = 0; i < 3; i++)
+            {
+                Meet(game);
+                ScreenLayerModel2DCharacter screen = game.FindAll<ScreenLayerModel2DCharacter>().Single();
+                screen.ChangeCharacter(screen.GetCharacterId() % 26 + 1);
+            }
+
+            Meet(game);
+            game.TapButton("backUIScreenButton");
+            game.UntilSeen("Tap to start");
+            game.Wait(5);
+            alive.Add((game.FindAll<Component>(includeInactive: true).Count(), Model2DManager.Instance!.RenderStudios.Count, CountBundles()));
+        }
+
+        Assert.Equal(alive[1], alive[^1]);
     }
 
     [Fact]
@@ -78,11 +108,13 @@ public class SingerTests : ServedTest
 
         Assert.Equal(others[^1], screen.GetCharacterId());
         Assert.True(AssetManager.Instance.Exists($"live2d/model/chr_{others[^1]:000}"));
-        Assert.Equal([others[0], others[^1]], TakeLog().Where(static call => call.Contains("live2d/model/")).Select(static call => int.Parse(call[^3..])));
+        Assert.Equal(
+            new[] { others[0], others[^1] }.SelectMany(static id => (string[])[$"live2d/model/chr_{id:000}", $"live2d/motion/chr_{id:000}_motion_base"]),
+            TakeLog().Select(static call => call[call.IndexOf("live2d", StringComparison.Ordinal)..]));
 
         screen.ChangeCharacter(first);
         Meet(game);
-        Assert.DoesNotContain(TakeLog(), static call => call.Contains("live2d"));
+        Assert.Empty(TakeLog());
     }
 
     [Fact]
@@ -121,6 +153,13 @@ public class SingerTests : ServedTest
         screen.SetupCharacter(next);
         game.Until(() => viewer.CurrentStatus == UIPartsModel2DCharacterViewer.Status.Show);
     }
+
+    /// <summary>Of those that singers come in.</summary>
+    private static int CountBundles() => Enumerable.Range(1, 26).Sum(static id => new[]
+    {
+        AssetManager.Instance.Exists($"live2d/model/chr_{id:000}"), AssetManager.Instance.Exists($"live2d/motion/chr_{id:000}_motion_base"),
+        SoundManager.Instance.IsLoadedSoundBundle($"sound/system_live2d/voice/chr_{id:000}"),
+    }.Count(static it => it));
 
     private static float MouthOf(PlayedGame game) => game.FindAll<Model2D>().Single().Model.Find("PARAM_MOUTH_OPEN_Y")!.Value;
 
