@@ -108,9 +108,11 @@ internal sealed class ArmShape
         if (!IsLifted) return Shape.Pieces(
             [At(shoulders - 9, -8), At(shoulders - 12, 12), At(shoulders - 13, 26), At(shoulders - 19, 40), At(shoulders - 34, 52)],
             [At(0, 52), At(0, -8)]);
-        Vector2 low = Armpit(width, loose, 44).Low;
+        // The armhole ends in the armpit; below it no sleeve hangs on the trunk.
+        (Vector2 low, Vector2 corner, _) = Armpit(width, loose, 44);
+        Vector2 seam = Vector2.Lerp(corner, low, 0.3f);
         return Shape.Pieces(
-            [At(shoulders - 13, -8), At(shoulders - 14, 8), At(shoulders - 14.5f, 22), At(shoulders - 13, 34), low], [low, At(0, 70), At(0, -8)]);
+            [At(shoulders - 13, -8), At(shoulders - 14, 8), At(shoulders - 14.5f, 20), At(shoulders - 11, 31), seam], [seam, low + upper * 30, At(0, 90), At(0, -8)]);
 
         Vector2 At(float u, float v) => body.At(side * u, v);
     }

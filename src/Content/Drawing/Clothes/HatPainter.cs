@@ -105,13 +105,15 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
         float width = band.Number("width", 4);
         // Seen from the side it is narrow.
         SKPath strip = new Ribbon(points, (t, _) => width * MathF.Pow(4 * t * (1 - t), 0.75f)).Outline();
-        // Its ends go round the head.
-        pencil.Within(HairPainter.Dome.Turned(SKMatrix.CreateScale(1.05f, 1.05f, 0, -9)), () => pencil.Part(strip, band.Main, 2));
+        WithinCrown(1.05f, () => pencil.Part(strip, band.Main, 2));
         if (band.Colour("with") is { } second)
         {
             foreach (Vector2 at in points[3..^3]) pencil.Dot(at, 1.5f, second);
         }
     }
+
+    /// <summary>What lies around the head ends where that turns away.</summary>
+    private void WithinCrown(float size, Action draw) => pencil.Within(HairPainter.Dome.Turned(SKMatrix.CreateScale(size, size, 0, -9)), draw);
 
     private void DrawHeadphones(PageLine phones)
     {
@@ -119,7 +121,7 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
         {
             // One pad on the near ear, and the arc runs up from it.
             float ear = -head.Side * 6;
-            pencil.Part(new Ribbon([new(ear, 6), new(ear * 1.2f, -24), new(ear * 0.8f, -58)], 4.8f, 4).Outline(), phones.Main, 3);
+            WithinCrown(1.07f, () => pencil.Part(new Ribbon([new(ear, 6), new(ear * 1.2f, -24), new(ear * 0.8f, -66)], 4.8f, 4).Outline(), phones.Main, 3));
             pencil.Part(Shape.Oval(ear, 10, 13.5f, 15.5f), phones.Main, 3.5f);
             pencil.Part(Shape.Oval(ear, 10, 8.5f, 10.5f), phones.Colour("pads") ?? phones.Main.Shade, 2);
             return;
@@ -146,7 +148,7 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
     {
         float lean = head.Side * head.Turned * 8;
         var strap = new Ribbon([new(-44, -28), new(-22 + lean, -38), new(lean, -40), new(22 + lean, -38), new(44, -28)], 4, 4);
-        pencil.Part(strap.Outline(), goggles.Main, 2);
+        WithinCrown(1.06f, () => pencil.Part(strap.Outline(), goggles.Main, 2));
         foreach (int side in new[] { -1, 1 })
         {
             if (head.IsFromSide && side == head.Side) continue;

@@ -129,8 +129,9 @@ internal sealed partial class LegPainter(Pencil pencil, Body body, Outfit outfit
         Tint cloth = skirt.Main;
         float length = skirt.Number("length", 50), flare = skirt.Number("flare", 20), top = skirt.Number("top", 92);
         // It reaches the knees, which come towards the viewer.
-        if (body.Pose.Trunk < 1) length = MathF.Max(92, length - 42);
-        float waist = build.Waist + 3, hem = top + length, width = build.Hips + flare * length / 50;
+        bool sits = body.Pose.Trunk < 1;
+        if (sits) length = MathF.Max(88, length - 56);
+        float waist = build.Waist + 3, hem = top + length, width = build.Hips + flare * length / (sits ? 66 : 50);
         SKPath shape = Shape.Pieces(
             [body.At(-waist, top), body.At(0, top + 3), body.At(waist, top)],
             [body.At(waist, top), body.At(float.Lerp(waist, width, 0.5f) + 4, top + length * 0.42f), body.At(width, hem)],
@@ -151,7 +152,7 @@ internal sealed partial class LegPainter(Pencil pencil, Body body, Outfit outfit
                 pencil.Brush(cloth.Line.Fade(0.6f), 1.2f, Taper.Start, from, Vector2.Lerp(from, to, 0.5f), to);
             }
             if (skirt.Colour("trim") is { } trim) pencil.Stroke(Shape.Curve([.. Hem(0.9f)]), trim, skirt.Number("trimmed", 3.5f));
-            if (body.Pose.Trunk < 1) DrawLap(cloth);
+            if (sits) DrawLap(cloth);
         });
         if (skirt.Colour("band") is { } band)
             pencil.Part(

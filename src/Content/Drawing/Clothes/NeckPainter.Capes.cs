@@ -12,7 +12,7 @@ internal sealed partial class NeckPainter
             [body.At(-wide - 3, length - 4), body.At(-wide * 0.6f, length + 5), body.At(-11, length - 3)],
             cape.Has("behind")
                 ? [body.At(-11, length - 3), body.At(0, length - 6), body.At(11, length - 3)]
-                : [body.At(-11, length - 3), body.At(-6, 24), body.At(0, 13), body.At(6, 24), body.At(11, length - 3)],
+                : [body.At(-11, length - 3), body.At(-5, length * 0.7f), body.At(0, length * 0.45f), body.At(5, length * 0.7f), body.At(11, length - 3)],
             [body.At(11, length - 3), body.At(wide * 0.6f, length + 5), body.At(wide + 3, length - 4)],
             [body.At(wide + 3, length - 4), body.At(wide, 23), body.At(wide * 0.62f, 9), body.At(neck, 5)]);
         pencil.Drop(shape, 5);

@@ -51,7 +51,12 @@ internal sealed class PairPropPainter(Pencil pencil, PropPainter single)
         for (int i = 0; i < 9; i++) pencil.Stroke(Shape.Curve(P(46 + i * 10, -3.8f), P(46 + i * 10, 3.8f)), Ivory.Shade, 0.8f);
         for (int i = 0; i < 3; i++)
         {
-            foreach (int edge in new[] { -1, 1 }) pencil.Dot(P(144 + i * 8, edge * 10), 2, Ivory);
+            foreach (int edge in new[] { -1, 1 })
+            {
+                Vector2 peg = P(144 + i * 7.5f, edge * 11);
+                pencil.Stroke(Shape.Curve(P(144 + i * 7.5f, edge * 5), peg), Dark, 2);
+                pencil.Part(Shape.Oval(peg.X, peg.Y, 2.2f, 2.2f), Ivory, 0.8f);
+            }
         }
         pencil.Tone(body, voice, 6);
         pencil.Within(body, () => pencil.Stroke(body, voice.Light, 4.4f));

@@ -4,6 +4,29 @@ namespace Velmo.Content.Drawing;
 
 internal sealed partial class PropPainter
 {
+    /// <summary>A jam jar with signals in it, and a label that says how they taste.</summary>
+    private void Jar(Tint voice)
+    {
+        SKPath glass = Shape.Pieces(
+            [new(-15, -33), new(15, -33)], [new(15, -33), new(20, -26), new(20, 10), new(16, 16)], [new(16, 16), new(-16, 16)], [new(-16, 16), new(-20, 10), new(-20, -26), new(-15, -33)]);
+        pencil.Outline(Navy.Line, glass);
+        using (SKShader light = SKShader.CreateRadialGradient(
+            new SKPoint(0, -8), 34, [Tint.Of("#fffbe0"), Tint.Of("#ffe48a"), Tint.Of("#8fd8e8")], [0, 0.45f, 1], SKShaderTileMode.Clamp)) pencil.Fill(glass, light);
+        pencil.Within(glass, () =>
+        {
+            foreach ((float x, float y, float size, string colour) in new[] { (-7f, -18f, 4.4f, "#ff5f9a"), (8, -12, 3.6f, "#12a8b8"), (1, -26, 3, "#ff8a2a") })
+            {
+                var at = new Vector2(x, y);
+                pencil.Dot(at, size * 0.5f, Tint.Of(colour));
+                foreach (float way in new[] { -35f, 145 }) pencil.Stroke(Shape.Arc(at, size * 1.25f, way, 70), Tint.Of(colour), 1.3f);
+            }
+            pencil.Fill(Shape.Polygon(new(-15, -34), new(-10, -34), new(-13, 16), new(-18, 16)), Tint.White.Fade(0.45f));
+        });
+        pencil.Part(Shape.Box(-9, -3, 18, 12, 2), Paper, 1.5f);
+        pencil.Fill(Motifs.Heart(new Vector2(0, 3), 3.4f), Tint.Of("#e8554a"));
+        pencil.Part(Shape.Box(-17.5f, -41, 35, 9, 3), voice, 2.5f);
+    }
+
     private void Lantern()
     {
         pencil.Stroke(Shape.Curve([new(-9, 17), new(-7, 3), new(0, -1), new(7, 3), new(9, 17)]), Navy.Line, 3);
@@ -94,9 +117,22 @@ internal sealed partial class PropPainter
 
     private void Needle(Tint voice)
     {
-        pencil.Stroke(Shape.Curve([new(0, -4), new(14, 22), new(-14, 46), new(8, 76)]), voice, 1.7f);
+        pencil.Stroke(Shape.Curve([new(0, -4), new(7, 14), new(-4, 30), new(3, 46)]), voice, 1.7f);
         pencil.Stroke(Shape.Curve([new(0, 4), new(0, -24)]), Steel.Line, 2.6f);
         pencil.Stroke(Shape.Curve([new(0, 4), new(0, -24)]), Steel.Light, 1.4f);
+    }
+
+    /// <summary>A clock of felt, whose hands are being sewn on.</summary>
+    private void FeltClock(Tint voice)
+    {
+        var middle = new Vector2(0, -21);
+        pencil.Part(Shape.Oval(middle.X, middle.Y, 25, 25), voice, 4);
+        pencil.Stroke(Shape.Oval(middle.X, middle.Y, 22, 22), voice.Light, 1.1f, 3, 2.4f);
+        pencil.Part(Shape.Oval(middle.X, middle.Y, 18.5f, 18.5f), Paper, 2.5f);
+        for (int i = 0; i < 4; i++) pencil.Part(Motifs.Heart(middle + Motifs.Way(i * 90) * 13, 2.6f), voice.Shade, 0.6f);
+        pencil.Stroke(Shape.Curve([middle, middle + new Vector2(-6, 5)]), Navy, 3);
+        pencil.Stroke(Shape.Curve([middle, middle + new Vector2(3, -14)]), Navy, 2.4f);
+        pencil.Part(Shape.Oval(middle.X, middle.Y, 2.6f, 2.6f), Gold, 1);
     }
 
     private void Camera(int side, Tint voice)

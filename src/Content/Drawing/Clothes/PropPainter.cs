@@ -11,6 +11,9 @@ internal sealed partial class PropPainter(Pencil pencil)
     private static readonly Tint Paper = Tint.Of("#fff8ec");
     private static readonly Tint Steel = Tint.Of("#b9c4da");
 
+    /// <summary>From the hands on a swing down to its board.</summary>
+    public const float SwingRope = 112;
+
     /// <summary>Where a held thing burns, seen from the fist; null if it does not.</summary>
     public static Vector2? FlameOf(string? thing) => thing switch
     {
@@ -47,12 +50,14 @@ internal sealed partial class PropPainter(Pencil pencil)
             case "baton": Baton(); break;
             case "compass": Compass(side); break;
             case "pot": Pot(); break;
+            case "jar": Jar(voice); break;
             case "plane": Plane(voice); break;
             case "pen": Pen(voice); break;
             case "ladle": Ladle(); break;
             case "needle": Needle(voice); break;
+            case "clock": FeltClock(voice); break;
             case "bird": Bird(voice); break;
-            case "rope": Rope(130); break;
+            case "rope": Rope(SwingRope); break;
             case "line": Rope(420); break;
             case "spyglass": Spyglass(side); break;
             case "record": Record(voice); break;
@@ -91,7 +96,7 @@ internal sealed partial class PropPainter(Pencil pencil)
         pencil.Within(cup, () => pencil.Tone(Shape.Box(-20, -8, 40, 6), voice, 2));
         pencil.Part(Shape.Oval(0, -16, 12, 3.2f), Tint.Of("#7a4a30"), 1);
         foreach (float x in new[] { -4f, 4 }) pencil.Brush(
-            Tint.White.Fade(0.8f), 2.4f, Taper.Both, [new(x, -22), new(x + 3, -29), new(x - 2, -36), new(x + 2, -43)]);
+            Tint.White.Fade(0.6f), 1.8f, Taper.Both, [new(x, -21), new(x + 2, -25), new(x - 1.5f, -30), new(x + 1.5f, -35)]);
     }
 
     /// <summary>Whoever reads shows us the cover; above it the pages stand out.</summary>

@@ -8,7 +8,10 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
     private readonly Build build = body.Build;
 
     /// <summary>The whole silhouette of the clothed trunk, which arms throw their shadow on.</summary>
-    public SKPath Silhouette() => Trunk(outfit.Find("jacket")?.Number("hem", 118) ?? 122, 4, Flare(outfit.Find("jacket")));
+    public SKPath Silhouette() => Trunk(outfit.Find("jacket") is { } jacket ? HemOf(jacket) : 122, 4, Flare(outfit.Find("jacket")));
+
+    /// <summary>Whoever sits facing the viewer sits on the tails of a long coat.</summary>
+    private float HemOf(PageLine jacket) => MathF.Min(jacket.Number("hem", 118), body.Pose.Trunk < 1 && MathF.Abs(body.Pose.Turn) < 40 ? 134 : 400);
 
     /// <summary>How far the outermost cloth stands off the trunk.</summary>
     public static float Looseness(Outfit outfit) =>
@@ -112,7 +115,7 @@ internal sealed partial class TorsoPainter(Pencil pencil, Body body, Outfit outf
 
     private void DrawJacket(PageLine jacket)
     {
-        float hem = jacket.Number("hem", 118), open = jacket.Number("open", 13), flare = Flare(jacket), loose = jacket.Number("loose", 3.5f);
+        float hem = HemOf(jacket), open = jacket.Number("open", 13), flare = Flare(jacket), loose = jacket.Number("loose", 3.5f);
         Tint cloth = jacket.Main;
         SKPath whole = Trunk(hem, loose, flare, 1, 4);
         float spread = flare * 0.3f;

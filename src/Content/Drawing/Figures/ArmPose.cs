@@ -14,6 +14,9 @@ internal sealed record ArmPose(
 {
     public static readonly ArmPose Hanging = Read(new PageLine("arm hang 12 7", default));
 
+    /// <summary>Of the viewer's right arm, on the drawn-up knee of somebody seen from the side.</summary>
+    public static readonly ArmPose OnKnee = Read(new PageLine("arm at 94 124 elbow 56 124 hand relaxed turn 34", default));
+
     public ArmPose Mirrored() => this with { Target = Flip(Target), Elbow = Flip(Elbow), HandTurn = -HandTurn, HoldsAt = -HoldsAt };
 
     public static ArmPose Read(PageLine line)

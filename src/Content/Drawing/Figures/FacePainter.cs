@@ -89,6 +89,13 @@ internal sealed partial class FacePainter(Pencil pencil, Head head, FaceTraits f
         DrawOutline([contour, .. ears]);
         foreach (SKPath ear in ears) DrawEar(ear);
         FillSkin(contour);
+        if (!head.IsFromSide) return;
+        // From the side the ear lies on the cheek; only short curls leave it free.
+        foreach (SKPath ear in ears)
+        {
+            pencil.Stroke(ear, face.Skin.Line, 1.5f);
+            DrawEar(ear);
+        }
     }
 
     private void DrawEar(SKPath ear)

@@ -120,7 +120,8 @@ internal sealed partial class FigurePainter
         face.DrawBrows(person.Hair.Colour, 1);
         hat.DrawGlasses();
         hair.DrawFront(isCovered: outfit.Find("hat") is not null);
-        face.DrawBrows(person.Hair.Colour, 0.8f);
+        // From the side the fringe ends above them.
+        if (!head.IsFromSide) face.DrawBrows(person.Hair.Colour, 0.8f);
         hat.Draw();
     }
 

@@ -84,14 +84,36 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
         });
     }
 
-    private void DrawHalo(float size) => DrawCurls(new Vector2(head.IsFromSide ? -head.Side * 15 : 0, -18), size, 1);
+    private void DrawHalo(float size) => DrawCurls(HaloMiddle, size, 1);
+
+    private Vector2 HaloMiddle => new(head.IsFromSide ? -head.Side * 25 : 0, -18);
+
+    /// <summary>Curls cover a head that is seen from the side: over the brow, round the ear and down to the nape.</summary>
+    /// <returns>Whether there are such curls.</returns>
+    public bool DrawHaloFromSide()
+    {
+        if (hair.Extras.FirstOrDefault(extra => extra.Key == "halo") is not { } halo) return false;
+        Vector2[] line =
+        [
+            P(40, -38), P(29, -32), P(21, -25), P(14, -15), P(9, -4), P(5, 7), P(0, 2), P(-8, -4), P(-15, 1), P(-18, 12), P(-18, 24), P(-21, 36), P(-30, 44),
+        ];
+        var hairline = new Ribbon(line, 1, 1);
+        int waves = (int)(hairline.Length / 6.5f);
+        SKPath behind = Shape.Pieces(line, [line[^1], P(-120, 60), P(-120, -120), P(60, -120), line[0]]);
+        SKPath rim = Shape.Union([behind, .. Enumerable.Range(0, waves + 1).Select(i => hairline.At((float)i / waves)).Select(at => Shape.Oval(at.X, at.Y, 4.4f, 4.4f))]);
+        DrawCurls(HaloMiddle, halo.Number("size", 60), 1, rim);
+        return true;
+
+        Vector2 P(float x, float y) => new(head.Side * x, y);
+    }
 
     private void DrawPuff(Vector2 at, int side, float size) => DrawCurls(at + new Vector2(side * size * 0.5f, -size * 0.5f), size, side);
 
     /// <summary>A ball of curls with a scalloped rim.</summary>
-    private void DrawCurls(Vector2 middle, float size, int side)
+    private void DrawCurls(Vector2 middle, float size, int side, SKPath? within = null)
     {
         SKPath ball = Shape.Scallops(middle.X, middle.Y, size, size * 0.96f, (int)(size * 0.65f), 2.9f / size, 0.3f);
+        if (within is not null) ball = ball.Op(within, SKPathOp.Intersect);
         pencil.Part(ball, hair.Colour, 7);
         pencil.Within(ball, () =>
         {

@@ -37,6 +37,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         if (hair.IsShorn) return;
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBraids();
+        if (head.IsFromSide && extras.DrawHaloFromSide()) return;
         // Seen from the side, the hair on the back of the head comes to the front.
         Lock[] locks = [.. head.IsFromSide ? [.. NapeFromSide(), .. Back(isNear: true)] : (Lock[])[], .. Sides(), .. Fringe()];
         SKPath crown = Crown();
@@ -145,7 +146,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         float[] tips = [.. hair.Fringe.Where(each => MathF.Abs(each.Azimuth) < 50).Select(each => each.Elevation)];
         for (int i = 4; i >= 0; i--)
         {
-            float back = i / 4f, tip = -9 - 44 * MathF.Sin(Math.Clamp(tips[i % tips.Length], -12, 16) * MathF.PI / 180) + 5 * back;
+            float back = i / 4f, tip = -9 - 44 * MathF.Sin(Math.Clamp(tips[i % tips.Length], 13, 22) * MathF.PI / 180) + 5 * back;
             Vector2[] line =
             [
                 P(float.Lerp(4, -12, back), -48), P(float.Lerp(22, -2, back), -43), P(float.Lerp(35, 8, back), -30), P(float.Lerp(39.5f, 13, back), -15),

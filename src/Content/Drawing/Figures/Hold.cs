@@ -16,7 +16,7 @@ internal readonly record struct Hold(Grip Grip, float Radius, float Turn = 0, bo
         "watch" => new(Grip.Rod, 1, 90, true),
         "cup" => new(Grip.Cup, 11.5f),
         "trumpet" => new(Grip.Cup, 9),
-        "letter" or "plane" or "camera" or "compass" or "record" => new(Grip.Edge, 0),
+        "letter" or "plane" or "camera" or "compass" or "record" or "clock" => new(Grip.Edge, 0),
         "microphone" or "wrench" => new(Grip.Rod, 3.6f),
         "pole" => new(Grip.Rod, 3.3f),
         "spyglass" => new(Grip.Rod, 6, 90),
@@ -29,6 +29,7 @@ internal readonly record struct Hold(Grip Grip, float Radius, float Turn = 0, bo
     {
         "book" or "letter" or "concertina" => new(Grip.Edge, 0),
         "pot" => new(Grip.Cup, 17),
+        "jar" => new(Grip.Cup, 20),
         "pole" => new(Grip.Rod, 3.3f),
         "guitar" when isHigher => new(Grip.Rod, 3.4f),
         _ => null,

@@ -46,7 +46,10 @@ internal sealed record Pose
     {
         if (MathF.Abs(Turn) < 40) return this with { Trunk = 0.84f, LeftLeg = new LegPose(-34, -4, 0.62f), RightLeg = new LegPose(50, 6, 0.6f) };
         LegPose near = new(-74, -10, 0.8f), far = new(112, 14, 0.72f);
-        return this with { Trunk = 0.9f, LeftLeg = Turn > 0 ? near : far, RightLeg = Turn > 0 ? far : near };
+        // A far hand that has nothing to do lies on the knee.
+        return Turn > 0
+            ? this with { Trunk = 0.9f, LeftLeg = near, RightLeg = far, Right = Right.Target is null ? ArmPose.OnKnee : Right }
+            : this with { Trunk = 0.9f, LeftLeg = far, RightLeg = near, Left = Left.Target is null ? ArmPose.OnKnee.Mirrored() : Left };
     }
 
     /// <summary>The same pose towards the other side.</summary>

@@ -65,6 +65,7 @@ internal static class TraitsReader
             {
                 ["day"] = new(Wearing("day")),
                 ["stage"] = Costume(unit, voice, Wearing("stage")),
+                ["night"] = Costume("night", voice, []),
             },
             OwnPieces = [.. Wearing("stage")],
             Stance = Line("stance").Text,

@@ -52,7 +52,7 @@ internal static class Air
                         at + new Vector2(size * 1.5f, -size));
                     scene.Canvas.Restore();
                     break;
-                case "birds": if (!isFront || i < 4) Sky.DrawGull(scene, at, size * 2.2f); break;
+                case "birds": if (i % 3 == 0) Sky.DrawGull(scene, at, size * 2.2f); break;
                 case "moths":
                     if (isFront && i > 5) continue;
                     // One always finds somebody to sit on.

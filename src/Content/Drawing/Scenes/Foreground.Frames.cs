@@ -80,10 +80,10 @@ internal static partial class Foreground
         DrawGlint(scene, glass, 250, 400);
         if (scene.Hour == Hour.Of("night")) scene.Pencil.Within(glass, () =>
         {
-            // The moon that everybody in there looks at hangs behind the viewer.
-            scene.Glow(new Vector2(1010, 250), 330, Tint.Of("#fff0c0"), 0.5f);
-            scene.Fill(Shape.Oval(1010, 250, 84, 84), Tint.Of("#fff4cf").Fade(0.72f));
-            foreach ((float x, float y, float size) in new[] { (988f, 226f, 17f), (1036, 262, 21), (1006, 292, 12) }) scene.Fill(Shape.Oval(x, y, size, size), Tint.Of("#e8d8a8").Fade(0.6f));
+            // The moon that everybody in there looks at shines through the middle of the window behind them.
+            scene.Glow(new Vector2(912, 306), 330, Tint.Of("#fff0c0"), 0.5f);
+            scene.Fill(Shape.Oval(912, 306, 72, 72), Tint.Of("#fff4cf").Fade(0.94f));
+            foreach ((float x, float y, float size) in new[] { (893f, 285f, 15f), (934, 316, 18), (908, 342, 10) }) scene.Fill(Shape.Oval(x, y, size, size), Tint.Of("#e8d8a8").Fade(0.6f));
         });
     }
 

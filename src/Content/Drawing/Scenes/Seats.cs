@@ -45,11 +45,12 @@ internal static class Seats
         }
     }
 
-    /// <summary>A board on two ropes, which hands hold on to.</summary>
+    /// <summary>A board on two ropes, which hands hold on to. It hangs as the hands are held.</summary>
     private static void Swing(Scenery scene, FigureMarks marks, float unit)
     {
-        float y = marks.Seat.Y + unit * 2;
-        SKPath board = Shape.Polygon(new(marks.LeftGrip.X - unit * 22, y), new(marks.RightGrip.X + unit * 22, y), new(marks.RightGrip.X + unit * 25, y + unit * 11), new(marks.LeftGrip.X - unit * 25, y + unit * 11));
+        Vector2 along = Vector2.Normalize(marks.RightGrip - marks.LeftGrip), down = new Vector2(-along.Y, along.X) * PropPainter.SwingRope * unit;
+        Vector2 left = marks.LeftGrip + down - along * unit * 13, right = marks.RightGrip + down + along * unit * 13, thick = down * 0.09f;
+        SKPath board = Shape.Polygon(left - thick * 0.5f, right - thick * 0.5f, right + along * unit * 3 + thick * 0.7f, left - along * unit * 3 + thick * 0.7f);
         scene.Pencil.Part(board, Tint.Of("#c88a58").Mix(scene.Hour.Near, 0.25f), unit * 3);
     }
 
