@@ -30,7 +30,7 @@ internal static class PersonStamp
         {
             canvas.Translate(Rim, Rim);
             // Round corners below, where the frame ends the body.
-            canvas.ClipPath(Shape.Box(10, -20, cut.Width - 20, cut.Height + 20, 34), SKClipOperation.Intersect, true);
+            canvas.ClipPath(Shape.Box(2, -30, cut.Width - 4, cut.Height + 30, 52), SKClipOperation.Intersect, true);
             canvas.Concat(in frame);
             actor.Painter(canvas, 1, Tint.White).Draw();
         });

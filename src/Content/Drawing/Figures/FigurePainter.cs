@@ -120,8 +120,7 @@ internal sealed partial class FigurePainter
         face.DrawBrows(person.Hair.Colour, 1);
         hat.DrawGlasses();
         hair.DrawFront(isCovered: outfit.Find("hat") is not null);
-        // From the side the fringe ends above them.
-        if (!head.IsFromSide) face.DrawBrows(person.Hair.Colour, 0.8f);
+        face.DrawBrows(person.Hair.Colour, 0.8f);
         hat.Draw();
     }
 

@@ -5,6 +5,9 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws what a hairdo has besides locks around the head: tails, buns, puffs, braids and a tuft on top.</summary>
 internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
 {
+    /// <summary>Curls all round the head, which hide any other hair but the fringe.</summary>
+    public bool HasHalo => hair.Extras.Any(extra => extra.Key == "halo");
+
     public void DrawBehind()
     {
         foreach (PageLine extra in hair.Extras)
@@ -89,10 +92,8 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
     private Vector2 HaloMiddle => new(head.IsFromSide ? -head.Side * 25 : 0, -18);
 
     /// <summary>Curls cover a head that is seen from the side: over the brow, round the ear and down to the nape.</summary>
-    /// <returns>Whether there are such curls.</returns>
-    public bool DrawHaloFromSide()
+    public void DrawHaloFromSide()
     {
-        if (hair.Extras.FirstOrDefault(extra => extra.Key == "halo") is not { } halo) return false;
         Vector2[] line =
         [
             P(40, -38), P(29, -32), P(21, -25), P(14, -15), P(9, -4), P(5, 7), P(0, 2), P(-8, -4), P(-15, 1), P(-18, 12), P(-18, 24), P(-21, 36), P(-30, 44),
@@ -101,8 +102,7 @@ internal sealed class HairExtras(Pencil pencil, Head head, HairTraits hair)
         int waves = (int)(hairline.Length / 6.5f);
         SKPath behind = Shape.Pieces(line, [line[^1], P(-120, 60), P(-120, -120), P(60, -120), line[0]]);
         SKPath rim = Shape.Union([behind, .. Enumerable.Range(0, waves + 1).Select(i => hairline.At((float)i / waves)).Select(at => Shape.Oval(at.X, at.Y, 4.4f, 4.4f))]);
-        DrawCurls(HaloMiddle, halo.Number("size", 60), 1, rim);
-        return true;
+        DrawCurls(HaloMiddle, hair.Extras.First(extra => extra.Key == "halo").Number("size", 60), 1, rim);
 
         Vector2 P(float x, float y) => new(head.Side * x, y);
     }

@@ -37,7 +37,11 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         if (hair.IsShorn) return;
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBraids();
-        if (head.IsFromSide && extras.DrawHaloFromSide()) return;
+        if (head.IsFromSide && extras.HasHalo)
+        {
+            extras.DrawHaloFromSide();
+            return;
+        }
         // Seen from the side, the hair on the back of the head comes to the front.
         Lock[] locks = [.. head.IsFromSide ? [.. NapeFromSide(), .. Back(isNear: true)] : (Lock[])[], .. Sides(), .. Fringe()];
         SKPath crown = Crown();
@@ -71,6 +75,7 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         var extras = new HairExtras(pencil, head, hair);
         extras.DrawBraids();
         extras.DrawBehind();
+        if (extras.HasHalo) return;
         Lock[] locks = [.. Back()];
         SKPath skull = Nape();
         pencil.PointedOutline(hair.Colour.Line, [skull, .. locks.Select(each => each.Outline)]);
@@ -140,19 +145,21 @@ internal sealed partial class HairPainter(Pencil pencil, Head head, HairTraits h
         }
     }
 
-    /// <summary>From the crown it falls forwards, and its first lock hangs before the forehead.</summary>
+    /// <summary>From the crown it falls forwards, and its first lock hangs before the forehead. Its tips reach the brow unless it is cut shorter.</summary>
     private IEnumerable<Lock> FringeFromSide()
     {
-        float[] tips = [.. hair.Fringe.Where(each => MathF.Abs(each.Azimuth) < 50).Select(each => each.Elevation)];
+        float cut = hair.Fringe.Where(each => MathF.Abs(each.Azimuth) < 50).Average(each => each.Elevation);
+        float low = -5 - 44 * MathF.Sin(Math.Clamp(cut, -2, 24) * MathF.PI / 180);
+        float[] uneven = [1, -4, 3, -1.5f, 2];
         for (int i = 4; i >= 0; i--)
         {
-            float back = i / 4f, tip = -9 - 44 * MathF.Sin(Math.Clamp(tips[i % tips.Length], 13, 22) * MathF.PI / 180) + 5 * back;
+            float back = i / 4f, tip = low + uneven[i] + 4 * back;
             Vector2[] line =
             [
-                P(float.Lerp(4, -12, back), -48), P(float.Lerp(22, -2, back), -43), P(float.Lerp(35, 8, back), -30), P(float.Lerp(39.5f, 13, back), -15),
-                P(float.Lerp(40, 13, back) - 3 * MathF.Sin(i * 2), float.Lerp(-15, tip, 0.6f)), P(float.Lerp(36.5f, 8, back), tip),
+                P(float.Lerp(4, -12, back), -48), P(float.Lerp(22, -2, back), -43), P(float.Lerp(34.5f, 8, back), -31), P(float.Lerp(38, 12, back), -19),
+                P(float.Lerp(38, 14, back), float.Lerp(-19, tip, 0.6f)), P(float.Lerp(33.5f, 11.5f, back), tip),
             ];
-            yield return new Lock(line, 8.5f, head.Side, 0.7f);
+            yield return new Lock(line, 8, head.Side, 0.7f);
         }
 
         Vector2 P(float x, float y) => new Vector2(x * head.Side + head.Wind * 14 * Math.Clamp((y + 30) / 30, 0, 1), y - 0.35f * x * MathF.Sin(head.Nod * MathF.PI / 180));
