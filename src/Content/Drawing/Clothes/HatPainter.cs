@@ -121,7 +121,7 @@ internal sealed partial class HatPainter(Pencil pencil, Head head, Outfit outfit
         {
             // One pad on the near ear, and the arc runs up from it.
             float ear = -head.Side * 6;
-            WithinCrown(1.07f, () => pencil.Part(new Ribbon([new(ear, 6), new(ear * 1.2f, -24), new(ear * 0.8f, -66)], 4.8f, 4).Outline(), phones.Main, 3));
+            WithinCrown(1.045f, () => pencil.Part(new Ribbon([new(ear, 6), new(ear * 1.2f, -24), new(ear * 0.8f, -66)], 4.8f, 4).Outline(), phones.Main, 3));
             pencil.Part(Shape.Oval(ear, 10, 13.5f, 15.5f), phones.Main, 3.5f);
             pencil.Part(Shape.Oval(ear, 10, 8.5f, 10.5f), phones.Colour("pads") ?? phones.Main.Shade, 2);
             return;

@@ -17,11 +17,11 @@ internal static class PeopleSheets
             () => StandingPerson.Draw(person), StandingPerson.Width / 2, StandingPerson.Height / 2, person.Colour.Light.Mix(Tint.White, 0.3f)))]);
 
     /// <summary>Nobody should need a face or a colour to be known.</summary>
-    public static SKImage Silhouettes() => Sheet.Of(9, 230, 390, [.. Everyone.Select(person => (Action<SKCanvas>)(canvas =>
+    public static SKImage Silhouettes() => Sheet.Of(9, 250, 370, [.. Everyone.Select(person => (Action<SKCanvas>)(canvas =>
     {
         using var black = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn) };
         canvas.SaveLayer(black);
-        Figure(canvas, person, "day", person.Stance, person.Mood, 0.78f, 230);
+        Figure(canvas, person, "day", person.Stance, person.Mood, 0.74f, 282);
         canvas.Restore();
     }))]);
 
