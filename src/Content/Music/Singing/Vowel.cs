@@ -11,8 +11,8 @@ internal sealed record Vowel(double F1, double F2, double F3, double Gain)
         ['a'] = new(960, 1440, 2880, 0),
         ['i'] = new(335, 2660, 3420, 2.5),
         ['u'] = new(370, 1300, 2850, 5),
-        ['e'] = new(540, 2260, 2980, 2.5),
-        ['o'] = new(610, 975, 2780, 2.5),
+        ['e'] = new(600, 2050, 2870, 2.5),
+        ['o'] = new(555, 940, 2780, 2.5),
     };
 
     public static Vowel? Find(char letter) => ByLetter.GetValueOrDefault(letter);
