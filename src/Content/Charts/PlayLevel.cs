@@ -9,10 +9,10 @@ internal static class PlayLevel
     private static (double Gentle, double Hard) RangeOf(MusicDifficulty difficulty) => difficulty switch
     {
         MusicDifficulty.easy => (1.5, 2.4),
-        MusicDifficulty.normal => (2.3, 3.8),
-        MusicDifficulty.hard => (3.2, 6.5),
-        MusicDifficulty.expert => (4.5, 9.5),
-        _ => (9.8, 16),
+        MusicDifficulty.normal => (2.4, 3.6),
+        MusicDifficulty.hard => (3.5, 6.4),
+        MusicDifficulty.expert => (5.1, 9.9),
+        _ => (10.3, 15.2),
     };
 
     public static int Of(Chart chart, IReadOnlyList<ChartNote> notes, ChartLimits limits)
