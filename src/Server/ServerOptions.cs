@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Velmo.Server;
 
 /// <summary>What one server is started with.</summary>
@@ -23,6 +25,9 @@ public sealed record ServerOptions
 
     /// <summary>Tests set the time by hand.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Gives a number from 0 up to, but not including, the one that it gets. Tests throw it by hand.</summary>
+    public Func<int, int> Dice { get; init; } = RandomNumberGenerator.GetInt32;
 
     /// <summary>Takes a line for each call.</summary>
     public Action<string> Log { get; init; } = Console.WriteLine;

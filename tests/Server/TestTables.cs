@@ -1,7 +1,7 @@
 namespace Velmo.Server.Tests;
 
 /// <summary>The smallest tables with which a player can begin and play.</summary>
-internal static class TestTables
+internal static partial class TestTables
 {
     public const int NoteCount = 100;
 
@@ -9,7 +9,7 @@ internal static class TestTables
     {
         int[] people = [.. Enumerable.Range(1, 20)];
         IEnumerable<int> episodes = people.SelectMany(id => (int[])[2 * id, 2 * id + 1]);
-        return new MaserDataAll
+        var tables = new MaserDataAll
         {
             gameCharacters = [.. people.Select(id => new MasterGameCharacter { id = id, unit = UnitNames.All[id % 6] })],
             gameCharacterUnits = [new MasterGameCharacterUnit { id = 1, gameCharacterId = 1, unit = UnitNames.Vokari }],
@@ -120,10 +120,10 @@ internal static class TestTables
             avatarSkinColors = [new MasterAvatarSkinColor { id = 1, colorCode = "#ffddcc" }],
             ngWords = [new MasterNGWord { id = 1, word = "mud" }, new MasterNGWord { id = 2, word = "" }],
             masterLessonRewards = [],
-            gachaCeilItems = [],
-            gachaCeilExchangeSummaries = [],
             virtualShops = [],
         };
+        AddShops(tables);
+        return tables;
     }
 
     private static MasterCostume3D Costume(int id, string part) =>

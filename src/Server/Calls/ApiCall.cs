@@ -18,6 +18,9 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
 
     public Version OldestGame => options.OldestGame;
 
+    /// <inheritdoc cref="ServerOptions.Dice"/>
+    public Func<int, int> Dice => options.Dice;
+
     /// <summary>With which games sign what proves an account.</summary>
     public string SigningKey => options.Messages.SigningKey;
 
@@ -40,9 +43,13 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public Player Enter(Player entering)
     {
         ChallengeLives.BeginDay(entering, Content.Lookup, Now);
+        MaterialExchanges.Refill(entering, Content.Lookup, Now);
         entering.Data.userNews = News.At(Now);
         return player = entering;
     }
+
+    /// <summary>Method and path.</summary>
+    public string Address => $"{context.Request.Method} {context.Request.Path}{context.Request.QueryString}";
 
     public string Text(string name) => (string)context.GetRouteValue(name)!;
 

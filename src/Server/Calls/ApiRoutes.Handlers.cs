@@ -16,6 +16,14 @@ internal sealed partial class ApiRoutes
         Profiles.AddTo(this);
         Lives.AddTo(this);
         ChallengeLives.AddTo(this);
+        CardGrowth.AddTo(this);
+        CardCopies.AddTo(this);
+        MasterLessons.AddTo(this);
+        MaterialExchanges.AddTo(this);
+        Draws.AddTo(this);
+        CeilingExchanges.AddTo(this);
+        Purchases.AddTo(this);
+        Boosts.AddTo(this);
         Missions.AddTo(this);
         Presents.AddTo(this);
         Stamps.AddTo(this);
@@ -31,6 +39,14 @@ internal sealed partial class ApiRoutes
 
     public void On<TResponse>(Endpoint<EmptyRequest, TResponse> endpoint, Func<ApiCall, TResponse> handle)
         where TResponse : class => handlers.Add(endpoint, (call, _) => Reply(call, handle(call)));
+
+    /// <summary>Likewise, for one that costs something: see <see cref="PaidReplies"/>.</summary>
+    public void OnPaying<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, Func<ApiCall, TRequest, TResponse> handle)
+        where TResponse : class => handlers.Add(
+            endpoint, (call, body) => PaidReplies.Answer(call, body, () => Reply(call, handle(call, Read<TRequest>(body)))));
+
+    public void OnPaying<TResponse>(Endpoint<EmptyRequest, TResponse> endpoint, Func<ApiCall, TResponse> handle)
+        where TResponse : class => handlers.Add(endpoint, (call, body) => PaidReplies.Answer(call, body, () => Reply(call, handle(call))));
 
     private byte[] Reply<T>(ApiCall call, T record)
         where T : class

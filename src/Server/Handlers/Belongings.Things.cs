@@ -12,8 +12,9 @@ internal sealed partial class Belongings
             case UserResource.RESOURCE_TYPE_HONOR: return tables.honors!.ContainsKey(id) && GiveHonor(id, Math.Max(1, resource.resourceLevel));
             case UserResource.RESOURCE_TYPE_STAMP: return tables.stamps!.TryGetValue(id, out MasterStamp? stamp) && GiveStamp(stamp);
             case UserResource.RESOURCE_TYPE_COSTUME: return tables.costume3ds!.TryGetValue(id, out MasterCostume3D? costume) && GiveCostume(costume);
-            case UserResource.RESOURCE_TYPE_AREAITEM: return tables.areaItems!.TryGetValue(id, out MasterAreaItem? item) && GiveAreaItem(item);
+            case UserResource.RESOURCE_TYPE_AREAITEM: return tables.areaItems!.TryGetValue(id, out MasterAreaItem? item) && GiveAreaItem(item, Math.Max(1, resource.resourceLevel));
             case UserResource.RESOURCE_TYPE_MUSIC: return GiveMusic(id);
+            case UserResource.RESOURCE_TYPE_MUSIC_VOCAL: return tables.musicVocals!.TryGetValue(id, out MasterMusicVocal? vocal) && GiveVocal(vocal);
             case UserResource.RESOURCE_TYPE_AVATAR_SKIN_COLOR:
                 Own(ref data.userAvatarSkinColors, own => own.avatarSkinColorId == id, () => new() { avatarSkinColorId = id });
                 return true;
@@ -72,10 +73,11 @@ internal sealed partial class Belongings
         return true;
     }
 
-    private bool GiveAreaItem(MasterAreaItem item)
+    private bool GiveAreaItem(MasterAreaItem item, int level)
     {
         if (data.userAreas!.FirstOrDefault(own => own.areaId == item.areaId) is not { } area) return false;
-        Own(ref area.areaItems, own => own.areaItemId == item.id, () => new() { areaItemId = item.id, level = 1 });
+        UserAreaItem own = Own(ref area.areaItems, own => own.areaItemId == item.id, () => new() { areaItemId = item.id });
+        own.level = Math.Max(own.level, level);
         return true;
     }
 
@@ -83,6 +85,14 @@ internal sealed partial class Belongings
     {
         if (content.Tables.musics!.FirstOrDefault(music => music.id == id) is not { } music) return false;
         Own(ref data.userMusics, own => own.musicId == music.id, () => NewPlayer.Music(content.Tables, music, player.Id, now));
+        return true;
+    }
+
+    private bool GiveVocal(MasterMusicVocal vocal)
+    {
+        if (data.userMusics!.FirstOrDefault(own => own.musicId == vocal.musicId) is not { } music) return false;
+        Own(ref music.userMusicVocals, own => own.vocalId == vocal.id,
+            () => new() { userId = player.Id, musicId = vocal.musicId, vocalId = vocal.id, createAt = now, updatedAt = now });
         return true;
     }
 }

@@ -47,18 +47,6 @@ internal sealed partial class Belongings(Player player, GameContent content, lon
         }
     }
 
-    /// <summary>Takes earned jewels before bought ones.</summary>
-    /// <returns>False when there are not enough; nothing is taken then.</returns>
-    public bool TakeJewels(int amount)
-    {
-        UserGamedata.ChargedCurrency jewels = player.Gamedata.chargedCurrency!;
-        if (jewels.Total < amount) return false;
-        int free = Math.Min(jewels.free, amount);
-        jewels.free -= free;
-        jewels.paid -= amount - free;
-        return true;
-    }
-
     /// <returns>The player's row, which is added when there is none yet.</returns>
     internal static T Own<T>(ref T[]? rows, Func<T, bool> isIt, Func<T> create)
         where T : class

@@ -22,6 +22,8 @@ internal static class Decks
         HashSet<int> own = [0, .. player.Data.userCards!.Select(card => card.cardId)];
         int[] wanted = [request.leader, request.member1, request.member2, request.member3, request.member4, request.member5];
         if (!wanted.All(own.Contains)) throw Refusal.BadRequest("A card of this deck is not the player's");
+        int[] singers = [.. wanted[1..].Where(static card => card != 0).Select(card => call.Content.Lookup.cards!.GetValueOrDefault(card)?.characterId ?? 0)];
+        if (singers.Distinct().Count() < singers.Length) throw Refusal.BadRequest("Nobody sings beside themselves");
 
         var deck = new UserDeck
         {

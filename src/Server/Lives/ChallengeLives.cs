@@ -9,7 +9,7 @@ internal static class ChallengeLives
         routes.On(Endpoints.PostUserChallengeLiveCharacterAPI, OpenCharacter);
         routes.On(Endpoints.PostUserChallengeLiveAPI, Start);
         routes.On(Endpoints.PutUserChallengeLiveAPI, Clear);
-        routes.On(Endpoints.PostUserChallengeLiveContinueAPI, call => Lives.Continue<UserChallengeLiveStartRequest, UserChallengeLiveClearResponse>(call));
+        routes.OnPaying(Endpoints.PostUserChallengeLiveContinueAPI, call => Lives.Continue<UserChallengeLiveStartRequest, UserChallengeLiveClearResponse>(call));
     }
 
     /// <summary>Forgets the lives of days that are over.</summary>

@@ -37,17 +37,4 @@ internal static class LiveRecords
 
     public static void Close<T>(PlayerDatabase database, string id, T reply) =>
         database.Run("UPDATE lives SET reply = $reply WHERE id = $id", ("$reply", BinarySerializer.Serialize(reply)), ("$id", id));
-
-    /// <returns>The reply to the last time that the live went on, if the caller had this token then.</returns>
-    public static SuiteUserCommonResponse? FindContinue(PlayerDatabase database, string id, string token) => database.Read(
-        row => BinarySerializer.Deserialize<SuiteUserCommonResponse>(row.GetFieldValue<byte[]>(0)),
-        "SELECT reply FROM continues WHERE live = $id AND token = $token",
-        ("$id", id),
-        ("$token", Secret.Hash(token))).FirstOrDefault();
-
-    public static void KeepContinue(PlayerDatabase database, string id, string token, SuiteUserCommonResponse reply) => database.Run(
-        "REPLACE INTO continues VALUES ($id, $token, $reply)",
-        ("$id", id),
-        ("$token", Secret.Hash(token)),
-        ("$reply", BinarySerializer.Serialize(reply)));
 }

@@ -88,25 +88,14 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
 
     private DeckCardUpdateExpResult[] RaiseCards(int exp)
     {
-        var curve = new LevelCurve(tables, MasterLevel.LEVEL_TYPE_CARD);
         var results = new List<DeckCardUpdateExpResult>();
         for (int place = 0; place < team.Places.Length; place++)
         {
             if (player.Data.userCards!.FirstOrDefault(own => own.cardId == team.Places[place]) is not { } card) continue;
-            UpdateExpResult raised = curve.Add(card.totalExp, exp, HighestLevel(card));
-            (card.totalExp, card.exp, card.level) = (raised.afterTotalExp, raised.afterExp, raised.afterLevel);
-            results.Add(new DeckCardUpdateExpResult { index = place + 1, expResult = raised });
+            results.Add(new DeckCardUpdateExpResult { index = place + 1, expResult = CardLevels.Raise(call, card, exp) });
         }
 
         return [.. results];
-    }
-
-    private int HighestLevel(UserCard card)
-    {
-        int kind = tables.cards!.GetValueOrDefault(card.cardId)?.rarity ?? 0;
-        if (!tables.cardRarities!.TryGetValue(kind, out MasterCardRarity? rarity)) return int.MaxValue;
-        bool isTrained = card.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE;
-        return isTrained ? Math.Max(rarity.maxLevel, rarity.trainingMaxLevel) : rarity.maxLevel;
     }
 
     /// <summary>Each card of the deck adds its share to its character's unit. Units without a card are told of, too.</summary>

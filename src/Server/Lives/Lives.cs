@@ -8,7 +8,7 @@ internal static class Lives
         routes.On(Endpoints.PostUserLiveAPI, Start);
         routes.On(Endpoints.PutUserLiveClearAPI, (call, result) => Clear(call, LiveResult.Of(result)));
         routes.On(Endpoints.PutUserLiveClearTrialAPI, (call, result) => Clear(call, LiveResult.Of(result)));
-        routes.On(Endpoints.PostUserLiveContinueAPI, call => Continue<UserLiveRequest, UserLiveClearResponse>(call));
+        routes.OnPaying(Endpoints.PostUserLiveContinueAPI, call => Continue<UserLiveRequest, UserLiveClearResponse>(call));
     }
 
     private static UserLive Start(ApiCall call, UserLiveRequest request)
@@ -86,25 +86,15 @@ internal static class Lives
         };
     }
 
-    /// <summary>May happen several times in a live, and costs each time, but never again because a reply got lost.</summary>
+    /// <summary>May happen several times in a live, and costs each time.</summary>
     public static SuiteUserCommonResponse Continue<TStart, TReply>(ApiCall call)
         where TReply : class
     {
-        string id = call.Text("liveId");
-        (_, TReply? end) = LiveRecords.Find<TStart, TReply>(call.Database, call.Player.Id, id);
+        (_, TReply? end) = LiveRecords.Find<TStart, TReply>(call.Database, call.Player.Id, call.Text("liveId"));
         if (end is not null) throw Refusal.BadRequest("This live is over");
-
-        SuiteUserCommonResponse? reply = LiveRecords.FindContinue(call.Database, id, call.Token);
-        if (reply is null)
-        {
-            int cost = Config.Number(call.Content.Lookup, MasterConfig.CONTINUE_COST);
-            if (!call.Belongings.TakeJewels(cost)) throw Refusal.BadRequest("There are not enough jewels");
-            reply = new SuiteUserCommonResponse { updatedResources = call.Player.Save() };
-            LiveRecords.KeepContinue(call.Database, id, call.Token, reply);
-        }
-
-        call.RenewToken();
-        return reply;
+        int cost = Config.Number(call.Content.Lookup, MasterConfig.CONTINUE_COST);
+        call.Belongings.Pay([new UserResource(0, UserResource.RESOURCE_TYPE_JEWEL, 0, cost)]);
+        return new SuiteUserCommonResponse();
     }
 
     private static bool IsOpen(UserMusic music, MasterMusicDifficulty chart) => music.userMusicDifficultyStatuses!.Any(own =>

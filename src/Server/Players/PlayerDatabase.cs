@@ -22,8 +22,8 @@ internal sealed class PlayerDatabase : IDisposable
             player INTEGER NOT NULL, name TEXT NOT NULL, record BLOB NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS lives (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, start BLOB NOT NULL, reply BLOB) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS continues (
-            live TEXT PRIMARY KEY REFERENCES lives ON DELETE CASCADE, token BLOB NOT NULL, reply BLOB NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS paid (
+            player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, mark BLOB NOT NULL, reply BLOB NOT NULL);
         CREATE TABLE IF NOT EXISTS transfers (
             player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, id TEXT UNIQUE NOT NULL, salt BLOB NOT NULL, password BLOB NOT NULL);
         CREATE TABLE IF NOT EXISTS platforms (

@@ -31,11 +31,15 @@ public sealed class DecksTests : ServerTest
     }
 
     [Fact]
-    public async Task Only_own_cards_and_ten_decks()
+    public async Task Only_own_cards_each_singer_once_and_ten_decks()
     {
         TestPlayer player = await Join();
-        await player.Call(Endpoints.PutUserDeckAPI, Deck(1, "Borrowed", 1, 2, 3, 4, 21), player.Id, 1);
-        Assert.Equal(400, player.LastStatus);
+        foreach (UserDeckRequest deck in (UserDeckRequest[])[Deck(1, "Borrowed", 1, 2, 3, 4, 21), Deck(1, "Twice", 1, 2, 0, 0, 2)])
+        {
+            await player.Call(Endpoints.PutUserDeckAPI, deck, player.Id, 1);
+            Assert.Equal(400, player.LastStatus);
+        }
+
         await player.Call(Endpoints.PostUserDeckAPI, Deck(11, "Eleventh", 1, 2, 3, 4, 5), player.Id, 11);
         Assert.Equal(404, player.LastStatus);
         Assert.Equal(["Deck 01", "Deck 02"], (await player.Data()).userDecks!.Select(deck => deck.name));

@@ -31,14 +31,7 @@ public static partial class CardUtility
             return null;
         }
 
-        string? type = rarity switch
-        {
-            1 => MasterLevel.LEVEL_TYPE_CARD_SKILL_1,
-            2 => MasterLevel.LEVEL_TYPE_CARD_SKILL_2,
-            3 => MasterLevel.LEVEL_TYPE_CARD_SKILL_3,
-            4 => MasterLevel.LEVEL_TYPE_CARD_SKILL_4,
-            _ => null,
-        };
+        string? type = MasterLevel.SkillOf(rarity);
         if (type is not null && levels.TryGetValue(type, out Dictionary<int, MasterLevel>? skillLevels)) return skillLevels;
         LogUtility.LogError("スキルのMasterLevelMapがない. rarity.{0}", rarity);
         return null;

@@ -17,4 +17,14 @@ public sealed class MasterLevel
     public string? levelType;
     public int level;
     public int totalExp;
+
+    /// <summary>The curve on which skills of a rarity are learned.</summary>
+    public static string? SkillOf(int rarity) => rarity switch
+    {
+        1 => LEVEL_TYPE_CARD_SKILL_1,
+        2 => LEVEL_TYPE_CARD_SKILL_2,
+        3 => LEVEL_TYPE_CARD_SKILL_3,
+        4 => LEVEL_TYPE_CARD_SKILL_4,
+        _ => null,
+    };
 }

@@ -1,0 +1,63 @@
+namespace Velmo.Server;
+
+/// <summary>Refills what lives spend for more rewards: by itself up to some, by jewels and drinks up to all.</summary>
+internal static class Boosts
+{
+    public static void AddTo(ApiRoutes routes)
+    {
+        routes.OnPaying(Endpoints.PostUserBoostItemAPI, Drink);
+        routes.OnPaying(Endpoints.PostUserJewelBehaviorAPI, SpendJewels);
+    }
+
+    private static SuiteUserCommonResponse Drink(ApiCall call, UserBoostItemRequest request)
+    {
+        UserResource[] drinks =
+            [.. (request.costs ?? []).Select(static cost => new UserResource(cost.resourceId, UserResource.RESOURCE_TYPE_BOOST_ITEM, 0, cost.quantity))];
+        if (drinks.Length == 0) throw Refusal.BadRequest("Nothing was chosen");
+        long boosts = drinks.Sum(drink => (long)drink.quantity * (call.Content.Lookup.boostItems!.GetValueOrDefault(drink.resourceId)?.recoveryValue ?? 0));
+        Refill(call, (int)Math.Min(boosts, int.MaxValue / 2), drinks);
+        return new SuiteUserCommonResponse();
+    }
+
+    private static SuiteUserCommonResponse SpendJewels(ApiCall call)
+    {
+        MasterJewelBehavior way = call.Content.Lookup.jewelBehaviors!.GetValueOrDefault((int)call.Id("behaviorId")) ?? throw Refusal.NotFound("way to spend jewels");
+        UserResource[] price = [new UserResource(0, UserResource.RESOURCE_TYPE_JEWEL, 0, way.amount)];
+        if (way.jewelBehaviorType == MasterJewelBehavior.BOOST_RECOVERY)
+        {
+            Refill(call, way.jewelBehaviorTypeQuantity, price);
+            return new SuiteUserCommonResponse();
+        }
+
+        call.Belongings.Pay(price);
+        call.Belongings.Give(new UserResource(0, UserResource.RESOURCE_TYPE_VIRTUAL_COIN, 0, way.jewelBehaviorTypeQuantity));
+        return new SuiteUserCommonResponse();
+    }
+
+    private static void Refill(ApiCall call, int boosts, UserResource[] price)
+    {
+        int most = Config.Number(call.Content.Lookup, MasterConfig.BOOST_MAX_COUNT);
+        UserGamedata.Boost own = Settle(call);
+        if (own.current >= most) throw Refusal.BadRequest("There is no room for more boosts");
+        call.Belongings.Pay(price);
+        own.current = Math.Min(most, own.current + boosts);
+    }
+
+    /// <summary>Counts those that have come back by themselves.</summary>
+    private static UserGamedata.Boost Settle(ApiCall call)
+    {
+        UserGamedata.Boost own = call.Player.Gamedata.boost!;
+        int most = Config.Number(call.Content.Lookup, MasterConfig.BOOST_RECOVERY_MAX_COUNT);
+        long each = Config.Number(call.Content.Lookup, MasterConfig.BOOST_RECOVERY_SECOND) * 1000L;
+        if (own.current >= most || each <= 0)
+        {
+            own.recoveryAt = (ulong)call.Now;
+            return own;
+        }
+
+        long due = Math.Min(Math.Max(0, call.Now - (long)own.recoveryAt) / each, most - own.current);
+        own.current += (int)due;
+        own.recoveryAt = own.current >= most ? (ulong)call.Now : own.recoveryAt + (ulong)(due * each);
+        return own;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Velmo.Server;
+
+/// <summary>Sells what the shops of the town have: songs, voices, stamps and things to put up.</summary>
+internal static class Purchases
+{
+    public static void AddTo(ApiRoutes routes)
+    {
+        routes.OnPaying(Endpoints.PostUserShopAPI, static call => Sell(call, isUpgrade: false));
+        routes.OnPaying(Endpoints.PutUserShopAPI, static call => Sell(call, isUpgrade: true));
+    }
+
+    private static UserShopResponse Sell(ApiCall call, bool isUpgrade)
+    {
+        CachedMaserDataAll tables = call.Content.Lookup;
+        (int shop, long id) = ((int)call.Id("shopId"), call.Id("shopItemId"));
+        MasterShopItem item = tables.shopItems!.GetValueOrDefault(shop, []).FirstOrDefault(row => row.id == id) ?? throw Refusal.NotFound("item");
+        UserShopItem? own = call.Player.Data.userShops!.FirstOrDefault(own => own.shopId == shop)?.userShopItems?.FirstOrDefault(own => own.shopItemId == id);
+        if (own?.status != UserShopItem.STATUS_SALE || call.Now < item.startAt || call.Now >= item.endAt) throw Refusal.BadRequest("This is not on sale");
+        if (!IsOpen(call, item.releaseConditionId)) throw Refusal.BadRequest("This is not open yet");
+
+        UserResource[] goods = Boxes.Open(tables, MasterResourceBox.PURPOSE_SHOP_ITEM, item.resourceBoxId);
+        foreach (UserResource thing in goods) CheckLevel(call, thing, isUpgrade);
+        call.Belongings.Pay((item.costs ?? []).Select(static cost => cost.cost!));
+        call.Belongings.Give(goods);
+        own.status = UserShopItem.STATUS_SOLD_OUT;
+        return new UserShopResponse();
+    }
+
+    /// <summary>Things of the town are bought at their first level and then upgraded one by one. The level of an offer is the one that it gives.</summary>
+    private static void CheckLevel(ApiCall call, UserResource thing, bool isUpgrade)
+    {
+        int level = thing.resourceType != UserResource.RESOURCE_TYPE_AREAITEM ? 0
+            : call.Player.Data.userAreas!.SelectMany(static area => area.areaItems ?? []).FirstOrDefault(own => own.areaItemId == thing.resourceId)?.level ?? 0;
+        if (isUpgrade != level > 0 || (isUpgrade && thing.resourceLevel != level + 1)) throw Refusal.BadRequest("Another level comes next");
+    }
+
+    private static bool IsOpen(ApiCall call, int condition) =>
+        condition == 0 || call.Player.Data.userReleaseConditions!.Any(own => own.releaseConditionId == condition);
+}

@@ -1,0 +1,56 @@
+namespace Velmo.Server.Tests;
+
+public sealed class ShopsTests : ServerTest
+{
+    [Fact]
+    public async Task Things_are_bought_once_and_upgraded_level_by_level()
+    {
+        TestPlayer player = await Join();
+        foreach ((bool isUpgrade, int item, int status) in ((bool, int, int)[])
+            [(true, 1, 400), (false, 4, 400), (false, 9, 404), (false, 1, 200), (false, 1, 400), (false, 2, 400), (true, 3, 400), (true, 2, 200), (true, 3, 200)])
+        {
+            await player.Call(isUpgrade ? Endpoints.PutUserShopAPI : Endpoints.PostUserShopAPI, null, player.Id, 1, item);
+            Assert.Equal((item, status), (item, player.LastStatus));
+        }
+
+        Assert.Equal(3, (await player.Data()).userAreas![0].areaItems!.Single().level);
+    }
+
+    [Fact]
+    public async Task A_stock_comes_back_with_its_week()
+    {
+        TestPlayer player = await Join();
+        for (int i = 0; i < 3; i++) Assert.NotNull(await Exchange());
+        Assert.Null(await Exchange());
+        Clock.Now += TimeSpan.FromHours(12);
+        Assert.Equal(3, (await player.Data()).userMaterialExchanges!.Single().exchangeRemaining);
+        Assert.NotNull(await Exchange());
+
+        Task<SuiteUserCommonResponse?> Exchange() => player.Call(Endpoints.PutUserMaterialExchangeAPI, null, player.Id, 1);
+    }
+
+    [Theory]
+    [InlineData("weekly", "2026-04-05T23:59", "2026-04-06T00:00", true)]
+    [InlineData("weekly", "2026-04-06T00:00", "2026-04-12T23:59", false)]
+    [InlineData("monthly", "2026-04-30T23:59", "2026-05-01T00:00", true)]
+    [InlineData("none", "2026-04-05T00:00", "2036-04-05T00:00", false)]
+    public void Weeks_begin_on_mondays_and_months_on_the_first(string cycle, string before, string after, bool isNew)
+    {
+        long Time(string text) => DateTimeOffset.Parse($"{text}+09:00", System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeMilliseconds();
+        Assert.Equal(isNew, Calendar.CycleOf(cycle, Time(before)) != Calendar.CycleOf(cycle, Time(after)));
+    }
+
+    [Fact]
+    public async Task Boosts_come_back_by_themselves_and_never_pass_their_maximum()
+    {
+        TestPlayer player = await Join();
+        Assert.Equal(15, (await Drink(1))!.updatedResources!.user!.userGamedata!.boost!.current);
+        Assert.Null(await Drink(3));
+        Assert.Equal(18, (await player.Call(Endpoints.PostUserJewelBehaviorAPI, null, player.Id, 1))!.updatedResources!.user!.userGamedata!.boost!.current);
+        Assert.Null(await Drink(1));
+        Assert.Equal(2, (await player.Data()).userBoostItems!.Single(own => own.boostItemId == 1).quantity);
+
+        Task<SuiteUserCommonResponse?> Drink(int count) => player.Call(
+            Endpoints.PostUserBoostItemAPI, new() { costs = [new() { resourceId = 1, resourceType = "boost_item", quantity = count }] }, player.Id);
+    }
+}
