@@ -48,7 +48,7 @@ public sealed class GameServer : IAsyncDisposable
             new FaultInjector(faults, crypt).Use(app);
             new ApiRoutes(database, content, options, crypt).Map(app);
             AssetRoutes.Map(app, content);
-            Pages.Map(app);
+            Pages.Map(app, content);
             await app.StartAsync();
             return new GameServer(app, database, content, options.Clock, faults);
         }

@@ -11,7 +11,11 @@ internal static class Sprites
 
     private static readonly SKColor White = SKColors.White;
 
-    public static IEnumerable<AtlasPicture> All() => [.. Numbers(), .. Plates(), .. Marks(), .. NoteValues(), .. Achievements(), .. RewardSprites.All(), .. HonorFrames.All(), .. StagePlates.All(), .. Faces(), .. Logos()];
+    public static IEnumerable<AtlasPicture> All() =>
+    [
+        .. Numbers(), .. Plates(), .. Marks(), .. NoteValues(), .. Achievements(), .. RewardSprites.All(), .. HonorFrames.All(), .. StagePlates.All(),
+        .. MenuSprites.All(), .. Faces(), .. Logos(),
+    ];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {

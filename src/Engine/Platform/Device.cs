@@ -15,6 +15,9 @@ public static class Device
 
     public static string SystemName => RuntimeInformation.OSDescription;
 
+    /// <summary>Such as "Linux", without a version.</summary>
+    public static string SystemFamily => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
     public static string Clipboard
     {
         get => SDL3.SDL_GetClipboardText() ?? "";

@@ -21,6 +21,9 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     /// <inheritdoc cref="ServerOptions.Dice"/>
     public Func<int, int> Dice => options.Dice;
 
+    /// <summary>The address under which the caller has found this server.</summary>
+    public string Site => $"{context.Request.Scheme}://{context.Request.Host}/";
+
     /// <summary>With which games sign what proves an account.</summary>
     public string SigningKey => options.Messages.SigningKey;
 
@@ -44,7 +47,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     {
         ChallengeLives.BeginDay(entering, Content.Lookup, Now);
         MaterialExchanges.Refill(entering, Content.Lookup, Now);
-        entering.Data.userNews = News.At(Now);
+        entering.Data.userNews = News.At(Now, Site);
         return player = entering;
     }
 

@@ -40,4 +40,7 @@ internal sealed class GameContent
     /// <returns>None for every name that the catalogue does not hold.</returns>
     public string? FindBundle(string name) =>
         index.catalogue.bundles!.TryGetValue(name, out AssetBundleElement? bundle) ? BuiltContent.PathOf(folder, bundle.hash!) : null;
+
+    /// <returns>A file that counts as the program's own; none for every name that the index does not hold.</returns>
+    public string? FindShipped(string name) => index.shipped.TryGetValue(name, out string? file) ? BuiltContent.PathOf(folder, file) : null;
 }

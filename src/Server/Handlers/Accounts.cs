@@ -18,7 +18,7 @@ internal static class Accounts
     private static SystemResponse TellTime(ApiCall call) => new() { serverDate = call.Now, profile = "production", timezone = "Asia/Tokyo" };
 
     private static InformationResponse ShowFaults(ApiCall call) =>
-        new() { informations = [.. News.At(call.Now).Where(news => news.informationType == UserNews.TYPE_BUG)] };
+        new() { informations = [.. News.At(call.Now, call.Site).Where(news => news.informationType == UserNews.TYPE_BUG)] };
 
     private static UserAPIResponse Register(ApiCall call, UserAPIRequest request)
     {

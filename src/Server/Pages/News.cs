@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -6,7 +7,7 @@ namespace Velmo.Server;
 
 /// <summary>
 /// The news, each a page in "news": its number is the name of its file, and its head tells the rest, such as
-/// "&lt;meta name="news" content="normal music 2026-12-01"&gt;": where it is listed, its mark, its day.
+/// "&lt;meta name="news" content="normal music 2026-12-01 banner_music"&gt;": where it is listed, its mark, its day, and perhaps its banner.
 /// </summary>
 internal static partial class News
 {
@@ -15,7 +16,9 @@ internal static partial class News
     private static readonly UserNews[] All = Read();
 
     /// <summary>What is out already, the newest first.</summary>
-    public static UserNews[] At(long now) => [.. All.Where(news => news.startAt <= now)];
+    /// <param name="site">What opens outside of the game needs its whole address.</param>
+    public static UserNews[] At(long now, string site) =>
+        [.. from news in All where news.startAt <= now select news.informationType == UserNews.TYPE_CONTENT ? OnSite(news, site) : news];
 
     private static UserNews[] Read()
     {
@@ -28,6 +31,18 @@ internal static partial class News
         return news;
     }
 
+    private static UserNews OnSite(UserNews news, string site) => new()
+    {
+        id = news.id,
+        seq = news.seq,
+        informationType = news.informationType,
+        informationTag = news.informationTag,
+        title = news.title,
+        path = site + news.path,
+        startAt = news.startAt,
+        bannerAssetbundleName = news.bannerAssetbundleName,
+    };
+
     private static UserNews Read(string name)
     {
         string page = Encoding.UTF8.GetString(Pages.Read(name));
@@ -38,7 +53,7 @@ internal static partial class News
             informationType = head.Groups["type"].Value,
             informationTag = head.Groups["tag"].Value,
             startAt = DateTimeOffset.Parse(head.Groups["day"].Value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).ToUnixTimeMilliseconds(),
-            title = Title().Match(page).Groups[1].Value,
+            title = WebUtility.HtmlDecode(Title().Match(page).Groups[1].Value),
             path = name,
             bannerAssetbundleName = head.Groups["banner"].Value,
         };

@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>Signs the player in to the platform's account, by which another device can take the game over.</summary>
 public sealed class SocialManager : SingletonComponent<SocialManager>
 {
-    public SocialController Controller { get; } = new LocalSocialController();
+    public SocialController Controller { get; private set; } = null!;
 
     public void Login(Action<bool> onFinished) => Controller.Login(onFinished);
 
@@ -13,5 +13,9 @@ public sealed class SocialManager : SingletonComponent<SocialManager>
 
     public string GetInheritVerifyToken() => Controller.GetInheritVerifyToken();
 
-    protected override void OnInitialize() => Controller.Initialize();
+    protected override void OnInitialize()
+    {
+        Controller = new AndroidSocialController(this);
+        Controller.Initialize();
+    }
 }

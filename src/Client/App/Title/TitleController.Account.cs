@@ -15,6 +15,8 @@ public sealed partial class TitleController
     [Part] private readonly CustomButton resetButton = null!;
     private int deleteCount;
 
+    private static string UserId => UserAccountManager.Instance.Data.UserId.ToString(CultureInfo.InvariantCulture);
+
     /// <summary>Lets developers begin as a new player.</summary>
     public void OnClickResetUser()
     {
@@ -28,26 +30,37 @@ public sealed partial class TitleController
         text.Content = "ユーザーを削除しました。";
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (UserAccountManager.ExistsInstance) UserAccountManager.Instance.OnChanged -= ShowUser;
+    }
+
     private void ShowAccount()
     {
         UserAccountManager account = UserAccountManager.Instance;
         account.Load();
-        string userId = account.Data.UserId.ToString(CultureInfo.InvariantCulture);
-        VelmoSmartBeat.Instance.Setup(userId);
-
-        versionText.Content = $"{EnvironmentConfig.ClientVersionForTitle} (UserID:{(account.Exists ? userId : "-")})";
-        if (account.Exists) CopyWhenTapped(versionButton, userId);
+        account.OnChanged += ShowUser;
+        ShowUser();
+        CopyWhenTapped(versionButton, static () => UserAccountManager.Instance.Exists ? UserId : "");
         installIdText.Content = account.InstallId;
-        CopyWhenTapped(installIdButton, account.InstallId);
+        CopyWhenTapped(installIdButton, () => installIdText.Content);
         resetButton.SceneObject.SetActive(EnvironmentConfig.IsDebugBuild);
     }
 
-    private static void CopyWhenTapped(CustomButton button, string text)
+    /// <summary>Another player may come over from another device.</summary>
+    private void ShowUser()
+    {
+        VelmoSmartBeat.Instance.Setup(UserId);
+        versionText.Content = $"{EnvironmentConfig.ClientVersionForTitle} (UserID:{(UserAccountManager.Instance.Exists ? UserId : "-")})";
+    }
+
+    private static void CopyWhenTapped(CustomButton button, Func<string> text)
     {
         int taps = 0;
         button.OnClick.Add(() =>
         {
-            if (++taps >= DeliberateTaps) Device.Clipboard = text;
+            if (text() is { Length: > 0 } copied && ++taps >= DeliberateTaps) Device.Clipboard = copied;
         });
     }
 }

@@ -3,7 +3,11 @@ namespace Velmo;
 /// <summary>What the title offers beside the game itself.</summary>
 public sealed class TitleMenuDialog : Common1ButtonDialog
 {
+    public void OnClickMigrate() => ScreenManager.Instance.Show1ButtonDialog<InheritTopDialog>()?.Setup(InheritMode.Execute);
+
     public void OnClickPrivacy() => Browser.Open($"{EnvironmentConfig.VelmoWebDomain}privacy/index.html");
+
+    public void OnClickSupport() => ScreenManager.Instance.Show1ButtonDialog<SupportDialog>()?.Setup();
 
     public void OnClickNotation() => ScreenManager.Instance.Show1ButtonDialog<NotationDialog>();
 

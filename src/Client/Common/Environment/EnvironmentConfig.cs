@@ -22,6 +22,9 @@ public static partial class EnvironmentConfig
 
     public static string VelmoWebDomain => Servers.Web;
 
+    /// <summary>Where the platform tells whose token one is.</summary>
+    public static string PlatformTokenPage => $"{VelmoWebDomain}platform/tokeninfo";
+
     /// <summary>Where a player is sent for a new version: here, the game's own web site.</summary>
     public static string ITUNES_STORE_URL => VelmoWebDomain;
 

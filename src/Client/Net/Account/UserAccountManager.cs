@@ -13,6 +13,9 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
     private SecretStore secrets = null!;
     private bool loginCompleted;
 
+    /// <summary>Somebody else plays on this device from now on.</summary>
+    public event Action? OnChanged;
+
     public UserAccountData Data { get; private set; } = new(0, "");
 
     /// <summary>Made once on this device.</summary>
@@ -51,6 +54,7 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
         // Id and secret lie in one file: neither is of use without the other.
         secrets.Write(SecretName, string.Create(CultureInfo.InvariantCulture, $"{userId} {credential}"));
         Data = new UserAccountData(userId, credential);
+        Safely.Raise(OnChanged, static handler => handler());
     });
 
     /// <summary>Takes another account for this run alone. What is stored on the device stays.</summary>

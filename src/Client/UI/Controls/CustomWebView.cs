@@ -3,30 +3,46 @@ using System.Text;
 
 namespace Velmo.UI;
 
-/// <summary>Shows a web page as interface text: headings, paragraphs, links and pictures. A link opens in the player's browser.</summary>
+/// <summary>Shows a web page as interface text: headings, paragraphs, lists, links and pictures. A link opens in the player's browser.</summary>
 public sealed class CustomWebView : Component
 {
+    private const float FadeTime = 0.4f;
+
     [Part] private readonly SceneObject content = null!;
     private Routine? loading;
 
     /// <summary>Shown in place of every page, for the gallery.</summary>
     internal static string? Example { get; set; }
 
-    /// <param name="page">On the game's web site, such as "rule/index.html". One that cannot be had leaves a line that says so.</param>
+    /// <summary>Off where the page's own title stands elsewhere.</summary>
+    public bool ShowsTitle { get; set; } = true;
+
+    /// <param name="page">A whole address, or a place on the game's web site, such as "rule/index.html". One that cannot be had leaves a line that says so.</param>
     public void Load(string page)
     {
         StopRoutine(loading);
         foreach (SceneObject old in content.Children.ToArray()) old.Destroy();
+        this.GetComponent<CustomScrollRect>()!.Position = default;
         if (Example is null) loading = StartRoutine(LoadPage(page));
-        else Show(Example, new Uri(EnvironmentConfig.VelmoWebDomain));
+        else Fill(Example, new Uri(EnvironmentConfig.VelmoWebDomain));
     }
+
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        CanvasGroup group = this.GetComponent<CanvasGroup>()!;
+        group.Alpha = 0;
+        group.FadeTo(1, FadeTime).On(this);
+    }
+
+    public void Hide() => SceneObject.SetActive(false);
 
     private IEnumerator LoadPage(string page)
     {
         Task servers = EnvironmentConfig.FindServers();
         while (!servers.IsCompleted) yield return null;
 
-        var address = new Uri(EnvironmentConfig.VelmoWebDomain + page);
+        var address = new Uri(new Uri(EnvironmentConfig.VelmoWebDomain), page);
         var client = new WebRequestClient();
         client.Get(address.AbsoluteUri);
         client.SendRequest();
@@ -36,40 +52,28 @@ public sealed class CustomWebView : Component
             ? Encoding.UTF8.GetString(client.ResponseBytes)
             : $"<p>{WordingManager.Get("MSG_API_CONNECT_ERROR")}</p>";
         client.Close();
-        Show(text, address);
+        Fill(text, address);
     }
 
-    private void Show(string page, Uri address)
+    private void Fill(string page, Uri address)
     {
         foreach ((WebPage.Kind kind, string text, string to) in WebPage.Read(page))
         {
-            if (!Uri.TryCreate(address, to, out Uri? target) || target.IsFile) continue; // a page has no business among the player's files
-            if (kind == WebPage.Kind.Picture)
-                StartRoutine(LoadPicture(Templates.Create("WebPicture", content).GetComponent<RawImage>()!, target));
+            // A page has no business among the player's files.
+            if (!Uri.TryCreate(address, to, out Uri? target) || !IsWeb(target) || (kind == WebPage.Kind.Title && !ShowsTitle)) continue;
+            if (kind == WebPage.Kind.Picture) Templates.Create<WebPicture>(content).Load(target);
             else Add(kind, text, target);
         }
+
+        if (content.Children.Count == 0) LogUtility.LogWarning("There is nothing to show on the page {0}", address.AbsolutePath);
     }
+
+    private static bool IsWeb(Uri address) => address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps;
 
     private void Add(WebPage.Kind kind, string text, Uri to)
     {
         SceneObject part = Templates.Create($"Web{kind}", content);
         part.GetComponentInChildren<Text>()!.Content = text;
         part.GetComponent<Button>()?.OnClick.Add(() => Browser.Open(to.AbsoluteUri));
-    }
-
-    /// <summary>It has its place before it has come.</summary>
-    private static IEnumerator LoadPicture(RawImage image, Uri address)
-    {
-        var client = new WebRequestClient();
-        client.Get(address.AbsoluteUri);
-        client.SendRequest();
-        yield return client.WaitForResponse();
-        byte[] file = client.ResultInfo?.HttpStatus == HttpResult.Status.Success ? client.ResponseBytes : [];
-        client.Close();
-        if (file.Length == 0 || !image.IsAlive()) yield break;
-
-        Texture picture = PictureFile.Read(file, address.AbsolutePath);
-        (image.Texture, image.Enabled) = (picture, true);
-        image.RectTransform.Size = new Vector2(picture.Width, picture.Height) * MathF.Min(1, image.RectTransform.Size.X / picture.Width);
     }
 }

@@ -10,7 +10,7 @@ internal static partial class WebPage
 
     public enum Kind
     {
-        Title, Heading, Paragraph, Link, Picture,
+        Title, Heading, Paragraph, Item, Link, Picture,
     }
 
     public static IEnumerable<(Kind Kind, string Text, string Address)> Read(string html)
@@ -24,16 +24,22 @@ internal static partial class WebPage
             }
 
             string inner = part.Groups["inner"].Value;
-            string text = WebUtility.HtmlDecode(Spaces().Replace(Tags().Replace(inner, ""), " ")).Trim();
-            string tag = part.Groups["tag"].Value.ToLowerInvariant();
-            if (text.Length > 0) yield return (tag == "h1" ? Kind.Title : tag[0] == 'h' ? Kind.Heading : Kind.Paragraph, text, "");
+            string text = TextOf(inner);
+            if (text.Length > 0 && TextOf(Links().Replace(inner, "")).Length > 0) yield return (KindOf(part.Groups["tag"].Value.ToLowerInvariant()), text, "");
             foreach (Match link in Links().Matches(inner))
-            {
-                string name = WebUtility.HtmlDecode(Tags().Replace(link.Groups["inner"].Value, ""));
-                yield return (Kind.Link, name, WebUtility.HtmlDecode(link.Groups["to"].Value));
-            }
+                yield return (Kind.Link, TextOf(link.Groups["inner"].Value), WebUtility.HtmlDecode(link.Groups["to"].Value));
         }
     }
+
+    private static string TextOf(string html) => WebUtility.HtmlDecode(Spaces().Replace(Tags().Replace(html, ""), " ")).Trim();
+
+    private static Kind KindOf(string tag) => tag switch
+    {
+        "h1" => Kind.Title,
+        "li" => Kind.Item,
+        "p" => Kind.Paragraph,
+        _ => Kind.Heading,
+    };
 
     [GeneratedRegex("""<(?<tag>h[1-6]|p|li)\b[^>]*>(?<inner>.*?)</\k<tag>>|<img\b[^>]*?\bsrc="(?<picture>[^"]*)"[^>]*>""", Options)]
     private static partial Regex Parts();

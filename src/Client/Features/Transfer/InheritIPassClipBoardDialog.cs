@@ -1,0 +1,4 @@
+namespace Velmo;
+
+/// <summary>Both were copied.</summary>
+public sealed class InheritIPassClipBoardDialog : InheritIPassDialog;

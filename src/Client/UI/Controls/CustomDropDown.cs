@@ -1,0 +1,10 @@
+namespace Velmo.UI;
+
+/// <summary>The game's choice from a list that opens.</summary>
+public sealed class CustomDropDown : DropDown
+{
+    public override void OnPointerClick(PointerEvent pointer)
+    {
+        if (CustomSelectableDefine.CheckPointerClickAction(this, InputManager.IntervalUseType.Use, SeType.Decide)) base.OnPointerClick(pointer);
+    }
+}
