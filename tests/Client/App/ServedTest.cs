@@ -65,11 +65,14 @@ public abstract class ServedTest : IDisposable
 
     private protected string Folder => folder.FullName;
 
-    private string PlayerFolder => Path.Join(Folder, "player");
+    /// <summary>Each has a data folder of its own.</summary>
+    private protected string DeviceName { get; set; } = "player";
+
+    private string PlayerFolder => Path.Join(Folder, DeviceName);
 
     private ServerSettings Addresses => ServerSettings.At($"http://127.0.0.1:{port}/");
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         DemoContent.AddPlayer = null;
         StopServer();
@@ -77,7 +80,7 @@ public abstract class ServedTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Starts the game, always on the same device.</summary>
+    /// <summary>Starts the game on the present device.</summary>
     /// <param name="findServer">Runs before the game asks for its server.</param>
     /// <param name="values">What a developer would set on the scene.</param>
     private protected PlayedGame Play(string scene = "Splash", Action? findServer = null, Dictionary<string, string>? values = null) => new(

@@ -20,4 +20,29 @@ public class CustomWebViewTests : WidgetTest
         Assert.Equal("Hello", Assert.Single(view.GetComponentsInChildren<Text>()).Content);
         Assert.Empty(view.GetComponentsInChildren<RawImage>());
     }
+
+    [Fact]
+    public void A_page_becomes_texts_and_its_links_open_in_the_browser()
+    {
+        CustomWebView.Example = """
+            <title>Not shown</title><h1>Elsewhere</h1><ul><li>Ropes</li></ul><p>Read <a href="/rule/index.html">the rules</a></p>
+            <p><a href="javascript:alert(1)">Never</a></p><p><a href="/news/1.html">Alone</a></p>
+            """;
+        CustomWebView view = Make<CustomWebView>();
+        view.ShowsTitle = false;
+        view.Load("news/1.html");
+        Step(2);
+        Assert.Equal(["Ropes", "Read the rules", "the rules", "Alone"], view.GetComponentsInChildren<Text>().Select(static it => it.Content));
+
+        List<string> opened = [];
+        Func<string, bool> before = Browser.Opener;
+        Browser.Opener = address =>
+        {
+            opened.Add(address);
+            return true;
+        };
+        foreach (CustomButton link in view.GetComponentsInChildren<CustomButton>()) link.OnClick.Invoke();
+        Browser.Opener = before;
+        Assert.Equal(["rule/index.html", "news/1.html"], opened.Select(static it => it[EnvironmentConfig.VelmoWebDomain.Length..]));
+    }
 }

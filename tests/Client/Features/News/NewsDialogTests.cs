@@ -1,0 +1,65 @@
+namespace Velmo.Client.Tests;
+
+public sealed class NewsDialogTests : NetTest
+{
+    private readonly PretendServer server = new();
+    private UserNews[] news = [Item(3), Item(1), Item(2)];
+
+    public NewsDialogTests()
+    {
+        PlayAt(server.Address);
+        server.Answer = call => call.Path.Contains("/api/")
+            ? server.Reply(200, new InformationResponse { informations = news })
+            : PretendServer.Raw(200, "<p>We are sorry.</p>"u8.ToArray());
+    }
+
+    private static HashSet<int> Read => ReadHistoryData.LoadFromStorage().NewsIds!;
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void News_stand_in_their_order_and_bad_items_are_left_out()
+    {
+        news = [.. news, Item(7, path: ""), Item(8, type: "riddle")];
+        NewsDialog dialog = Open(0);
+        Assert.Equal(2, TakeErrors().Length);
+        Assert.Equal(["Fault 1", "Fault 2", "Fault 3"], dialog.GetComponentsInChildren<NewsCell>().Select(static cell => cell.GetComponentInChildren<CustomText>()!.Content));
+    }
+
+    [Theory]
+    [InlineData(false, new[] { 2 })]
+    [InlineData(true, new[] { 1, 2, 3 })]
+    public void Who_came_for_one_item_has_read_the_others_only_after_a_look_at_the_list(bool goesBack, int[] read)
+    {
+        NewsDialog dialog = Open(2);
+        Until(() => dialog.GetComponentsInChildren<Text>().Any(static it => it.Content == "We are sorry."));
+        if (goesBack) dialog.OnClickFinishedWebPage();
+        dialog.Close();
+        Step(30);
+        Assert.Equal(read, Read.Order());
+    }
+
+    [Fact]
+    public void An_unknown_first_item_leaves_the_list()
+    {
+        Assert.Equal(3, Open(55).GetComponentsInChildren<NewsCell>().Count());
+        Assert.Single(TakeErrors());
+    }
+
+    private static UserNews Item(int place, string path = "news/4.html", string type = UserNews.TYPE_BUG) =>
+        new() { id = place, seq = place, title = $"Fault {place}", path = path, informationType = type, informationTag = UserNews.TAG_BUG };
+
+    private NewsDialog Open(int first)
+    {
+        NewsDialog dialog = ScreenManager.Instance.Show1ButtonDialog<NewsDialog>()!;
+        dialog.Setup(first, NewsDialog.WindowType.Bug);
+        Finish();
+        Step(20);
+        return dialog;
+    }
+}
