@@ -49,7 +49,7 @@ public sealed class MovingTests : ServedTest
             Assert.True(game.Sees(old.Name));
             game.Tap("OK");
             game.UntilSeen("It worked.");
-            Assert.True(game.Texts.Any(text => text.Contains($"(UserID:{old.Id})")));
+            Assert.Contains(game.Texts, text => text.Contains($"(UserID:{old.Id})"));
             Answer(game, "OK");
             game.Until(() => !game.Sees("Both were shown"));
             CheckArrived(game, old);
