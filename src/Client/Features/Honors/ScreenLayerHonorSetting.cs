@@ -41,6 +41,12 @@ public sealed class ScreenLayerHonorSetting : ScreenLayer
         ScreenBootDone();
     }
 
+    protected override void OnWillExit()
+    {
+        Manager.OnBackUIScreenOverride = null;
+        base.OnWillExit();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -35,6 +35,7 @@ public sealed class ScreenLayerInventory : ScreenLayer
     protected override void OnInitComponent()
     {
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        Manager.OnBackUIScreenOverride = Manager.GoHome;
         UIPartsTabListTextCell.TextViewData[] tabs =
         [
             new((int)PageType.Item, WordingManager.Get("WORD_ITEM")), new((int)PageType.AreaItem, WordingManager.Get("WORD_AREA_ITEM_NL")),
@@ -46,6 +47,12 @@ public sealed class ScreenLayerInventory : ScreenLayer
             Show();
         };
         Show();
+    }
+
+    protected override void OnWillExit()
+    {
+        Manager.OnBackUIScreenOverride = null;
+        base.OnWillExit();
     }
 
     private static void Tell(InventoryItemData.Setting item) => Manager.Show1ButtonDialog<ItemDetailDialog>()?.Setup(item.Resource, item.Description);

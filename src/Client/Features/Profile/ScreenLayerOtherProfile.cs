@@ -17,6 +17,12 @@ public sealed class ScreenLayerOtherProfile : ScreenLayer
         }
 
         response = null;
+        if (userId < 1)
+        {
+            ScreenBootDone();
+            return;
+        }
+
         APIExecutor.Instance.Execute(new GetUserProfileAPI(userId), call =>
         {
             if (call.CurrentState != APIState.SuccessComplete) return;

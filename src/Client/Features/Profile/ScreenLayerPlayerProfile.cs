@@ -12,6 +12,7 @@ public sealed class ScreenLayerPlayerProfile : ScreenLayer
     protected override void OnInitComponent()
     {
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        Manager.OnBackUIScreenOverride = Manager.GoHome;
         profile.Setup(new GetUserProfileResponse
         {
             user = new UserData { userGamedata = User.information!.userGamedata },
@@ -25,6 +26,12 @@ public sealed class ScreenLayerPlayerProfile : ScreenLayer
             userAreaItems = [.. (User.AreaList?.userAreas ?? []).SelectMany(static area => area.areaItems ?? [])],
             userHonors = [.. User.GetHonors()!.Values],
         });
+    }
+
+    protected override void OnWillExit()
+    {
+        Manager.OnBackUIScreenOverride = null;
+        base.OnWillExit();
     }
 
     protected override void OnExitStart()

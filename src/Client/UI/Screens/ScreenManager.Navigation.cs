@@ -21,6 +21,9 @@ public sealed partial class ScreenManager
     /// <summary>A navigation is under way; others are dropped meanwhile.</summary>
     public bool IsUILayerWorking { get; private set; }
 
+    /// <summary>Where the player is at home: with the live top, until there is more of the town.</summary>
+    public MenuScreenType HomeScreen => ExistsScreen(MenuScreenType.Home) ? MenuScreenType.Home : MenuScreenType.LiveTop;
+
     /// <summary>Replaces the main screen; the way back stays as it is.</summary>
     public void ChangeUIScreen(
         MenuScreenType screenType, bool isWaitExitAnimation = false, bool isForward = true, bool nextScreenAnimationIsForward = true)
@@ -58,6 +61,10 @@ public sealed partial class ScreenManager
             StartRoutine(Navigate(target, History.Pop, isWaitExitAnimation, false, false, bootArg));
         }
     }
+
+    /// <summary>From wherever the player is.</summary>
+    public void GoHome(bool isWaitExitAnimation = false) =>
+        ChangeUIScreen(HomeScreen, isWaitExitAnimation, isForward: false, nextScreenAnimationIsForward: false);
 
     public void ClearScreenStack() => uiScreenStack.Clear();
 

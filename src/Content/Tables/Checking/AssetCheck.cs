@@ -117,6 +117,14 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             Require(Of(honor, "honors", "assetbundleName"), $"honor/{honor.assetbundleName}", "degree_sub");
         }
 
+        foreach (MasterCharacterProfile profile in tables.characterProfiles!)
+        {
+            string row = Of(profile, "characterProfiles", "characterId");
+            Require(row, AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{profile.characterId}");
+            Require(row, AssetBundleNames.GetCharacterTrimAssetBundlelName(), $"chr_trim_{profile.characterId}");
+            Require(row, AssetBundleNames.GetCharacterLabelVerticalAssetBundlelName(), $"chr_v_lb_{profile.characterId}");
+        }
+
         foreach (MasterStamp stamp in tables.stamps!)
             Require(Of(stamp, "stamps", "assetbundleName"), $"stamp/{stamp.assetbundleName}", stamp.assetbundleName!);
         foreach (MasterCharacter2D character in tables.character2ds!)

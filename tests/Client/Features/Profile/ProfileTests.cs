@@ -44,6 +44,47 @@ public sealed class ProfileTests : ServedTest
         Assert.Equal([0, 5], UserDataManager.Instance.GetFavoriteStamps()!.Select(static it => it.num).Order());
     }
 
+    /// <summary>Whoever gives up is free to go, and what could be kept is kept.</summary>
+    [Theory]
+    [InlineData("PlayerProfile", "PUT user/*/profile")]
+    [InlineData("StampSetting", "PATCH user/*/stamp-favorite")]
+    [InlineData("OtherProfile", "GET user/*/profile")]
+    public void A_refused_call_locks_nobody_in(string page, string call)
+    {
+        using PlayedGame game = Open(page == "OtherProfile" ? "Inventory" : page);
+        game.Wait(1);
+        Faults.Set(call, new Server.Fault { Status = 500, Times = 100 });
+        ScreenManager.Instance.BootArgObject = UserDataManager.Instance.GamedataId;
+        ScreenManager.Instance.PushUIScreen(page == "OtherProfile" ? MenuScreenType.OtherProfile : MenuScreenType.Inventory);
+        game.UntilSeen("Cancel");
+        game.Wait(1);
+        game.Tap("Cancel");
+        game.UntilSeen("All that you have gathered");
+        game.Wait(1);
+        game.Tap("Things for\nthe squares");
+        Assert.True(game.Sees("What it does"));
+        game.TakeErrors();
+    }
+
+    [Fact]
+    public void What_others_write_stands_there_as_written()
+    {
+        const string Word = "<size=200>big</size>";
+        using PlayedGame game = Open("Inventory");
+        game.Wait(1);
+        UserDataManager.Instance.Profile!.word = Word;
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.PlayerProfile);
+        game.UntilSeen(Word);
+        game.Wait(1);
+        ScreenManager.Instance.BackUIScreen();
+        game.UntilSeen("Good evening,");
+        game.Wait(1);
+
+        ScreenManager.Instance.BootArgObject = UserDataManager.Instance.GamedataId;
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.OtherProfile);
+        game.UntilSeen(Word);
+    }
+
     private static (string?, int?, int?, int?) Shown() => UserDataManager.Instance.Profile is { } now ? (now.word, now.honorId1, now.honorId2, now.honorId3) : default;
 
     /// <summary>All but the bundles.</summary>

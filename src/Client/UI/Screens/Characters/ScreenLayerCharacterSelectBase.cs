@@ -18,7 +18,7 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
 
     private const float Close = 6, Wide = 80;
 
-    private static readonly UnitType[] Units =
+    protected static readonly UnitType[] Units =
         [UnitType.vokari, UnitType.mastnine, UnitType.fernhouse, UnitType.cableseven, UnitType.lampwright, UnitType.tockthread];
 
     [Part] private readonly UIPartsTabList tabList = null!;

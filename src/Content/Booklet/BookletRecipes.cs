@@ -1,0 +1,46 @@
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content.Booklet;
+
+/// <summary>The pictures of the booklet in which everybody has a page.</summary>
+internal static class BookletRecipes
+{
+    private static readonly string[] Code = ["Content/Booklet/", "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
+
+    public static IEnumerable<Recipe> All() =>
+    [
+        .. TraitsReader.All.Values.Select(static person => new Recipe
+        {
+            Name = $"profile of person {person.Id}",
+            Code = Code,
+            Texts = [EmbeddedText.Read($"people/{person.Id:00}.txt"), EmbeddedText.Read("poses/poses.txt")],
+            Make = output =>
+            {
+                output.Add(AssetBundleNames.GetCharacterTrimAssetBundlelName(), $"chr_trim_{person.Id}.webp", Picture.Webp(BookletPictures.DrawPerson(person)));
+                output.Add(AssetBundleNames.GetCharacterLabelVerticalAssetBundlelName(), $"chr_v_lb_{person.Id}.png", Picture.Png(BookletPictures.DrawName(person)));
+            },
+        }),
+        new Recipe
+        {
+            Name = "homes of the units",
+            Code = Code,
+            Make = static output =>
+            {
+                foreach (UnitType unit in BookletPictures.Units)
+                    output.Add(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}.webp", Picture.Webp(BookletPictures.DrawHome(unit)));
+            },
+        },
+    ];
+
+    public static IEnumerable<Exhibit> Pictures() => [Exhibit.Of("booklet/everyone", () => Sheet.Of(
+        7, BookletPictures.PageWidth / 2, BookletPictures.PageHeight / 2, [.. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Page)]))];
+
+    private static Action<SkiaSharp.SKCanvas> Page(Traits person) => canvas =>
+    {
+        canvas.Scale(0.5f);
+        using SkiaSharp.SKImage home = BookletPictures.DrawHome(Enum.Parse<UnitType>(person.Unit)), figure = BookletPictures.DrawPerson(person), name = BookletPictures.DrawName(person);
+        canvas.DrawImage(home, 0, 0, SkiaSharp.SKSamplingOptions.Default);
+        canvas.DrawImage(figure, 224 - (BookletPictures.PersonWidth / 2), 0, SkiaSharp.SKSamplingOptions.Default);
+        canvas.DrawImage(name, BookletPictures.PageWidth - BookletPictures.NameWidth - 30, 40, SkiaSharp.SKSamplingOptions.Default);
+    };
+}
