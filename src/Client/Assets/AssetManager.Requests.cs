@@ -24,7 +24,15 @@ public sealed partial class AssetManager
         set => loadDeviceMax = Math.Clamp(value, 1, PARALLEL_LOAD_BUFFER_SIZE);
     }
 
-    public int BundleElementLoadingCount => loadDevices.Sum(static device => device.Queue.Count);
+    public int BundleElementLoadingCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (LoadDevice device in loadDevices) count += device.Queue.Count;
+            return count;
+        }
+    }
 
     public int BundleElementDownloadingCount => downloadQueue.Count;
 
@@ -32,7 +40,7 @@ public sealed partial class AssetManager
 
     public bool IsActive => BundleElementAllLoadingCount > 0 || IsDownloading || IsResourceLoading;
 
-    public bool IsResourceLoading => loadDevices.Any(static device => device.Working is { IsDone: false });
+    public bool IsResourceLoading => Array.Exists(loadDevices, static device => device.Working is { IsDone: false });
 
     /// <summary>Fetches the bundle if need be and loads a file of it.</summary>
     /// <param name="doCache">The answer is kept, for who asks again.</param>
