@@ -35,6 +35,7 @@ internal sealed class SmallAnimation(SmallMotion motion, Stature stature, bool i
         }
 
         AddPictures(animation);
+        if (!isBehind && motion.BeforeFace.Until > 0) LiftHand(animation);
         return animation;
     }
 
@@ -51,6 +52,13 @@ internal sealed class SmallAnimation(SmallMotion motion, Stature stature, bool i
         }
 
         static SkelAnimationSlotTimelineFrame Shows(float time, string? key) => new() { f_time = time, s_attachmentName = key };
+    }
+
+    private void LiftHand(SkelAnimation animation)
+    {
+        int arm = Array.FindIndex(SmallSkeleton.Slots, slot => slot.Name == SmallSkeleton.Arm), face = Array.FindIndex(SmallSkeleton.Slots, slot => slot.Name == SmallSkeleton.Face);
+        animation.drawOrder.frames.Add(new SkelAnimationDrawOrderFrame { f_time = motion.BeforeFace.From, changes = { new() { vi_slotIndex = arm, vi_amount = face - arm } } });
+        if (motion.BeforeFace.Until < motion.Length) animation.drawOrder.frames.Add(new SkelAnimationDrawOrderFrame { f_time = motion.BeforeFace.Until });
     }
 
     private BoneState[] StateOf(SmallPose pose)
@@ -73,7 +81,9 @@ internal sealed class SmallAnimation(SmallMotion motion, Stature stature, bool i
         Hang(arm + 1, pose[Move.ElbowNear]);
         Hang(otherArm, pose[Move.ArmFar] + lean);
         Hang(otherArm + 1, pose[Move.ElbowFar]);
-        states[(int)SmallBone.ArmNear].Way = new Vector2(stature.Shoulders, 0);
+        // An arm that swings forwards takes its shoulder along, or that of the coat would look out behind it.
+        float shoulder = isBehind ? 0 : 0.06f * Math.Clamp(pose[Move.ArmNear] + lean, 0, 40);
+        states[(int)SmallBone.ArmNear].Way = new Vector2(stature.Shoulders + shoulder, 0);
         states[(int)SmallBone.ArmFar].Way = new Vector2(-stature.Shoulders, 0);
         float near = Step(leg, pose.Foot(Move.StepNear)), far = Step(otherLeg, pose.Foot(Move.StepFar));
         // A skirt follows both knees and is spread by them. A long one lies in folds where the hips come lower.

@@ -9,13 +9,19 @@ namespace Velmo.Content.Small;
 /// <param name="Faces">What the face shows from when on; a calm one has no name.</param>
 internal sealed record SmallMotion(float Length, Func<float, SmallPose> At, (float From, string? Mood)[] Faces)
 {
+    /// <summary>When the near hand lies before the face, not behind the chin.</summary>
+    public (float From, float Until) BeforeFace { get; private init; }
+
     public static IReadOnlyDictionary<string, SmallMotion> Pages { get; } = ReadAll();
 
     /// <summary>The same in another time, so that two who do it are not in step.</summary>
     public SmallMotion Lasting(float seconds)
     {
         float faster = Length / seconds;
-        return new SmallMotion(seconds, time => At(time * faster), [.. Faces.Select(face => (face.From / faster, face.Mood))]);
+        return new SmallMotion(seconds, time => At(time * faster), [.. Faces.Select(face => (face.From / faster, face.Mood))])
+        {
+            BeforeFace = (BeforeFace.From / faster, BeforeFace.Until / faster),
+        };
     }
 
     /// <summary>The same in another posture.</summary>
@@ -46,10 +52,12 @@ internal sealed record SmallMotion(float Length, Func<float, SmallPose> At, (flo
     {
         var curves = new List<(Move Move, Curve Curve)>();
         (float, string?)[] faces = [(0, null)];
+        (float, float) beforeFace = default;
         foreach (string line in lines)
         {
             string[] words = line.Split(' ', 2);
             if (words[0] == "Face") faces = [.. words[1].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(FaceOf)];
+            else if (words[0] == nameof(BeforeFace)) beforeFace = words[1].Split(' ') is [var from, var until] ? (Number(from), Number(until)) : throw new FormatException(line);
             else curves.Add((Enum.Parse<Move>(words[0]), Curve.Parse(words[1])));
         }
 
@@ -60,7 +68,9 @@ internal sealed record SmallMotion(float Length, Func<float, SmallPose> At, (flo
             Stand(ref pose, Move.StepNear);
             Stand(ref pose, Move.StepFar);
             return pose;
-        }, faces);
+        }, faces) { BeforeFace = beforeFace };
+
+        static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
     }
 
     /// <summary>Pages tell where a foot stands; who lifts a heel stays on their toes.</summary>

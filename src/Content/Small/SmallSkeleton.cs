@@ -16,7 +16,7 @@ internal static class SmallSkeleton
     /// <summary>A square with room for hats and lifted arms.</summary>
     private const float Room = 420;
 
-    public const string Face = "face";
+    public const string Face = "face", Arm = "arm_near";
 
     private static readonly (Joints Arm, Joints Leg) Limbs = SmallPainter.Limbs();
 
@@ -56,7 +56,7 @@ internal static class SmallSkeleton
         new("torso", SmallBone.Trunk, SmallPart.Torso, SmallPart.BackOfTorso),
         // An arm that waves comes out from under long hair; from behind that covers both arms.
         new("locks", SmallBone.Hair, SmallPart.Locks, null),
-        new("arm_near", SmallBone.ArmNear, SmallPart.Arm, SmallPart.Arm),
+        new(Arm, SmallBone.ArmNear, SmallPart.Arm, SmallPart.Arm),
         new("locks_b", SmallBone.Hair, null, SmallPart.BackLocks),
         new("head", SmallBone.Head, SmallPart.Head, null),
         new(Face, SmallBone.Face, null, null),
