@@ -17,6 +17,9 @@ internal sealed record Manner
     /// <summary>What is cut off short notes: 0 binds them, 1 leaves half.</summary>
     public double Short { get; init; } = 0.1;
 
+    /// <summary>The part of a note that the next consonant may take. Whoever speaks gives more of it than whoever sings.</summary>
+    public double Consonants { get; init; } = 0.31;
+
     /// <summary>Milliseconds by which the pitch comes after its syllable, or before it.</summary>
     public double Late { get; init; }
 

@@ -7,9 +7,6 @@ internal sealed class Phrase
     private const int Before = 420;
     private const int After = 260;
 
-    /// <summary>A consonant may take this part of the note before it.</summary>
-    private const double LongestShare = 0.31;
-
     /// <summary>The tongue leaves a consonant's place only now, else nobody hears where it was.</summary>
     private const double Hold = 8;
 
@@ -68,7 +65,7 @@ internal sealed class Phrase
             Vowel vowel = syllable.Vowel;
 
             double room = i == 0 ? 200 : start - Place(notes[i - 1].Note.Time);
-            double time = Math.Min(syllable.Consonant.Time, i == 0 ? 200 : LongestShare * room);
+            double time = Math.Min(syllable.Consonant.Time, i == 0 ? 200 : singer.Manner.Consonants * room);
             bool joined = i + 1 < notes.Count && notes[i + 1].Syllable == SungNote.Held;
             double end = start + (Place(note.EndTime) - start) * (joined || note.Length > 0.4 ? 1 : 1 - 0.4 * singer.Manner.Short);
 

@@ -11,7 +11,7 @@ internal static class Call
     {
         Singer singer = Singer.Of(character);
         IReadOnlyList<SungNote> notes = Write(words, character, tune);
-        Singer speaker = singer with { Vibrato = 0, Manner = new Manner { Scoop = 0.4 } };
+        Singer speaker = singer with { Vibrato = 0, Manner = new Manner { Scoop = 0.4, Consonants = 0.45 } };
         float[] sound = Take.Sing(notes, speaker, 100 * character + seed, StereoSound.FrameAt(notes[^1].Note.EndTime + 0.16), breathes: false);
         Filter.HighPass(85).Run(sound);
         return Chime.Scale(sound, Peak);
