@@ -44,7 +44,7 @@ internal sealed class Voice(Singer singer, int seed)
         double corner = 3300 * Tone.PowerOf2(2.2 * (singer.Firm - 0.5) + 2.4 * (effort - 0.75) + brighter);
         double soften = 1 - Tone.Exp(-Math.Tau * corner / StereoSound.Rate);
         // In "i" and "e" the upper resonances ring together and would make a hiss of every breath.
-        double leak = (0.12 + 0.48 * singer.Breath) * Tone.PowerOf2(1.5 * (0.75 - effort)) * 1400 / Math.Max(1400, f2);
+        double leak = (0.06 + 0.5 * singer.Breath) * Tone.PowerOf2(1.5 * (0.75 - effort)) * 1400 / Math.Max(1400, f2);
         double loud = loudness, slope = (next - loudness) / (double)Step;
         for (int i = 0; i < Step; i++, loud += slope)
         {

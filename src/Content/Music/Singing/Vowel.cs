@@ -12,7 +12,7 @@ internal sealed record Vowel(double F1, double F2, double F3, double Gain)
         ['i'] = new(335, 2660, 3420, 2.5),
         ['u'] = new(370, 1300, 2850, 5),
         ['e'] = new(600, 2050, 2870, 2.5),
-        ['o'] = new(555, 940, 2780, 2.5),
+        ['o'] = new(575, 950, 2780, 2.5),
     };
 
     public static Vowel? Find(char letter) => ByLetter.GetValueOrDefault(letter);
