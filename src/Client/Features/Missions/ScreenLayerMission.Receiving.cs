@@ -16,6 +16,7 @@ public sealed partial class ScreenLayerMission
     /// <param name="from">Where the player has touched.</param>
     private void Receive(MissionViewData[] taken, Vector3 from, RewardMissionCell? cell = null)
     {
+        cell?.Shine();
         var request = new UserMissionReceiveRequest { missionIds = Array.ConvertAll(taken, static mission => mission.Id) };
         APIExecutor.Instance.Execute(
             new PutUserMissionReceiveAPI(request, taken[0].Kind), OnFinish, null, AfterErrorDetectionType.Ok, AfterInterruptionType.Stay,
@@ -25,14 +26,25 @@ public sealed partial class ScreenLayerMission
         {
             if (call.CurrentState == APIState.SuccessComplete)
             {
-                cell?.Leave();
-                ShowRewards(taken);
-                RewardLeap.Play(from);
+                Manager.DisableTapScreen(this);
+                if (cell is null) LetGo();
+                else cell.Leave(LetGo);
             }
 
             Build(fromTop: false);
         }
+
+        void LetGo()
+        {
+            Manager.EnableTapScreen(this);
+            ShowRewards(taken);
+            RewardLeap.Play(from);
+            Cheer();
+        }
     }
+
+    /// <summary>The singer on the way is glad, too.</summary>
+    private void Cheer() => walker.ChangeMotion("n_general_joy_01_f", isLoop: false, _ => walker.ChangeMotion("n_general_wait_01_f", isLoop: true, null));
 
     private void ShowRewards(MissionViewData[] taken)
     {
