@@ -74,6 +74,7 @@ public sealed partial class ScreenLayerMission : ScreenLayer
         RectTransform place = walkerPlace[(int)page];
         (walker.Transform.Position, walker.Transform.LocalScale) = (place.Position, place.LocalScale);
         Build(fromTop: true);
+        if (page == PageType.Live) TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.MISSION);
     }
 
     private void Listen(ListViewItem cell)
@@ -87,7 +88,7 @@ public sealed partial class ScreenLayerMission : ScreenLayer
     private void Choose(MissionCellBase cell)
     {
         MissionViewData mission = cell.Mission!;
-        if (mission.IsAchieved) Receive([mission], ((RewardMissionCell)cell).Reward.Position, cell as RewardMissionCell);
+        if (mission.IsAchieved) Receive([mission], ((RewardMissionCell)cell).Reward.Position, cell == beginnerMissionAllClearCell ? null : (RewardMissionCell)cell);
         else OpenDetail(mission);
     }
 

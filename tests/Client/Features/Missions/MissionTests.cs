@@ -25,8 +25,11 @@ public class MissionTests : ServedTest
         Assert.Equal(["normal_mission"], Received);
     }
 
-    [Fact]
-    public void A_refusal_leaves_a_screen_that_can_be_left()
+    /// <summary>A refusal, and a line that is cut when the server has stored the reward.</summary>
+    [Theory]
+    [InlineData(400, null)]
+    [InlineData(null, 0)]
+    public void What_goes_wrong_leaves_a_screen_on_which_the_next_touch_works(int? status, int? cutsAfter)
     {
         using PlayedGame game = Open("Mission");
         game.UntilSeen("Every day");
@@ -34,7 +37,7 @@ public class MissionTests : ServedTest
         game.Tap("Every day");
         game.UntilSeen("Clear 20 lives.");
         game.Wait(0.3);
-        Faults.Set("PUT user/*/mission/*", new Fault { Status = 400, Times = 1 });
+        Faults.Set("PUT user/*/mission/*", new Fault { Status = status, CutsAfter = cutsAfter, Times = 1 });
         game.Tap("Take all");
         game.UntilSeen("OK");
         game.Wait(0.3);

@@ -8,13 +8,13 @@ public static class CharacterRankExtentions
 {
     /// <summary>How many rewards wait.</summary>
     public static int CharacterRankBadgeSum(this CharacterRankMixin _) =>
-    (
-        from person in MasterDataManager.Instance.GetMasterGameCharacterMap()?.Values ?? Enumerable.Empty<MasterGameCharacter>()
-        where person.UnitType != UnitType.none
-        from mission in MasterDataManager.Instance.GetMasterCharacterMissions(person.id) ?? []
-        let status = UserDataManager.Instance.GetMissionStatus(UserMissionStatus.MISSION_TYPE_CHARACTER_MISSION, mission.id)
-        where status?.missionStatus == UserMissionStatus.MISSION_STATUS_ACHIEVED
-        select mission).Count();
+        (MasterDataManager.Instance.GetMasterGameCharacterMap()?.Values ?? Enumerable.Empty<MasterGameCharacter>())
+            .Where(static person => person.UnitType != UnitType.none).Sum(static person => CountRewards(person.id));
+
+    /// <summary>How many wait for one character.</summary>
+    public static int CountRewards(int characterId) => (MasterDataManager.Instance.GetMasterCharacterMissions(characterId) ?? []).Count(
+        static mission => UserDataManager.Instance.GetMissionStatus(UserMissionStatus.MISSION_TYPE_CHARACTER_MISSION, mission.id)?.missionStatus
+            == UserMissionStatus.MISSION_STATUS_ACHIEVED);
 
     public static ReadHistoryData LoadReadHistory(this CharacterRankMixin _) => ReadHistoryData.LoadFromStorage();
 

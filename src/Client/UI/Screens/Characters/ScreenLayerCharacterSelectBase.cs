@@ -41,6 +41,8 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
     /// <summary>Which tab is selected. Set before the screen comes back, it chooses one.</summary>
     public int CurrentTabIndex { get; set; }
 
+    protected IReadOnlyList<LogoViewData> Tabs => tabs;
+
     /// <summary>The people of the selected tab, from left to right.</summary>
     protected IReadOnlyList<CharacterSelectCellBase> CurrentCells => currentCells;
 
@@ -109,7 +111,7 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
         }
     }
 
-    private static MasterGameCharacter[] GetUnitCharacters(UnitType unit) =>
+    protected static MasterGameCharacter[] GetUnitCharacters(UnitType unit) =>
     [
         .. (MasterDataManager.Instance.GetMasterGameCharacterMap()?.Values ?? Enumerable.Empty<MasterGameCharacter>())
             .Where(character => character.UnitType == unit).OrderBy(static character => character.id),
