@@ -9,7 +9,25 @@ internal static class HelpRecipes
 {
     private static readonly string[] Code = ["Content/Help/", "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
 
-    public static IEnumerable<Recipe> All() => HelpSlide.ReadAll().GroupBy(slide => slide.Scene.Bundle!).Select(help => new Recipe
+    public static IEnumerable<Recipe> All() =>
+    [
+        .. Slides(),
+        new Recipe
+        {
+            Name = "help balloons",
+            Code = Code,
+            Make = static output =>
+            {
+                foreach (HelpBalloon balloon in HelpBalloon.All)
+                {
+                    using SkiaSharp.SKImage picture = balloon.Draw();
+                    output.Add(AssetBundleNames.TUTORIAL_BALLOON_BUNDLE_NAME, $"balloon_tutorial_{balloon.Number:00}.png", Picture.Png(picture));
+                }
+            },
+        },
+    ];
+
+    private static IEnumerable<Recipe> Slides() => HelpSlide.ReadAll().GroupBy(slide => slide.Scene.Bundle!).Select(help => new Recipe
     {
         Name = $"help {help.Key}",
         Code = Code,
@@ -29,5 +47,8 @@ internal static class HelpRecipes
     });
 
     public static IEnumerable<Exhibit> Pictures() =>
-        HelpSlide.ReadAll().Select(slide => Exhibit.Of($"help/{slide.Scene.Bundle!.Split('/')[^1]}_{slide.Scene.File}", slide.Draw));
+    [
+        .. HelpSlide.ReadAll().Select(static slide => Exhibit.Of($"help/{slide.Scene.Bundle!.Split('/')[^1]}_{slide.Scene.File}", slide.Draw)),
+        .. HelpBalloon.All.Select(static balloon => Exhibit.Of($"balloons/{balloon.Number}", balloon.Draw)),
+    ];
 }

@@ -34,6 +34,26 @@ internal static class StandIns
         },
     };
 
+    /// <summary>A help of two pages, and one that somebody has forgotten to fill.</summary>
+    public static Recipe Help => new()
+    {
+        Name = "stand-ins for help",
+        Code = ["Content/Help/"],
+        Make = output =>
+        {
+            foreach ((string name, string[] pages) in ((string, string[])[])[("multi_live", ["1", "2"]), ("virtual_in_live", [])])
+            {
+                string bundle = AssetBundleNames.GetTutorialSlideName(name);
+                output.Add(bundle, TutorialSlideBuildData.FileName, Encoding.UTF8.GetBytes(Json.Write(new TutorialSlideBuildData { ImageList = pages })));
+                foreach (string page in pages)
+                {
+                    using SkiaSharp.SKImage picture = Picture.Draw(4, 4, static canvas => canvas.Clear(SkiaSharp.SKColors.White));
+                    output.Add(bundle, $"{page}.png", Picture.Png(picture));
+                }
+            }
+        },
+    };
+
     /// <summary>People who are a single square, but know every movement and line by its name.</summary>
     public static Recipe People => new()
     {

@@ -39,6 +39,7 @@ public sealed class TutorialSlideDialog : Common2ButtonDialog
         slides = element.GetLoadedResource<TextAsset>()?.Read<TutorialSlideBuildData>()?.ImageList ?? [];
         if (slides.Length == 0)
         {
+            LogUtility.LogWarning("The help {0} shows nothing", bundleName);
             Close();
             return;
         }

@@ -5,9 +5,6 @@ public static class MenuTransition
 {
     private static ScreenManager Manager => ScreenManager.Instance;
 
-    /// <summary>As long as there is no home, the live top is where everything begins.</summary>
-    private static MenuScreenType Home => Manager.ExistsScreen(MenuScreenType.Home) ? MenuScreenType.Home : MenuScreenType.LiveTop;
-
     /// <summary>Whether somebody has made what a sign leads to.</summary>
     public static bool Exists(MenuTransitionType type) => ScreenOf(type) is not { } screen || Manager.ExistsScreen(screen);
 
@@ -41,7 +38,7 @@ public static class MenuTransition
         MenuTransitionType.VirtualLiveSetting => MenuScreenType.VirtualLiveSetting,
         MenuTransitionType.StampSetting => MenuScreenType.StampSetting,
         MenuTransitionType.Inventory => MenuScreenType.Inventory,
-        MenuTransitionType.Home => Home,
+        MenuTransitionType.Home => Manager.HomeScreen,
         _ => null,
     };
 }

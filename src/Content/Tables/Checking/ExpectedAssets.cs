@@ -22,6 +22,7 @@ internal static class ExpectedAssets
         new("screen_layer/ui_screen/sbg00002", "sbg00002"),
         new("screen_layer/ui_screen/sbg00003", "sbg00003"),
         new("screen_layer/ui_screen/sbg00004", "sbg00004"),
+        .. Enumerable.Range(1, 4).Select(number => new Expected(AssetBundleNames.TUTORIAL_BALLOON_BUNDLE_NAME, $"balloon_tutorial_{number:00}")),
         .. Units.Select(unit => new Expected(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}")),
     ];
 
