@@ -32,6 +32,9 @@ internal static class BundleCategories
 
         // So do large pictures of screens that are opened now and then.
         ("character/character_select", AssetBundleCategory.Sandbox),
+        ("character/trim", AssetBundleCategory.Sandbox),
+        ("character/label_vertical", AssetBundleCategory.Sandbox),
+        ("unit_background", AssetBundleCategory.Sandbox),
         ("tutorial/slide/", AssetBundleCategory.Sandbox),
     ];
 
