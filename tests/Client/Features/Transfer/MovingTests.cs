@@ -74,7 +74,7 @@ public sealed class MovingTests : ServedTest
         (long Id, string Name, int[] Cards) old = PlayOnFirstDevice(game =>
         {
             OpenMove(game);
-            game.Tap("Link your account");
+            game.Tap("Your account");
             game.UntilSeen("Link these data to your account?");
             Answer(game, "OK");
             game.UntilSeen("It worked.");
@@ -87,16 +87,18 @@ public sealed class MovingTests : ServedTest
         using (PlayedGame game = Play("Title"))
         {
             OpenTitleMenu(game);
-            game.Tap("Link your account");
+            game.Tap("Your account");
             game.UntilSeen("Replace the data of this device");
             Answer(game, "OK");
             game.UntilSeen("It worked.");
             Answer(game, "OK");
-            game.Until(() => !game.Sees("Replace the data"));
-            Answer(game, "Close");
-            CheckArrived(game, old);
         }
 
+        // The game was closed before it signed in. Until it does, the old device goes on.
+        DeviceName = "player";
+        using (PlayedGame game = Play("Title")) CheckArrived(game, old);
+        DeviceName = "second";
+        using (PlayedGame game = Play("Title")) CheckArrived(game, old);
         ExpectFarewell("player");
         CheckSecrets();
     }
@@ -130,7 +132,7 @@ public sealed class MovingTests : ServedTest
         game.UntilSeen("Move to\nanother device");
         game.Wait(0.3);
         game.Tap("Move to\nanother device");
-        game.UntilSeen("Link your account, or");
+        game.UntilSeen("Your game can travel");
         game.Wait(0.3);
     }
 
@@ -141,7 +143,7 @@ public sealed class MovingTests : ServedTest
         game.UntilSeen(ComesTitle);
         game.Wait(0.3);
         game.Tap(ComesTitle);
-        game.UntilSeen("Link your account, or");
+        game.UntilSeen("Your game can travel");
         game.Wait(0.3);
     }
 
