@@ -51,6 +51,24 @@ public sealed class NewsDialogTests : NetTest
         Assert.Single(TakeErrors());
     }
 
+    [Fact]
+    public void Without_an_answer_the_dialog_goes_when_the_player_gives_up()
+    {
+        Func<PretendServer.Call, byte[]?> sound = server.Answer;
+        server.Answer = static _ => PretendServer.Raw(500);
+        NewsDialog dialog = Open(0);
+        server.Answer = sound;
+        Press("Try again");
+        Finish();
+        Assert.Equal(3, dialog.GetComponentsInChildren<NewsCell>().Count());
+
+        server.Answer = static _ => PretendServer.Raw(500);
+        dialog = Open(0);
+        Press("Cancel");
+        Assert.False(dialog.IsAlive());
+        TakeErrors();
+    }
+
     private static UserNews Item(int place, string path = "news/4.html", string type = UserNews.TYPE_BUG) =>
         new() { id = place, seq = place, title = $"Fault {place}", path = path, informationType = type, informationTag = UserNews.TAG_BUG };
 

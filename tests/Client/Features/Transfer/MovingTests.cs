@@ -103,6 +103,42 @@ public sealed class MovingTests : ServedTest
         CheckSecrets();
     }
 
+    /// <summary>Each call is refused once, and the player gives it up.</summary>
+    [Fact]
+    public void Whatever_is_refused_leaves_dialogs_that_go_on()
+    {
+        using PlayedGame game = Open("InheritTopDialog");
+        game.Wait(0.5);
+        Refuse("GET platform-android/*", "Your account", "Cancel");
+        Refuse("PUT user/*/platform-inherit-android", "Your account, OK", "Cancel", "That did not work.", "OK");
+        game.Tap("Your account");
+        game.UntilSeen("Link these data");
+        Answer(game, "OK");
+        Answer(game, "OK");
+        Refuse("DELETE user/*", "Remove the link, Remove", "Cancel");
+        game.Tap("ID and password");
+        game.Wait(0.3);
+        Fill(game, "passwordField", Password);
+        Refuse("PUT user/*/inherit", "OK", "OK");
+        Answer(game, "Cancel");
+        Answer(game, "Close");
+        game.Until(() => !ScreenManager.Instance.HasDialog());
+
+        void Refuse(string call, string way, params string[] answers)
+        {
+            Faults.Set(call, new Fault { Status = 500, Times = 1 });
+            foreach (string word in way.Split(", ")) Answer(game, word);
+            game.UntilSeen("The server has lost its rhythm");
+            foreach (string answer in answers)
+            {
+                if (answer.EndsWith('.')) game.UntilSeen(answer);
+                else Answer(game, answer);
+            }
+
+            game.TakeErrors();
+        }
+    }
+
     public override void Dispose()
     {
         Environment.SetEnvironmentVariable("XDG_CONFIG_HOME", configBefore);
