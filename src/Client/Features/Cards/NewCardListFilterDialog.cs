@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Chooses a unit, an attribute, and which stories were read. The toggles stand in the order of their enumerations.</summary>
-public sealed class NewCardListFilterDialog : CardListFilterSortBase
+public class NewCardListFilterDialog : CardListFilterSortBase
 {
     [Part] private readonly SceneObject filterUnit = null!;
     [Part] private readonly CustomIndexToggleGroup filterUnitGroup = null!;

@@ -116,6 +116,14 @@ public partial class ListView
     {
         pitch = ListViewItemPrefab.Size + new Vector2(HorizontalSpacing, VerticalSpacing);
         sourcesVersion = Sources.Version;
+        if (FillsWidth) SpreadColumns();
+    }
+
+    private void SpreadColumns()
+    {
+        float width = ScrollRect.RectTransform.Size.X - Padding.Left - Padding.Right;
+        ColumnCount = Math.Max(1, (int)((width + HorizontalSpacing) / pitch.X));
+        if (ColumnCount > 1) pitch.X = (width - ListViewItemPrefab.Size.X) / (ColumnCount - 1);
     }
 
     private void Build()

@@ -34,6 +34,9 @@ public partial class ListView : Component
     /// <summary>Cells side by side in a list that scrolls up and down.</summary>
     public int ColumnCount { get; set; } = 1;
 
+    /// <summary>Has as many columns as fit, from edge to edge, in a list that scrolls up and down.</summary>
+    public bool FillsWidth { get; set; }
+
     /// <summary>Come to rest on a whole cell after a drag.</summary>
     public bool Snap { get; set; }
 
