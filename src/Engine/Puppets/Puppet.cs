@@ -23,8 +23,8 @@ public sealed class Puppet : Renderer, INamedNumbers
         set => Pose = new PuppetPose(value);
     }
 
-    /// <summary>None until it has a model.</summary>
-    public PuppetPose? Pose { get; private set; }
+    /// <summary>None until it has a model. One that was made elsewhere saves the time that its first bending takes.</summary>
+    public PuppetPose? Pose { get; set; }
 
     /// <summary>The pictures that its layers are painted on. A layer whose picture is missing does not show.</summary>
     public IReadOnlyList<Texture?> Pictures { get; set; } = [];

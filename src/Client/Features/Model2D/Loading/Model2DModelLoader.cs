@@ -8,6 +8,8 @@ public sealed class Model2DModelLoader(string keyCode) : Model2DLoaderBase(keyCo
     /// <summary>Eyes are painted three times as large as most screens show them.</summary>
     private const int MipmapLevels = 2;
 
+    private PuppetPose? pose;
+
     public Model2DBuildModelData? BuildData { get; private set; }
 
     public PuppetModel? ModelAsset { get; private set; }
@@ -23,6 +25,14 @@ public sealed class Model2DModelLoader(string keyCode) : Model2DLoaderBase(keyCo
     public Clip? Idling { get; private set; }
 
     protected override string RecordName => Model2DBuildModelData.FileName;
+
+    /// <summary>For one person. None when there are no layers.</summary>
+    public PuppetPose? TakePose()
+    {
+        PuppetPose? taken = pose ?? (ModelAsset is null ? null : new PuppetPose(ModelAsset));
+        pose = null;
+        return taken;
+    }
 
     /// <summary>All but the layers may be missing: whoever lacks a picture or springs still stands there.</summary>
     protected override IEnumerable Read(TextAsset? record, Model2DFiles files, string name)
@@ -75,6 +85,14 @@ public sealed class Model2DModelLoader(string keyCode) : Model2DLoaderBase(keyCo
             OrError(idling, "LoadMotion Error:{0}", clip);
         }
 
+        if (files.IsAsync)
+        {
+            // The first bending of so many layers would take a large part of a frame.
+            Task<PuppetPose> bending = Task.Run(() => new PuppetPose(model));
+            while (!bending.IsCompleted) yield return null;
+            if (bending.IsCompletedSuccessfully) pose = bending.Result;
+        }
+
         BuildData = data;
         (ModelAsset, PhysicsAsset, UserDataAsset, Textures, Idling) = (model, physics, userData, textures, idling);
         Succeed();
@@ -95,6 +113,7 @@ public sealed class Model2DModelLoader(string keyCode) : Model2DLoaderBase(keyCo
     protected override void Forget()
     {
         BuildData = null;
+        pose = null;
         (ModelAsset, PhysicsAsset, UserDataAsset, Textures, Idling) = (null, null, null, null, null);
     }
 }
