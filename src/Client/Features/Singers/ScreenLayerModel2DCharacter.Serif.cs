@@ -7,7 +7,6 @@ public sealed partial class ScreenLayerModel2DCharacter
     [Part] private readonly TweenScale talkWindowPopupTween = null!;
     private List<MasterSystemLive2D> systemModel2DList = [];
     private MasterSystemLive2D? systemModel2D;
-    private int lipLevelIndex;
 
     /// <summary>Told when the player has tapped the last line away.</summary>
     public Action? OnFinishSerif { get; set; }
@@ -25,11 +24,11 @@ public sealed partial class ScreenLayerModel2DCharacter
         if (PlayMotionAndFacial() is not { } line) return;
         bool isSpoken = SoundManager.Instance.ExistsCueName(line.voice ?? "");
         if (isSpoken) model2DViewer.PlayVoice(line.voice!);
-        else model2DViewer.LipPlay(lipLevelIndex);
+        else model2DViewer.LipPlay(0);
         if (!VisibleTalkWindow) return;
         talkWindow.SetWordsInfo(
             GetCharacterId(), "", line.serif ?? "", "", TalkWindow.EmotionType.Normal, OnFinishSerif, null,
-            isSpoken ? null : OnTalkWindowOnHalfLetter, enableAutoClose: false);
+            isSpoken ? null : model2DViewer.MoveLips, enableAutoClose: false);
         talkWindow.Play();
         talkWindowPopupTween.Play(TweenBase.PlayDirection.Forward);
     });
@@ -46,13 +45,6 @@ public sealed partial class ScreenLayerModel2DCharacter
         model2DViewer.ChangeFacial(systemModel2D.expression ?? "");
         model2DViewer.ChangeMotion(systemModel2D.motion ?? "");
         return systemModel2D;
-    }
-
-    private void OnTalkWindowOnHalfLetter(int characterId, bool isLastLetter)
-    {
-        lipLevelIndex = (lipLevelIndex + 1) % ScenarioPlayer.LipLevels.Length;
-        model2DViewer.LipPlay(lipLevelIndex);
-        if (isLastLetter) model2DViewer.LipStop();
     }
 
     private void SetupSerif(SetupType type)

@@ -23,6 +23,7 @@ public sealed class UIPartsModel2DCharacterViewer : Component
     private Model2DMotionLoader? motionLoader;
     private MasterGameCharacter? masterCharacter;
     private Action? onShowedModel;
+    private int lipLevelIndex;
 
     public enum Status
     {
@@ -35,6 +36,9 @@ public sealed class UIPartsModel2DCharacterViewer : Component
         Show = 6,
         Error = 7,
     }
+
+    /// <summary>Tells viewers apart that may be on the screen at the same time.</summary>
+    public string Key { get; set; } = "";
 
     public Status CurrentStatus { get; private set; }
 
@@ -106,6 +110,14 @@ public sealed class UIPartsModel2DCharacterViewer : Component
         voice.SetValue(ScenarioPlayer.LipLevels[lipLevelIndex]);
     }
 
+    /// <summary>For a <see cref="TalkWindow"/> that writes what has no voice: it calls this for each half letter.</summary>
+    public void MoveLips(int characterId, bool isLastLetter)
+    {
+        lipLevelIndex = (lipLevelIndex + 1) % ScenarioPlayer.LipLevels.Length;
+        LipPlay(lipLevelIndex);
+        if (isLastLetter) LipStop();
+    }
+
     public void LipStop() => Model?.Voice?.SetValue(0);
 
     /// <summary>Also ends whatever is on its way.</summary>
@@ -170,9 +182,9 @@ public sealed class UIPartsModel2DCharacterViewer : Component
         CurrentStatus = Status.Loading;
         if (DestroyModel()) yield return null;
         Model2DManager manager = Model2DManager.Instance!;
-        modelLoader = manager.GetModelLoader(ModelKey);
+        modelLoader = manager.GetModelLoader(ModelKey + Key);
         yield return modelLoader.LoadAssetBundleAsync(wish.ModelBundleName);
-        motionLoader = manager.GetMotionLoader(MotionKey);
+        motionLoader = manager.GetMotionLoader(MotionKey + Key);
         yield return motionLoader.LoadAssetBundleSimpleAsync(wish.MotionBundleName);
         bool isLoaded = modelLoader.Status == Model2DLoaderStatus.Success && motionLoader.Status == Model2DLoaderStatus.Success;
         if (!isLoaded || manager.InstantiateModel<ScenarioModel>(modelLoader) is not { } model)

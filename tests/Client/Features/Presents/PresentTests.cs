@@ -1,0 +1,73 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+public sealed class PresentTests : ServedTest
+{
+    [Fact]
+    public void One_letter_opens_alone_and_all_others_together()
+    {
+        using PlayedGame game = Open("Present", player: "new");
+        game.UntilSeen("4 waiting");
+        game.UntilSeen("4 for you.");
+        int coins = Coins;
+        game.Tap("Coins x 5000");
+        game.UntilSeen("Unwrapped!");
+        game.Wait(0.3);
+        Assert.Equal(5000, Coins - coins);
+        game.Tap("OK");
+        game.UntilSeen("3 waiting");
+
+        TakeLog();
+        game.Tap("Open all");
+        game.UntilSeen("Unwrapped!");
+        game.Wait(0.3);
+        Assert.Equal(["Crystals x 300", "Ginger Fizz x 5", "Not a moth "], game.FindAll<PresentRewardCell>().Select(static cell => cell.GetComponentInChildren<CustomText>()!.Content).Order());
+        game.Tap("OK");
+        game.UntilSeen("0 waiting");
+        Assert.Equal(["POST user/{me}/present"], TakeLog());
+        Assert.True(game.Sees("No letters today."));
+        Assert.False(game.FindAll<CustomButton>().Single(static it => it.SceneObject.Name == "presentAllReceiveButton").Enabled);
+
+        game.Tap("Received");
+        Assert.Equal(["Coins x 5000", "Crystals x 300"], game.FindAll<PresentHistoryCell>().Take(2).Select(static cell => cell.GetComponentInChildren<CustomText>()!.Content));
+    }
+
+    [Fact]
+    public void A_letter_that_cannot_be_opened_stays_and_can_be_tapped_again()
+    {
+        using PlayedGame game = Open("Present", player: "new");
+        game.UntilSeen("4 waiting");
+        game.Wait(1);
+        Faults.Set("POST user/*/present", new Fault { Status = 500, Times = 1 });
+        game.Tap("Coins x 5000");
+        game.UntilSeen("OK");
+        game.Wait(0.3);
+        game.Tap("OK");
+        game.TakeErrors();
+        game.Wait(0.3);
+        game.Tap("Coins x 5000");
+        game.UntilSeen("Unwrapped!");
+    }
+
+    /// <summary>The list comes back to the row before the one that was opened.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(7, 6)]
+    public void The_list_comes_back_to_where_it_was(int opened, int first)
+    {
+        using PlayedGame game = Open("Present");
+        game.UntilSeen("21 waiting");
+        game.Wait(1);
+        PresentContent content = game.FindAll<PresentContent>().Single();
+        UserPresentData present = UserDataManager.Instance.PresentList!.OrderBy(static it => it.seq).ElementAt(opened);
+        content.OnClickReceive(present.presentId!, opened).Forget();
+        game.UntilSeen("OK");
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.UntilSeen("20 waiting");
+        Assert.Equal(first, game.FindAll<PresentView>().Single().GetComponentInChildren<ListView>()!.GetContentFirstIndex());
+    }
+
+    private static int Coins => UserDataManager.Instance.information!.userGamedata!.coin;
+}
