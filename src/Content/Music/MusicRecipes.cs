@@ -95,6 +95,7 @@ internal static class MusicRecipes
     public static string? BundleOfLoop(string name) => name switch
     {
         "BGM_LIVE_RESULT" => "sound/menu/menu_bgm/live_result",
+        "BGM_LOGIN_BONUS" => "sound/menu/menu_bgm/login_bonus",
         "BGM_AREA" => "sound/area_bgm/normal_area",
         _ => null,
     };

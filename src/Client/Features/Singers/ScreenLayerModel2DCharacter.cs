@@ -23,6 +23,7 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
 
     [Part] private readonly RectTransform tollestRectPosition = null!;
     [Part] private readonly RectTransform shortestRectPosition = null!;
+    [Part] private readonly CanvasGroup contents = null!;
     [Part] private readonly UIPartsModel2DCharacterViewer model2DViewer = null!;
     [Part] private readonly TalkWindow talkWindow = null!;
 
@@ -77,7 +78,12 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
     public void ChangeCharacter(int characterId, UnitType unitType) =>
         Prepare(SetupType.Any, () => model2DViewer.ChangeCharacter(characterId, unitType, OnShowedCharacter));
 
-    public void SetEnableTap(bool enable) => model2DViewer.SetEnableTap(enable);
+    /// <summary>Whether somebody is still on the way.</summary>
+    public bool IsComing => model2DViewer.CurrentStatus is UIPartsModel2DCharacterViewer.Status.Downloading
+        or UIPartsModel2DCharacterViewer.Status.Downloaded or UIPartsModel2DCharacterViewer.Status.Loading;
+
+    /// <summary>Off: taps go through the singer and the words, until the screen comes anew.</summary>
+    public void SetEnableTap(bool enable) => contents.BlocksHits = enable;
 
     public int GetCharacterId() => model2DViewer.CharacterId;
 
@@ -87,6 +93,7 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
     {
         Manager.OnChangeUILayer += OnChangeUILayer;
         showedModel2D = IsManualSetup = false;
+        SetEnableTap(true);
         talkWindow.Init(TalkWindow.DisplayType.Landscape);
         ScreenBootDone();
     }

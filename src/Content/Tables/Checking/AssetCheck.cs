@@ -125,6 +125,8 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             Require(row, AssetBundleNames.GetCharacterLabelVerticalAssetBundlelName(), $"chr_v_lb_{profile.characterId}");
         }
 
+        foreach (MasterLimitedLoginBonus season in tables.limitedLoginBonuses!)
+            Require(Of(season, "limitedLoginBonuses", "assetbundleName"), AssetBundleNames.EVENT_LOGINBONUS, season.assetbundleName!);
         foreach (MasterStamp stamp in tables.stamps!)
             Require(Of(stamp, "stamps", "assetbundleName"), $"stamp/{stamp.assetbundleName}", stamp.assetbundleName!);
         foreach (MasterCharacter2D character in tables.character2ds!)

@@ -24,6 +24,9 @@ internal static class ExpectedAssets
         new("screen_layer/ui_screen/sbg00004", "sbg00004"),
         .. Enumerable.Range(1, 4).Select(number => new Expected(AssetBundleNames.TUTORIAL_BALLOON_BUNDLE_NAME, $"balloon_tutorial_{number:00}")),
         .. Units.Select(unit => new Expected(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}")),
+        new("scenario/background/cables_day", "cables_day"),
+        new(AssetBundleNames.BEGINNER_LOGINBONUS, "bg"),
+        .. Units.Select(static unit => new Expected(AssetBundleNames.NORMAL_LOGINBONUS, $"bg_{unit}")),
     ];
 
     /// <summary>Files among the program's own, without their endings.</summary>
@@ -44,7 +47,7 @@ internal static class ExpectedAssets
         "se_live_connect_critical", "se_live_flick", "se_live_flick_critical",
         "SE_LIVE_CUTIN_COMBO", "SE_LIVE_PRAISE_CUTIN", "SE_LIVE_SKILL",
         "se_live_clear", "se_live_full_combo", "se_live_all_perfect", "SE_LIVE_COUNT_DOWN",
-        "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT",
+        "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT", "BGM_LOGIN_BONUS",
         .. from id in Enumerable.Range(1, Calls.Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
         .. from id in Enumerable.Range(1, Calls.Characters)
            let stem = Calls.IsVirtual(id) ? $"system_result_{id:000}_{UnitNames.Vokari}" : $"system_result_{id:000}"

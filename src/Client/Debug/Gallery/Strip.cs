@@ -1,0 +1,40 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <summary>Draws a page of the gallery while it moves, so that a moment can be judged picture by picture. Give the run its frames: sixty make a second.</summary>
+[Scene("Draws a moving page into a folder, four pictures a second: --frames 300 --set page=NAME --set folder=DIR")]
+public sealed class Strip : SceneEntryPoint
+{
+    private const int FramesBetween = 15;
+
+    public string Page { get; set; } = "";
+
+    public string Folder { get; set; } = "";
+
+    /// <inheritdoc cref="Gallery.Player"/>
+    public string Player { get; set; } = "far";
+
+    protected override void OnFirstFrame()
+    {
+        SceneObject.AddComponent<Model2DManager>().Initialize();
+        SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
+        StartRoutine(Draw());
+    }
+
+    private IEnumerator Draw()
+    {
+        Directory.CreateDirectory(Folder);
+        GameLoop.Current.IsPreparing = true;
+        if (GalleryPages.NeedsPlayer(Page)) yield return Gallery.Enter(Player);
+        GalleryPages.Show(Page);
+        GameLoop.Current.IsPreparing = false;
+        for (int number = 0; ; number++)
+        {
+            GameLoop.Current.Graphics.IsResting = false;
+            yield return Wait.EndOfFrame;
+            Screenshot.SaveAsync(Path.Join(Folder, $"{number:000}.png")).Wait();
+            for (int i = 0; i < FramesBetween; i++) yield return null;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Velmo;
+
+/// <summary>The larger gifts of a new player's first days.</summary>
+public sealed class ScreenLayerBeginnerLoginBonus : ScreenLayerLoginBonusBase
+{
+    public void Setup(UserLoginBonus bonus) =>
+        Setup(bonus, static day => MasterDataManager.Instance.GetBeginnerLoginBonusFromDay(day)?.resourceBoxId, UIPartsThumbnail.Size.LM);
+
+    protected override void OnBoot()
+    {
+        bgLoader.LoadSync(AssetBundleNames.BEGINNER_LOGINBONUS, "bg");
+        ScreenBootDone();
+    }
+
+    protected override void OnFinishStartAnimation() => ShowCalendar();
+
+    protected override void Remove() => ScreenManager.Instance.RemoveScreen(MenuScreenType.BeginnerLoginBonus);
+}
