@@ -10,12 +10,15 @@ public class FirstStartTests
         using var game = new PlayedWindow(SmallContent.Folder);
         game.WalkTo(
             "Good evening,",
-            ("Before you play", "Before you play"),
-            ("Tap to start", "Tap to start"),
-            ("Rules of the house", "I agree"),
-            ("New on board", "OK"),
-            ("Welcome aboard", "OK"),
-            ("Who shall sing?", "OK"));
+            [
+                ("Before you play", "Before you play"),
+                ("Tap to start", "Tap to start"),
+                ("Rules of the house", "I agree"),
+                ("New on board", "OK"),
+                ("Welcome aboard", "OK"),
+                ("Who shall sing?", "OK"),
+                .. PlayedGame.Gifts,
+            ]);
         game.SavePicture("window");
         game.Close();
     }

@@ -5,11 +5,14 @@ namespace Velmo.Server.Tests;
 /// <summary>A small content folder, as the builder writes it.</summary>
 internal static class TestContent
 {
-    public static void Write(string folder, string dataVersion = "tables-1")
+    /// <param name="hasGifts">Whether a new day brings some. There are no pictures of them.</param>
+    public static void Write(string folder, string dataVersion = "tables-1", bool hasGifts = true)
     {
         Directory.CreateDirectory(BuiltContent.FilesFolder(folder));
         var content = new BuiltContent { dataVersion = dataVersion, assetVersion = "assets-1", assetHash = "hash-1", masterData = dataVersion };
-        Keep(folder, dataVersion, BinarySerializer.Serialize(TestTables.Create()));
+        MaserDataAll tables = TestTables.Create();
+        if (!hasGifts) tables.loginBonuses = [];
+        Keep(folder, dataVersion, BinarySerializer.Serialize(tables));
         foreach ((string name, string category, int size) in
             ((string, string, int)[])[("news/banner", "OnDemand", 3000), ("thumbnail/chara", "StartApp", 500_000)])
         {

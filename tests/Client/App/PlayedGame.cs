@@ -132,12 +132,16 @@ internal sealed class PlayedGame : IDisposable
         Wait(0.25);
     }
 
-    /// <summary>Says yes to everything before the first menu.</summary>
+    /// <summary>The calendars of a new player's first day. A tap anywhere leads on.</summary>
+    public static readonly (string Seen, string Tapped)[] Gifts =
+        [("Good to see you!", "Good to see you!"), ("Welcome to the band!", "Welcome to the band!"), ("Season of Lamps", "Season of Lamps"), ("Ferry Diary", "Ferry Diary")];
+
+    /// <summary>Says yes to everything before the first menu, and takes the gifts of the day.</summary>
     public void EnterAsNewPlayer(WalkPictures? pictures = null) => WalkTo(
         "Good evening,",
         [
             ("Before you play", "Tap to go on"), ("Tap to start", "Tap to start"), ("Rules of the house", "I agree"), ("New on board", "OK"),
-            ("Welcome aboard", "OK"), ("Who shall sing?", "OK"),
+            ("Welcome aboard", "OK"), ("Who shall sing?", "OK"), .. Gifts,
         ],
         pictures);
 

@@ -18,6 +18,8 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     [Part] private readonly Text lastSongText = null!;
     [Part] private readonly UIPartsThumbnail lastJacket = null!;
     [Part] private readonly CustomText boostText = null!;
+    [Part] private readonly WaitingNotes waitingNotes = null!;
+    private bool isReceivingGifts;
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -51,26 +53,23 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     protected override void OnInitComponent()
     {
-        Manager.AddScreen(MenuScreenType.Model2DCharacter);
         ShowLastSong();
         ShowBoosts();
         bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");
-        OutGameController.PlayTitleMusic(MusicFadeTime);
+        if (DailyGifts.AreWaiting) ReceiveGifts().Forget();
+        else Welcome();
         Manager.OnBackUIScreenOverride = static _ =>
             Manager.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
     }
 
     protected override void OnScreenStart()
     {
-        SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
-        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(Swing);
+        if (!isReceivingGifts) BringSigns();
     }
 
-    /// <summary>The calm moment for what the last live has achieved.</summary>
     protected override void OnFinishStartAnimation()
     {
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
-        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.TRIAL_TOP);
+        if (!isReceivingGifts) TellNews();
     }
 
     protected override void OnExitStart() => CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
@@ -79,6 +78,40 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     {
         Manager.OnBackUIScreenOverride = null;
         base.OnWillExit();
+    }
+
+    /// <summary>On a new day the gifts come first, and the menu after them.</summary>
+    private async Task ReceiveGifts()
+    {
+        isReceivingGifts = true;
+        componentRootObject!.SetActive(false);
+        await DailyGifts.Receive(this);
+        if (!this.IsAlive()) return;
+        componentRootObject.SetActive(true);
+        isReceivingGifts = false;
+        Welcome();
+        BringSigns();
+        TellNews();
+    }
+
+    private void Welcome()
+    {
+        Manager.AddScreen(MenuScreenType.Model2DCharacter);
+        waitingNotes.Show();
+        OutGameController.PlayTitleMusic(MusicFadeTime);
+    }
+
+    private void BringSigns()
+    {
+        SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
+        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(Swing);
+    }
+
+    /// <summary>The calm moment for what the last live has achieved.</summary>
+    private static void TellNews()
+    {
+        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.TRIAL_TOP);
     }
 
     /// <summary>The main sign carries what was chosen last.</summary>

@@ -12,7 +12,6 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
     [Part] protected readonly LoginBonusFrontCover frontCover = null!;
     [Part] private readonly CalendarStrings[] strings = null!;
     protected LoginBonusCell[] cells = [];
-    protected State currentState;
     protected int todayIndex;
     private DelayCall? delayMethodNext;
     private DelayCall? delayMethodReward;
@@ -36,6 +35,8 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
     /// <summary>From the lowest to the highest string.</summary>
     public float StaffHeight { get; set; }
 
+    public State CurrentState { get; private set; }
+
     public Action? OnFinishLoginBonusEvent { get; set; }
 
     /// <summary>None when the calendar does not know the day.</summary>
@@ -43,7 +44,7 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
 
     public void OnClickScreen()
     {
-        switch (currentState)
+        switch (CurrentState)
         {
             case State.Receive:
                 SkipReceive();
@@ -134,7 +135,7 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
         else cells.ElementAtOrDefault(todayIndex + 1)?.SetNext();
     }
 
-    protected void ChangeState(State state) => currentState = state;
+    protected void ChangeState(State state) => CurrentState = state;
 
     /// <summary>Takes the days that lie in the calendar, in their order, and hangs them on the strings.</summary>
     protected void RegisterThumbnail()

@@ -1,0 +1,80 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+public sealed class LoginBonusTests : ServedTest
+{
+    private const string NormalTitle = "Good to see you!", BeginnerTitle = "Welcome to the band!";
+
+    [Fact]
+    public void Gifts_of_one_kind_come_together_and_a_tap_always_leads_on()
+    {
+        using PlayedGame game = Open("LoginBonusPlayer");
+        foreach (string title in (string[])[NormalTitle, "Season of Lamps", "Ferry Diary", BeginnerTitle])
+        {
+            game.Until(() => Calendar(game) is { } now && now.CurrentState == ScreenLayerLoginBonusBase.State.Receive);
+            Assert.True(game.Sees(title), $"{title} is not among {string.Join(" | ", game.Texts)}");
+            Assert.False(game.Sees("You got"));
+            game.Tap();
+            Assert.True(game.Sees("You got"));
+            Assert.True(game.Sees("Tomorrow"));
+            game.Tap();
+        }
+
+        game.Until(() => !game.FindAll<ScreenLayerLoginBonusPlayer>().Any());
+    }
+
+    [Theory]
+    [InlineData(16, true)]
+    [InlineData(17, false)]
+    public void Longer_calendars_take_the_large_layout(int days, bool isSmall)
+    {
+        using PlayedGame game = Open("EventLoginBonus");
+        game.UntilSeen("Season of Lamps");
+        MasterLimitedLoginBonus season = MasterDataManager.Instance.GetLimitedLoginBonus(1)!;
+        season.limitedLoginBonusDetails = [.. MasterDataManager.Instance.GetLimitedLoginBonus(2)!.limitedLoginBonusDetails!.Take(days)];
+        var screen = (ScreenLayerEventLoginBonus)Calendar(game)!;
+        screen.Setup([new UserLoginBonus { loginBonusId = 1, progress = days }]);
+        game.Wait(3);
+        Assert.Equal(days, game.FindAll<LoginBonusCell>().Count(it => it.Transform.Parent!.SceneObject.Name == "thumbnailRoot"));
+        Assert.Equal(isSmall, game.FindAll<CalendarStrings>().Count() == 2);
+        Assert.False(game.Sees("Tomorrow"));
+    }
+
+    [Fact]
+    public void What_no_table_knows_is_told_once_and_the_rest_is_shown()
+    {
+        using PlayedGame game = Open("PresentRewardDialog");
+        game.UntilSeen("OK");
+        game.Wait(0.3);
+        game.Tap("OK");
+        bool isOver = false;
+        ScreenManager.Instance.AddScreen(MenuScreenType.LoginBonusPlayer);
+        var player = ScreenManager.Instance.GetLayerComponent<ScreenLayerLoginBonusPlayer>(MenuScreenType.LoginBonusPlayer)!;
+        player.Setup([new() { loginBonusType = "birthday", progress = 1 }, new() { loginBonusType = "beginner", progress = 8 }], () => isOver = true, null);
+        player.Play();
+        game.UntilSeen(BeginnerTitle);
+        game.Wait(3);
+        Assert.Equal(2, game.TakeErrors().Length);
+        game.Tap();
+        game.Until(() => isOver);
+    }
+
+    [Fact]
+    public void A_day_without_an_answer_still_begins()
+    {
+        using PlayedGame game = Open("Common1ButtonDialog", player: "new");
+        game.UntilSeen("OK");
+        Assert.True(DailyGifts.AreWaiting);
+        Faults.Set("PUT user/*/home/refresh", new Fault { Status = 500, Times = 1 });
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+        game.Until(() => game.Texts.Count(static it => it == "OK") == 2);
+        Assert.False(game.Sees("Good evening,"));
+        game.Wait(0.3);
+        game.Tap("OK");
+        game.UntilSeen("Good evening,");
+        game.TakeErrors();
+    }
+
+    private static ScreenLayerLoginBonusBase? Calendar(PlayedGame game) => game.FindAll<ScreenLayerLoginBonusBase>().FirstOrDefault();
+}
