@@ -10,15 +10,16 @@ public class FirstStartTests
         using var game = new PlayedWindow(SmallContent.Folder);
         game.WalkTo(
             "Good evening,",
-            [
-                ("Before you play", "Before you play"),
-                ("Tap to start", "Tap to start"),
-                ("Rules of the house", "I agree"),
-                ("New on board", "OK"),
-                ("Welcome aboard", "OK"),
-                ("Who shall sing?", "OK"),
-                .. PlayedGame.Gifts,
-            ]);
+            ("Before you play", "Before you play"),
+            ("Tap to start", "Tap to start"),
+            ("Rules of the house", "I agree"),
+            ("New on board", "OK"),
+            ("Welcome aboard", "OK"),
+            ("Who shall sing?", "OK"),
+            ("Good to see you!", "Good to see you!"),
+            ("Welcome to the band!", "Welcome to the band!"),
+            ("Season of Lamps", "Season of Lamps"),
+            ("Ferry Diary", "Ferry Diary"));
         game.SavePicture("window");
         game.Close();
     }

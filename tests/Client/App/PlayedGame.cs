@@ -133,7 +133,7 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <summary>The calendars of a new player's first day. A tap anywhere leads on.</summary>
-    public static readonly (string Seen, string Tapped)[] Gifts =
+    private static readonly (string Seen, string Tapped)[] Gifts =
         [("Good to see you!", "Good to see you!"), ("Welcome to the band!", "Welcome to the band!"), ("Season of Lamps", "Season of Lamps"), ("Ferry Diary", "Ferry Diary")];
 
     /// <summary>Says yes to everything before the first menu, and takes the gifts of the day.</summary>

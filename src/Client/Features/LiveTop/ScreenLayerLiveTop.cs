@@ -90,6 +90,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         componentRootObject.SetActive(true);
         isReceivingGifts = false;
         Welcome();
+        Manager.GetLayerComponent<ScreenLayerModel2DCharacter>(MenuScreenType.Model2DCharacter)?.OnChangeUILayer(MenuScreenType.LiveTop);
         BringSigns();
         TellNews();
     }
