@@ -20,7 +20,7 @@ public sealed class LoginBonusCell : Component
     public int ResourceBoxId { get; private set; }
 
     /// <summary>Of the gift.</summary>
-    public string Name { get; private set; } = "";
+    public new string Name { get; private set; } = "";
 
     public RectTransform RectTransform => (RectTransform)Transform;
 

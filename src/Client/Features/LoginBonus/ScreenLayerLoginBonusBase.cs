@@ -16,7 +16,7 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
     private DelayCall? delayMethodNext;
     private DelayCall? delayMethodReward;
 
-    public enum State
+    public new enum State
     {
         Wait = 0,
         Talk = 1,
