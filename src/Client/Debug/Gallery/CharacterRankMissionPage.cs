@@ -1,7 +1,7 @@
 namespace Velmo;
 
-/// <summary>The rank of a singer for whom rewards wait.</summary>
+/// <summary>A singer whom one more point lifts to the next rank. It can be taken.</summary>
 public sealed class CharacterRankMissionPage : MenuPage
 {
-    protected override void OnMenuReady(ScreenLayerHeader header) => Open(MenuScreenType.CharacterRankMission, 1);
+    protected override void OnMenuReady(ScreenLayerHeader header) => Open(MenuScreenType.CharacterRankMission, 2);
 }

@@ -13,6 +13,7 @@ public sealed class RewardPage : MenuPage
 
     private void Take()
     {
+        foreach (DialogBase open in ScreenManager.Instance.SceneObject.GetComponentsInChildren<DialogBase>()) open.Close();
         RewardMissionCell? row = ScreenManager.Instance.SceneObject.GetComponentsInChildren<RewardMissionCell>()
             .Find(static it => it.Mission?.IsAchieved == true && it.GetComponentInParent<ListView>() is not null);
         if (row is null) return;

@@ -49,6 +49,19 @@ public class MissionListsTests : ScreenTest
     }
 
     [Fact]
+    public void A_reward_that_does_not_exist_is_named_once_and_the_others_are_shown()
+    {
+        MasterDataManager.Instance.Data.resourceBoxes = new()
+        {
+            ["mission_reward"] = new() { [2] = new() { id = 2, details = [new ResourceBoxDetail { resourceType = "coin", resourceQuantity = 70 }] } },
+        };
+        var mission = new NormalMissionCell.ViewData(new() { id = 5, rewards = [new() { resourceBoxId = 9 }, new() { resourceBoxId = 2 }] }, null, null);
+        Assert.Equal(70, Assert.Single(MissionRewards.Open(mission.Boxes)).quantity);
+        Assert.Single(mission.Boxes);
+        Assert.Contains("9 of normal_mission 5", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
     public void A_badge_for_ranks_survives_another_history_that_was_saved_in_between()
     {
         var screen = new Looking();

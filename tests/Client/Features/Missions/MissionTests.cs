@@ -56,9 +56,13 @@ public class MissionTests : ServedTest
         game.Wait(0.6);
         game.Tap("Take all");
         game.UntilSeen("Closer than before");
-        game.Wait(8);
-        Assert.False(game.Sees("Closer than before"));
+        game.UntilSeen("Singer rank up!");
         game.Wait(1);
+        Assert.False(game.Sees("Closer than before"));
+        game.TapAt(null);
+        game.UntilSeen("Rewards of the new rank");
+        Assert.True(game.Sees("Singer rank 6"));
+        Assert.False(game.Sees("Singer rank 5"));
         Assert.Equal(["character_mission"], Received);
     }
 }

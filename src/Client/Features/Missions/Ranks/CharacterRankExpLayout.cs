@@ -45,6 +45,7 @@ public sealed class CharacterRankExpLayout : Component
         for (int i = 0; i < expIcons.Length; i++)
         {
             expIcons[i].SceneObject.SetActive(i < maxExp);
+            expIcons[i].Stop();
             expIcons[i].Enable = i < currectExp;
         }
     }

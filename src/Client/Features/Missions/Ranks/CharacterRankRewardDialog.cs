@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>What the ranks of a character give: a row for each.</summary>
 public abstract class CharacterRankRewardDialog : Common1ButtonDialog
 {
+    private const float RowHeight = 286;
+
     [Part] private readonly SceneObject rankRows = null!;
 
     /// <param name="isGot">None: nothing is marked as received, and also ranks without gifts are told.</param>
@@ -23,5 +25,9 @@ public abstract class CharacterRankRewardDialog : Common1ButtonDialog
                 if (MasterDataManager.Instance.GetMasterResourceBox(MasterResourceBox.PURPOSE_CHARACTER_RANK_REWARD, id) is { } box && box.IsExistDetails())
                     row.AddBox(box);
         }
+
+        // The window has room for two.
+        var window = (RectTransform)windowObject.Transform;
+        if (rankRows.Children.Count < 2) window.Size = window.Size with { Y = window.Size.Y - RowHeight };
     }
 }
