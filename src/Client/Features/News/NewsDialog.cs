@@ -3,8 +3,11 @@ namespace Velmo;
 /// <summary>The news: lists of headlines, and the page of the one that was chosen. What was seen is kept when it closes.</summary>
 public sealed partial class NewsDialog : Common1ButtonDialog, ISelfFillingDialog
 {
+    private const float TopWithoutTabs = 132;
+
     [Part] private readonly CustomIndexToggleGroup tabGroup = null!;
     [Part] private readonly SceneObject listRoot = null!;
+    [Part] private readonly RectTransform listArea = null!;
     [Part] private readonly ListView noticeList = null!;
     [Part] private readonly ListView contentsList = null!;
     [Part] private readonly SceneObject emptyText = null!;
@@ -47,7 +50,12 @@ public sealed partial class NewsDialog : Common1ButtonDialog, ISelfFillingDialog
         forceOpenedNewsId = startNewsId;
         bool isBug = window == WindowType.Bug;
         tabGroup.SceneObject.SetActive(!isBug);
-        if (isBug) TitleKey = "WORD_BUG_REPORTS";
+        if (isBug)
+        {
+            TitleKey = "WORD_BUG_REPORTS";
+            listArea.OffsetMax = listArea.OffsetMax with { Y = -TopWithoutTabs };
+        }
+
         currentPage = isBug ? Page.Bug : Page.Notice;
         if (isBug) Request(new GetInformationAPI(), static response => response.informations);
         else Request(new GetSuiteUserAPI(), static response => response.userNews);

@@ -9,6 +9,7 @@ public sealed class CustomWebView : Component
     private const float FadeTime = 0.4f;
 
     [Part] private readonly SceneObject content = null!;
+    private readonly WebRequestClient client = new();
     private Routine? loading;
 
     /// <summary>Shown in place of every page, for the gallery.</summary>
@@ -21,6 +22,7 @@ public sealed class CustomWebView : Component
     public void Load(string page)
     {
         StopRoutine(loading);
+        client.Close();
         foreach (SceneObject old in content.Children.ToArray()) old.Destroy();
         this.GetComponent<CustomScrollRect>()!.Position = default;
         if (Example is null) loading = StartRoutine(LoadPage(page));
@@ -37,13 +39,14 @@ public sealed class CustomWebView : Component
 
     public void Hide() => SceneObject.SetActive(false);
 
+    protected override void OnDestroyed() => client.Close();
+
     private IEnumerator LoadPage(string page)
     {
         Task servers = EnvironmentConfig.FindServers();
         while (!servers.IsCompleted) yield return null;
 
         var address = new Uri(new Uri(EnvironmentConfig.VelmoWebDomain), page);
-        var client = new WebRequestClient();
         client.Get(address.AbsoluteUri);
         client.SendRequest();
         yield return client.WaitForResponse();
@@ -51,7 +54,6 @@ public sealed class CustomWebView : Component
         string text = isThere
             ? Encoding.UTF8.GetString(client.ResponseBytes)
             : $"<p>{WordingManager.Get("MSG_API_CONNECT_ERROR")}</p>";
-        client.Close();
         Fill(text, address);
     }
 

@@ -10,7 +10,7 @@ public sealed class NewsDialogTests : NetTest
         PlayAt(server.Address);
         server.Answer = call => call.Path.Contains("/api/")
             ? server.Reply(200, new InformationResponse { informations = news })
-            : PretendServer.Raw(200, "<p>We are sorry.</p>"u8.ToArray());
+            : PretendServer.Raw(200, call.Path.EndsWith("png") ? PictureFile.WritePng(new byte[16], 2, 2) : "<img src=\"/bug.png\"><p>We are sorry.</p>"u8.ToArray());
     }
 
     private static HashSet<int> Read => ReadHistoryData.LoadFromStorage().NewsIds!;
@@ -42,6 +42,19 @@ public sealed class NewsDialogTests : NetTest
         dialog.Close();
         Step(30);
         Assert.Equal(read, Read.Order());
+    }
+
+    [Fact]
+    public void A_page_takes_its_pictures_with_it()
+    {
+        NewsDialog dialog = Open(2);
+        Box frame = null!;
+        Until(() => (frame = dialog.GetComponentInChildren<WebPicture>()?.GetComponent<Box>()!)?.Picture is not null);
+        Texture picture = frame.Picture!.Texture;
+        dialog.OnClickFinishedWebPage();
+        dialog.Close();
+        Step(30);
+        Assert.True(picture.IsDestroyed);
     }
 
     [Fact]
