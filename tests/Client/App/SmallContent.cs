@@ -1,4 +1,5 @@
 using Velmo.Content;
+using Velmo.Content.Drawing;
 
 namespace Velmo.Client.Tests;
 
@@ -30,6 +31,9 @@ internal static class SmallContent
             new AssetCheck(tables, new Origins(), pictures, new Faults()).Run();
             return tables;
         });
+        // No table names the banners of the news.
+        foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME))
+            pictures.Has(page.Bundle!, page.File);
         if (!builder.Build([.. standIns, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
         return folder;
     }
