@@ -7,4 +7,6 @@ public sealed class CustomDropDown : DropDown
     {
         if (CustomSelectableDefine.CheckPointerClickAction(this, InputManager.IntervalUseType.Use, SeType.Decide)) base.OnPointerClick(pointer);
     }
+
+    protected override void OnCreated() => OnValueChanged.Add(static _ => SoundManager.Instance.PlaySEOneShot("SE_DECIDE1"));
 }
