@@ -39,6 +39,7 @@ public class WalkTests : ServedTest
         Assert.True(MusicUtility.CheckAnyUserMusicFullCombo(1, nameof(MusicDifficulty.easy)));
 
         game.Wait(1);
+        ReadNews(game, pictures);
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Tap to start");
     }
@@ -58,6 +59,29 @@ public class WalkTests : ServedTest
         }
 
         Assert.Equal(alive[1], alive[2]);
+    }
+
+    /// <summary>From the menu to a page, and back by way of the list and the menu.</summary>
+    private static void ReadNews(PlayedGame game, WalkPictures? pictures)
+    {
+        game.TapButton("menuButton");
+        foreach ((string seen, string tapped) in ((string, string)[])[("Your things", "News"), ("The ferry is open", "The ferry is open"), ("Lamps are lit", "")])
+        {
+            game.UntilSeen(seen);
+            game.Wait(1);
+            pictures?.Take(seen);
+            if (tapped.Length > 0) game.Tap(tapped);
+            else game.Press(Key.Escape);
+        }
+
+        foreach (string way in (string[])["Known faults", "Your things"])
+        {
+            game.UntilSeen(way);
+            game.Wait(0.3);
+            game.Tap("Close");
+        }
+
+        game.Until(static () => !ScreenManager.Instance.HasDialog());
     }
 
     private static void PlaySong(PlayedGame game, WalkPictures? pictures)
