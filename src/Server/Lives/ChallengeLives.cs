@@ -96,10 +96,11 @@ internal static class ChallengeLives
             MasterResourceBox.PURPOSE_CHALLENGE_LIVE_SCORE_RANK_REWARD_DETAIL);
         LiveGain gain = new LiveReward(call, chart, result, team).Give();
         var ladder = new ChallengeLadder(call, start.characterId);
+        UserChallengeLiveHighScoreResult best = ladder.KeepScore(result.Score);
         return new UserChallengeLiveClearResponse
         {
             scoreRank = gain.Rank.ToString(),
-            highScoreFlg = gain.IsHighScore,
+            highScoreFlg = best.afterHighScore > best.beforeHighScore,
             fullComboFlg = gain.IsFullCombo,
             fullPerfectFlg = gain.IsFullPerfect,
             userExpResult = gain.User,
@@ -109,7 +110,7 @@ internal static class ChallengeLives
             playerRankRewards = gain.RankRewards,
             musicAchievementRewards = gain.AchievementRewards,
             userChallengeLiveStageResult = ladder.Climb(gain.Rank),
-            userChallengeLiveHighScoreResult = ladder.KeepScore(result.Score),
+            userChallengeLiveHighScoreResult = best,
         };
     }
 

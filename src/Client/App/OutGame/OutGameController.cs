@@ -98,9 +98,9 @@ public sealed partial class OutGameController : SceneEntryPoint
 
     private void CreateScreen()
     {
-        if (BootData.BootScreenType == MenuScreenType.None) BootData.BootScreenType = MenuScreenType.Home;
+        if (BootData.BootScreenType is MenuScreenType.None or MenuScreenType.Home) BootData.BootScreenType = ScreenManager.Instance.HomeScreen;
         if (BootData.IsCameFromTitle) BootData.BootScreenType = MenuScreenType.LiveTop;
-        if (BootData.BootScreenType is MenuScreenType.FreeLiveResult or MenuScreenType.MultiLiveResult) PlayBgm(OutGameBgmType.LiveResult);
+        if (BootData.BootScreenType is MenuScreenType.FreeLiveResult or MenuScreenType.MultiLiveResult or MenuScreenType.ChallengeLiveResult) PlayBgm(OutGameBgmType.LiveResult);
         ScreenManager.Instance.AddScreen(MenuScreenType.Header);
         if (ApplicationLocalSettings.LoadFromStorage().SkipInputNameDialog) StartGame();
         else AskForName();

@@ -23,7 +23,7 @@ public sealed class FreeLiveResultPage : MenuPage
             }, errorDialogType: AfterErrorDetectionType.Through);
     }
 
-    private static LiveScore ScoreOf(LiveBootDataBase live, int notes) => new()
+    internal static LiveScore ScoreOf(LiveBootDataBase live, int notes) => new()
     {
         totalScore = (live.MusicData?.Score?.s ?? 0) * 104 / 100, perfectCount = notes - notes / 8, greatCount = notes / 8, maxCombo = notes, life = 1000,
     };

@@ -9,9 +9,6 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
     /// <summary>For each deck by its id, the place of each slot. Nobody remembers them after the live.</summary>
     private readonly Dictionary<int, int[]> formations = [];
 
-    /// <summary>All whose pictures may have been loaded here.</summary>
-    private readonly HashSet<CardDeckCutOutViewDataBase> shownCards = [];
-
     private int DancerCount => Song.MasterMusic.dancerCount;
 
     public void OnClickChangeFormation()
@@ -46,7 +43,7 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
 
     private void OnClickCard(CardDeckCutOutViewDataBase member)
     {
-        Manager.BootArgObject = new ScreenLayerDeckEditCardSelect.DataShip(member, CurrentDeck, card => shownCards.Add(card), OnClickDeckEditCardSelectDecide);
+        Manager.BootArgObject = new ScreenLayerDeckEditCardSelect.DataShip(member, CurrentDeck, Remember, OnClickDeckEditCardSelectDecide);
         Manager.PushUIScreen(MenuScreenType.DeckEditCardSelect);
     }
 
@@ -54,11 +51,5 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
     {
         deckListData.DeckDatas[card.DeckIndex].Place(card);
         deckListView.UpdateView();
-    }
-
-    private void ReleasePictures()
-    {
-        foreach (CardDeckCutOutViewDataBase card in shownCards) card.DisposeAssetBundle();
-        shownCards.Clear();
     }
 }

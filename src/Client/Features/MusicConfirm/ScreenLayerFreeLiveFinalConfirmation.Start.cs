@@ -1,116 +1,43 @@
-using System.Globalization;
-
 namespace Velmo;
 
-/// <summary>The way on into the live, and the way back: both save the decks first.</summary>
+/// <summary>What is saved, and what the live is told.</summary>
 public sealed partial class ScreenLayerFreeLiveFinalConfirmation
 {
-    /// <summary>A live is about to start: the button does nothing more.</summary>
-    private bool checkedTransitionLive;
+    protected override MenuScreenType MusicSelect => MenuScreenType.FreeLiveMusicSelect;
 
-    /// <summary>Saved after the player had already been told that this failed.</summary>
-    private bool isSavedForExit;
-
-    private LiveSettingData.LiveModeType liveMode;
+    protected override PlayMode PlayMode => PlayMode.SoloLive;
 
     private static int MainDeckId => UserDataManager.Instance.information?.userGamedata?.deck ?? 0;
 
-    public void OnClickDecide()
+    protected override bool CheckDeck()
     {
-        if (checkedTransitionLive) return;
-        if (!ApplicationLocalSettings.LoadFromStorage().SkipNoteSpeedDialog) CheckLive();
-        else Manager.Show2ButtonDialog<LiveNoteSpeedDialog>("WORD_LIVE_SETTING", "", "WORD_OK", "WORD_CANCEL", CheckLive, dialogSize: DialogSize.Manual)?.Setup();
+        if (CurrentDeck.IsEnoughMemberDeck()) return true;
+        Manager.Show1ButtonDialog<Common1ButtonDialog>("MSG_MEMBER_NOT_ENOUGH", "MSG_MEMBER_NOT_ENOUGH_CAUTION", "WORD_OK");
+        return false;
     }
 
-    private void CancelLive() => checkedTransitionLive = false;
-
-    protected override void OnWillExit()
+    protected override void ConfirmSaving(Action onConfirm, Action onCancel)
     {
-        bool isSaved = isSavedForExit;
-        isSavedForExit = false;
-        // The last answer may have been to stay.
-        ScreenWillExitDone(WillExitBehaviourStatus.None);
-        if (isSaved || Manager.GetNextUIScreenType() != MenuScreenType.FreeLiveMusicSelect) base.OnWillExit();
-        else if (!deckListData.ExistsDesabledSaveDeck()) StartBackUIScreen();
-        else DeckUtility.ShowNotSavedDeckDialog(StartBackUIScreen, () => ScreenWillExitDone(WillExitBehaviourStatus.Cancel));
+        if (deckListData.ExistsDesabledSaveDeck()) DeckUtility.ShowNotSavedDeckDialog(onConfirm, onCancel);
+        else onConfirm();
     }
 
-    private void StartBackUIScreen() => _ = new DeckSaving(deckListData, mainDeckId: 0, isSaved =>
-    {
-        if (WillExitBehaviour == WillExitBehaviourStatus.None)
-        {
-            ScreenWillExitDone(isSaved ? WillExitBehaviourStatus.OK : WillExitBehaviourStatus.Cancel);
-        }
-        else if (isSaved)
-        {
-            isSavedForExit = true;
-            Manager.BackUIScreen();
-        }
-    });
+    protected override void Save(bool isForLive, Action<bool> onAnswer) =>
+        _ = new DeckSaving(deckListData, isForLive ? CurrentDeck.GetConvertedDeckId() : 0, onAnswer);
 
-    private void CheckLive()
-    {
-        if (checkedTransitionLive) return;
-        if (!CurrentDeck.IsEnoughMemberDeck())
-        {
-            Manager.Show1ButtonDialog<Common1ButtonDialog>("MSG_MEMBER_NOT_ENOUGH", "MSG_MEMBER_NOT_ENOUGH_CAUTION", "WORD_OK");
-            return;
-        }
-
-        checkedTransitionLive = true;
-        if (deckListData.ExistsDesabledSaveDeck()) DeckUtility.ShowNotSavedDeckDialog(StartLive, CancelLive);
-        else StartLive();
-    }
-
-    private void StartLive()
-    {
-        liveMode = liveModeButton.SaveChanges();
-        _ = new DeckSaving(deckListData, CurrentDeck.GetConvertedDeckId(), isSaved =>
-        {
-            checkedTransitionLive = isSaved;
-            if (isSaved) TransitionLive();
-        });
-    }
-
-    private void TransitionLive()
-    {
-        int chart = MusicUtility.GetMasterMusicDifficulty(Song.MusicId, dataShip.DifficultyType)?.id ?? 0;
-        APIExecutor.Instance.Execute(new PostUserLiveAPI(Song.MusicId, chart, MainDeckId, musicInfo.VocalId), call =>
-        {
-            checkedTransitionLive = call.CurrentState == APIState.SuccessComplete;
-            if (checkedTransitionLive) EnterLive(call.Response!);
-        });
-    }
+    protected override void StartLive(int chartId) => APIExecutor.Instance.Execute(
+        new PostUserLiveAPI(Song.MusicId, chartId, MainDeckId, VocalId), call => OnStartAnswer(call.CurrentState, () => EnterLive(call.Response!)));
 
     private void EnterLive(UserLive live)
     {
         FreeLiveBootData bootData = CreateBootData(formations[MainDeckId]);
-        bootData.LiveEventData = new LiveEventData(live.skills ?? [], live.comboCutins ?? []);
-        bootData.UserLiveId = live.userLiveId ?? "";
-        bootData.SetLiveMode(liveMode);
         UserDataManager.Instance.FreeLiveBootData = bootData;
-        RememberChoice();
-        EntryPoint.PlayMode = PlayMode.SoloLive;
-        Manager.AddScreen(MenuScreenType.LiveLoading);
-        Manager.GetLayerComponent<ScreenLayerLiveLoading>(MenuScreenType.LiveLoading)!.OnFinishedDownloadError = CancelLive;
+        if (OriginalDanceMember is not null) ApplicationLocalSettings.Change(settings => settings.IsOriginalMember = originalMemberButton.IsCheckOn);
+        AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_FREE_LIVE_START, DescribeChoice());
+        EnterLive(bootData, live.userLiveId, live.skills, live.comboCutins);
     }
 
-    private FreeLiveBootData CreateBootData(int[] formation) => originalDanceMember is { } cast && originalMemberButton.IsCheckOn
-        ? new FreeLiveBootData(Song.MusicId, $"{dataShip.DifficultyType}", musicInfo.VocalId, MainDeckId, formation, cast)
-        : new FreeLiveBootData(Song.MusicId, $"{dataShip.DifficultyType}", musicInfo.VocalId, MainDeckId, formation);
-
-    private void RememberChoice()
-    {
-        if (originalDanceMember is not null) ApplicationLocalSettings.Change(settings => settings.IsOriginalMember = originalMemberButton.IsCheckOn);
-        new MusicSelectLastFreeLiveConfig
-        {
-            SettingDataConfig = new() { MusicId = Song.MusicId, DifficultyType = dataShip.DifficultyType, CategoryTabType = dataShip.CategoryTabType },
-        }.Save();
-        AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_FREE_LIVE_START, new Dictionary<string, string>
-        {
-            [AdjustManager.KEY_MUSIC_ID] = Song.MusicId.ToString(CultureInfo.InvariantCulture),
-            [AdjustManager.KEY_MUSIC_DIFFICULTY] = $"{dataShip.DifficultyType}",
-            [AdjustManager.KEY_MUSIC_VOCAL_ID] = musicInfo.VocalId.ToString(CultureInfo.InvariantCulture),
-        });
-    }
+    private FreeLiveBootData CreateBootData(int[] formation) => OriginalDanceMember is { } cast && originalMemberButton.IsCheckOn
+        ? new FreeLiveBootData(Song.MusicId, $"{DataShip.DifficultyType}", VocalId, MainDeckId, formation, cast)
+        : new FreeLiveBootData(Song.MusicId, $"{DataShip.DifficultyType}", VocalId, MainDeckId, formation);
 }

@@ -10,6 +10,7 @@ public sealed class EntryPoint : Component
     protected override void OnCreated()
     {
         if (PlayMode == PlayMode.SoloLive) SceneObject.AddComponent<SoloLiveController>();
+        else if (PlayMode == PlayMode.ChallengeLive) SceneObject.AddComponent<ChallengeLiveController>();
         else LogUtility.LogError("シーン読み込み失敗");
     }
 }

@@ -17,6 +17,16 @@ public class SoloLiveController : BaseLiveController
     /// <summary>The rules of this try.</summary>
     protected LiveLogic Logic { get; private set; } = null!;
 
+    protected virtual LivePlayMode Mode => LivePlayMode.Free;
+
+    /// <summary>What the menus have prepared.</summary>
+    protected virtual LiveBootDataBase? ChosenLive => UserDataManager.Instance.FreeLiveBootData;
+
+    protected virtual MenuScreenType ResultScreen => MenuScreenType.FreeLiveResult;
+
+    /// <summary>Where a live ends that was given up.</summary>
+    protected virtual MenuScreenType LostScreen => MenuScreenType.LiveTop;
+
     public override void Pause()
     {
         if (CurrentState is not (State.Playing or State.Resume)) return;
@@ -63,10 +73,10 @@ public class SoloLiveController : BaseLiveController
     protected override void OnCreated()
     {
         base.OnCreated();
-        liveOutUIController.Initialize(LivePlayMode.Free);
+        liveOutUIController.Initialize(Mode);
         try
         {
-            Setup(UserDataManager.Instance.FreeLiveBootData ?? throw new InvalidDataException("No live was chosen"));
+            Setup(ChosenLive ?? throw new InvalidDataException("No live was chosen"));
             CreateLogic();
         }
         catch (Exception exception) when (exception is InvalidDataException or FormatException)
@@ -127,8 +137,8 @@ public class SoloLiveController : BaseLiveController
         base.OnExit();
         liveOutUIController.Destroy();
         bool isCleared = Result >= LiveResult.Clear;
-        if (isCleared) UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(Logic.Score) { TapCount = tapCount };
-        OutGameController.BootData.BootScreenType = isCleared ? MenuScreenType.FreeLiveResult : MenuScreenType.LiveTop;
+        if (isCleared) KeepResult(tapCount);
+        OutGameController.BootData.BootScreenType = isCleared ? ResultScreen : LostScreen;
         SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
     }
 
@@ -137,6 +147,10 @@ public class SoloLiveController : BaseLiveController
         base.OnDestroyed();
         Input.LaneKeys.Stop();
     }
+
+    /// <summary>For the result screen.</summary>
+    protected virtual void KeepResult(int tapCount) =>
+        UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(Logic.Score) { TapCount = tapCount };
 
     private static void LiftCover()
     {

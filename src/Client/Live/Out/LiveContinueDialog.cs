@@ -8,12 +8,15 @@ public sealed class LiveContinueDialog : Common2ButtonDialog
     [Part] private readonly CustomText useNum = null!;
     [Part] private readonly CustomText amountNum = null!;
     private string liveId = "";
+    private bool isChallenge;
 
     public static int Cost => MasterDataManager.Instance.GetMasterConfigToInt("continue_cost");
 
     public void Setup(LivePlayMode liveMode)
     {
-        if (liveMode == LivePlayMode.Free) liveId = UserDataManager.Instance.FreeLiveBootData?.UserLiveId ?? "";
+        isChallenge = liveMode == LivePlayMode.Challenge;
+        LiveBootDataBase? live = isChallenge ? UserDataManager.Instance.ChallengeLiveBootData : UserDataManager.Instance.FreeLiveBootData;
+        if (isChallenge || liveMode == LivePlayMode.Free) liveId = live?.UserLiveId ?? "";
         else LogUtility.LogError("コンテニューが存在しないプレイモードです {0}", liveMode);
 
         int owned = UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0;
@@ -27,16 +30,13 @@ public sealed class LiveContinueDialog : Common2ButtonDialog
     /// <summary>Goes on when the server has taken the price. It knows nothing of a live that a developer began.</summary>
     public override void OnClickOK()
     {
-        if (liveId.Length == 0)
-        {
-            base.OnClickOK();
-            return;
-        }
+        if (liveId.Length == 0) base.OnClickOK();
+        else if (isChallenge) APIExecutor.Instance.Execute(new PostUserChallengeLiveContinueAPI(liveId), call => GoOn(call.CurrentState));
+        else APIExecutor.Instance.Execute(new PostUserLiveContinueAPI(liveId), call => GoOn(call.CurrentState));
+    }
 
-        APIExecutor.Instance.Execute(
-            new PostUserLiveContinueAPI(liveId), core =>
-            {
-                if (core.CurrentState == APIState.SuccessComplete) base.OnClickOK();
-            });
+    private void GoOn(APIState answer)
+    {
+        if (answer == APIState.SuccessComplete) base.OnClickOK();
     }
 }

@@ -19,6 +19,7 @@ internal static class ExpectedAssets
         new("live/2dmode/background/default", "default"),
         new("area_sd/base_model", "BuildData"),
         new("area_sd/sd_main", "BuildData"),
+        .. Enumerable.Range(1, Calls.Characters).Select(id => new Expected(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{id}")),
         new("screen_layer/ui_screen/sbg00002", "sbg00002"),
         new("screen_layer/ui_screen/sbg00003", "sbg00003"),
         new("screen_layer/ui_screen/sbg00004", "sbg00004"),

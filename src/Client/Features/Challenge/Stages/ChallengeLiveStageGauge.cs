@@ -26,12 +26,9 @@ public sealed class ChallengeLiveStageGauge : Component
 
     public void Setup(int characterId, int targetRank, int targetPoint)
     {
-        (CurrentRank, CurrentPoint) = (targetRank, targetPoint);
-        bool isExtra = ChallengeLiveStages.IsExtra(characterId, targetRank);
-        badge.Setup(targetRank, isExtra);
-        fillImage.Fill = Color.From(isExtra ? ColorUtility.CHALLENGE_LIVE_GAUGE_EX : ColorUtility.CHALLENGE_LIVE_GAUGE_NORMAL);
-        int need = ChallengeLiveStages.GetNeed(characterId, targetRank);
-        progressGauge.Setup(targetRank, need > 0 ? 0 : targetRank, targetPoint, 0, need, "WORD_REST_P_VALUE");
+        Motion.KillAll(badge.SceneObject); // It may just have been turning.
+        badge.Transform.LocalScale = Vector3.One;
+        Show(characterId, targetRank, targetPoint);
     }
 
     /// <summary>Runs up through as many stages as the points lead to: a routine. All points count from the start of the first stage.</summary>
@@ -39,7 +36,7 @@ public sealed class ChallengeLiveStageGauge : Component
     public IEnumerator Countup(float duration, int characterId, int startRank, int startPoint, int countupPoint)
     {
         ChallengeLiveStages.Reached at = ChallengeLiveStages.Follow(characterId, startRank, startPoint);
-        Setup(characterId, at.Rank, at.Point);
+        Show(characterId, at.Rank, at.Point);
         for (float time = 0; time < duration;)
         {
             yield return null;
@@ -48,17 +45,27 @@ public sealed class ChallengeLiveStageGauge : Component
             ChallengeLiveStages.Reached next = ChallengeLiveStages.Follow(characterId, startRank, points);
             if (next.Completed > at.Completed) yield return TurnOver(characterId, at.Rank, next.Rank);
             at = next;
-            Setup(characterId, at.Rank, at.Point);
+            Show(characterId, at.Rank, at.Point);
         }
+    }
+
+    private void Show(int characterId, int targetRank, int targetPoint)
+    {
+        (CurrentRank, CurrentPoint) = (targetRank, targetPoint);
+        bool isExtra = ChallengeLiveStages.IsExtra(characterId, targetRank);
+        badge.Setup(targetRank, isExtra);
+        fillImage.Fill = Color.From(isExtra ? ColorUtility.CHALLENGE_LIVE_GAUGE_EX : ColorUtility.CHALLENGE_LIVE_GAUGE_NORMAL);
+        int need = ChallengeLiveStages.GetNeed(characterId, targetRank);
+        progressGauge.Setup(targetRank, need > 0 ? 0 : targetRank, targetPoint, 0, need, "WORD_REST_P_VALUE");
     }
 
     private IEnumerator TurnOver(int characterId, int rank, int nextRank)
     {
-        Setup(characterId, rank, ChallengeLiveStages.GetNeed(characterId, rank));
+        Show(characterId, rank, ChallengeLiveStages.GetNeed(characterId, rank));
         yield return SystemUtility.WaitForSeconds(FullTime);
         Motion turn = badge.Transform.ScaleTo(new Vector3(0, 1.15f, 1), TurnTime / 2).With(Ease.InCubic);
         yield return Wait.Until(() => turn.IsOver);
-        Setup(characterId, nextRank, 0);
+        Show(characterId, nextRank, 0);
         badge.Transform.ScaleTo(1, TurnTime).With(Ease.OutBack);
     }
 }

@@ -24,6 +24,20 @@ internal static class ChallengeLiveStages
         return at;
     }
 
+    /// <summary>Where points stop on their way: at each stage that they complete, and at their end. All count from the start of the first stage.</summary>
+    public static IEnumerable<int> FindStops(int characterId, int startRank, int startPoint, int endPoint)
+    {
+        Reached at = Follow(characterId, startRank, startPoint), end = Follow(characterId, startRank, endPoint);
+        int stop = startPoint - at.Point, rank = at.Rank;
+        for (int completed = at.Completed; completed < end.Completed; completed++)
+        {
+            yield return stop += GetNeed(characterId, rank);
+            if (!IsExtra(characterId, rank)) rank++;
+        }
+
+        if (stop < endPoint) yield return endPoint;
+    }
+
     private static IMasterChallengeLiveStage? Find(int characterId, int rank, bool isExtra) => isExtra
         ? MasterDataManager.Instance.GetMasterChallengeLiveStageEx(characterId, rank)
         : MasterDataManager.Instance.GetMasterChallengeLiveStage(characterId, rank);

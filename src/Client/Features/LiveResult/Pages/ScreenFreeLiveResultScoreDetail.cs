@@ -1,6 +1,3 @@
 namespace Velmo;
 
-public sealed class ScreenFreeLiveResultScoreDetail : ScreenLiveResultScoreDetailBase
-{
-    public override void Setup(SetupData setupData) => base.Setup(setupData with { ResultData = UserDataManager.Instance.FreeLiveResultData });
-}
+public sealed class ScreenFreeLiveResultScoreDetail : ScreenLiveResultScoreDetailBase;

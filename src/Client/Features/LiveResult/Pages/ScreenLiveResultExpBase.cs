@@ -30,7 +30,7 @@ public abstract class ScreenLiveResultExpBase : ScreenLiveResultBase
     private UnitUpdateExpResult[] UnitResults => setupData.UnitExpResults ?? [];
 
     /// <summary>Fills the gauges at once: the cards have their pictures when the page comes.</summary>
-    public virtual void Setup(SetupData setupData)
+    public void Setup(SetupData setupData)
     {
         this.setupData = setupData;
         SetupDeckCards();

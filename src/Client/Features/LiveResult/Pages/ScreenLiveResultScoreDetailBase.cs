@@ -16,14 +16,16 @@ public abstract partial class ScreenLiveResultScoreDetailBase : ScreenLiveResult
     private bool isShowDialog;
     private SetupData setupData;
 
-    public virtual void Setup(SetupData setupData) => this.setupData = setupData;
+    protected LiveResultScorePanel ScorePanel => scorePanel;
+
+    public void Setup(SetupData setupData) => this.setupData = setupData;
 
     public override void StartScreen()
     {
         setupData.AfterUserMusic = UserDataManager.Instance.GetMusic(setupData.BootData?.MusicData?.Music?.id ?? 0);
         scorePanel.Setup(setupData);
         comboPanel.Setup(setupData);
-        panels.AddRange([scorePanel, comboPanel]);
+        panels.AddRange(CreatePanels());
         foreach (LiveResultPanelBase panel in panels) panel.Initialize();
         base.StartScreen();
     }
@@ -35,6 +37,9 @@ public abstract partial class ScreenLiveResultScoreDetailBase : ScreenLiveResult
         setupData.ScreenLiveResultScoreSummary?.PlayUpdatedClearStatus(skip: true);
         StartRoutine(FinishScreen());
     }
+
+    /// <summary>In the order in which they reveal themselves.</summary>
+    protected virtual IEnumerable<LiveResultPanelBase> CreatePanels() => [scorePanel, comboPanel];
 
     protected override IEnumerator Reveal()
     {

@@ -59,7 +59,7 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
 
     private bool HasReachedRankC => setupData.TotalScore >= setupData.BootData?.MusicData?.Score?.c;
 
-    public virtual void Setup(SetupData setupData) => this.setupData = setupData;
+    public void Setup(SetupData setupData) => this.setupData = setupData;
 
     public override void StartScreen()
     {

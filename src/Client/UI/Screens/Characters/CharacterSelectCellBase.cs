@@ -43,7 +43,7 @@ public abstract class CharacterSelectCellBase : Component
     public void SetupCharacterInfo(MasterGameCharacter master, UnitType unit = UnitType.none)
     {
         MasterCharacter = master;
-        nameText.Content = master.firstName ?? "";
+        nameText.Content = (master.firstName ?? "").Trim();
         ground.Fill = Color.From(ColorUtility.GetCharacterColor(master.id));
         string picture = $"chr_tl_{UserDataManager.GetCharacterResourceName(master.id)}{(unit == UnitType.none ? "" : $"_{unit}")}";
         characterImageLoader.Load(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, picture);

@@ -1,0 +1,24 @@
+namespace Velmo;
+
+/// <summary>The result of a challenge that leads to the next stage, counted by the server.</summary>
+public sealed class ChallengeLiveResultPage : MenuPage
+{
+    protected override void OnMenuReady(ScreenLayerHeader header)
+    {
+        UserDataManager player = UserDataManager.Instance;
+        ChallengeLiveBootData live = player.ChallengeLiveBootData = NextStagePage.CreateLive();
+        MasterMusicDifficulty? chart = live.MusicData?.Difficulty;
+        player.ChallengeLiveResultData = new ChallengeLiveResultData(FreeLiveResultPage.ScoreOf(live, chart?.noteCount ?? 0));
+        var request = new UserChallengeLiveStartRequest
+        {
+            characterId = live.CharacterId, musicId = chart?.musicId ?? 0, musicDifficultyId = chart?.id ?? 0, musicVocalId = live.MusicData?.Vocal?.id ?? 0,
+            leader = live.DeckData?.UserInfo?.leader,
+        };
+        APIExecutor.Instance.Execute(
+            new PostUserChallengeLiveAPI(request), call =>
+            {
+                live.UserLiveId = call.Response?.userChallengeLiveId ?? "";
+                Open(MenuScreenType.ChallengeLiveResult);
+            }, errorDialogType: AfterErrorDetectionType.Through);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Velmo;
+
+/// <summary>Chooses the character of a challenge live. Before the first one ever, the player may open anybody.</summary>
+public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharacterSelectBase
+{
+    private const int CountSize = 48;
+
+    [Part] private readonly SceneObject decideEffectRoot = null!;
+    [Part] private readonly TweenBase decideEffectAnimator = null!;
+    [Part] private readonly CustomText remainingText = null!;
+    [Part] private readonly SceneObject resetRoot = null!;
+    [Part] private readonly CustomText resetText = null!;
+    [Part] private readonly TweenAlpha lockRefenceTween = null!;
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    /// <summary>The first challenge opens its character.</summary>
+    private static bool IsFirst => !UserDataManager.Instance.IsUserOneTimeBehavior(OneTimeBehaviorType.challenge_live_character_force_release);
+
+    protected override void OnBoot()
+    {
+        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        base.OnBoot();
+    }
+
+    protected override void OnInitComponent()
+    {
+        base.OnInitComponent();
+        decideEffectRoot.SetActive(false);
+        SetupRemaining();
+        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.CHALLENGE_LIVE);
+    }
+
+    protected override void OnSelectedTab(UIPartsTabListCellBase.ViewData tab)
+    {
+        base.OnSelectedTab(tab);
+        CreateScreen(tab, OnClickCharacterCell);
+        if (IsFirst) lockRefenceTween.Play(TweenBase.PlayDirection.Forward);
+        foreach (CharacterSelectCellBase cell in CurrentCells) ((ChallengeLiveCharacterSelectCell)cell).SetLockIcon(IsFirst ? lockRefenceTween : null);
+    }
+
+    private void SetupRemaining()
+    {
+        int count = ChallengeLiveUtility.GetRemainingCount();
+        remainingText.SetWordingText("MSG_REMING_COUNT_SIZE_FORMAT", CountSize, count > 0 ? $"{count}" : "<color=#FF5599>0</color>");
+        resetRoot.SetActive(count == 0);
+        resetText.SetWordingText("MSG_RESET_AT_HOUR", MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.DATE_CHANGE_HOUR));
+    }
+
+    private void OnClickCharacterCell(CharacterSelectCellBase clicked)
+    {
+        var cell = (ChallengeLiveCharacterSelectCell)clicked;
+        if (cell.IsLock && IsFirst)
+        {
+            Manager.Show2ButtonDialog<ChallengeLiveCharacterSelectDialog>(() => cell.PlayUnlock(() => PlayDecide(cell)))?.Setup(cell.MasterCharacter.id);
+        }
+        else if (cell.IsLock)
+        {
+            ShowCondition(cell.MasterCharacter.id);
+        }
+        else if (ChallengeLiveUtility.GetRemainingCount() > 0)
+        {
+            PlayDecide(cell);
+        }
+        else
+        {
+            Manager.Show1ButtonDialog<Common1ButtonDialog>(
+                "WORD_CHALLENG_COUNT_NOT_ENOUGH", "MSG_FINISHED_TODAY_CHALLENGE", "WORD_OK", dialogSize: DialogSize.Small);
+        }
+    }
+
+    private static void ShowCondition(int characterId)
+    {
+        int id = MasterDataManager.Instance.GetMasterChallengeLiveCharacter(characterId)?.releaseConditionId ?? 0;
+        if (MasterDataManager.Instance.GetMasterReleaseCondition(id) is not { } condition) return;
+        int usages = UserDataManager.Instance.GetUserCharacterLiveUsageCount(characterId, CharacterLiveUsageType.leader).usageCount;
+        Manager.Show1ButtonDialog<ProgressReleaseConditionsDialog>()?.Setup(condition.sentence ?? "", usages, condition.releaseConditionTypeQuantity);
+    }
+
+    private void PlayDecide(CharacterSelectCellBase cell)
+    {
+        Manager.DisableTapScreen(this);
+        decideEffectRoot.Transform.Position = cell.Transform.Position;
+        decideEffectRoot.SetActive(true);
+        SoundManager.Instance.PlaySEOneShot(SoundDefine.SE_MULTILIVE_MEMBER_DECIDE);
+        decideEffectAnimator.SetCallback(_ => TransitionMusicSelect(cell));
+        decideEffectAnimator.Play(TweenBase.PlayDirection.Forward);
+    }
+
+    private void TransitionMusicSelect(CharacterSelectCellBase cell)
+    {
+        EndAnimation(cell);
+        Manager.EnableTapScreen(this);
+        Manager.BootArgObject = cell.MasterCharacter.id;
+        Manager.PushUIScreen(MenuScreenType.ChallengeLiveMusicSelect);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Velmo;
+
+/// <summary>The badge of the old stage, and the larger one of the new.</summary>
+public sealed class RankUpStageEffect : Component
+{
+    [Part] private readonly ChallengeLiveStageBadge beforeRank = null!;
+    [Part] private readonly ChallengeLiveStageBadge afterRank = null!;
+
+    public void Setup(ScreenLayerChallengeLiveStageUp.ViewData viewData)
+    {
+        beforeRank.Setup(viewData.PrevRank, isEx: false);
+        afterRank.Setup(viewData.CurrentRank, MasterDataManager.Instance.GetMasterChallengeLiveStageEx(viewData.CharacterId, viewData.CurrentRank) is not null);
+    }
+}

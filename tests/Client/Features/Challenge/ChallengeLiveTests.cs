@@ -1,0 +1,109 @@
+using System.Collections;
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+public class ChallengeLiveTests : ServedTest
+{
+    private const string Save = "PUT user/{me}/challenge-live-solo-deck/21", Release = "POST user/{me}/challenge-live-character/21";
+    private const string Begin = "POST user/{me}/challenge-live/solo";
+
+    private static ScreenManager Screens => ScreenManager.Instance;
+
+    private static UserDataManager Player => UserDataManager.Instance;
+
+    /// <summary>The start fails once, so that the same deck begins a second time.</summary>
+    [Fact]
+    public void The_first_challenge_saves_its_deck_and_opens_its_singer_and_the_next_only_begins()
+    {
+        using PlayedGame game = Open("ChallengeLiveCharacterSelect", player: "new");
+        game.WalkTo("Your first challenger?", [("Ada", "Ada"), ("How it works", "Next"), ("How it works", "Close")]);
+        game.Wait(0.3);
+        game.Tap("OK");
+        game.UntilSeen("On stage with you");
+        game.Wait(1);
+        game.Tap("Choose");
+        game.UntilSeen("Ready?");
+        game.Wait(1);
+        ApplicationLocalSettings.Change(static settings => settings.SkipNoteSpeedDialog = false);
+        TakeLog();
+
+        Faults.Set("POST user/*/challenge-live/solo", new Fault { Status = 500, Times = 1 });
+        PressTwice(game);
+        game.UntilSeen("The server has lost its rhythm");
+        game.Wait(0.3);
+        game.Tap("Cancel");
+        Assert.Equal([Save, Release, Begin], TakeChanges());
+
+        PressTwice(game);
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.LiveLoading));
+        Assert.Equal([Begin], TakeChanges());
+        Assert.Equal(21, Player.ChallengeLiveBootData!.CharacterId);
+        Assert.NotEmpty(Player.ChallengeLiveBootData.UserLiveId);
+        game.TakeErrors();
+    }
+
+    /// <summary>The line breaks after the server has counted the live; asked again, it counts nothing twice.</summary>
+    [Fact]
+    public void A_challenge_leads_to_the_next_stage_and_back_to_the_menu()
+    {
+        using PlayedGame game = Open("ChallengeLiveResult");
+        int left = ChallengeLiveUtility.GetRemainingCount(), rank = StageOf(1).rank;
+        Faults.Set("PUT user/*/challenge-live/solo/*", new Fault { CutsAfter = 0, Times = 1 });
+        GoOn(game, "Next stage!");
+        GoOn(game, "Any song, at your own pace");
+        Assert.Equal(rank + 1, StageOf(1).rank);
+        Assert.Equal(left - 1, ChallengeLiveUtility.GetRemainingCount());
+        game.TakeErrors();
+    }
+
+    /// <summary>Stages 1 and 2 need 1,000 and 1,250 points. After 20 nothing comes for somebody without an extra stage.</summary>
+    [Fact]
+    public void Points_run_up_through_the_stages_and_end_with_the_last()
+    {
+        using PlayedGame game = Open("ChallengeLiveMusicSelect", player: "new");
+        const int character = 2;
+        var gauge = Templates.Create<ChallengeLiveStageGauge>(Screens.GetLayerObject(DisplayLayerType.Layer_UI));
+        foreach ((int rank, int from, int to, int endRank, int endPoint) in ((int, int, int, int, int)[])
+            [(1, 0, 700, 1, 700), (1, 800, 1500, 2, 500), (1, 800, 1150, 2, 150), (1, 1150, 1500, 2, 500), (1, 0, 2250, 3, 0), (20, 0, 99_999, 20, 5750), (99, 0, 500, 99, 500)])
+        {
+            bool isOver = false;
+            gauge.StartRoutine(Run());
+            game.Until(() => isOver);
+            Assert.Equal((endRank, endPoint), (gauge.CurrentRank, gauge.CurrentPoint));
+            Assert.Equal(to, ChallengeLiveStages.FindStops(character, rank, from, to).Last());
+
+            IEnumerator Run()
+            {
+                yield return gauge.Countup(0.5f, character, rank, from, to);
+                isOver = true;
+            }
+        }
+
+        var badge = Templates.Create<ChallengeLiveStageBadge>(Screens.GetLayerObject(DisplayLayerType.Layer_UI));
+        foreach ((int stage, bool isExtra, int plate) in ((int, bool, int)[])[(10, false, 1), (11, false, 2), (16, false, 3), (21, false, 4), (21, true, 5)])
+        {
+            badge.Setup(stage, isExtra);
+            Assert.Equal($"frame_stage_{plate}_small", badge.GetComponentsInChildren<CustomImage>().First().SpriteName);
+            Assert.Equal(isExtra, badge.GetComponentsInChildren<CustomText>().Any(static text => text.Content == "EX"));
+        }
+    }
+
+    /// <summary>Closes what is told meanwhile, too.</summary>
+    private static void GoOn(PlayedGame game, string text) => game.Until(() =>
+    {
+        if (Array.Find(["Try again", "OK", "Close", "Next", "Tap to go on"], game.Texts.Contains) is { } answer) game.Tap(answer);
+        return game.Texts.Contains(text);
+    });
+
+    private static UserChallengeLiveSoloStage StageOf(int character) => Player.GetCurrentChallengeLiveSoloStages(character)!;
+
+    private static void PressTwice(PlayedGame game)
+    {
+        ScreenLayerChallengeLiveFinalConfirm check = game.FindAll<ScreenLayerChallengeLiveFinalConfirm>().Single();
+        check.OnClickDecide();
+        check.OnClickDecide();
+    }
+
+    private string[] TakeChanges() => [.. TakeLog().Where(static call => !call.StartsWith("GET"))];
+}
