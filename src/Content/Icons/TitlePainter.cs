@@ -25,7 +25,7 @@ internal static class TitlePainter
             {
                 DrawGround(brush, HonorFrames.NarrowWidth, honor.Rarity);
                 string[] lines = WordLines.Halve(honor.name!);
-                float size = Math.Min(Fit(lines, HonorFrames.NarrowWidth - 74), 25), width = lines.Max(line => Brush.WidthOf(line, size)), left = (HonorFrames.NarrowWidth - width - 34) / 2;
+                float size = Math.Min(Fit(lines, HonorFrames.NarrowWidth - 88), 25), width = lines.Max(line => Brush.WidthOf(line, size)), left = (HonorFrames.NarrowWidth - width - 34) / 2;
                 DrawIcon(brush, icon, left + 12, Height / 2, 27);
                 for (int i = 0; i < lines.Length; i++)
                     Write(brush, lines[i], left + 34 + (width / 2), (Height / 2) + ((i - ((lines.Length - 1) / 2f)) * size * 1.08f), size, honor.Rarity);

@@ -34,14 +34,14 @@ internal static class StandIns
         },
     };
 
-    /// <summary>A help of two pages, and one that somebody has forgotten to fill.</summary>
+    /// <summary>Helps that no menu opens by itself; one of them has nothing to show.</summary>
     public static Recipe Help => new()
     {
         Name = "stand-ins for help",
         Code = ["Content/Help/"],
         Make = output =>
         {
-            foreach ((string name, string[] pages) in ((string, string[])[])[("multi_live", ["1", "2"]), ("virtual_in_live", [])])
+            foreach ((string name, string[] pages) in ((string, string[])[])[("summary", ["1"]), ("multi_live", ["1", "2"]), ("virtual_in_live", [])])
             {
                 string bundle = AssetBundleNames.GetTutorialSlideName(name);
                 output.Add(bundle, TutorialSlideBuildData.FileName, Encoding.UTF8.GetBytes(Json.Write(new TutorialSlideBuildData { ImageList = pages })));

@@ -1,7 +1,7 @@
 namespace Velmo;
 
-/// <summary>The help of the live top.</summary>
+/// <summary>What the town has for everybody.</summary>
 public sealed class TutorialSlideDialogPage : DialogPage
 {
-    protected override void Open(ScreenManager manager) => TutorialUtility.ShowTutorialSlide(AssetBundleNames.GetTutorialSlideName("trial_top"), null);
+    protected override void Open(ScreenManager manager) => TutorialUtility.ShowTutorialSlide(AssetBundleNames.GetTutorialSlideName("summary"), null);
 }
