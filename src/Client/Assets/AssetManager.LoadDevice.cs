@@ -14,6 +14,8 @@ public sealed partial class AssetManager
             while (element.LoadStatus == BundleElementLoadStatus.Downloading) yield return null;
             if (!element.IsOver) yield return Load(element);
         }
+
+        device.Working = null; // It would remember what it has loaded last.
     }
 
     private IEnumerator Load(BundleElement element)
