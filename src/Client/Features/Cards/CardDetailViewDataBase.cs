@@ -56,8 +56,8 @@ public class CardDetailViewDataBase : CardViewDataBase
 
     public bool IsUnreadEpisodeLast { get; private set; }
 
-    /// <summary>The picture that was chosen before the player could choose another.</summary>
-    public bool BackupIllustNormal { get; private set; }
+    /// <summary>The choice as the server knows it.</summary>
+    public bool BackupIllustNormal { get; set; }
 
     private static MasterDataManager Master => MasterDataManager.Instance;
 

@@ -75,7 +75,7 @@ public class CardViewDataBase
     public int CharacterRankBonusPower { get; private set; }
 
     /// <summary>Whether the player has chosen the picture from before special training.</summary>
-    public bool IsIllustNormal { get; private set; }
+    public bool IsIllustNormal { get; set; }
 
     /// <summary>Which of the two pictures is shown, as its files are called: "normal" or "after_training".</summary>
     public string PictureName => AssetBundleNames.GetMemberCardDefaultImageName(

@@ -16,6 +16,7 @@ public sealed class ScreenLayerCardList : ScreenLayer
         waitingRoomButton.Enabled = ScreenManager.Instance.ExistsScreen(MenuScreenType.WaitingRoom);
         SortFilterSettingData settings = ApplicationLocalSettings.LoadFromStorage().CardListSortFilterConfig ?? new();
         settings.SortOrderByAsc = isAscending;
+        cardList.OnClickCell = ScreenLayerCardDetail.Open;
         cardList.OnChangeSettings = Save;
         cardList.Initialize((UserDataManager.Instance.CardList?.userCards ?? []).Select(static card => new CardList.CellData(card)), settings);
     }

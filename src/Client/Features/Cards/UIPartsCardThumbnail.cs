@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>The square card of all lists: picture, marks, and one number.</summary>
+/// <summary>The square card of all lists: picture, marks, and one number. A long press opens its detail.</summary>
 public class UIPartsCardThumbnail : UIPartsThumbnail
 {
     [Part] private readonly CustomButton button = null!;
@@ -47,7 +47,7 @@ public class UIPartsCardThumbnail : UIPartsThumbnail
         CardThumbnailViewDataBase data, string pictureName, Action<CardThumbnailViewDataBase>? onClick, Action<CardThumbnailViewDataBase>? onLongPress)
     {
         (viewData, onClickEvent, onLongPressEvent) = (data, onClick, onLongPress);
-        button.EnableLongPress = onLongPress is not null;
+        button.EnableLongPress = data.MasterCard is not null;
         if (data.MasterCard is null)
         {
             LogUtility.LogError("Not found Master Card. cardId{0}", data.CardId);
@@ -110,7 +110,9 @@ public class UIPartsCardThumbnail : UIPartsThumbnail
 
     private void OnLongPress()
     {
-        if (viewData is not null) onLongPressEvent?.Invoke(viewData);
+        if (viewData is null) return;
+        onLongPressEvent?.Invoke(viewData);
+        ScreenLayerCardDetail.Open(viewData);
     }
 
     private void ShowStarsAlone()

@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>A member of a deck: a card, or the place where one is missing.</summary>
+/// <summary>A member of a deck: a card, whose detail a long press opens, or the place where one is missing.</summary>
 public abstract class DeckCardViewBase : Component
 {
     [Part] private readonly SceneObject leaderObj = null!;
@@ -42,7 +42,7 @@ public abstract class DeckCardViewBase : Component
         (ViewData, onClickEvent, onLongPressEvent) = (data, onClick, onLongPress);
         existObj.SetActive(data.ExistsCard());
         emptyObj.SetActive(!data.ExistsCard());
-        if (button is not null) button.EnableLongPress = onLongPress is not null && data.ExistsCard();
+        if (button is not null) button.EnableLongPress = data.ExistsCard();
     }
 
     public void UpdateLeaderDisplay() => leaderObj.SetActive(ViewData?.MemberIndex == 0);
@@ -60,6 +60,8 @@ public abstract class DeckCardViewBase : Component
 
     private void OnLongPress()
     {
-        if (ViewData is not null) onLongPressEvent?.Invoke(ViewData);
+        if (ViewData is null) return;
+        onLongPressEvent?.Invoke(ViewData);
+        ScreenLayerCardDetail.Open(ViewData);
     }
 }

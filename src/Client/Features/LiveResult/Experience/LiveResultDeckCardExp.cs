@@ -14,6 +14,7 @@ public sealed class LiveResultDeckCardExp : LiveResultExpCounter
         if (!viewData.ExistsCard()) return;
         deckCardView.Setup(viewData, null, null);
         deckCardView.UpdateLeaderDisplay();
+        deckCardView.EnableToutch = false;
         Setup(MasterLevel.LEVEL_TYPE_CARD, CardUtility.GetCardLvMax(viewData.MasterCard?.rarity ?? 0, viewData.IsTraining), result);
     }
 

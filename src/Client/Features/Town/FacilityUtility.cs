@@ -1,0 +1,17 @@
+namespace Velmo;
+
+/// <summary>What opens only when the player has come far enough: skill practice and challenge lives.</summary>
+public static class FacilityUtility
+{
+    /// <param name="facilityType">A constant of <see cref="MasterFacility"/>.</param>
+    public static MasterReleaseCondition? GetReleaseCondition(string facilityType) =>
+        MasterDataManager.Instance.GetMasterFacilityByType(facilityType) is { } facility
+            ? MasterDataManager.Instance.GetMasterReleaseCondition(facility.releaseConditionId)
+            : null;
+
+    public static bool CheckReleased(string facilityType) => CheckReleased(GetReleaseCondition(facilityType));
+
+    /// <summary>Without a condition nothing is open.</summary>
+    public static bool CheckReleased(MasterReleaseCondition? condition) =>
+        condition is not null && UserDataManager.Instance.GetReleaseCondition(condition.id) is not null;
+}

@@ -1,0 +1,51 @@
+namespace Velmo.Client.Tests;
+
+/// <summary>In front of the real server.</summary>
+public sealed class ScreenLayerCardDetailTests : ServedTest
+{
+    private static UserCard[] Cards => [.. UserDataManager.Instance.CardMap!.Values];
+
+    private static string Status => ScreenManager.Instance.GetLayerComponent<ScreenLayerCardDetail>(MenuScreenType.CardDetail)?.ScreenLayerState.ToString() ?? "";
+
+    [Fact]
+    public void A_picture_is_sent_once_on_the_way_out_if_it_is_another_one()
+    {
+        using PlayedGame game = Open("CardList");
+        game.UntilSeen("Waiting room");
+        int id = Cards.First(static card => card.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE).cardId;
+        string before = Picture();
+
+        Look(flips: 2);
+        Assert.Equal((before, 0), (Picture(), Sent()));
+        Look(flips: 1);
+        Assert.NotEqual(before, Picture());
+        Assert.Equal(1, Sent());
+
+        string Picture() => UserDataManager.Instance.GetCard(id)!.defaultImage!;
+
+        int Sent() => TakeLog().Count(static call => call.StartsWith("PUT", StringComparison.Ordinal) && call.Contains("set_default_image", StringComparison.Ordinal));
+
+        void Look(int flips)
+        {
+            game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+            ScreenLayerCardDetail.Open(new CardViewDataBase(UserDataManager.Instance.GetCard(id)));
+            game.Until(static () => Status == "Playing");
+            for (int i = 0; i < flips; i++) ScreenManager.Instance.GetLayerComponent<ScreenLayerCardDetail>(MenuScreenType.CardDetail)!.OnClickIllustChange();
+            ScreenManager.Instance.BackUIScreen();
+            game.Until(static () => Status == "Exit");
+        }
+    }
+
+    [Fact]
+    public void A_card_that_the_player_does_not_have_is_shown_as_it_would_come()
+    {
+        using PlayedGame game = Open("CardList", player: "new");
+        game.UntilSeen("Waiting room");
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        MasterCard card = MasterDataManager.Instance.Data.cards!.Values.First(static it => UserDataManager.Instance.GetCard(it.id) is null);
+        ScreenLayerCardDetail.Open(new CardViewDataBase(new UserResource { resourceId = card.id }));
+        game.UntilSeen(card.prefix!);
+        game.UntilSeen("Lv. 1/");
+        game.UntilSeen($"{CardUtility.GetDefaultParameter(card, 1)}");
+    }
+}
