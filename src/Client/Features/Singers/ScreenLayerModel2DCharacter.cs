@@ -112,7 +112,6 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
 
     protected override void OnExited() => Leave();
 
-    /// <summary>Whoever stands there is painted elsewhere in the scene, and would stay.</summary>
     protected override void OnDestroyed() => Leave();
 
     private static UnitType UnitOf(int characterId) => MasterDataManager.Instance.GetMasterGameCharacter(characterId)?.UnitType ?? UnitType.none;

@@ -140,6 +140,9 @@ public sealed class UIPartsModel2DCharacterViewer : Component
         return hadAny;
     }
 
+    /// <summary>Whoever is shown is painted elsewhere in the scene, and would stay.</summary>
+    protected override void OnDestroyed() => Destroy();
+
     private static bool IsSomebodyWhoMoves(MasterCard card) =>
         Master.GetMasterCharacter2D(MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, card.characterId) is not null;
 
