@@ -23,33 +23,39 @@ internal static class Presents
     {
         UserDataAll data = call.Player.Data;
         var received = new List<UserPresentData>();
+        // Whoever was away for long opens a thousand at once.
+        Dictionary<string, UserPresentData> waiting = data.userPresents!.ToDictionary(present => present.presentId!);
+        Dictionary<string, UserPresentHistoryData> history = data.userPresentHistories!.ToDictionary(old => old.presentId!);
+        var gone = new HashSet<string>();
+        long seq = data.userPresentHistories.Select(old => old.seq).DefaultIfEmpty(0).Max();
         foreach (string id in (request.presentIds ?? []).Distinct())
         {
-            if (data.userPresentHistories!.Find(old => old.presentId == id) is { } old)
+            if (history.TryGetValue(id, out UserPresentHistoryData? old))
             {
                 received.Add(Again(old));
                 continue;
             }
 
-            UserPresentData present = data.userPresents!.Find(waiting => waiting.presentId == id) ?? throw Refusal.NotFound("present");
+            UserPresentData present = waiting.GetValueOrDefault(id) ?? throw Refusal.NotFound("present");
             if (present.expiredAt > call.Now)
             {
                 var resource = new UserResource(present.resourceId, present.resourceType, present.resourceLevel, present.resourceQuantity);
                 if (!call.Belongings.Give(resource)) continue;
-                data.userPresentHistories.Add(Remember(present, data.userPresentHistories, call.Now));
+                data.userPresentHistories.Add(Remember(present, ++seq, call.Now));
                 received.Add(present);
             }
 
-            data.userPresents.Remove(present);
+            gone.Add(id);
         }
 
+        data.userPresents.RemoveAll(present => gone.Contains(present.presentId!));
         return new UserPresentReceiveResponse { receivedUserPresents = received };
     }
 
-    private static UserPresentHistoryData Remember(UserPresentData present, List<UserPresentHistoryData> before, long now) => new()
+    private static UserPresentHistoryData Remember(UserPresentData present, long seq, long now) => new()
     {
         presentId = present.presentId,
-        seq = before.Select(old => old.seq).DefaultIfEmpty(0).Max() + 1,
+        seq = seq,
         resourceType = present.resourceType,
         resourceId = present.resourceId,
         resourceLevel = present.resourceLevel,

@@ -1,0 +1,52 @@
+namespace Velmo;
+
+/// <summary>What a new player has read, and what it has earned.</summary>
+public sealed partial class TutorialManager
+{
+    private MasterUnitStoryEpisode? episode;
+
+    /// <summary>The reply to the last report, until its rewards were shown.</summary>
+    private UserStoryResponse? userStoryResponse;
+
+    public Action? OnReceiveScenarioReward { get; set; }
+
+    /// <summary>Asks how much to download. Whoever does not want to goes back to the title.</summary>
+    public static DownloadConfirmDialog? ShowDownloadDialog(Action onSelectOK)
+    {
+        DownloadConfirmDialog? dialog = Manager.Show2ButtonDialog<DownloadConfirmDialog>(
+            onSelectOK, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title), DisplayLayerType.Layer_Overlay);
+        dialog?.Setup();
+        return dialog;
+    }
+
+    /// <summary>Tells the server that an episode of a unit's story was read.</summary>
+    public void ExecuteEpisodeAPI(int episodeId)
+    {
+        APIExecutor.Instance.Execute(
+            new PostUserStoryAPI(nameof(StoryType.unit_story), episodeId), OnFinish,
+            errorDialogType: AfterErrorDetectionType.RetryCancel, afterInterruptionType: AfterInterruptionType.Restart);
+
+        void OnFinish(APICore<EmptyRequest, UserStoryResponse> call)
+        {
+            if (call.CurrentState != APIState.SuccessComplete || CurrentStatus == TutorialStatus.opening_1) return;
+            (episode, userStoryResponse) = (MasterDataManager.Instance.GetMasterUnitStoryEpisode(episodeId), call.Response);
+            OnReceiveScenarioReward?.Invoke();
+        }
+    }
+
+    /// <summary>Shows what the last episode has earned, once. Calls nobody when none was reported.</summary>
+    public void ShowScenarioRewardDialog(Action? onFinished)
+    {
+        if (userStoryResponse is null) return;
+        userStoryResponse = null;
+        UserResource[] rewards =
+        [
+            .. from id in episode?.rewardResourceBoxIds ?? []
+               let box = MasterDataManager.Instance.GetMasterResourceBox(MasterResourceBox.PURPOSE_EPISODE_REWARD, id)
+               where box is not null
+               from detail in box.details ?? []
+               select new UserResource(detail),
+        ];
+        UIUtility.ShowRewardDialog(rewards, "WORD_STORY_REWARD", UserDataManager.Instance.GetUnreadTopics()?.OfType<MasterTopic>().ToArray(), onFinished);
+    }
+}
