@@ -27,7 +27,7 @@ internal static class Presents
         Dictionary<string, UserPresentData> waiting = data.userPresents!.ToDictionary(present => present.presentId!);
         Dictionary<string, UserPresentHistoryData> history = data.userPresentHistories!.ToDictionary(old => old.presentId!);
         var gone = new HashSet<string>();
-        long seq = data.userPresentHistories.Select(old => old.seq).DefaultIfEmpty(0).Max();
+        long seq = data.userPresentHistories!.Select(old => old.seq).DefaultIfEmpty(0).Max();
         foreach (string id in (request.presentIds ?? []).Distinct())
         {
             if (history.TryGetValue(id, out UserPresentHistoryData? old))
@@ -48,7 +48,7 @@ internal static class Presents
             gone.Add(id);
         }
 
-        data.userPresents.RemoveAll(present => gone.Contains(present.presentId!));
+        data.userPresents!.RemoveAll(present => gone.Contains(present.presentId!));
         return new UserPresentReceiveResponse { receivedUserPresents = received };
     }
 
