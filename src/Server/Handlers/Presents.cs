@@ -41,7 +41,7 @@ internal static class Presents
             {
                 var resource = new UserResource(present.resourceId, present.resourceType, present.resourceLevel, present.resourceQuantity);
                 if (!call.Belongings.Give(resource)) continue;
-                data.userPresentHistories.Add(Remember(present, ++seq, call.Now));
+                data.userPresentHistories!.Add(Remember(present, ++seq, call.Now));
                 received.Add(present);
             }
 
