@@ -41,8 +41,9 @@ public sealed class ScreenLayerStampSetting : ScreenLayer
     protected override void OnInitComponent()
     {
         ScreenManager.Instance.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
-        favorites = new FavoriteStamps(User.GetFavoriteStamps() ?? []);
         userStampList = [.. (User.GetStamps() ?? []).Where(static stamp => MasterDataManager.Instance.GetMasterStamp(stamp.stampId)?.stampType == MasterStamp.STAMP_ILLUST)];
+        // The server takes none that cannot be chosen here.
+        favorites = new FavoriteStamps((User.GetFavoriteStamps() ?? []).Where(it => Array.Exists(userStampList, stamp => stamp.stampId == it.stampId)));
         currentOrderBy = OrderBy.Id;
         sortOrder.Setup(SortOrderBy.Asc, _ => SortAllStamps());
         ShowFavorites();

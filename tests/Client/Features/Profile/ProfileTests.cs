@@ -25,10 +25,12 @@ public sealed class ProfileTests : ServedTest
         Assert.Equal((before.word, before.honorId2, before.honorId1, before.honorId3), Shown());
     }
 
-    [Fact]
-    public void Favourite_stamps_go_out_once_on_the_way_out_and_come_back()
+    [Theory]
+    [InlineData("new", new[] { 0, 5 })]
+    [InlineData("far", new[] { 0, 2, 3, 5 })] // The first stamp moves here from the second place.
+    public void Favourite_stamps_go_out_once_on_the_way_out_and_come_back(string player, int[] places)
     {
-        using PlayedGame game = Open("StampSetting", player: "new");
+        using PlayedGame game = Open("StampSetting", player);
         game.UntilSeen("Twenty to have at hand");
         game.Wait(1);
         TakeLog();
@@ -41,7 +43,7 @@ public sealed class ProfileTests : ServedTest
         ScreenManager.Instance.ChangeUIScreen(MenuScreenType.Inventory);
         game.UntilSeen("All that you have gathered");
         Assert.Equal(["PATCH user/{me}/stamp-favorite"], TakeCalls());
-        Assert.Equal([0, 5], UserDataManager.Instance.GetFavoriteStamps()!.Select(static it => it.num).Order());
+        Assert.Equal(places, UserDataManager.Instance.GetFavoriteStamps()!.Select(static it => it.num).Order());
     }
 
     /// <summary>Whoever gives up is free to go, and what could be kept is kept.</summary>
@@ -63,6 +65,26 @@ public sealed class ProfileTests : ServedTest
         game.Wait(1);
         game.Tap("Things for\nthe squares");
         Assert.True(game.Sees("What it does"));
+        game.TakeErrors();
+    }
+
+    [Fact]
+    public void A_title_that_the_server_refuses_is_not_worn_and_the_choice_stays()
+    {
+        using PlayedGame game = Open("HonorSetting");
+        game.UntilSeen("Pulled a rope");
+        game.Wait(1);
+        int? worn = UserDataManager.Instance.Profile!.honorId1;
+        Faults.Set("PUT user/*/honor", new Server.Fault { Status = 500, Times = 1 });
+        game.Tap("Pulled a rope at the right moment.");
+        game.Tap("Wear it");
+        game.UntilSeen("Cancel");
+        game.Wait(1);
+        game.Tap("Cancel");
+        game.Wait(1);
+        Assert.Equal(worn, UserDataManager.Instance.Profile!.honorId1);
+        game.Tap("Wear it");
+        game.Until(static () => UserDataManager.Instance.Profile!.honorId1 == 5);
         game.TakeErrors();
     }
 
