@@ -1,3 +1,5 @@
+using Velmo.Server;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>In front of the real server.</summary>
@@ -17,6 +19,11 @@ public sealed class ScreenLayerCardDetailTests : ServedTest
 
         Look(flips: 2);
         Assert.Equal((before, 0), (Picture(), Sent()));
+        Faults.Set("PUT user/*/card/*", new Fault { Status = 500, Times = 1 });
+        Look(flips: 1);
+        Assert.Equal((before, 1), (Picture(), Sent()));
+        Assert.Single(game.TakeErrors());
+
         Look(flips: 1);
         Assert.NotEqual(before, Picture());
         Assert.Equal(1, Sent());
@@ -32,7 +39,11 @@ public sealed class ScreenLayerCardDetailTests : ServedTest
             game.Until(static () => Status == "Playing");
             for (int i = 0; i < flips; i++) ScreenManager.Instance.GetLayerComponent<ScreenLayerCardDetail>(MenuScreenType.CardDetail)!.OnClickIllustChange();
             ScreenManager.Instance.BackUIScreen();
-            game.Until(static () => Status == "Exit");
+            game.Until(() =>
+            {
+                if (game.Texts.Contains("OK")) game.Tap("OK"); // The sending has failed, and the way is free.
+                return Status == "Exit";
+            });
         }
     }
 
