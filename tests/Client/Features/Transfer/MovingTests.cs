@@ -208,6 +208,7 @@ public sealed class MovingTests : ServedTest
     private static void Answer(PlayedGame game, string button)
     {
         game.Wait(0.3);
+        game.Until(() => game.Texts.Contains(button));
         game.Tap(button);
         game.Wait(0.3);
     }
