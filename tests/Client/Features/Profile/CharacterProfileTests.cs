@@ -9,7 +9,7 @@ public sealed class CharacterProfileTests : ServedTest
         using PlayedGame game = Open("CharacterProfileCharacterSelect");
         game.UntilSeen("Juniper");
         game.Wait(1);
-        game.Tap("Juniper ");
+        game.Tap("Juniper");
         ScreenLayerCharacterProfile? screen = null;
         game.Until(() => (screen = game.FindAll<ScreenLayerCharacterProfile>().SingleOrDefault()) is not null && game.Sees("Birthday"));
         game.Wait(1);
