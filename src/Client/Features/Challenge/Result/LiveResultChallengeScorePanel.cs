@@ -32,7 +32,7 @@ public sealed class LiveResultChallengeScorePanel : LiveResultScorePanel
         base.Initialize();
         (startedReward, finishedReward) = (false, false);
         int gain = (SetupData.ResultData?.myResult.TotalScore ?? 0) - SetupData.HighScoreBefore;
-        updatedHighScoreText.SetWordingText("MSG_UPDATE", gain);
+        updatedHighScoreText.SetWordingText("MSG_UPDATE", $"{gain:N0}");
         updatedHighScoreText.SceneObject.SetActive(false);
     }
 
