@@ -24,7 +24,7 @@ public abstract partial class PlayerProfileBase : Component
     {
         set
         {
-            twitterField.Enabled = wordField.Enabled = value;
+            twitterField.Enabled = wordField.Enabled = deckView.EnableTouch = value;
             foreach (SceneObject pencil in pencils) pencil.SetActive(value);
         }
     }
@@ -76,7 +76,6 @@ public abstract partial class PlayerProfileBase : Component
         if ((Array.Find(decks, deck => deck.deckId == ProfileResponse.user!.userGamedata!.deck) ?? decks.FirstOrDefault()) is not { } deck) return;
         var data = new DeckView.DeckData(deck, DeckView.DeckData.ConvertDeckIdToDeckIndex(deck.deckId), cards);
         deckView.Setup(data, null, null);
-        deckView.EnableTouch = false;
         deckView.SetTotalPower(data.GetTotalPowerIncluedBuff(ProfileResponse.userAreaItems, ProfileResponse.userHonors));
         if (Array.Find(cards, card => card.cardId == deck.leader) is { } leader) ShowLeader(new CardViewDataBase(leader));
     }

@@ -50,5 +50,8 @@ public sealed class ScreenLayerPlayerProfile : ScreenLayer
         APIExecutor.Instance.Execute(new PutUserProfileAPI(request));
     }
 
-    protected override void OnExited() => profile.UnloadLeaderImage();
+    protected override void OnExited()
+    {
+        if (Manager.GetNextUIScreenType() != MenuScreenType.CardDetail) profile.UnloadLeaderImage();
+    }
 }
