@@ -67,5 +67,25 @@ public sealed class PresentTests : ServedTest
         Assert.Equal(first - 2, game.FindAll<PresentView>().Single().GetComponentInChildren<ListView>()!.GetContentFirstIndex());
     }
 
+    [Fact]
+    public void Rounds_through_the_post_leave_nothing_behind()
+    {
+        using PlayedGame game = Open("Present");
+        int[] alive = new int[4];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            game.UntilSeen("21 for you.");
+            game.Wait(1);
+            ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+            game.UntilSeen("Good evening,");
+            game.Until(() => game.FindAll<Model2D>().Any());
+            game.Wait(2);
+            alive[i] = game.FindAll<Component>(includeInactive: true).Count();
+            ScreenManager.Instance.ChangeUIScreen(MenuScreenType.Present);
+        }
+
+        Assert.Equal(alive[1], alive[^1]);
+    }
+
     private static int Coins => UserDataManager.Instance.information!.userGamedata!.coin;
 }
