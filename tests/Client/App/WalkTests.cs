@@ -8,6 +8,9 @@ public class WalkTests : ServedTest
     /// <summary>"./test walk" sets it: the built content, with which every step then leaves a picture.</summary>
     private static readonly string? Content = Environment.GetEnvironmentVariable("VELMO_WALK");
 
+    private static readonly (string Seen, string Tapped)[] ToThePost =
+        [("Good evening,", "Presents"), ("How it works", "Next"), ("How it works", "Close"), ("4 waiting", "Open all")];
+
     private static readonly (string Seen, string Tapped)[] ToTheLive =
     [
         ("Good evening,", "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), ("How it works", "Next"),
@@ -28,6 +31,10 @@ public class WalkTests : ServedTest
         using PlayedGame game = Play();
         using WalkPictures? pictures = Content is null ? null : new WalkPictures(game);
         game.EnterAsNewPlayer(pictures);
+        game.WalkTo("Unwrapped!", ToThePost, pictures);
+        game.WalkTo("0 waiting", [("Unwrapped!", "OK")], pictures);
+        game.TapButton("backUIScreenButton");
+        game.UntilSeen("Good evening,");
         TakeLog();
         game.WalkTo("The stage is being set", ToTheLive, pictures);
         pictures?.Take("Loading");
