@@ -12,10 +12,14 @@ public class ChallengeLiveTests : ServedTest
 
     private static UserDataManager Player => UserDataManager.Instance;
 
-    /// <summary>The start fails once, so that the same deck begins a second time.</summary>
-    [Fact]
-    public void The_first_challenge_saves_its_deck_and_opens_its_singer_and_the_next_only_begins()
+    /// <summary>One call fails and the player gives up. The next press sends only what is still missing.</summary>
+    [Theory]
+    [InlineData("PUT user/*/challenge-live-solo-deck/*", 1)]
+    [InlineData("POST user/*/challenge-live-character/*", 2)]
+    [InlineData("POST user/*/challenge-live/solo", 3)]
+    public void The_first_challenge_saves_its_deck_and_opens_its_singer_and_the_next_only_begins(string failing, int place)
     {
+        string[] calls = [Save, Release, Begin];
         using PlayedGame game = Open("ChallengeLiveCharacterSelect", player: "new");
         game.WalkTo("Your first challenger?", [("Ada", "Ada"), ("How it works", "Next"), ("How it works", "Close")]);
         game.Wait(0.3);
@@ -28,16 +32,16 @@ public class ChallengeLiveTests : ServedTest
         ApplicationLocalSettings.Change(static settings => settings.SkipNoteSpeedDialog = false);
         TakeLog();
 
-        Faults.Set("POST user/*/challenge-live/solo", new Fault { Status = 500, Times = 1 });
+        Faults.Set(failing, new Fault { Status = 500, Times = 1 });
         PressTwice(game);
         game.UntilSeen("The server has lost its rhythm");
         game.Wait(0.3);
         game.Tap("Cancel");
-        Assert.Equal([Save, Release, Begin], TakeChanges());
+        Assert.Equal(calls[..place], TakeChanges());
 
         PressTwice(game);
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.LiveLoading));
-        Assert.Equal([Begin], TakeChanges());
+        Assert.Equal(calls[(place - 1)..], TakeChanges());
         Assert.Equal(21, Player.ChallengeLiveBootData!.CharacterId);
         Assert.NotEmpty(Player.ChallengeLiveBootData.UserLiveId);
         game.TakeErrors();
