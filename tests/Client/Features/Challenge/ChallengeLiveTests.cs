@@ -55,7 +55,7 @@ public class ChallengeLiveTests : ServedTest
         int left = ChallengeLiveUtility.GetRemainingCount(), rank = StageOf(1).rank;
         Faults.Set("PUT user/*/challenge-live/solo/*", new Fault { CutsAfter = 0, Times = 1 });
         GoOn(game, "Next stage!");
-        GoOn(game, "Any song, at your own pace");
+        GoOn(game, "Choose your stage");
         Assert.Equal(rank + 1, StageOf(1).rank);
         Assert.Equal(left - 1, ChallengeLiveUtility.GetRemainingCount());
         game.TakeErrors();

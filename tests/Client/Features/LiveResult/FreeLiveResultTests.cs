@@ -21,7 +21,7 @@ public class FreeLiveResultTests : ServedTest
         game.UntilSeen("Full combo");
         GoOn(game, "Rewards");
         GoOn(game, "Well practised");
-        GoOn(game, "Any song, at your own pace");
+        GoOn(game, "Choose your stage");
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public class FreeLiveResultTests : ServedTest
         game.UntilSeen("Achieved!");
         GoOn(game, "Rank up!");
         GoOn(game, "Unit rank up!");
-        GoOn(game, "Any song, at your own pace");
+        GoOn(game, "Choose your stage");
     }
 
     [Fact]
