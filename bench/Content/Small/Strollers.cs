@@ -17,7 +17,6 @@ public class Strollers
 
     private readonly DrawList list = new();
     private (Skeleton Skeleton, SkeletonTracks Tracks, SkeletonPainter Painter)[] people = [];
-    private (Texture Texture, Vertex[] Vertices, int[] Corners)[] pictures = [];
 
     [GlobalSetup]
     public void SetUp()
@@ -37,11 +36,6 @@ public class Strollers
             skeleton.Pose(tracks);
             return (skeleton, tracks, new SkeletonPainter());
         })];
-        pictures = [.. people.Select(person =>
-        {
-            PictureAttachment[] shown = [.. person.Skeleton.Slots.Select(slot => slot.Attachment).OfType<PictureAttachment>().Where(picture => picture.Texture is not null)];
-            return (shown[0].Texture!, new Vertex[shown.Sum(picture => picture.Shape.CornerCount)], shown.SelectMany(picture => picture.Triangles).ToArray());
-        })];
     }
 
     [Benchmark]
@@ -56,11 +50,11 @@ public class Strollers
         }
     }
 
-    /// <summary>As many vertices that stand still.</summary>
+    /// <summary>The same people, handed over as they stand.</summary>
     [Benchmark(Baseline = true)]
-    public void HandOver()
+    public void StandStill()
     {
         list.Clear();
-        foreach ((Texture texture, Vertex[] vertices, int[] corners) in pictures) vertices.CopyTo(list.AddTriangles(texture, vertices.Length, corners));
+        foreach ((Skeleton skeleton, _, SkeletonPainter painter) in people) painter.Draw(list, skeleton, Matrix4x4.Identity);
     }
 }
