@@ -67,7 +67,7 @@ public class ClearedLive
         BuiltContent content = BuiltContent.Load(original)!;
         (tables.normalMissions, tables.beginnerMissions, tables.honorMissions, tables.characterMissions, tables.liveMissions) = ([], [], [], [], []);
         Directory.CreateDirectory(BuiltContent.FilesFolder(copy));
-        File.WriteAllBytes(BuiltContent.PathOf(copy, content.masterData), BinarySerializer.Serialize(tables));
+        FileUtility.WriteAllBytes(BuiltContent.PathOf(copy, content.masterData), BinarySerializer.Serialize(tables));
         content.Save(copy);
         return copy;
     }
