@@ -8,7 +8,7 @@ public class NamedPageTests : ServedTest
     [InlineData("new", "3,000")]
     public void A_screen_opens_by_its_name_for_a_player_who_has_signed_in(string player, string jewels)
     {
-        using PlayedGame game = Open("livetop", player);
+        using PlayedGame game = Open("playerprofile", player);
         game.UntilSeen("Pebble");
         game.UntilSeen(jewels);
     }

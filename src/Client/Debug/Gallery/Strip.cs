@@ -8,9 +8,9 @@ public sealed class Strip : SceneEntryPoint
 {
     private const int FramesBetween = 15;
 
-    public string Page { get; set; } = "";
+    public string Page { get; set; } = "Transitions";
 
-    public string Folder { get; set; } = "";
+    public string Folder { get; set; } = Path.Join(Path.GetTempPath(), "velmo-strip");
 
     /// <inheritdoc cref="Gallery.Player"/>
     public string Player { get; set; } = "far";
