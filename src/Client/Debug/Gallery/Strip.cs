@@ -8,7 +8,7 @@ public sealed class Strip : SceneEntryPoint
 {
     private const int FramesBetween = 15;
 
-    public string Page { get; set; } = "Transitions";
+    public string Page { get; set; } = "LiveTop";
 
     public string Folder { get; set; } = Path.Join(Path.GetTempPath(), "velmo-strip");
 
