@@ -59,7 +59,7 @@ public class PersonTests : Model2DTest
         for (int i = 0; i < 3; i++)
         {
             person.ChangeMotionForce("nod", 0);
-            Step();
+            Step(25); // A blink that has begun is brought to its end.
             Assert.Equal(Model2DEyeBlinkController.Status.Sleep, person.EyeBlinkController.CurrentStatus);
             Step(70);
             Assert.NotEqual(Model2DEyeBlinkController.Status.Sleep, person.EyeBlinkController.CurrentStatus);
