@@ -6,7 +6,7 @@ namespace Velmo;
 public sealed class LoginBonusCell : Component
 {
     /// <summary>The words of all days stand on one line, this far below the lowest string.</summary>
-    private const float WordsBelow = 84;
+    private const float WordsBelow = 100;
 
     [Part] private readonly RectTransform note = null!;
     [Part] private readonly RectTransform thumbnailRoot = null!;

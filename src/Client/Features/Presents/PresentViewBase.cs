@@ -6,7 +6,7 @@ public abstract class PresentViewBase : Component
     [Part] protected readonly ListView listView = null!;
 
     /// <summary>Seen when there is none.</summary>
-    [Part] protected readonly CustomText nothing = null!;
+    [Part] protected readonly SceneObject nothing = null!;
 
     /// <param name="onClickReceive">Gets the present's id and its row.</param>
     public abstract void Show(UserPresentResponse response, Action<string, int> onClickReceive);
@@ -20,6 +20,6 @@ public abstract class PresentViewBase : Component
     {
         listView.Fill(entries, fill);
         ResetListViewContentPosition();
-        nothing.Enabled = entries.Count == 0;
+        nothing.SetActive(entries.Count == 0);
     }
 }

@@ -8,13 +8,22 @@ public sealed class DialogHeader : Component
     public string TitleText
     {
         get => title.Content;
-        set => title.Content = value;
+        set
+        {
+            // Else the wording of its template would come back with the first frame.
+            title.UseWordingKey = false;
+            title.Content = value;
+        }
     }
 
     /// <summary>Shows the wording of this key.</summary>
     public string TitleKey
     {
         get => title.WordingKey;
-        set => title.SetWordingText(value);
+        set
+        {
+            title.UseWordingKey = true;
+            title.SetWordingText(value);
+        }
     }
 }

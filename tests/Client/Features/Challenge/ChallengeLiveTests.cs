@@ -93,6 +93,15 @@ public class ChallengeLiveTests : ServedTest
         }
     }
 
+    [Fact]
+    public void The_rewards_are_headed_by_the_name_of_their_singer()
+    {
+        using PlayedGame game = Open("ChallengeLiveRewardConfirmDialog");
+        game.UntilSeen("High scores with");
+        game.Wait(0.2);
+        Assert.Contains("High scores with Sanna Brook", game.Texts);
+    }
+
     /// <summary>Closes what is told meanwhile, too.</summary>
     private static void GoOn(PlayedGame game, string text) => game.Until(() =>
     {
