@@ -5,7 +5,7 @@ public sealed class MissionPath : UIPartsGauge
 {
     /// <summary>From the first step up to the prize: where it lies, and its size.</summary>
     private static readonly Vector3[] Way =
-        [new(176, -456, 104), new(90, -406, 90), new(8, -354, 78), new(-68, -300, 72), new(-104, -244, 60), new(-98, -198, 52), new(-12, -165, 46)];
+        [new(176, -456, 104), new(78, -402, 90), new(0, -350, 78), new(-68, -300, 72), new(-104, -244, 60), new(-98, -198, 52), new(-12, -165, 46)];
 
     private static readonly Vector2 Prize = new(30, -20);
 
