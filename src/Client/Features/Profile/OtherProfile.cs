@@ -11,6 +11,13 @@ public sealed class OtherProfile : PlayerProfileBase
     {
         IsEditable = false;
         nameField.ShowForeign(response.user?.userGamedata?.name ?? "");
+        // Nobody is asked to write on the card of somebody else.
+        foreach (CustomInputField field in (ReadOnlySpan<CustomInputField>)[wordField, twitterField])
+        {
+            field.Placeholder.OrNone()?.SetActive(false);
+            field.Placeholder = null;
+        }
+
         SetHonors(response.userProfile);
         base.Setup(response);
     }
