@@ -21,7 +21,7 @@ public sealed class MovingTests : ServedTest
     {
         StartServer();
         string id = "";
-        (long Id, string Name, int[] Cards) old = PlayOnFirstDevice(game =>
+        (long Id, string Name, string Owned) old = PlayOnFirstDevice(game =>
         {
             OpenMove(game);
             game.Tap("ID and password");
@@ -71,7 +71,7 @@ public sealed class MovingTests : ServedTest
     public void The_account_of_the_computers_user_brings_a_player_over()
     {
         StartServer();
-        (long Id, string Name, int[] Cards) old = PlayOnFirstDevice(game =>
+        (long Id, string Name, string Owned) old = PlayOnFirstDevice(game =>
         {
             OpenMove(game);
             game.Tap("Your account");
@@ -81,6 +81,9 @@ public sealed class MovingTests : ServedTest
             Answer(game, "OK");
             game.UntilSeen("Linked");
             game.TakeErrors(); // One line tells that the account held nothing before.
+            var account = new PlatformService();
+            account.Authenticate(static _ => { });
+            secrets.Add(account.IdToken);
         });
 
         DeviceName = "second";
@@ -111,9 +114,10 @@ public sealed class MovingTests : ServedTest
         game.Wait(0.5);
         Refuse("GET platform-android/*", "Your account", "Cancel");
         Refuse("PUT user/*/platform-inherit-android", "Your account, OK", "Cancel", "That did not work.", "OK");
-        game.Tap("Your account");
+        Answer(game, "Your account");
         game.UntilSeen("Link these data");
         Answer(game, "OK");
+        game.UntilSeen("It worked.");
         Answer(game, "OK");
         Refuse("DELETE user/*", "Remove the link, Remove", "Cancel");
         game.Tap("ID and password");
@@ -146,7 +150,7 @@ public sealed class MovingTests : ServedTest
         GC.SuppressFinalize(this);
     }
 
-    private (long Id, string Name, int[] Cards) PlayOnFirstDevice(Action<PlayedGame> prepare)
+    private (long Id, string Name, string Owned) PlayOnFirstDevice(Action<PlayedGame> prepare)
     {
         using PlayedGame game = Play("Title");
         game.EnterAsNewPlayer();
@@ -155,12 +159,15 @@ public sealed class MovingTests : ServedTest
         return Describe();
     }
 
-    private (long Id, string Name, int[] Cards) Describe()
+    private (long Id, string Name, string Owned) Describe()
     {
         secrets.Add(UserAccountManager.Instance.Data.Credential);
         UserDataManager user = UserDataManager.Instance;
-        return (UserAccountManager.Instance.Data.UserId, user.information!.userGamedata!.name!, [.. user.CardMap!.Keys.Order()]);
+        return (UserAccountManager.Instance.Data.UserId, user.information!.userGamedata!.name!, OwnedBy(user));
     }
+
+    private static string OwnedBy(UserDataManager user) =>
+        $"cards {string.Join(' ', user.CardMap!.Keys.Order())}, presents {string.Join(' ', user.PresentList!.Select(static present => present.presentId))}";
 
     private static void OpenMove(PlayedGame game)
     {
@@ -209,18 +216,18 @@ public sealed class MovingTests : ServedTest
     {
         game.Wait(0.3);
         game.Until(() => game.Texts.Contains(button));
+        game.Wait(0.3); // Dialogs take no taps while they open.
         game.Tap(button);
         game.Wait(0.3);
     }
 
-    private void CheckArrived(PlayedGame game, (long Id, string Name, int[] Cards) old)
+    private void CheckArrived(PlayedGame game, (long Id, string Name, string Owned) old)
     {
         foreach (DialogBase dialog in game.FindAll<DialogBase>()) dialog.Close();
         game.Wait(0.5);
         game.WalkTo("Good evening,", [("Tap to start", "Tap to start"), ("New on board", "OK"), ("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);
-        (long Id, string Name, int[] Cards) now = Describe();
-        Assert.Equal((old.Id, old.Name), (now.Id, now.Name));
-        Assert.Equal(old.Cards, now.Cards);
+        (long Id, string Name, string Owned) now = Describe();
+        Assert.Equal(old, now);
     }
 
     private void ExpectFarewell(string device)
