@@ -61,6 +61,14 @@ public sealed partial class TalkWindow
         (rootCanvasGroup.Alpha, rootCanvasGroup.BlocksHits) = (alpha, alpha > 0);
     }
 
+    /// <summary>Nobody sees the line that a window opened for, once its screen has gone.</summary>
+    protected override void OnDisabled()
+    {
+        if (onFinishOpen is null) return;
+        onFinishOpen = null;
+        CloseAtOnce();
+    }
+
     private void CloseAtOnce()
     {
         scaling?.Kill();

@@ -36,6 +36,22 @@ public class TalkWindowTests : UITest
     }
 
     [Fact]
+    public void A_window_that_is_hidden_while_it_opens_forgets_its_line_and_opens_for_the_next()
+    {
+        Speak("Nobody hears this");
+        Do("wait 0.1");
+        window.SceneObject.SetActive(false);
+        Do("wait 0.3");
+        window.SceneObject.SetActive(true);
+        Do("wait 0.3");
+        Assert.False(window.WindowObject.ActiveInHierarchy);
+
+        Speak("Hello again");
+        Do("wait 2");
+        Assert.Equal("Hello again", window.GetVisibleWords());
+    }
+
+    [Fact]
     public void A_line_that_was_tapped_away_leaves_the_next_one_alone()
     {
         window.SetAutoMode(true);
