@@ -23,6 +23,8 @@ public class WalkTests : ServedTest
     private static readonly (string Seen, string Tapped)[] News =
         [("Achievements", "Close"), ("Achieved!", "OK"), ("Rank up!", "Tap to go on"), ("Unit rank up!", "Tap to go on")];
 
+    private static int Crystals => UserDataManager.Instance.information!.userGamedata!.chargedCurrency!.Total;
+
     [Fact]
     public void A_new_player_plays_a_song_to_a_full_combo_and_goes_home()
     {
@@ -35,6 +37,7 @@ public class WalkTests : ServedTest
         game.WalkTo("0 waiting", [("Unwrapped!", "OK")], pictures);
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Good evening,");
+        TakeReward(game, pictures);
         TakeLog();
         game.WalkTo("The stage is being set", ToTheLive, pictures);
         pictures?.Take("Loading");
@@ -66,6 +69,19 @@ public class WalkTests : ServedTest
         }
 
         Assert.Equal(alive[1], alive[2]);
+    }
+
+    /// <summary>The first mission is achieved by whoever gets here.</summary>
+    private static void TakeReward(PlayedGame game, WalkPictures? pictures)
+    {
+        int crystals = Crystals;
+        game.WalkTo("Rewards", [("Good evening,", "Missions"), ("First steps", "Every day"), ("Finish your first evening.", "Take")], pictures);
+        Assert.Equal(100, Crystals - crystals);
+        game.Wait(1);
+        game.Tap("OK");
+        game.Wait(1);
+        game.TapButton("backUIScreenButton");
+        game.UntilSeen("Good evening,");
     }
 
     /// <summary>From the menu to a page, and back by way of the list and the menu.</summary>
