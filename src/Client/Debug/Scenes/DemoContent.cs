@@ -30,9 +30,11 @@ public static class DemoContent
         }
 
         if (!account.Exists) yield return Wait(account.RegisterUser);
-        yield return Wait(onFinished => account.Authentication(onFinished, receiveUserData: true));
-        yield return Wait(SetClock);
+        yield return Wait(onFinished => account.Authentication(onFinished, receiveUserData: false));
+        yield return Wait(Calling(new GetSystemAPI()));
         yield return Wait(onFinished => MasterDataManager.Instance.LoadMaster(EnvironmentConfig.VersionData.DataVersion, "", onFinished));
+        // What the player owns is worked out with the tables.
+        yield return Wait(Calling(new GetSuiteUserAPI()));
 
         AssetBundleManager bundles = AssetBundleManager.Instance;
         bundles.Initialize();
@@ -52,8 +54,9 @@ public static class DemoContent
         yield return Wait(onFinished => Download(more, onFinished));
     }
 
-    private static void SetClock(Action<bool> onFinished) => APIExecutor.Instance.Execute(
-        new GetSystemAPI(), call => onFinished(call.CurrentState == APIState.SuccessComplete), null, AfterErrorDetectionType.Ok,
+    private static Action<Action<bool>> Calling<TRequest, TResponse>(IAPICaller<TRequest, TResponse> caller)
+        where TRequest : class where TResponse : class => onFinished => APIExecutor.Instance.Execute(
+        caller, call => onFinished(call.CurrentState == APIState.SuccessComplete), null, AfterErrorDetectionType.Ok,
         AfterInterruptionType.Stay, showLoadingIndicator: true, enableExecutingTap: false);
 
     private static void Ask(Action<bool> onFinished)
