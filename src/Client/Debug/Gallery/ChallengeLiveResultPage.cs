@@ -24,7 +24,12 @@ public sealed class ChallengeLiveResultPage : MenuPage
             characterId = live.CharacterId, musicId = chart?.musicId ?? 0, musicDifficultyId = chart?.id ?? 0, musicVocalId = live.MusicData?.Vocal?.id ?? 0,
             leader = live.DeckData?.UserInfo?.leader,
         };
-        APIExecutor.Instance.Execute(
+        // The first challenge opens its character.
+        if (player.IsUserOneTimeBehavior(OneTimeBehaviorType.challenge_live_character_force_release)) Begin();
+        else APIExecutor.Instance.Execute(
+            new PostUserChallengeLiveCharacterAPI(live.CharacterId), _ => Begin(), errorDialogType: AfterErrorDetectionType.Through);
+
+        void Begin() => APIExecutor.Instance.Execute(
             new PostUserChallengeLiveAPI(request), call =>
             {
                 live.UserLiveId = lastLiveId = call.Response?.userChallengeLiveId ?? "";
