@@ -30,6 +30,32 @@ public class HeaderTests : ScreenTest
     }
 
     [Fact]
+    public void Escape_goes_back_where_the_back_button_can_be_touched()
+    {
+        int times = 0;
+        GoTo(MenuScreenType.LiveTop);
+        Manager.OnBackUIScreenOverride = _ => times++;
+        Press();
+        header.ShowBackUIScreen(false);
+        Step(30);
+        DialogBase dialog = Manager.Show1ButtonDialog<Common1ButtonDialog>()!;
+        Press();
+        Assert.Equal(0, times);
+        dialog.Close();
+        Step(60);
+        Press();
+        Assert.Equal(1, times);
+
+        void Press()
+        {
+            Game.Devices.KeyDown(Key.Escape);
+            Step(2);
+            Game.Devices.KeyUp(Key.Escape);
+            Step(40);
+        }
+    }
+
+    [Fact]
     public void The_timer_counts_to_the_next_boost()
     {
         Assert.Equal(("28:20", "<size=32>7</size>/10"), (Text("liveBoostRecoverCountText"), Text("liveBoostText")));

@@ -70,6 +70,13 @@ public sealed partial class ScreenLayerHeader
 
     public void OnClickBackUIScreen() => manager.BackUIScreen();
 
+    /// <summary>Escape is the back button of those who play with keys, wherever that can be touched.</summary>
+    private void GoBackByKey()
+    {
+        if (!Input.WentDown(Key.Escape) || !backUIScreenButton.IsUsable || manager.HasDialog()) return;
+        if (CustomSelectableDefine.CheckPointerClickAction(backUIScreenButton, backUIScreenButton.Interval, backUIScreenButton.SE)) OnClickBackUIScreen();
+    }
+
     private void Fade(CanvasGroup group, string suffix, bool isShown)
     {
         Run(group, suffix, isShown);
