@@ -54,8 +54,11 @@ public sealed class MasterTablesTests
     public void Players_to_begin_with_own_nothing_that_the_tables_lack()
     {
         MaserDataAll tables = Write().Tables;
-        tables.honors = tables.honors![..4];
         var faults = new Faults();
+        new PlayerCheck(tables, new Origins(), faults).Run();
+        Assert.Empty(faults.Lines);
+
+        tables.honors = tables.honors![..4];
         new PlayerCheck(tables, new Origins(), faults).Run();
         Assert.Contains(faults.Lines, static fault => fault.StartsWith("Players/far.txt, line ") && fault.EndsWith(", column honorId: honors has no 5"));
     }
