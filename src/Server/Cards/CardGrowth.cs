@@ -62,8 +62,7 @@ internal static class CardGrowth
     {
         CachedMaserDataAll tables = call.Content.Lookup;
         MasterFacility? place = tables.facilities!.Values.FirstOrDefault(static row => row.facilityType == MasterFacility.FACILITY_TYPE_SKILL_PRACTICE);
-        if (place is not null && call.Player.Data.userReleaseConditions!.All(own => own.releaseConditionId != place.releaseConditionId))
-            throw Refusal.BadRequest("Skills cannot be practised yet");
+        if (!call.Progress.HasMet(place?.releaseConditionId ?? 0)) throw Refusal.BadRequest("Skills cannot be practised yet");
 
         (UserCard own, MasterCard card, MasterCardRarity rarity) = Find(call);
         int exp = Spend(call, costs, type, own.skillLevel < rarity.maxSkillLevel);

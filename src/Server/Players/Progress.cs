@@ -3,6 +3,9 @@ namespace Velmo.Server;
 /// <summary>The one place where handlers tell what a player has done or reached. The tables decide what that opens and achieves.</summary>
 internal sealed partial class Progress(Player player, CachedMaserDataAll tables)
 {
+    /// <summary>Whether the player has met a condition. 0 asks for nothing.</summary>
+    public bool HasMet(int condition) => condition == 0 || data.userReleaseConditions!.Any(own => own.releaseConditionId == condition);
+
     /// <summary>Meets each condition of this kind that asks for no more.</summary>
     /// <param name="id">Of the song, unit or character that the condition is about.</param>
     public void Reach(ReleaseConditionType type, int id = 0, int level = 0, int quantity = 0)
@@ -12,7 +15,7 @@ internal sealed partial class Progress(Player player, CachedMaserDataAll tables)
             .. from condition in tables.releaseConditions!.Values
                where condition.ReleaseConditionType == type && condition.releaseConditionTypeId == id
                    && condition.releaseConditionTypeLevel <= level && condition.releaseConditionTypeQuantity <= quantity
-                   && data.userReleaseConditions!.All(own => own.releaseConditionId != condition.id)
+                   && !HasMet(condition.id)
                select new UserReleaseCondition { userId = player.Id, releaseConditionId = condition.id },
         ];
         if (met.Length == 0) return;

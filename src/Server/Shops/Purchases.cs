@@ -16,7 +16,7 @@ internal static class Purchases
         MasterShopItem item = tables.shopItems!.GetValueOrDefault(shop, []).FirstOrDefault(row => row.id == id) ?? throw Refusal.NotFound("item");
         UserShopItem? own = call.Player.Data.userShops!.FirstOrDefault(own => own.shopId == shop)?.userShopItems?.FirstOrDefault(own => own.shopItemId == id);
         if (own?.status != UserShopItem.STATUS_SALE || call.Now < item.startAt || call.Now >= item.endAt) throw Refusal.BadRequest("This is not on sale");
-        if (!IsOpen(call, item.releaseConditionId)) throw Refusal.BadRequest("This is not open yet");
+        if (!call.Progress.HasMet(item.releaseConditionId)) throw Refusal.BadRequest("This is not open yet");
 
         UserResource[] goods = Boxes.Open(tables, MasterResourceBox.PURPOSE_SHOP_ITEM, item.resourceBoxId);
         foreach (UserResource thing in goods) CheckLevel(call, thing, isUpgrade);
@@ -33,7 +33,4 @@ internal static class Purchases
             : call.Player.Data.userAreas!.SelectMany(static area => area.areaItems ?? []).FirstOrDefault(own => own.areaItemId == thing.resourceId)?.level ?? 0;
         if (isUpgrade != level > 0 || (isUpgrade && thing.resourceLevel != level + 1)) throw Refusal.BadRequest("Another level comes next");
     }
-
-    private static bool IsOpen(ApiCall call, int condition) =>
-        condition == 0 || call.Player.Data.userReleaseConditions!.Any(own => own.releaseConditionId == condition);
 }
