@@ -38,6 +38,7 @@ public sealed class ThingsPage : SignedInPage
     [Part] private readonly UIPartsRewardConfirmDialogCellItem confirm = null!;
     [Part] private readonly UIPartsSelectNumberItemCell select = null!;
     [Part] private readonly UIPartsBlurMusicJacket jacket = null!;
+    [Part] private readonly UserResourcePriceRow price = null!;
 
     protected override void OnFirstFrame()
     {
@@ -62,5 +63,6 @@ public sealed class ThingsPage : SignedInPage
         select.OnGetItemSelectNumMax = static it => it.ItemNum;
         select.Setup(new UIPartsSelectNumberItemCell.ViewData(1, 5, "Practice ticket", 100, 3, showUnderLine: true) { UserResource = All[6] });
         jacket.Change(FindSong(0));
+        price.Setup([All[0], new UserResource(3, UserResource.RESOURCE_TYPE_MATERIAL, 0, 9999), All[7]]);
     }
 }
