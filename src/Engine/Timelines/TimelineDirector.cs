@@ -45,7 +45,10 @@ public sealed class TimelineDirector : Component
         set => (time, hasJumped) = (value, true);
     }
 
-    /// <summary>Gives an object to all tracks of this name. It counts when the timeline is started next.</summary>
+    /// <summary>
+    /// Gives an object to all tracks of this name. It counts when the timeline is started next. Tracks that nobody has asked about take the object
+    /// of their name below this one.
+    /// </summary>
     public void Bind(string track, SceneObject? target) => bindings[track] = target;
 
     /// <summary>On from where it stands.</summary>
@@ -114,7 +117,7 @@ public sealed class TimelineDirector : Component
         if (isStarted) return;
         (isStarted, hasJumped, duration) = (true, true, Duration);
         foreach (TimelineTrack track in timeline!.Tracks.Where(static track => !track.IsMuted).OrderByDescending(static track => track.LeadsPlayhead))
-            players.Add(track.CreatePlayer(this, bindings.GetValueOrDefault(track.Name)));
+            players.Add(track.CreatePlayer(this, bindings.TryGetValue(track.Name, out SceneObject? bound) ? bound : SceneObject.FindByPath(track.Name)));
         foreach (TrackPlayer player in players) player.Begin();
     }
 
