@@ -47,6 +47,20 @@ public static partial class UserResourceFactory
         return thumbnail;
     }
 
+    /// <summary>Shows all that lies in a box, or the box itself when it is given as one thing.</summary>
+    /// <returns>Its name: that of the last thing, when there are several.</returns>
+    public static string CreateThumbnails(MasterResourceBox box, Transform transform, UIPartsThumbnail.Size thumbnailSize)
+    {
+        if (box.resourceBoxType != MasterResourceBox.VIEW_TYPE_EXPAND)
+        {
+            CreateThumbnail(box, transform, thumbnailSize);
+            return box.name ?? "";
+        }
+
+        foreach (ResourceBoxDetail detail in box.details ?? []) CreateThumbnail(detail, transform, thumbnailSize);
+        return box.details is [.., var last] ? GetResourceName(new UserResource(last)) : "";
+    }
+
     /// <summary>Who lets the player touch a thumbnail.</summary>
     public static class ResourceSetting
     {

@@ -9,21 +9,8 @@ public sealed class ResourceBoxReceiveCell : ListViewItem
     public void Setup(MasterResourceBox box)
     {
         GameObjectUtility.DestroyInTransform(thumbnailRoot);
-        nameText.Content = "";
-        switch (box.resourceBoxType)
-        {
-            case MasterResourceBox.VIEW_TYPE_EXPAND:
-                foreach (ResourceBoxDetail detail in box.details ?? [])
-                {
-                    UserResourceFactory.CreateThumbnail(detail, thumbnailRoot, UIPartsThumbnail.Size.L);
-                    nameText.Content = UserResourceFactory.GetResourceName(new UserResource(detail));
-                }
-
-                break;
-            case MasterResourceBox.VIEW_TYPE_COSTUME_3D or MasterResourceBox.VIEW_TYPE_LIST:
-                UserResourceFactory.CreateThumbnail(box, thumbnailRoot, UIPartsThumbnail.Size.L);
-                nameText.Content = box.name ?? "";
-                break;
-        }
+        nameText.Content = box.resourceBoxType is MasterResourceBox.VIEW_TYPE_EXPAND or MasterResourceBox.VIEW_TYPE_COSTUME_3D or MasterResourceBox.VIEW_TYPE_LIST
+            ? UserResourceFactory.CreateThumbnails(box, thumbnailRoot, UIPartsThumbnail.Size.L)
+            : "";
     }
 }
