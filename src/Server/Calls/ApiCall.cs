@@ -45,6 +45,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     /// <summary>Makes someone the caller who has just proved to be that player.</summary>
     public Player Enter(Player entering)
     {
+        NewPlayer.CatchUp(entering.Data, Content.Tables, entering.Id, Now);
         ChallengeLives.BeginDay(entering, Content.Lookup, Now);
         MaterialExchanges.Refill(entering, Content.Lookup, Now);
         entering.Data.userNews = News.At(Now, Site);

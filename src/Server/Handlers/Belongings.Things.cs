@@ -37,12 +37,20 @@ internal sealed partial class Belongings
         }
     }
 
-    /// <summary>Further copies are counted: master ranks are made of them.</summary>
+    /// <summary>What a card brings to wear.</summary>
+    public UserResource[] ClothesOf(int card) =>
+    [
+        .. (tables.cardCostume3ds ?? []).Where(row => row.cardId == card)
+            .Select(static row => new UserResource(row.costume3dId, UserResource.RESOURCE_TYPE_COSTUME, 0, 1)),
+    ];
+
+    /// <summary>The first copy brings its clothes. Further ones are counted: they pay for lessons.</summary>
     private bool GiveCard(MasterCard card, int copies)
     {
         UserCard own = Own(ref data.userCards, own => own.cardId == card.id, () =>
         {
             copies--;
+            Give(ClothesOf(card.id));
             return NewPlayer.Card(content.Tables, card, player.Id, now);
         });
         own.duplicateCount += Math.Max(0, copies);

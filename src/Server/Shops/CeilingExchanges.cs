@@ -29,8 +29,13 @@ internal static class CeilingExchanges
         call.Belongings.Pay([new UserResource(cost.gachaCeilItemId, UserResource.RESOURCE_TYPE_GACHA_CEIL_ITEM, 0, cost.quantity)]);
         if (isLimited) own.exchangeRemaining--;
         own.exchangeStatus = (isLimited && own.exchangeRemaining == 0 ? ExchangeStatus.not_exchangeable : ExchangeStatus.exchangeable).ToString();
-        UserResource[] gifts = Boxes.Open(tables, MasterResourceBox.PURPOSE_GACHA_CEIL_EXCHANGE, offer.resourceBoxId);
-        call.Belongings.Give(gifts);
-        return gifts;
+        return [.. Boxes.Open(tables, MasterResourceBox.PURPOSE_GACHA_CEIL_EXCHANGE, offer.resourceBoxId).SelectMany(gift => Give(call, gift))];
+    }
+
+    private static UserResource[] Give(ApiCall call, UserResource gift)
+    {
+        if (gift.resourceType == UserResource.RESOURCE_TYPE_CARD) return [gift, .. Draws.Give(call, gift.resourceId).costume3d!];
+        call.Belongings.Give(gift);
+        return [gift];
     }
 }

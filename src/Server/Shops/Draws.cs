@@ -41,19 +41,12 @@ internal static class Draws
         if (way.spinLimit > 0 && before.count >= way.spinLimit) throw Refusal.BadRequest("This has been used up");
     }
 
-    /// <summary>What a card brings to wear comes with its first copy.</summary>
-    private static UserGachaSpinObtainPrize Give(ApiCall call, int id)
+    /// <summary>Gives a card and tells what came with it.</summary>
+    public static UserGachaSpinObtainPrize Give(ApiCall call, int id)
     {
         var card = new UserResource(id, UserResource.RESOURCE_TYPE_CARD, 0, 1);
         bool isNew = call.Player.Data.userCards!.All(own => own.cardId != id);
-        UserResource[] clothes = isNew
-            ?
-            [
-                .. (call.Content.Lookup.cardCostume3ds ?? []).Where(row => row.cardId == id)
-                    .Select(static row => new UserResource(row.costume3dId, UserResource.RESOURCE_TYPE_COSTUME, 0, 1)),
-            ]
-            : [];
-        call.Belongings.Give([card, .. clothes]);
-        return new UserGachaSpinObtainPrize { card = card, newFlg = isNew, costume3d = clothes };
+        call.Belongings.Give(card);
+        return new UserGachaSpinObtainPrize { card = card, newFlg = isNew, costume3d = isNew ? call.Belongings.ClothesOf(id) : [] };
     }
 }

@@ -21,7 +21,8 @@ internal static class Purchases
         UserResource[] goods = Boxes.Open(tables, MasterResourceBox.PURPOSE_SHOP_ITEM, item.resourceBoxId);
         foreach (UserResource thing in goods) CheckLevel(call, thing, isUpgrade);
         call.Belongings.Pay((item.costs ?? []).Select(static cost => cost.cost!));
-        call.Belongings.Give(goods);
+        // A voice, say, for a song that the player does not have.
+        if (!goods.All(call.Belongings.Give)) throw Refusal.BadRequest("There is no place for this yet");
         own.status = UserShopItem.STATUS_SOLD_OUT;
         return new UserShopResponse();
     }

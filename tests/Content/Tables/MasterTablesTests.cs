@@ -73,6 +73,28 @@ public sealed class MasterTablesTests
     }
 
     [Fact]
+    public void Some_25_good_lives_bring_a_card_of_three_stars_to_its_training()
+    {
+        // A live on hard with rank A. The server gives each card of the team its experience.
+        const int experience = 225;
+        MaserDataAll tables = Write().Tables;
+        int cap = tables.cardRarities!.Single(static row => row.rarity == 3).maxLevel;
+        int needed = tables.levels!.Single(row => row.levelType == MasterLevel.LEVEL_TYPE_CARD && row.level == cap).totalExp;
+        Assert.Equal(16_770, needed);
+
+        int box = MasterResourceBox.ScoreRankBox(MusicDifficulty.hard, ScoreRankType.rank_a);
+        ResourceBoxDetail[] gifts = tables.resourceBoxes!.Single(row => row.id == box && row.resourceBoxPurpose == MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL).details!;
+        int Gift(string type, int id) => gifts.Single(gift => gift.resourceType == type && gift.resourceId == id).resourceQuantity;
+        int learnt = experience + (Gift("practice_ticket", 1) * tables.practiceTickets![0].exp);
+        double[] lives =
+        [
+            (double)needed / learnt,
+            .. tables.cards!.First(static card => card.rarity == 3).specialTrainingCosts!.Select(row => (double)row.cost!.quantity / Gift("material", row.cost.resourceId)),
+        ];
+        Assert.All(lives, static count => Assert.InRange(count, 15, 25));
+    }
+
+    [Fact]
     public void The_first_team_gets_an_S_with_perfect_notes_and_stronger_cards_have_more_power()
     {
         MaserDataAll tables = Write().Tables;

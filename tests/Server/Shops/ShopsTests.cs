@@ -17,6 +17,21 @@ public sealed class ShopsTests : ServerTest
     }
 
     [Fact]
+    public void Who_began_earlier_gets_what_has_been_added_since()
+    {
+        MaserDataAll tables = TestTables.Create(), before = TestTables.Create();
+        (before.musicVocals, before.shopItems) = ([], before.shopItems![..1]);
+        tables.musics = [.. tables.musics!, new MasterMusic { id = 2 }, new MasterMusic { id = 3, releaseConditionId = 2 }];
+        UserDataAll data = NewPlayer.Create(before, new UserRegistration());
+        data.userShops![0].userShopItems![0].status = UserShopItem.STATUS_SOLD_OUT;
+
+        NewPlayer.CatchUp(data, tables, 1, 0);
+        Assert.Equal([1, 2], data.userMusics!.Select(own => own.musicId));
+        Assert.Equal(3, data.userMusics![0].userMusicVocals!.Single().vocalId);
+        Assert.Equal(["sold_out", "sale", "sale", "sale"], data.userShops[0].userShopItems!.Select(own => own.status));
+    }
+
+    [Fact]
     public async Task A_stock_comes_back_with_its_week()
     {
         TestPlayer player = await Join();

@@ -37,30 +37,32 @@ internal sealed partial class ThingPainter
         Line(Rose, 4, new(8, -28), new(10, 10), new(7, 42));
     }
 
-    private void Ribbon()
+    /// <summary>A record looks out of its sleeve.</summary>
+    private void SongCard()
     {
-        foreach (int side in new[] { -1, 1 }) Part(Shape.Polygon(new(side * 2, 4), new(side * 16, 2), new(side * 25, 42), new(side * 15, 35), new(side * 7, 43)), Sky.Shade, 3);
-        Part(Shape.Scallops(0, -8, 30, 30, 11, 0.1f), Sky, 5);
-        Part(Shape.Oval(0, -8, 20, 20), Tint.White, 3);
-        Line(Sky, 4, new(-13, -6), new(-6, -13), new(0, -6), new(6, 0), new(13, -8));
+        Part(Shape.Oval(17, 0, 27, 27), Navy, 3);
+        pencil.Stroke(Shape.Oval(17, 0, 20, 20), Navy.Light, 1.4f);
+        pencil.Stroke(Shape.Oval(17, 0, 14, 14), Navy.Light, 1.4f);
+        Turned(-5, -8, 0, () =>
+        {
+            Part(Shape.Box(-30, -34, 56, 68, 5), Gold, 5);
+            Part(Shape.Oval(-2, -6, 19, 19), Tint.Of("#fff4c8"), 2);
+            Part(Motifs.NoteHead(new Vector2(-7, 2), 6.5f), Rose, 2);
+            Line(Rose, 3, new(-1.5f, 0), new(-1.5f, -18), new(7, -14));
+            for (int i = 0; i < 2; i++) pencil.Stroke(Shape.Curve(new(-20, 19 + i * 7), new(16 - i * 10, 19 + i * 7)), Navy.Fade(0.6f), 2.4f);
+        });
     }
 
-    private void Medal()
+    private void Kite()
     {
-        Part(Shape.Polygon(new(-27, -44), new(-9, -44), new(8, -6), new(-4, 0)), Rose, 3);
-        Part(Shape.Polygon(new(27, -44), new(9, -44), new(-8, -6), new(4, 0)), Rose.Light, 3);
-        Part(Shape.Oval(0, 17, 27, 27), Gold, 5);
-        pencil.Stroke(Shape.Oval(0, 17, 20, 20), Gold.Shade, 2.4f);
-        Line(Tint.Of("#fff4c8"), 4.4f, new(-13, 19), new(-6, 11), new(0, 18), new(6, 24), new(13, 16));
-        Shine(-13, 2, 6, 3);
-    }
-
-    private void Crown()
-    {
-        Part(Shape.Polygon(new(-34, 22), new(-41, -20), new(-20, 0), new(0, -36), new(20, 0), new(41, -20), new(34, 22)), Gold, 6);
-        foreach ((float x, float y) in new[] { (-41f, -22f), (0, -38), (41, -22) }) Part(Shape.Oval(x, y, 6, 6), Rose, 2);
-        Part(Shape.Box(-36, 16, 72, 16, 5), Gold.Light, 3);
-        for (int i = -1; i <= 1; i++) Part(Motifs.Star(new Vector2(i * 20, 24), 6), i == 0 ? Rose : Mint, 1);
+        Line(Rose, 3, new(-8, 18), new(-20, 28), new(-8, 36), new(-24, 44));
+        Turned(18, 6, -8, () =>
+        {
+            Part(Shape.Polygon(new(0, -36), new(27, -8), new(0, 34), new(-27, -8)), Sky, 4);
+            pencil.Fill(Shape.Polygon(new(0, -36), new(27, -8), new(0, -8)), Tint.White.Fade(0.8f));
+            pencil.Fill(Shape.Polygon(new(0, -8), new(0, 34), new(-27, -8)), Tint.White.Fade(0.8f));
+        });
+        foreach ((float x, float y) in new[] { (-20f, 28f), (-8, 36) }) Part(Motifs.Star(new Vector2(x, y), 6), Gold, 1.5f);
     }
 
     /// <summary>One, two or three that are fanned out, the last with a seal.</summary>

@@ -106,6 +106,31 @@ internal sealed partial class ThingPainter
         Sparkle(30, -30, 8);
     }
 
+    /// <summary>Half a heart of glass, with the edge where it broke.</summary>
+    private void HeartPiece()
+    {
+        pencil.Haze(new Vector2(-4, 0), 46, 46, Tint.Of("#ffd0e0"));
+        SKPath half = Motifs.Heart(new Vector2(6, 0), 40).Op(Shape.Polygon(new(12, -60), new(2, -16), new(14, -4), new(0, 14), new(8, 60), new(-80, 60), new(-80, -60)), SKPathOp.Intersect);
+        Part(half, Rose, 4);
+        pencil.Fill(Shape.Polygon(new(2, -16), new(-22, -6), new(0, 14), new(12, -4)), Tint.Of("#ffc4d8"));
+        Shine(-18, -18, 7, 4);
+        Sparkle(26, -10, 9);
+        Sparkle(20, 24, 6);
+    }
+
+    /// <summary>Mended with gold, and it hums.</summary>
+    private void SingingHeart()
+    {
+        pencil.Haze(new Vector2(0, 0), 50, 50, Violet.Light);
+        Part(Motifs.Heart(new Vector2(0, 2), 38), Tint.Of("#c4a8ff"), 5);
+        Line(Gold, 3, new(2, -14), new(-4, 0), new(9, 12), new(0, 37));
+        Line(Gold, 2.4f, new(-4, 0), new(-27, 4));
+        Part(Motifs.NoteHead(new Vector2(14, -4), 6), Tint.White, 1.5f);
+        Line(Tint.White, 2.4f, new(19, -6), new(19, -23));
+        Shine(-20, -14, 7, 4);
+        Sparkle(34, -30, 8);
+    }
+
     private void Button()
     {
         Part(Shape.Oval(2, 4, 39, 39), Rose.Shade, 3);

@@ -19,7 +19,7 @@ internal sealed partial class ThingPainter
         {
             ["coins"] = Coins, ["token"] = Token, ["crystal"] = Crystal, ["plate 1"] = () => Plate(1), ["plate 2"] = () => Plate(2), ["plate 3"] = () => Plate(3), ["plate 4"] = () => Plate(4),
             ["chip"] = Chip, ["shard"] = Shard, ["glass heart"] = GlassHeart, ["button"] = Button, ["rivet"] = Rivet, ["thread"] = Thread, ["cork"] = Cork, ["key"] = Key,
-            ["notes"] = Notes, ["score"] = Score, ["ribbon"] = Ribbon, ["medal"] = Medal, ["crown"] = Crown,
+            ["notes"] = Notes, ["score"] = Score, ["song card"] = SongCard, ["heart piece"] = HeartPiece, ["singing heart"] = SingingHeart, ["kite"] = Kite,
             ["fountain"] = Fountain, ["bell"] = Bell, ["fern"] = Fern, ["amplifier"] = Amplifier, ["brass lamp"] = BrassLamp, ["clock"] = Clock, ["microphone"] = Microphone,
             ["stall"] = Stall, ["ice cart"] = IceCart, ["parasol"] = Parasol, ["balloons"] = Balloons, ["fortune box"] = FortuneBox,
             ["warm-up"] = () => Tickets(1, Mint), ["rehearsal"] = () => Tickets(2, Sky), ["full rehearsal"] = () => Tickets(3, Gold), ["solo lesson"] = () => Lesson(1), ["duet lesson"] = () => Lesson(2),

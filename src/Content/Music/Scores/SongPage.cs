@@ -17,6 +17,12 @@ public sealed class SongPage
     /// <summary>Character ids for each vocal: the first sings the song as it is known.</summary>
     public required IReadOnlyList<IReadOnlyList<int>> Vocals { get; init; }
 
+    /// <summary>So many of the vocals come with the song. The others are sold.</summary>
+    public required int FreeVocals { get; init; }
+
+    /// <summary>In song cards, at the record shop. 0 for songs that everybody has.</summary>
+    public required int Price { get; init; }
+
     public bool IsSung => Vocals.Count > 0;
 
     public required Style Style { get; init; }

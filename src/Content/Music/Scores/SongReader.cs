@@ -68,6 +68,7 @@ public sealed class SongReader
 
         Key key = Value("key", Key.Parse);
         double tempo = Value("tempo", Number);
+        IReadOnlyList<IReadOnlyList<int>> free = Value("singers", ParseVocals, "");
         return new SongPage
         {
             Name = name,
@@ -75,7 +76,9 @@ public sealed class SongReader
             Id = Value("id", int.Parse, "0"),
             Title = Value("title", text => text),
             Unit = Value("unit", ParseUnit, nameof(UnitType.any)),
-            Vocals = Value("singers", ParseVocals, ""),
+            Vocals = [.. free, .. Value("sold", ParseVocals, "")],
+            FreeVocals = free.Count,
+            Price = Value("price", int.Parse, "0"),
             Style = Value("style", Styles.Find),
             Key = key,
             Seed = Value("seed", int.Parse),

@@ -7,6 +7,9 @@ internal static class CardTables
 {
     private const int MasterRanks = 5;
 
+    /// <summary>The two materials that lessons take, and how many of one make the other.</summary>
+    private const int HeartPiece = 15, SingingHeart = 16, PiecesOfAHeart = 20;
+
     /// <summary>Skills by rarity; attributes take turns.</summary>
     private static readonly int[][] Skills = [[1], [2, 5, 8], [3, 6, 9], [4, 7, 10]];
 
@@ -64,11 +67,7 @@ internal static class CardTables
                    select Parameter(card, level, highest, parameter),
             ],
             specialTrainingCosts = rarity.ValidSpecialTraining
-                ?
-                [
-                    TrainingCost(card, 1, new Amount("material", card.Rarity - 1, 50)),
-                    TrainingCost(card, 2, new Amount("material", 4 + attribute, 10 * card.Rarity)),
-                ]
+                ? [.. TrainingPrice(card.Rarity, attribute).Select((cost, i) => new MasterSpecialTrainingCost { cardId = card.Id, seq = i + 1, cost = cost.ToResource() })]
                 : [],
             masterLessonAchieveResources = [],
             masterCardExchangeResources = [],
@@ -88,8 +87,10 @@ internal static class CardTables
         };
     }
 
-    private static MasterSpecialTrainingCost TrainingCost(Card card, int place, Amount amount) =>
-        new() { cardId = card.Id, seq = place, cost = amount.ToResource() };
+    /// <summary>Lives pay for three stars. Four take a Glow Heart's warmth and something of the card's own kind.</summary>
+    private static Amount[] TrainingPrice(int rarity, int attribute) => rarity == 3
+        ? [new("material", 1, 100), new("material", 2, 20)]
+        : [new("material", 2, 40), new("material", 3, 5), new("material", 4 + attribute, 10)];
 
     private static IEnumerable<MasterCardEpisode> Episodes(Card card, TableBook book)
     {
@@ -119,22 +120,22 @@ internal static class CardTables
         };
     }
 
+    /// <summary>Two copies of a card pay for its first lesson.</summary>
     private static MasterMasterLesson Lesson(int rarity, int rank)
     {
-        int power = 50 * rarity, material = Math.Clamp(rarity - 1, 1, 3) + 10;
+        int pieces = rank * rarity switch { 1 => 10, 2 => 20, 3 => 60, _ => 120 };
+        int power = 50 * rarity;
         return new MasterMasterLesson
         {
             cardRarity = rarity, masterRank = rank, power1BonusFixed = power,
             power2BonusFixed = power, power3BonusFixed = power, characterRankExp = rarity,
-            costs =
-            [
-                new MasterLessonCost
-                {
-                    id = (rarity * 10) + rank, cardRarity = rarity, masterRank = rank,
-                    seq = 1, resourceType = "material", resourceId = material,
-                    quantity = 5 * rank,
-                },
-            ],
+            costs = [Cost(1, SingingHeart, Math.Max(1, pieces / PiecesOfAHeart)), Cost(2, HeartPiece, pieces)],
+        };
+
+        MasterLessonCost Cost(int place, int material, int quantity) => new()
+        {
+            id = (rarity * 100) + (rank * 10) + place, cardRarity = rarity, masterRank = rank, seq = place,
+            resourceType = UserResource.RESOURCE_TYPE_MATERIAL, resourceId = material, quantity = quantity,
         };
     }
 

@@ -57,7 +57,7 @@ internal static class ChallengeTables
         rank = rank,
         name = FormattableString.Invariant($"Stage {rank}"),
         nextStageChallengePoint = 1000 + (250 * (rank - 1)),
-        completeStageResourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_CHALLENGE_LIVE_STAGE, new Amount("material", 11, rank)),
+        completeStageResourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_CHALLENGE_LIVE_STAGE, new Amount("material", 15, rank)),
         completeStageCharacterExp = 5,
     };
 
@@ -69,7 +69,7 @@ internal static class ChallengeTables
         toRank = LastStage,
         name = "Extra stage",
         nextStageChallengePoint = 6000,
-        completeStageResourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_CHALLENGE_LIVE_STAGE_EX, new Amount("material", 12, 5)),
+        completeStageResourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_CHALLENGE_LIVE_STAGE_EX, new Amount("material", 16, 1)),
         completeStageCharacterExp = 10,
     };
 

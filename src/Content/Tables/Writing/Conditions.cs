@@ -6,9 +6,6 @@ internal sealed class Conditions(IEnumerable<MasterReleaseCondition> written)
     /// <summary>Open from the beginning.</summary>
     public const int None = 1;
 
-    /// <summary>Leaves room for those that people write.</summary>
-    private const int FirstComputed = 1001;
-
     private readonly List<MasterReleaseCondition> conditions = [.. written];
 
     public MasterReleaseCondition[] All => [.. conditions];
@@ -22,7 +19,8 @@ internal sealed class Conditions(IEnumerable<MasterReleaseCondition> written)
 
         var condition = new MasterReleaseCondition
         {
-            id = Math.Max(FirstComputed, conditions.Max(other => other.id) + 1),
+            // Players keep the numbers of what they have met: one must never come to mean something else when content is added.
+            id = ((int)type * 1_000_000) + (id * 1000) + level + quantity,
             sentence = sentence,
             releaseConditionType = name,
             releaseConditionTypeId = id,

@@ -6,6 +6,9 @@ internal static class GachaTables
     private const int Ordinary = 10, Featured = 40;
     private const int ExchangePrice = 100;
 
+    /// <summary>What is left of the stamps of a draw that is over.</summary>
+    private static readonly Amount Leftover = new("material", 15);
+
     public static void Write(TableBook book)
     {
         int id = 0;
@@ -19,6 +22,7 @@ internal static class GachaTables
             ];
         }
 
+        foreach (MasterGachaCeilItem item in book.Data.gachaCeilItems!) book.Boxes.Put(MasterResourceBox.PURPOSE_CONVERT_GACHA_CEIL_EXCHANGE, item.id, Leftover);
         book.Data.gachaCeilExchangeSummaries = [.. book.Data.gachaCeilItems!.Select(item => Exchanges(item, book))];
     }
 

@@ -42,7 +42,10 @@ internal static class LevelTables
         FillScoreRankBoxes(book);
     }
 
-    /// <summary>What lives hand out: more for each rank, and for harder charts. Free and challenge lives give the same.</summary>
+    /// <summary>
+    /// What lives hand out: more for each rank, and for harder charts. Free and challenge lives give the same. Some 25 good ones bring the first
+    /// card of three stars to its training.
+    /// </summary>
     private static void FillScoreRankBoxes(TableBook book)
     {
         foreach (ChartLimits limits in ChartLimits.All)
@@ -50,9 +53,9 @@ internal static class LevelTables
             {
                 int hard = (int)limits.Difficulty, good = (int)rank;
                 List<Amount> gifts = [new("coin", 0, 50 * (good + 1) * (hard + 3))];
-                if (rank >= ScoreRankType.rank_c) gifts.Add(new("practice_ticket", 1, 1 + (hard / 2)));
-                if (rank >= ScoreRankType.rank_a) gifts.Add(new("material", 9, hard));
-                if (rank == ScoreRankType.rank_s) gifts.Add(new("material", 1, hard));
+                if (rank >= ScoreRankType.rank_c) gifts.Add(new("practice_ticket", 1, good + ((hard + 1) / 2)));
+                if (rank >= ScoreRankType.rank_b) gifts.Add(new("material", 1, good + hard - 1));
+                if (rank >= ScoreRankType.rank_a) gifts.AddRange([new("material", 2, good - 2), new("material", 9, hard)]);
                 foreach (string purpose in ScoreRankPurposes)
                     book.Boxes.Put(purpose, MasterResourceBox.ScoreRankBox(limits.Difficulty, rank), [.. gifts]);
             }

@@ -23,7 +23,7 @@ internal static class MusicTables
         foreach (SongPage page in pages)
             foreach (int singer in page.Vocals.SelectMany(singers => singers)) book.Person(singer, $"Music/Songs/{page.Name}.txt");
 
-        book.Data.musics = [.. pages.Select((page, i) => Song(page, i + 1))];
+        book.Data.musics = [.. pages.Select((page, i) => Song(page, i + 1, book))];
         book.Data.musicVocals = [.. pages.SelectMany(page => Vocals(page, book))];
         book.Data.musicDanceMembers = [.. pages.SelectMany(DanceMembers)];
         book.Data.musicDifficulties = [.. pages.SelectMany(page => Difficulties(page, book))];
@@ -36,11 +36,11 @@ internal static class MusicTables
         ];
     }
 
-    private static MasterMusic Song(SongPage page, int place) => new()
+    private static MasterMusic Song(SongPage page, int place, TableBook book) => new()
     {
         id = page.Id,
         seq = place,
-        releaseConditionId = Conditions.None,
+        releaseConditionId = page.Price > 0 ? SoldAt(MasterShop.TYPE_MUSIC, book) : Conditions.None,
         title = page.Title,
         categories = [nameof(MusicCategory.image)],
         lyricist = TraitsReader.All[page.Vocals[0][0]].FullName,
@@ -69,7 +69,7 @@ internal static class MusicTables
                     : i == 0 ? nameof(MusicVocalType.velmo)
                     : nameof(MusicVocalType.another_vocal),
                 seq = i + 1,
-                releaseConditionId = Conditions.None,
+                releaseConditionId = i < page.FreeVocals ? Conditions.None : SoldAt(MasterShop.TYPE_MUSIC_VOCAL, book),
                 caption = $"{(isVokari ? "Vokari" : UnitNameOf(page, book))} ver.",
                 assetbundleName = page.VocalName(i),
                 characters =
@@ -86,6 +86,15 @@ internal static class MusicTables
                 ],
             };
         }
+    }
+
+    /// <summary>What is written on the lock of things that a shop sells.</summary>
+    private static int SoldAt(string shopType, TableBook book)
+    {
+        int shop = ShopTables.ShopOf(shopType, book);
+        return book.Need(
+            book.Data.releaseConditions!.FirstOrDefault(row => row.ReleaseConditionType == ReleaseConditionType.shop && row.releaseConditionTypeId == shop),
+            "Tables/releaseConditions.txt", $"condition for shop {shop}").id;
     }
 
     private static string? UnitNameOf(SongPage page, TableBook book) =>

@@ -7,11 +7,14 @@ internal static class ShopTables
 {
     private const int ItemLevels = 10;
 
+    /// <summary>The material that the record shop takes.</summary>
+    private const int SongCard = 13;
+
     public static void Write(TableBook book)
     {
         AreaItemTarget[] targets = book.Read<AreaItemTarget>("areaItemTargets");
         book.Data.areaItemLevels = [.. targets.SelectMany(target => Enumerable.Range(1, ItemLevels).Select(target.ToLevel))];
-        book.Data.shopItems = [.. Items(book, targets).Select((item, i) => { item.id = i + 1; Number(item); return item; })];
+        book.Data.shopItems = [.. Items(book, targets)];
     }
 
     private static IEnumerable<MasterShopItem> Items(TableBook book, AreaItemTarget[] targets)
@@ -20,36 +23,39 @@ internal static class ShopTables
         foreach (AreaItemTarget target in targets)
         {
             for (int level = 1; level <= ItemLevels; level++)
-                yield return Item(ShopOf(MasterShop.TYPE_NORMAL),
+                yield return Item(MasterShop.TYPE_NORMAL, (target.areaItemId * 100) + level,
                     new Amount("area_item", target.areaItemId, 1, level), new Amount("coin", 0, 500 * level * level));
         }
 
         foreach (SongPage page in SongReader.ReadAll())
         {
-            for (int i = 1; i < page.Vocals.Count; i++)
-                yield return Item(ShopOf(MasterShop.TYPE_MUSIC_VOCAL),
-                    new Amount(UserResource.RESOURCE_TYPE_MUSIC_VOCAL, MusicTables.VocalId(page, i)), new Amount("coin", 0, 3000));
+            if (page.Price > 0) yield return Item(MasterShop.TYPE_MUSIC, page.Id, new Amount("music", page.Id), new Amount("material", SongCard, page.Price));
+            for (int i = page.FreeVocals; i < page.Vocals.Count; i++)
+                yield return Item(MasterShop.TYPE_MUSIC_VOCAL, MusicTables.VocalId(page, i),
+                    new Amount(UserResource.RESOURCE_TYPE_MUSIC_VOCAL, MusicTables.VocalId(page, i)), new Amount("coin", 0, 3000), new Amount("material", SongCard));
         }
 
-        foreach (MasterStamp stamp in book.Data.stamps!)
-            yield return Item(ShopOf(MasterShop.TYPE_STAMP), new Amount("stamp", stamp.id), new Amount("coin", 0, 300));
+        // The shop finds stamps by who is on them.
+        foreach (MasterStamp stamp in book.Data.stamps!.Where(stamp => stamp.characterId1 != 0))
+            yield return Item(MasterShop.TYPE_STAMP, stamp.id, new Amount("stamp", stamp.id), new Amount("coin", 0, 300));
 
-        int ShopOf(string type) =>
-            book.Need(book.Data.shops!.FirstOrDefault(shop => shop.shopType == type), "Tables/shops.txt", $"shop \"{type}\"").id;
-
-        MasterShopItem Item(int shop, Amount goods, Amount price) => new()
+        // Players keep what they have bought by its number, which must not change when more is sold.
+        MasterShopItem Item(string shopType, int number, Amount goods, params Amount[] price)
         {
-            shopId = shop,
-            seq = ++place,
-            releaseConditionId = Conditions.None,
-            resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_SHOP_ITEM, goods),
-            startAt = MusicTables.Published,
-            costs = [new MasterShopItemCost { seq = 1, cost = price.ToResource() }],
-        };
+            int shop = ShopOf(shopType, book), id = (shop * 10_000) + number;
+            return new MasterShopItem
+            {
+                id = id,
+                shopId = shop,
+                seq = ++place,
+                releaseConditionId = Conditions.None,
+                resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_SHOP_ITEM, goods),
+                startAt = MusicTables.Published,
+                costs = [.. price.Select((amount, i) => new MasterShopItemCost { shopItemId = id, seq = i + 1, cost = amount.ToResource() })],
+            };
+        }
     }
 
-    private static void Number(MasterShopItem item)
-    {
-        foreach (MasterShopItemCost cost in item.costs!) cost.shopItemId = item.id;
-    }
+    public static int ShopOf(string type, TableBook book) =>
+        book.Need(book.Data.shops!.FirstOrDefault(shop => shop.shopType == type), "Tables/shops.txt", $"shop \"{type}\"").id;
 }

@@ -49,19 +49,16 @@ public static partial class NewPlayer
         ],
         userMusicVocals =
         [
-            .. Rows(tables.musicVocals).Where(vocal => vocal.musicId == music.id).Select(vocal => new UserMusicVocal
-            {
-                userId = userId,
-                musicId = music.id,
-                vocalId = vocal.id,
-                createAt = now,
-                updatedAt = now,
-            }),
+            .. Rows(tables.musicVocals).Where(vocal => vocal.musicId == music.id && IsOpen(tables, vocal.releaseConditionId))
+                .Select(vocal => Vocal(vocal, userId, now)),
         ],
         userMusicAchievements = [],
         createAt = now,
         updatedAt = now,
     };
+
+    private static UserMusicVocal Vocal(MasterMusicVocal vocal, long userId, long now) =>
+        new() { userId = userId, musicId = vocal.musicId, vocalId = vocal.id, createAt = now, updatedAt = now };
 
     private static UserMusicDifficulyStatus Difficulty(MasterMusicDifficulty difficulty, bool isOpen, long userId, long now) => new()
     {
@@ -98,12 +95,10 @@ public static partial class NewPlayer
     private static UserShop Shop(MaserDataAll tables, MasterShop shop) => new()
     {
         shopId = shop.id,
-        userShopItems =
-        [
-            .. Rows(tables.shopItems).Where(item => item.shopId == shop.id)
-                .Select(item => new UserShopItem { shopItemId = item.id, status = UserShopItem.STATUS_SALE }),
-        ],
+        userShopItems = [.. Rows(tables.shopItems).Where(item => item.shopId == shop.id).Select(OnSale)],
     };
+
+    private static UserShopItem OnSale(MasterShopItem item) => new() { shopItemId = item.id, status = UserShopItem.STATUS_SALE };
 
     /// <summary>Every character wears the default costume of each unit, which the player then owns.</summary>
     private static void Dress(UserDataAll data, MaserDataAll tables, long now)

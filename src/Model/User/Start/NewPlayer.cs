@@ -2,7 +2,7 @@ using Kt;
 
 namespace Velmo;
 
-/// <summary>What a player begins with, taken from the tables: a card each of the first characters, two decks, every song.</summary>
+/// <summary>What a player begins with, taken from the tables: a card each of the first characters, two decks, every song that no shop sells.</summary>
 public static partial class NewPlayer
 {
     private const int Cards = 20;
@@ -15,7 +15,7 @@ public static partial class NewPlayer
         long now = (long)registration.registeredAt;
         long id = registration.userId;
         UserCard[] cards = [.. CardsOf(tables).Select(card => Card(tables, card, id, now))];
-        UserMusic[] musics = [.. Rows(tables.musics).Select(music => Music(tables, music, id, now))];
+        UserMusic[] musics = [.. Rows(tables.musics).Where(music => IsOpen(tables, music.releaseConditionId)).Select(music => Music(tables, music, id, now))];
         var data = new UserDataAll
         {
             user = new UserInformation { userRegistration = registration, userGamedata = Gamedata(tables, id, now) },
@@ -117,9 +117,6 @@ public static partial class NewPlayer
     {
         IEnumerable<int> open =
         [
-            .. Rows(tables.musics).Select(row => row.releaseConditionId),
-            .. Rows(tables.musicDifficulties).Select(row => row.releaseConditionId).Where(condition => IsOpen(tables, condition)),
-            .. Rows(tables.musicVocals).Select(row => row.releaseConditionId),
             .. Rows(tables.areas).Select(row => row.releaseConditionId),
             .. Rows(tables.releaseConditions).Select(row => row.id).Where(condition => IsOpen(tables, condition)),
         ];

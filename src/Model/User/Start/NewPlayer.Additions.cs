@@ -1,0 +1,29 @@
+namespace Velmo;
+
+public static partial class NewPlayer
+{
+    /// <summary>
+    /// Gives players who began earlier what everybody has by now: songs and voices that came later. Shops put out for them what they sell since.
+    /// </summary>
+    public static void CatchUp(UserDataAll data, MaserDataAll tables, long userId, long now)
+    {
+        data.userMusics = WithMissing(
+            data.userMusics, own => own.musicId, Rows(tables.musics).Where(music => IsOpen(tables, music.releaseConditionId)), music => music.id,
+            music => Music(tables, music, userId, now));
+        ILookup<int, MasterMusicVocal> voices = Rows(tables.musicVocals).Where(voice => IsOpen(tables, voice.releaseConditionId)).ToLookup(voice => voice.musicId);
+        foreach (UserMusic music in data.userMusics)
+            music.userMusicVocals = WithMissing(music.userMusicVocals, own => own.vocalId, voices[music.musicId], voice => voice.id, voice => Vocal(voice, userId, now));
+
+        data.userShops = WithMissing(data.userShops, own => own.shopId, Rows(tables.shops), shop => shop.id, shop => Shop(tables, shop));
+        ILookup<int, MasterShopItem> goods = Rows(tables.shopItems).ToLookup(item => item.shopId);
+        foreach (UserShop shop in data.userShops)
+            shop.userShopItems = WithMissing(shop.userShopItems, own => own.shopItemId, goods[shop.shopId], item => item.id, OnSale);
+    }
+
+    private static TOwn[] WithMissing<TOwn, TRow>(TOwn[]? own, Func<TOwn, int> idOfOwn, IEnumerable<TRow> rows, Func<TRow, int> idOfRow, Func<TRow, TOwn> create)
+    {
+        HashSet<int> known = [.. (own ?? []).Select(idOfOwn)];
+        TOwn[] missing = [.. rows.Where(row => !known.Contains(idOfRow(row))).Select(create)];
+        return missing.Length == 0 && own is not null ? own : [.. own ?? [], .. missing];
+    }
+}
