@@ -5,6 +5,7 @@ using Velmo.Content.Help;
 using Velmo.Content.Icons;
 using Velmo.Content.Living;
 using Velmo.Content.Music;
+using Velmo.Content.Shows;
 using Velmo.Content.Small;
 
 namespace Velmo.Content;
@@ -21,7 +22,7 @@ internal static class Catalogue
         Recipe[] all =
         [
             .. ChartRecipes.All(), .. DrawingRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
-            .. SmallRecipes.All(), .. TemplateRecipes.All(),
+            .. SmallRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe,
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }

@@ -35,6 +35,8 @@ internal static class BundleCategories
         ("character/trim", AssetBundleCategory.Sandbox),
         ("character/label_vertical", AssetBundleCategory.Sandbox),
         ("unit_background", AssetBundleCategory.Sandbox),
+        ("live_pv/sp/gacha/", AssetBundleCategory.Sandbox),
+        ("effect_asset/gacha_obtain_prize", AssetBundleCategory.Sandbox),
         ("tutorial/slide/", AssetBundleCategory.Sandbox),
     ];
 

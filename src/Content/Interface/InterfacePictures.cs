@@ -1,4 +1,5 @@
 using Kt;
+using Velmo.Content.Shows;
 
 namespace Velmo.Content.Interface;
 
@@ -11,7 +12,11 @@ internal static class InterfacePictures
             () => SaveAtlas("UI/Interface", Sprites.All()),
             () => SaveAtlas("UI/Live", LiveSprites.All()),
             () => Save("UI/SoftEnds.png", LiveSprites.SoftEnds.ToPng()),
-            () => Parallel.ForEach(Thumbnails.All(), it => Save($"Bundles/{it.Bundle}/{it.Picture.Name}.png", it.Picture.ToPng())));
+            () => Parallel.ForEach(Thumbnails.All(), it => Save($"Bundles/{it.Bundle}/{it.Picture.Name}.png", it.Picture.ToPng())),
+            () =>
+            {
+                foreach ((string file, byte[] picture) in NightShore.Draw()) Save($"Bundles/{NightShore.Bundle}/{file}", picture);
+            });
 
         void SaveAtlas(string name, IEnumerable<AtlasPicture> pictures)
         {

@@ -30,6 +30,7 @@ public static class AssetFormats
         Add(TimelineFile.Extension, TimelineFile.Read);
         Add(PuppetFile.Extension, static (_, name, data) => PuppetFile.Read(name, data));
         Add(MaterialFile.Extension, MaterialFile.Read);
+        Add(ShaderVariantCollection.Extension, static (_, name, data) => ShaderVariantCollection.Read(name, data));
         Add(".skel", static (_, name, data) => new SkeletonDataAsset(new TextAsset(name + ".skel", data)) { Name = name });
         Add(".json", static (_, name, data) => new SkeletonDataAsset(new TextAsset(name, data)));
         Add(".glsl", static (_, name, data) => Shader.Add("Velmo/" + name, Encoding.UTF8.GetString(data)));

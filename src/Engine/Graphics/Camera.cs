@@ -59,6 +59,9 @@ public sealed class Camera : Component
     /// <summary>Gets the finished picture and paints it into the target (none is the screen), changed as it likes.</summary>
     public Action<RenderTexture, RenderTexture?>? ImageEffect { get; set; }
 
+    /// <summary>The form of the picture that <see cref="ImageEffect"/> gets: half floats keep light that is brighter than white.</summary>
+    public TextureFormat ImageFormat { get; set; }
+
     public int PixelWidth => Target?.Width ?? Screen.Width;
 
     public int PixelHeight => Target?.Height ?? Screen.Height;

@@ -29,7 +29,7 @@ public sealed partial class Graphics
         Collect(camera);
         int width = camera.PixelWidth, height = camera.PixelHeight;
         RenderTexture? target = camera.Target;
-        RenderTexture? raw = camera.ImageEffect is null ? null : Temporaries.Rent(width, height, hasDepth: true);
+        RenderTexture? raw = camera.ImageEffect is null ? null : Temporaries.Rent(width, height, camera.ImageFormat, hasDepth: true);
         Device.SetTarget(raw ?? target, width, height);
         if (camera.ClearMode != ClearMode.Nothing) Device.Clear(camera.ClearMode == ClearMode.Color ? camera.BackgroundColor : null);
         Device.Draw(list, camera.View * camera.Projection, GlobalValues);

@@ -47,7 +47,7 @@ public sealed class TimelineDirector : Component
 
     /// <summary>
     /// Gives an object to all tracks of this name. It counts when the timeline is started next. Tracks that nobody has asked about take the object
-    /// of their name below this one.
+    /// of their name below this one, else the first that is found beside it.
     /// </summary>
     public void Bind(string track, SceneObject? target) => bindings[track] = target;
 
@@ -117,9 +117,11 @@ public sealed class TimelineDirector : Component
         if (isStarted) return;
         (isStarted, hasJumped, duration) = (true, true, Duration);
         foreach (TimelineTrack track in timeline!.Tracks.Where(static track => !track.IsMuted).OrderByDescending(static track => track.LeadsPlayhead))
-            players.Add(track.CreatePlayer(this, bindings.TryGetValue(track.Name, out SceneObject? bound) ? bound : SceneObject.FindByPath(track.Name)));
+            players.Add(track.CreatePlayer(this, bindings.TryGetValue(track.Name, out SceneObject? bound) ? bound : FindActor(track.Name)));
         foreach (TrackPlayer player in players) player.Begin();
     }
+
+    private SceneObject? FindActor(string name) => SceneObject.FindByPath(name) ?? SceneObject.Parent?.FindDeep(name);
 
     /// <returns>Off when the playhead was sent elsewhere meanwhile.</returns>
     private bool ShowAll()

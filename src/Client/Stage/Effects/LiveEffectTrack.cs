@@ -2,7 +2,7 @@ namespace Velmo;
 
 /// <summary>
 /// Effects that hang on the bound object while their clips last. In a file a clip has the name of a template beside it, may say "under" which part
-/// the effect hangs, and may have a movement.
+/// the effect hangs, and may have a movement. "chosen later" leaves its effect to code.
 /// </summary>
 public sealed class LiveEffectTrack : BehaviourTrack
 {
@@ -10,11 +10,12 @@ public sealed class LiveEffectTrack : BehaviourTrack
 
     protected override object FindContent(AssetSet assets, TimelineClip clip, Clip? movement, IReadOnlyDictionary<string, string> words)
     {
-        string under = words.GetValueOrDefault("under", "");
-        base.FindContent(assets, clip, null, words.Where(static word => word.Key != "under").ToDictionary());
+        base.FindContent(assets, clip, null, words.Where(static word => word.Key != "under" && word is not { Key: "chosen", Value: "later" }).ToDictionary());
         return new LiveEffectClip
         {
-            Prefab = assets.Load<Template>(clip.Name) ?? throw new FormatException("there is no such effect"), ParentNodeName = under, Clip = movement,
+            Prefab = words.ContainsKey("chosen") ? null : assets.Load<Template>(clip.Name) ?? throw new FormatException("there is no such effect"),
+            ParentNodeName = words.GetValueOrDefault("under", ""),
+            Clip = movement,
         };
     }
 }

@@ -1,0 +1,31 @@
+using Velmo;
+
+namespace Kt;
+
+/// <summary>
+/// Each clip sounds the cue of its name. One that the playhead enters in its middle stays silent, and one that it leaves early ends; at its own end
+/// a sound may ring on.
+/// </summary>
+public sealed class SoundTrack : BehaviourTrack
+{
+    protected override TimelineBehaviour CreateBehaviour(TimelineClip clip) => new Behaviour();
+
+    private sealed class Behaviour : TimelineBehaviour
+    {
+        /// <summary>A frame may come so late, in seconds.</summary>
+        private const double Late = 0.15;
+
+        private uint playing;
+
+        protected override void OnEnter()
+        {
+            if (Director.IsPlaying && Director.Time - Clip.Start < Late) playing = SoundManager.Instance.PlaySE(Clip.Name);
+        }
+
+        protected override void OnLeave()
+        {
+            if (playing != 0 && Director.Time < Clip.End) SoundManager.Instance.StopSE(playing);
+            playing = 0;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+namespace Velmo;
+
+/// <summary>What the show is made of, and the picture into which it is filmed.</summary>
+public sealed partial class ScreenLayerGachaAnimation
+{
+    private const string Sounds = "SE_GACHA", MainTimeline = "MainTimeline";
+
+    private static readonly (EffectType Type, string File)[] effectFileNames =
+    [
+        (EffectType.CardR2, "fx_gacha_card_r2_01"), (EffectType.CardR3, "fx_gacha_card_r3_01"), (EffectType.CardR4, "fx_gacha_card_r4_01"),
+    ];
+
+    private readonly RenderTexture effectTexture = new(1, 1);
+    private Camera[] cameras = [];
+    private SceneObject? effectRoot;
+    private SceneObject? animRoot;
+    private (int Width, int Height) currentSize;
+
+    /// <summary>As many pixels as the window shows of it.</summary>
+    private (int Width, int Height) PictureSize
+    {
+        get
+        {
+            Vector2 size = effectImage.RectTransform.Size * ScreenManager.Instance.RootCanvas.ScaleFactor;
+            // Where no graphics card helps, a softer picture that moves is better than a sharp one that stands.
+            if (GameLoop.Current.Graphics.Device?.DrawsInSoftware == true) size /= 2;
+            return (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+        }
+    }
+
+    private void Load()
+    {
+        Release();
+        SoundManager.Instance.Load(Sounds, Sounds + ".acb");
+        animRoot = new SceneObject("GachaMainRoot");
+        Effects[EffectType.Main] = Create(AssetBundleNames.GACHA_TIMELINE_MAIN_BUNDLE_NAME, MainTimeline, animRoot, LayerID.LivePV);
+        effectRoot = new SceneObject("GachaEffectRoot");
+        foreach ((EffectType type, string file) in effectFileNames)
+            Effects[type] = Create(AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, file, effectRoot, LayerID.EffectOverlay);
+        cameras = [.. animRoot.GetComponentsInChildren<Camera>(includeInactive: true), .. effectRoot.GetComponentsInChildren<Camera>(includeInactive: true)];
+
+        UserGachaSpinObtainPrize[] prizes = response.obtainPrizes ?? [];
+        triggerSkip = false;
+        states.Enqueue(new GachaTapWaitState(prizes));
+        states.Enqueue(new GachaSpawnAnimationState());
+        foreach (UserGachaSpinObtainPrize prize in prizes) states.Enqueue(new GachaDisplayState(prize));
+    }
+
+    /// <summary>It is hidden, is seen by its own cameras alone, and what its clips call is heard.</summary>
+    private static SceneObject Create(string bundle, string file, SceneObject parent, int layer)
+    {
+        Template template = AssetBundleUtility.LoadSceneNode(bundle, file) ?? throw new FileNotFoundException($"The bundle {bundle} has no {file}");
+        SceneObject effect = template.Create(parent);
+        effect.SetLayer(layer);
+        foreach (Camera camera in effect.GetComponentsInChildren<Camera>(includeInactive: true)) camera.Layers = 1u << layer;
+        foreach (AnimationClipSoundEvent sounds in effect.GetComponentsInChildren<AnimationClipSoundEvent>(includeInactive: true))
+            sounds.EventSE = SoundManager.Instance.PlaySEOneShot;
+        effect.SetActive(false);
+        return effect;
+    }
+
+    private void UpdateRenderTarget()
+    {
+        currentSize = PictureSize;
+        effectTexture.Resize(currentSize.Width, currentSize.Height);
+        effectImage.Texture = effectTexture;
+        foreach (Camera camera in cameras) camera.Target = effectTexture;
+    }
+
+    private void Release()
+    {
+        states.Clear();
+        currentState = null;
+        cameras = [];
+        foreach (SceneObject effect in Effects.Values) effect.DestroyImmediate();
+        Effects.Clear();
+        animRoot?.DestroyImmediate();
+        effectRoot?.DestroyImmediate();
+        foreach (string bundle in (string[])[AssetBundleNames.GACHA_TIMELINE_MAIN_BUNDLE_NAME, AssetBundleNames.GACHA_TIMELINE_EFFECT_BUNDLE_NAME, AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME])
+            AssetManager.Instance.DisposeImmediate(bundle, true);
+        SoundManager.Instance.Unload(Sounds);
+    }
+}
