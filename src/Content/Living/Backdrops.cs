@@ -15,7 +15,7 @@ internal static class Backdrops
         .. from place in (string[])["deck", "greenhouse", "cables", "street", "workshop", "tower"]
            from hour in (string[])["day", "golden", "night"]
            select OfPlace(place, hour),
-        OfPlace("deck", "dawn"), OfPlace("harbour", "day"), OfPlace("harbour", "dusk"), OfPlace("rooftop", "night"),
+        OfPlace("deck", "dawn"), OfPlace("beach", "golden"), OfPlace("harbour", "day"), OfPlace("harbour", "dusk"), OfPlace("rooftop", "night"),
     ];
 
     private static Recipe OfPlace(string place, string hour) => new()

@@ -8,11 +8,8 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     /// <summary>Where the signs wait, in widths of the screen.</summary>
     private const float Outside = 1.2f;
 
-    /// <summary>Having come to a stop, the signs swing out, in degrees and seconds.</summary>
-    private const float SwingAngle = 3, SwingTime = 0.9f, Swings = 1.5f;
-
     [Part] private readonly RectTransform rightContentRoot = null!;
-    [Part] private readonly RectTransform signs = null!;
+    [Part] private readonly SwingingSign signs = null!;
     [Part] private readonly SceneObject bannerContent = null!;
     [Part] private readonly SceneObject lastSong = null!;
     [Part] private readonly Text lastSongText = null!;
@@ -105,7 +102,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     private void BringSigns()
     {
         SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
-        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(Swing);
+        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(signs.Swing);
     }
 
     /// <summary>The calm moment for what the last live has achieved.</summary>
@@ -131,9 +128,4 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         int count = ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount;
         boostText.SetWordingText(count == 1 ? "MSG_BOOST_PER_LIVE" : "MSG_BOOSTS_PER_LIVE", count);
     }
-
-    private void Swing() => Motion.To(static () => 0f, SwingTo, 1, SwingTime).With(Ease.Linear).On(this);
-
-    private void SwingTo(float t) =>
-        signs.LocalEulerAngles = new Vector3(0, 0, -SwingAngle * (1 - t) * (1 - t) * MathF.Sin(2 * MathF.PI * Swings * t));
 }

@@ -26,6 +26,7 @@ internal static class ExpectedAssets
         .. Enumerable.Range(1, 4).Select(number => new Expected(AssetBundleNames.TUTORIAL_BALLOON_BUNDLE_NAME, $"balloon_tutorial_{number:00}")),
         .. Units.Select(unit => new Expected(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}")),
         new("scenario/background/cables_day", "cables_day"),
+        new("scenario/background/beach_golden", "beach_golden"),
         new(AssetBundleNames.BEGINNER_LOGINBONUS, "bg"),
         .. Units.Select(static unit => new Expected(AssetBundleNames.NORMAL_LOGINBONUS, $"bg_{unit}")),
     ];
@@ -39,6 +40,7 @@ internal static class ExpectedAssets
         .. from folder in (string[])["Common/LogoL", "Common/LogoL_Outline", "Common/LogoS_Outline"]
            from unit in Units
            select $"{folder}/logo_{unit}",
+        .. ((string[])["cards", "grow", "clothes", "ranks", "profiles"]).Select(static way => $"Members/{way}"),
     ];
 
     public static IEnumerable<string> Cues =>

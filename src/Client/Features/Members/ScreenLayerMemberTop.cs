@@ -1,0 +1,103 @@
+namespace Velmo;
+
+/// <summary>Everything about the people of the band and their cards. The main sign shows the deck that plays.</summary>
+public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
+{
+    private const string Beach = "beach_golden";
+
+    /// <summary>Where the signs wait, in widths of the screen.</summary>
+    private const float Outside = 1.2f;
+
+    [Part] private readonly RectTransform rightContentRoot = null!;
+    [Part] private readonly DeckView deckView = null!;
+    [Part] private readonly DeckCardView[] memberCardViews = null!;
+    [Part] private readonly SwingingSign[] signs = null!;
+    [Part] private readonly SceneObject badge = null!;
+    [Part] private readonly CustomButton deckEditButton = null!;
+    [Part] private readonly CustomButton cardListButton = null!;
+    [Part] private readonly CustomButton growthButton = null!;
+    [Part] private readonly CustomButton liveCostumeButton = null!;
+    [Part] private readonly CustomButton characterRankButton = null!;
+    [Part] private readonly CustomButton characterProfileButton = null!;
+    private ReadHistoryData historyData = null!;
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    private static Vector3 SignsOutside => new(Outside * Manager.ContentSize.X, 0, 0);
+
+    public void OnClickDeckEdit() => Manager.PushUIScreen(MenuScreenType.DeckEdit);
+
+    public void OnClickCardList() => Manager.PushUIScreen(MenuScreenType.CardList);
+
+    public void OnClickGrowth() => Manager.PushUIScreen(MenuScreenType.PracticeCardSelect);
+
+    public void OnClickLiveCostume() => Manager.PushUIScreen(MenuScreenType.LiveCostumeCharacterSelect);
+
+    public void OnClickCharacterRank()
+    {
+        historyData = this.AlreadyReadHistory(historyData);
+        Manager.PushUIScreen(MenuScreenType.CharacterRankCharacterSelect);
+    }
+
+    public void OnClickCharacterProfile() => Manager.PushUIScreen(MenuScreenType.CharacterProfileCharacterSelect);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        memberCardViews[0].SceneObject.SetAsLastSibling(); // The leader stands in front.
+        deckEditButton.Enabled = Manager.ExistsScreen(MenuScreenType.DeckEdit);
+        cardListButton.Enabled = Manager.ExistsScreen(MenuScreenType.CardList);
+        growthButton.Enabled = Manager.ExistsScreen(MenuScreenType.PracticeCardSelect);
+        liveCostumeButton.Enabled = Manager.ExistsScreen(MenuScreenType.LiveCostumeCharacterSelect);
+        characterRankButton.Enabled = Manager.ExistsScreen(MenuScreenType.CharacterRankCharacterSelect);
+        characterProfileButton.Enabled = Manager.ExistsScreen(MenuScreenType.CharacterProfileCharacterSelect);
+    }
+
+    protected override void OnBoot()
+    {
+        Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Beach), Beach);
+        Manager.AddScreen(MenuScreenType.BeltBackground);
+        ScreenBootDone();
+        if (!Manager.IsActiveScreen(MenuScreenType.Model2DCharacter)) Manager.AddScreen(MenuScreenType.Model2DCharacter);
+    }
+
+    protected override void OnInitComponent()
+    {
+        Manager.PauseArea();
+        CheckBadge();
+        var decks = new DeckListView.DeckListData();
+        deckView.Setup(decks.DeckDatas[decks.MainDeckIndex], _ => OnClickDeckEdit(), null);
+    }
+
+    protected override void OnScreenStart()
+    {
+        SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
+        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(Swing);
+    }
+
+    protected override void OnExitStart()
+    {
+        CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
+        Manager.RemoveScreen(MenuScreenType.BeltBackground);
+        if (Manager.GetNextUIScreenType() != MenuScreenType.Home) Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+    }
+
+    /// <summary>It shows when more rewards wait than at the last visit.</summary>
+    private void CheckBadge()
+    {
+        historyData = this.LoadReadHistory();
+        var setting = new CharacterRankExtentions.Setting(this.CharacterRankBadgeSum(), IsCheckDisplay: false);
+        if (this.CheckHistory(historyData, setting))
+        {
+            this.SaveHistory(historyData, setting);
+            historyData = this.LoadReadHistory();
+        }
+
+        badge.SetActive(historyData.CharacterRankBadge!.IsDisplay);
+    }
+
+    private void Swing()
+    {
+        foreach (SwingingSign sign in signs) sign.Swing();
+    }
+}
