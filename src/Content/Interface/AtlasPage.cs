@@ -6,7 +6,7 @@ namespace Velmo.Content.Interface;
 /// <summary>Many small pictures side by side on a large one, and the text that names them.</summary>
 internal static class AtlasPage
 {
-    private const int Width = 2048;
+    private const int Width = 4096;
 
     /// <summary>Pixels around each picture, so that no neighbour shines in when it is drawn small.</summary>
     private const int Gap = 4;

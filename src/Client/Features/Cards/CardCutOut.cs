@@ -27,6 +27,14 @@ public sealed class CardCutOut : Component
             request.Bundle, request.File, doCache: false, showDLIndicator: false, element => Take(element, request), AssetManager.QueuePriority.Last);
     }
 
+    /// <summary>Closes the bundle for everyone. Others who show the card fetch its picture again when they are next asked to.</summary>
+    public void Unload()
+    {
+        if (wanted.Bundle is { } bundle) AssetManager.Instance.DisposeImmediate(bundle, true);
+        wanted = default;
+        Picture.Picture = null;
+    }
+
     private void Take(AssetManager.BundleElement element, (string Bundle, string File, string Sprite) request)
     {
         if (!this.IsAlive() || wanted != request) return;

@@ -55,7 +55,7 @@ public class UIPartsCardThumbnail : UIPartsThumbnail
             return;
         }
 
-        Load("thumbnail/chara", $"{data.MasterCard.assetbundleName}_{pictureName}");
+        ShowPicture(data, pictureName);
         SetupParamaters();
     }
 
@@ -100,6 +100,9 @@ public class UIPartsCardThumbnail : UIPartsThumbnail
     {
         if (viewData is not null) onClickEvent?.Invoke(viewData);
     }
+
+    protected virtual void ShowPicture(CardThumbnailViewDataBase data, string pictureName) =>
+        Load("thumbnail/chara", $"{data.MasterCard!.assetbundleName}_{pictureName}");
 
     protected override void OnCreated()
     {

@@ -75,6 +75,17 @@ internal static class MenuSounds
         ["SE_RESULT_RANK_SAD"] = Jingle(Timbre.Clarinet, "F#4 E4 D4 B3", 0.22, 0.3, "B4", 0.2),
         ["SE_RESULT_MVP"] = Jingle(Timbre.Brass, "D4 D4 A4 D5 F#5", 0.1, 0.5, "A5 D6 F#6 A6", 0.1),
         ["SE_RESULT_SUPERSTAR"] = Jingle(Timbre.Brass, "D4 F#4 A4 D5 F#5 A5", 0.09, 0.7, "D6 F#6 A6 D7 F#7", 0.09),
+        // Ten cards are dealt up a scale.
+        ["CARD_DEALT_0"] = Bells("D5", 0, -5),
+        ["CARD_DEALT_1"] = Bells("E5", 0, -5),
+        ["CARD_DEALT_2"] = Bells("F#5", 0, -5),
+        ["CARD_DEALT_3"] = Bells("A5", 0, -5),
+        ["CARD_DEALT_4"] = Bells("B5", 0, -5),
+        ["CARD_DEALT_5"] = Bells("D6", 0, -5),
+        ["CARD_DEALT_6"] = Bells("E6", 0, -5),
+        ["CARD_DEALT_7"] = Bells("F#6", 0, -5),
+        ["CARD_DEALT_8"] = Bells("A6", 0, -5),
+        ["CARD_DEALT_9"] = Bells("B6", 0, -5),
         // The days of a week are a tune; each is called by its steps above D.
         ["LOGIN_BONUS_NOTE_0"] = Bells("D5", 0, 0, 0.3),
         ["LOGIN_BONUS_NOTE_2"] = Bells("F#5", 0, 0, 0.3),

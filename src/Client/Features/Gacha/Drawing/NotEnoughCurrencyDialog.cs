@@ -1,0 +1,17 @@
+namespace Velmo;
+
+/// <summary>Tells what is missing for a draw.</summary>
+public sealed class NotEnoughCurrencyDialog : Common2ButtonDialog
+{
+    [Part] private readonly UIPartsNumberChanger numberChanger = null!;
+    [Part] private readonly CustomImage resourceIcon = null!;
+
+    /// <summary>There is nothing to agree to, so the way out stands alone in the middle.</summary>
+    public void SetUp(int useCurrency, int nowCurrency, string iconSpriteName)
+    {
+        numberChanger.SetUpChangeAfterColorFormat(nowCurrency, nowCurrency - useCurrency);
+        resourceIcon.SpriteName = iconSpriteName;
+        positiveButton.SceneObject.SetActive(false);
+        negativeButton.Transform.LocalPosition = negativeButton.Transform.LocalPosition with { X = 0 };
+    }
+}
