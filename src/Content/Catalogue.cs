@@ -1,6 +1,7 @@
 using Velmo.Content.Booklet;
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
+using Velmo.Content.Draws;
 using Velmo.Content.Help;
 using Velmo.Content.Icons;
 using Velmo.Content.Living;
@@ -21,16 +22,16 @@ internal static class Catalogue
     {
         Recipe[] all =
         [
-            .. ChartRecipes.All(), .. DrawingRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
+            .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
             .. SmallRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe,
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
-    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. ChartExhibits.Sounds()];
+    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds()];
 
     private static int TurnOf(Recipe recipe) =>
         Array.FindIndex(Urgent, start => recipe.Name.StartsWith(start, StringComparison.Ordinal)) is var turn and >= 0 ? turn : Urgent.Length;

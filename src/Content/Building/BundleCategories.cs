@@ -37,6 +37,8 @@ internal static class BundleCategories
         ("unit_background", AssetBundleCategory.Sandbox),
         ("live_pv/sp/gacha/", AssetBundleCategory.Sandbox),
         ("effect_asset/gacha_obtain_prize", AssetBundleCategory.Sandbox),
+        ("gacha/", AssetBundleCategory.Sandbox),
+        ("sound/gacha/", AssetBundleCategory.Sandbox),
         ("tutorial/slide/", AssetBundleCategory.Sandbox),
     ];
 

@@ -103,9 +103,8 @@ internal static class LivingRecipes
             Texts = [Singer.TextOf(person.Id), .. lines.SelectMany(line => (string[])[line.Voice, line.face, line.call])],
             Make = output =>
             {
-                // Small ones: nobody waits for them with a finger on the screen.
                 var sheet = new CueSheetWriter();
-                foreach (SpokenLine line in lines) sheet.Add(line.Speak().ToCue(line.Voice) with { Encoding = CueEncoding.Opus });
+                foreach (SpokenLine line in lines) sheet.Add(line.Speak().ToCue(line.Voice));
                 output.Add(AssetBundleNames.GetSystemLive2DVoiceBundleName(asset), $"{asset}_lines.cues", sheet.ToArray());
             },
         };

@@ -51,7 +51,7 @@ internal static class MusicRecipes
             "silent preview", "music/short/dummy", "test_bgm",
             new SoundTable { ["test_bgm"] = () => GameSound.Mono(Chime.Ring("D5 A5 D6", 0.4, -6, 0.3)) });
 
-        foreach (var voice in Calls.Results().GroupBy(call => call.Character))
+        foreach (var voice in Calls.OfMenus().GroupBy(call => call.Character))
         {
             string asset = Calls.VoiceAssetOf(voice.Key);
             yield return ($"voice {asset}", $"sound/system/voice/{asset}", asset, voice.ToDictionary(call => call.Name, call => call.Make));

@@ -38,7 +38,7 @@ internal sealed class SpokenLine
             "think" => [1, 1, 2, 3],
             _ => [2, 4, 3, 2, 0],
         };
-        return GameSound.Mono(Call.Speak(call, who, tune, who + says.Length));
+        return GameSound.Mono(Call.Speak(call, who, tune, who + says.Length)) with { CanWait = true };
     }
 
     /// <summary>An empty first cell goes on with the person above.</summary>

@@ -17,7 +17,7 @@ internal static class SoundExhibits
             .. HitSounds.All.Concat(LiveSounds.All).Concat(MenuSounds.BuiltIn).Concat(MenuSounds.Common)
                 .Select(sound => ($"sounds/{sound.Key}", sound.Value)),
             .. Calls.Titles().Select(call => ($"calls/{call.Name}", call.Make)),
-            .. Calls.Results().Select(call => ($"calls/{call.Name}", call.Make)),
+            .. Calls.OfMenus().Select(call => ($"calls/{call.Name}", call.Make)),
             ("sounds/SE_TIMING_CHECK", TimingCheck.Make),
         ];
         foreach ((string name, Func<GameSound> make) in sounds)

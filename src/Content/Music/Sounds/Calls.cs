@@ -1,6 +1,6 @@
 namespace Velmo.Content.Music;
 
-/// <summary>Who calls what: the title's name when the game starts, and a word for the end of a live.</summary>
+/// <summary>Who calls what: the title's name when the game starts, a word for the end of a live, for what was learnt, and for new clothes.</summary>
 internal static class Calls
 {
     public static readonly int Characters = ColorUtility.CHARACTER_COLORS.Count;
@@ -16,6 +16,19 @@ internal static class Calls
         ("ma ta ya ro o", [2, 4, 4, 3, 0]), ("o tsu ka re", [2, 4, 3, 0]), ("mo o i chi do", [3, 4, 4, 2, 0]),
         ("a ri ga to o", [2, 5, 4, 2, 0]),
         ("tsu gi wa mo to", [2, 4, 3, 4, 0]),
+    ];
+
+    /// <summary>After practice and lessons: something is understood, it grows, it was fun.</summary>
+    private static readonly (string Words, int[] Tune)[] Learnt =
+    [
+        ("wa ka ta a", [1, 3, 5, 1]), ("na ru ho do", [2, 4, 3, 0]), ("de ki ta", [2, 5, 1]), ("tsu yo ku na ta", [2, 3, 4, 3, 0]), ("ta no shi i", [2, 3, 5, 2]),
+        ("mo to mo to", [2, 4, 3, 5]), ("ko re da", [3, 4, 0]),
+    ];
+
+    /// <summary>After special training: somebody stands in a new light.</summary>
+    private static readonly (string Words, int[] Tune)[] Proud =
+    [
+        ("mi te mi te", [3, 5, 4, 6]), ("a ta ra shi i", [2, 3, 5, 4, 0]), ("do o ka na", [2, 3, 4, 7]), ("ki ra ki ra", [3, 5, 4, 2]), ("sa a i ko o", [2, 4, 5, 3, 0]),
     ];
 
     private static readonly (UnitType Unit, string Words, int[] Singers)[] Units =
@@ -45,23 +58,25 @@ internal static class Calls
             yield return ($"system_title_{unit}_01", () => GameSound.Mono(Together(words, singers)));
     }
 
-    /// <summary>Two words for each character; the virtual singers say theirs as members of their own unit too.</summary>
-    public static IEnumerable<(int Character, string Name, Func<GameSound> Make)> Results()
+    /// <summary>Some words for each character; the virtual singers say theirs as members of their own unit too.</summary>
+    public static IEnumerable<(int Character, string Name, Func<GameSound> Make)> OfMenus()
     {
         for (int id = 1; id <= Characters; id++)
         {
             int character = id;
-            (string glad, int[] gladTune) = Glad[id % Glad.Length];
-            (string calm, int[] calmTune) = Calm[id % Calm.Length];
             string[] keys = IsVirtual(id) ? [$"{id:000}", $"{id:000}_{UnitType.vokari}"] : [$"{id:000}"];
+            (string Kind, int Number, (string Words, int[] Tune) Call)[] calls =
+            [
+                ("result", 1, Glad[id % Glad.Length]), ("result", 2, Calm[id % Calm.Length]),
+                .. Enumerable.Range(1, 3).Select(number => ("practice", number, Learnt[(id + (2 * number)) % Learnt.Length])),
+                .. Enumerable.Range(1, 3).Select(number => ("training", number, Proud[(id + number) % Proud.Length])),
+            ];
             for (int i = 0; i < keys.Length; i++)
-            {
-                int take = 10 * i;
-                yield return (character, $"system_result_{keys[i]}_001", () =>
-                    GameSound.Mono(Call.Speak(glad, character, gladTune, take + 3)));
-                yield return (character, $"system_result_{keys[i]}_002", () =>
-                    GameSound.Mono(Call.Speak(calm, character, calmTune, take + 4)));
-            }
+                foreach ((string kind, int number, (string words, int[] tune)) in calls)
+                {
+                    int take = (10 * i) + 2 + number;
+                    yield return (character, $"system_{kind}_{keys[i]}_{number:000}", () => GameSound.Mono(Call.Speak(words, character, tune, take)) with { CanWait = true });
+                }
         }
     }
 

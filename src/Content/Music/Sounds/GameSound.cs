@@ -8,6 +8,9 @@ internal sealed record GameSound(float[] Samples, int Channels, bool Loops)
     /// <summary>Above this length a sound is packed smaller, below it must answer the hand at once.</summary>
     private const double LongestPlain = 1.5;
 
+    /// <summary>Nobody waits for it with a finger on the screen, so it is packed small, however short it is.</summary>
+    public bool CanWait { get; init; }
+
     public static GameSound Mono(float[] samples) => new(samples, 1, false);
 
     public static GameSound Loop(float[] samples) => new(samples, 1, true);
@@ -19,7 +22,7 @@ internal sealed record GameSound(float[] Samples, int Channels, bool Loops)
         int frames = Samples.Length / Channels;
         return new CueSource(name, Samples, Channels)
         {
-            Encoding = frames < LongestPlain * StereoSound.Rate ? CueEncoding.Pcm : CueEncoding.Opus,
+            Encoding = !CanWait && frames < LongestPlain * StereoSound.Rate ? CueEncoding.Pcm : CueEncoding.Opus,
             LoopEnd = Loops ? frames : 0,
         };
     }

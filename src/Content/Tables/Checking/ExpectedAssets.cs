@@ -53,9 +53,10 @@ internal static class ExpectedAssets
         "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT", "BGM_LOGIN_BONUS",
         .. from id in Enumerable.Range(1, Calls.Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
         .. from id in Enumerable.Range(1, Calls.Characters)
-           let stem = Calls.IsVirtual(id) ? $"system_result_{id:000}_{UnitNames.Vokari}" : $"system_result_{id:000}"
-           from call in (string[])["001", "002"]
-           select $"{stem}_{call}",
+           let who = Calls.IsVirtual(id) ? $"{id:000}_{UnitNames.Vokari}" : $"{id:000}"
+           from call in (string[])["result", "practice", "training"]
+           from number in Enumerable.Range(1, call == "result" ? 2 : 3)
+           select $"system_{call}_{who}_{number:000}",
         .. from unit in Units select $"system_title_{unit}_01",
     ];
 }

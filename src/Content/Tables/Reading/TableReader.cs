@@ -25,6 +25,9 @@ internal sealed class TableReader(Origins origins, Faults faults, Boxes boxes)
         return faults.Count == 0 ? rows : throw new InvalidDataException(faults.Lines.First());
     }
 
+    /// <summary>Reads what can be read of a table whose faults are named elsewhere.</summary>
+    public static T[] ReadTolerantly<T>(string text) where T : new() => new TableReader(new Origins(), new Faults(), new Boxes()).Read<T>("", text);
+
     public T[] Read<T>(string file, string text) where T : new() => [.. Read(typeof(T), file, text).Cast<T>()];
 
     public IList Read(Type type, string file, string text)

@@ -1,0 +1,70 @@
+using SkiaSharp;
+using Velmo.Content.Drawing;
+using Velmo.Content.Music;
+using Velmo.Engine;
+
+namespace Velmo.Content.Draws;
+
+/// <summary>The pictures of all draws in gachas.txt, and what people say when they are drawn.</summary>
+internal static class DrawRecipes
+{
+    private static readonly string[] Code = ["Content/Draws/", "Content/Drawing/", "Content/Interface/Brush.cs", "Content/Tables/Reading/", "Model/Common/ColorUtility"];
+
+    private static IEnumerable<MasterGacha> Draws => TableReader.ReadTolerantly<MasterGacha>(EmbeddedText.Read("tables/gachas.txt"));
+
+    public static IEnumerable<Recipe> All() => [.. Draws.Select(Of), .. CardReader.All.Select(VoiceOf)];
+
+    /// <summary>To listen to.</summary>
+    public static IEnumerable<Exhibit> Voices() =>
+        CardReader.All.Select(card => new Exhibit($"phrases/{card.Name}", path => SoundFile.Write($"{path}.wav", Say(card))));
+
+    public static IEnumerable<Exhibit> Pictures() =>
+        from draw in Draws
+        let banner = new DrawBanner(draw)
+        from exhibit in (Exhibit[])
+        [
+            .. Enumerable.Range(0, banner.Pages).Select(page => Exhibit.Of($"draws/{draw.assetbundleName}_{page + 1}", () => banner.DrawPage(page))),
+            Exhibit.Of($"draws/{draw.assetbundleName}_sign", banner.DrawSign),
+        ]
+        select exhibit;
+
+    private static Recipe Of(MasterGacha draw)
+    {
+        var banner = new DrawBanner(draw);
+        return new Recipe
+        {
+            Name = $"draw {draw.assetbundleName}",
+            Code = Code,
+            Texts =
+            [
+                draw.name ?? "", EmbeddedText.Read("poses/poses.txt"), .. banner.Featured.Select(card => card.Text),
+                .. banner.Featured.Select(card => EmbeddedText.Read(FormattableString.Invariant($"people/{card.Person.Id:00}.txt"))),
+                .. banner.Featured.Select(card => EmbeddedText.Read($"costumes/{card.Person.Unit}.txt")),
+            ],
+            Effort = 4,
+            Make = output =>
+            {
+                for (int page = 0; page < banner.Pages; page++)
+                    output.Add(AssetBundleNames.GetGachaScreenName(draw.assetbundleName), $"page_{page + 1}.webp", Webp(banner.DrawPage(page)));
+                output.Add(AssetBundleNames.GetGachaLogoName(draw.assetbundleName!), "logo.webp", Webp(banner.DrawSign()));
+            },
+        };
+    }
+
+    private static Recipe VoiceOf(Card card) => new()
+    {
+        Name = $"phrase of {card.Name}",
+        Code = MusicRecipes.SoundCode,
+        Texts = [card.Phrase, Singer.TextOf(card.Person.Id)],
+        Make = output => output.Add(
+            AssetBundleNames.GetGachaVoiceBundleName(card.Name), $"{card.Name}.cues",
+            new CueSheetWriter().Add(Say(card).ToCue(card.Name)).ToArray()),
+    };
+
+    private static GameSound Say(Card card) => GameSound.Mono(Talk.Speak(card.Phrase, card.Person.Id)) with { CanWait = true };
+
+    private static byte[] Webp(SKImage image)
+    {
+        using (image) return Picture.Webp(image);
+    }
+}
