@@ -22,6 +22,10 @@ public sealed class TiedStrings : Component
 
     public void Pluck() => lastPluck = Time.Now;
 
+    /// <summary>A place on the middle string, as its parts see it.</summary>
+    /// <param name="way">From 0, where sound begins, to 1.</param>
+    public Vector2 PointAt(float way) => PointAt(held.From, held.To, way, 0);
+
     protected override void OnCreated()
     {
         foreach (Line line in strings) line.PointCount = PieceCount + 1;
@@ -42,10 +46,12 @@ public sealed class TiedStrings : Component
     private void Tie(Line line, int place, float swing)
     {
         Vector2 from = held.From - new Vector2(0, place * LeavingGap), to = held.To - new Vector2(0, place * ArrivingGap);
-        for (int i = 0; i <= PieceCount; i++)
-        {
-            float way = (float)i / PieceCount, fall = way * way * (3 - 2 * way), bow = MathF.Sin(way * MathF.PI);
-            line.SetPoint(i, new Vector2(float.Lerp(from.X, to.X, way), float.Lerp(from.Y, to.Y, fall) + bow * (40 * (1 - way) + swing)));
-        }
+        for (int i = 0; i <= PieceCount; i++) line.SetPoint(i, PointAt(from, to, (float)i / PieceCount, swing));
+    }
+
+    private static Vector2 PointAt(Vector2 from, Vector2 to, float way, float swing)
+    {
+        float fall = way * way * (3 - 2 * way), bow = MathF.Sin(way * MathF.PI);
+        return new Vector2(float.Lerp(from.X, to.X, way), float.Lerp(from.Y, to.Y, fall) + bow * (40 * (1 - way) + swing));
     }
 }

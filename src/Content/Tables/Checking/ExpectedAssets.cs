@@ -23,6 +23,7 @@ internal static class ExpectedAssets
         new("screen_layer/ui_screen/sbg00002", "sbg00002"),
         new("screen_layer/ui_screen/sbg00003", "sbg00003"),
         new("screen_layer/ui_screen/sbg00004", "sbg00004"),
+        new("screen_layer/ui_screen/sbg00005", "sbg00005"),
         .. Enumerable.Range(1, 4).Select(number => new Expected(AssetBundleNames.TUTORIAL_BALLOON_BUNDLE_NAME, $"balloon_tutorial_{number:00}")),
         .. Units.Select(unit => new Expected(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}")),
         new("scenario/background/cables_day", "cables_day"),

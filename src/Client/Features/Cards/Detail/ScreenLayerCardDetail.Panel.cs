@@ -36,19 +36,13 @@ public sealed partial class ScreenLayerCardDetail
         marks.Show(viewData);
         prefixText.Content = card.prefix ?? "";
         nameText.Content = character.FullName;
-        ShowLogo(unitLogo, character.UnitType);
-        ShowLogo(subUnitLogo, character.UnitType == UnitType.none ? UnitType.none : card.SupportUnitType);
+        unitLogo.Show(character.UnitType);
+        subUnitLogo.Show(character.UnitType == UnitType.none ? UnitType.none : card.SupportUnitType);
         ShowPower(card);
         ShowLevel(card.rarity);
         ShowSkill(card);
         stories.SetActive(viewData.ExistEpisode);
         noStories.SetActive(!viewData.ExistEpisode);
-    }
-
-    private static void ShowLogo(UnitLogoLoader logo, UnitType unit)
-    {
-        logo.SceneObject.SetActive(unit != UnitType.none);
-        if (unit != UnitType.none) logo.Load(unit, UnitLogoLoader.Size.S, UnitLogoLoader.Shape.Outline);
     }
 
     private void ShowPower(MasterCard card)

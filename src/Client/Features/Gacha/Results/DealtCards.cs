@@ -25,7 +25,7 @@ public sealed class DealtCards : Component
         dealing = new MotionSequence();
         for (int i = 0; i < cards.Count; i++)
         {
-            string cue = $"CARD_DEALT_{i}";
+            string cue = $"SE_SCALE_{i}";
             var card = (RectTransform)cards[i].Transform;
             (card.AnchoredPosition, card.LocalEulerAngles) = (Hand, new Vector3(0, 0, i % 2 == 0 ? 14 : -14));
             dealing.Insert(i * Beat, card.MoveAnchoredTo(PlaceOf(i, cards.Count), FlightTime).With(Ease.OutCubic).OnStart(() => Sound(cue)));

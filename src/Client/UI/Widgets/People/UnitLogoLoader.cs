@@ -15,5 +15,12 @@ public sealed class UnitLogoLoader : Component
         NotOutline = 1,
     }
 
+    /// <summary>Who sings alone has no logo.</summary>
+    public void Show(UnitType unitType)
+    {
+        SceneObject.SetActive(unitType != UnitType.none);
+        if (unitType != UnitType.none) Load(unitType, Size.S, Shape.Outline);
+    }
+
     public void Load(UnitType unitType, Size size, Shape shape) => this.GetComponent<CustomImage>()!.SpriteName = $"logo_{unitType}";
 }

@@ -8,6 +8,7 @@ public sealed class UIPartsSelectNumberItemCell : ListViewItem
     [Part] private readonly UIPartsItemThumbnail item = null!;
     [Part] private readonly CustomText itemNameText = null!;
     [Part] private readonly CustomText itemSelectNumText = null!;
+    [Part] private readonly CustomText? itemValueText = null;
     [Part] private readonly SceneObject? underLine = null;
     private ViewData viewData = null!;
 
@@ -24,11 +25,16 @@ public sealed class UIPartsSelectNumberItemCell : ListViewItem
         item.SetUp(data.UserResource!);
         item.SetUp(new UIPartsItemThumbnail.ViewData(data.ItemId, data.ItemNum));
         itemNameText.Content = data.ItemName;
+        itemValueText?.SetWordingText("MSG_POINTS_EACH", data.ItemValue.ToString("N0", CultureInfo.InvariantCulture));
         UpdateItemSelectNumDisplay();
         underLine?.SetActive(data.ShowUnderLine);
     }
 
-    public void UpdateItemSelectNumDisplay() => itemSelectNumText.Content = viewData.ItemSelectNum.ToString(CultureInfo.InvariantCulture);
+    public void UpdateItemSelectNumDisplay()
+    {
+        itemSelectNumText.Content = viewData.ItemSelectNum.ToString(CultureInfo.InvariantCulture);
+        itemSelectNumText.Color = viewData.ItemSelectNum > 0 ? ColorUtility.FONT_COLOR_PINK : ColorUtility.FONT_COLOR_GRAY;
+    }
 
     public void OnClickIncrement() => Choose(Math.Clamp(viewData.ItemSelectNum + 1, 0, Most));
 

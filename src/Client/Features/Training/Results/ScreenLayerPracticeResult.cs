@@ -1,0 +1,17 @@
+namespace Velmo;
+
+/// <summary>The level that a card has reached by practice, and what it is worth now.</summary>
+public sealed class ScreenLayerPracticeResult : ScreenLayerPracticeResultBase
+{
+    [Part] private readonly CardPowerChanges powers = null!;
+
+    protected override MenuScreenType ScreenType => MenuScreenType.PracticeResult;
+
+    protected override string EffectSound => "SE_TRAINING_EFFECT";
+
+    protected override GrowthLevels LevelsOf(CardViewDataBase card) => GrowthLevels.OfCard(card);
+
+    protected override void ShowEffects(int levelBefore, int level) => powers.Show(PowersAt(levelBefore), PowersAt(level));
+
+    private int[] PowersAt(int level) => CardPowerChanges.Each(parameter => ViewData.GetTotalPowerBy(parameter, level));
+}

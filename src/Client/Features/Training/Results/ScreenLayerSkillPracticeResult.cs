@@ -1,0 +1,20 @@
+namespace Velmo;
+
+/// <summary>The level that a card's skill has reached by practice, and what the skill does now.</summary>
+public sealed class ScreenLayerSkillPracticeResult : ScreenLayerPracticeResultBase
+{
+    [Part] private readonly CustomText skillNameText = null!;
+    [Part] private readonly CustomText skillEffectText = null!;
+
+    protected override MenuScreenType ScreenType => MenuScreenType.SkillPracticeResult;
+
+    protected override string EffectSound => "SE_SKILLUP_RESULT_EFFECT";
+
+    protected override GrowthLevels LevelsOf(CardViewDataBase card) => GrowthLevels.OfSkill(card);
+
+    protected override void ShowEffects(int levelBefore, int level)
+    {
+        skillNameText.Content = ViewData.MasterCard!.cardSkillName ?? "";
+        skillEffectText.Content = CardUtility.GetDisplaySkillDescription(ViewData.MasterSkill, ViewData.MasterSkill?.description, levelBefore, level);
+    }
+}
