@@ -22,6 +22,12 @@ public sealed partial class CardList : Component
     /// <summary>Cards that stand before all others, however the list is sorted.</summary>
     public Predicate<CardThumbnailViewDataBase> ComesFirst { get; set; } = static _ => false;
 
+    /// <summary>On: among equal cards the rare ones always stand first, then those that have been there longest.</summary>
+    public bool RareFirst { get; set; }
+
+    /// <summary>What is said when there is no card to show.</summary>
+    public string NothingKey { get; set; } = "MSG_MEMBER_NOTHING";
+
     /// <summary>A challenge live knows one character alone, so nobody asks for a unit.</summary>
     public bool IsChallengeLive { get; set; }
 
@@ -79,6 +85,7 @@ public sealed partial class CardList : Component
         filterButton.Filter = (settings.FilterUnit != FilterUnit.All && !IsChallengeLive)
             || settings.FilterAttribute != FilterAttribute.All || settings.FilterEpisode != FilterEpisode.All;
         sortButton.TextKey = WordOf(settings.SortKey);
+        nothing.SetWordingText(NothingKey);
         nothing.SceneObject.SetActive(cellDataList.Length == 0);
     }
 
@@ -100,7 +107,8 @@ public sealed partial class CardList : Component
         int direction = settings.SortOrderByAsc ? 1 : -1;
         return cells.OrderBy(cell => ComesFirst(cell.ViewData) ? 0 : 1)
             .ThenBy(cell => direction * ValueOf(cell))
-            .ThenBy(cell => direction * cell.ViewData.MasterCard!.rarity)
+            .ThenBy(cell => (RareFirst ? -1 : direction) * cell.ViewData.MasterCard!.rarity)
+            .ThenBy(cell => RareFirst ? cell.ViewData.MasterCard!.releaseAt : 0)
             .ThenBy(static cell => cell.ViewData.CardId);
     }
 

@@ -3,8 +3,8 @@ namespace Velmo;
 /// <summary>Chooses the card for one place of a deck. It shows what the deck would be worth, and leaves the change to its opener.</summary>
 public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
 {
-    /// <summary>Stays until the program ends; all else is kept on the device.</summary>
-    private static bool isAscending;
+    private static readonly CardListSettings settings =
+        new(static local => local.DeckEditCardSortFilterConfig, static (local, it) => local.DeckEditCardSortFilterConfig = it);
 
     [Part] private readonly CardList cardList = null!;
     [Part] private readonly DeckCardView cardBefore = null!;
@@ -49,15 +49,13 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
 
     private void ShowCards()
     {
-        SortFilterSettingData settings = ApplicationLocalSettings.LoadFromStorage().DeckEditCardSortFilterConfig ?? new();
-        settings.SortOrderByAsc = isAscending;
         cardList.IsChallengeLive = dataShip.IsChallengeLive;
         cardList.ComesFirst = static card => card is DeckEditCardSelectCardListCell.ViewData { Type: not DeckEditCardSelectCardListCell.EditType.Nothing };
         cardList.OnClickCell = OnClickCell;
-        cardList.OnChangeSettings = Save;
+        cardList.OnChangeSettings = settings.Save;
         IEnumerable<UserCard> cards = UserDataManager.Instance.CardList?.userCards ?? [];
         if (dataShip.IsChallengeLive) cards = cards.Where(IsOfChallenge);
-        cardList.Initialize(cards.Select(CellOf), settings);
+        cardList.Initialize(cards.Select(CellOf), settings.Load());
     }
 
     private bool IsOfChallenge(UserCard card) =>
@@ -74,12 +72,6 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
             _ => DeckEditCardSelectCardListCell.EditType.NoLeaderMember,
         };
         return new CardList.CellData(new DeckEditCardSelectCardListCell.ViewData(card, type) { IsSelect = card.cardId == picked?.CardId }) { SubUnit = 0 };
-    }
-
-    private static void Save(SortFilterSettingData settings)
-    {
-        isAscending = settings.SortOrderByAsc;
-        ApplicationLocalSettings.Change(local => local.DeckEditCardSortFilterConfig = settings);
     }
 
     private void OnClickCell(CardThumbnailViewDataBase card)

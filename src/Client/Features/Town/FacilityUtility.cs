@@ -14,4 +14,8 @@ public static class FacilityUtility
     /// <summary>Without a condition nothing is open.</summary>
     public static bool CheckReleased(MasterReleaseCondition? condition) =>
         condition is not null && UserDataManager.Instance.GetReleaseCondition(condition.id) is not null;
+
+    /// <summary>Tells the player what is missing.</summary>
+    public static void ShowReleaseCondition(string facilityType) =>
+        ScreenManager.Instance.Show1ButtonDialog<ReleaseConditionsDialog>()?.Setup("", GetReleaseCondition(facilityType)?.sentence ?? "");
 }

@@ -49,7 +49,8 @@ public abstract class DialogBase : Component
         OpenPreprocess();
         windowTween = windowObject.Transform.ScaleTo(1, DIALOG_OPEN_DURATION).With(Ease.Linear).OnFinish(OnFinishOpenAnimation);
         CurrentState = DialogState.PlayOpenAnimation;
-        DarkenAndSound(CoverDuration);
+        Darken(CoverDuration);
+        PlaySound();
     }
 
     /// <summary>Closing twice does nothing. A dialog that is still opening turns round, and nobody hears that it has opened.</summary>
@@ -87,7 +88,8 @@ public abstract class DialogBase : Component
     {
         OpenPreprocess();
         windowObject.Transform.LocalScale = Vector3.One;
-        DarkenAndSound(coverDuration);
+        Darken(coverDuration);
+        PlaySound();
         OnFinishOpenAnimation();
     }
 
@@ -140,6 +142,8 @@ public abstract class DialogBase : Component
         SetActiveBackground(true);
     }
 
+    protected void Darken(float duration = CoverDuration) => fillCover.OrNone()?.Fader.Play(ColorUtility.BLACK_ALPHA_HALF, 0, duration, null);
+
     protected void SetActiveBackground(bool isActive) => fillCover.OrNone()?.SceneObject.SetActive(isActive);
 
     protected void SetupBackgroundGrayoutCover()
@@ -176,9 +180,8 @@ public abstract class DialogBase : Component
         Close();
     }
 
-    private void DarkenAndSound(float coverDuration)
+    private void PlaySound()
     {
-        fillCover.OrNone()?.Fader.Play(ColorUtility.BLACK_ALPHA_HALF, 0, coverDuration, null);
         if (CueOf(Sound) is { } cue) SoundManager.Instance.PlaySEOneShot(cue);
     }
 

@@ -20,6 +20,7 @@ public sealed partial class ScreenLayerCardDetail
     [Part] private readonly SceneObject skillPracticeLock = null!;
     [Part] private readonly SceneObject stories = null!;
     [Part] private readonly SceneObject noStories = null!;
+    private bool isReadyToTrain;
 
     private void InitializeDisplay()
     {
@@ -63,9 +64,9 @@ public sealed partial class ScreenLayerCardDetail
     {
         int max = CardUtility.GetCardLvMax(rarity, viewData.IsTraining);
         cardLvGauge.Setup(viewData.Lv, max, viewData.CardExp, viewData.CardExpNeedNowLv, viewData.CardExpNeedNextLv);
-        bool isReadyToTrain = viewData.MasterCardRarity!.ValidSpecialTraining && viewData.Lv == max && !viewData.IsTraining;
+        isReadyToTrain = viewData.MasterCardRarity!.ValidSpecialTraining && viewData.Lv == max && !viewData.IsTraining;
         practiceLabel.SetWordingText(isReadyToTrain ? "WORD_SPECIAL_TRAINING" : "WORD_PRACTICE");
-        practiceButton.Enabled = dataShip.AllowGrowth && viewData.Lv < max && Manager.ExistsScreen(MenuScreenType.PracticeItemSelect);
+        practiceButton.Enabled = dataShip.AllowGrowth && (viewData.Lv < max || isReadyToTrain);
     }
 
     private void ShowSkill(MasterCard card)
@@ -77,6 +78,6 @@ public sealed partial class ScreenLayerCardDetail
         bool isOpen = FacilityUtility.CheckReleased(MasterFacility.FACILITY_TYPE_SKILL_PRACTICE);
         skillPracticeLock.SetActive(!isOpen);
         skillPracticeButton.SceneObject.SetActive(isOpen);
-        skillPracticeButton.Enabled = dataShip.AllowGrowth && viewData.SkillLv < max && Manager.ExistsScreen(MenuScreenType.SkillPracticeItemSelect);
+        skillPracticeButton.Enabled = dataShip.AllowGrowth && viewData.SkillLv < max;
     }
 }

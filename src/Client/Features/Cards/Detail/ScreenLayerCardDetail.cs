@@ -18,12 +18,16 @@ public sealed partial class ScreenLayerCardDetail : ScreenLayer
         Manager.PushUIScreen(MenuScreenType.CardDetail);
     }
 
-    public void OnClickPractice() => OpenPractice(MenuScreenType.PracticeItemSelect);
+    /// <summary>At its highest level a card is trained instead. What the player has chosen is sent first, since training chooses the new picture.</summary>
+    public void OnClickPracticeOrTraining()
+    {
+        if (isReadyToTrain) SaveDefaultImage(() => SpecialTraining.Ask(dataShip.CardId, Refresh));
+        else OpenPractice(MenuScreenType.PracticeItemSelect);
+    }
 
     public void OnClickSkillPractice() => OpenPractice(MenuScreenType.SkillPracticeItemSelect);
 
-    public void OnClickLockedSkillPractice() => Manager.Show1ButtonDialog<ReleaseConditionsDialog>()?.Setup(
-        "", FacilityUtility.GetReleaseCondition(MasterFacility.FACILITY_TYPE_SKILL_PRACTICE)?.sentence ?? "");
+    public void OnClickLockedSkillPractice() => FacilityUtility.ShowReleaseCondition(MasterFacility.FACILITY_TYPE_SKILL_PRACTICE);
 
     protected override void OnBoot()
     {
@@ -48,6 +52,13 @@ public sealed partial class ScreenLayerCardDetail : ScreenLayer
     protected override void OnExited()
     {
         if (!IsStillNeeded(Manager.GetNextUIScreenType())) picture.Unload();
+    }
+
+    /// <summary>Shows the card as the server has sent it last.</summary>
+    private void Refresh()
+    {
+        viewData.SetupUserCardData(updatedUserCard: true);
+        InitializeDisplay();
     }
 
     private void OpenPractice(MenuScreenType screen)

@@ -1,0 +1,34 @@
+namespace Velmo;
+
+/// <summary>Special training from the question to the result, wherever it begins.</summary>
+public static class SpecialTraining
+{
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    /// <param name="onTrained">Called when the show has ended, so that what lies below it can show the card as it is now.</param>
+    public static void Ask(int cardId, Action onTrained)
+    {
+        SpecialTrainingConfirmDialog? dialog = null;
+        dialog = Manager.Show2ButtonDialog<SpecialTrainingConfirmDialog>(() => Play(dialog!.CardInfo!, onTrained));
+        dialog?.Setup(cardId);
+    }
+
+    private static void Play(SpecialTrainingCardInfo card, Action onTrained) => Show(MenuScreenType.NewSpecialTrainingAnimation, card, () =>
+    {
+        card.UserCard = UserDataManager.Instance.GetCard(card.CardId) ?? card.UserCard;
+        Show(MenuScreenType.SpecialTrainingResult, card, null);
+        onTrained();
+    });
+
+    private static void Show(MenuScreenType type, SpecialTrainingCardInfo card, Action? onFinished)
+    {
+        if (!Manager.ExistsScreen(type))
+        {
+            onFinished?.Invoke();
+            return;
+        }
+
+        Manager.AddScreen(type);
+        Manager.GetLayerComponent<ISpecialTrainingScreen>(type)!.Setup(card, onFinished);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <summary>What special training makes of a card, and what it costs. The dialog is seen as soon as all pictures are there, those of the show as well.</summary>
+public sealed class SpecialTrainingConfirmDialog : Common2ButtonDialog
+{
+    [Part] private readonly UIPartsCardThumbnail beforeThumbnail = null!;
+    [Part] private readonly UIPartsCardThumbnail afterThumbnail = null!;
+    [Part] private readonly UIPartsNumberChanger level = null!;
+    [Part] private readonly UIPartsNumberChanger totalPower = null!;
+    [Part] private readonly UserResourcePriceRow requireItems = null!;
+    [Part] private readonly UIPartsBalloon balloon = null!;
+
+    /// <summary>None until <see cref="Setup"/>.</summary>
+    public SpecialTrainingCardInfo? CardInfo { get; private set; }
+
+    /// <summary>Takes its place, and keeps fingers from what lies below.</summary>
+    public override void Open()
+    {
+        OpenPreprocess();
+        Darken();
+    }
+
+    public void Setup(int cardId)
+    {
+        var card = new CardThumbnailViewDataBase(UserDataManager.Instance.GetCard(cardId));
+        if (card is not { UserCard: { } own, MasterCard: { } master, MasterCardRarity: { } rarity })
+        {
+            Close();
+            return;
+        }
+
+        int power = CardUtility.GetTotalPower(master, own);
+        CardInfo = new() { CardId = cardId, UserCard = own, MasterCard = master, BeforeMaxLevel = rarity.maxLevel, BeforePower = power };
+        level.SetUpChangeAfterColorFormat(rarity.maxLevel, rarity.trainingMaxLevel);
+        totalPower.SetUpChangeAfterColorFormat(power, power + CardUtility.GetSpecialTrainingAllBonus(master));
+        bool canPay = requireItems.Setup((master.specialTrainingCosts ?? []).OrderBy(static row => row.seq).Select(static row => row.cost!));
+        bool isReady = own.level >= rarity.maxLevel;
+        balloon.MessageText = WordingManager.Get("MSG_SPECIAL_TRAINING_1_CONFIRM");
+        balloon.Enable = !isReady;
+        positiveButton.Enabled = canPay && isReady;
+        StartRoutine(OpenWithPictures(card));
+    }
+
+    public override void OnClickOK() => APIExecutor.Instance.Execute(new PutUserCardSpecialTrainingAPI(CardInfo!.CardId), call =>
+    {
+        if (call.CurrentState == APIState.SuccessComplete) base.OnClickOK();
+    }, errorDialogType: AfterErrorDetectionType.Ok);
+
+    private IEnumerator OpenWithPictures(CardThumbnailViewDataBase card)
+    {
+        string? name = card.MasterCard!.assetbundleName;
+        yield return AssetBundleUtility.Download([AssetBundleNames.GetMemberStillName(name), AssetBundleNames.GetMemberCutOutName(name)], showDLIndicator: true);
+        beforeThumbnail.Setup(card, NameOf(UserCard.DEFAULT_IMAGE_ORIGINAL), null, null);
+        afterThumbnail.Setup(card, NameOf(UserCard.DEFAULT_IMAGE_SPECIAL_TRAINING), null, null);
+        afterThumbnail.SetRarityStar(isTraining: true);
+        beforeThumbnail.Interactable = afterThumbnail.Interactable = false;
+        yield return AssetManager.Instance.WaitForAllLoadBundleElementFinished();
+        base.Open();
+    }
+
+    private static string NameOf(string image) => AssetBundleNames.GetMemberCardDefaultImageName(image);
+}
