@@ -25,7 +25,12 @@ public sealed class LoopBehaviour : TimelineBehaviour
         clipTimes.Clear();
     }
 
-    protected override void OnEnter() => WaitTimeline.AddTrigger(leaveLoop);
+    protected override void OnEnter()
+    {
+        WaitTimeline.AddTrigger(leaveLoop);
+        // Whoever asked before it began need not sit through it.
+        if (WaitTimeline.Trigger) leaveLoop();
+    }
 
     protected override void OnLeave()
     {

@@ -28,6 +28,9 @@ public sealed class DrawShow : SceneEntryPoint
     /// <summary>Pictures a second.</summary>
     public double Rate { get; set; } = 2;
 
+    /// <summary>Draws as with a graphics card, however long it takes.</summary>
+    public bool Full { get; set; }
+
     protected override void OnCreated()
     {
         if (Film.Length > 0)
@@ -42,6 +45,7 @@ public sealed class DrawShow : SceneEntryPoint
 
     protected override void OnFirstFrame()
     {
+        if (Full && GameLoop.Current.Graphics.Device is { } device) device.DrawsInSoftware = false;
         Dictionary<int, MasterCard> cards = [];
         foreach (int rarity in (int[])[2, 3, 4])
         {

@@ -15,12 +15,18 @@ internal static class LoopMaker
     public static StereoSound Make(SongPage page)
     {
         Score score = Composer.Compose(page);
-        StereoSound twice = SongMixer.Mix(Twice(score), []).Sound;
-        int length = StereoSound.FrameAt(score.Length);
-        var loop = new StereoSound(length);
+        StereoSound loop = KeepSecond(SongMixer.Mix(Twice(score), []).Sound, score.Length);
+        loop.Scale((float)Tone.Gain(Level));
+        return loop;
+    }
+
+    /// <summary>Makes a loop of what was played twice.</summary>
+    /// <param name="length">Seconds of one round.</param>
+    public static StereoSound KeepSecond(StereoSound twice, double length)
+    {
+        var loop = new StereoSound(StereoSound.FrameAt(length));
         Cut(twice.Left, loop.Left);
         Cut(twice.Right, loop.Right);
-        loop.Scale((float)Tone.Gain(Level));
         return loop;
     }
 

@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>Sealed notes wait over the sea until the player taps. What the light and the water will tell is thrown here.</summary>
 public sealed partial class GachaTapWaitState(UserGachaSpinObtainPrize[] obtainPrize) : IGachaState
 {
+    private const float SilenceTime = 0.7f;
+
     private const string LoopTrackName = "Loop Track", ReflectionTrackName = "EFF_hansya", ReflectionClipName = "eff_9200_hansya_r02";
 
     /// <summary>The lone note first, then the ring around it.</summary>
@@ -48,9 +50,13 @@ public sealed partial class GachaTapWaitState(UserGachaSpinObtainPrize[] obtainP
 
     public void Click(ScreenLayerGachaAnimation controller)
     {
+        // Whoever taps into the white need not wait for the loop to begin.
+        if (director.Timeline?.Find(LoopTrackName)?.Clips is [{ } loop, ..] && director.Time < loop.Start) director.Time = loop.Start;
         waitTimeline.Trigger = true;
         controller.NextState();
         SoundManager.Instance.PlaySEOneShot("SE_GACHA_TAP");
+        // From here on the show has its own tones, and before the loudest of them there is silence.
+        SoundManager.Instance.StopBGM(SilenceTime);
     }
 
     public void Exit(ScreenLayerGachaAnimation controller)

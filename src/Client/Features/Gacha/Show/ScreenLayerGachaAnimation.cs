@@ -91,9 +91,5 @@ public sealed partial class ScreenLayerGachaAnimation : ScreenLayer, IGachaScree
         return null;
     }
 
-    private void OnFinished()
-    {
-        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.GachaResult);
-        ScreenManager.Instance.GetLayerComponent<IGachaScreen>(MenuScreenType.GachaResult)?.SetData(response, behaviour);
-    }
+    private void OnFinished() => GachaUtility.ShowResult(response, behaviour);
 }
