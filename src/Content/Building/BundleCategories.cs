@@ -33,6 +33,7 @@ internal static class BundleCategories
         // So do large pictures of screens that are opened now and then.
         ("character/character_select", AssetBundleCategory.Sandbox),
         ("character/trim", AssetBundleCategory.Sandbox),
+        ("character/member/", AssetBundleCategory.Sandbox),
         ("character/label_vertical", AssetBundleCategory.Sandbox),
         ("unit_background", AssetBundleCategory.Sandbox),
         ("live_pv/sp/gacha/", AssetBundleCategory.Sandbox),

@@ -13,11 +13,14 @@ internal static class IconRecipes
         "Engine/Text/", "Model/Common/ColorUtility",
     ];
 
+    private static IEnumerable<string> PeopleAndClothes => EmbeddedText.NamesIn("people/").Concat(EmbeddedText.NamesIn("costumes/"));
+
     public static IEnumerable<Recipe> All() =>
     [
         Create("icons of things", Things, "tables/things.txt"),
         Create("stamps", Stamps, "tables/stamps.txt", "tables/stampActs.txt"),
-        Create("icons of costumes", Costumes),
+        Create("icons of costumes", Costumes, [.. PeopleAndClothes]),
+        Create("icons of cards' costumes", CostumesOfCards, [.. PeopleAndClothes, .. EmbeddedText.NamesIn("cards/")]),
         Create("titles", TitlePainter.All, "tables/honors.txt", "tables/titleSigns.txt"),
     ];
 
@@ -27,7 +30,7 @@ internal static class IconRecipes
         const int columns = 16, gap = 12;
         AtlasPicture[] pictures =
         [
-            .. Things().Concat(Stamps()).Concat(Costumes()).Select(icon => icon.Picture),
+            .. Things().Concat(Stamps()).Concat(Costumes()).Concat(CostumesOfCards()).Select(icon => icon.Picture),
         ];
         int size = pictures[0].PixelWidth + gap;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(columns * size, (pictures.Length + columns - 1) / columns * size));
@@ -88,4 +91,33 @@ internal static class IconRecipes
             brush.Canvas.Translate(8, 8);
             draw(brush.Canvas, character.Key, 144);
         });
+
+    /// <summary>The clothes of the stage in other dyes.</summary>
+    private static IEnumerable<(string Bundle, AtlasPicture Picture)> CostumesOfCards() =>
+        from card in CardReader.All
+        from color in Enumerable.Range(1, CostumeTables.OfCard(card).Count())
+        select Thumbnails.Framed("thumbnail/costume", CostumeTables.PictureOf(card, color), 4, brush =>
+        {
+            brush.Box(SKRect.Create(8, 8, 144, 144), 32, Palette.Mix(Palette.Violet, SKColors.White, 0.8f), Palette.Mix(Palette.Rose, SKColors.White, 0.6f));
+            brush.Canvas.Translate(8, 8);
+            using SKColorFilter dye = Dye(72 * color);
+            using var paint = new SKPaint { ColorFilter = dye };
+            brush.Canvas.SaveLayer(paint);
+            Mannequin.DrawBody(brush.Canvas, card.Person.Id, 144);
+            brush.Canvas.Restore();
+        });
+
+    /// <summary>Turns all colours on their wheel; grey, black and white stay.</summary>
+    private static SKColorFilter Dye(float degrees)
+    {
+        (float sin, float cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        float even = (1 - cos) / 3, odd = MathF.Sqrt(1 / 3f) * sin;
+        return SKColorFilter.CreateColorMatrix(
+        [
+            cos + even, even - odd, even + odd, 0, 0,
+            even + odd, cos + even, even - odd, 0, 0,
+            even - odd, even + odd, cos + even, 0, 0,
+            0, 0, 0, 1, 0,
+        ]);
+    }
 }

@@ -17,6 +17,10 @@ internal sealed class Card
     /// <summary>What the person says when the card is drawn.</summary>
     public required string Phrase { get; init; }
     public required string SkillName { get; init; }
+
+    /// <summary>The name of the clothes that come with it; none for most cards.</summary>
+    public string? Costume { get; init; }
+
     /// <summary>The lines that describe it.</summary>
     public required string Text { get; init; }
     public required CardScene Before { get; init; }

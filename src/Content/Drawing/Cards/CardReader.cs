@@ -53,6 +53,7 @@ internal static class CardReader
             Title = Line("title").Text,
             Phrase = Line("phrase").Text,
             SkillName = Line("skill").Text,
+            Costume = lines.FirstOrDefault(line => line.Key == "costume")?.Text,
             Text = string.Join('\n', lines.Select(line => $"{line.Key} {line.Text}")),
             Before = Scene("before"),
             After = Scene("after"),

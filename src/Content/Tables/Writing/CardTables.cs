@@ -69,7 +69,14 @@ internal static class CardTables
             specialTrainingCosts = rarity.ValidSpecialTraining
                 ? [.. TrainingPrice(card.Rarity, attribute).Select((cost, i) => new MasterSpecialTrainingCost { cardId = card.Id, seq = i + 1, cost = cost.ToResource() })]
                 : [],
-            masterLessonAchieveResources = [],
+            masterLessonAchieveResources =
+            [
+                .. CostumeTables.OfCard(card).Where(costume => costume.MasterRank > 0).Select(costume => new MasterMasterLessonAchieveResource
+                {
+                    releaseConditionId = Conditions.None, cardId = card.Id, masterRank = costume.MasterRank,
+                    resources = [new Amount(UserResource.RESOURCE_TYPE_COSTUME, costume.Costume).ToResource()],
+                }),
+            ],
             masterCardExchangeResources = [],
         };
     }

@@ -2,14 +2,23 @@ using Velmo.Content.Drawing;
 
 namespace Velmo.Content;
 
-/// <summary>What everyone wears by default: a head and a body, each with a model for the unit.</summary>
+/// <summary>What everyone wears by default, a head and a body, each with a model for the unit; and the clothes that come with cards.</summary>
 internal static class CostumeTables
 {
     private const int FirstBody = 100;
 
+    /// <summary>The first comes with the card, the others with lessons.</summary>
+    private static readonly (string Name, int MasterRank)[] Colors = [("First colour", 0), ("Second colour", 1), ("Third colour", 3), ("Fourth colour", 5)];
+
     public static int HeadOf(int character) => character;
 
     public static int BodyOf(int character) => FirstBody + character;
+
+    /// <summary>The numbers of a card's clothes with the master ranks that bring them, colour by colour.</summary>
+    public static IEnumerable<(int Costume, int MasterRank)> OfCard(Card card) =>
+        card.Costume is null ? [] : Colors.Select((color, i) => ((card.Id * 10) + i + 1, color.MasterRank));
+
+    public static string PictureOf(Card card, int color) => FormattableString.Invariant($"costume_{card.Name}_{color}");
 
     public static string PictureOf(string part, int character) => FormattableString.Invariant($"costume_{part}_{character:00}");
 
@@ -29,6 +38,14 @@ internal static class CostumeTables
                 assetbundleName = FormattableString.Invariant($"{costume.characterId:00}/0001"), colorAssetbundleName = "",
             }),
         ];
+        book.Data.costume3ds = [.. book.Data.costume3ds, .. CardReader.All.SelectMany(FromCard)];
+        book.Data.cardCostume3ds =
+        [
+            .. from card in CardReader.All
+               from costume in OfCard(card)
+               where costume.MasterRank == 0
+               select new MasterCardCostume3D { cardId = card.Id, costume3dId = costume.Costume },
+        ];
         // The game reads both dates within one year, so a costume for every day needs two rows.
         book.Data.costume2ds =
         [
@@ -45,6 +62,15 @@ internal static class CostumeTables
         costume3dRarity = MasterCostume3D.RARITY_NORMAL, howToObtain = "",
         flavorText = "", assetbundleName = PictureOf(part, person.Id), designer = "",
     };
+
+    private static IEnumerable<MasterCostume3D> FromCard(Card card) => OfCard(card).Select((costume, i) => new MasterCostume3D
+    {
+        id = costume.Costume, seq = costume.Costume, costume3dGroupId = card.Id, costume3dType = MasterCostume3D.COSTUME3D_TYPE_NORMAL,
+        name = card.Costume, partType = MasterCostume3D.PART_TYPE_BODY, colorId = i + 1, colorName = Colors[i].Name, characterId = card.Person.Id,
+        costume3dRarity = MasterCostume3D.RARITY_RARE,
+        howToObtain = costume.MasterRank == 0 ? $"Comes with the card \"{card.Title}\"." : $"Comes with master rank {costume.MasterRank} of the card \"{card.Title}\".",
+        flavorText = "", assetbundleName = PictureOf(card, i + 1), designer = "",
+    });
 
     private static MasterCostume2D HalfYear(Traits person, string from, string to, int half) => new()
     {
