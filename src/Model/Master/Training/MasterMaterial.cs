@@ -4,6 +4,12 @@ namespace Velmo;
 [MessagePackObject(true)]
 public sealed class MasterMaterial
 {
+    /// <summary>What copies of cards bring, and what exchanges take.</summary>
+    public const int HEART_PIECE = 15;
+
+    /// <summary>Pays for a master lesson on its own.</summary>
+    public const int SINGING_HEART = 16;
+
     public int id;
     public int seq;
     public string? name;
