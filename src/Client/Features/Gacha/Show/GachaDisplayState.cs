@@ -1,17 +1,33 @@
 namespace Velmo;
 
 /// <summary>Shows one card of a draw.</summary>
-public sealed class GachaDisplayState(UserGachaSpinObtainPrize obtainPrize) : IGachaState
+/// <param name="next">Whoever comes after it is made ready while this one is seen.</param>
+public sealed class GachaDisplayState(UserGachaSpinObtainPrize obtainPrize, GachaDisplayState? next = null) : IGachaState
 {
+    /// <summary>The last seconds of each show: there the picture is complete.</summary>
+    private const float WaitTime = 2.0f;
+
     private readonly MasterCard masterCard = MasterDataManager.Instance.GetMasterCard(obtainPrize.card!.resourceId)!;
     private SceneObject? effect;
     private TimelineDirector? director;
+    private CardPictures? pictures;
+    private CardVoice? voice;
 
     /// <summary>Nobody skips a card of rarity 4, or the first of its kind.</summary>
     public bool IsEnableSkip => masterCard.RarityType != CardRarityType.Rare4 && !(masterCard.RarityType == CardRarityType.Rare3 && obtainPrize.newFlg);
 
+    private bool IsReady => pictures is { IsReady: true } && voice is null or { IsReady: true };
+
+    /// <summary>Fetches and decodes what it shows and says.</summary>
+    public void Prepare()
+    {
+        pictures ??= CardReveal.Load(masterCard);
+        if (masterCard.RarityType is CardRarityType.Rare3 or CardRarityType.Rare4) voice ??= new CardVoice(masterCard.assetbundleName!);
+    }
+
     public void Init(ScreenLayerGachaAnimation controller)
     {
+        Prepare();
         effect = controller.Effects[masterCard.RarityType switch
         {
             CardRarityType.Rare4 => ScreenLayerGachaAnimation.EffectType.CardR4,
@@ -19,19 +35,59 @@ public sealed class GachaDisplayState(UserGachaSpinObtainPrize obtainPrize) : IG
             _ => ScreenLayerGachaAnimation.EffectType.CardR2,
         }];
         effect.SetActive(true);
-        director = effect.GetComponentInChildren<TimelineDirector>()!;
-        director.End = TimelineEnd.Stop;
-        director.Play();
+        TimelineDirector timeline = effect.GetComponentInChildren<TimelineDirector>()!;
+        timeline.End = TimelineEnd.Stop;
+        timeline.Time = 0;
+        timeline.Evaluate();
+        if (IsReady) Begin(timeline);
     }
 
+    /// <summary>On a slow line its first moment stands until the pictures are there.</summary>
     public void Execute(ScreenLayerGachaAnimation controller)
     {
-        if (!director!.IsPlaying) controller.NextState();
+        if (director is null)
+        {
+            if (IsReady) Begin(effect!.GetComponentInChildren<TimelineDirector>()!);
+        }
+        else if (!director.IsPlaying)
+        {
+            controller.NextState();
+        }
+        else
+        {
+            voice?.SpeakAt(director);
+        }
     }
 
+    /// <summary>The first tap leads to the whole picture, the second on.</summary>
     public void Click(ScreenLayerGachaAnimation controller)
     {
+        if (director is null) return;
+        double complete = director.Duration - WaitTime;
+        if (director.Time >= complete)
+        {
+            controller.NextState();
+            return;
+        }
+
+        voice?.Stop();
+        director.Time = complete;
+        director.Evaluate();
     }
 
-    public void Exit(ScreenLayerGachaAnimation controller) => effect?.SetActive(false);
+    public void Exit(ScreenLayerGachaAnimation controller)
+    {
+        if (effect is null) next?.Prepare();
+        effect?.SetActive(false);
+        voice?.Release();
+        pictures?.Release();
+    }
+
+    private void Begin(TimelineDirector timeline)
+    {
+        CardReveal.Dress(effect!, masterCard, obtainPrize.newFlg, pictures!);
+        director = timeline;
+        director.Play();
+        next?.Prepare();
+    }
 }

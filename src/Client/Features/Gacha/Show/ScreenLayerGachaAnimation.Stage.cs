@@ -43,7 +43,10 @@ public sealed partial class ScreenLayerGachaAnimation
         triggerSkip = false;
         states.Enqueue(new GachaTapWaitState(prizes));
         states.Enqueue(new GachaSpawnAnimationState());
-        foreach (UserGachaSpinObtainPrize prize in prizes) states.Enqueue(new GachaDisplayState(prize));
+        List<GachaDisplayState> cards = [];
+        for (int i = prizes.Length - 1; i >= 0; i--) cards.Insert(0, new GachaDisplayState(prizes[i], cards.FirstOrDefault()));
+        foreach (GachaDisplayState card in cards) states.Enqueue(card);
+        cards.FirstOrDefault()?.Prepare();
     }
 
     /// <summary>It is hidden, is seen by its own cameras alone, and what its clips call is heard.</summary>

@@ -1,0 +1,89 @@
+namespace Velmo;
+
+/// <summary>
+/// The pictures of one card for its show. They are fetched, decoded and sent to the graphics card ahead, so that no frame waits for them. What is
+/// missing is named in the log, and the show goes on without it.
+/// </summary>
+public sealed class CardPictures
+{
+    /// <summary>They are drawn far smaller than they are.</summary>
+    private const int Levels = 4;
+
+    private readonly Dictionary<string, Texture> all = [];
+    private readonly List<AssetBundleLoader> bundles = [];
+    private bool isOver;
+
+    private CardPictures()
+    {
+    }
+
+    public bool IsReady { get; private set; }
+
+    public Texture? this[string name] => all.GetValueOrDefault(name) is { IsDestroyed: false } picture ? picture : null;
+
+    /// <param name="wanted">Names of files, and in which bundle each lies.</param>
+    public static CardPictures Load(params (string Bundle, string File)[] wanted)
+    {
+        var pictures = new CardPictures();
+        pictures.LoadAll(wanted).Forget();
+        return pictures;
+    }
+
+    /// <summary>Lets go of them. Another card of the same kind may still need its own.</summary>
+    public void Release()
+    {
+        isOver = true;
+        foreach (AssetBundleLoader bundle in bundles) AssetManager.Leave(bundle);
+        bundles.Clear();
+        all.Clear();
+    }
+
+    private async Task LoadAll((string Bundle, string File)[] wanted)
+    {
+        try
+        {
+            foreach (var bundle in wanted.GroupBy(static it => it.Bundle))
+                if (await Open(bundle.Key) is { } loader) await Take(loader, [.. bundle.Select(static it => it.File)]);
+        }
+        finally
+        {
+            IsReady = true;
+        }
+    }
+
+    private async Task<AssetBundleLoader?> Open(string bundle)
+    {
+        bool hasArrived = false;
+        AssetManager.Instance.DownloadAssetBundle(bundle, false, _ => hasArrived = true);
+        while (!hasArrived) await Frames.Next();
+        if (isOver) return null;
+        if (AssetManager.Instance.LoadAssetBundle(bundle) is not { AssetBundleLoadState: LoadState.Done } loader)
+        {
+            LogUtility.LogWarning("A card comes without the pictures of {0}", bundle);
+            return null;
+        }
+
+        AssetManager.Enter(loader);
+        bundles.Add(loader);
+        return loader;
+    }
+
+    private async Task Take(AssetBundleLoader loader, string[] files)
+    {
+        foreach (string file in files)
+        {
+            bool isThere = false;
+            loader.LoadResourceAsync<Texture>(file, picture =>
+            {
+                isThere = true;
+                if (picture is null) LogUtility.LogWarning("A card comes without its picture {0} of {1}", file, loader.BundleName);
+                else if (!isOver) all[file] = picture;
+            });
+            while (!isThere) await Frames.Next();
+            if (this[file] is not { } picture) continue;
+            picture.MipmapLevels = Levels;
+            IRequest upload = GameLoop.Current.Graphics.Upload(picture);
+            while (!upload.IsDone && !isOver) await Frames.Next();
+        }
+    }
+}
