@@ -3,8 +3,14 @@ namespace Velmo;
 /// <summary>A deck in the row of all ten: a note, hollow while nobody is in it.</summary>
 public sealed class DeckTabListCell : UIPartsTabListTextCell
 {
+    private const float GrowTime = 0.125f;
+
     [Part] private readonly SceneObject mainSettingObj = null!;
     [Part] private readonly Ellipse head = null!;
+    [Part] private readonly RectTransform? note = null;
+
+    /// <summary>How much larger the part "note" is while its deck is chosen.</summary>
+    public float SelectedScale { get; set; } = 1;
 
     public override void Setup(ViewData data, Action<ViewData>? onSelect)
     {
@@ -29,11 +35,13 @@ public sealed class DeckTabListCell : UIPartsTabListTextCell
     {
         base.ChangeSelectDisplay();
         Text.Color = Color.White;
+        note?.ScaleTo(SelectedScale, GrowTime);
     }
 
     public override void ChangeNotSelectedDisplay()
     {
         base.ChangeNotSelectedDisplay();
+        note?.ScaleTo(1, GrowTime);
         Text.Color = Data is DeckViewData { IsEmpty: true } ? Color.White : ColorUtility.FONT_COLOR_BLACK;
     }
 

@@ -53,15 +53,13 @@ public sealed partial class DeckView
 
         public static int ConvertDeckIndexToDeckId(int deckIndex) => deckIndex + 1;
 
+        public static string DefaultNameOf(int deckIndex) => string.Format(
+            CultureInfo.InvariantCulture, WordingManager.Get("MSG_DECK_DEFAULT_NAME"), ConvertDeckIndexToDeckId(deckIndex).ToString("00", CultureInfo.InvariantCulture));
+
         public static DeckData CreateEmptyDeckData(int deckIndex)
         {
-            string number = ConvertDeckIndexToDeckId(deckIndex).ToString("00", CultureInfo.InvariantCulture);
-            var deck = new DeckData
-            {
-                DeckIndex = deckIndex,
-                Name = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_DECK_DEFAULT_NAME"), number),
-            };
-            deck.FillMembers(static _ => null);
+            var deck = new DeckData { DeckIndex = deckIndex };
+            deck.Reset();
             return deck;
         }
 
@@ -87,6 +85,13 @@ public sealed partial class DeckView
             member4 = MemberDatas[3].CardId,
             member5 = MemberDatas[4].CardId,
         };
+
+        /// <summary>Makes it as empty as one that was never saved.</summary>
+        public void Reset()
+        {
+            (UserDeck, Name) = (null, DefaultNameOf(DeckIndex));
+            FillMembers(static _ => null);
+        }
 
         /// <summary>Whether there is nothing to save.</summary>
         public bool IsSameUserDeck(UserDeck? userDeck)
@@ -140,6 +145,21 @@ public sealed partial class DeckView
             }
 
             Put(data, slot);
+        }
+
+        /// <summary>
+        /// Fills the first slots with cards of the player, the leader first. Where there are fewer than slots, the others stay who they are, but
+        /// nobody plays twice: their older slot is emptied.
+        /// </summary>
+        public void PlaceFirst(IReadOnlyCollection<int> cardIds)
+        {
+            CardDeckCutOutViewDataBase[] found = [.. cardIds.Take(MEMBER_NUM).Select((id, slot) => new CardDeckCutOutViewDataBase(id, DeckIndex, slot))];
+            for (int slot = 0; slot < MEMBER_NUM; slot++)
+            {
+                CardDeckCutOutViewDataBase member = MemberDatas[slot];
+                if (slot < found.Length) Put(found[slot], slot);
+                else if (Array.Exists(found, it => it.MasterCharacter == member.MasterCharacter)) Empty(slot);
+            }
         }
 
         public MasterCard?[] GetMembersInfo() => Array.ConvertAll(MemberDatas, static member => member.MasterCard);

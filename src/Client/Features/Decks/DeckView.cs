@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed partial class DeckView : Component
 {
     [Part] private readonly DeckCardView[] memberCardViews = null!;
-    [Part] private readonly CustomText deckNameText = null!;
+    [Part] private readonly CustomText? deckNameText = null;
     [Part] private readonly CustomText deckTotalPower = null!;
     private TotalPowerDetailDialog.ViewData totalPowerDetailDialogData;
 
@@ -39,7 +39,11 @@ public sealed partial class DeckView : Component
         SetTotalPower(totalPowerDetailDialogData.GetFinalTotalPower());
     }
 
-    public void SetName(DeckData data) => deckNameText.Content = TextMarkup.Escape(data.Name);
+    /// <summary>Where the name can be written, the screen shows it.</summary>
+    public void SetName(DeckData data)
+    {
+        if (deckNameText is not null) deckNameText.Content = TextMarkup.Escape(data.Name);
+    }
 
     /// <summary>For a deck of somebody else, whose power this game does not know by itself.</summary>
     public void SetTotalPower(int totalPower) => deckTotalPower.Content = $"{totalPower:N0}";

@@ -41,6 +41,13 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
 
     public void OnClickCharacterProfile() => Manager.PushUIScreen(MenuScreenType.CharacterProfileCharacterSelect);
 
+    /// <summary>Shows the deck that plays as the server knows it now.</summary>
+    public void ShowDeck()
+    {
+        var decks = new DeckListView.DeckListData();
+        deckView.Setup(decks.DeckDatas[decks.MainDeckIndex], _ => OnClickDeckEdit(), null);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -65,8 +72,7 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
     {
         Manager.PauseArea();
         CheckBadge();
-        var decks = new DeckListView.DeckListData();
-        deckView.Setup(decks.DeckDatas[decks.MainDeckIndex], _ => OnClickDeckEdit(), null);
+        ShowDeck();
     }
 
     protected override void OnScreenStart()

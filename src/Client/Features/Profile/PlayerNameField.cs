@@ -3,12 +3,7 @@ namespace Velmo;
 /// <summary>The player's name, which can be changed where it stands.</summary>
 public sealed class PlayerNameField : Component
 {
-    private const float Smallest = 36, GapToPencil = 36;
-
-    [Part] private readonly CustomInputField nameField = null!;
-    [Part] private readonly Text label = null!;
-    [Part] private readonly RectTransform pencil = null!;
-    private float letterSize;
+    [Part] private readonly PencilField nameField = null!;
 
     /// <summary>Who tells of new names, while it listens.</summary>
     private UserDataManager? source;
@@ -24,27 +19,15 @@ public sealed class PlayerNameField : Component
         else SendName(name);
     }
 
-    /// <summary>Long names are written smaller; the pencil follows the last letter.</summary>
-    public void PlacePencil(string _)
-    {
-        float room = nameField.RectTransform.Size.X - pencil.Size.X - GapToPencil;
-        label.FontSize = letterSize;
-        if (label.PreferredWidth > room) label.FontSize = MathF.Max(Smallest, letterSize * room / label.PreferredWidth);
-        pencil.AnchoredPosition = new Vector2(MathF.Min(label.PreferredWidth + GapToPencil, nameField.RectTransform.Size.X - pencil.Size.X), 0);
-    }
-
     public void EndEdit() => nameField.EndEdit();
 
     /// <summary>The name of somebody else, as it is.</summary>
     public void ShowForeign(string name)
     {
-        nameField.Enabled = false;
-        pencil.SceneObject.SetActive(false);
+        nameField.IsWritable = false;
         StopListening();
-        Show(name);
+        nameField.Content = name;
     }
-
-    protected override void OnCreated() => letterSize = label.FontSize;
 
     protected override void OnEnabled()
     {
@@ -68,13 +51,7 @@ public sealed class PlayerNameField : Component
         source = null;
     }
 
-    private void ShowName(UserInformation? _ = null) => Show(StoredName);
-
-    private void Show(string name)
-    {
-        nameField.Content = name;
-        PlacePencil(name);
-    }
+    private void ShowName(UserInformation? _ = null) => nameField.Content = StoredName;
 
     /// <summary>Taps wait meanwhile. Refused, the old name stands there again.</summary>
     private void SendName(string name) => APIExecutor.Instance.Execute(new PatchUserNameAPI(new UserNameAPIRequest(name)), _ =>

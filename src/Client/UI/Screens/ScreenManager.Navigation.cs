@@ -21,6 +21,9 @@ public sealed partial class ScreenManager
     /// <summary>A navigation is under way; others are dropped meanwhile.</summary>
     public bool IsUILayerWorking { get; private set; }
 
+    /// <summary>While the main screen is asked whether it may leave: the way back will lead to it again.</summary>
+    public bool WillComeBack { get; private set; }
+
     /// <summary>Where the player is at home: with the live top, until there is more of the town.</summary>
     public MenuScreenType HomeScreen => ExistsScreen(MenuScreenType.Home) ? MenuScreenType.Home : MenuScreenType.LiveTop;
 
@@ -85,6 +88,7 @@ public sealed partial class ScreenManager
             if (!CanCreate(target)) yield break;
             ScreenLayerState? formerNext = nextUI, old = currentUI;
             nextUI = target;
+            WillComeBack = history == History.Push;
             if (old is not null)
             {
                 AskToLeave(old);

@@ -28,6 +28,7 @@ internal static class ExpectedAssets
         .. Units.Select(unit => new Expected(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}")),
         new("scenario/background/cables_day", "cables_day"),
         new("scenario/background/beach_golden", "beach_golden"),
+        new("scenario/background/deck_golden", "deck_golden"),
         new("scenario/background/workshop_golden", "workshop_golden"),
         new(AssetBundleNames.BEGINNER_LOGINBONUS, "bg"),
         .. Units.Select(static unit => new Expected(AssetBundleNames.NORMAL_LOGINBONUS, $"bg_{unit}")),

@@ -68,6 +68,28 @@ public sealed class DeckDataTests : CardTest
         Assert.False(decks.ExistsDesabledSaveDeck());
     }
 
+    [Theory]
+    [InlineData(1, 4, "1 4 3 2 5")]
+    [InlineData(3, 6, "1 2 6 4 5")] // Another card of singer 3, who stood in slot 2.
+    public void A_card_that_plays_already_changes_places(int slot, int card, string members)
+    {
+        Add(6, singer: 3, power: 1000);
+        DeckView.DeckData deck = new DeckListView.DeckListData().DeckDatas[0];
+        deck.Place(new CardDeckCutOutViewDataBase(card, 0, card == 6 ? 2 : slot));
+        Assert.Equal(members, Members(deck));
+    }
+
+    /// <summary>Singers 4 and 3 come to the front, the latter with another card.</summary>
+    [Fact]
+    public void Nobody_plays_twice_when_fewer_than_five_are_found()
+    {
+        Add(6, singer: 3, power: 1000);
+        DeckView.DeckData deck = new DeckListView.DeckListData().DeckDatas[0];
+        deck.PlaceFirst([4, 6]);
+        Assert.Equal("4 6 0 0 5", Members(deck));
+        Assert.False(deck.EnabledSaveDeck());
+    }
+
     [Fact]
     public void A_player_without_a_main_deck_can_still_choose_one()
     {
@@ -78,4 +100,6 @@ public sealed class DeckDataTests : CardTest
         Assert.NotEmpty(TakeErrors());
         Assert.Equal((3, 1), (DeckUtility.GetCardIdByGameCharacter(1, 3), DeckUtility.GetCardIdByGameCharacter(1, 9)));
     }
+
+    private static string Members(DeckView.DeckData deck) => string.Join(' ', deck.MemberDatas.Select(static it => it.CardId));
 }

@@ -16,21 +16,25 @@ internal sealed class DeckSaving
         this.onAnswer = onAnswer;
         UserDeck[] stored = UserDataManager.Instance.DeckList?.userDecks ?? [];
         List<Action> calls = [.. decks.DeckDatas.Select(deck => CallFor(deck, Array.Find(stored, it => it.deckId == deck.GetConvertedDeckId()))).OfType<Action>()];
-        if (mainDeckId != 0 && mainDeckId != UserDataManager.Instance.information?.userGamedata?.deck)
+        if (mainDeckId != 0 && mainDeckId != UserDataManager.Instance.information?.userGamedata?.deck && IsKept(mainDeckId))
             calls.Add(() => Execute(new PatchUserMainDeckAPI(new UserMainDeckGameData { deck = mainDeckId })));
 
         connectCnt = calls.Count;
         if (connectCnt == 0) onAnswer(true);
         foreach (Action call in calls) call();
+
+        // Half full and never saved: the server will not know it.
+        bool IsKept(int deckId) =>
+            Array.Exists(stored, it => it.deckId == deckId) || decks.DeckDatas[DeckView.DeckData.ConvertDeckIdToDeckIndex(deckId)].IsEnoughMemberDeck();
     }
 
     private Action? CallFor(DeckView.DeckData deck, UserDeck? stored)
     {
         if (!deck.EnabledSaveDeck()) return null;
-        bool isEmpty = deck.IsEmptyDeck();
-        if (stored is null) return isEmpty ? null : () => Execute(new PostUserDeckAPI(deck.GetConvertedUserDeck()));
+        bool hasNothing = deck.IsEmptyDeck() && deck.Name == DeckView.DeckData.DefaultNameOf(deck.DeckIndex);
+        if (stored is null) return hasNothing ? null : () => Execute(new PostUserDeckAPI(deck.GetConvertedUserDeck()));
         if (deck.IsSameUserDeck(stored)) return null;
-        return isEmpty ? () => Execute(new DeleteUserDeckAPI(stored.deckId)) : () => Execute(new PutUserDeckAPI(deck.GetConvertedUserDeck()));
+        return hasNothing ? () => Execute(new DeleteUserDeckAPI(stored.deckId)) : () => Execute(new PutUserDeckAPI(deck.GetConvertedUserDeck()));
     }
 
     private void Execute<TRequest, TResponse>(IAPICaller<TRequest, TResponse> call) where TRequest : class where TResponse : class =>

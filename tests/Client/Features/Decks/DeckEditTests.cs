@@ -1,0 +1,146 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>In front of the real server.</summary>
+public sealed class DeckEditTests : ServedTest
+{
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    private static ScreenLayerDeckEdit Screen => Manager.GetLayerComponent<ScreenLayerDeckEdit>(MenuScreenType.DeckEdit)!;
+
+    private static DeckListView Decks => Screen.GetComponentInChildren<DeckListView>()!;
+
+    [Fact]
+    public void Changes_are_sent_when_the_screen_ends_the_main_deck_last()
+    {
+        using PlayedGame game = Open("MemberTop");
+        Edit(game);
+        Assert.Empty(Leave(game));
+
+        Edit(game);
+        Decks.SetDeck(2);
+        Rename("Dusk");
+        Screen.OnClickMainDeckSetting();
+        Assert.Equal(["PUT user/{me}/deck/3", "PATCH user/{me}"], Leave(game));
+        game.UntilSeen("Dusk");
+
+        // Nobody comes back from home.
+        Edit(game);
+        Rename("Dawn");
+        Manager.PushUIScreen(MenuScreenType.CardList);
+        game.UntilSeen("Waiting room");
+        game.Until(static () => !Manager.IsUILayerWorking);
+        Assert.Empty(Sent());
+        Manager.GoHome();
+        game.UntilSeen("Good evening,");
+        game.Until(static () => MainDeckName() == "Dawn");
+        Assert.Equal(["PUT user/{me}/deck/3"], Sent());
+    }
+
+    [Fact]
+    public void A_deck_that_could_not_be_sent_is_sent_again()
+    {
+        using PlayedGame game = Open("MemberTop");
+        Edit(game);
+        Rename("Dusk");
+        Faults.Set("PUT user/*/deck/*", new Fault { Status = 500, Times = 1 });
+        Manager.BackUIScreen();
+        game.UntilSeen("Try again");
+        game.Wait(0.5);
+        Assert.NotEqual("Dusk", MainDeckName());
+        game.Tap("Try again");
+        game.Until(static () => MainDeckName() == "Dusk");
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
+    public void A_deck_that_is_half_full_is_not_sent()
+    {
+        using PlayedGame game = Open("MemberTop");
+        Edit(game);
+        Decks.SetDeck(3);
+        game.Wait(0.3);
+        game.FindAll<DeckCardView>().Last(static it => it.SceneObject.ActiveInHierarchy).OnClick();
+        game.UntilSeen("Choose a card");
+        game.Until(static () => !Manager.IsUILayerWorking);
+        CardList list = game.FindAll<CardList>().Single();
+        list.OnClickCell!(list.CellDataList[0]);
+        game.Wait(0.3);
+        game.Tap("Choose");
+        game.UntilSeen("Make it my deck");
+        game.Until(static () => !Manager.IsUILayerWorking);
+
+        foreach (string answer in (string[])["Cancel", "OK"])
+        {
+            Manager.BackUIScreen();
+            game.UntilSeen("A deck needs five cards");
+            game.Wait(0.3);
+            game.Tap(answer);
+            game.Until(static () => !Manager.IsUILayerWorking);
+            Assert.Equal(answer == "Cancel", Manager.IsActiveScreen(MenuScreenType.DeckEdit));
+        }
+
+        Assert.Empty(Sent());
+    }
+
+    [Fact]
+    public void The_game_builds_a_deck_once_and_tries_again_after_a_fault()
+    {
+        using PlayedGame game = Open("MemberTop");
+        List<int> found = [];
+        UserCard[] cards = UserDataManager.Instance.CardList!.userCards!;
+        RecommendedDeckOrganizationDialog dialog = Ask();
+        UserDataManager.Instance.CardList!.userCards = [null!];
+        dialog.OnClickOK();
+        game.Wait(0.5);
+        Assert.Single(game.TakeErrors());
+
+        UserDataManager.Instance.CardList!.userCards = cards;
+        dialog.OnClickOK();
+        dialog.OnClickOK();
+        game.Until(() => found.Count > 0);
+        game.Wait(0.5);
+        Assert.Equal(5, found.Count);
+
+        found.Clear();
+        dialog = Ask();
+        dialog.OnClickOK();
+        dialog.OnClickCancel();
+        game.Wait(0.5);
+        Assert.Empty(found);
+
+        RecommendedDeckOrganizationDialog Ask()
+        {
+            var it = Manager.Show2ButtonDialog<RecommendedDeckOrganizationDialog>()!;
+            it.Setup(0, found.AddRange);
+            game.Wait(0.3);
+            return it;
+        }
+    }
+
+    private static string? MainDeckName() =>
+        UserDataManager.Instance.DeckList!.userDecks!.First(static it => it.deckId == UserDataManager.Instance.information!.userGamedata!.deck).name;
+
+    private static void Rename(string name) => Screen.GetComponentInChildren<PencilField>()!.OnEndEdit(name);
+
+    private void Edit(PlayedGame game)
+    {
+        game.UntilSeen("Ranks");
+        game.Until(static () => !Manager.IsUILayerWorking);
+        Manager.PushUIScreen(MenuScreenType.DeckEdit);
+        game.UntilSeen("Make it my deck");
+        game.Until(static () => !Manager.IsUILayerWorking);
+        TakeLog();
+    }
+
+    private string[] Leave(PlayedGame game)
+    {
+        Manager.BackUIScreen();
+        game.UntilSeen("Ranks");
+        game.Until(static () => !Manager.IsUILayerWorking);
+        return Sent();
+    }
+
+    private string[] Sent() => [.. TakeLog().Where(static call => call.Contains("user/", StringComparison.Ordinal) && !call.StartsWith("GET", StringComparison.Ordinal))];
+}
