@@ -9,7 +9,7 @@ internal sealed class DrawBanner
 {
     public const int Width = 2400, Height = 1440;
 
-    private const int PeopleOnAPage = 2;
+    public const int PeopleOnAPage = 2;
 
     private readonly MasterGacha draw;
 

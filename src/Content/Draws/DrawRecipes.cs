@@ -37,7 +37,7 @@ internal static class DrawRecipes
             Code = Code,
             Texts =
             [
-                draw.name ?? "", EmbeddedText.Read("poses/poses.txt"), .. banner.Featured.Select(card => card.Text),
+                draw.name ?? "", draw.gachaInformation?.summary ?? "", EmbeddedText.Read("poses/poses.txt"), .. banner.Featured.Select(card => card.Text),
                 .. banner.Featured.Select(card => EmbeddedText.Read(FormattableString.Invariant($"people/{card.Person.Id:00}.txt"))),
                 .. banner.Featured.Select(card => EmbeddedText.Read($"costumes/{card.Person.Unit}.txt")),
             ],
@@ -46,6 +46,7 @@ internal static class DrawRecipes
             {
                 for (int page = 0; page < banner.Pages; page++)
                     output.Add(AssetBundleNames.GetGachaScreenName(draw.assetbundleName), $"page_{page + 1}.webp", Webp(banner.DrawPage(page)));
+                BannerPages.AddTo(output, draw, banner.Featured.Chunk(DrawBanner.PeopleOnAPage));
                 output.Add(AssetBundleNames.GetGachaLogoName(draw.assetbundleName!), "logo.webp", Webp(banner.DrawSign()));
             },
         };

@@ -12,8 +12,8 @@ public sealed class CardMarks : Component
     [Part] private readonly Box frameImage = null!;
     [Part] private readonly CustomImage[] rarityImages = null!;
     [Part] private readonly CustomImage attributeImage = null!;
-    [Part] private readonly SceneObject masterLv = null!;
-    [Part] private readonly CustomText masterLvText = null!;
+    [Part] private readonly SceneObject? masterLv = null;
+    [Part] private readonly CustomText? masterLvText = null;
 
     /// <summary>A card without master data leaves everything as it is.</summary>
     public void Show(CardViewDataBase card)
@@ -26,8 +26,8 @@ public sealed class CardMarks : Component
         else LogUtility.LogError("範囲外の属性.cardId{0},attr{1}", master.id, card.Attribute);
 
         SetRarityStar(master.rarity, card.IsTraining);
-        masterLv.SetActive(CardUtility.ActiveDisplayMasterLv(card.MasterLv));
-        masterLvText.Content = $"{card.MasterLv}";
+        masterLv?.SetActive(CardUtility.ActiveDisplayMasterLv(card.MasterLv));
+        if (masterLvText is not null) masterLvText.Content = $"{card.MasterLv}";
     }
 
     public void SetRarityStar(int rarity, bool isTraining)

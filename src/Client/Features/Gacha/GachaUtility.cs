@@ -37,6 +37,23 @@ public static partial class GachaUtility
         .Select(static offer => offer.gachaCeilExchangeCost?.quantity ?? 0)
         .DefaultIfEmpty().Min();
 
+    /// <summary>The cards that a draw features. One that does not exist is left out.</summary>
+    public static IEnumerable<MasterGachaPickup> GetPickups(MasterGacha gacha)
+    {
+        foreach (MasterGachaPickup pickup in gacha.gachaPickups ?? [])
+        {
+            if (pickup.gachaId != gacha.id) continue;
+            if (Master.GetMasterCard(pickup.cardId) is not null) yield return pickup;
+            else LogUtility.LogError("The draw {0} features the card {1}, which does not exist", gacha.id, pickup.cardId);
+        }
+    }
+
+    public static void ShowDateLimit(CustomText text, long endAt)
+    {
+        DateTime end = TimeUtility.TimestampToDateTime(endAt);
+        text.SetWordingText("MSG_DATE_LIMIT", end.Year, end.Month, end.Day, end.Hour, end.Minute);
+    }
+
     private static Dictionary<int, T>? WhatIsOpen<T>(Dictionary<int, T>? all, Func<T, long> startAt, Func<T, long> endAt) => all is { Count: > 0 }
         ? all.Where(it => TimeUtility.IsWithinCurrentTime(startAt(it.Value), endAt(it.Value))).ToDictionary()
         : null;

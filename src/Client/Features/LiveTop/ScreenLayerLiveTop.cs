@@ -32,6 +32,10 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     public void OnClickMV() => Manager.PushUIScreen(MenuScreenType.MusicVideoSelect);
 
+    public void OnClickMembers() => Manager.PushUIScreen(MenuScreenType.MemberTop);
+
+    public void OnClickDraw() => Manager.PushUIScreen(MenuScreenType.GachaSelect);
+
     public void OnClickLiveBoostSetting() => Manager.Show2ButtonDialog<LiveBoostConsumptionNumberSettingDialog>(ShowBoosts);
 
     public void OnReserveBannerClick() => Browser.Open(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_URL));

@@ -11,7 +11,7 @@ public sealed class UIPartsTabListImageCell : UIPartsTabListCellBase
         if (data is ImageViewData it) thumbnail.Load(it.AssetBundleName, it.AssetBundleFileName);
     }
 
-    public sealed class ImageViewData(int id, string assetBundleName, string assetBundleFileName) : ViewData(id)
+    public class ImageViewData(int id, string assetBundleName, string assetBundleFileName) : ViewData(id)
     {
         public string AssetBundleName { get; } = assetBundleName;
 

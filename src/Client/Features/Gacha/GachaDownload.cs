@@ -1,0 +1,42 @@
+using DownloadInfo = Velmo.AssetBundleManager.DownloadInfo;
+
+namespace Velmo;
+
+/// <summary>Fetches what a screen of the draws needs and this machine lacks. When the line is lost the player is asked; giving up leads back.</summary>
+internal static class GachaDownload
+{
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    /// <param name="screen">Holds the loading screen meanwhile.</param>
+    /// <param name="onReady">Called at once when everything is there.</param>
+    public static void Start(ScreenLayer screen, List<string> bundles, Action onReady)
+    {
+        if (AssetBundleManager.Instance.InitBundleListDownloadInfo(bundles) <= 0)
+        {
+            onReady();
+            return;
+        }
+
+        if (Manager.ShowLoadingScreen(screen) is not { } loading) return;
+        loading.SetupFileListDownload(bundles, Finish, Ask);
+        loading.StartDownload();
+
+        void Finish(DownloadInfo info)
+        {
+            if (info.ResultCode != AssetBundleManager.DownloadResultCode.Success) return;
+            onReady();
+            Manager.ReleaseLoadingScreen(screen);
+        }
+
+        void Ask(DownloadInfo info) => Manager.Show2ButtonDialog<Common2ButtonDialog>(
+            "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", () => info.ErrorAction = AssetBundleManager.DownloadErrorAction.Retry,
+            () => GiveUp(info), DialogSize.Small, DisplayLayerType.Layer_Overlay);
+
+        void GiveUp(DownloadInfo info)
+        {
+            info.ErrorAction = AssetBundleManager.DownloadErrorAction.Cancel;
+            Manager.ReleaseLoadingScreen(screen);
+            Manager.BackUIScreen();
+        }
+    }
+}

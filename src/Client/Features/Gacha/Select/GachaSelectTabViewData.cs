@@ -1,0 +1,5 @@
+namespace Velmo;
+
+/// <summary>An open draw.</summary>
+public sealed class GachaSelectTabViewData(MasterGacha gacha) :
+    GachaTabViewData(gacha.id, gacha, AssetBundleNames.GetGachaLogoName(gacha.assetbundleName ?? ""));

@@ -1,0 +1,89 @@
+namespace Velmo;
+
+/// <summary>A tab for each draw, and its pages.</summary>
+public sealed partial class ScreenLayerGachaSelect
+{
+    /// <summary>The pages of each draw that was looked at.</summary>
+    private readonly Dictionary<int, ScreenGachaUniqueContainer[]> screenMap = [];
+
+    [Part] private readonly UIPartsTabList tabList = null!;
+    [Part] private readonly SceneObject screenTmpRoot = null!;
+    [Part] private readonly ScreenGacha screenInformation = null!;
+    [Part] private readonly PageChanger screenChanger = null!;
+    [Part] private readonly CustomButton screenChangeButton = null!;
+    private List<GachaSelectTabViewData> tabCellDataList = [];
+    private GachaSelectTabViewData? selectTabCellData;
+
+    public void OnClickNextPage() => screenChanger.Next();
+
+    /// <summary>Who comes back finds the draw that was left.</summary>
+    private void CreateData()
+    {
+        int wanted = ScreenInsertDirection == InsertDirection.Back && selectTabCellData is { } last ? last.Id : bootGachaId;
+        tabCellDataList =
+        [
+            .. (GachaUtility.GetOpenedMasterGachaMap() ?? []).Values
+                .Where(static gacha => !GachaUtility.IsBeginnerGachaExecuted(gacha))
+                .OrderBy(static gacha => gacha.seq)
+                .Select(static gacha => new GachaSelectTabViewData(gacha)),
+        ];
+        selectTabCellData = tabCellDataList.Find(tab => tab.Id == wanted) ?? tabCellDataList.FirstOrDefault();
+        foreach (GachaSelectTabViewData tab in tabCellDataList)
+            userAssetbundleNames.AddRange([tab.AssetBundleName, AssetBundleNames.GetGachaScreenName(tab.MasterGacha.assetbundleName)]);
+    }
+
+    private void ShowTabs()
+    {
+        tabList.OnSelectCell = tab =>
+        {
+            selectTabCellData = (GachaSelectTabViewData)tab;
+            SetupScreen();
+        };
+        tabList.Initialize([.. tabCellDataList], selectTabCellData);
+        SetupScreen();
+    }
+
+    private void SetupScreen()
+    {
+        screenChanger.SceneObject.SetActive(selectTabCellData is not null);
+        screenInformation.SceneObject.SetActive(selectTabCellData is not null);
+        screenChangeButton.SceneObject.SetActive(false);
+        if (selectTabCellData is { } tab && !Safely.Run(() => Show(tab.MasterGacha))) Manager.BackUIScreen();
+    }
+
+    private void Show(MasterGacha gacha)
+    {
+        foreach (ScreenGachaUniqueContainer page in screenMap.Values.SelectMany(static pages => pages)) PutAway(page);
+        if (!screenMap.TryGetValue(gacha.id, out ScreenGachaUniqueContainer[]? shown)) shown = screenMap[gacha.id] = BuildPages(gacha);
+        screenInformation.SetUp(gacha);
+        screenChanger.OnChangPageCell = static (cell, _) => ((GachaPageCell)cell).Play();
+        screenChanger.Setup(null, (cell, page) => ((GachaPageCell)cell).Setup(shown[page]), shown.Length);
+        screenChangeButton.SceneObject.SetActive(shown.Length > 1);
+        GachaHeader.Refresh();
+    }
+
+    private ScreenGachaUniqueContainer[] BuildPages(MasterGacha gacha)
+    {
+        string bundle = AssetBundleNames.GetGachaScreenName(gacha.assetbundleName);
+        return Array.ConvertAll(GachaAsset.Load(bundle).screens, name =>
+        {
+            Template template = AssetBundleUtility.LoadSceneNode(bundle, name) ?? throw new FileNotFoundException($"{bundle} has no {name}");
+            var page = template.Create(screenTmpRoot).GetComponent<ScreenGachaUniqueContainer>()!;
+            PutAway(page);
+            return page;
+        });
+    }
+
+    private void PutAway(ScreenGachaUniqueContainer page)
+    {
+        page.SceneObject.SetActive(false);
+        page.SceneObject.SetParent(screenTmpRoot, keepWorld: false);
+    }
+
+    private void ForgetPages()
+    {
+        foreach (ScreenGachaUniqueContainer page in screenMap.Values.SelectMany(static pages => pages)) page.SceneObject.Destroy();
+        screenMap.Clear();
+        screenChanger.DestroyPage();
+    }
+}
