@@ -28,6 +28,9 @@ public sealed partial class CardList : Component
     /// <summary>What is said when there is no card to show.</summary>
     public string NothingKey { get; set; } = "MSG_MEMBER_NOTHING";
 
+    /// <summary>What opens when the player wants to filter.</summary>
+    public DialogType FilterDialog { get; set; } = DialogType.NewCardListFilterDialog;
+
     /// <summary>A challenge live knows one character alone, so nobody asks for a unit.</summary>
     public bool IsChallengeLive { get; set; }
 
@@ -39,8 +42,8 @@ public sealed partial class CardList : Component
     {
         cellDatas = [.. datas.Where(static cell => cell.MasterCharacter is not null)];
         this.settings = settings;
-        filterButton.Setup(false, () => Open<NewCardListFilterDialog>());
-        sortButton.Setup(() => Open<CardListSortDialog>());
+        filterButton.Setup(false, () => Open(FilterDialog));
+        sortButton.Setup(() => Open(DialogType.CardListSortDialog));
         sortOrderButton.Setup(settings.SortOrderByAsc ? SortOrderBy.Asc : SortOrderBy.Desc, order =>
         {
             this.settings.SortOrderByAsc = order == SortOrderBy.Asc;
@@ -53,14 +56,14 @@ public sealed partial class CardList : Component
     public void UpdateCells() => listView.OnExcuteAllCell((cell, _) =>
         ((CardListCell)cell).Setup(cellDataList[cell.CurrentIndex], OnClickCell, OnLongPressCell));
 
-    private void Open<T>() where T : CardListFilterSortBase
+    private void Open(DialogType type)
     {
-        T? dialog = null;
-        dialog = ScreenManager.Instance.Show2ButtonDialog<T>(() =>
+        CardListFilterSortBase? dialog = null;
+        dialog = ScreenManager.Instance.Show2ButtonDialog<CardListFilterSortBase>(type, () =>
         {
             settings = dialog!.SettingResult;
             ChangeSettings();
-        });
+        }, null);
         dialog?.Setup(settings, IsChallengeLive);
     }
 

@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>A card in a <see cref="CardList"/>.</summary>
 public class CardListCell : ListViewItem
 {
-    [Part] private readonly UIPartsCardThumbnail cardThumbnail = null!;
+    [Part] protected readonly UIPartsCardThumbnail cardThumbnail = null!;
 
     public virtual void Setup(
         CardThumbnailViewDataBase data, Action<CardThumbnailViewDataBase>? onClick, Action<CardThumbnailViewDataBase>? onLongPress) =>

@@ -123,6 +123,8 @@ public class UIPartsCardThumbnail : UIPartsThumbnail
         paramDisplay.SetActive(false);
         masterLv.SetActive(false);
         rarityDisplay.SetParent(gettingResourceRarityRoot, keepWorld: false);
-        rarityDisplay.Transform.LocalPosition = Vector3.Zero;
+        var stars = (RectTransform)rarityDisplay.Transform;
+        stars.AnchorMin = stars.AnchorMax = stars.Pivot = new Vector2(0.5f);
+        stars.AnchoredPosition = Vector2.Zero;
     }
 }

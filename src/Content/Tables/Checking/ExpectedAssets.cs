@@ -30,6 +30,7 @@ internal static class ExpectedAssets
         new("scenario/background/beach_golden", "beach_golden"),
         new("scenario/background/deck_golden", "deck_golden"),
         new("scenario/background/workshop_golden", "workshop_golden"),
+        new("scenario/background/harbour_dusk", "harbour_dusk"),
         new(AssetBundleNames.BEGINNER_LOGINBONUS, "bg"),
         .. Units.Select(static unit => new Expected(AssetBundleNames.NORMAL_LOGINBONUS, $"bg_{unit}")),
     ];

@@ -26,4 +26,12 @@ public sealed class UserCard
 
     public long createdAt;
     public UserCardEpisode[]? episodes;
+
+    /// <summary>The same card with another number of further copies.</summary>
+    public UserCard WithCopies(int count)
+    {
+        var card = (UserCard)MemberwiseClone();
+        card.duplicateCount = count;
+        return card;
+    }
 }
