@@ -15,7 +15,8 @@ internal static class ShowRecipes
         yield return Loop(Menu, "gacha", () => LoopMaker.Make(Page(Menu))) with { Texts = [Text(Menu)], Effort = 12 };
         yield return Loop(Waiting, "gacha_scene", GachaMusic.Wait) with { Effort = 4 };
         yield return Loop(Cards, "gacha_scene", () => LoopMaker.Make(Page(Cards))) with { Texts = [Text(Cards)], Effort = 12 };
-        yield return new Recipe { Name = "sounds of draws", Code = [.. Code, "Content/Shows/GachaSounds.cs"], Effort = 6, Make = output => output.Ship("SE_GACHA.acb", Pack([.. GachaSounds.All.Select(static sound => sound.Value().ToCue(sound.Key))])) };
+        yield return Ship("SE_GACHA", [.. GachaSounds.All, .. CardSounds.OfDraws]);
+        yield return Ship("SE_LESSON", CardSounds.OfTraining);
     }
 
     public static IEnumerable<Exhibit> Sounds() =>
@@ -23,8 +24,17 @@ internal static class ShowRecipes
         new Exhibit($"loops/{Menu}", path => SoundFile.Write($"{path}.wav", LoopMaker.Make(Page(Menu)))),
         new Exhibit($"loops/{Waiting}", path => SoundFile.Write($"{path}.wav", GachaMusic.Wait())),
         new Exhibit($"loops/{Cards}", path => SoundFile.Write($"{path}.wav", LoopMaker.Make(Page(Cards)))),
-        .. GachaSounds.All.Select(static sound => new Exhibit($"sounds/{sound.Key}", path => SoundFile.Write($"{path}.wav", sound.Value()))),
+        .. GachaSounds.All.Concat(CardSounds.OfDraws).Concat(CardSounds.OfTraining).Select(static sound => new Exhibit($"sounds/{sound.Key}", path => SoundFile.Write($"{path}.wav", sound.Value()))),
     ];
+
+    /// <summary>Comes with the program.</summary>
+    private static Recipe Ship(string sheet, IEnumerable<KeyValuePair<string, Func<GameSound>>> sounds) => new()
+    {
+        Name = $"sounds {sheet}",
+        Code = [.. Code, "Content/Shows/GachaSounds.cs", "Content/Shows/CardSounds.cs"],
+        Effort = 6,
+        Make = output => output.Ship($"{sheet}.acb", Pack([.. sounds.Select(static sound => sound.Value().ToCue(sound.Key))])),
+    };
 
     private static Recipe Loop(string name, string bundle, Func<StereoSound> make) => new()
     {

@@ -2,11 +2,13 @@ using System.Collections;
 
 namespace Velmo;
 
-/// <summary>Plays the show with which a card comes out of a draw, for any card, again and again. Or draws its moments, two a second, into a folder.</summary>
-[Scene("How a card comes out of a draw: card=16, and folder=DIR for a strip of its moments")]
+/// <summary>Plays the show with which a card comes out of a draw, or that of its special training, again and again. Or draws its moments into a folder.</summary>
+[Scene("How a card comes out of a draw: card=16; with trains=true its special training; with folder=DIR a strip of its moments")]
 public sealed class Reveal : SceneEntryPoint
 {
     public int Card { get; set; } = 16;
+
+    public bool Trains { get; set; }
 
     public string Folder { get; set; } = "";
 
@@ -19,15 +21,30 @@ public sealed class Reveal : SceneEntryPoint
     {
         GameLoop.Current.IsPreparing = true;
         yield return Gallery.Enter("far");
-        SoundManager.Instance.Load("SE_GACHA", "SE_GACHA.acb");
         MasterCard card = MasterDataManager.Instance.GetMasterCard(Card)!;
-        CardPictures pictures = CardReveal.Load(card);
+        SoundManager.Instance.Load(Trains ? "SE_LESSON" : "SE_GACHA", Trains ? "SE_LESSON.acb" : "SE_GACHA.acb");
+        (string bundle, string file) = Trains
+            ? (AssetBundleNames.GetEffectLessonBundleName(), SpecialTrainingShow.RESOURCE_NAME)
+            : (AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, $"fx_gacha_card_r{Math.Max(2, card.rarity)}_01");
+        yield return AssetBundleUtility.Download([bundle], false);
+        CardPictures pictures = Trains ? SpecialTrainingShow.LoadPictures(card) : CardReveal.Load(card);
         while (!pictures.IsReady) yield return null;
-        SceneObject effect = AssetBundleUtility.LoadSceneNode(AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, $"fx_gacha_card_r{Math.Max(2, card.rarity)}_01")!.Create();
+
+        SceneObject effect = AssetBundleUtility.LoadSceneNode(bundle, file)!.Create();
+        Camera camera = effect.GetComponentInChildren<Camera>() ?? new SceneObject("Camera", effect).AddComponent<Camera>();
+        if (Trains)
+        {
+            (camera.IsOrthographic, camera.FieldOfView, camera.Near) = (false, 40, 0.1f);
+            camera.SceneObject.AddComponent<ShowLight>();
+            SpecialTrainingShow.Dress(effect, card, pictures);
+        }
+        else
+        {
+            CardReveal.Dress(effect, card, isNew: true, pictures);
+        }
+
         effect.SetLayer(LayerID.EffectOverlay);
-        Camera camera = effect.GetComponentInChildren<Camera>()!;
         (camera.Layers, camera.Order) = (1u << LayerID.EffectOverlay, 10);
-        CardReveal.Dress(effect, card, isNew: true, pictures);
         TimelineDirector director = effect.GetComponentInChildren<TimelineDirector>()!;
         GameLoop.Current.IsPreparing = false;
         director.End = TimelineEnd.Loop;

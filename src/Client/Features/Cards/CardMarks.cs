@@ -35,7 +35,14 @@ public sealed class CardMarks : Component
         for (int i = 0; i < rarityImages.Length; i++)
         {
             rarityImages[i].SceneObject.SetActive(i < rarity);
-            rarityImages[i].SpriteName = isTraining ? "icon_rarity_4" : "icon_rarity";
+            TurnStar(i, isTraining ? 1 : 0);
         }
+    }
+
+    /// <summary>Turns a star around: 0 is its first side, 1 the one that it has after special training.</summary>
+    public void TurnStar(int star, float share)
+    {
+        rarityImages[star].SpriteName = share >= 0.5f ? "icon_rarity_4" : "icon_rarity";
+        rarityImages[star].RectTransform.LocalScale = new Vector3(MathF.Abs(MathF.Cos(share * MathF.PI)), 1 + 0.35f * MathF.Sin(share * MathF.PI), 1);
     }
 }

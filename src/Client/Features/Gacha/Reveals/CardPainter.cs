@@ -11,5 +11,5 @@ public abstract class CardPainter : PicturePainter
 
     protected Texture? Person { get; private set; }
 
-    public void Show(Texture? picture, Texture? ground, Texture? person) => (Picture, Ground, Person) = (picture, ground, person);
+    public virtual void Show(Texture? picture, Texture? ground, Texture? person) => (Picture, Ground, Person) = (picture, ground, person);
 }
