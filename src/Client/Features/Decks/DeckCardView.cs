@@ -22,6 +22,22 @@ public sealed class DeckCardView : DeckCardViewBase
         UpdateLvDisplay();
     }
 
+    /// <summary>Shows a card that stands in no deck and is only looked at.</summary>
+    public void ShowAlone(UserCard card)
+    {
+        Setup(new CardDeckCutOutViewDataBase(card, 0, 1), null, null);
+        UpdateLeaderDisplay();
+        EnableToutch = false;
+    }
+
+    /// <summary>Shows another level than the card has, while it counts up to it.</summary>
+    public void ShowLv(int lv)
+    {
+        if (ViewData is null) return;
+        ViewData.Lv = lv;
+        UpdateLvDisplay();
+    }
+
     /// <summary>Levels below 10 take the room of two digits.</summary>
     public void UpdateLvDisplay() => lvText.Content = $"Lv.{(ViewData?.Lv <= 9 ? "  " : "")}{ViewData?.Lv}";
 }

@@ -8,7 +8,6 @@ public abstract class ScreenLayerLevelItemSelectBase : ScreenLayerPracticeItemSe
     [Part] private readonly UIPartsNumberChanger cardLvNumberChanger = null!;
     [Part] private readonly GrowthGauge cardLvExpGauge = null!;
     [Part] private readonly LevelBadge levelBadge = null!;
-    [Part] private readonly SpentNotes spentNotes = null!;
     private int shownExp;
     private int shownLevel;
     private int shownCount;

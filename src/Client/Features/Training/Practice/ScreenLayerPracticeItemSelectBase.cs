@@ -6,6 +6,7 @@ public abstract class ScreenLayerPracticeItemSelectBase : ScreenLayer
     private const string BackgroundBundle = "screen_layer/ui_screen/sbg00005", Background = "sbg00005";
 
     [Part] protected readonly CustomButton decideButton = null!;
+    [Part] protected readonly SpentNotes spentNotes = null!;
     [Part] private readonly DeckCardView cardView = null!;
     [Part] private readonly PracticeHeader practiceHeader = null!;
     private int cardId;
@@ -44,9 +45,7 @@ public abstract class ScreenLayerPracticeItemSelectBase : ScreenLayer
         ViewData = new CardDetailViewDataBase(User.GetCard(cardId));
         decideButton.Enabled = false;
         if (ViewData is not { UserCard: { } card, MasterCard: { } master, MasterCharacter: { } character }) return;
-        cardView.Setup(new CardDeckCutOutViewDataBase(card, 0, 1), null, null);
-        cardView.UpdateLeaderDisplay();
-        cardView.EnableToutch = false;
+        cardView.ShowAlone(card);
         practiceHeader.Setup(master, character);
         Show(card, master);
     }

@@ -7,11 +7,15 @@ public sealed class ScreenLayerPracticeResult : ScreenLayerPracticeResultBase
 
     protected override MenuScreenType ScreenType => MenuScreenType.PracticeResult;
 
-    protected override string EffectSound => "SE_TRAINING_EFFECT";
+    protected override string EffectSound => SoundDefine.SE_TRAINING_EFFECT;
 
     protected override GrowthLevels LevelsOf(CardViewDataBase card) => GrowthLevels.OfCard(card);
 
-    protected override void ShowEffects(int levelBefore, int level) => powers.Show(PowersAt(levelBefore), PowersAt(level));
+    protected override void ShowEffects(int levelBefore, int level)
+    {
+        deckCardView.ShowLv(level);
+        powers.Show(PowersAt(levelBefore), PowersAt(level));
+    }
 
     private int[] PowersAt(int level) => CardPowerChanges.Each(parameter => ViewData.GetTotalPowerBy(parameter, level));
 }

@@ -7,7 +7,7 @@ public abstract class ScreenLayerPracticeResultBase : ScreenLayerCoverBase
 {
     private readonly GrowthVoice voice = new();
 
-    [Part] private readonly DeckCardView deckCardView = null!;
+    [Part] protected readonly DeckCardView deckCardView = null!;
     [Part] private readonly CustomText cardLvText = null!;
     [Part] private readonly GrowthGauge cardLvExpGauge = null!;
     [Part] private readonly LevelBadge cardLvUp = null!;
@@ -51,9 +51,7 @@ public abstract class ScreenLayerPracticeResultBase : ScreenLayerCoverBase
         ViewData = new CardDetailViewDataBase(UserDataManager.Instance.GetCard(dataShip.CardId));
         if (ViewData is not { UserCard: { } card, MasterCard: not null, MasterCharacter: not null }) return;
         voice.Say(ViewData, CharacterUtility.SYSTEM_VOICE_PREFIX_PRACTICE);
-        deckCardView.Setup(new CardDeckCutOutViewDataBase(card, 1, 1), null, null);
-        deckCardView.UpdateLeaderDisplay();
-        deckCardView.EnableToutch = false;
+        deckCardView.ShowAlone(card);
         levels = LevelsOf(ViewData);
         levelBefore = level = levels.At(dataShip.ExpBefore);
         cardLvUp.Show(0);
@@ -105,7 +103,7 @@ public abstract class ScreenLayerPracticeResultBase : ScreenLayerCoverBase
         countUp = null;
         SoundManager.Instance.StopSE(gaugeSound);
         Show(dataShip.ExpAfter);
-        if (level > levelBefore) SoundManager.Instance.PlaySEOneShot("SE_TRAINING_RESULT");
+        if (level > levelBefore) SoundManager.Instance.PlaySEOneShot(SoundDefine.SE_TRAINING_RESULT);
     }
 
     private void Show(int exp)

@@ -8,7 +8,7 @@ public sealed class ScreenLayerSkillPracticeResult : ScreenLayerPracticeResultBa
 
     protected override MenuScreenType ScreenType => MenuScreenType.SkillPracticeResult;
 
-    protected override string EffectSound => "SE_SKILLUP_RESULT_EFFECT";
+    protected override string EffectSound => SoundDefine.SE_SKILLUP_RESULT_EFFECT;
 
     protected override GrowthLevels LevelsOf(CardViewDataBase card) => GrowthLevels.OfSkill(card);
 

@@ -46,9 +46,7 @@ public sealed class ScreenLayerSpecialTrainingResult : ScreenLayerCoverBase, ISp
     {
         base.OnInitComponent();
         UserCard card = cardInfo.UserCard;
-        deckCardView.Setup(new CardDeckCutOutViewDataBase(card, 1, 1), null, null);
-        deckCardView.UpdateLeaderDisplay();
-        deckCardView.EnableToutch = false;
+        deckCardView.ShowAlone(card);
         TurnStars(0);
         cardLvUp.Show(0);
         levelText.Content = $"{CardUtility.GetCardLvMax(Stars, card.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE)}";
