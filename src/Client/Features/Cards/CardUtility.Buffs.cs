@@ -61,11 +61,7 @@ public static partial class CardUtility
     }
 
     public static int GetCharacterRankBonusPower(MasterCard masterCard, UserCard userCard) =>
-        GetCharacterRankBonusPower(masterCard, userCard, UserDataManager.Instance.GetCharacter(masterCard.characterId));
-
-    /// <param name="character">Who is on the card, as the player knows them.</param>
-    public static int GetCharacterRankBonusPower(MasterCard masterCard, UserCard userCard, UserCharacter? character) =>
-        character is null ? 0 : SumOfParameters(parameter =>
+        UserDataManager.Instance.GetCharacter(masterCard.characterId) is not { } character ? 0 : SumOfParameters(parameter =>
             GetCharacterRankBonusPowerBy(character.characterId, character.characterRank, GetTotalPowerBy(masterCard, userCard, parameter), parameter));
 
     public static int GetCharacterRankBonusPowerBy(int characterId, int rank, int param, CardParameterType parameter) =>

@@ -28,7 +28,7 @@ public static partial class CardUtility
         SumOfParameters(parameter => GetSpecialTrainingBonusBy(masterCard, parameter));
 
     public static int GetMasterRankBonusBy(int rarity, int masterRank, CardParameterType parameter) =>
-        LessonsOf(rarity).Take(masterRank).Sum(row => BonusOf(row, parameter));
+        masterRank == 0 ? 0 : LessonsOf(rarity).Take(masterRank).Sum(row => BonusOf(row, parameter));
 
     public static int GetMasterRankBonus(int rarity, int masterRank) =>
         SumOfParameters(parameter => GetMasterRankBonusBy(rarity, masterRank, parameter));

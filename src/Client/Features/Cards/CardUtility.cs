@@ -19,7 +19,7 @@ public static partial class CardUtility
 
     public static bool IsLockedScenario(EpisodeStatus scenarioStatus) => scenarioStatus is EpisodeStatus.can_not_read or EpisodeStatus.unreleased;
 
-    private static int SumOfParameters(Func<CardParameterType, int> valueOf) =>
+    internal static int SumOfParameters(Func<CardParameterType, int> valueOf) =>
         valueOf(CardParameterType.param1) + valueOf(CardParameterType.param2) + valueOf(CardParameterType.param3);
 
     /// <summary>Many rows have a value for each parameter, in fields of their own.</summary>

@@ -119,6 +119,30 @@ public sealed class DeckEditTests : ServedTest
         }
     }
 
+    /// <summary>Pictures of cards that are not on the member menu go with the screen.</summary>
+    [Fact]
+    public void Rounds_through_all_decks_leave_nothing_behind()
+    {
+        using PlayedGame game = Open("MemberTop");
+        (int Components, int Bundles)[] alive = new (int, int)[4];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            Edit(game);
+            for (int deck = 0; deck < 3; deck++)
+            {
+                Decks.SetDeck(deck);
+                game.Until(static () => !AssetManager.Instance.IsActive);
+            }
+
+            Leave(game);
+            game.Until(() => game.FindAll<Model2D>().Any() && !AssetManager.Instance.IsActive);
+            game.Wait(2);
+            alive[i] = (game.FindAll<Component>(includeInactive: true).Count(), AssetBundleManager.Instance.GetAssetBundleContainsNameFiles([""]).Count(AssetManager.Instance.Exists));
+        }
+
+        Assert.Equal(alive[1], alive[^1]);
+    }
+
     private static string? MainDeckName() =>
         UserDataManager.Instance.DeckList!.userDecks!.First(static it => it.deckId == UserDataManager.Instance.information!.userGamedata!.deck).name;
 

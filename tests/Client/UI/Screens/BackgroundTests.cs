@@ -40,9 +40,12 @@ public class BackgroundTests : ScreenTest
     [Fact]
     public void A_picture_that_cannot_be_had_leaves_everything_as_it_was()
     {
+        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        Step(40);
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.LiveResult, Tell("show"));
         Step(60);
         Assert.Empty(told);
+        Assert.Equal(1, Manager.SceneObject.GetComponentInChildren<CommonBackground>()!.SceneObject.GetComponentInChildren<CanvasGroup>()!.Alpha);
         Assert.NotEmpty(TakeErrors());
     }
 

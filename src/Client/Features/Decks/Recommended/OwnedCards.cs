@@ -10,6 +10,10 @@ internal sealed class OwnedCards
     private readonly Dictionary<int, UserCharacter> characters = new(User.CharacterMap ?? []);
     private readonly List<MasterAreaItemLevel> effects = [.. User.AreaItemEffectList ?? []];
     private readonly MasterCard[] mainDeck = [.. DeckUtility.GetMainDeckCards()];
+
+    /// <summary>Many cards have the same.</summary>
+    private readonly Dictionary<(int Singer, string? Attribute, string? Visited), List<LiveDeckMemberBuff>> buffsOf = [];
+
     private readonly MasterDataManager master = MasterDataManager.Instance;
 
     private static UserDataManager User => UserDataManager.Instance;
@@ -20,9 +24,14 @@ internal sealed class OwnedCards
     private RecommendData? Weigh(UserCard card)
     {
         if (master.GetMasterCard(card.cardId) is not { } row || master.GetMasterGameCharacter(row.characterId) is not { } singer) return null;
-        int power = CardUtility.GetTotalPower(row, card)
-            + CardUtility.GetAreaItemPower(row, card, CardUtility.GetAreaItemBuffList(row, singer, effects, mainDeck))
-            + CardUtility.GetCharacterRankBonusPower(row, card, characters.GetValueOrDefault(singer.id));
+        if (!buffsOf.TryGetValue((singer.id, row.attr, row.supportUnit), out List<LiveDeckMemberBuff>? buffs))
+            buffsOf[(singer.id, row.attr, row.supportUnit)] = buffs = CardUtility.GetAreaItemBuffList(row, singer, effects, mainDeck);
+        int rank = characters.GetValueOrDefault(singer.id)?.characterRank ?? 0;
+        int power = CardUtility.SumOfParameters(parameter =>
+        {
+            int own = CardUtility.GetTotalPowerBy(row, card, parameter);
+            return own + CardUtility.GetAreaItemPowerBy(own, buffs, parameter) + CardUtility.GetCharacterRankBonusPowerBy(singer.id, rank, own, parameter);
+        });
         return new RecommendData(
             row.id, singer.id, TextUtility.StringToEnum<RecommendUnitType>(singer.unit), TextUtility.StringToEnum<RecommendAttributeType>(row.attr),
             TextUtility.StringToEnum<UnitType>(row.supportUnit), power);

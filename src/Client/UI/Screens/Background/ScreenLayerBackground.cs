@@ -48,14 +48,14 @@ public sealed class ScreenLayerBackground : ScreenLayer
     {
         backgroundType = type;
         if (type == BackgroundType.Common) ShowBackground(onFinished);
-        else Load(type, texture => fader.Show(texture, onFinished));
+        else Load(type, texture => fader.Show(texture, Covering(onFinished)));
     }
 
     /// <inheritdoc cref="ShowBackground(BackgroundType, Action{CrossFader.FinishedStatus}?)"/>
     public void ShowBackground(string bundleName, string fileName, Action<CrossFader.FinishedStatus>? onFinished)
     {
         backgroundType = BackgroundType.Unknown;
-        Load(bundleName, fileName, texture => fader.Show(texture, onFinished));
+        Load(bundleName, fileName, texture => fader.Show(texture, Covering(onFinished)));
     }
 
     public void HideBackground(Action<CrossFader.FinishedStatus>? onFinished)
@@ -81,6 +81,7 @@ public sealed class ScreenLayerBackground : ScreenLayer
         }
         else
         {
+            commonBackground.Hide();
             Load(type, texture => fader.Change(texture, FinishChange));
         }
     }
@@ -89,6 +90,7 @@ public sealed class ScreenLayerBackground : ScreenLayer
     {
         Await(onFinished);
         backgroundType = BackgroundType.Unknown;
+        commonBackground.Hide();
         Load(bundleName, fileName, texture => fader.Change(texture, FinishChange));
     }
 
@@ -105,6 +107,13 @@ public sealed class ScreenLayerBackground : ScreenLayer
         older?.Invoke(CrossFader.FinishedStatus.Interrupted);
     }
 
+    /// <summary>The common background stays beneath a picture until it is covered: between the two there is nothing to see.</summary>
+    private Action<CrossFader.FinishedStatus> Covering(Action<CrossFader.FinishedStatus>? onFinished) => status =>
+    {
+        if (status == CrossFader.FinishedStatus.Completed && backgroundType != BackgroundType.Common) commonBackground.Hide();
+        onFinished?.Invoke(status);
+    };
+
     private void FinishChange(CrossFader.FinishedStatus status)
     {
         Action<CrossFader.FinishedStatus>? awaiting = onChangeBackgroundFinished;
@@ -120,7 +129,6 @@ public sealed class ScreenLayerBackground : ScreenLayer
 
     private void Load(string bundleName, string fileName, Action<Texture> show)
     {
-        commonBackground.Hide();
         int wish = ++lastWish;
         AssetManager.Instance.LoadAssetBundleAndDownload(bundleName, fileName, true, true, Finish, AssetManager.QueuePriority.Last);
 
