@@ -1,3 +1,5 @@
+using Kt;
+
 namespace Velmo.Server.Tests;
 
 /// <summary>A test with a server of its own, real down to the files.</summary>
@@ -40,9 +42,11 @@ public abstract class ServerTest : IAsyncLifetime
         GC.SuppressFinalize(this);
     }
 
-    private protected async Task Restart()
+    /// <param name="change">What is different in the tables from now on.</param>
+    private protected async Task Restart(Action<MaserDataAll>? change = null)
     {
         await Server.DisposeAsync();
+        if (change is not null) TestContent.Write(ContentFolder, change: change);
         await Start();
     }
 
@@ -68,6 +72,19 @@ public abstract class ServerTest : IAsyncLifetime
         TestPlayer player = Connect();
         (player.Id, player.Credential, player.Token, player.DataVersion) = (before.Id, before.Credential, before.Token, before.DataVersion);
         return player;
+    }
+
+    /// <summary>Sends calls past all screens. Each must be refused and leave everything as it was.</summary>
+    private protected static async Task AreRefused(TestPlayer player, params (string What, Func<Task<object?>> Call)[] calls)
+    {
+        string before = await All();
+        foreach ((string what, Func<Task<object?>> call) in calls)
+        {
+            Assert.True(await call() is null && player.LastStatus == 400, $"{what} was answered with {player.LastStatus}");
+            Assert.True(before == await All(), $"{what} has changed something");
+        }
+
+        async Task<string> All() => Convert.ToHexString(BinarySerializer.Serialize(await player.Data()));
     }
 
     private async Task Start() => Server = await GameServer.StartAsync(new ServerOptions

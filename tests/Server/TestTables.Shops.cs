@@ -6,6 +6,9 @@ internal static partial class TestTables
     /// <summary>The only card of a draw: three stars.</summary>
     public const int DrawnCard = 31;
 
+    /// <summary>One that is over, one that gives a single card, one that earned jewels don't pay.</summary>
+    public const int ClosedDraw = 4, LimitedDraw = 5, PaidDraw = 6;
+
     private static void AddShops(MaserDataAll tables)
     {
         tables.cards =
@@ -33,24 +36,37 @@ internal static partial class TestTables
                 costs = [new MasterLessonCost { id = 7, resourceType = UserResource.RESOURCE_TYPE_COIN, quantity = 30 }],
             },
         ];
-        tables.materialExchanges = [Exchange(1, "weekly", 3), Exchange(2, "none", 0), Exchange(3, "none", 0)];
-        tables.gachas = [Gacha(1, "normal", "normal", 10), Gacha(2, "beginner", "over_rarity_4_once", 1), Gacha(3, "normal", "once_a_day", 1)];
+        tables.materialExchanges = [Exchange(1, "weekly", 3), Exchange(2, "none", 0), Exchange(3, "none", 0), Exchange(4, "none", 0)];
+        tables.materialExchanges[^1].costs![0].quantity = 1_000_000;
+        tables.gachas =
+        [
+            Gacha(1, "normal", "normal", 10), Gacha(2, "beginner", "over_rarity_4_once", 1), Gacha(3, "normal", "once_a_day", 1),
+            Gacha(ClosedDraw, "normal", "normal", 1), Gacha(LimitedDraw, "normal", "normal", 1), Gacha(PaidDraw, "normal", "normal", 1),
+        ];
+        tables.gachas[ClosedDraw - 1].endAt = 1;
+        tables.gachas[LimitedDraw - 1].gachaBehaviors![0].spinLimit = 1;
+        tables.gachas[PaidDraw - 1].gachaBehaviors![0].costResourceType = UserResource.RESOURCE_TYPE_PAID_JEWEL;
         tables.gachaCeilItems = [new MasterGachaCeilItem { id = 4, gachaId = 1, convertStartAt = long.MaxValue }];
         tables.gachaCeilExchangeSummaries =
         [
             new MasterGachaCeilExchangeSummary
             {
                 id = 1, gachaId = 1, endAt = long.MaxValue,
-                gachaCeilExchanges = [new() { id = 6, exchangeLimit = 1, resourceBoxId = 1, gachaCeilExchangeCost = new() { gachaCeilItemId = 4, quantity = 5 } }],
+                gachaCeilExchanges = [CeilingOffer(6, 5), CeilingOffer(7, 500)],
             },
+            new MasterGachaCeilExchangeSummary { id = 2, gachaId = 1, endAt = 1, gachaCeilExchanges = [CeilingOffer(8, 1)] },
         ];
-        tables.shops = [new MasterShop { id = 1 }];
+        tables.shops = [new MasterShop { id = 1 }, new MasterShop { id = 2 }];
         tables.areaItems = [new MasterAreaItem { id = 1, areaId = 1 }];
         tables.shopItems =
         [
             .. ((int[])[1, 2, 3]).Select(level =>
                 new MasterShopItem { id = level, shopId = 1, releaseConditionId = 1, resourceBoxId = level, costs = [new() { cost = Coins(100 * level) }] }),
             new MasterShopItem { id = 4, shopId = 1, releaseConditionId = 2, resourceBoxId = 1, costs = [new() { cost = Coins(1) }] },
+            new MasterShopItem { id = 5, shopId = 1, releaseConditionId = 1, resourceBoxId = 1, endAt = 1, costs = [new() { cost = Coins(1) }] },
+            new MasterShopItem { id = 6, shopId = 1, releaseConditionId = 1, resourceBoxId = 1, costs = [new() { cost = Coins(1_000_000) }] },
+            new MasterShopItem { id = 8, shopId = 1, releaseConditionId = 1, resourceBoxId = 4, costs = [new() { cost = Coins(1) }] },
+            new MasterShopItem { id = 7, shopId = 2, releaseConditionId = 1, resourceBoxId = 1, costs = [new() { cost = Coins(1) }] },
         ];
         tables.boostItems = [new MasterBoostItem { id = 1, recoveryValue = 5 }];
         tables.jewelBehaviors = [new MasterJewelBehavior { id = 1, jewelBehaviorType = MasterJewelBehavior.BOOST_RECOVERY, jewelBehaviorTypeQuantity = 5, amount = 50 }];
@@ -67,6 +83,7 @@ internal static partial class TestTables
             Box(MasterResourceBox.PURPOSE_MATERIAL_EXCHANGE, UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET, 1, id: 3),
             Box(MasterResourceBox.PURPOSE_GACHA_CEIL_EXCHANGE, UserResource.RESOURCE_TYPE_CARD, 1, resource: DrawnCard),
             Box(MasterResourceBox.PURPOSE_CARD_EXCHANGE_RESOURCE, UserResource.RESOURCE_TYPE_MATERIAL, 2),
+            Box(MasterResourceBox.PURPOSE_SHOP_ITEM, UserResource.RESOURCE_TYPE_STAMP, 1, id: 4),
             .. ((int[])[1, 2, 3]).Select(static level => new MasterResourceBox
             {
                 resourceBoxPurpose = MasterResourceBox.PURPOSE_SHOP_ITEM, id = level,
@@ -78,6 +95,9 @@ internal static partial class TestTables
     private static UserResource Coins(int amount) => new(0, UserResource.RESOURCE_TYPE_COIN, 0, amount);
 
     private static UserResource Thing(string type, int id) => new(id, type, 0, 1);
+
+    private static MasterGachaCeilExchange CeilingOffer(int id, int price) =>
+        new() { id = id, exchangeLimit = 1, resourceBoxId = 1, gachaCeilExchangeCost = new() { gachaCeilItemId = 4, quantity = price } };
 
     private static MasterConfig Config(string key, string value) => new() { configKey = key, value = value };
 

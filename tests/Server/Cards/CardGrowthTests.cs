@@ -1,5 +1,3 @@
-using Kt;
-
 namespace Velmo.Server.Tests;
 
 public sealed class CardGrowthTests : ServerTest
@@ -13,7 +11,7 @@ public sealed class CardGrowthTests : ServerTest
         await Draw(player);
         UpdateExpResult practised = (await Practise(player, 2))!.updateExpResult!;
         Assert.Equal((1, 2, 150), (practised.beforeLevel, practised.afterLevel, practised.afterTotalExp));
-        Assert.NotNull(await player.Call(Endpoints.PutUserCardSpecialTrainingAPI, new(), player.Id, Card));
+        Assert.NotNull(await Train(player));
         Assert.Equal(3, (await Practise(player, 2))!.updateExpResult!.afterLevel);
         Assert.Equal(2, (await PractiseSkill(player, new UserResource(9, "material", 0, 3)))!.updateExpResult!.afterLevel);
 
@@ -31,41 +29,62 @@ public sealed class CardGrowthTests : ServerTest
     {
         TestPlayer player = await Join();
         await Draw(player);
-        string before = await All();
-        (string What, Func<Task<object?>> Call)[] refused =
-        [
+        await AreRefused(
+            player,
             ("no ticket", async () => await Practise(player, 0)),
             ("fewer than none", async () => await Practise(player, -3)),
             ("more than held", async () => await Practise(player, 11)),
             ("more than held in two parts", async () => await Practise(player, 6, 6)),
             ("tickets for skills", async () => await PractiseSkill(player, new UserResource(1, "practice_ticket", 0, 1))),
             ("a material that teaches nothing", async () => await PractiseSkill(player, new UserResource(1, "material", 0, 1))),
-            ("below the cap", async () => await player.Call(Endpoints.PutUserCardSpecialTrainingAPI, new(), player.Id, Card)),
+            ("below the cap", async () => await Train(player)),
             ("a rarity without training", async () => await player.Call(Endpoints.PutUserCardSpecialTrainingAPI, new(), player.Id, 1)),
             ("a picture to come", async () => await player.Call(Endpoints.PutUserCardDefaultImageAPI, new() { defaultImage = "special_training" }, player.Id, Card)),
             ("another lesson's price", async () => await Teach(player, cost: 8)),
             ("as many copies as before", async () => await Exchange(player, 9)),
             ("fewer than no copies", async () => await Exchange(player, -1)),
-            ("a card twice", async () => await Exchange(player, 8, 7)),
-        ];
-        foreach ((string what, Func<Task<object?>> call) in refused)
-        {
-            Assert.True(await call() is null && player.LastStatus == 400, what);
-            Assert.True(before == await All(), what);
-        }
+            ("a card twice", async () => await Exchange(player, 8, 7)));
 
         await Teach(player);
-        Assert.Null(await Teach(player));
+        await Practise(player, 2);
+        await Train(player);
+        await Practise(player, 2);
+        await PractiseSkill(player, new UserResource(9, "material", 0, 3));
+        await AreRefused(
+            player,
+            ("a lesson beyond the last rank", async () => await Teach(player)),
+            ("a second training", async () => await Train(player)),
+            ("practice at the cap", async () => await Practise(player, 1)),
+            ("practice of a skill at its cap", async () => await PractiseSkill(player, new UserResource(9, "material", 0, 1))));
         await Exchange(player, 5);
         Assert.Equal(20 + 4 * 2, (await player.Data()).userMaterials!.Single(own => own.materialId == 1).quantity);
+    }
 
-        async Task<string> All() => Convert.ToHexString(BinarySerializer.Serialize(await player.Data()));
+    [Fact]
+    public async Task What_is_locked_or_too_dear_changes_nothing()
+    {
+        TestPlayer before = await Join();
+        await Draw(before);
+        await Practise(before, 2);
+        await Restart(static tables =>
+        {
+            tables.facilities![0].releaseConditionId = 2;
+            tables.cards![^1].specialTrainingCosts![0].cost!.quantity = tables.masterLessons![0].costs![0].quantity = 1_000_000;
+        });
+        TestPlayer player = Return(before);
+        await AreRefused(
+            player,
+            ("practice of skills before it is open", async () => await PractiseSkill(player, new UserResource(9, "material", 0, 1))),
+            ("training with too little", async () => await Train(player)),
+            ("a lesson with too little", async () => await Teach(player)));
     }
 
     private static Task<UserGachaResponse?> Draw(TestPlayer player) => player.Call(Endpoints.PutUserGachaAPI, null, player.Id, 1, 10);
 
     private static Task<UserCardPracticeTicketResponse?> Practise(TestPlayer player, params int[] tickets) => player.Call(
         Endpoints.PostUserCardPracticeTicketAPI, new() { costs = [.. tickets.Select(count => new UserResource(1, "practice_ticket", 0, count))] }, player.Id, Card);
+
+    private static Task<SuiteUserCommonResponse?> Train(TestPlayer player) => player.Call(Endpoints.PutUserCardSpecialTrainingAPI, new(), player.Id, Card);
 
     private static Task<UserCardSkillPracticeMaterialResponse?> PractiseSkill(TestPlayer player, UserResource cost) =>
         player.Call(Endpoints.PostUserCardSkillPracticeMaterialAPI, new() { costs = [cost] }, player.Id, Card);

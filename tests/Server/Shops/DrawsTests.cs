@@ -21,12 +21,8 @@ public sealed class DrawsTests : ServerTest
             (data.user!.userGamedata!.chargedCurrency!.Total, data.userCards!.Single(own => own.cardId == TestTables.DrawnCard).duplicateCount,
                 data.userGachas!.Single().count, data.userGachaCeilItems!.Single().quantity));
 
-        Assert.Equal(TestTables.DrawnCard, (await Exchange())!.obtainUserResources!.Single().resourceId);
-        Assert.Null(await Exchange());
+        Assert.Equal(TestTables.DrawnCard, (await Exchange(player, 6))!.obtainUserResources!.Single().resourceId);
         Assert.Equal(5, (await player.Data()).userGachaCeilItems!.Single().quantity);
-
-        Task<UserGachaCeilExchangeResponse?> Exchange() =>
-            player.Call(Endpoints.PutUserGachaCeilExchangeAPI, new() { gachaCeilExchangeIds = [6] }, player.Id);
     }
 
     [Fact]
@@ -45,6 +41,31 @@ public sealed class DrawsTests : ServerTest
         Assert.Null(await Draw(player));
         Assert.Equal(400, player.LastStatus);
     }
+
+    [Fact]
+    public async Task Draws_and_exchanges_that_are_not_open_change_nothing()
+    {
+        TestPlayer player = await Join();
+        Assert.NotNull(await Draw(player));
+        Assert.NotNull(await Draw(player, 2));
+        Assert.NotNull(await Draw(player, 3));
+        Assert.NotNull(await Draw(player, TestTables.LimitedDraw));
+        Assert.NotNull(await Exchange(player, 6));
+        await AreRefused(
+            player,
+            ("a draw that is over", async () => await Draw(player, TestTables.ClosedDraw)),
+            ("another draw's button", async () => await Draw(player, 1, way: 30)),
+            ("the beginner's draw again", async () => await Draw(player, 2)),
+            ("today's draw again", async () => await Draw(player, 3)),
+            ("a draw that is used up", async () => await Draw(player, TestTables.LimitedDraw)),
+            ("earned jewels where bought ones are asked for", async () => await Draw(player, TestTables.PaidDraw)),
+            ("an exchange that is over", async () => await Exchange(player, 8)),
+            ("an exchange that is used up", async () => await Exchange(player, 6)),
+            ("an exchange with too few stamps", async () => await Exchange(player, 7)));
+    }
+
+    private static Task<UserGachaCeilExchangeResponse?> Exchange(TestPlayer player, int offer) =>
+        player.Call(Endpoints.PutUserGachaCeilExchangeAPI, new() { gachaCeilExchangeIds = [offer] }, player.Id);
 
     [Fact]
     public void Rates_are_as_shown_and_promises_are_kept()

@@ -17,6 +17,33 @@ public sealed class ShopsTests : ServerTest
     }
 
     [Fact]
+    public async Task What_cannot_be_bought_changes_nothing()
+    {
+        TestPlayer player = await Join();
+        Assert.NotNull(await Buy(1, 1));
+        for (int i = 0; i < 3; i++) Assert.NotNull(await Exchange(1));
+        Assert.NotNull(await player.Call(Endpoints.PostUserJewelBehaviorAPI, null, player.Id, 1));
+        Assert.NotNull(await player.Call(Endpoints.PostUserJewelBehaviorAPI, null, player.Id, 1));
+        await AreRefused(
+            player,
+            ("something sold out", async () => await Buy(1, 1)),
+            ("something that is not open yet", async () => await Buy(1, 4)),
+            ("something that is no longer on sale", async () => await Buy(1, 5)),
+            ("a stamp that one has already", async () => await Buy(1, 8)),
+            ("something too dear", async () => await Buy(1, 6)),
+            ("a stock that is used up", async () => await Exchange(1)),
+            ("an exchange that is too dear", async () => await Exchange(4)),
+            ("a drink with all boosts there", async () => await player.Call(
+                Endpoints.PostUserBoostItemAPI, new() { costs = [new() { resourceId = 1, resourceType = "boost_item", quantity = 1 }] }, player.Id)),
+            ("jewels with all boosts there", async () => await player.Call(Endpoints.PostUserJewelBehaviorAPI, null, player.Id, 1)));
+        await Buy(1, 7);
+        Assert.Equal(404, player.LastStatus); // It stands in the other shop.
+
+        Task<UserShopResponse?> Buy(int shop, int item) => player.Call(Endpoints.PostUserShopAPI, null, player.Id, shop, item);
+        Task<SuiteUserCommonResponse?> Exchange(int offer) => player.Call(Endpoints.PutUserMaterialExchangeAPI, null, player.Id, offer);
+    }
+
+    [Fact]
     public void Who_began_earlier_gets_what_has_been_added_since()
     {
         MaserDataAll tables = TestTables.Create(), before = TestTables.Create();
@@ -28,7 +55,7 @@ public sealed class ShopsTests : ServerTest
         NewPlayer.CatchUp(data, tables, 1, 0);
         Assert.Equal([1, 2], data.userMusics!.Select(own => own.musicId));
         Assert.Equal(3, data.userMusics![0].userMusicVocals!.Single().vocalId);
-        Assert.Equal(["sold_out", "sale", "sale", "sale"], data.userShops[0].userShopItems!.Select(own => own.status));
+        Assert.Equal(["sold_out", .. Enumerable.Repeat("sale", 6)], data.userShops[0].userShopItems!.Select(own => own.status));
     }
 
     [Fact]

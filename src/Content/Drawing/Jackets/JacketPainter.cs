@@ -16,6 +16,9 @@ internal static class JacketPainter
         ["cable_seven_going_up"] = TownJackets.Cable,
         ["greenhouse_weather"] = TownJackets.Greenhouse,
         ["little_bird_on_a_cogwheel"] = TownJackets.Bird,
+        ["photosynthesis"] = RecordShopJackets.Sprout,
+        ["coffee_after_lamps"] = RecordShopJackets.Cup,
+        ["needle_and_sea"] = RecordShopJackets.Groove,
     };
 
     public static SKImage Draw(SongPage song, int size) => Picture.Draw(size, size, canvas =>

@@ -21,6 +21,17 @@ internal static class CardTables
         [
             .. from rarity in Enumerable.Range(1, 4) from rank in Enumerable.Range(1, MasterRanks) select Lesson(rarity, rank),
         ];
+        book.Data.masterLessonRewards =
+        [
+            .. (from card in CardReader.All
+                from costume in CostumeTables.OfCard(card)
+                where costume.MasterRank > 0
+                select new MasterMasterLessonReward
+                {
+                    cardId = card.Id, masterRank = costume.MasterRank, seq = 1,
+                    resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_MASTER_LESSON_REWARD, new Amount(UserResource.RESOURCE_TYPE_COSTUME, costume.Costume)),
+                }).Select((row, i) => { row.id = i + 1; return row; }),
+        ];
         WriteSkills(book);
     }
 
@@ -69,14 +80,7 @@ internal static class CardTables
             specialTrainingCosts = rarity.ValidSpecialTraining
                 ? [.. TrainingPrice(card.Rarity, attribute).Select((cost, i) => new MasterSpecialTrainingCost { cardId = card.Id, seq = i + 1, cost = cost.ToResource() })]
                 : [],
-            masterLessonAchieveResources =
-            [
-                .. CostumeTables.OfCard(card).Where(costume => costume.MasterRank > 0).Select(costume => new MasterMasterLessonAchieveResource
-                {
-                    releaseConditionId = Conditions.None, cardId = card.Id, masterRank = costume.MasterRank,
-                    resources = [new Amount(UserResource.RESOURCE_TYPE_COSTUME, costume.Costume).ToResource()],
-                }),
-            ],
+            masterLessonAchieveResources = [],
             masterCardExchangeResources = [],
         };
     }

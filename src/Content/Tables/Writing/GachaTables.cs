@@ -14,7 +14,8 @@ internal static class GachaTables
         int id = 0;
         foreach (MasterGacha gacha in book.Data.gachas!)
         {
-            int WeightOf(MasterCard card) => gacha.gachaPickups!.Any(pickup => pickup.cardId == card.id) ? Featured : Ordinary;
+            Check(gacha, book);
+            int WeightOf(MasterCard card) => (gacha.gachaPickups ?? []).Any(pickup => pickup.cardId == card.id) ? Featured : Ordinary;
             gacha.gachaDetails =
             [
                 .. book.Data.cards!.Where(card => gacha.GetRarityRate(card.rarity) > 0)
@@ -24,6 +25,27 @@ internal static class GachaTables
 
         foreach (MasterGachaCeilItem item in book.Data.gachaCeilItems!) book.Boxes.Put(MasterResourceBox.PURPOSE_CONVERT_GACHA_CEIL_EXCHANGE, item.id, Leftover);
         book.Data.gachaCeilExchangeSummaries = [.. book.Data.gachaCeilItems!.Select(item => Exchanges(item, book))];
+    }
+
+    /// <summary>Names what players would only notice when they draw.</summary>
+    private static void Check(MasterGacha gacha, TableBook book)
+    {
+        double sum = Enumerable.Range(1, 4).Sum(rarity => (double)gacha.GetRarityRate(rarity));
+        if (Math.Abs(sum - 100) > 0.001) Fault(gacha, "rarity4Rate", FormattableString.Invariant($"the rates of the four rarities add up to {sum:0.###}, not to 100"));
+        foreach (MasterGachaPickup pickup in gacha.gachaPickups ?? [])
+        {
+            MasterCard? card = book.Data.cards!.FirstOrDefault(card => card.id == pickup.cardId);
+            if (card is not null && gacha.GetRarityRate(card.rarity) <= 0) Fault(pickup, "cardId", $"card {card.id} is shown but cannot be drawn: the rate of rarity {card.rarity} is 0");
+        }
+
+        if (gacha.gachaBehaviors is not { Length: > 0 }) Fault(gacha, "gachaBehaviors", "there is no button to draw with");
+        foreach (MasterGachaBehavior button in gacha.gachaBehaviors ?? [])
+        {
+            if (button.costResourceQuantity <= 0) Fault(button, "pays", "this button has no price");
+            if (button.spinCount <= 0) Fault(button, "spinCount", "this button draws no card");
+        }
+
+        void Fault(object row, string column, string fault) => book.Faults.Add(book.Origins.Of(row, "gachas", column), fault);
     }
 
     private static MasterGachaCeilExchangeSummary Exchanges(MasterGachaCeilItem item, TableBook book)
