@@ -4,6 +4,7 @@ namespace Velmo;
 public sealed class ScreenLayerCharacterRankUp : ScreenLayerRankUpBase
 {
     [Part] private readonly RankUpCharacter rankup = null!;
+    [Part] private readonly UIPartsCharacterIcon singer = null!;
 
     public ViewData? RankUpViewData { get; set; }
 
@@ -17,7 +18,9 @@ public sealed class ScreenLayerCharacterRankUp : ScreenLayerRankUpBase
 
     protected override void Celebrate()
     {
-        if (RankUpViewData is { } data) rankup.Setup(data.prevRank, data.currentRank, CardUtility.GetCharacterRankRate(data.masterCharacterRank)).Forget();
+        if (RankUpViewData is not { } data) return;
+        singer.Setup(data.masterCharacterRank.characterId, UIPartsCharacterIcon.Size.L);
+        rankup.Setup(data.prevRank, data.currentRank, CardUtility.GetCharacterRankRate(data.masterCharacterRank)).Forget();
     }
 
     public sealed class ViewData
