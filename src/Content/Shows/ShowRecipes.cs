@@ -10,20 +10,30 @@ internal static class ShowRecipes
 
     private static readonly string[] Code = [.. MusicRecipes.SoundCode, "Content/Shows/ShowBand.cs"], LoopCode = [.. Code, "Content/Music/Loops/", "Content/Shows/GachaMusic.cs"];
 
+    /// <summary>The music, each piece with its bundle.</summary>
+    public static readonly (string Name, string Bundle)[] Loops =
+    [
+        (Menu, AssetBundleNames.GetMenuBGMName("gacha")), (Waiting, AssetBundleNames.GetMenuBGMName("gacha_scene")), (Cards, AssetBundleNames.GetMenuBGMName("gacha_scene")),
+    ];
+
     public static IEnumerable<Recipe> All()
     {
-        yield return Loop(Menu, "gacha", () => LoopMaker.Make(Page(Menu))) with { Texts = [Text(Menu)], Effort = 12 };
-        yield return Loop(Waiting, "gacha_scene", GachaMusic.Wait) with { Effort = 4 };
-        yield return Loop(Cards, "gacha_scene", () => LoopMaker.Make(Page(Cards))) with { Texts = [Text(Cards)], Effort = 12 };
+        foreach ((string name, string bundle) in Loops) yield return new Recipe
+        {
+            Name = $"loop {name}",
+            Code = LoopCode,
+            Texts = name == Waiting ? [] : [Text(name)],
+            Effort = 12,
+            Make = output => output.Add(bundle, $"{name}.cues", Pack((GameSound.Stereo(Play(name)) with { Loops = true }).ToCue(name))),
+        };
+
         yield return Ship("SE_GACHA", [.. GachaSounds.All, .. CardSounds.OfDraws]);
         yield return Ship("SE_LESSON", CardSounds.OfTraining);
     }
 
     public static IEnumerable<Exhibit> Sounds() =>
     [
-        new Exhibit($"loops/{Menu}", path => SoundFile.Write($"{path}.wav", LoopMaker.Make(Page(Menu)))),
-        new Exhibit($"loops/{Waiting}", path => SoundFile.Write($"{path}.wav", GachaMusic.Wait())),
-        new Exhibit($"loops/{Cards}", path => SoundFile.Write($"{path}.wav", LoopMaker.Make(Page(Cards)))),
+        .. Loops.Select(static loop => new Exhibit($"loops/{loop.Name}", path => SoundFile.Write($"{path}.wav", Play(loop.Name)))),
         .. GachaSounds.All.Concat(CardSounds.OfDraws).Concat(CardSounds.OfTraining).Select(static sound => new Exhibit($"sounds/{sound.Key}", path => SoundFile.Write($"{path}.wav", sound.Value()))),
     ];
 
@@ -36,12 +46,7 @@ internal static class ShowRecipes
         Make = output => output.Ship($"{sheet}.acb", Pack([.. sounds.Select(static sound => sound.Value().ToCue(sound.Key))])),
     };
 
-    private static Recipe Loop(string name, string bundle, Func<StereoSound> make) => new()
-    {
-        Name = $"loop {name}",
-        Code = LoopCode,
-        Make = output => output.Add(AssetBundleNames.GetMenuBGMName(bundle), $"{name}.cues", Pack((GameSound.Stereo(make()) with { Loops = true }).ToCue(name))),
-    };
+    private static StereoSound Play(string loop) => loop == Waiting ? GachaMusic.Wait() : LoopMaker.Make(SongReader.Read(loop, Text(loop)));
 
     private static byte[] Pack(params CueSource[] cues)
     {
@@ -51,6 +56,4 @@ internal static class ShowRecipes
     }
 
     private static string Text(string name) => EmbeddedText.Read($"{Texts}{name}.txt");
-
-    private static SongPage Page(string name) => SongReader.Read(name, Text(name));
 }

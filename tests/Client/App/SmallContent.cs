@@ -31,9 +31,10 @@ internal static class SmallContent
             new AssetCheck(tables, new Origins(), pictures, new Faults()).Run();
             return tables;
         });
-        // No table names the banners of the news.
+        // No table names the banners of the news, nor what lies behind the results of a draw.
         foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME))
             pictures.Has(page.Bundle!, page.File);
+        pictures.Has(AssetBundleNames.GetScenarioBackgroundName("deck_night"), "deck_night");
         if (!builder.Build([.. standIns, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
         return folder;
     }

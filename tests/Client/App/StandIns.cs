@@ -4,6 +4,7 @@ using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Living;
 using Velmo.Content.Music;
+using Velmo.Content.Shows;
 
 namespace Velmo.Client.Tests;
 
@@ -87,13 +88,14 @@ internal static class StandIns
     public static Recipe Sounds => new()
     {
         Name = "stand-ins for sounds",
-        Code = ["Content/Music/"],
+        Code = ["Content/Music/", "Content/Shows/ShowRecipes.cs"],
         Make = output =>
         {
             foreach ((_, string bundle, string sheet, var sounds) in MusicRecipes.Sheets())
                 output.Add(bundle, $"{sheet}.cues", SilentSounds.Write(sounds.Keys));
             foreach (string loop in SongReader.ReadLoops().Select(static page => page.Name))
                 if (MusicRecipes.BundleOfLoop(loop) is { } bundle) output.Add(bundle, $"{loop}.cues", SilentSounds.Write([loop]));
+            foreach ((string loop, string bundle) in ShowRecipes.Loops) output.Add(bundle, $"{loop}.cues", SilentSounds.Write([loop]));
             foreach (string vocal in SongReader.ReadAll().SelectMany(static page => page.Vocals.Select((_, i) => page.VocalName(i))))
             {
                 output.Add($"music/long/{vocal}", $"{vocal}.cues", SilentSounds.Write([vocal], SongSeconds));

@@ -9,6 +9,7 @@ public sealed class ScenesTests : IDisposable
     public ScenesTests()
     {
         EnvironmentConfig.KeepsLog = true; // The services switch the log off for players.
+        SilentSounds.ShipAll();
         EnvironmentConfig.FindServersBy(static () => new TaskCompletionSource<ServerSettings>().Task);
     }
 

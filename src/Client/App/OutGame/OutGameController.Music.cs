@@ -35,8 +35,11 @@ public sealed partial class OutGameController
     public static void PlayAreaBGM(MasterAreaPlaylist? playlist) =>
         PlayMenuBGM(AssetBundleNames.GetAreaBGMName(playlist?.assetbundleName ?? "normal_area"), playlist?.bgmName ?? SoundDefine.BGM_AREA);
 
-    public static void PlayMenuBGM(string bundleName, string bgmName) =>
-        MusicSelectBGMController.Instance.LoadAndPlayAsync(bundleName, bgmName, isFadeLoop: false);
+    /// <summary>Scenes that run without a server have none.</summary>
+    public static void PlayMenuBGM(string bundleName, string bgmName)
+    {
+        if (AssetBundleManager.Instance.IsValid) MusicSelectBGMController.Instance.LoadAndPlayAsync(bundleName, bgmName, isFadeLoop: false);
+    }
 
     /// <summary>Lets whatever moves in an area follow its music.</summary>
     public static void SetupBeatSync()

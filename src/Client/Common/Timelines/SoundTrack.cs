@@ -24,7 +24,7 @@ public sealed class SoundTrack : BehaviourTrack
 
         protected override void OnLeave()
         {
-            if (playing != 0 && Director.Time < Clip.End) SoundManager.Instance.StopSE(playing);
+            if (playing != 0 && Director.Time < Clip.End && SoundManager.ExistsInstance) SoundManager.Instance.StopSE(playing);
             playing = 0;
         }
     }

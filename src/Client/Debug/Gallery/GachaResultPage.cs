@@ -14,7 +14,7 @@ public sealed class GachaResultPage : MenuPage
     }
 
     /// <summary>One of four stars among two of three, the others have two.</summary>
-    private static UserGachaResponse ResponseOf(MasterGacha draw)
+    internal static UserGachaResponse ResponseOf(MasterGacha draw)
     {
         ILookup<int, MasterCard> cards = MasterDataManager.Instance.GetMasterCardMap()!.Values.ToLookup(static it => it.rarity);
         MasterCard[] drawn =

@@ -10,23 +10,8 @@ public sealed partial class ScreenLayerGachaAnimation
         (EffectType.CardR2, "fx_gacha_card_r2_01"), (EffectType.CardR3, "fx_gacha_card_r3_01"), (EffectType.CardR4, "fx_gacha_card_r4_01"),
     ];
 
-    private readonly RenderTexture effectTexture = new(1, 1);
-    private Camera[] cameras = [];
     private SceneObject? effectRoot;
     private SceneObject? animRoot;
-    private (int Width, int Height) currentSize;
-
-    /// <summary>As many pixels as the window shows of it.</summary>
-    private (int Width, int Height) PictureSize
-    {
-        get
-        {
-            Vector2 size = effectImage.RectTransform.Size * ScreenManager.Instance.RootCanvas.ScaleFactor;
-            // Where no graphics card helps, a softer picture that moves is better than a sharp one that stands.
-            if (GameLoop.Current.Graphics.Device?.DrawsInSoftware == true) size /= 2;
-            return (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
-        }
-    }
 
     private void Load()
     {
@@ -37,7 +22,7 @@ public sealed partial class ScreenLayerGachaAnimation
         effectRoot = new SceneObject("GachaEffectRoot");
         foreach ((EffectType type, string file) in effectFileNames)
             Effects[type] = Create(AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, file, effectRoot, LayerID.EffectOverlay);
-        cameras = [.. animRoot.GetComponentsInChildren<Camera>(includeInactive: true), .. effectRoot.GetComponentsInChildren<Camera>(includeInactive: true)];
+        effectImage.Film([.. animRoot.GetComponentsInChildren<Camera>(includeInactive: true), .. effectRoot.GetComponentsInChildren<Camera>(includeInactive: true)]);
 
         UserGachaSpinObtainPrize[] prizes = response.obtainPrizes ?? [];
         triggerSkip = false;
@@ -62,19 +47,11 @@ public sealed partial class ScreenLayerGachaAnimation
         return effect;
     }
 
-    private void UpdateRenderTarget()
-    {
-        currentSize = PictureSize;
-        effectTexture.Resize(currentSize.Width, currentSize.Height);
-        effectImage.Texture = effectTexture;
-        foreach (Camera camera in cameras) camera.Target = effectTexture;
-    }
-
     private void Release()
     {
         states.Clear();
         currentState = null;
-        cameras = [];
+        effectImage.Film();
         foreach (SceneObject effect in Effects.Values) effect.DestroyImmediate();
         Effects.Clear();
         animRoot?.DestroyImmediate();

@@ -5,11 +5,12 @@ public sealed partial class ScreenLayerGachaAnimation : ScreenLayer, IGachaScree
 {
     private const float WhiteTime = 0.5f;
 
-    [Part] private readonly CustomRawImage effectImage = null!;
+    [Part] private readonly FilmedImage effectImage = null!;
 
     private readonly Queue<IGachaState> states = new();
     private IGachaState? currentState;
     private bool triggerSkip;
+    private bool isFinished;
     private UserGachaResponse response = null!;
     private MasterGachaBehavior behaviour = null!;
 
@@ -43,7 +44,7 @@ public sealed partial class ScreenLayerGachaAnimation : ScreenLayer, IGachaScree
             currentState = null;
         }
 
-        if (currentState is null) OnFinished();
+        isFinished = currentState is null;
     }
 
     public void OnClickScreen() => currentState?.Click(this);
@@ -55,23 +56,19 @@ public sealed partial class ScreenLayerGachaAnimation : ScreenLayer, IGachaScree
         NextState();
     }
 
-    protected override void OnInitComponent()
-    {
-        if (Safely.Run(Load)) UpdateRenderTarget();
-        else OnFinished();
-    }
+    protected override void OnInitComponent() => isFinished = !Safely.Run(Load);
 
     protected override void OnFinishStartAnimation()
     {
-        NextState();
+        if (!isFinished) NextState();
         ScreenManager.Instance.WhiteIn(0, WhiteTime);
     }
 
     protected override void OnUpdate()
     {
-        if (currentState is null) return;
-        if (PictureSize != currentSize) UpdateRenderTarget();
-        currentState.Execute(this);
+        // While one screen follows another the next one cannot be asked for yet.
+        if (isFinished && !ScreenManager.Instance.IsUILayerWorking) GachaUtility.ShowResult(response, behaviour);
+        currentState?.Execute(this);
     }
 
     protected override void OnExited()
@@ -90,6 +87,4 @@ public sealed partial class ScreenLayerGachaAnimation : ScreenLayer, IGachaScree
 
         return null;
     }
-
-    private void OnFinished() => GachaUtility.ShowResult(response, behaviour);
 }

@@ -5,8 +5,11 @@ uniform vec4 _Size;      // Width and height of the picture.
 uniform vec4 _Eye;
 uniform vec4 _Omen;
 uniform vec4 _OmenDeep;  // Where light wakes below (x, z), how wide and how strong it is.
+uniform float _OmenRings; // How many rings of light are lit around it.
 uniform vec4 _Rings[12]; // Where something fell in, how long ago, how hard.
 uniform vec4 _BreakAt;
+uniform vec4 _GlassRings[4]; // Rings of light that run out from there: their radius and strength.
+uniform vec4 _GlassRingColor;
 uniform vec4 _Other;     // The other hour: how much of it is seen, how far cracks have run, how far pieces have parted, the light under them.
 uniform float _Time;
 uniform float _Calm;     // 0 is a breathing sea, 1 is glass.
@@ -133,9 +136,22 @@ vec4 paint()
     float turn = atan(deep.x, deep.y), depth = length(deep * vec2(1.0, 0.55));
     float rays = 0.72 + 0.28 * sin(turn * 9.0 + _Time * 1.3) * sin(turn * 5.0 - _Time * 0.9 + 1.0);
     vec3 woken = _Omen.rgb * _OmenDeep.w * (exp(-depth * depth * 2.2) * rays + 1.4 * exp(-depth * depth * 18.0));
+    // Each ring stands a little farther out; when the light spreads they run out with it.
+    for (int i = 0; i < 4; i++)
+    {
+        float off = (depth * _OmenDeep.z - 0.55 * float(i + 1) * (0.5 + 0.19 * _OmenDeep.z) - 0.35) / (0.022 + 0.012 * _OmenDeep.z);
+        woken += mix(_Omen.rgb, vec3(1.0), 0.25) * clamp(_OmenRings - float(i), 0.0, 1.0) * min(_OmenDeep.w, 1.0) * 0.9 * (exp(-off * off) + 0.22 * exp(-off * off * 0.06));
+    }
     light = light * (1.0 - 0.8 * min(_OmenDeep.w * exp(-depth * depth * 1.4), 1.0)) + woken;
 
     light += crest * (vec3(0.75, 0.78, 1.0) * 0.35 * night + _Omen.rgb * min(_OmenDeep.w, 1.0) * 0.5);
+
+    float fromBreak = length((at.xz - _BreakAt.xz) * vec2(1.0, 0.9));
+    for (int i = 0; i < 4; i++)
+    {
+        float off = (fromBreak - _GlassRings[i].x) / (0.10 + 0.02 * _GlassRings[i].x);
+        light += _GlassRingColor.rgb * _GlassRings[i].y * (exp(-off * off) + 0.3 * exp(-off * off * 0.05));
+    }
 
     // What lies under the glass: the other sky, rose and violet, with a light of its own.
     if (_Other.y > 0.0)
