@@ -38,7 +38,8 @@ public sealed partial class Graphics
     /// screens: it may take a tenth of a second.
     /// </summary>
     /// <param name="withMasks">Also what it needs to cut to a free shape.</param>
-    public void WarmUp(Shader shader, bool withMasks = false)
+    /// <param name="use">Knowing it saves most of the time.</param>
+    public void WarmUp(Shader shader, bool withMasks = false, ShaderUse use = ShaderUse.Everything)
     {
         if (Device is null) return;
         var material = new Material(shader);
@@ -46,7 +47,7 @@ public sealed partial class Graphics
         passList.Clear();
         Material? used = shader == Shader.Default ? null : material;
         passList.AddQuads(Texture.White, 1, used);
-        passList.AddMesh(new Mesh(), Matrix4x4.Identity, material);
+        if (use == ShaderUse.Everything) passList.AddMesh(new Mesh(), Matrix4x4.Identity, material);
         if (withMasks)
         {
             passList.BeginMask(isVisible: false);
@@ -55,11 +56,15 @@ public sealed partial class Graphics
             passList.PopMask();
         }
 
-        passList.AddShape(Shape.Box(Vector2.One), Matrix4x4.Identity, Color.White, material: used);
-        passList.AddQuads(page, 1, used).Fill(new Vertex { Style = passList.AddStyle(new GlyphStyle(page, 1)) });
+        if (use == ShaderUse.Everything)
+        {
+            passList.AddShape(Shape.Box(Vector2.One), Matrix4x4.Identity, Color.White, material: used);
+            passList.AddQuads(page, 1, used).Fill(new Vertex { Style = passList.AddStyle(new GlyphStyle(page, 1)) });
+        }
+
         RenderTexture nowhere = Temporaries.Rent(1, 1);
         Device.SetTarget(nowhere, 1, 1);
-        Device.Draw(passList, Matrix4x4.Identity, GlobalValues);
+        Device.Draw(passList, use == ShaderUse.Scene ? Matrix4x4.CreatePerspective(1, 1, 1, 2) : Matrix4x4.Identity, GlobalValues);
         Temporaries.Return(nowhere);
         page.DestroyImmediate();
     }

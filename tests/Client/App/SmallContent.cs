@@ -25,12 +25,19 @@ internal static class SmallContent
         var builder = new Builder(folder, Environment.ProcessorCount, log.Add);
         Recipe[] standIns = [StandIns.Charts, StandIns.Sounds, StandIns.People, StandIns.Help, PaperFigure.Everybody];
         var pictures = new WantedPictures();
+        MaserDataAll tables = new();
         builder.Check(standIns, (shelf, faults) =>
         {
-            MaserDataAll tables = MasterTables.Write(shelf, faults);
+            tables = MasterTables.Write(shelf, faults);
             new AssetCheck(tables, new Origins(), pictures, new Faults()).Run();
             return tables;
         });
+        foreach (MasterCard card in tables.cards!)
+        {
+            card.OnAfterDeserialize();
+            foreach ((string bundle, string file) in CardReveal.PicturesOf(card, Array.Find(tables.gameCharacters!, it => it.id == card.characterId)?.unit)) pictures.Has(bundle, file);
+        }
+
         // No table names the banners of the news, nor what lies behind the results of a draw.
         foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME))
             pictures.Has(page.Bundle!, page.File);

@@ -21,7 +21,8 @@ internal static class SilentSounds
         Ship("TitleCall.acb", [.. UnitNames.All.Select(static unit => $"system_title_{unit}_01")]);
         Ship("BGM_TITLE.acb", "BGM_TITLE");
         Ship("SE_TIMING_CHECK.acb", "SE_TIMING_CHECK");
-        Ship("SE_GACHA.acb", [.. GachaSounds.All.Keys]);
+        Ship("SE_GACHA.acb", [.. GachaSounds.All.Keys, .. CardSounds.OfDraws.Keys]);
+        Ship("SE_LESSON.acb", [.. CardSounds.OfTraining.Keys]);
     }
 
     /// <summary>Puts a sheet among the files that are shipped with the program, unless a real one is there.</summary>

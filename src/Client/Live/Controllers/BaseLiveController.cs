@@ -78,6 +78,7 @@ public abstract class BaseLiveController : BaseController
 
         SetVolume(1);
         LoadSound();
+        ShaderPreloader.PreloadShadersInLive();
         (int width, int height) = LiveConfig.GetRenderTextureSize(bootData.MVQualityType);
         BackgroundTexture = new RenderTexture(width, height);
         LiveViews = CreateViews();

@@ -15,9 +15,6 @@ public sealed class HitLight : HitEffect
     /// <summary>Strings of the best hit. Worse ones have fewer, so that everybody sees how it went.</summary>
     public int Strings { get; set; } = 5;
 
-    /// <summary>Compiles the shader, while there is time.</summary>
-    public static void WarmUp() => GameLoop.Current.Graphics.WarmUp(Shine.Shader);
-
     /// <summary>On the field.</summary>
     public static Rect AreaOf(in LaneHit hit)
     {

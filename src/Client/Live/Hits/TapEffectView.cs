@@ -15,7 +15,6 @@ public sealed class TapEffectView : Component
     public void Setup(bool isEnableVibration)
     {
         this.isEnableVibration = isEnableVibration;
-        HitLight.WarmUp();
         TapSounds.Prepare();
         effects = new HitEffects(SceneObject);
         effects.Load();

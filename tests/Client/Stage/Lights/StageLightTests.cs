@@ -2,7 +2,9 @@ namespace Velmo.Client.Tests;
 
 public sealed class StageLightTests : ClientTest
 {
-    private readonly SceneObject stage = new("stage");
+    private readonly SceneObject stage;
+
+    public StageLightTests() => stage = new SceneObject("stage");
 
     private ShaderValues Values => Game.Graphics.GlobalValues;
 
@@ -58,6 +60,7 @@ public sealed class StageLightTests : ClientTest
     [Fact]
     public void Shaders_that_come_with_the_program_are_compiled_once()
     {
+        SingletonManager.CreateInstance<VelmoSingletonManager>();
         ShaderPreloader.PreloadShadersInLive();
         ShaderVariantCollection?[] all = [.. new[] { "live", "common", "unlit", "particles", "sandbox" }.Select(ShaderPreloader.GetAssetBundleShaderVariantCollection), ShaderPreloader.GetResourcesShaderVariantCollection("Live")];
         Assert.All(all, static collection => Assert.True(collection!.IsWarmedUp));

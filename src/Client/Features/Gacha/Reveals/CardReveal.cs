@@ -15,13 +15,15 @@ public static class CardReveal
     private static readonly string[] Rarity2CharaColorObjNames = ["root/line_member", "root/Main_card_BG/Main_card_color"], CharaColorObjNames = ["root/line_member", "root/Petals"];
 
     /// <summary>Fetches what the card shows of itself. A card of rarity 1 comes like one of rarity 2.</summary>
-    public static CardPictures Load(MasterCard card)
+    public static CardPictures Load(MasterCard card) => CardPictures.Load(PicturesOf(card, UnitOf(card)));
+
+    /// <summary>Names of files, and in which bundle each lies.</summary>
+    public static (string Bundle, string File)[] PicturesOf(MasterCard card, string? unit)
     {
         string own = AssetBundleNames.GetMemberGachaCardAssetBundleName(card.assetbundleName), label = AssetBundleNames.GetCharacterLabelAssetBundlelName();
+        if (!IsHigh(card)) return [(own, Standing), (AssetBundleNames.GetUnitBackgroundAssetBundleName(), GroundOf(unit)), (label, LabelOf(card))];
         string[] looks = [.. LooksOf(card.RarityType).SelectMany(static look => (string[])[$"look_{look}", $"look_{look}_place"])];
-        if (IsHigh(card))
-            return CardPictures.Load([.. looks.Append(Place).Append(Person).Select(file => (own, file)), (AssetBundleNames.GetMemberStillName(card.assetbundleName), Whole), (label, LabelOf(card))]);
-        return CardPictures.Load((own, Standing), (AssetBundleNames.GetUnitBackgroundAssetBundleName(), GroundOf(card)), (label, LabelOf(card)));
+        return [.. looks.Append(Place).Append(Person).Select(file => (own, file)), (AssetBundleNames.GetMemberStillName(card.assetbundleName), Whole), (label, LabelOf(card))];
     }
 
     public static void Dress(SceneObject effect, MasterCard card, bool isNew, CardPictures pictures)
@@ -60,7 +62,7 @@ public static class CardReveal
     private static void DressPerson(SceneObject effect, MasterCard card, CardPictures pictures)
     {
         foreach (string path in Rarity2CardObjNames) Find<CardPainter>(effect, path)?.Show(pictures[Standing], null, null);
-        Find<CardPainter>(effect, "root/Main_card_BG")?.Show(pictures[GroundOf(card)], null, null);
+        Find<CardPainter>(effect, "root/Main_card_BG")?.Show(pictures[GroundOf(UnitOf(card))], null, null);
     }
 
     private static bool IsHigh(MasterCard card) => card.RarityType is CardRarityType.Rare3 or CardRarityType.Rare4;
@@ -70,7 +72,9 @@ public static class CardReveal
 
     private static string LabelOf(MasterCard card) => $"chr_h_lb_{card.characterId}";
 
-    private static string GroundOf(MasterCard card) => $"bg_{MasterDataManager.Instance.GetMasterGameCharacter(card.characterId)?.unit}";
+    private static string GroundOf(string? unit) => $"bg_{unit}";
+
+    private static string? UnitOf(MasterCard card) => MasterDataManager.Instance.GetMasterGameCharacter(card.characterId)?.unit;
 
     private static T? Find<T>(SceneObject effect, string path) where T : class => effect.FindByPath(path)?.GetComponentInChildren<T>(includeInactive: true);
 }

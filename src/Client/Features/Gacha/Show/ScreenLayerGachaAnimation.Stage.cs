@@ -17,6 +17,8 @@ public sealed partial class ScreenLayerGachaAnimation
     {
         Release();
         SoundManager.Instance.Load(Sounds, Sounds + ".acb");
+        ShaderPreloader.PreloadShadersInLive();
+        ShaderPreloader.WarmUpWhenNotLoaded(ShaderPreloader.GetAssetBundleShaderVariantCollection("gacha"));
         animRoot = new SceneObject("GachaMainRoot");
         Effects[EffectType.Main] = Create(AssetBundleNames.GACHA_TIMELINE_MAIN_BUNDLE_NAME, MainTimeline, animRoot, LayerID.LivePV);
         effectRoot = new SceneObject("GachaEffectRoot");

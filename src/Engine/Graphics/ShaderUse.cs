@@ -1,0 +1,14 @@
+namespace Velmo.Engine;
+
+/// <summary>What a shader will be asked to paint.</summary>
+public enum ShaderUse
+{
+    /// <summary>Pictures, meshes, shapes and text without perspective.</summary>
+    Everything,
+
+    /// <summary>Nothing but pictures without perspective, such as those over a whole target.</summary>
+    Pictures,
+
+    /// <summary>Pictures that a camera sees in perspective.</summary>
+    Scene,
+}
