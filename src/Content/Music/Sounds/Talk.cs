@@ -5,11 +5,8 @@ namespace Velmo.Content.Music;
 /// </summary>
 internal static class Talk
 {
-    /// <summary>In seconds, between two sentences.</summary>
-    private const double Breath = 0.16;
-
     /// <summary>Longer ones take too long for the moment in which they are said.</summary>
-    private const int MostSyllables = 12;
+    private const int MostSyllables = 9;
 
     /// <summary>Letters that stand for others: none of these syllables begins with them.</summary>
     private const string Strange = "cqvx", Known = "kkbs";
@@ -23,7 +20,6 @@ internal static class Talk
             string[] syllables = [.. SyllablesOf(sentence).Take(left)];
             if (syllables.Length == 0) continue;
             left -= syllables.Length;
-            if (sound.Count > 0) sound.AddRange(new float[StereoSound.FrameAt(Breath)]);
             sound.AddRange(Call.Speak(string.Join(' ', syllables), character, TuneOf(syllables.Length, asks), sound.Count + text.Length));
         }
 

@@ -53,11 +53,11 @@ public sealed class CardPictures
 
     private async Task<AssetBundleLoader?> Open(string bundle)
     {
-        bool hasArrived = false;
-        AssetManager.Instance.DownloadAssetBundle(bundle, false, _ => hasArrived = true);
+        bool hasArrived = !AssetBundleManager.Instance.ExistsBundleFile(bundle), exists = !hasArrived;
+        if (exists) AssetManager.Instance.DownloadAssetBundle(bundle, false, _ => hasArrived = true);
         while (!hasArrived) await Frames.Next();
         if (isOver) return null;
-        if (AssetManager.Instance.LoadAssetBundle(bundle) is not { AssetBundleLoadState: LoadState.Done } loader)
+        if (!exists || AssetManager.Instance.LoadAssetBundle(bundle) is not { AssetBundleLoadState: LoadState.Done } loader)
         {
             LogUtility.LogWarning("A card comes without the pictures of {0}", bundle);
             return null;

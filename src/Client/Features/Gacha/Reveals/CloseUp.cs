@@ -16,7 +16,7 @@ public sealed class CloseUp : CardPainter
     /// <summary>Where the band lies and how high it is when it is open.</summary>
     public float Y { get; set; }
 
-    public float Height { get; set; } = 2.5f;
+    public float Band { get; set; } = 2.5f;
 
     /// <summary>0 is a single string.</summary>
     public float Open { get; set; }
@@ -49,14 +49,14 @@ public sealed class CloseUp : CardPainter
     {
         float wide = WideFor(camera) * 1.06f, aspect = (float)layer.Width / layer.Height;
         // It comes nearer all the time. A very wide window sees less of its height.
-        float shown = (1 - 0.03f * Age) / Spare, across = shown * wide / Height / aspect;
+        float shown = (1 - 0.03f * Age) / Spare, across = shown * wide / Band / aspect;
         if (across > 1) (shown, across) = (shown / across, 1);
         var middle = new Vector2(0.5f + Math.Clamp(Drift * depth * 0.012f * (Age - 0.5f), (across - 1) / 2, (1 - across) / 2), 0.5f);
         values.Set(NightValue, Color with { A = Night });
         values.Set(LampValue, new Vector4(0.5f, 0.5f, Lamp, aspect));
         values.Set(LightValue, 1f);
         Span<Vertex> corners = list.AddQuads(layer, 1, art, values);
-        Place(corners, new Vector3(0, Y, Distance), new Vector3(wide / 2, 0, 0), new Vector3(0, Height * Open / 2, 0), Color.White);
+        Place(corners, new Vector3(0, Y, Distance), new Vector3(wide / 2, 0, 0), new Vector3(0, Band * Open / 2, 0), Color.White);
         foreach (ref Vertex corner in corners) corner.Uv = middle + (corner.Uv - new Vector2(0.5f)) * new Vector2(across, shown * Open);
     }
 
@@ -67,7 +67,7 @@ public sealed class CloseUp : CardPainter
         for (int i = 0; i < StringPoints; i++)
         {
             float u = (float)i / (StringPoints - 1);
-            float y = Y + side * Height * Open / 2 + shake * MathF.Sin(Age * 80) * MathF.Sin(u * MathF.Tau);
+            float y = Y + side * Band * Open / 2 + shake * MathF.Sin(Age * 80) * MathF.Sin(u * MathF.Tau);
             points[i] = (new Vector3((u - 0.5f) * wide, y, Distance - 0.01f), u <= runs ? 1.1f : 0);
         }
 

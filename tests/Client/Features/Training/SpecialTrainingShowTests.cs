@@ -1,0 +1,67 @@
+namespace Velmo.Client.Tests;
+
+/// <summary>The show of special training and its result, before the real tables.</summary>
+public sealed class SpecialTrainingShowTests : ServedTest
+{
+    private const double Length = 7;
+
+    private int finished;
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void It_takes_as_long_at_any_frame_rate(int rate)
+    {
+        using PlayedGame game = Open("LiveTop");
+        Begin(game);
+        double began = game.Time;
+        for (int frame = 0; finished == 0 && frame < rate * 20; frame++) game.Step(1, 1.0 / rate);
+        Assert.Equal(Length, game.Time - began, 0.15);
+        game.Until(static () => !ScreenManager.Instance.IsActiveScreen(MenuScreenType.NewSpecialTrainingAnimation));
+        Assert.Equal(1, finished);
+    }
+
+    [Fact]
+    public void One_tap_leads_on_at_once()
+    {
+        using PlayedGame game = Open("LiveTop");
+        Begin(game);
+        game.Wait(2);
+        Assert.Equal(0, finished);
+        game.TapAt(new Vector2(100, 100));
+        game.Step(2);
+        Assert.Equal(1, finished);
+        game.Wait(8);
+        Assert.Equal(1, finished);
+    }
+
+    /// <summary>The first tap shows the stars turned, the second one closes.</summary>
+    [Fact]
+    public void A_tap_completes_the_result_before_one_closes_it()
+    {
+        using PlayedGame game = Open("LiveTop");
+        Add(game, MenuScreenType.SpecialTrainingResult);
+        var result = ScreenManager.Instance.GetLayerComponent<ScreenLayerSpecialTrainingResult>(MenuScreenType.SpecialTrainingResult)!;
+        game.Until(() => result.ScreenLayerState == ScreenLayer.State.Playing);
+        game.Step(2);
+        result.OnClickResultOK();
+        Assert.Equal(0, finished);
+        result.OnClickResultOK();
+        Assert.Equal(1, finished);
+    }
+
+    private void Begin(PlayedGame game)
+    {
+        Add(game, MenuScreenType.NewSpecialTrainingAnimation);
+        game.Until(() => game.FindAll<FadingPicture>().Any());
+    }
+
+    private void Add(PlayedGame game, MenuScreenType screen)
+    {
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        UserCard card = UserDataManager.Instance.CardMap!.Values.First(static it => it.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE);
+        ScreenManager.Instance.AddScreen(screen);
+        ScreenManager.Instance.GetLayerComponent<ISpecialTrainingScreen>(screen)!.Setup(
+            new SpecialTrainingCardInfo { CardId = card.cardId, UserCard = card, MasterCard = MasterDataManager.Instance.GetMasterCard(card.cardId)! }, () => finished++);
+    }
+}
