@@ -37,6 +37,14 @@ public sealed partial class Canvas : Renderer, INeedsRect
         return canvas;
     }
 
+    /// <summary>The middle of a part, in pixels from the lower left corner of the picture. None for one that hangs in the world.</summary>
+    public static Vector2? PlaceOf(RectTransform part)
+    {
+        for (SceneObject? it = part.SceneObject; it is not null; it = it.Parent)
+            if (it.GetComponent<Canvas>()?.Camera is { } camera) return camera.WorldToScreen(part.TransformPoint(new Vector3(part.Rect.Center, 0))).AsVector2();
+        return null;
+    }
+
     /// <summary>Takes the size of the camera's picture and arranges the layouts now, inside the call.</summary>
     public void ForceUpdate()
     {

@@ -14,14 +14,8 @@ public static class ReadableTexts
         where text.Content.Length > 1 && IsSeen(text)
         select text;
 
-    /// <summary>The middle of a text, in pixels from the lower left corner of the picture. None for one that hangs in the world.</summary>
-    public static Vector2? PlaceOf(Text text)
-    {
-        Vector3 middle = text.RectTransform.TransformPoint(new Vector3(text.RectTransform.Rect.Center, 0));
-        for (SceneObject? it = text.SceneObject; it is not null; it = it.Parent)
-            if (it.GetComponent<Canvas>()?.Camera is { } camera) return camera.WorldToScreen(middle).AsVector2();
-        return null;
-    }
+    /// <inheritdoc cref="Canvas.PlaceOf"/>
+    public static Vector2? PlaceOf(Text text) => Canvas.PlaceOf(text.RectTransform);
 
     /// <summary>Keeps a file up to date: a line for each text that begins with its place, in pixels from the upper left corner.</summary>
     internal static Action KeepIn(string path)

@@ -104,6 +104,21 @@ public abstract class ServedTest : IDisposable
         }
     }
 
+    /// <summary>Lets another server take the next call with this verb, and tells what it carried. No call is answered from then on.</summary>
+    private protected static string ReadNextCall(PlayedGame game, string verb, Action act)
+    {
+        using var listener = new PretendServer { Answer = static _ => null };
+        EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(listener.Address)), EnvironmentConfig.ServerName);
+        act();
+        PretendServer.Call? call = null;
+        game.Until(() =>
+        {
+            lock (listener.Calls) call = listener.Calls.Find(it => it.Verb == verb);
+            return call is not null;
+        });
+        return MessagePack.MessagePackSerializer.ConvertToJson(listener.Open(call!));
+    }
+
     private protected void StopServer()
     {
         if (server is not null) Task.Run(() => server.DisposeAsync().AsTask()).Wait();

@@ -17,6 +17,12 @@ public class WalkTests : ServedTest
         ("How it works", "Close"),
     ];
 
+    private static readonly (string Seen, string Tapped)[] ToTheChallenge =
+    [
+        ("Good evening,", "Challenge"), ("Choose a singer", "Ada"), ("Your first challenger?", "OK"), ("On stage with you", "Choose"), ("Ready?", "Start"),
+        ("Live settings", "OK"), ("How it works", "Next"), ("How it works", "Close"),
+    ];
+
     private static readonly (string Seen, string Tapped)[] Result =
         [("Live clear!", "Tap to go on"), ("High score", "Next"), ("Rewards", "Next"), ("Well practised", "OK")];
 
@@ -49,6 +55,8 @@ public class WalkTests : ServedTest
         Assert.True(MusicUtility.CheckAnyUserMusicFullCombo(1, nameof(MusicDifficulty.easy)));
 
         game.Wait(1);
+        WearTitle(game, pictures);
+        PlayChallenges(game, pictures);
         ReadNews(game, pictures);
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Tap to start");
@@ -82,6 +90,42 @@ public class WalkTests : ServedTest
         game.Wait(1);
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Good evening,");
+    }
+
+    private static void WearTitle(PlayedGame game, WalkPictures? pictures)
+    {
+        game.TapButton("menuButton");
+        game.WalkTo("A card for your friends", [("Your things", "Profile and titles")], pictures);
+        game.Wait(1);
+        game.TapAt(Canvas.PlaceOf(game.FindAll<HonorPlace>().ElementAt(1).Button.RectTransform));
+        game.UntilSeen("Choose one to wear");
+        game.Wait(1);
+        game.Tap("Milestones");
+        game.Tap("Finished the first evening.");
+        pictures?.Take("Titles");
+        game.Tap("Wear it");
+        game.UntilSeen("A card for your friends");
+        Assert.Equal((null, 1), (UserDataManager.Instance.Profile!.honorId1, UserDataManager.Instance.Profile.honorId2));
+        game.Wait(1);
+        game.TapButton("backUIScreenButton");
+        game.UntilSeen("Good evening,");
+    }
+
+    /// <summary>The first opens its singer and keeps who sings; for the second of the day nothing is left to say but that it begins.</summary>
+    private void PlayChallenges(PlayedGame game, WalkPictures? pictures)
+    {
+        string[] first = ["PUT user/{me}/challenge-live-solo-deck/21", "POST user/{me}/challenge-live-character/21"];
+        string[] each = ["POST user/{me}/challenge-live/solo", "GET system", "PUT user/{me}/challenge-live/solo/{live}"];
+        foreach (string[] calls in (string[][])[[.. first, .. each], each])
+        {
+            game.Wait(1);
+            TakeLog();
+            game.WalkTo("The stage is being set", ToTheChallenge, pictures);
+            PlaySong(game, null);
+            HashSet<string> met = game.WalkTo("Good evening,", [("", "Next"), ("", "OK"), ("", "Close"), ("", "Tap to go on"), ("Next stage!", "Tap to go on")], pictures);
+            Assert.Contains("Next stage!", met);
+            Assert.Equal(calls, TakeCalls());
+        }
     }
 
     /// <summary>From the menu to a page, and back by way of the list and the menu.</summary>
@@ -119,5 +163,5 @@ public class WalkTests : ServedTest
 
     /// <summary>All but the bundles, and the help that was read.</summary>
     private string[] TakeCalls() =>
-        [.. TakeLog().Where(static call => !call.StartsWith("GET /") && !call.Contains("/topic/")).Select(static call => Regex.Replace(call, "live/[0-9a-f]+/", "live/{live}/"))];
+        [.. TakeLog().Where(static call => !call.StartsWith("GET /") && !call.Contains("/topic/")).Select(static call => Regex.Replace(call, "(live|solo)/[0-9a-f-]{8,}", "$1/{live}"))];
 }

@@ -55,8 +55,15 @@ public sealed class UIPartsHonorImage : Component
         SetupSlot(slotType);
         SetSize(size);
         bool isMain = slotType == HonorSlot.main;
+        string bundleName = AssetBundleNames.GetHonorBundleName(master.assetbundleName);
+        if (!AssetBundleManager.Instance.ExistsBundleFile(bundleName))
+        {
+            LogUtility.LogError("The title {0} has no picture", master.id);
+            return;
+        }
+
         AssetManager.Instance.LoadAssetBundleAndDownload(
-            AssetBundleNames.GetHonorBundleName(master.assetbundleName), isMain ? CORE_IMAGE_MAIN : CORE_IMAGE_SUB,
+            bundleName, isMain ? CORE_IMAGE_MAIN : CORE_IMAGE_SUB,
             doCache: false, showDLIndicator: false, element =>
             {
                 if (!this.IsAlive() || element.GetLoadedResource<Texture>() is not { } picture) return;

@@ -9,6 +9,7 @@ public sealed class ScreenLayerEventLoginBonus : ScreenLayerLoginBonusBase
     private const int SmallLayoutDays = 16;
 
     private const float SmallLayoutPosition = -258, LargeLayoutPosition = -82, StartDelay = 0.5f;
+    private const float SmallLayoutRowHeight = 350, LargeLayoutRowHeight = 216;
 
     [Part] private readonly SceneObject layout16 = null!;
     [Part] private readonly SceneObject layout32 = null!;
@@ -19,8 +20,11 @@ public sealed class ScreenLayerEventLoginBonus : ScreenLayerLoginBonusBase
     private int currentLoginBonusIndex;
     private DelayCall? start;
 
-    /// <summary>What a day is made from.</summary>
+    /// <summary>What a day is made from where there is room.</summary>
     public Template CellPrefab { get; set; } = null!;
+
+    /// <summary>The same among many.</summary>
+    public Template SmallCellPrefab { get; set; } = null!;
 
     public void Setup(UserLoginBonus[] bonuses)
     {
@@ -58,10 +62,12 @@ public sealed class ScreenLayerEventLoginBonus : ScreenLayerLoginBonusBase
         if (season is null) LogUtility.LogError("There is no login bonus {0}", bonus.loginBonusId);
         else bgLoader.Load(AssetBundleNames.EVENT_LOGINBONUS, season.assetbundleName ?? "");
         titleText.Content = season?.name ?? "";
-        CreateCells(season?.limitedLoginBonusDetails ?? [], bonus.progress);
+        LimitedLoginBonusDetail[] days = [.. (season?.limitedLoginBonusDetails ?? []).OrderBy(static it => it.day)];
+        bool isSmall = days.Length <= SmallLayoutDays;
+        rowHeight = isSmall ? SmallLayoutRowHeight : LargeLayoutRowHeight;
+        CreateCells(days, isSmall ? CellPrefab : SmallCellPrefab, bonus.progress);
         DeactiveRewardScreen();
 
-        bool isSmall = cells.Length <= SmallLayoutDays;
         layout16.SetActive(isSmall);
         layout32.SetActive(!isSmall);
         thumbnailRoot.AnchoredPosition = thumbnailRoot.AnchoredPosition with { Y = isSmall ? SmallLayoutPosition : LargeLayoutPosition };
@@ -69,13 +75,12 @@ public sealed class ScreenLayerEventLoginBonus : ScreenLayerLoginBonusBase
         start = DelayCall.Reserve(StartDelay, ShowCalendar);
     }
 
-    private void CreateCells(LimitedLoginBonusDetail[] details, int progress)
+    private void CreateCells(LimitedLoginBonusDetail[] days, Template cellPrefab, int progress)
     {
         foreach (SceneObject old in thumbnailRoot.SceneObject.Children.ToArray()) old.DestroyImmediate();
-        LimitedLoginBonusDetail[] days = [.. details.OrderBy(static it => it.day)];
         for (int n = 1; n <= days.Length; n++)
         {
-            var cell = GameObjectUtility.Instantiate<LoginBonusCell>(CellPrefab, thumbnailRoot)!;
+            var cell = GameObjectUtility.Instantiate<LoginBonusCell>(cellPrefab, thumbnailRoot)!;
             cell.Setup(days[n - 1].resourceBoxId, UIPartsThumbnail.Size.LL);
             cell.SetNum(n);
             if (n < progress) cell.SetReceive();

@@ -13,6 +13,10 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
     [Part] private readonly CalendarStrings[] strings = null!;
     protected LoginBonusCell[] cells = [];
     protected int todayIndex;
+
+    /// <summary>From one line of days to the next.</summary>
+    protected float rowHeight;
+
     private DelayCall? delayMethodNext;
     private DelayCall? delayMethodReward;
 
@@ -28,9 +32,6 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
 
     /// <summary>From one day to the next.</summary>
     public float Pitch { get; set; }
-
-    /// <summary>From one line of days to the next.</summary>
-    public float RowHeight { get; set; }
 
     /// <summary>From the lowest to the highest string.</summary>
     public float StaffHeight { get; set; }
@@ -144,7 +145,7 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
         int columns = Math.Min(cells.Length, CalendarTune.Length);
         for (int i = 0; i < cells.Length; i++)
         {
-            var place = new Vector2((i % columns - (columns - 1) / 2f) * Pitch, -(i / columns) * RowHeight);
+            var place = new Vector2((i % columns - (columns - 1) / 2f) * Pitch, -(i / columns) * rowHeight);
             cells[i].Hang(place, CalendarTune.HeightOf(i), StaffHeight);
         }
     }

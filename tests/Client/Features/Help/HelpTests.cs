@@ -27,6 +27,25 @@ public sealed class HelpTests : ServedTest
         Assert.False(game.Sees("How it works"));
     }
 
+    /// <summary>Nobody is asked about it: the help comes once more.</summary>
+    [Fact]
+    public void Help_whose_reading_the_server_refuses_stays_unread_and_closes()
+    {
+        using PlayedGame game = Open("Inventory");
+        game.Wait(1);
+        Faults.Set("PUT user/*/topic/*", new Server.Fault { Status = 500, Times = 1 });
+        int unread = UserDataManager.Instance.GetUnreadRuleSlideTopics()!.Length;
+        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.MULTI_LIVE);
+        game.WalkTo("Close", [("How it works", "Next")]);
+        game.Wait(0.5);
+        game.Tap("Close");
+        game.Until(static () => !ScreenManager.Instance.HasDialog() && APIManager.Instance.ExecuteAPICount == 0);
+        Assert.Equal(unread, UserDataManager.Instance.GetUnreadRuleSlideTopics()!.Length);
+        game.Tap("Things for\nthe squares");
+        Assert.True(game.Sees("What it does"));
+        game.TakeErrors();
+    }
+
     [Theory]
     [InlineData(MasterRuleSlide.VIRTUAL_IN_LIVE)] // Without a page.
     [InlineData(MasterRuleSlide.WAITING_ROOM)] // Without a bundle.

@@ -7,7 +7,7 @@ public sealed class LoginBonusTests : ServedTest
     private const string NormalTitle = "Good to see you!", BeginnerTitle = "Welcome to the band!";
 
     [Fact]
-    public void Gifts_of_one_kind_come_together_and_a_tap_always_leads_on()
+    public void Gifts_of_one_kind_come_together_and_a_tap_or_Enter_always_leads_on()
     {
         using PlayedGame game = Open("LoginBonusPlayer");
         foreach (string title in (string[])[NormalTitle, "Season of Lamps", "Ferry Diary", BeginnerTitle])
@@ -18,7 +18,7 @@ public sealed class LoginBonusTests : ServedTest
             game.Tap();
             Assert.True(game.Sees("You got"));
             Assert.True(game.Sees("Tomorrow"));
-            game.Tap();
+            game.Press(Key.Enter);
         }
 
         game.Until(() => !game.FindAll<ScreenLayerLoginBonusPlayer>().Any());

@@ -25,11 +25,8 @@ public class MissionTests : ServedTest
         Assert.Equal(["normal_mission"], Received);
     }
 
-    /// <summary>A refusal, and a line that is cut when the server has stored the reward.</summary>
-    [Theory]
-    [InlineData(400, null)]
-    [InlineData(null, 0)]
-    public void What_goes_wrong_leaves_a_screen_on_which_the_next_touch_works(int? status, int? cutsAfter)
+    [Fact]
+    public void One_mission_goes_out_by_its_number_alone()
     {
         using PlayedGame game = Open("Mission");
         game.UntilSeen("Every day");
@@ -37,6 +34,24 @@ public class MissionTests : ServedTest
         game.Tap("Every day");
         game.UntilSeen("Clear 20 lives.");
         game.Wait(0.3);
+        int id = MasterDataManager.Instance.GetMasterNormalMissions()!.Values.Single(static it => it.sentence == "Clear 20 lives.").id;
+        Assert.Equal($$"""{"missionIds":[{{id}}]}""", ReadNextCall(game, "PUT", () => game.Tap("Clear 20 lives.")));
+    }
+
+    /// <summary>Refusals, and a line that is cut when the server has stored the reward.</summary>
+    [Theory]
+    [InlineData("Mission", "Rewards", 400, null)]
+    [InlineData("Mission", "Rewards", null, 0)]
+    [InlineData("CharacterRankMission", "Closer than before", 400, null)]
+    [InlineData("CharacterRankMission", "Closer than before", 500, null)]
+    [InlineData("CharacterRankMission", "Closer than before", null, 0)]
+    public void What_goes_wrong_leaves_a_screen_on_which_the_next_touch_works(string page, string reward, int? status, int? cutsAfter)
+    {
+        using PlayedGame game = Open(page);
+        game.UntilSeen("Take all");
+        game.Wait(0.6);
+        if (page == "Mission") game.Tap("Every day");
+        game.Wait(0.6);
         Faults.Set("PUT user/*/mission/*", new Fault { Status = status, CutsAfter = cutsAfter, Times = 1 });
         game.Tap("Take all");
         game.UntilSeen("OK");
@@ -44,7 +59,7 @@ public class MissionTests : ServedTest
         game.Tap("OK");
         game.Wait(0.5);
         game.Tap("Take all");
-        game.UntilSeen("Rewards");
+        game.UntilSeen(reward);
         game.TakeErrors();
     }
 

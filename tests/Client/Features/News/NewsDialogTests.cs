@@ -58,6 +58,24 @@ public sealed class NewsDialogTests : NetTest
     }
 
     [Fact]
+    public void A_page_without_a_paragraph_still_has_its_title_and_a_way_back()
+    {
+        server.Answer = call => call.Path.Contains("/api/")
+            ? server.Reply(200, new InformationResponse { informations = news })
+            : PretendServer.Raw(200, "<html><body></body></html>"u8.ToArray());
+        List<LogLine> lines = [];
+        Log.Written += lines.Add;
+        NewsDialog dialog = Open(2);
+        Until(() => lines.Count > 0);
+        Step(20);
+        Log.Written -= lines.Add;
+        Assert.Single(lines);
+        Assert.Contains(dialog.GetComponentsInChildren<Text>(), static it => it.Content == "Fault 2");
+        dialog.OnClickFinishedWebPage();
+        Assert.Equal(3, dialog.GetComponentsInChildren<NewsCell>().Count());
+    }
+
+    [Fact]
     public void An_unknown_first_item_leaves_the_list()
     {
         Assert.Equal(3, Open(55).GetComponentsInChildren<NewsCell>().Count());

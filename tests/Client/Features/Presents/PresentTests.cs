@@ -47,6 +47,23 @@ public sealed class PresentTests : ServedTest
         game.TakeErrors();
     }
 
+    [Fact]
+    public void An_unknown_kind_is_told_once_and_all_letters_are_there()
+    {
+        using PlayedGame game = Open("Present", player: "new");
+        game.UntilSeen("4 waiting");
+        game.Wait(1);
+        UserPresentData riddle = UserDataManager.Instance.PresentList!.Single(static it => it.resourceQuantity == 5000);
+        riddle.resourceType = "riddle";
+        riddle.OnAfterDeserialize();
+        game.FindAll<PresentContent>().Single().Execute();
+        game.Wait(0.5);
+        Assert.Single(game.TakeErrors());
+        Assert.Equal(4, game.FindAll<PresentCell>().Count());
+        Assert.True(game.Sees(riddle.reason!));
+        Assert.True(game.Sees("Crystals x 300"));
+    }
+
     /// <summary>The list comes back to the row before the one that was opened.</summary>
     [Theory]
     [InlineData(0, 0)]

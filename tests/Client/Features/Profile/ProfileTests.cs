@@ -26,6 +26,23 @@ public sealed class ProfileTests : ServedTest
     }
 
     [Theory]
+    [InlineData("new")]
+    [InlineData("far")]
+    public void A_profile_left_untouched_goes_out_as_it_is(string player)
+    {
+        using PlayedGame game = Open("PlayerProfile", player);
+        game.UntilSeen("A card for your friends");
+        game.Wait(1);
+        UserProfile now = UserDataManager.Instance.Profile!;
+        string expected = JsonSerializer.ToJson(new PutUserProfileRequest
+        {
+            userId = UserDataManager.Instance.GamedataId, word = now.word ?? "", twitterId = now.twitterId ?? "",
+            honorId1 = now.honorId1, honorId2 = now.honorId2, honorId3 = now.honorId3, profileImageType = "leader",
+        });
+        Assert.Equal(expected, ReadNextCall(game, "PUT", static () => ScreenManager.Instance.PushUIScreen(MenuScreenType.Inventory)));
+    }
+
+    [Theory]
     [InlineData("new", new[] { 0, 5 })]
     [InlineData("far", new[] { 0, 2, 3, 5 })] // The first stamp moves here from the second place.
     public void Favourite_stamps_go_out_once_on_the_way_out_and_come_back(string player, int[] places)
@@ -66,6 +83,42 @@ public sealed class ProfileTests : ServedTest
         game.Tap("Things for\nthe squares");
         Assert.True(game.Sees("What it does"));
         game.TakeErrors();
+    }
+
+    [Theory]
+    [InlineData(500)]
+    [InlineData(400)]
+    public void A_name_that_the_server_refuses_gives_way_to_the_old_one(int status)
+    {
+        using PlayedGame game = Open("PlayerProfile");
+        game.UntilSeen("A card for your friends");
+        game.Wait(1);
+        string name = UserDataManager.Instance.information!.userGamedata!.name!;
+        PlayerNameField field = game.FindAll<PlayerNameField>().Single();
+        Faults.Set("PATCH user/*", new Server.Fault { Status = status, Times = 1 });
+        field.OnEndEditName("Somebody");
+        game.UntilSeen("Cancel");
+        game.Wait(1);
+        game.Tap("Cancel");
+        game.Wait(1);
+        Assert.Equal(name, field.Content);
+        field.OnEndEditName("Somebody");
+        game.Until(static () => UserDataManager.Instance.information!.userGamedata!.name == "Somebody");
+        game.TakeErrors();
+    }
+
+    [Fact]
+    public void A_title_without_a_picture_is_told_once_and_the_others_are_shown()
+    {
+        using PlayedGame game = Open("Inventory");
+        game.Wait(1);
+        MasterDataManager.Instance.GetMasterHonor(5)!.assetbundleName = "nowhere";
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.HonorSetting);
+        game.UntilSeen("Pulled a rope");
+        game.Until(static () => !AssetManager.Instance.IsActive);
+        game.Wait(1);
+        Assert.Single(game.TakeErrors());
+        Assert.True(game.FindAll<HonorSettingCell>().Count(static cell => cell.GetComponentInChildren<UIPartsHonorImage>() is not null) > 1);
     }
 
     [Fact]

@@ -34,6 +34,22 @@ public class DialogTests : ScreenTest
         Assert.Equal((true, 0), (dialog.IsDestroyed, DialogCount));
     }
 
+    [Fact]
+    public void Enter_answers_the_front_dialog_alone()
+    {
+        Common1ButtonDialog[] dialogs = [Open(DialogSize.Small), Open(DialogSize.Small)];
+        Step(30);
+        foreach (int expected in (int[])[1, 0])
+        {
+            Game.Devices.KeyDown(Key.Enter);
+            Step(2);
+            Game.Devices.KeyUp(Key.Enter);
+            Step(30);
+            Assert.Equal(expected, DialogCount);
+            Assert.Equal(expected == 1, dialogs[0].IsAlive());
+        }
+    }
+
     [Theory]
     [InlineData(DialogSize.Small, 462)]
     [InlineData(DialogSize.Medium, 640)]

@@ -70,21 +70,6 @@ public sealed partial class ScreenLayerHeader
 
     public void OnClickBackUIScreen() => manager.BackUIScreen();
 
-    /// <summary>Escape is the back button of those who play with keys, wherever a finger could touch that.</summary>
-    private void GoBackByKey()
-    {
-        if (!Input.WentDown(Key.Escape) || !backUIScreenButton.IsUsable || !CanTouch(backUIScreenButton.RectTransform)) return;
-        if (CustomSelectableDefine.CheckPointerClickAction(backUIScreenButton, backUIScreenButton.Interval, backUIScreenButton.SE)) OnClickBackUIScreen();
-    }
-
-    /// <summary>Off where a dialog, a calendar or anything else lies over it.</summary>
-    private bool CanTouch(RectTransform part)
-    {
-        Vector3 middle = part.TransformPoint(new Vector3(part.Rect.Center, 0));
-        return manager.RenderCamera is { } camera
-            && GameLoop.Current.PointerEvents.TryHit(camera.WorldToScreen(middle).AsVector2(), out PointerHit hit) && hit.Object.IsWithin(part.SceneObject);
-    }
-
     private void Fade(CanvasGroup group, string suffix, bool isShown)
     {
         Run(group, suffix, isShown);

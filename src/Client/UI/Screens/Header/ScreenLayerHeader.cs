@@ -86,7 +86,6 @@ public sealed partial class ScreenLayerHeader : ScreenLayer
     protected override void OnUpdate()
     {
         if (state == State.Playing && UpdateLiveBoostCount()) UpdateLiveBoostText();
-        GoBackByKey();
     }
 
     /// <summary>Whether there is anything to do.</summary>

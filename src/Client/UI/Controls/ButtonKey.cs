@@ -1,0 +1,22 @@
+namespace Velmo.UI;
+
+/// <summary>A key that clicks the button on which it lies, wherever a finger could touch that.</summary>
+public sealed class ButtonKey : Component
+{
+    private CustomButton button = null!;
+
+    public Key Key { get; set; } = Key.Enter;
+
+    protected override void OnCreated() => button = this.GetComponent<CustomButton>()!;
+
+    protected override void OnUpdate()
+    {
+        if (!Input.WentDown(Key) || !button.IsUsable || !CanTouch()) return;
+        if (CustomSelectableDefine.CheckPointerClickAction(button, button.Interval, button.SE)) button.OnClick.Invoke();
+    }
+
+    /// <summary>Not where a dialog, a calendar or anything else lies over it.</summary>
+    private bool CanTouch() =>
+        Canvas.PlaceOf(button.RectTransform) is { } place
+        && GameLoop.Current.PointerEvents.TryHit(place, out PointerHit hit) && hit.Object.IsWithin(SceneObject);
+}
