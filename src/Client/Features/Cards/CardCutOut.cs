@@ -7,9 +7,14 @@ namespace Velmo;
 public sealed class CardCutOut : Component
 {
     private const float LightTime = 0.2f;
+
+    /// <summary>A picture that comes sooner was there already, and needs no light to go on.</summary>
+    private const float AtOnce = 0.1f;
+
     private static readonly Color Dark = Color.Parse("#4E4490");
 
     private (string Bundle, string File, string Sprite) wanted;
+    private double wantedSince;
 
     private ShapeGraphic Picture => field ??= this.GetComponent<ShapeGraphic>()!;
 
@@ -19,7 +24,7 @@ public sealed class CardCutOut : Component
         (string Bundle, string File, string Sprite) request =
             (AssetBundleNames.GetMemberCutOutName(card.MasterCard?.assetbundleName), card.PictureName + SpriteAtlasFile.Extension, spriteName);
         if (wanted == request && (Picture.Picture is null || Picture.Picture.IsAlive())) return;
-        wanted = request;
+        (wanted, wantedSince) = (request, Time.Now);
         Picture.Picture = null;
         Motion.KillAll(this);
         Picture.Fill = Dark;
@@ -41,6 +46,7 @@ public sealed class CardCutOut : Component
         Picture.Picture = element.GetLoadedResource<SpriteAtlas>()?.Find(request.Sprite);
         // A picture that did not come is asked for again the next time.
         if (Picture.Picture is null) wanted = default;
+        else if (Time.Now - wantedSince < AtOnce) Picture.Fill = Color.White;
         else Motion.To(static () => Dark, light => Picture.Fill = light, Color.White, LightTime).On(this);
     }
 }

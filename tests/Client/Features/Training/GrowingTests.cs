@@ -96,6 +96,7 @@ public sealed class GrowingTests : ServedTest
         Assert.Contains($"PUT user/{{me}}/card/{card.CardId}?behavior=special_training", TakeLog());
         game.Until(() => list.CellDataList.First(it => it.CardId == card.CardId).IsTraining);
         Assert.Equal(list.CellDataList.OrderBy(static it => it.IsTraining).Select(static it => it.CardId), list.CellDataList.Select(static it => it.CardId));
+        game.TakeErrors(); // Small content has nothing for the show.
     }
 
     private PlayedGame OpenScreen(MenuScreenType screen)

@@ -113,6 +113,7 @@ public sealed class ScreenLayerMasterLessonResult : ScreenLayerCoverBase
     private void ShowRank(int rank)
     {
         masterRankText.Content = $"{rank}";
+        masterRankText.Color = rank > 0 ? ColorUtility.FONT_COLOR_WHITE : ColorUtility.FONT_COLOR_BLACK;
         masterRankFrame.Enabled = rank > 0;
     }
 
