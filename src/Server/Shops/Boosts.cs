@@ -11,8 +11,12 @@ internal static class Boosts
 
     private static SuiteUserCommonResponse Drink(ApiCall call, UserBoostItemRequest request)
     {
+        // The game names all that the player has, also what is not touched.
         UserResource[] drinks =
-            [.. (request.costs ?? []).Select(static cost => new UserResource(cost.resourceId, UserResource.RESOURCE_TYPE_BOOST_ITEM, 0, cost.quantity))];
+        [
+            .. (request.costs ?? []).Where(static cost => cost.quantity != 0)
+                .Select(static cost => new UserResource(cost.resourceId, UserResource.RESOURCE_TYPE_BOOST_ITEM, 0, cost.quantity)),
+        ];
         if (drinks.Length == 0) throw Refusal.BadRequest("Nothing was chosen");
         long boosts = drinks.Sum(drink => (long)drink.quantity * (call.Content.Lookup.boostItems!.GetValueOrDefault(drink.resourceId)?.recoveryValue ?? 0));
         Refill(call, (int)Math.Min(boosts, int.MaxValue / 2), drinks);
