@@ -41,17 +41,21 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
 
     public void OnClickCharacterProfile() => Manager.PushUIScreen(MenuScreenType.CharacterProfileCharacterSelect);
 
-    /// <summary>Shows the deck that plays as the server knows it now.</summary>
+    /// <summary>Shows the deck that plays as the server knows it now. Pictures of those who have left it go.</summary>
     public void ShowDeck()
     {
+        DeckView.DeckData? before = deckView.CurrentData;
         var decks = new DeckListView.DeckListData();
-        deckView.Setup(decks.DeckDatas[decks.MainDeckIndex], _ => OnClickDeckEdit(), null);
+        DeckView.DeckData deck = decks.DeckDatas[decks.MainDeckIndex];
+        deckView.Setup(deck, _ => OnClickDeckEdit(), null);
+        foreach (CardDeckCutOutViewDataBase card in before?.MemberDatas ?? [])
+            if (!deck.ContainsCard(card.CardId)) card.DisposeAssetBundle();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        memberCardViews[0].SceneObject.SetAsLastSibling(); // The leader stands in front.
+        foreach (DeckCardView card in memberCardViews.AsEnumerable().Reverse()) card.SceneObject.SetAsLastSibling(); // The leader stands in front.
         deckEditButton.Enabled = Manager.ExistsScreen(MenuScreenType.DeckEdit);
         cardListButton.Enabled = Manager.ExistsScreen(MenuScreenType.CardList);
         growthButton.Enabled = Manager.ExistsScreen(MenuScreenType.PracticeCardSelect);
@@ -73,6 +77,7 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
         Manager.PauseArea();
         CheckBadge();
         ShowDeck();
+        CountCards();
     }
 
     protected override void OnScreenStart()
@@ -86,6 +91,14 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
         CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
         Manager.RemoveScreen(MenuScreenType.BeltBackground);
         if (Manager.GetNextUIScreenType() != MenuScreenType.Home) Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+    }
+
+    /// <summary>Beside the name of the screen stands how far the player has come.</summary>
+    private static void CountCards()
+    {
+        UserCard[] cards = UserDataManager.Instance.CardList?.userCards ?? [];
+        int friends = cards.Select(static card => MasterDataManager.Instance.GetMasterCard(card.cardId)?.characterId).Distinct().Count();
+        Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)?.SetScreenSubName("MSG_CARDS_AND_FRIENDS", [cards.Length, friends]);
     }
 
     /// <summary>It shows when more rewards wait than at the last visit.</summary>

@@ -19,10 +19,16 @@ public sealed class DeckEditTests : ServedTest
         Assert.Empty(Leave(game));
 
         Edit(game);
+        Decks.SetDeck(3);
+        Rename("Not yet");
         Decks.SetDeck(2);
         Rename("Dusk");
         Screen.OnClickMainDeckSetting();
-        Assert.Equal(["PUT user/{me}/deck/3", "PATCH user/{me}"], Leave(game));
+        Decks.SetDeck(1);
+        Screen.OnClickReset();
+        game.Wait(0.3);
+        game.Tap("Yes");
+        Assert.Equal(["DELETE user/{me}/deck/2", "PUT user/{me}/deck/3", "POST user/{me}/deck/4", "PATCH user/{me}"], Leave(game));
         game.UntilSeen("Dusk");
 
         // Nobody comes back from home.
