@@ -118,7 +118,8 @@ public class UIPartsCardThumbnail : UIPartsThumbnail
         ScreenLayerCardDetail.Open(viewData);
     }
 
-    private void ShowStarsAlone()
+    /// <summary>A card that nobody has made anything of yet.</summary>
+    public void ShowStarsAlone()
     {
         paramDisplay.SetActive(false);
         masterLv.SetActive(false);

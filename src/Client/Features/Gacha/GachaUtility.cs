@@ -37,6 +37,11 @@ public static partial class GachaUtility
         .Select(static offer => offer.gachaCeilExchangeCost?.quantity ?? 0)
         .DefaultIfEmpty().Min();
 
+    /// <summary>The card that is offered for ceiling items; none when its box holds none.</summary>
+    public static UserResource? GetCeilCard(MasterGachaCeilExchange offer) =>
+        Master.GetMasterResourceBox(MasterResourceBox.PURPOSE_GACHA_CEIL_EXCHANGE, offer.resourceBoxId)?.details
+            is [{ resourceType: UserResource.RESOURCE_TYPE_CARD } card, ..] ? new UserResource(card) : null;
+
     /// <summary>The cards that a draw features. One that does not exist is left out.</summary>
     public static IEnumerable<MasterGachaPickup> GetPickups(MasterGacha gacha)
     {

@@ -21,6 +21,7 @@ public sealed class PageCarousel : Component
         root.OrNone()?.DestroyImmediate();
         root = new SceneObject("root", SceneObject, isRect: true);
         dotObjectList.Clear();
+        if (changer.PageNum < 2) return;
         float length = Spacing * Math.Max(changer.PageNum - 1, 0);
         for (int page = 0; page < changer.PageNum; page++)
         {

@@ -5,6 +5,7 @@ public sealed class GachaMemberDetailCell : Component
 {
     [Part] private readonly UIPartsLogoCell uiPartsLogoCell = null!;
     [Part] private readonly UIPartsCardHorizontal uiPartsCardHorizontal = null!;
+    [Part] private readonly CustomButton illustChangeButton = null!;
     [Part] private readonly UIPartsRarity rarity = null!;
     [Part] private readonly CustomText totalPower = null!;
     [Part] private readonly CustomText skillName = null!;
@@ -17,6 +18,7 @@ public sealed class GachaMemberDetailCell : Component
         uiPartsLogoCell.Setup(cardId);
         rarity.SetUp(cardId);
         totalPower.Content = $"{CardUtility.GetTotalPower(card, CardUtility.GetCardLvMax(card.rarity, isTraining: true)):N0}";
+        illustChangeButton.Enabled = CardUtility.GetSpecialTrainingAllBonus(card) != 0;
         skillName.Content = card.cardSkillName ?? "";
         skillDescription.Content = CardUtility.GetDisplaySkillDescription(skill, skill?.description, CardUtility.GetSkillLvMax(card.rarity));
         return uiPartsCardHorizontal.Setup(cardId);

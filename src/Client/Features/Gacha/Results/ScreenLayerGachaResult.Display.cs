@@ -32,7 +32,9 @@ public sealed partial class ScreenLayerGachaResult
         UIPartsCardThumbnailXL card = cardThumbnails[index];
         card.SceneObject.SetActive(true);
         card.SetSize(UIPartsThumbnail.Size.XL);
-        card.Setup(new CardThumbnailViewDataBase(prize.card!));
+        var data = new CardThumbnailViewDataBase(prize.card!);
+        card.Setup(data);
+        card.Glow(data.MasterCard?.rarity ?? 0);
         card.SetGettingResourceDisplay(newReferenceTween, prize.newFlg);
     }
 

@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>All cards of a draw side by side, and the way to draw again. It leads back to the draws, with home beneath them.</summary>
 public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
 {
+    public const string Place = "deck_night";
+
     private const float WhiteTime = 0.125f;
 
     [Part] private readonly DealtCards cardRoot = null!;
@@ -32,7 +34,7 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
 
     protected override void OnBoot()
     {
-        Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName("deck_night"), "deck_night");
+        Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Place), Place);
         ScreenBootDone();
     }
 

@@ -30,6 +30,8 @@ public sealed partial class ScreenLayerGachaSelect
         selectTabCellData = tabCellDataList.Find(tab => tab.Id == wanted) ?? tabCellDataList.FirstOrDefault();
         foreach (GachaSelectTabViewData tab in tabCellDataList)
             userAssetbundleNames.AddRange([tab.AssetBundleName, AssetBundleNames.GetGachaScreenName(tab.MasterGacha.assetbundleName)]);
+        // The place where the cards will lie.
+        userAssetbundleNames.Add(AssetBundleNames.GetScenarioBackgroundName(ScreenLayerGachaResult.Place));
     }
 
     private void ShowTabs()
