@@ -10,7 +10,7 @@ internal static class DrawRecipes
 {
     private static readonly string[] Code = ["Content/Draws/", "Content/Drawing/", "Content/Interface/Brush.cs", "Content/Tables/Reading/", "Model/Common/ColorUtility"];
 
-    private static IEnumerable<MasterGacha> Draws => TableReader.ReadTolerantly<MasterGacha>(EmbeddedText.Read("tables/gachas.txt"));
+    public static IEnumerable<MasterGacha> Draws => TableReader.ReadTolerantly<MasterGacha>(EmbeddedText.Read("tables/gachas.txt"));
 
     public static IEnumerable<Recipe> All() => [.. Draws.Select(Of), .. CardReader.All.Select(VoiceOf)];
 

@@ -2,6 +2,7 @@ using System.Text;
 using Velmo.Content;
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
+using Velmo.Content.Draws;
 using Velmo.Content.Living;
 using Velmo.Content.Music;
 using Velmo.Content.Shows;
@@ -51,6 +52,27 @@ internal static class StandIns
                     using SkiaSharp.SKImage picture = Picture.Draw(4, 4, static canvas => canvas.Clear(SkiaSharp.SKColors.White));
                     output.Add(bundle, $"{page}.png", Picture.Png(picture));
                 }
+            }
+        },
+    };
+
+    /// <summary>The banners of all draws with their words, before grey squares, and the silence that is played to them.</summary>
+    public static Recipe Draws => new()
+    {
+        Name = "stand-ins for draws",
+        Code = ["Content/Draws/"],
+        Make = output =>
+        {
+            using SkiaSharp.SKImage drawn = Picture.Draw(16, 16, static canvas => canvas.Clear(SkiaSharp.SKColors.Gray));
+            byte[] picture = Picture.Png(drawn);
+            foreach ((string bundle, string music) in ((string, string)[])[("gacha", "BGM_GACHA"), ("gacha_scene", "BGM_GACHA1"), ("gacha_scene", "BGM_GACHA2")])
+                output.Add(AssetBundleNames.GetMenuBGMName(bundle), $"{music}.cues", SilentSounds.Write([music]));
+            foreach (MasterGacha draw in DrawRecipes.Draws)
+            {
+                var banner = new DrawBanner(draw);
+                BannerPages.AddTo(output, draw, banner.Featured.Chunk(DrawBanner.PeopleOnAPage));
+                for (int page = 1; page <= banner.Pages; page++) output.Add(AssetBundleNames.GetGachaScreenName(draw.assetbundleName), $"page_{page}.png", picture);
+                output.Add(AssetBundleNames.GetGachaLogoName(draw.assetbundleName!), "logo.png", picture);
             }
         },
     };

@@ -27,6 +27,8 @@ internal static class ExpectedAssets
         .. Enumerable.Range(1, 4).Select(number => new Expected(AssetBundleNames.TUTORIAL_BALLOON_BUNDLE_NAME, $"balloon_tutorial_{number:00}")),
         .. Units.Select(unit => new Expected(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}")),
         new("scenario/background/cables_day", "cables_day"),
+        new("scenario/background/deck_night", "deck_night"),
+        new("scenario/background/rooftop_night", "rooftop_night"),
         new("scenario/background/beach_golden", "beach_golden"),
         new("scenario/background/deck_golden", "deck_golden"),
         new("scenario/background/workshop_golden", "workshop_golden"),

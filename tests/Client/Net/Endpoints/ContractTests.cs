@@ -61,6 +61,8 @@ public class ContractTests : NetTest
         Assert.Equal(entry.TokenHeader, call.Headers.Keys.SingleOrDefault(static it => it.StartsWith("X-Inherit", StringComparison.Ordinal)));
         Assert.Equal(entry.Method is not (Method.GET or Method.DELETE), call.Body.Length > 0);
         if (call.Body.Length > 0) Assert.Equal(entry.SendsRecord, server.Open(call).Length > 0);
+        // Nothing at all still fills a block of the cipher.
+        if (call.Body.Length > 0 && !entry.SendsRecord) Assert.Equal(16, call.Body.Length);
 
         // A transfer brings the data of another player; presents are merged by whoever shows them.
         bool isMerged = entry.TokenHeader is null && type != typeof(PostUserPresentAPI)
