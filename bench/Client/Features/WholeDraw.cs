@@ -16,6 +16,7 @@ public class WholeDraw : GalleryGame
     private static readonly int[] Rarities = [2, 2, 3, 2, 2, 2, 4, 2, 2, 3];
 
     private readonly List<double> frames = [];
+    private readonly List<int> drawCalls = [];
     private double begin;
 
     private static ScreenManager Manager => ScreenManager.Instance;
@@ -28,7 +29,11 @@ public class WholeDraw : GalleryGame
         game.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
         // Sound is mixed before, and has a thread of its own in the game.
         game.Frame[1].Join(() => begin = WorkClock.Milliseconds);
-        game.Frame[^1].Join(() => frames.Add(WorkClock.Milliseconds - begin));
+        game.Frame[^1].Join(() =>
+        {
+            frames.Add(WorkClock.Milliseconds - begin);
+            drawCalls.Add(game.Graphics.Device.Statistics.DrawCalls);
+        });
     }
 
     [Benchmark]
@@ -46,6 +51,7 @@ public class WholeDraw : GalleryGame
             MasterDataManager.Instance.GetMasterGachaMap()!.Values.First().gachaBehaviors![0]);
         Until(() => show.ScreenLayerState == ScreenLayer.State.Playing);
         frames.Clear();
+        drawCalls.Clear();
         for (int i = 0; i < 240; i++) Step();
         show.OnClickScreen();
         while (Manager.GetCurrentUIScreenType() == MenuScreenType.GachaAnimation)
@@ -54,6 +60,6 @@ public class WholeDraw : GalleryGame
             Thread.Sleep(1); // Pictures are decoded elsewhere.
         }
 
-        Console.WriteLine(FormattableString.Invariant($"// {frames.Count} frames: {frames.Average():0.00} ms on average, {frames.Max():0.00} ms at worst (frame {frames.IndexOf(frames.Max())}), {frames.Count(static it => it > 4)} above 4 ms"));
+        Console.WriteLine(FormattableString.Invariant($"// {frames.Count} frames: {frames.Average():0.00} ms on average, {frames.Max():0.00} ms at worst (frame {frames.IndexOf(frames.Max())}), {frames.Count(static it => it > 4)} above 4 ms; {drawCalls.Average():0} draw calls on average, {drawCalls.Max()} at most"));
     }
 }

@@ -16,10 +16,16 @@ public sealed class SoundTrack : BehaviourTrack
         private const double Late = 0.15;
 
         private uint playing;
+        private bool isDue;
 
-        protected override void OnEnter()
+        protected override void OnEnter() => isDue = true;
+
+        /// <summary>A moment that is shown while the timeline stands sounds as soon as it goes on.</summary>
+        protected override void OnFrame(double time)
         {
-            if (Director.IsPlaying && Director.Time - Clip.Start < Late) playing = SoundManager.Instance.PlaySE(Clip.Name);
+            if (!isDue || !Director.IsPlaying) return;
+            isDue = false;
+            if (time < Late) playing = SoundManager.Instance.PlaySE(Clip.Name);
         }
 
         protected override void OnLeave()

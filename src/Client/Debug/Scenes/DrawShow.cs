@@ -3,7 +3,8 @@ using System.Collections;
 namespace Velmo;
 
 /// <summary>
-/// Plays the show of a draw for any cards and dice, without a server. With a folder it films itself, a sound track included; sixty frames make a second.
+/// Plays the show of a draw for any cards and dice, without a server: then cards have no pictures. With a folder it films itself, a sound track
+/// included; sixty frames make a second.
 /// </summary>
 [Scene("The show of a draw: --set cards=2232224223 --set dice=5000,4999 --set tap=3; with --frames 900 --set film=DIR it films itself")]
 public sealed class DrawShow : SceneEntryPoint
@@ -12,6 +13,9 @@ public sealed class DrawShow : SceneEntryPoint
 
     private WaveFile? sound;
     private ScreenLayerGachaAnimation? show;
+
+    /// <summary>The page by which a player has begun who signs in and sees real cards; none plays without a server.</summary>
+    public string Player { get; set; } = "";
 
     /// <summary>The rarity of each card.</summary>
     public string Cards { get; set; } = "2232224223";
@@ -46,23 +50,6 @@ public sealed class DrawShow : SceneEntryPoint
     protected override void OnFirstFrame()
     {
         if (Full && GameLoop.Current.Graphics.Device is { } device) device.DrawsInSoftware = false;
-        Dictionary<int, MasterCard> cards = [];
-        foreach (int rarity in (int[])[2, 3, 4])
-        {
-            cards[rarity] = new MasterCard { id = rarity, rarity = rarity, prefix = $"A card of rarity {rarity}" };
-            cards[rarity].OnAfterDeserialize();
-        }
-
-        if (!MasterDataManager.Instance.IsValid) MasterDataManager.Instance.Data = new CachedMaserDataAll { cards = cards };
-        Queue<int> thrown = new(Dice);
-        ScreenManager manager = GalleryPages.ShowGround();
-        manager.SetScreenCoverDirect(Color.White);
-        manager.ChangeUIScreen(MenuScreenType.GachaAnimation);
-        show = manager.GetLayerComponent<ScreenLayerGachaAnimation>(MenuScreenType.GachaAnimation)!;
-        show.Dice = _ => thrown.TryDequeue(out int number) ? number : 0;
-        show.SetData(
-            new UserGachaResponse { obtainPrizes = [.. Cards.Select(static card => new UserGachaSpinObtainPrize { card = new UserResource { resourceId = card - '0', resourceType = UserResource.RESOURCE_TYPE_CARD } })] },
-            new MasterGachaBehavior());
         StartRoutine(Play());
     }
 
@@ -74,6 +61,18 @@ public sealed class DrawShow : SceneEntryPoint
 
     private IEnumerator Play()
     {
+        if (Player.Length > 0)
+        {
+            GameLoop.Current.IsPreparing = true;
+            yield return Gallery.Enter(Player);
+            GameLoop.Current.IsPreparing = false;
+        }
+        else
+        {
+            MasterDataManager.Instance.Data = new CachedMaserDataAll { cards = BareCards() };
+        }
+
+        Begin();
         while (show!.ScreenLayerState != ScreenLayer.State.Playing) yield return null;
         int every = (int)Math.Round(FramesASecond / Rate), tap = (int)Math.Round(Tap * FramesASecond);
         for (int frame = 0; ; frame++)
@@ -82,8 +81,36 @@ public sealed class DrawShow : SceneEntryPoint
             bool isTaken = Film.Length > 0 && frame % every == 0;
             GameLoop.Current.Graphics.IsResting = Film.Length > 0 && !isTaken;
             yield return Wait.EndOfFrame;
+            if (Film.Length > 0) Thread.Sleep(2); // Music and pictures are loaded in their own time.
             if (isTaken) Screenshot.Save(Path.Join(Film, $"{frame / every:0000}.png"));
             yield return null;
         }
+    }
+
+    private void Begin()
+    {
+        ILookup<int, int> cards = MasterDataManager.Instance.GetMasterCardMap()!.Values.ToLookup(static card => card.rarity, static card => card.id);
+        Queue<int> thrown = new(Dice);
+        ScreenManager manager = GalleryPages.ShowGround();
+        manager.SetScreenCoverDirect(Color.White);
+        manager.ChangeUIScreen(MenuScreenType.GachaAnimation);
+        show = manager.GetLayerComponent<ScreenLayerGachaAnimation>(MenuScreenType.GachaAnimation)!;
+        show.Dice = _ => thrown.TryDequeue(out int number) ? number : 0;
+        show.SetData(new UserGachaResponse { obtainPrizes = [.. Cards.Select((rarity, i) => Draw(cards[rarity - '0'], i))] }, new MasterGachaBehavior());
+    }
+
+    private static UserGachaSpinObtainPrize Draw(IEnumerable<int> cards, int turn) =>
+        new() { card = new UserResource(cards.ElementAt(turn % cards.Count()), UserResource.RESOURCE_TYPE_CARD, 0, 1), newFlg = turn % 3 == 0 };
+
+    private static Dictionary<int, MasterCard> BareCards()
+    {
+        Dictionary<int, MasterCard> cards = [];
+        foreach (int rarity in (int[])[2, 3, 4])
+        {
+            cards[rarity] = new MasterCard { id = rarity, rarity = rarity, prefix = $"A card of rarity {rarity}" };
+            cards[rarity].OnAfterDeserialize();
+        }
+
+        return cards;
     }
 }

@@ -1,3 +1,5 @@
+using Velmo.Content.Shows;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>The show of a draw, before the real tables.</summary>
@@ -50,6 +52,27 @@ public sealed class GachaShowTests : ServedTest
         double tapped = game.Time;
         while (main.ActiveSelf) game.Step(1, 1.0 / rate);
         Assert.Equal(5.8, game.Time - tapped, 0.07);
+    }
+
+    /// <summary>What comes once stays, and no further round adds to it.</summary>
+    [Fact]
+    public void Draw_after_draw_leaves_nothing_behind()
+    {
+        using PlayedGame game = Open("LiveTop");
+        List<string> counts = [];
+        for (int round = 0; round < 10; round++)
+        {
+            Begin(game, "2234").OnClickSkip();
+            game.Until(static () => ScreenManager.Instance.GetCurrentUIScreenType() == MenuScreenType.GachaResult && !ScreenManager.Instance.IsUILayerWorking);
+            game.Wait(2);
+            counts.Add($"{game.FindAll<Component>(includeInactive: true).Count()} components, {GameLoop.Current.Routines.Count} routines, {GameLoop.Current.Motions.Count} motions");
+            Assert.DoesNotContain(GachaSounds.All.Keys, SoundManager.Instance.ExistsCueName);
+            Assert.DoesNotContain(
+                [AssetBundleNames.GACHA_TIMELINE_MAIN_BUNDLE_NAME, AssetBundleNames.GACHA_TIMELINE_EFFECT_BUNDLE_NAME, AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, "unit_background", "character/label"],
+                AssetManager.Instance.Exists);
+        }
+
+        Assert.All(counts[2..], count => Assert.Equal(counts[1], count));
     }
 
     [Fact]

@@ -55,12 +55,19 @@ public sealed partial class GachaTapWaitState(UserGachaSpinObtainPrize[] obtainP
         waitTimeline.Trigger = true;
         controller.NextState();
         SoundManager.Instance.PlaySEOneShot("SE_GACHA_TAP");
-        // From here on the show has its own tones, and before the loudest of them there is silence.
-        SoundManager.Instance.StopBGM(SilenceTime);
+        StopMusic();
     }
 
     public void Exit(ScreenLayerGachaAnimation controller)
     {
+    }
+
+    /// <summary>From here on the show has its own tones, and before the loudest of them there is silence.</summary>
+    private static void StopMusic()
+    {
+        // Music that is still on its way would come into the silence.
+        if (SoundManager.Instance.GetCurrentBGMName() != SoundDefine.BGM_GACHA1) MusicSelectBGMController.Instance.UnloadAll();
+        SoundManager.Instance.StopBGM(SilenceTime);
     }
 
     /// <summary>More than ten have no places there, and their best is not told.</summary>

@@ -23,7 +23,7 @@ public sealed partial class ScreenLayerGachaAnimation
         Effects[EffectType.Main] = Create(AssetBundleNames.GACHA_TIMELINE_MAIN_BUNDLE_NAME, MainTimeline, animRoot, LayerID.LivePV);
         effectRoot = new SceneObject("GachaEffectRoot");
         foreach ((EffectType type, string file) in effectFileNames)
-            Effects[type] = Create(AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, file, effectRoot, LayerID.EffectOverlay);
+            Rehearse(Effects[type] = Create(AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, file, effectRoot, LayerID.EffectOverlay));
         effectImage.Film([.. animRoot.GetComponentsInChildren<Camera>(includeInactive: true), .. effectRoot.GetComponentsInChildren<Camera>(includeInactive: true)]);
 
         UserGachaSpinObtainPrize[] prizes = response.obtainPrizes ?? [];
@@ -47,6 +47,29 @@ public sealed partial class ScreenLayerGachaAnimation
             sounds.EventSE = SoundManager.Instance.PlaySEOneShot;
         effect.SetActive(false);
         return effect;
+    }
+
+    /// <summary>Plays it once, unseen and unheard. Whatever is compiled and laid out for the first time makes no later frame late.</summary>
+    private static void Rehearse(SceneObject effect)
+    {
+        if (effect.GetComponentInChildren<TimelineDirector>(includeInactive: true) is not { } director) return;
+        const int moments = 8;
+        RenderTexture stamp = GameLoop.Current.Graphics.Temporaries.Rent(32, 18);
+        effect.SetActive(true);
+        for (int i = 0; i < moments; i++)
+        {
+            director.Time = director.Duration * i / moments;
+            director.Evaluate();
+            foreach (Camera camera in effect.GetComponentsInChildren<Camera>())
+            {
+                camera.Target = stamp;
+                camera.Draw();
+            }
+        }
+
+        director.Stop();
+        effect.SetActive(false);
+        GameLoop.Current.Graphics.Temporaries.Return(stamp);
     }
 
     private void Release()
