@@ -82,4 +82,28 @@ public sealed class MaterialExchangeTests : ServedTest
         Assert.Equal((name, place), (text.Content, text.RectTransform.AnchoredPosition.Y));
         Assert.Equal(height, ((RectTransform)text.SceneObject.Parent!.Transform).Size.Y);
     }
+
+    [Fact]
+    public void Rounds_through_the_exchanges_leave_nothing_behind()
+    {
+        using PlayedGame game = Open("ExchangeShopTop");
+        int[] alive = new int[4];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            game.UntilSeen("Broken hearts");
+            game.Wait(1);
+            game.Tap("Broken hearts");
+            game.UntilSeen("My birds need hearts.");
+            game.Wait(1);
+            ScreenManager.Instance.ChangeUIScreen(MenuScreenType.WaitingRoom);
+            game.UntilSeen("Mark all");
+            game.Wait(1);
+            ScreenManager.Instance.ChangeUIScreen(MenuScreenType.ExchangeShopTop);
+            game.UntilSeen("Broken hearts");
+            game.Wait(2);
+            alive[i] = game.FindAll<Component>(includeInactive: true).Count();
+        }
+
+        Assert.Equal(alive[1], alive[^1]);
+    }
 }
