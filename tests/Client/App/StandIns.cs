@@ -65,8 +65,6 @@ internal static class StandIns
         {
             using SkiaSharp.SKImage drawn = Picture.Draw(16, 16, static canvas => canvas.Clear(SkiaSharp.SKColors.Gray));
             byte[] picture = Picture.Png(drawn);
-            foreach ((string bundle, string music) in ((string, string)[])[("gacha", "BGM_GACHA"), ("gacha_scene", "BGM_GACHA1"), ("gacha_scene", "BGM_GACHA2")])
-                output.Add(AssetBundleNames.GetMenuBGMName(bundle), $"{music}.cues", SilentSounds.Write([music]));
             foreach (MasterGacha draw in DrawRecipes.Draws)
             {
                 var banner = new DrawBanner(draw);

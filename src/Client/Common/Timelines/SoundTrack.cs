@@ -13,24 +13,27 @@ public sealed class SoundTrack : BehaviourTrack
     private sealed class Behaviour : TimelineBehaviour
     {
         /// <summary>A frame may come so late, in seconds.</summary>
-        private const double Late = 0.15;
+        private const double Late = 0.4;
 
         private uint playing;
         private bool isDue;
+        private double heard;
 
         protected override void OnEnter() => isDue = true;
 
         /// <summary>A moment that is shown while the timeline stands sounds as soon as it goes on.</summary>
         protected override void OnFrame(double time)
         {
+            heard = time;
             if (!isDue || !Director.IsPlaying) return;
             isDue = false;
             if (time < Late) playing = SoundManager.Instance.PlaySE(Clip.Name);
         }
 
+        /// <summary>The playhead may have jumped back, on, or been stopped.</summary>
         protected override void OnLeave()
         {
-            if (playing != 0 && Director.Time < Clip.End && SoundManager.ExistsInstance) SoundManager.Instance.StopSE(playing);
+            if (playing != 0 && heard < Clip.ContentTime(Clip.End) - Late && SoundManager.ExistsInstance) SoundManager.Instance.StopSE(playing);
             playing = 0;
         }
     }

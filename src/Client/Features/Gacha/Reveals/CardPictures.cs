@@ -42,8 +42,10 @@ public sealed class CardPictures
     {
         try
         {
-            foreach (var bundle in wanted.GroupBy(static it => it.Bundle))
-                if (await Open(bundle.Key) is { } loader) await Take(loader, [.. bundle.Select(static it => it.File)]);
+            await Task.WhenAll(wanted.GroupBy(static it => it.Bundle).Select(async bundle =>
+            {
+                if (await Open(bundle.Key) is { } loader) await Task.WhenAll(bundle.Select(it => Take(loader, it.File)));
+            }));
         }
         finally
         {
@@ -68,22 +70,19 @@ public sealed class CardPictures
         return loader;
     }
 
-    private async Task Take(AssetBundleLoader loader, string[] files)
+    private async Task Take(AssetBundleLoader loader, string file)
     {
-        foreach (string file in files)
+        bool isThere = false;
+        loader.LoadResourceAsync<Texture>(file, picture =>
         {
-            bool isThere = false;
-            loader.LoadResourceAsync<Texture>(file, picture =>
-            {
-                isThere = true;
-                if (picture is null) LogUtility.LogWarning("A card comes without its picture {0} of {1}", file, loader.BundleName);
-                else if (!isOver) all[file] = picture;
-            });
-            while (!isThere) await Frames.Next();
-            if (this[file] is not { } picture) continue;
-            picture.MipmapLevels = Levels;
-            IRequest upload = GameLoop.Current.Graphics.Upload(picture);
-            while (!upload.IsDone && !isOver) await Frames.Next();
-        }
+            isThere = true;
+            if (picture is null) LogUtility.LogWarning("A card comes without its picture {0} of {1}", file, loader.BundleName);
+            else if (!isOver) all[file] = picture;
+        });
+        while (!isThere) await Frames.Next();
+        if (this[file] is not { } picture) return;
+        picture.MipmapLevels = Levels;
+        IRequest upload = GameLoop.Current.Graphics.Upload(picture);
+        while (!upload.IsDone && !isOver) await Frames.Next();
     }
 }

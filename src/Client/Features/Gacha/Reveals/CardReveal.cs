@@ -26,6 +26,14 @@ public static class CardReveal
         return [.. looks.Append(Place).Append(Person).Select(file => (own, file)), (AssetBundleNames.GetMemberStillName(card.assetbundleName), Whole), (label, LabelOf(card))];
     }
 
+    /// <summary>A little before its score first shows a picture of the card.</summary>
+    public static double PicturesAt(SceneObject effect, TimelineDirector director)
+    {
+        const double before = 0.1;
+        return director.Timeline!.Tracks.OfType<ShowTrack>().SelectMany(static track => track.Clips)
+            .Where(clip => effect.FindByPath($"root/{clip.Name}")?.GetComponent<CardPainter>() is not null).Min(static clip => clip.Start) - before;
+    }
+
     public static void Dress(SceneObject effect, MasterCard card, bool isNew, CardPictures pictures)
     {
         if (IsHigh(card)) DressPictures(effect, card, pictures);

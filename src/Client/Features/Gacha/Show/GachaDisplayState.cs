@@ -12,6 +12,8 @@ public sealed class GachaDisplayState(UserGachaSpinObtainPrize obtainPrize, Gach
     private TimelineDirector? director;
     private CardPictures? pictures;
     private CardVoice? voice;
+    private double picturesAt;
+    private bool isDressed;
 
     /// <summary>Nobody skips a card of rarity 4, or the first of its kind.</summary>
     public bool IsEnableSkip => masterCard.RarityType != CardRarityType.Rare4 && !(masterCard.RarityType == CardRarityType.Rare3 && obtainPrize.newFlg);
@@ -35,21 +37,22 @@ public sealed class GachaDisplayState(UserGachaSpinObtainPrize obtainPrize, Gach
             _ => ScreenLayerGachaAnimation.EffectType.CardR2,
         }];
         effect.SetActive(true);
-        TimelineDirector timeline = effect.GetComponentInChildren<TimelineDirector>()!;
-        timeline.End = TimelineEnd.Stop;
-        timeline.Time = 0;
-        timeline.Evaluate();
-        if (IsReady) Begin(timeline);
+        director = effect.GetComponentInChildren<TimelineDirector>()!;
+        director.End = TimelineEnd.Stop;
+        director.Play();
+        picturesAt = CardReveal.PicturesAt(effect, director);
+        if (IsReady) Dress();
     }
 
-    /// <summary>On a slow line its first moment stands until the pictures are there.</summary>
+    /// <summary>On a slow line the note shines until the pictures are there.</summary>
     public void Execute(ScreenLayerGachaAnimation controller)
     {
-        if (director is null)
+        if (!isDressed && IsReady) Dress();
+        if (!isDressed)
         {
-            if (IsReady) Begin(effect!.GetComponentInChildren<TimelineDirector>()!);
+            if (director!.Time >= picturesAt) director.Pause();
         }
-        else if (!director.IsPlaying)
+        else if (!director!.IsPlaying)
         {
             controller.NextState();
         }
@@ -62,7 +65,7 @@ public sealed class GachaDisplayState(UserGachaSpinObtainPrize obtainPrize, Gach
     /// <summary>The first tap leads to the whole picture, the second on.</summary>
     public void Click(ScreenLayerGachaAnimation controller)
     {
-        if (director is null) return;
+        if (director is null || !isDressed) return;
         double complete = director.Duration - WaitTime;
         if (director.Time >= complete)
         {
@@ -77,17 +80,17 @@ public sealed class GachaDisplayState(UserGachaSpinObtainPrize obtainPrize, Gach
 
     public void Exit(ScreenLayerGachaAnimation controller)
     {
-        if (effect is null) next?.Prepare();
+        if (effect is null && next is { IsEnableSkip: false }) next.Prepare();
         effect?.SetActive(false);
         voice?.Release();
         pictures?.Release();
     }
 
-    private void Begin(TimelineDirector timeline)
+    private void Dress()
     {
+        isDressed = true;
         CardReveal.Dress(effect!, masterCard, obtainPrize.newFlg, pictures!);
-        director = timeline;
-        director.Play();
+        director!.Play();
         next?.Prepare();
     }
 }

@@ -51,7 +51,7 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
         Action? callback = onFinished;
         onFinished = null;
         callback?.Invoke();
-        ScreenManager.Instance.RemoveScreen(ScreenType);
+        Leave().Forget();
     }
 
     protected override void OnInitComponent()
@@ -83,6 +83,15 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
         Vector3 place = camera.LocalPosition;
         camera.SceneObject.SetParent(parent.SceneObject, keepWorld: false);
         (camera.LocalScale, camera.LocalRotation, camera.LocalPosition) = (Vector3.One, Quaternion.Identity, place);
+    }
+
+    /// <summary>Its last picture stays until the result stands before it: nobody shall see the menu in between.</summary>
+    private async Task Leave()
+    {
+        ScreenManager manager = ScreenManager.Instance;
+        while (manager.IsActiveScreen(MenuScreenType.SpecialTrainingResult)
+            && manager.GetLayerComponent<ScreenLayer>(MenuScreenType.SpecialTrainingResult) is { ScreenLayerState: not State.Playing }) await Frames.Next();
+        if (manager.IsAlive()) manager.RemoveScreen(ScreenType);
     }
 
     private async Task Play()
@@ -127,7 +136,9 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
         director.Play();
         effectImage.Film(effectCamera);
         while (director.IsPlaying && !IsSkipped) await Frames.Next();
-        // What was cut short must not be heard any longer.
-        director.Stop();
+        // Whoever leads on early sees the new picture all the same, and no longer hears the old one.
+        director.End = TimelineEnd.Hold;
+        director.Time = director.Duration;
+        director.Evaluate();
     }
 }
