@@ -9,12 +9,13 @@ public static class SpecialTraining
     public static void Ask(int cardId, Action onTrained)
     {
         SpecialTrainingConfirmDialog? dialog = null;
-        dialog = Manager.Show2ButtonDialog<SpecialTrainingConfirmDialog>(() => Play(dialog!.CardInfo!, onTrained));
+        dialog = Manager.Show2ButtonDialog<SpecialTrainingConfirmDialog>(() => Play(dialog!.CardInfo!, dialog.Pictures, onTrained), () => dialog!.Pictures?.Release());
         dialog?.Setup(cardId);
     }
 
-    private static void Play(SpecialTrainingCardInfo card, Action onTrained) => Show(MenuScreenType.NewSpecialTrainingAnimation, card, () =>
+    private static void Play(SpecialTrainingCardInfo card, CardPictures? pictures, Action onTrained) => Show(MenuScreenType.NewSpecialTrainingAnimation, card, () =>
     {
+        pictures?.Release();
         card.UserCard = UserDataManager.Instance.GetCard(card.CardId) ?? card.UserCard;
         Show(MenuScreenType.SpecialTrainingResult, card, null);
         onTrained();

@@ -15,6 +15,9 @@ public sealed class SpecialTrainingConfirmDialog : Common2ButtonDialog
     /// <summary>None until <see cref="Setup"/>.</summary>
     public SpecialTrainingCardInfo? CardInfo { get; private set; }
 
+    /// <summary>Those of the show, which are made ready while the player reads. Whoever opened the dialog releases them.</summary>
+    public CardPictures? Pictures { get; private set; }
+
     /// <summary>Takes its place, and keeps fingers from what lies below.</summary>
     public override void Open()
     {
@@ -51,13 +54,16 @@ public sealed class SpecialTrainingConfirmDialog : Common2ButtonDialog
     private IEnumerator OpenWithPictures(CardThumbnailViewDataBase card)
     {
         string? name = card.MasterCard!.assetbundleName;
-        yield return AssetBundleUtility.Download([AssetBundleNames.GetMemberStillName(name), AssetBundleNames.GetMemberCutOutName(name)], showDLIndicator: true);
+        yield return AssetBundleUtility.Download(
+            [AssetBundleNames.GetMemberStillName(name), AssetBundleNames.GetMemberCutOutName(name), AssetBundleNames.GetMemberGachaCardAssetBundleName(name)],
+            showDLIndicator: true);
         beforeThumbnail.Setup(card, NameOf(UserCard.DEFAULT_IMAGE_ORIGINAL), null, null);
         afterThumbnail.Setup(card, NameOf(UserCard.DEFAULT_IMAGE_SPECIAL_TRAINING), null, null);
         afterThumbnail.SetRarityStar(isTraining: true);
         beforeThumbnail.Interactable = afterThumbnail.Interactable = false;
         yield return AssetManager.Instance.WaitForAllLoadBundleElementFinished();
         base.Open();
+        if (positiveButton.Enabled) Pictures = SpecialTrainingShow.LoadPictures(card.MasterCard);
     }
 
     private static string NameOf(string image) => AssetBundleNames.GetMemberCardDefaultImageName(image);

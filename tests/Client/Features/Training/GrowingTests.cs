@@ -99,6 +99,37 @@ public sealed class GrowingTests : ServedTest
         game.TakeErrors(); // Small content has nothing for the show.
     }
 
+    [Fact]
+    public void Ten_rounds_leave_as_much_behind_as_two()
+    {
+        using PlayedGame game = OpenScreen(MenuScreenType.PracticeCardSelect);
+        CardThumbnailViewDataBase card = game.FindAll<CardList>().Single().CellDataList.Last(static it => it.Lv == 1);
+        int after2 = 0;
+        for (int round = 1; round <= 10; round++)
+        {
+            game.FindAll<CardList>().Single().OnClickCell!(card);
+            game.Until(static () => IsPlaying(MenuScreenType.PracticeItemSelect));
+            Choose(game, "tickets", 1);
+            Decide(game, "Practise");
+            game.Until(static () => IsPlaying(MenuScreenType.PracticeResult));
+            game.Tap();
+            game.Tap();
+            game.Until(static () => !Manager.IsActiveScreen(MenuScreenType.PracticeResult));
+            Manager.BackUIScreen();
+            game.Until(static () => IsPlaying(MenuScreenType.PracticeCardSelect));
+            game.Wait(0.5);
+            if (round == 2) after2 = Count();
+        }
+
+        Assert.Equal(after2, Count());
+
+        int Count()
+        {
+            Assert.False(AssetManager.Instance.Exists(AssetBundleNames.GetMemberCutOutName(card.MasterCard!.assetbundleName)));
+            return game.FindAll<Component>(includeInactive: true).Count();
+        }
+    }
+
     private PlayedGame OpenScreen(MenuScreenType screen)
     {
         PlayedGame game = Open($"{screen}");

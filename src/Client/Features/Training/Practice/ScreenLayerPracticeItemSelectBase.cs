@@ -30,13 +30,13 @@ public abstract class ScreenLayerPracticeItemSelectBase : ScreenLayer
 
     protected override void OnInitComponent() => Refresh();
 
+    /// <summary>Other screens than these may show the same card, and lose its pictures.</summary>
     protected override void OnExited()
     {
-        if (ViewData.MasterCard?.assetbundleName is not { } name) return;
+        MenuScreenType next = Manager.GetNextUIScreenType();
+        if (ViewData.MasterCard?.assetbundleName is not { } name || next is not (MenuScreenType.PracticeCardSelect or MenuScreenType.CardDetail)) return;
         AssetManager.Instance.Dispose(AssetBundleNames.GetMemberCutOutName(name), unloadLoadedAssets: true);
-        // The card's own screen still has its picture.
-        if (Manager.GetNextUIScreenType() != MenuScreenType.CardDetail)
-            AssetManager.Instance.Dispose(AssetBundleNames.GetMemberStillName(name), unloadLoadedAssets: true);
+        if (next == MenuScreenType.PracticeCardSelect) AssetManager.Instance.Dispose(AssetBundleNames.GetMemberStillName(name), unloadLoadedAssets: true);
     }
 
     /// <summary>Shows the card as it is now, with nothing chosen.</summary>
