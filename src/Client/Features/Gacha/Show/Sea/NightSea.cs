@@ -6,6 +6,8 @@ public sealed class NightSea : Component
     /// <summary>All that breathes comes back after so many seconds, which are two bars of the music: the sea can wait without a seam.</summary>
     public const float Bars = 4;
 
+    private const float FieldOfView = 50;
+
     [Part] private readonly Camera eye = null!;
     [Part] private readonly Camera below = null!;
     [Part] private readonly SceneObject gatya = null!;
@@ -53,6 +55,8 @@ public sealed class NightSea : Component
 
     protected override void OnLateUpdate()
     {
+        // A narrow window shows all that a wide one does.
+        eye.FieldOfView = VelmoCameraAspect.CalculateVerticalFov(FieldOfView);
         float still = 1 - Course.Smooth(Now, SeaScore.Tap, SeaScore.Tap + 0.8f), turn = Breath * MathF.Tau / Bars;
         float sway = MathF.Sin(turn) * still, nod = MathF.Sin(turn + 1.2f) * still;
         Transform boat = eye.SceneObject.Parent!.Transform;

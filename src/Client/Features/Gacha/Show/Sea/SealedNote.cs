@@ -7,7 +7,7 @@ public sealed class SealedNote : SeaPainter
 
     private static readonly Color Paper = new(1, 0.93f, 0.80f), PaperShade = Color.Parse("#ff9e5e"), PaperAir = new(1, 0.62f, 0.28f);
     private static readonly Color Rose = new(1.0f, 0.42f, 0.72f), RoseShade = Color.Parse("#9a4ae6");
-    private static readonly ValueName ColorValue = "_Color", ShadeValue = "_Shade", AirValue = "_Air", LightValue = "_Light", RoseValue = "_Rose", ClipValue = "_Clip";
+    private static readonly ValueName ColorValue = "_Color", ShadeValue = "_Shade", AirValue = "_Air", LightValue = "_Light", RoseValue = "_Rose", RibsValue = "_Ribs", ClipValue = "_Clip";
 
     /// <summary>The glow around a note needs so much more room than its paper.</summary>
     private const float Room = 5.2f;
@@ -66,6 +66,7 @@ public sealed class SealedNote : SeaPainter
         values.Set(AirValue, hasRisen ? shown with { A = 0.45f } : PaperAir);
         values.Set(LightValue, light);
         values.Set(RoseValue, HasSpark && Sea.Now > LandsAt ? 0.35f + 0.65f * MathF.Pow(MathF.Max(0, MathF.Sin((Sea.Now - LandsAt) * 5 + 0.6f)), 3) : 0);
+        values.Set(RibsValue, hasRisen ? 0f : 1);
         values.Set(ClipValue, 1f);
         Vector3 right = camera.Transform.Right, up = camera.Transform.Up;
         Place(list.AddQuads(Texture.White, 1, material, values), place, right * size * Room / 2, up * size * Room / 2, Color.White);
