@@ -32,7 +32,7 @@ internal sealed class DrawBanner
         Setting setting = cards[0].After.Setting with { Front = null, Seat = null, Lantern = 0, Shade = null, Seed = $"{draw.assetbundleName} {page}" };
         Actor[] people = cards.Length == 1
             ? [Place(cards[0], 830, 370, 3.3f)]
-            : [Place(cards[1], 1110, 335, 2.6f), Place(cards[0], 740, 385, 3.1f)];
+            : [Place(cards[1], 1175, 335, 2.6f), Place(cards[0], 700, 385, 3.1f)];
         return ScenePainter.Draw(setting, people, Width, Height, new SKRect(0, 13, Scenery.Width, 13 + (Scenery.Width * Height / Width)));
     }
 
