@@ -10,7 +10,7 @@ public sealed class ThingsPage : SignedInPage
         new(0, UserResource.RESOURCE_TYPE_VIRTUAL_COIN, 0, 40),
         new(0, UserResource.RESOURCE_TYPE_JEWEL, 0, 300),
         new(1, UserResource.RESOURCE_TYPE_MATERIAL, 0, 24),
-        new(11, UserResource.RESOURCE_TYPE_MASTER_LESSON, 0, 1),
+        new(15, UserResource.RESOURCE_TYPE_MASTER_LESSON, 0, 1),
         new(1, UserResource.RESOURCE_TYPE_AREAITEM, 2, 1),
         new(1, UserResource.RESOURCE_TYPE_PRACTICE_TICKET, 0, 5),
         new(1, UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET, 0, 3),
