@@ -56,7 +56,7 @@ internal static class StandIns
         },
     };
 
-    /// <summary>The banners of all draws with their words, before grey squares, and the silence that is played to them.</summary>
+    /// <summary>The banners of all draws with their words, before grey squares.</summary>
     public static Recipe Draws => new()
     {
         Name = "stand-ins for draws",

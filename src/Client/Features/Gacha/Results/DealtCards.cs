@@ -6,8 +6,8 @@ public sealed class DealtCards : Component
     private const int InRow = 5;
     private const float Across = 328, Down = 372;
 
-    /// <summary>Seconds from one card to the next, and those that each is on its way.</summary>
-    private const float Beat = 0.07f, FlightTime = 0.3f;
+    /// <summary>Seconds before the first card, from one card to the next, and those that each is on its way.</summary>
+    private const float Upbeat = 0.2f, Beat = 0.07f, FlightTime = 0.3f;
 
     /// <summary>How much higher than the outer ones each of a row stands.</summary>
     private static readonly float[] Heights = [0, 18, 28, 16, 2];
@@ -28,8 +28,8 @@ public sealed class DealtCards : Component
             string cue = $"SE_SCALE_{i}";
             var card = (RectTransform)cards[i].Transform;
             (card.AnchoredPosition, card.LocalEulerAngles) = (Hand, new Vector3(0, 0, i % 2 == 0 ? 14 : -14));
-            dealing.Insert(i * Beat, card.MoveAnchoredTo(PlaceOf(i, cards.Count), FlightTime).With(Ease.OutCubic).OnStart(() => Sound(cue)));
-            dealing.Insert(i * Beat, card.TurnTo(default, FlightTime).With(Ease.OutBack));
+            dealing.Insert(Upbeat + i * Beat, card.MoveAnchoredTo(PlaceOf(i, cards.Count), FlightTime).With(Ease.OutCubic).OnStart(() => Sound(cue)));
+            dealing.Insert(Upbeat + i * Beat, card.TurnTo(default, FlightTime).With(Ease.OutBack));
         }
 
         dealing.On(this).OnFinish(onFinish);

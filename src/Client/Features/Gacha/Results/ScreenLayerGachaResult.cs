@@ -45,10 +45,6 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
         InitializeDisplay();
         GachaHeader.Show<GachaHeaderExtension>(HeaderExtensionNames.GACHA_PREFAB_NAME, it => it.Setup(behaviour.gachaId));
         Manager.WhiteIn(0, WhiteTime);
-    }
-
-    protected override void OnFinishStartAnimation()
-    {
         cardRoot.Deal([.. cardThumbnails.Select(static it => it.SceneObject).Where(static it => it.ActiveSelf)], TellNews);
         // Who comes back from a card has seen it.
         if (isDisplayedCostumeDialog) cardRoot.Hurry();
