@@ -92,9 +92,11 @@ internal sealed class PlayedGame : IDisposable
     /// <returns>What it has met.</returns>
     public HashSet<string> WalkTo(string goal, (string Seen, string Tapped)[] road, WalkPictures? pictures = null)
     {
+        const int mostTaps = 200;
         HashSet<string> met = [];
-        while (true)
+        for (int taps = 0; ; taps++)
         {
+            Assert.True(taps < mostTaps, $"\"{goal}\" never came. {Scene} shows: {string.Join(" | ", Texts)}");
             int step = -1;
             Until(() => Sees(goal) || (step = Array.FindLastIndex(road, it => Sees(it.Seen) && Texts.Contains(it.Tapped))) >= 0);
             if (Sees(goal)) return met;

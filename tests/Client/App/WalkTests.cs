@@ -27,7 +27,7 @@ public class WalkTests : ServedTest
         [("Live clear!", "Tap to go on"), ("High score", "Next"), ("Rewards", "Next"), ("Well practised", "OK")];
 
     private static readonly (string Seen, string Tapped)[] News =
-        [("Achievements", "Close"), ("Achieved!", "OK"), ("Rank up!", "Tap to go on"), ("Unit rank up!", "Tap to go on")];
+        [("Player rank up!", "OK"), ("Achievements", "Close"), ("Achieved!", "OK"), ("Rank up!", "Tap to go on"), ("Unit rank up!", "Tap to go on")];
 
     private static int Crystals => UserDataManager.Instance.information!.userGamedata!.chargedCurrency!.Total;
 
