@@ -19,13 +19,11 @@ public sealed class GrowingTests : ServedTest
         string preview = TextOf(game, "numberAfterText");
         TakeLog();
 
-        Faults.Set("POST user/*/card/*", new Fault { Status = 500, Times = 1 });
+        FailOnce("POST");
         Decide(game, "Practise");
-        game.UntilSeen("OK");
-        game.Tap("OK");
+        Accept(game);
         Assert.Equal((before.totalExp, true), (User.GetCard(before.cardId)!.totalExp, tickets.SequenceEqual(Tickets())));
         Assert.Equal("3 1", string.Join(' ', game.FindAll<PracticeItemList>().First().Costs.Select(static cost => cost.quantity)));
-        game.TakeErrors();
 
         Decide(game, "Practise");
         game.Until(static () => IsPlaying(MenuScreenType.PracticeResult));
@@ -64,6 +62,10 @@ public sealed class GrowingTests : ServedTest
         UserCard before = Card(game);
         int rank = before.masterRank;
         game.FindAll<MasterLessonMaterialCell>().First().GetComponent<CustomButton>()!.OnClick.Invoke();
+        FailOnce("POST");
+        Decide(game, "Take the lesson");
+        Accept(game);
+        Assert.Equal(rank, User.GetCard(before.cardId)!.masterRank);
         TakeLog();
         Decide(game, "Take the lesson");
         game.Until(static () => IsPlaying(MenuScreenType.MasterLessonResult));
@@ -91,6 +93,10 @@ public sealed class GrowingTests : ServedTest
         list.OnClickCell!(card);
         game.UntilSeen("Highest level");
         game.Until(static () => Manager.SceneObject.GetComponentInChildren<SpecialTrainingConfirmDialog>()!.CurrentState == DialogState.Show);
+        FailOnce("PUT");
+        game.Tap("Train");
+        Accept(game);
+        Assert.NotEqual(UserCard.SPECIAL_TRAINING_DONE, User.GetCard(card.CardId)!.specialTrainingStatus);
         game.Tap("Train");
         game.Until(() => User.GetCard(card.CardId)!.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE);
         Assert.Contains($"PUT user/{{me}}/card/{card.CardId}?behavior=special_training", TakeLog());
@@ -128,6 +134,18 @@ public sealed class GrowingTests : ServedTest
             Assert.False(AssetManager.Instance.Exists(AssetBundleNames.GetMemberCutOutName(card.MasterCard!.assetbundleName)));
             return game.FindAll<Component>(includeInactive: true).Count();
         }
+    }
+
+    private void FailOnce(string verb) => Faults.Set($"{verb} user/*/card/*", new Fault { Status = 500, Times = 1 });
+
+    /// <summary>Reads what has gone wrong.</summary>
+    private static void Accept(PlayedGame game)
+    {
+        game.Until(() => game.FindAll<Common1ButtonDialog>().Any());
+        game.Wait(0.3);
+        game.Tap("OK");
+        game.Until(() => !game.FindAll<Common1ButtonDialog>().Any());
+        game.TakeErrors();
     }
 
     private PlayedGame OpenScreen(MenuScreenType screen)
