@@ -7,8 +7,9 @@ public sealed class PracticeResultPage : MenuPage
     {
         ScreenManager manager = ScreenManager.Instance;
         UserCard card = UserDataManager.Instance.GetCard(3) ?? UserDataManager.Instance.CardMap!.Values.First();
+        int before = CardUtility.GetNeedsCardLvUpExp(Math.Max(1, card.level - 5));
         manager.AddScreen(MenuScreenType.PracticeResult);
         manager.GetLayerComponent<ScreenLayerPracticeResult>(MenuScreenType.PracticeResult)!
-            .SetData(new(card.cardId, CardUtility.GetNeedsCardLvUpExp(Math.Max(1, card.level - 5)), card.totalExp, null));
+            .SetData(new(card.cardId, before, Math.Max(before + 100, card.totalExp), null));
     }
 }

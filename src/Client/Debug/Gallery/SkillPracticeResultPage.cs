@@ -8,6 +8,6 @@ public sealed class SkillPracticeResultPage : MenuPage
         ScreenManager manager = ScreenManager.Instance;
         UserCard card = UserDataManager.Instance.GetCard(3) ?? UserDataManager.Instance.CardMap!.Values.First();
         manager.AddScreen(MenuScreenType.SkillPracticeResult);
-        manager.GetLayerComponent<ScreenLayerSkillPracticeResult>(MenuScreenType.SkillPracticeResult)!.SetData(new(card.cardId, 0, card.totalSkillExp, null));
+        manager.GetLayerComponent<ScreenLayerSkillPracticeResult>(MenuScreenType.SkillPracticeResult)!.SetData(new(card.cardId, 0, Math.Max(100, card.totalSkillExp), null));
     }
 }
