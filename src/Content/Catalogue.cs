@@ -1,3 +1,4 @@
+using Velmo.Content.Blinks;
 using Velmo.Content.Booklet;
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
@@ -24,7 +25,7 @@ internal static class Catalogue
         Recipe[] all =
         [
             .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
-            .. SmallRecipes.All(), .. RevealRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(),
+            .. SmallRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }

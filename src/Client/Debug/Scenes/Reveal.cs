@@ -15,6 +15,9 @@ public sealed class Reveal : SceneEntryPoint
     /// <summary>Seconds between two pictures.</summary>
     public float Step { get; set; } = 0.5f;
 
+    /// <summary>Only these seconds.</summary>
+    public float[] Moments { get; set; } = [];
+
     protected override void OnFirstFrame() => StartRoutine(Play());
 
     private IEnumerator Play()
@@ -56,9 +59,10 @@ public sealed class Reveal : SceneEntryPoint
     {
         Directory.CreateDirectory(Folder);
         director.End = TimelineEnd.Hold;
-        for (int i = 0; i * Step <= director.Duration + 0.01f; i++)
+        if (Moments.Length == 0) Moments = [.. Enumerable.Range(0, 1 + (int)(director.Duration / Step + 0.01)).Select(i => i * Step)];
+        for (int i = 0; i < Moments.Length; i++)
         {
-            director.Time = i * Step;
+            director.Time = Moments[i];
             director.Evaluate();
             GameLoop.Current.Graphics.IsResting = false;
             yield return null;

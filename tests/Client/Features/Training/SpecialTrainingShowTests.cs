@@ -35,6 +35,26 @@ public sealed class SpecialTrainingShowTests : ServedTest
         Assert.Equal(1, finished);
     }
 
+    [Fact]
+    public void Ten_rounds_leave_as_much_behind_as_two()
+    {
+        using PlayedGame game = Open("LiveTop");
+        int afterTwo = 0;
+        for (int round = 1; round <= 10; round++)
+        {
+            Begin(game);
+            game.Wait(5);
+            game.TapAt(new Vector2(100, 100));
+            game.Until(static () => !ScreenManager.Instance.IsActiveScreen(MenuScreenType.NewSpecialTrainingAnimation));
+            game.Wait(1);
+            if (round == 2) afterTwo = game.FindAll<Component>(includeInactive: true).Count();
+        }
+
+        Assert.Equal(10, finished);
+        Assert.Equal(afterTwo, game.FindAll<Component>(includeInactive: true).Count());
+        Assert.Null(AssetManager.Instance[AssetBundleNames.GetMemberStillName("card_001")]);
+    }
+
     /// <summary>The first tap shows the stars turned, the second one closes.</summary>
     [Fact]
     public void A_tap_completes_the_result_before_one_closes_it()

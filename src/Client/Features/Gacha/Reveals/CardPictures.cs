@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmo;
 
 /// <summary>
@@ -27,6 +29,15 @@ public sealed class CardPictures
         var pictures = new CardPictures();
         pictures.LoadAll(wanted).Forget();
         return pictures;
+    }
+
+    /// <summary>The closed eyes of the person, and which part of the whole picture they cover. Who never opens them has none.</summary>
+    public (Texture Eyes, Rect Place)? FindBlink(string name)
+    {
+        AssetBundleLoader? bundle = bundles.Find(it => it.ExistsAsset(name));
+        if (bundle?.LoadResource<Texture>(name) is not { } eyes || bundle.LoadResource<TextAsset>(name) is not { } place) return null;
+        float[] parts = [.. place.Text.Split(' ').Select(static part => float.Parse(part, CultureInfo.InvariantCulture))];
+        return (eyes, new Rect(parts[0], parts[1], parts[2], parts[3]));
     }
 
     /// <summary>Lets go of them. Another card of the same kind may still need its own.</summary>

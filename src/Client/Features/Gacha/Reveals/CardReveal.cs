@@ -3,6 +3,9 @@ namespace Velmo;
 /// <summary>Gives the show of a card its pictures, colours and words. They go to the places that every such show has by name.</summary>
 public static class CardReveal
 {
+    /// <summary>Of its words, as their templates write them.</summary>
+    private const float TitleSize = 84, PhraseSize = 44;
+
     private const string Whole = "card_normal", Standing = "normal", Place = "place", Person = "person";
 
     private static readonly string[] Rarity2CardObjNames = ["root/Main_card/Main_card_shadow", "root/Main_card"];
@@ -20,6 +23,9 @@ public static class CardReveal
     /// <summary>Names of files, and in which bundle each lies.</summary>
     public static (string Bundle, string File)[] PicturesOf(MasterCard card, string? unit)
     {
+        GlyphAtlas glyphs = GameLoop.Current.Graphics.Glyphs;
+        glyphs.WarmUp(card.prefix ?? "", Font.ExtraBold, TitleSize, hasEffects: true).Forget();
+        glyphs.WarmUp(card.gachaPhrase ?? "", Font.Medium, PhraseSize, hasEffects: true).Forget();
         string own = AssetBundleNames.GetMemberGachaCardAssetBundleName(card.assetbundleName), label = AssetBundleNames.GetCharacterLabelAssetBundlelName();
         if (!IsHigh(card)) return [(own, Standing), (AssetBundleNames.GetUnitBackgroundAssetBundleName(), GroundOf(unit)), (label, LabelOf(card))];
         string[] looks = [.. LooksOf(card.RarityType).SelectMany(static look => (string[])[$"look_{look}", $"look_{look}_place"])];
@@ -63,6 +69,7 @@ public static class CardReveal
             if (Find<CardPainter>(effect, paths[i]) is not { } painter) continue;
             (string person, string place) = i == 0 ? (Person, Place) : ($"look_{looks[i - 1]}", $"look_{looks[i - 1]}_place");
             painter.Show(pictures[Whole], pictures[place], pictures[person]);
+            painter.Blink = i == 0 ? pictures.FindBlink("blink") : null;
             painter.Color = ColorUtility.GetCharacterColor(card.characterId);
         }
     }

@@ -14,6 +14,9 @@ public sealed class SteppingCard : CardPainter
     /// <summary>The second at which the picture begins to fill the screen.</summary>
     public float Fills { get; set; } = 0.85f;
 
+    /// <summary>Seconds from then until the person blinks.</summary>
+    public float Blinks { get; set; } = 2.4f;
+
     public Color Frame { get; set; } = Color.Parse("#8F7BE0");
 
     public Color OtherFrame { get; set; } = Color.Parse("#FF9CC4");
@@ -22,10 +25,13 @@ public sealed class SteppingCard : CardPainter
     {
         if ((Ground ?? Picture) is not { } ground) return;
         float hangs = Course.Out(Age, 0, 0.3f), floats = Course.Share(Age, 0.1f, Fills + 0.05f), fills = Course.Smooth(Age, Fills, Fills + 0.45f);
-        float scale = float.Lerp(float.Lerp(0.12f, 0.60f, hangs) + 0.07f * floats, 1.04f, fills) - 0.04f * Course.Smooth(Age, Fills + 0.4f, Fills + 0.85f);
+        // In a wide window the screen is filled by a picture that is too high to hang in it.
+        Vector2 cover = Cover(camera, ground, 1.06f);
+        float fits = MathF.Min(1, High * 1.16f / cover.Y);
+        float scale = float.Lerp(fits * (float.Lerp(0.12f, 0.60f, hangs) + 0.07f * floats), 1.04f, fills) - 0.04f * Course.Smooth(Age, Fills + 0.4f, Fills + 0.85f);
         // It never stands quite still.
         scale += 0.012f * Course.Smooth(Age, Fills + 0.6f, Fills + 4);
-        Vector2 size = Cover(camera, ground, 1.06f) * scale;
+        Vector2 size = cover * scale;
         float tilt = (-16 * (1 - hangs) - 5 + 2.5f * floats) * (1 - fills), light = 1 + 0.45f * Course.Strike(Age, 0, 0.3f);
         var middle = new Vector3(0, -0.5f * (1 - Course.Smooth(Age, Fills, Fills + 0.6f)), Distance);
 
@@ -43,6 +49,7 @@ public sealed class SteppingCard : CardPainter
         whole.Set(LightValue, light);
         whole.Set(GlossValue, Course.Share(Age, Fills + 1.35f, Fills + 2.15f));
         AddQuad(list, Picture, art, middle, size, tilt, Color.White with { A = Ground is null ? fills : complete }, whole);
+        DrawBlink(list, middle, size, Fills + Blinks);
     }
 
     /// <summary>On the same ground as the place, and nearer when the camera moves.</summary>

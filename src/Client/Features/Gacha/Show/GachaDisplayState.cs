@@ -20,16 +20,18 @@ public sealed class GachaDisplayState(UserGachaSpinObtainPrize obtainPrize, Gach
 
     private bool IsReady => pictures is { IsReady: true } && voice is null or { IsReady: true };
 
-    /// <summary>Fetches and decodes what it shows and says.</summary>
-    public void Prepare()
+    /// <summary>Fetches and decodes what it shows and says, and what those after it do.</summary>
+    /// <param name="more">How many of them: one card may be over before the next has its pictures.</param>
+    public void Prepare(int more = 1)
     {
         pictures ??= CardReveal.Load(masterCard);
         if (masterCard.RarityType is CardRarityType.Rare3 or CardRarityType.Rare4) voice ??= new CardVoice(masterCard.assetbundleName!);
+        if (more > 0) next?.Prepare(more - 1);
     }
 
     public void Init(ScreenLayerGachaAnimation controller)
     {
-        Prepare();
+        Prepare(more: 0);
         effect = controller.Effects[masterCard.RarityType switch
         {
             CardRarityType.Rare4 => ScreenLayerGachaAnimation.EffectType.CardR4,

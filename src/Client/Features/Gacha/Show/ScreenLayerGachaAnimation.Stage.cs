@@ -74,6 +74,7 @@ public sealed partial class ScreenLayerGachaAnimation
 
     private void Release()
     {
+        foreach (GachaDisplayState card in states.OfType<GachaDisplayState>()) card.Exit(this);
         states.Clear();
         currentState = null;
         effectImage.Film();

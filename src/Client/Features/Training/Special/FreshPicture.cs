@@ -6,6 +6,8 @@ public sealed class FreshPicture : CardPainter
     /// <summary>Seconds in which the ring runs off the screen.</summary>
     private const float Runs = 1.1f;
 
+    private const float Blinks = 3;
+
     private static readonly ValueName OldValue = "_Old", OldAtValue = "_OldAt", AspectValue = "_Aspect", FrontValue = "_Front", RingValue = "_Ring", LightValue = "_Light";
 
     private readonly Material paint = new(Shader.Find("Velmo/WetPaint"));
@@ -22,6 +24,7 @@ public sealed class FreshPicture : CardPainter
         if (Age >= Runs || Old is null) AddQuad(list, Picture, null, middle, size, 0, Color.White);
         else DrawPaint(list, middle, size);
         if (Ground is not null && Person is not null) DrawStep(list, middle, size);
+        DrawBlink(list, middle, size, Blinks);
     }
 
     private void DrawPaint(DrawList list, Vector3 middle, Vector2 size)

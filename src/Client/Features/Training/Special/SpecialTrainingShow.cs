@@ -36,6 +36,7 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
         if (Find(effect, AFTER_CARD_KEY) is { } after)
         {
             after.Show(pictures[Trained], pictures[Place], pictures[Person]);
+            after.Blink = pictures.FindBlink("after_blink");
             if (after is FreshPicture fresh) fresh.Old = pictures[Normal];
         }
 
