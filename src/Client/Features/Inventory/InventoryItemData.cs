@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>What the player owns beside cards, clothes and songs.</summary>
 public static class InventoryItemData
 {
-    /// <summary>Also what has run out: players look for it here.</summary>
+    /// <summary>Also what has run out: players look for it here. Materials that the tables have given up are left out.</summary>
     public static List<Setting> Create()
     {
         UserDataManager user = UserDataManager.Instance;
@@ -12,7 +12,7 @@ public static class InventoryItemData
         [
             Of(UserResource.RESOURCE_TYPE_COIN, 1, player?.coin ?? 0),
             Of(UserResource.RESOURCE_TYPE_VIRTUAL_COIN, 1, player?.virtualCoin ?? 0),
-            .. (user.MaterialList ?? []).Select(static it => Of(UserResource.RESOURCE_TYPE_MATERIAL, it.materialId, it.quantity)),
+            .. (user.MaterialList ?? []).Where(static it => MasterDataManager.Instance.GetMasterMaterial(it.materialId) is not null).Select(static it => Of(UserResource.RESOURCE_TYPE_MATERIAL, it.materialId, it.quantity)),
             .. (user.PracticeTicketList?.userPracticeTickets ?? []).Select(static it => Of(UserResource.RESOURCE_TYPE_PRACTICE_TICKET, it.practiceTicketId, it.quantity)),
             .. (user.SkillPracticeTicketList?.userSkillPracticeTickets ?? []).Select(static it => Of(UserResource.RESOURCE_TYPE_SKILL_PRACTICE_TICKET, it.skillPracticeTicketId, it.quantity)),
             .. (user.BoostItemList ?? []).Select(static it => Of(UserResource.RESOURCE_TYPE_BOOST_ITEM, it.boostItemId, it.quantity)),
