@@ -13,11 +13,14 @@ namespace Velmo.Client.Bench.Features;
 [InvocationCount(1, 1)]
 public class WholeDraw : GalleryGame
 {
+    private const int Waited = 600;
+
     private static readonly int[] Rarities = [2, 2, 3, 2, 2, 2, 4, 2, 2, 3];
 
     private readonly List<double> frames = [];
     private readonly List<int> drawCalls = [];
     private double begin;
+    private long bytes;
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -53,6 +56,9 @@ public class WholeDraw : GalleryGame
         frames.Clear();
         drawCalls.Clear();
         for (int i = 0; i < 240; i++) Step();
+        bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < Waited; i++) Step();
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         show.OnClickScreen();
         while (Manager.GetCurrentUIScreenType() == MenuScreenType.GachaAnimation)
         {
@@ -60,6 +66,6 @@ public class WholeDraw : GalleryGame
             Thread.Sleep(1); // Pictures are decoded elsewhere.
         }
 
-        Console.WriteLine(FormattableString.Invariant($"// {frames.Count} frames: {frames.Average():0.00} ms on average, {frames.Max():0.00} ms at worst (frame {frames.IndexOf(frames.Max())}), {frames.Count(static it => it > 4)} above 4 ms; {drawCalls.Average():0} draw calls on average, {drawCalls.Max()} at most"));
+        Console.WriteLine(FormattableString.Invariant($"// {frames.Count} frames: {frames.Average():0.00} ms on average, {frames.Max():0.00} ms at worst (frame {frames.IndexOf(frames.Max())}), {frames.Count(static it => it > 4)} above 4 ms; {drawCalls.Average():0} draw calls on average, {drawCalls.Max()} at most; {bytes / Waited} bytes of garbage in a frame of waiting"));
     }
 }
