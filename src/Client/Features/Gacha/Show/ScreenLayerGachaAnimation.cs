@@ -77,6 +77,12 @@ public sealed partial class ScreenLayerGachaAnimation : ScreenLayer, IGachaScree
         OutGameController.PlayBgm(OutGameBgmType.Gacha);
     }
 
+    /// <summary>What it shows stands beside the screens and would stay without them.</summary>
+    protected override void OnDestroyed()
+    {
+        if (AssetManager.ExistsInstance) Release();
+    }
+
     private IGachaState? TakeState()
     {
         while (states.TryDequeue(out IGachaState? state))
