@@ -28,11 +28,11 @@ public sealed partial class ScreenLayerGachaSelect
                 .Select(static gacha => new GachaSelectTabViewData(gacha)),
         ];
         selectTabCellData = tabCellDataList.Find(tab => tab.Id == wanted) ?? tabCellDataList.FirstOrDefault();
-        foreach (GachaSelectTabViewData tab in tabCellDataList)
-            userAssetbundleNames.AddRange([tab.AssetBundleName, AssetBundleNames.GetGachaScreenName(tab.MasterGacha.assetbundleName)]);
-        // The place where the cards will lie.
-        userAssetbundleNames.Add(AssetBundleNames.GetScenarioBackgroundName(ScreenLayerGachaResult.Place));
     }
+
+    /// <summary>Also the place where drawn cards will lie.</summary>
+    private IEnumerable<string> GetAssetbundleNames() => tabCellDataList.SelectMany(static tab => (string[])[tab.AssetBundleName, tab.ScreenBundleName])
+        .Append(AssetBundleNames.GetScenarioBackgroundName(ScreenLayerGachaResult.Place));
 
     private void ShowTabs()
     {
@@ -50,13 +50,14 @@ public sealed partial class ScreenLayerGachaSelect
         screenChanger.SceneObject.SetActive(selectTabCellData is not null);
         screenInformation.SceneObject.SetActive(selectTabCellData is not null);
         screenChangeButton.SceneObject.SetActive(false);
-        if (selectTabCellData is { } tab && !Safely.Run(() => Show(tab.MasterGacha))) Manager.BackUIScreen();
+        if (selectTabCellData is { } tab && !Safely.Run(() => Show(tab))) Manager.BackUIScreen();
     }
 
-    private void Show(MasterGacha gacha)
+    private void Show(GachaSelectTabViewData tab)
     {
+        MasterGacha gacha = tab.MasterGacha;
         foreach (ScreenGachaUniqueContainer page in screenMap.Values.SelectMany(static pages => pages)) PutAway(page);
-        if (!screenMap.TryGetValue(gacha.id, out ScreenGachaUniqueContainer[]? shown)) shown = screenMap[gacha.id] = BuildPages(gacha);
+        if (!screenMap.TryGetValue(gacha.id, out ScreenGachaUniqueContainer[]? shown)) shown = screenMap[gacha.id] = BuildPages(tab.ScreenBundleName);
         screenInformation.SetUp(gacha);
         screenChanger.OnChangPageCell = static (cell, _) => ((GachaPageCell)cell).Play();
         screenChanger.Setup(null, (cell, page) => ((GachaPageCell)cell).Setup(shown[page]), shown.Length);
@@ -64,17 +65,13 @@ public sealed partial class ScreenLayerGachaSelect
         GachaHeader.Refresh();
     }
 
-    private ScreenGachaUniqueContainer[] BuildPages(MasterGacha gacha)
+    private ScreenGachaUniqueContainer[] BuildPages(string bundle) => Array.ConvertAll(GachaAsset.Load(bundle).screens, name =>
     {
-        string bundle = AssetBundleNames.GetGachaScreenName(gacha.assetbundleName);
-        return Array.ConvertAll(GachaAsset.Load(bundle).screens, name =>
-        {
-            Template template = AssetBundleUtility.LoadSceneNode(bundle, name) ?? throw new FileNotFoundException($"{bundle} has no {name}");
-            var page = template.Create(screenTmpRoot).GetComponent<ScreenGachaUniqueContainer>()!;
-            PutAway(page);
-            return page;
-        });
-    }
+        Template template = AssetBundleUtility.LoadSceneNode(bundle, name) ?? throw new FileNotFoundException($"{bundle} has no {name}");
+        var page = template.Create(screenTmpRoot).GetComponent<ScreenGachaUniqueContainer>()!;
+        PutAway(page);
+        return page;
+    });
 
     private void PutAway(ScreenGachaUniqueContainer page)
     {

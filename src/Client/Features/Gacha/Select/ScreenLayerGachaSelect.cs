@@ -5,9 +5,6 @@ public sealed partial class ScreenLayerGachaSelect : ScreenLayer
 {
     [Part] private readonly SceneObject noDraw = null!;
 
-    /// <summary>Closed again when the screen goes.</summary>
-    private readonly List<string> userAssetbundleNames = [];
-
     private int bootGachaId;
 
     private static ScreenManager Manager => ScreenManager.Instance;
@@ -26,7 +23,7 @@ public sealed partial class ScreenLayerGachaSelect : ScreenLayer
         GachaHeader.Show<GachaHeaderExtension>(HeaderExtensionNames.GACHA_PREFAB_NAME, it => it.Setup(selectTabCellData?.Id ?? 0));
         noDraw.SetActive(tabCellDataList.Count == 0);
         screenInformation.SceneObject.SetActive(false);
-        GachaDownload.Start(this, userAssetbundleNames, ShowTabs);
+        GachaDownload.Start(this, [.. GetAssetbundleNames()], ShowTabs);
     }
 
     protected override void OnExitStart()
@@ -38,7 +35,11 @@ public sealed partial class ScreenLayerGachaSelect : ScreenLayer
     protected override void OnExited()
     {
         ForgetPages();
-        foreach (string bundle in userAssetbundleNames) AssetManager.Instance.Dispose(bundle, false);
-        userAssetbundleNames.Clear();
+        foreach (GachaSelectTabViewData tab in tabCellDataList)
+        {
+            AssetManager.Instance.Dispose(tab.ScreenBundleName, true);
+            // The next screen may show the same signs.
+            AssetManager.Instance.Dispose(tab.AssetBundleName, false);
+        }
     }
 }
