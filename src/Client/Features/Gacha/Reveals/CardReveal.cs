@@ -18,14 +18,17 @@ public static class CardReveal
     private static readonly string[] Rarity2CharaColorObjNames = ["root/line_member", "root/Main_card_BG/Main_card_color"], CharaColorObjNames = ["root/line_member", "root/Petals"];
 
     /// <summary>Fetches what the card shows of itself. A card of rarity 1 comes like one of rarity 2.</summary>
-    public static CardPictures Load(MasterCard card) => CardPictures.Load(PicturesOf(card, UnitOf(card)));
-
-    /// <summary>Names of files, and in which bundle each lies.</summary>
-    public static (string Bundle, string File)[] PicturesOf(MasterCard card, string? unit)
+    public static CardPictures Load(MasterCard card)
     {
         GlyphAtlas glyphs = GameLoop.Current.Graphics.Glyphs;
         glyphs.WarmUp(card.prefix ?? "", Font.ExtraBold, TitleSize, hasEffects: true).Forget();
         glyphs.WarmUp(card.gachaPhrase ?? "", Font.Medium, PhraseSize, hasEffects: true).Forget();
+        return CardPictures.Load(PicturesOf(card, UnitOf(card)));
+    }
+
+    /// <summary>Names of files, and in which bundle each lies.</summary>
+    public static (string Bundle, string File)[] PicturesOf(MasterCard card, string? unit)
+    {
         string own = AssetBundleNames.GetMemberGachaCardAssetBundleName(card.assetbundleName), label = AssetBundleNames.GetCharacterLabelAssetBundlelName();
         if (!IsHigh(card)) return [(own, Standing), (AssetBundleNames.GetUnitBackgroundAssetBundleName(), GroundOf(unit)), (label, LabelOf(card))];
         string[] looks = [.. LooksOf(card.RarityType).SelectMany(static look => (string[])[$"look_{look}", $"look_{look}_place"])];
