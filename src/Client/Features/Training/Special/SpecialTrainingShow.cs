@@ -66,14 +66,20 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
         if (Input.PointerWentDown) cancellationTokenSource?.Cancel();
     }
 
-    protected override void OnExited()
+    protected override void OnExited() => Release(keepsCamera: true);
+
+    /// <summary>The scene may end in its middle.</summary>
+    protected override void OnDestroyed() => Release(keepsCamera: false);
+
+    private void Release(bool keepsCamera)
     {
         cancellationTokenSource?.Cancel();
         cancellationTokenSource = null;
-        SoundManager.Instance.Unload(Sounds);
         pictures?.Release();
+        pictures = null;
+        if (SoundManager.ExistsInstance) SoundManager.Instance.Unload(Sounds);
         if (effectRoot is null) return;
-        Hang(effectCamera.Transform, Transform);
+        if (keepsCamera) Hang(effectCamera.Transform, Transform);
         effectRoot.Destroy();
         effectRoot = null;
     }
@@ -114,16 +120,16 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
     {
         SoundManager.Instance.Load(Sounds, Sounds + ".acb");
         if (cardInfo?.MasterCard is not { } card) return null;
-        pictures = LoadPictures(card);
+        CardPictures loading = pictures = LoadPictures(card);
         Template? template = await AssetBundleUtility.LoadOrDownloadAsset<Template>(AssetBundleNames.GetEffectLessonBundleName(), RESOURCE_NAME);
-        while (!pictures.IsReady && !IsSkipped) await Frames.Next();
+        while (!loading.IsReady && !IsSkipped) await Frames.Next();
         if (template is null || IsSkipped) return null;
 
         effectRoot = new SceneObject("Effect_Root");
         Hang(effectCamera.Transform, effectRoot.Transform);
         SceneObject effect = template.Create(effectRoot);
         effect.SetLayer(LayerID.EffectOverlay);
-        Dress(effect, card, pictures);
+        Dress(effect, card, loading);
         return effect;
     }
 
@@ -137,6 +143,7 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
         director.Play();
         effectImage.Film(effectCamera);
         while (director.IsPlaying && !IsSkipped) await Frames.Next();
+        if (!director.IsAlive()) return;
         // Whoever leads on early sees the new picture all the same, and no longer hears the old one.
         director.End = TimelineEnd.Hold;
         director.Time = director.Duration;
