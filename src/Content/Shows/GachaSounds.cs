@@ -22,8 +22,8 @@ internal static class GachaSounds
         {
             ["SE_GACHA_TAP"] = () => GameSound.Stereo(Tap()),
             ["SE_GACHA_STAFF"] = () => GameSound.Stereo(Staff()),
-            ["SE_GACHA_DAY"] = () => GameSound.Stereo(Mirror("D3 A3 E4 F#4")),
-            ["SE_GACHA_SUNSET"] = () => GameSound.Stereo(Mirror("B2 F#3 B3 D4 F#4")),
+            ["SE_GACHA_DAY"] = () => GameSound.Stereo(Mirror("D3 A3 E4 F#4", "A5 D6")),
+            ["SE_GACHA_SUNSET"] = () => GameSound.Stereo(Mirror("B2 F#3 B3 D4 F#4", "B5 D6 F#6")),
             ["SE_GACHA_BREAK"] = () => GameSound.Stereo(Break()),
             ["SE_GACHA_FIRST"] = () => GameSound.Stereo(First()),
         };
@@ -80,10 +80,13 @@ internal static class GachaSounds
     }
 
     /// <summary>The ear goes under the surface, where another hour sounds.</summary>
-    private static StereoSound Mirror(string chord)
+    /// <param name="rings">A bell for each ring of light that runs over the glass: one can count them with closed eyes.</param>
+    private static StereoSound Mirror(string chord, string rings)
     {
+        double[] times = [0.8, 1.1, 1.35];
         var band = new ShowBand(3.4);
         band.Below(chord, "F#4 D4 B3 A3 F#3", 0.3, 1.8, 0.14);
+        foreach ((int i, int pitch) in ShowBand.Pitches(rings).Index()) band.Ring(pitch, times[i], 0.22 + 0.06 * i, 0.45, 0.3 * (i - 1));
         return band.Finish(Level, fade: 1.2);
     }
 
