@@ -35,6 +35,13 @@ internal struct DrawCommand
     public DrawList? List;
 
     public int Matrix;
+
+    /// <summary>Where the rows of the mesh's bones begin.</summary>
+    public int FirstBoneRow;
+
+    /// <summary>0: the mesh has no bones, and its matrix places it.</summary>
+    public int BoneCount;
+
     public byte Clip;
 
     /// <summary>How many masks lie around it.</summary>

@@ -13,7 +13,8 @@ public sealed partial class DrawList
     private byte maskDepth;
     private MaskStep maskStep;
 
-    internal bool HasStylesOrClips => styleRowCount > StyleRows || clipAreas.Count > 1;
+    /// <summary>Something in it reads the table of styles, clip areas and bones.</summary>
+    internal bool NeedsTable => styleRowCount > StyleRows || clipAreas.Count > 1 || boneRowCount > 0;
 
     /// <summary>
     /// The areas as the shader reads them: two rows that lead to a place from the area's middle, then half its size and the fade.

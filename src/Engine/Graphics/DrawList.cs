@@ -86,7 +86,7 @@ public sealed partial class DrawList
     {
         Version++;
         commands.AsSpan(0, commandCount).Clear(); // Lets go of textures and materials.
-        vertexCount = indexCount = commandCount = 0;
+        vertexCount = indexCount = commandCount = boneRowCount = 0;
         matrices.Clear();
         ChangedVertices.Clear();
         ChangedStyles.Clear();

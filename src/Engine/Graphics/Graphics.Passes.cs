@@ -6,6 +6,8 @@ public sealed partial class Graphics
     /// <summary>A wider blur is done on a smaller picture: nobody sees it, and it takes a fraction of the time.</summary>
     private const float WidestBlurInFull = 6;
 
+    private static readonly Matrix4x4 OverTarget = Matrix4x4.CreateScale(2, 2, 1) * Matrix4x4.CreateTranslation(-1, -1, 0);
+
     private static readonly ValueName BlurSize = "_BlurSize";
 
     private readonly DrawList passList = new();
@@ -28,6 +30,19 @@ public sealed partial class Graphics
 
         Device.SetTarget(target, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
         Device.Draw(passList, Matrix4x4.Identity, GlobalValues, pass);
+    }
+
+    /// <summary>
+    /// Paints a mesh into a target, or the window, through one pass of its material. The mesh's places run from (0, 0) at the lower left of
+    /// the target to (1, 1) at its upper right.
+    /// </summary>
+    public void Paint(Mesh mesh, RenderTexture? target, Material material, int pass = 0)
+    {
+        if (Device is null) return;
+        passList.Clear();
+        passList.AddMesh(mesh, Matrix4x4.Identity, material);
+        Device.SetTarget(target, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
+        Device.Draw(passList, OverTarget, GlobalValues, pass);
     }
 
     /// <summary>Keeps what the window shows now, for a target of its size.</summary>

@@ -11,6 +11,9 @@ public sealed partial class Graphics
     /// <summary>On: nobody sees these frames, so the cameras rest. Textures are made all the same.</summary>
     public bool IsResting { get; set; }
 
+    /// <summary>How much is drawn: passes of a shader that ask for more detail are left out. A pass that is asked for by number is always drawn.</summary>
+    public int Detail { get; set; } = int.MaxValue;
+
     /// <summary>Values that every shader sees where neither renderer nor material sets them.</summary>
     public ShaderValues GlobalValues { get; } = new();
 
@@ -32,6 +35,7 @@ public sealed partial class Graphics
         RenderTexture? raw = camera.ImageEffect is null ? null : Temporaries.Rent(width, height, camera.ImageFormat, hasDepth: true);
         Device.SetTarget(raw ?? target, width, height);
         if (camera.ClearMode != ClearMode.Nothing) Device.Clear(camera.ClearMode == ClearMode.Color ? camera.BackgroundColor : null);
+        Device.Detail = Detail;
         Device.Draw(list, camera.View * camera.Projection, GlobalValues);
         if (raw is null) return;
         camera.ImageEffect!(raw, target);

@@ -3,23 +3,41 @@ using System.Runtime.InteropServices;
 namespace Velmo.Engine;
 
 /// <summary>
-/// Triangles with a colour and up to five texture channels for each corner. Anything may be set again in every frame: only what was set
-/// is uploaded, and nothing waits for it.
+/// Triangles with a colour, a normal, the bones that hold it and up to five texture channels for each corner. Anything may be set again in
+/// every frame: only what was set is uploaded, and nothing waits for it.
 /// </summary>
 public sealed class Mesh : EngineObject
 {
     public const int Channels = 5;
 
+    internal const int NormalsPart = 3 + Channels, WeightsPart = NormalsPart + 1;
+
     private Vector3[] positions = [];
     private Color[] colors = [];
     private readonly Vector2[][] channels = [[], [], [], [], []];
     private int[] triangles = [];
+    private Vector3[] normals = [];
+    private BoneWeights[] weights = [];
 
     public ReadOnlySpan<Vector3> Positions => positions;
 
+    public ReadOnlySpan<Color> Colors => colors;
+
     public ReadOnlySpan<int> Triangles => triangles;
 
-    /// <summary>The parts that were set since the last upload: bit 0 positions, 1 colours, 2 triangles, then the texture channels.</summary>
+    public ReadOnlySpan<Vector3> Normals => normals;
+
+    public ReadOnlySpan<BoneWeights> Weights => weights;
+
+    /// <summary>For each bone the way from the mesh to that bone, as both stood when they were tied together.</summary>
+    public IReadOnlyList<Matrix4x4> BindPoses { get; set; } = [];
+
+    /// <summary>Other forms that a <see cref="SkinnedMeshRenderer"/> mixes in.</summary>
+    public IReadOnlyList<MorphTarget> MorphTargets { get; set; } = [];
+
+    /// <summary>
+    /// The parts that were set since the last upload: bit 0 positions, 1 colours, 2 triangles, then the texture channels, normals, bones.
+    /// </summary>
     internal int Changed { get; set; }
 
     internal GpuMesh? Gpu { get; set; }
@@ -32,13 +50,42 @@ public sealed class Mesh : EngineObject
     /// <summary>Three corners for each triangle.</summary>
     public void SetTriangles(ReadOnlySpan<int> corners) => Set(ref triangles, corners, 2);
 
+    public ReadOnlySpan<Vector2> Uv(int channel) => channels[channel];
+
     public void SetUv(int channel, ReadOnlySpan<Vector2> values) => Set(ref channels[channel], values, 3 + channel);
+
+    public void SetNormals(ReadOnlySpan<Vector3> values) => Set(ref normals, values, NormalsPart);
+
+    public void SetWeights(ReadOnlySpan<BoneWeights> values) => Set(ref weights, values, WeightsPart);
+
+    /// <summary>A mesh that can take another form while this one stays. What is not set anew is kept once for both.</summary>
+    internal Mesh CreateVariant()
+    {
+        var variant = new Mesh { Name = Name, BindPoses = BindPoses, MorphTargets = MorphTargets };
+        (variant.colors, variant.triangles, variant.weights) = (colors, triangles, weights);
+        channels.CopyTo(variant.channels, 0);
+        variant.SetPositions(positions);
+        variant.SetNormals(normals);
+        return variant;
+    }
+
+    /// <summary>Takes the form of the mesh that this one is a variant of, and a share of each of its morph targets.</summary>
+    internal void Mix(Mesh rest, ReadOnlySpan<float> shares)
+    {
+        rest.positions.CopyTo(positions, 0);
+        rest.normals.CopyTo(normals, 0);
+        for (int i = 0; i < shares.Length; i++)
+            if (shares[i] != 0) MorphTargets[i].AddTo(positions, normals, shares[i]);
+        Changed |= 1 | (1 << NormalsPart);
+    }
 
     internal ReadOnlySpan<byte> Part(int bit) => bit switch
     {
         0 => MemoryMarshal.AsBytes(positions.AsSpan()),
         1 => MemoryMarshal.AsBytes(colors.AsSpan()),
         2 => MemoryMarshal.AsBytes(triangles.AsSpan()),
+        NormalsPart => MemoryMarshal.AsBytes(normals.AsSpan()),
+        WeightsPart => MemoryMarshal.AsBytes(weights.AsSpan()),
         _ => MemoryMarshal.AsBytes(channels[bit - 3].AsSpan()),
     };
 

@@ -6,7 +6,19 @@ public sealed class RenderTexture(int width, int height, TextureFormat format = 
     /// <summary>24 bits of depth and a stencil for masks.</summary>
     public bool HasDepth { get; init; } = true;
 
+    /// <summary>More than 1: edges of meshes are smooth, as if each pixel were drawn so many times.</summary>
+    public int Samples { get; init; } = 1;
+
+    /// <summary>
+    /// Up to two further pictures of the same size that are painted along with this one, behind its depth. Shaders call them <c>second</c>
+    /// and <c>third</c>.
+    /// </summary>
+    public IReadOnlyList<RenderTexture> Beside { get; init; } = [];
+
     internal GpuHandle? Frame { get; set; }
+
+    /// <summary>Where drawing goes when there are several samples for a pixel.</summary>
+    internal GpuHandle? SmoothFrame { get; set; }
 
     /// <summary>Its depth and stencil are to be cleared before anything asks for them.</summary>
     internal bool IsDepthStale { get; set; }
@@ -25,7 +37,8 @@ public sealed class RenderTexture(int width, int height, TextureFormat format = 
     private protected override void OnLeave()
     {
         Frame?.Free();
-        Frame = null;
+        SmoothFrame?.Free();
+        Frame = SmoothFrame = null;
         base.OnLeave();
     }
 }

@@ -21,6 +21,7 @@ public sealed class VelmoGlobalSettings : StageLight
     protected override void Shine(ShaderValues values)
     {
         float depth = FogEnd - FogStart;
+        GameLoop.Current.Graphics.Detail = (int)Quality;
         values.Set(DetailValue, (float)Quality);
         values.Set(ShaderPropertyID.VELMO_FOG_FACTOR_ID, new Vector4(FogEnd / depth, 1 / depth, 0, 0));
         values.Set(ShaderPropertyID.VELMO_FOG_COLOR_ID, FogColor);

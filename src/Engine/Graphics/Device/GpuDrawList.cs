@@ -48,15 +48,16 @@ internal sealed unsafe class GpuDrawList : GpuHandle
         gl.BindVertexArray(Name);
         Send(BufferTargetARB.ArrayBuffer, Vertices, list.Vertices);
         Send(BufferTargetARB.ElementArrayBuffer, Indices, Batcher.Indices);
-        if (!list.HasStylesOrClips) return list.Vertices.Length;
+        if (!list.NeedsTable) return list.Vertices.Length;
 
         gl.BindBuffer(BufferTargetARB.TextureBuffer, buffers[Styles]);
         int styles = list.Styles.Length * sizeof(Vector4), clips = list.Clips.Length * sizeof(Vector4);
-        gl.BufferData(BufferTargetARB.TextureBuffer, (nuint)(styles + clips), null, BufferUsageARB.StreamDraw);
+        int bones = list.Bones.Length * sizeof(Vector4);
+        gl.BufferData(BufferTargetARB.TextureBuffer, (nuint)(styles + clips + bones), null, BufferUsageARB.StreamDraw);
         gl.BufferSubData(BufferTargetARB.TextureBuffer, 0, list.Styles);
         gl.BufferSubData(BufferTargetARB.TextureBuffer, styles, list.Clips);
-        gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.StylesUnit);
-        gl.BindTexture(TextureTarget.TextureBuffer, styleTexture);
+        if (bones > 0) gl.BufferSubData(BufferTargetARB.TextureBuffer, styles + clips, list.Bones);
+        BindTable();
         gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, buffers[Styles]);
         return list.Vertices.Length;
     }
@@ -65,11 +66,7 @@ internal sealed unsafe class GpuDrawList : GpuHandle
     public void Draw(in Batch batch, uint quads)
     {
         gl.BindVertexArray(Name);
-        if (batch.Looks != Looks.Picture)
-        {
-            gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.StylesUnit);
-            gl.BindTexture(TextureTarget.TextureBuffer, styleTexture);
-        }
+        if (batch.Looks != Looks.Picture) BindTable();
 
         if (batch.IndexCount > 0)
         {
@@ -82,6 +79,13 @@ internal sealed unsafe class GpuDrawList : GpuHandle
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, quads);
         uint corners = (uint)(batch.VertexCount / 4 * 6);
         gl.DrawElementsBaseVertex(PrimitiveType.Triangles, corners, DrawElementsType.UnsignedInt, null, batch.FirstVertex);
+    }
+
+    /// <summary>Lets programs read the styles, clip areas and bones of this list.</summary>
+    public void BindTable()
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.StylesUnit);
+        gl.BindTexture(TextureTarget.TextureBuffer, styleTexture);
     }
 
     private int UpdateParts(DrawList list)

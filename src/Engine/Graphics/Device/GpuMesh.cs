@@ -5,7 +5,9 @@ namespace Velmo.Engine;
 /// <summary>A mesh on the graphics card: a buffer for each part, so that a part that stays is not sent again.</summary>
 internal sealed unsafe class GpuMesh : GpuHandle
 {
-    private const int Parts = 3 + Mesh.Channels, Triangles = 2;
+    private const int Parts = Mesh.WeightsPart + 1, Triangles = 2;
+
+    private const uint WeightsPlace = 9;
 
     private readonly GL gl;
     private readonly uint[] buffers;
@@ -46,7 +48,18 @@ internal sealed unsafe class GpuMesh : GpuHandle
     /// <summary>A part that the mesh does not have reads as white, or as 0.</summary>
     private void Connect(int part, bool isThere)
     {
-        (uint place, int floats) = part switch { 0 => (0u, 3), 1 => (1u, 4), 3 => (2u, 2), _ => ((uint)part, 2) };
+        if (part == Mesh.WeightsPart)
+        {
+            uint size = (uint)sizeof(BoneWeights);
+            gl.VertexAttribIPointer(WeightsPlace, 4, VertexAttribIType.UnsignedShort, size, null);
+            gl.VertexAttribPointer(WeightsPlace + 1, 4, VertexAttribPointerType.Float, false, size, (void*)BoneWeights.SharesAt);
+            for (uint i = WeightsPlace; i <= WeightsPlace + 1; i++)
+                if (isThere) gl.EnableVertexAttribArray(i);
+                else gl.DisableVertexAttribArray(i);
+            return;
+        }
+
+        (uint place, int floats) = part switch { 0 => (0u, 3), 1 => (1u, 4), 3 => (2u, 2), Mesh.NormalsPart => (8u, 3), _ => ((uint)part, 2) };
         gl.VertexAttribPointer(place, floats, VertexAttribPointerType.Float, false, 0, null);
         if (isThere) gl.EnableVertexAttribArray(place);
         else gl.DisableVertexAttribArray(place);

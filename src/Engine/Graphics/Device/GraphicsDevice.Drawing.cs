@@ -4,13 +4,16 @@ namespace Velmo.Engine;
 
 public sealed unsafe partial class GraphicsDevice
 {
-    private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip";
+    private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip", FirstBone = "_FirstBone";
     private static readonly ValueName MainTexture = "_MainTex";
 
     private readonly ShaderValues engineValues = new();
     private uint quadBuffer;
     private int quadRoom;
     private bool isFlat;
+
+    /// <inheritdoc cref="Graphics.Detail"/>
+    internal int Detail { get; set; } = int.MaxValue;
 
     /// <summary>Draws a list into the present target.</summary>
     /// <param name="onlyPass">For a full-screen pass: the one pass to draw. −1 draws all passes of each shader.</param>
@@ -40,7 +43,7 @@ public sealed unsafe partial class GraphicsDevice
             SetMask(command);
             Shader shader = command.Material.OrNone()?.Shader ?? Shader.Default;
             for (int pass = 0; pass < shader.Passes.Count; pass++)
-                if (onlyPass < 0 || onlyPass == pass) Draw(list, batch, shader.Passes[pass], global);
+                if (onlyPass < 0 ? shader.Passes[pass].Detail <= Detail : onlyPass == pass) Draw(list, batch, shader.Passes[pass], global);
         }
     }
 
@@ -49,16 +52,19 @@ public sealed unsafe partial class GraphicsDevice
         ref readonly DrawCommand command = ref list.Commands[batch.Command];
         int slots = batch.TextureCount switch { <= 1 => 1, 2 => 2, <= 4 => 4, _ => 8 };
         bool isMask = command.Mask is MaskStep.Mark or MaskStep.MarkAndShow;
-        ShaderProgram program = ProgramFor(new ProgramVariant(pass, slots, batch.Looks, isFlat, isMask, command.Mesh is not null));
+        var variant = new ProgramVariant(pass, slots, batch.Looks, isFlat, isMask, command.Mesh is not null, command.BoneCount > 0, TargetCount);
+        ShaderProgram program = ProgramFor(variant);
         program.Use();
         if (batch.Looks != Looks.Picture) engineValues.Set(FirstClip, list.Styles.Length);
-        if (command.Mesh is not null) engineValues.Set(World, list.Matrices[command.Matrix]);
+        if (command.BoneCount > 0) engineValues.Set(FirstBone, list.Styles.Length + list.Clips.Length + command.FirstBoneRow);
+        else if (command.Mesh is not null) engineValues.Set(World, list.Matrices[command.Matrix]);
         program.Apply(this, engineValues, command.Values, command.Material?.Values, global);
         SetState(pass);
 
         if (command.Mesh is not null)
         {
             Bind(command.Values?.Texture(MainTexture) ?? command.Material?.Values.Texture(MainTexture), 0);
+            if (batch.Looks != Looks.Picture || command.BoneCount > 0) list.Gpu!.BindTable();
             DrawMesh(command.Mesh);
             return;
         }

@@ -8,6 +8,8 @@ public sealed unsafe partial class GraphicsDevice
     private RenderTexture? target;
     private bool isDepthOfWindowStale;
 
+    private int TargetCount => 1 + (target?.Beside.Count ?? 0);
+
     private bool IsDepthStale
     {
         get => target?.IsDepthStale ?? isDepthOfWindowStale;
@@ -21,6 +23,7 @@ public sealed unsafe partial class GraphicsDevice
     /// <summary>Lets everything that follows draw into a target; none is the window.</summary>
     internal void SetTarget(RenderTexture? target, int width, int height)
     {
+        if (target != this.target) FinishTarget();
         this.target = target;
         if (target is null)
         {
@@ -28,8 +31,8 @@ public sealed unsafe partial class GraphicsDevice
         }
         else
         {
-            if (target.Frame?.Device != this) target.Frame = CreateFrame(target);
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Frame.Name);
+            if (target.Frame?.Device != this) CreateFrames(target);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, (target.SmoothFrame ?? target.Frame!).Name);
         }
 
         gl.Viewport(0, 0, (uint)width, (uint)height);
@@ -58,6 +61,8 @@ public sealed unsafe partial class GraphicsDevice
     internal byte[] Read(RenderTexture? target, int width, int height)
     {
         SetTarget(target, width, height);
+        FinishTarget();
+        if (target is not null) gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, target.Frame!.Name);
         byte[] pixels = new byte[width * height * 4];
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
@@ -69,34 +74,5 @@ public sealed unsafe partial class GraphicsDevice
         SetTarget(null, target.Width, target.Height);
         Bind(target, 0);
         gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)target.Width, (uint)target.Height);
-    }
-
-    private GpuHandle CreateFrame(RenderTexture target)
-    {
-        Prepare(target);
-        uint frame = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-        gl.FramebufferTexture2D(
-            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, target.Gpu!.Name, 0);
-        uint depth = 0;
-        if (target.HasDepth)
-        {
-            depth = gl.GenRenderbuffer();
-            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
-            gl.RenderbufferStorage(
-                RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)target.Width, (uint)target.Height);
-            gl.FramebufferRenderbuffer(
-                FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, depth);
-        }
-
-        gl.ColorMask(true, true, true, true);
-        gl.ClearColor(0, 0, 0, 0);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
-        target.IsDepthStale = true;
-        return new GpuHandle(this, frame, (gl, name) =>
-        {
-            gl.DeleteFramebuffer(name);
-            if (depth != 0) gl.DeleteRenderbuffer(depth);
-        });
     }
 }

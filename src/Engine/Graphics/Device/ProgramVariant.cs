@@ -5,14 +5,18 @@ namespace Velmo.Engine;
 /// </summary>
 /// <param name="Slots">How many textures a vertex can choose from: 1, 2, 4 or 8.</param>
 /// <param name="IsFlat">The camera has no perspective.</param>
+/// <param name="HasBones">The corners of the mesh go where their bones take them.</param>
 /// <param name="IsMask">Pixels that are more clear than opaque are left out.</param>
-internal readonly record struct ProgramVariant(ShaderPass Pass, int Slots, Looks Looks, bool IsFlat, bool IsMask, bool IsMesh)
+/// <param name="Targets">How many pictures are painted at once, up to 3.</param>
+internal readonly record struct ProgramVariant(
+    ShaderPass Pass, int Slots, Looks Looks, bool IsFlat, bool IsMask, bool IsMesh, bool HasBones, int Targets)
 {
     public string Defines => string.Concat(
-        $"#define SLOTS {Slots}\n",
+        $"#define SLOTS {Slots}\n#define TARGETS {Targets}\n",
         Define("FLAT", IsFlat),
         Define("MASK", IsMask),
         Define("MESH", IsMesh),
+        Define("BONES", HasBones),
         Define("STYLED", Looks != Looks.Picture),
         Define("OWN_SHADER", Pass != Shader.Default.Passes[0]),
         Ask("IS_SHAPE", Looks.Shape, "kind.x == 1.0"),

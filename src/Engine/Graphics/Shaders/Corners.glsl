@@ -23,19 +23,48 @@ layout(location = 4) in vec2 cornerUv1;
 layout(location = 5) in vec2 cornerUv2;
 layout(location = 6) in vec2 cornerUv3;
 layout(location = 7) in vec2 cornerUv4;
-uniform mat4 _World;
+layout(location = 8) in vec3 cornerNormal;
 between out vec2 uv1;
 between out vec2 uv2;
 between out vec2 uv3;
 between out vec2 uv4;
+
+// In the world. A #corners part may read them, too.
+between out vec3 normal;
+between out vec3 spot;
 #endif
 
 #if SLOTS > 1
 flat out int slot;
 #endif
 
-#ifdef STYLED
+#if defined(STYLED) || defined(BONES)
 uniform samplerBuffer _Styles;
+#endif
+
+#ifdef BONES
+layout(location = 9) in uvec4 cornerBones;
+layout(location = 10) in vec4 cornerShares;
+uniform int _FirstBone;
+
+// Three rows that take a place of the mesh into the world: those of its bones, mixed by their shares.
+mat3x4 worldRows()
+{
+    mat3x4 rows = mat3x4(0.0);
+    for (int i = 0; i < 4; i++)
+    {
+        int row = _FirstBone + int(cornerBones[i]) * 3;
+        rows += cornerShares[i] * mat3x4(texelFetch(_Styles, row), texelFetch(_Styles, row + 1), texelFetch(_Styles, row + 2));
+    }
+
+    return rows;
+}
+#elif defined(MESH)
+uniform mat4 _World;
+mat3x4 worldRows() { return mat3x4(transpose(_World)); }
+#endif
+
+#ifdef STYLED
 uniform int _FirstClip;
 flat out vec4 kind;
 flat out vec4 measures;
@@ -57,7 +86,10 @@ void main()
     vec4 world = vec4(cornerPosition, 1.0);
 
 #ifdef MESH
-    world = _World * world;
+    mat3x4 rows = worldRows();
+    spot = world * rows;
+    world.xyz = spot;
+    normal = vec4(cornerNormal, 0.0) * rows;
     uv1 = cornerUv1;
     uv2 = cornerUv2;
     uv3 = cornerUv3;

@@ -6,7 +6,19 @@
 
 between in vec4 color;
 between in vec2 place;
-out vec4 result;
+layout(location = 0) out vec4 result;
+
+// What a pass paints into the further pictures of its target, if it has any.
+#if TARGETS > 1
+layout(location = 1) out vec4 second;
+#else
+vec4 second;
+#endif
+#if TARGETS > 2
+layout(location = 2) out vec4 third;
+#else
+vec4 third;
+#endif
 
 // Where in the picture this pixel lies.
 vec2 uv;
@@ -16,8 +28,11 @@ between in vec2 uv1;
 between in vec2 uv2;
 between in vec2 uv3;
 between in vec2 uv4;
+between in vec3 normal;
+between in vec3 spot;
 #else
 const vec2 uv1 = vec2(0.0), uv2 = vec2(0.0), uv3 = vec2(0.0), uv4 = vec2(0.0);
+const vec3 normal = vec3(0.0), spot = vec3(0.0);
 #endif
 
 uniform sampler2D _MainTex;
@@ -158,6 +173,7 @@ void main()
 #ifdef OWN_SHADER
     uv = uv * _MainTex_ST.xy + _MainTex_ST.zw;
 #endif
+    second = third = vec4(0.0);
     result = paint();
 #ifdef STYLED
     result *= coverage();
