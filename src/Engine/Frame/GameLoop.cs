@@ -28,9 +28,9 @@ public sealed class GameLoop : IDisposable
             new FrameStep("Awaitables").Join(Awaitables.Resume),
             new FrameStep("Motions and delayed calls").Join(Motions.Step),
             new FrameStep("Routines").Join(Routines.Step),
-            Animation.Join(RestPuppets).Join(PlayTimelines).Join(Animators.Step),
+            Animation.Join(RestPuppets).Join(PlayTimelines).Join(Animators.Step).Join(ApplyConstraints),
             new FrameStep("First-frame hooks still due, late updates").Join(Hooks.RunLate),
-            Simulation.Join(BendPuppets).Join(StepParticles),
+            Simulation.Join(SwingBones).Join(BendPuppets).Join(StepParticles),
             new FrameStep("Destroyed objects leave").Join(Graveyard.Bury),
             Layout.Join(Interface.Update),
             Cameras.Join(Graphics.DrawCameras),
@@ -103,6 +103,12 @@ public sealed class GameLoop : IDisposable
 
     internal ActiveList<ParticleSystem> Particles { get; } = new();
 
+    internal ActiveList<Collider> Colliders { get; } = new();
+
+    internal ActiveList<Constraint> Constraints { get; } = new();
+
+    internal ActiveList<SpringManager> SpringManagers { get; } = new();
+
     internal ActiveList<Puppet> Puppets { get; } = new();
 
     internal ActiveList<TimelineDirector> Directors { get; } = new();
@@ -134,6 +140,16 @@ public sealed class GameLoop : IDisposable
     {
         foreach (TimelineDirector director in Directors.Items) director.Step();
         foreach (TimelineDirector director in Directors.Items) director.Tell();
+    }
+
+    private void ApplyConstraints()
+    {
+        foreach (Constraint constraint in Constraints.Items) constraint.Apply();
+    }
+
+    private void SwingBones()
+    {
+        foreach (SpringManager manager in SpringManagers.Items) manager.Step(Clock.DeltaTime);
     }
 
     private void BendPuppets()
