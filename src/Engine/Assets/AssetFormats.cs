@@ -30,6 +30,7 @@ public static class AssetFormats
         Add(TimelineFile.Extension, TimelineFile.Read);
         Add(PuppetFile.Extension, static (_, name, data) => PuppetFile.Read(name, data));
         Add(ModelFile.Extension, static (_, name, data) => ModelFile.Read(name, data));
+        Add(ModelFile.Extension, static (_, name, data) => ModelFile.ReadMesh(name, data));
         Add(MaterialFile.Extension, MaterialFile.Read);
         Add(ShaderVariantCollection.Extension, static (_, name, data) => ShaderVariantCollection.Read(name, data));
         Add(".skel", static (_, name, data) => new SkeletonDataAsset(new TextAsset(name + ".skel", data)) { Name = name });

@@ -57,6 +57,12 @@ public sealed partial class Graphics
     public void WarmUp(Shader shader, bool withMasks = false, ShaderUse use = ShaderUse.Everything)
     {
         if (Device is null) return;
+        if (use == ShaderUse.Stage)
+        {
+            WarmUpMeshes(shader);
+            return;
+        }
+
         var material = new Material(shader);
         var page = new Texture(1, 1);
         passList.Clear();
@@ -82,6 +88,22 @@ public sealed partial class Graphics
         Device.Draw(passList, use == ShaderUse.Scene ? Matrix4x4.CreatePerspective(1, 1, 1, 2) : Matrix4x4.Identity, GlobalValues);
         Temporaries.Return(nowhere);
         page.DestroyImmediate();
+    }
+
+    private void WarmUpMeshes(Shader shader)
+    {
+        var material = new Material(shader);
+        RenderTexture second = new(1, 1), third = new(1, 1), one = new(1, 1), three = new(1, 1) { Beside = [second, third] };
+        passList.Clear();
+        passList.AddMesh(new Mesh(), Matrix4x4.Identity, material);
+        passList.AddSkinnedMesh(new Mesh(), 1, material).Clear();
+        foreach (RenderTexture nowhere in (RenderTexture[])[one, three])
+        {
+            Device!.SetTarget(nowhere, 1, 1);
+            Device.Draw(passList, Matrix4x4.CreatePerspective(1, 1, 1, 2), GlobalValues);
+        }
+
+        foreach (RenderTexture it in (RenderTexture[])[one, three, second, third]) it.DestroyImmediate();
     }
 
     /// <summary>Paints a picture over a whole target, blurred.</summary>

@@ -10,7 +10,7 @@ public sealed class Mesh : EngineObject
 {
     public const int Channels = 5;
 
-    internal const int NormalsPart = 3 + Channels, WeightsPart = NormalsPart + 1;
+    internal const int TexelsPart = 3, NormalsPart = TexelsPart + Channels, WeightsPart = NormalsPart + 1;
 
     private Vector3[] positions = [];
     private Color[] colors = [];
@@ -52,7 +52,7 @@ public sealed class Mesh : EngineObject
 
     public ReadOnlySpan<Vector2> Uv(int channel) => channels[channel];
 
-    public void SetUv(int channel, ReadOnlySpan<Vector2> values) => Set(ref channels[channel], values, 3 + channel);
+    public void SetUv(int channel, ReadOnlySpan<Vector2> values) => Set(ref channels[channel], values, TexelsPart + channel);
 
     public void SetNormals(ReadOnlySpan<Vector3> values) => Set(ref normals, values, NormalsPart);
 
@@ -66,6 +66,7 @@ public sealed class Mesh : EngineObject
         channels.CopyTo(variant.channels, 0);
         variant.SetPositions(positions);
         variant.SetNormals(normals);
+        variant.channels[0] = [.. channels[0]];
         return variant;
     }
 
@@ -74,9 +75,10 @@ public sealed class Mesh : EngineObject
     {
         rest.positions.CopyTo(positions, 0);
         rest.normals.CopyTo(normals, 0);
+        rest.channels[0].CopyTo(channels[0], 0);
         for (int i = 0; i < shares.Length; i++)
-            if (shares[i] != 0) MorphTargets[i].AddTo(positions, normals, shares[i]);
-        Changed |= 1 | (1 << NormalsPart);
+            if (shares[i] != 0) MorphTargets[i].AddTo(positions, normals, channels[0], shares[i]);
+        Changed |= 1 | (1 << NormalsPart) | (1 << TexelsPart);
     }
 
     internal ReadOnlySpan<byte> Part(int bit) => bit switch
@@ -86,7 +88,7 @@ public sealed class Mesh : EngineObject
         2 => MemoryMarshal.AsBytes(triangles.AsSpan()),
         NormalsPart => MemoryMarshal.AsBytes(normals.AsSpan()),
         WeightsPart => MemoryMarshal.AsBytes(weights.AsSpan()),
-        _ => MemoryMarshal.AsBytes(channels[bit - 3].AsSpan()),
+        _ => MemoryMarshal.AsBytes(channels[bit - TexelsPart].AsSpan()),
     };
 
     private protected override void OnLeave()

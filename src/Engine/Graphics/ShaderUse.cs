@@ -11,4 +11,7 @@ public enum ShaderUse
 
     /// <summary>Pictures that a camera sees in perspective.</summary>
     Scene,
+
+    /// <summary>Meshes, with bones and without, that a camera sees in perspective and paints into one picture or into three at once.</summary>
+    Stage,
 }

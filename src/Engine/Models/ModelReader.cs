@@ -6,7 +6,7 @@ using SharpGLTF.Validation;
 
 namespace Velmo.Engine;
 
-/// <summary>Reads a binary glTF. Whatever stands in the file, it takes no more memory than some times the file's size.</summary>
+/// <summary>Reads a binary glTF. Whatever stands in the file, its numbers take no more memory than some times the file's size.</summary>
 internal sealed class ModelReader
 {
     /// <summary>Nothing is as far away. It also keeps every sum finite.</summary>
@@ -14,6 +14,9 @@ internal sealed class ModelReader
 
     /// <summary>How many nodes may hang on each other, and how many there may be.</summary>
     private const int Deepest = 128, MostNodes = 4096;
+
+    /// <summary>A mesh may be shown several times, and pictures may be large.</summary>
+    private const int MostUses = 8, MostPictures = 16;
 
     private const uint Magic = 0x46546C67;
     private const int HeaderSize = 12, ChunkHeaderSize = 8;
@@ -24,6 +27,8 @@ internal sealed class ModelReader
     private readonly List<Node> nodes = [];
     private readonly Dictionary<Node, int> numbers = [];
     private readonly Dictionary<int, Material> materials = [];
+    private readonly Dictionary<int, Texture> pictures = [];
+    private long counted;
 
     private ModelReader(string name, byte[] data)
     {
@@ -62,7 +67,7 @@ internal sealed class ModelReader
 
     private List<ModelNode> ReadNodes()
     {
-        foreach (Node root in file.DefaultScene?.VisualChildren ?? []) Number(root, 0);
+        foreach (Node root in (file.DefaultScene ?? file.LogicalScenes.FirstOrDefault())?.VisualChildren ?? []) Number(root, 0);
         return [.. nodes.Select(node => new ModelNode(node.Name ?? "", NumberOf(node.VisualParent), PlacementOf(node)) { Parts = ReadParts(node) })];
     }
 
@@ -147,7 +152,8 @@ internal sealed class ModelReader
         {
             IReadOnlyDictionary<string, Accessor> target = part.GetMorphTargetAccessors(i);
             string name = i < names?.Count ? names[i]?.ToString() ?? "" : $"{i}";
-            return new MorphTarget(name, Triples(target, "POSITION", count), Triples(target, "NORMAL", count));
+            Vector2[]? slides = Find(target, "TEXCOORD_0", count) is { } texels ? Sound(texels.AsVector2Array().Select(ModelSpace.FlipWay)) : null;
+            return new MorphTarget(name, Triples(target, "POSITION", count), Triples(target, "NORMAL", count), slides);
         })];
     }
 
@@ -156,9 +162,15 @@ internal sealed class ModelReader
         int number = described?.LogicalIndex ?? -1;
         if (materials.TryGetValue(number, out Material? known)) return known;
         var material = new Material(Shader.Find("Velmo/Model")) { Name = described?.Name ?? "" };
-        if (described?.FindChannel("BaseColor")?.Texture?.PrimaryImage is { } image)
-            material.Values.Set(ModelAsset.MainTexture, PictureFile.Read(image.Content.Content.Span, $"{name}/{material.Name}"));
+        if (described?.FindChannel("BaseColor")?.Texture?.PrimaryImage is { } image) material.Values.Set(ModelAsset.MainTexture, PictureOf(image));
         return materials[number] = material;
+    }
+
+    private Texture PictureOf(SharpGLTF.Schema2.Image image)
+    {
+        if (pictures.TryGetValue(image.LogicalIndex, out Texture? known)) return known;
+        Require(pictures.Count < MostPictures, "it has too many pictures");
+        return pictures[image.LogicalIndex] = PictureFile.Read(image.Content.Content.Span, $"{name}/{image.LogicalIndex}");
     }
 
     private Vector3[]? Triples(IReadOnlyDictionary<string, Accessor> all, string kind, int count = -1) =>
@@ -173,7 +185,11 @@ internal sealed class ModelReader
     }
 
     /// <summary>Numbers that do not stand in the file are all 0, and there may be two thousand million of them.</summary>
-    private void Check(Accessor accessor) => Require(accessor.SourceBufferView is not null && accessor.Count <= fileSize, "it counts more than it holds");
+    private void Check(Accessor accessor)
+    {
+        counted += accessor.Count;
+        Require(accessor.SourceBufferView is not null && counted <= (long)fileSize * MostUses, "it counts more than it holds");
+    }
 
     private static T[] Sound<T>(IEnumerable<T> values) where T : unmanaged
     {

@@ -15,6 +15,8 @@ internal static class ModelSpace
 
     public static Placement Mirror(Placement it) => it with { Position = Mirror(it.Position), Rotation = Mirror(it.Rotation) };
 
+    public static Vector2 FlipWay(Vector2 slide) => slide with { Y = -slide.Y };
+
     public static Vector2 Flip(Vector2 texel) => texel with { Y = 1 - texel.Y };
 
     /// <summary>Seen in a mirror, corners run the other way around.</summary>

@@ -81,17 +81,24 @@ internal sealed class ModelWriter
         for (int i = 0; i < mesh.MorphTargets.Count; i++)
         {
             MorphTarget target = mesh.MorphTargets[i];
-            var changes = new Dictionary<string, Accessor> { ["POSITION"] = Changes(target.Moves) };
-            if (target.Turns.Count > 0) changes["NORMAL"] = Changes(target.Turns);
-            primitive.SetMorphTargetAccessors(i, changes);
-
-            Accessor Changes(IReadOnlyList<Vector3> some)
+            var changes = new Dictionary<string, Accessor> { ["POSITION"] = Triples(All(target.Moves, target.First, count)) };
+            if (!target.Turns.IsEmpty) changes["NORMAL"] = Triples(All(target.Turns, target.First, count));
+            if (!target.Slides.IsEmpty)
             {
-                var all = new Vector3[count];
-                for (int corner = 0; corner < some.Count; corner++) all[target.First + corner] = some[corner];
-                return Triples(all);
+                Vector2[] slides = Array.ConvertAll(All(target.Slides, target.First, count), ModelSpace.FlipWay);
+                changes["TEXCOORD_0"] = Add<Vector2>(slides, count, DimensionType.VEC2);
             }
+
+            primitive.SetMorphTargetAccessors(i, changes);
         }
+    }
+
+    /// <summary>A run of changes, with those that are nothing before and behind it.</summary>
+    private static T[] All<T>(ReadOnlySpan<T> run, int first, int count)
+    {
+        var all = new T[count];
+        run.CopyTo(all.AsSpan(first));
+        return all;
     }
 
     private SharpGLTF.Schema2.Material MaterialOf(Material material)

@@ -176,11 +176,13 @@ public sealed class TemplateLibrary
         }
     }
 
-    /// <summary>Assets are looked for beside the template, then among what is shipped; shaders and materials by the shader's name.</summary>
+    /// <summary>
+    /// Assets are looked for beside the template, then among what is shipped. A shader's name stands for the shader, and for a plain material.
+    /// </summary>
     private object? FindAsset(Type type, string name)
     {
         if (type == typeof(Shader)) return Shader.Find(name);
-        if (type == typeof(Material)) return new Material(Shader.Find(name));
+        if (type == typeof(Material)) return assets?.Load<Material>(name) ?? new Material(Shader.Find(name));
         if (type.IsValueType) return null;
         if (LoadAsset(type, name) is { } asset) return asset;
         // One of the many pictures of an atlas: "UI/Interface/icon_rarity".

@@ -44,6 +44,7 @@ public sealed class ValueReader
         if (type == typeof(Color)) return TryReadColor(text);
         if (type.IsEnum) return Enum.TryParse(type, text.Replace(" ", ""), ignoreCase: true, out object? member) ? member : null;
         if (type.IsPrimitive) return TryReadNumber(type, text);
+        if (type == typeof(Material)) return FindAsset?.Invoke(type, text); // It may be a file of its own, and not only its shader's name.
         return TryReadMember(type, text) ?? TryParse(type, text) ?? TryReadParts(type, text) ?? FindAsset?.Invoke(type, text);
     }
 

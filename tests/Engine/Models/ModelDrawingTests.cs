@@ -37,6 +37,33 @@ public sealed class ModelDrawingTests : DrawingTest
         Assert.NotEqual("", ColorAt(3, 21));
     }
 
+    /// <summary>People come as a template with objects of its own, which names the mesh of a model and the bones that hold it.</summary>
+    [Fact]
+    public void A_template_shows_the_mesh_of_a_model()
+    {
+        singer.DestroyImmediate();
+        string path = Path.GetTempFileName();
+        File.WriteAllBytes(path, BundleWriter.Write(
+        [
+            ("shirt.glb", ModelFile.Write(PaperSinger.Create())), ("blue.png", PictureFile.WritePng([0, 0, 255, 255], 1, 1)),
+            ("cloth.material", "Velmo/Model\n_MainTex blue"u8.ToArray()),
+            ("body.xml", """
+                <Part>
+                  <Part name="Hip"/>
+                  <Part name="Left_Arm" position="-10 10 0"/>
+                  <SkinnedMeshRenderer mesh="shirt" sharedMaterial="cloth" bones="Hip, Left_Arm" rootBone="Hip"/>
+                </Part>
+                """u8.ToArray()),
+        ]));
+        Bundle bundle = Bundle.Open(path)!;
+        SceneObject body = bundle.Load<Template>("body")!.Create();
+        Step();
+        Assert.Equal(("blue", "blue", ""), (ColorAt(-5, 5), ColorAt(18, 10), ColorAt(-18, 10)));
+        Assert.Same(body.FindDeep("Hip")!.Transform, body.GetComponentInChildren<SkinnedMeshRenderer>()!.RootBone);
+        bundle.Close(withAssets: true);
+        File.Delete(path);
+    }
+
     [Fact]
     public void A_clip_opens_a_mouth_by_name()
     {

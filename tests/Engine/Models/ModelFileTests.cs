@@ -72,7 +72,7 @@ public sealed class ModelFileTests : GameTest
             int count = part.Mesh.Positions.Length;
             Assert.All(part.Mesh.Triangles.ToArray(), corner => Assert.InRange(corner, 0, count - 1));
             Assert.All(part.Mesh.Positions.ToArray(), static it => Assert.True(float.IsFinite(it.Length())));
-            Assert.All(part.Mesh.MorphTargets, it => Assert.InRange(it.First + it.Moves.Count, 0, count));
+            Assert.All(part.Mesh.MorphTargets, it => Assert.InRange(it.First + it.Moves.Length, 0, count));
         }
     }
 

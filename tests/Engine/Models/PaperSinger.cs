@@ -21,7 +21,7 @@ internal static class PaperSinger
         var face = new Mesh { Name = "face" };
         Set(face, [new(-5, 22, 0), new(-5, 28, 0), new(5, 28, 0), new(5, 22, 0)]);
         Vector3 down = new(0, -2, 0);
-        face.MorphTargets = [new("smile", [down, default, default, default]), new("open", [down, default, default, down], [default, default, default, Vector3.UnitY])];
+        face.MorphTargets = [new("smile", [down, default, default, default]), new("open", [down, default, default, down], [default, default, default, Vector3.UnitY], [default, new(0.5f, -0.25f), default, default])];
         return new ModelAsset(
         [
             new ModelNode("Position", -1, Placement.Identity),
