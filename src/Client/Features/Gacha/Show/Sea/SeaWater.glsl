@@ -150,7 +150,7 @@ vec4 paint()
     for (int i = 0; i < 4; i++)
     {
         float off = (fromBreak - _GlassRings[i].x) / (0.10 + 0.02 * _GlassRings[i].x);
-        light += _GlassRingColor.rgb * _GlassRings[i].y * (exp(-off * off) + 0.3 * exp(-off * off * 0.05));
+        light += _GlassRingColor.rgb * _GlassRings[i].y * (0.75 * exp(-off * off) + 0.12 * exp(-off * off * 0.06));
     }
 
     // What lies under the glass: the other sky, rose and violet, with a light of its own.
