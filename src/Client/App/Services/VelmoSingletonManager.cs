@@ -1,3 +1,4 @@
+using Velmo.Movie;
 using Velmo.Notification;
 
 namespace Velmo;
@@ -40,6 +41,7 @@ public sealed class VelmoSingletonManager : SingletonManager
         Create<AdjustManager>();
         Create<SocialManager>();
         Create<FireBaseManager>();
+        Create<MovieManager>();
     }
 
     protected override void OnUpdate() => DeltaTimeK = Time.DeltaTime * FrameRate;
