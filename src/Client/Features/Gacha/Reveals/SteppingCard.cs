@@ -35,7 +35,6 @@ public sealed class SteppingCard : CardPainter
         float tilt = (-16 * (1 - hangs) - 5 + 2.5f * floats) * (1 - fills), light = 1 + 0.45f * Course.Strike(Age, 0, 0.3f);
         var middle = new Vector3(0, -0.5f * (1 - Course.Smooth(Age, Fills, Fills + 0.6f)), Distance);
 
-        // Its own values: the whole picture lies over its layers without a frame.
         ShaderValues values = art.Values;
         values.Set(LightValue, light);
         values.Set(CornerValue, new Vector4(size / 2, 0.42f * scale, 0.11f * scale));
