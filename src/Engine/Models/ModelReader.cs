@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
 using SharpGLTF.Schema2;
@@ -12,14 +11,8 @@ internal sealed class ModelReader
     /// <summary>Nothing is as far away. It also keeps every sum finite.</summary>
     private const float Largest = 1e6f;
 
-    /// <summary>How many nodes may hang on each other, and how many there may be.</summary>
-    private const int Deepest = 128, MostNodes = 4096;
-
     /// <summary>A mesh may be shown several times, and pictures may be large.</summary>
     private const int MostUses = 8, MostPictures = 16;
-
-    private const uint Magic = 0x46546C67;
-    private const int HeaderSize = 12, ChunkHeaderSize = 8;
 
     private readonly string name;
     private readonly ModelRoot file;
@@ -33,7 +26,7 @@ internal sealed class ModelReader
     private ModelReader(string name, byte[] data)
     {
         this.name = name;
-        CheckChunks(data);
+        ModelCheck.Run(data);
         fileSize = data.Length;
         file = ModelRoot.ParseGLB(data, new ReadSettings { Validation = ValidationMode.Strict });
     }
@@ -52,30 +45,17 @@ internal sealed class ModelReader
         }
     }
 
-    /// <summary>The package believes these sizes and asks for the memory before it looks.</summary>
-    private static void CheckChunks(ReadOnlySpan<byte> data)
-    {
-        Require(data.Length >= HeaderSize && BinaryPrimitives.ReadUInt32LittleEndian(data) == Magic, "it is no binary glTF");
-        Require(BinaryPrimitives.ReadUInt32LittleEndian(data[8..]) == data.Length, "it has another length than it says");
-        for (ReadOnlySpan<byte> rest = data[HeaderSize..]; !rest.IsEmpty;)
-        {
-            long end = rest.Length < ChunkHeaderSize ? long.MaxValue : ChunkHeaderSize + (long)BinaryPrimitives.ReadUInt32LittleEndian(rest);
-            Require(end <= rest.Length, "a part of it is larger than the file");
-            rest = rest[(int)end..];
-        }
-    }
-
     private List<ModelNode> ReadNodes()
     {
-        foreach (Node root in (file.DefaultScene ?? file.LogicalScenes.FirstOrDefault())?.VisualChildren ?? []) Number(root, 0);
+        foreach (Node root in (file.DefaultScene ?? file.LogicalScenes.FirstOrDefault())?.VisualChildren ?? []) Number(root);
         return [.. nodes.Select(node => new ModelNode(node.Name ?? "", NumberOf(node.VisualParent), PlacementOf(node)) { Parts = ReadParts(node) })];
     }
 
-    private void Number(Node node, int depth)
+    private void Number(Node node)
     {
-        Require(depth < Deepest && nodes.Count < MostNodes && numbers.TryAdd(node, nodes.Count), "its nodes hang together in no sound way");
+        numbers.Add(node, nodes.Count);
         nodes.Add(node);
-        foreach (Node child in node.VisualChildren) Number(child, depth + 1);
+        foreach (Node child in node.VisualChildren) Number(child);
     }
 
     private int NumberOf(Node? node) => node is null ? -1 : numbers.GetValueOrDefault(node, -1);

@@ -62,8 +62,21 @@ public sealed class ModelFileTests : GameTest
     [InlineData("\"children\":[1,2]", "\"children\":[1,1]")]
     [InlineData("\"joints\":[0,1]", "\"joints\":[0,9]")]
     [InlineData("\"bufferView\":0,", "")]
+    [InlineData("\"bufferView\":0,\"componentType\":5126,\"count\":4,\"max\":[5,28,0],\"min\":[-5,22,0]", "\"componentType\":5126,\"count\":2000000000")]
+    [InlineData("\"bufferView\":5,\"componentType\":5126,\"count\":4,\"max\":[-0,0,0],\"min\":[-0,-2,0]", "\"componentType\":5126,\"count\":2000000000")]
     public void A_forged_description_is_refused(string sound, string forged) =>
         Assert.Throws<InvalidDataException>(() => ModelFile.Read("singer", Describe(text => text.Replace(sound, forged), sound)));
+
+    /// <summary>Whoever walks up from each of them would walk for hours.</summary>
+    [Fact]
+    public void A_hundred_thousand_nodes_that_hang_on_each_other_are_refused_at_once()
+    {
+        string chain = string.Concat(Enumerable.Range(1, 100_000).Select(static next => $"{{\"children\":[{next}]}},"));
+        byte[] forged = Describe(text => text.Replace("\"nodes\":[{", $"\"nodes\":[{chain}{{"), "\"nodes\":[{");
+        var time = System.Diagnostics.Stopwatch.StartNew();
+        Assert.Throws<InvalidDataException>(() => ModelFile.Read("singer", forged));
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 5);
+    }
 
     private static void Check(ModelAsset model)
     {
