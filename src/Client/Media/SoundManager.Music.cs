@@ -33,6 +33,15 @@ public sealed partial class SoundManager
     public uint PushBGM(string cueName, float fadeTime = BGM_CROSSFADE_BASIC_TIME, bool isSameBGMRewind = false, Action? callback = null) =>
         Begins(cueName, isSameBGMRewind) ? Track(BGMPlayer.PushPlay(0, cueName, fadeTime, 0), callback) : 0;
 
+    /// <summary>Interrupts the music by a piece that has an end: it fades out towards it and begins anew.</summary>
+    /// <inheritdoc cref="PushBGM"/>
+    public uint PushBGMFadeLoop(string cueName, float loopFadeTime, float fadeTime)
+    {
+        uint id = PushBGM(cueName, fadeTime);
+        if (id != 0) BGMPlayer.StartFadeLoop(0, loopFadeTime);
+        return id;
+    }
+
     public uint PopBGM(float fadeTime = BGM_CROSSFADE_BASIC_TIME, Action? callback = null) =>
         Track(BGMPlayer.PopPlay(0, fadeTime), callback);
 

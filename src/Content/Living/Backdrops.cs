@@ -16,6 +16,7 @@ internal static class Backdrops
            from hour in (string[])["day", "golden", "night"]
            select OfPlace(place, hour),
         OfPlace("deck", "dawn"), OfPlace("beach", "golden"), OfPlace("harbour", "day"), OfPlace("harbour", "dusk"), OfPlace("rooftop", "night"),
+        OfPlace("studio", "dusk"), OfPlace("cellar", "night"), OfPlace("cabin", "day"),
     ];
 
     private static Recipe OfPlace(string place, string hour) => new()

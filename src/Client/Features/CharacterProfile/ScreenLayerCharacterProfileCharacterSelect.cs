@@ -6,7 +6,7 @@ public sealed class ScreenLayerCharacterProfileCharacterSelect : ScreenLayerChar
     /// <summary>Which unit is shown when the screen comes back.</summary>
     public void SetTabUnitType(UnitType unit)
     {
-        if (Array.IndexOf(Units, unit) is >= 0 and var index) CurrentTabIndex = index;
+        if (Array.IndexOf(UnitTabs.Order, unit) is >= 0 and var index) CurrentTabIndex = index;
     }
 
     protected override void OnBoot()

@@ -34,7 +34,7 @@ public abstract partial class ScreenLayerMusicSelectBase
             Background?.ChangeDifficulty(DifficultyType);
         }
 
-        defaultMusicType = PreferredMusic;
+        (defaultMusicType, isOutdated) = (PreferredMusic, false);
         songs = new MusicSelectSongs(PlayType, LiveType, defaultMusicType);
         musicDisplayCellDataList = songs.List(DifficultyType, filterType, sortType);
         ShowList(Array.FindIndex(musicDisplayCellDataList, song => song.MusicId == musicId));

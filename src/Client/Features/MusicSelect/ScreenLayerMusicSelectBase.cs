@@ -65,7 +65,12 @@ public abstract partial class ScreenLayerMusicSelectBase : ScreenLayer
         decideButton.Enabled = isReleased;
         releaseConditionObject.SetActive(SelectMusicCellData != null && !isReleased);
         if (SelectMusicCellData is not { } song) return;
-        if (!isReleased) releaseConditionText.Content = ConditionOf(song)?.sentence ?? "";
+        if (!isReleased)
+        {
+            releaseConditionText.Content = ConditionOf(song)?.sentence ?? "";
+            ShowShop(ConditionOf(song));
+        }
+
         if (song.MasterMusicVocal is { } vocal) Preview.PlayPreview(vocal);
     }
 
@@ -83,7 +88,7 @@ public abstract partial class ScreenLayerMusicSelectBase : ScreenLayer
         OutGameController.OnApplyMenu += OnApplyOption;
         ScreenManager.Instance.AddScreen(MenuScreenType.MusicSelectBackground);
         Background?.ChangeDifficulty(DifficultyType);
-        if (ScreenInsertDirection == InsertDirection.Forward || PreferredMusic != defaultMusicType) SetupView();
+        if (ScreenInsertDirection == InsertDirection.Forward || PreferredMusic != defaultMusicType || isOutdated) SetupView();
         else RefreshCurrentMusicView();
     }
 

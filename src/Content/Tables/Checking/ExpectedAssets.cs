@@ -33,6 +33,9 @@ internal static class ExpectedAssets
         new("scenario/background/deck_golden", "deck_golden"),
         new("scenario/background/workshop_golden", "workshop_golden"),
         new("scenario/background/harbour_dusk", "harbour_dusk"),
+        new("scenario/background/studio_dusk", "studio_dusk"),
+        new("scenario/background/cellar_night", "cellar_night"),
+        new("scenario/background/cabin_day", "cabin_day"),
         new(AssetBundleNames.BEGINNER_LOGINBONUS, "bg"),
         .. Units.Select(static unit => new Expected(AssetBundleNames.NORMAL_LOGINBONUS, $"bg_{unit}")),
     ];

@@ -4,6 +4,9 @@ namespace Velmo;
 [MessagePackObject(true)]
 public sealed class MasterMaterial
 {
+    /// <summary>Pays for a song.</summary>
+    public const int SONG_CARD = 13;
+
     /// <summary>What copies of cards bring, and what exchanges take.</summary>
     public const int HEART_PIECE = 15;
 

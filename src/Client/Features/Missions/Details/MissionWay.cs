@@ -4,8 +4,8 @@ namespace Velmo;
 /// <param name="Word">On the button.</param>
 internal sealed record MissionWay(string Word, MenuScreenType Screen)
 {
-    /// <summary>For a shop of the town: the way leads through its area.</summary>
-    public int? AreaId { get; init; }
+    /// <summary>For a shop of the town: the way leads through its area, once there is a town.</summary>
+    public MasterShop? Shop { get; init; }
 
     /// <summary>What the screen wants to know.</summary>
     public object? Argument { get; init; }
@@ -13,7 +13,9 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     private static ScreenManager Manager => ScreenManager.Instance;
 
     /// <summary>Off while there is no such screen.</summary>
-    public bool IsOpen => Manager.ExistsScreen(Screen) && (AreaId is null || Manager.ExistsScreen(MenuScreenType.Home));
+    public bool IsOpen => Manager.ExistsScreen(Screen) && (Shop is null || IsTownThere || ScreenLayerAreaShopBase.CanOpen(Shop.id));
+
+    private static bool IsTownThere => Manager.ExistsScreen(MenuScreenType.Home);
 
     /// <returns>None for what is done nowhere in particular.</returns>
     public static MissionWay? Of(string type, int characterId = 0) => type switch
@@ -51,10 +53,16 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
 
     public void Go()
     {
-        if (AreaId is { } area)
+        if (Shop is not null && !IsTownThere)
+        {
+            ScreenLayerAreaShopBase.Open(Shop.id, Vector3.Zero);
+            return;
+        }
+
+        if (Shop is not null)
         {
             Manager.ChangeUIScreen(MenuScreenType.Home);
-            Manager.GetLayerComponent<ITownGuide>(MenuScreenType.Home)?.ChangeAreaAndFocusShop(Screen, area, Argument);
+            Manager.GetLayerComponent<ITownGuide>(MenuScreenType.Home)?.ChangeAreaAndFocusShop(Screen, Shop.areaId, Argument);
             return;
         }
 
@@ -65,7 +73,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     private static MissionWay? ToShop(string word, MenuScreenType screen, string shopType, Func<MasterShop, object>? argument = null)
     {
         MasterShop? shop = MasterDataManager.Instance.GetMasterShopMap()?.Values.FirstOrDefault(it => it.shopType == shopType);
-        if (shop is not null) return new MissionWay(word, screen) { AreaId = shop.areaId, Argument = argument?.Invoke(shop) };
+        if (shop is not null) return new MissionWay(word, screen) { Shop = shop, Argument = argument?.Invoke(shop) };
         LogUtility.LogError("shop is not found.");
         return null;
     }

@@ -18,16 +18,13 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
 
     private const float Close = 6, Wide = 80;
 
-    protected static readonly UnitType[] Units =
-        [UnitType.vokari, UnitType.mastnine, UnitType.fernhouse, UnitType.cableseven, UnitType.lampwright, UnitType.tockthread];
-
     [Part] private readonly UIPartsTabList tabList = null!;
     [Part] private readonly RectTransform fillBack = null!;
     [Part] private readonly HorizontalLayout characterRoot = null!;
     [Part] private readonly SceneObject backyard = null!;
     [Part] private readonly CustomText messageText = null!;
     [Part] private readonly RectTransform messageBackground = null!;
-    private readonly LogoViewData[] tabs = [.. Units.Select(static (unit, index) => new LogoViewData(index, unit, ""))];
+    private readonly LogoViewData[] tabs = [.. UnitTabs.Order.Select(static (unit, index) => new LogoViewData(index, unit, ""))];
     private readonly Dictionary<int, CharacterSelectCellBase> cells = [];
     private readonly List<CharacterSelectCellBase> currentCells = [];
     private LogoViewData? currentTab;

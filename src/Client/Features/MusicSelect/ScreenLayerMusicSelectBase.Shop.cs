@@ -1,0 +1,27 @@
+namespace Velmo;
+
+/// <summary>The way to the shop that sells a locked song.</summary>
+public abstract partial class ScreenLayerMusicSelectBase
+{
+    private const float MusicFadeTime = 0.25f;
+
+    [Part] private readonly CustomButton shopButton = null!;
+    private int shopId;
+
+    /// <summary>Something may be open by now that was locked before.</summary>
+    private bool isOutdated;
+
+    /// <summary>To be bound to <see cref="shopButton"/>.</summary>
+    public void OnClickShop()
+    {
+        isOutdated = true;
+        ScreenLayerAreaShopBase.Open(shopId, shopButton.Transform.Position);
+        OutGameController.PlayTitleMusic(MusicFadeTime);
+    }
+
+    private void ShowShop(MasterReleaseCondition? condition)
+    {
+        shopId = condition?.ReleaseConditionType == ReleaseConditionType.shop ? condition.releaseConditionTypeId : 0;
+        shopButton.SceneObject.SetActive(ScreenLayerAreaShopBase.CanOpen(shopId));
+    }
+}

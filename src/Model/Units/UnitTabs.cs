@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>The units in the order in which players find them side by side.</summary>
+public static class UnitTabs
+{
+    public static readonly UnitType[] Order =
+        [UnitType.vokari, UnitType.mastnine, UnitType.fernhouse, UnitType.cableseven, UnitType.lampwright, UnitType.tockthread];
+}
