@@ -3,10 +3,6 @@ namespace Velmo;
 /// <summary>A song that was just bought.</summary>
 public sealed class MusicShopResultDialogPage : DialogPage
 {
-    protected override void Open(ScreenManager manager)
-    {
-        MasterMusicAll song = MasterDataManager.Instance.GetMasterMusicAll(1)!;
-        var jacket = AssetManager.Instance.LoadAssetBundle<Texture>(AssetBundleNames.GetMusicJacketThumbnailName(), song.music!.assetbundleName!);
-        manager.Show1ButtonDialog<MusicShopResultDialog>()!.Setup(song, jacket);
-    }
+    protected override void Open(ScreenManager manager) =>
+        manager.Show1ButtonDialog<MusicShopResultDialog>()!.Setup(ShopOffers.Song.MusicAll, ShopOffers.Jacket(ShopOffers.Song.MusicAll));
 }

@@ -22,7 +22,18 @@ public sealed class UIPartsCharacterIconAndCheckBox : Component
         }
     }
 
-    public int CharacterId { get => icon.CharacterId; set => icon.CharacterId = value; }
+    /// <summary>A template says it before there is a picture.</summary>
+    public int CharacterId
+    {
+        get;
+        set
+        {
+            field = value;
+            if (icon is not null) icon.CharacterId = value;
+        }
+    }
 
     public void OnClickButton() => Check = !Check;
+
+    protected override void OnCreated() => icon.CharacterId = CharacterId;
 }

@@ -1,0 +1,49 @@
+namespace Velmo;
+
+/// <summary>What the shops of the town have, for pages that show it.</summary>
+internal static class ShopOffers
+{
+    private static MasterDataManager Master => MasterDataManager.Instance;
+
+    public static MusicShopCellViewData Song
+    {
+        get
+        {
+            (MasterShopItem item, int goods) = LastOf(MasterShop.TYPE_MUSIC);
+            return new MusicShopCellViewData(Master.GetMasterMusicAll(goods)!, item.shopId, item, null);
+        }
+    }
+
+    public static AnotherVocalShopCellViewData Voice
+    {
+        get
+        {
+            (MasterShopItem item, int goods) = LastOf(MasterShop.TYPE_MUSIC_VOCAL);
+            MasterMusicVocal vocal = Master.GetMasterMusicVocal(goods)!;
+            return new AnotherVocalShopCellViewData(Master.GetMasterMusicAll(vocal.musicId)!, vocal, item.shopId, item, null);
+        }
+    }
+
+    public static StampShopCellViewData Stamp
+    {
+        get
+        {
+            (MasterShopItem item, int goods) = LastOf(MasterShop.TYPE_STAMP);
+            return new StampShopCellViewData(Master.GetMasterStamp(goods)!, item.shopId, item, null);
+        }
+    }
+
+    public static Texture? StampPicture => Picture(AssetBundleNames.GetStampBundleName(Stamp.MasterStamp.assetbundleName), Stamp.MasterStamp.assetbundleName!);
+
+    public static Texture? Jacket(MasterMusicAll song) => Picture(AssetBundleNames.GetMusicJacketThumbnailName(), song.music!.assetbundleName!);
+
+    public static int FindShop(string type) => Master.GetMasterShopMap()!.Values.First(it => it.shopType == type).id;
+
+    private static Texture? Picture(string bundle, string file) => AssetManager.Instance.LoadAssetBundle<Texture>(bundle, file);
+
+    private static (MasterShopItem Item, int Goods) LastOf(string type)
+    {
+        MasterShopItem item = Master.GetMasterShopItems(FindShop(type))![^1];
+        return (item, ShopCellViewData.FindGoods(item)!.resourceId);
+    }
+}

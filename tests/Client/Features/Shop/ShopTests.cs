@@ -1,0 +1,159 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>The shops of the town: songs, voices, stamps.</summary>
+public sealed class ShopTests : ServedTest
+{
+    private static UserDataManager User => UserDataManager.Instance;
+
+    private static SoundManager Sounds => SoundManager.Instance;
+
+    /// <summary>Coins and song cards.</summary>
+    private static (int Coins, int SongCards) Money =>
+        (UserResourceFactory.GetHaveQuantity(0, UserResource.RESOURCE_TYPE_COIN), UserResourceFactory.GetHaveQuantity(MasterMaterial.SONG_CARD, UserResource.RESOURCE_TYPE_MATERIAL));
+
+    [Theory]
+    [InlineData("MusicShop", "POST user/{me}/shop/2/item/20011", "OK", 0, 15)]
+    [InlineData("AnotherVocalShop", "POST user/{me}/shop/3/item/30023", "OK", 3000, 1)]
+    [InlineData("StampShop", null, "Cancel", 300, 0)]
+    public void A_failed_purchase_changes_nothing_and_the_next_one_is_paid_once(string shop, string? call, string answer, int coins, int songCards)
+    {
+        using PlayedGame game = Open(shop);
+        game.Until(() => game.FindAll<ShopCell>().Any());
+        game.Wait(1);
+        (int Coins, int SongCards) before = Money;
+        int owned = Owned(), cells = game.FindAll<ShopCell>().Count();
+        TakeLog();
+        Faults.Set("POST user/*/shop/*/item/*", new Fault { Status = 500, Times = 1 });
+        game.FindAll<ShopCell>().First().OnClickCell();
+        game.Wait(0.5);
+        game.Tap("Exchange");
+        game.Until(() => game.TakeErrors().Length > 0);
+        game.Wait(0.5);
+        game.Tap(answer);
+        game.Wait(0.5);
+        Assert.Equal((before, owned), (Money, Owned()));
+
+        game.Tap("Exchange");
+        game.Until(() => Owned() == owned + 1);
+        Assert.Equal((before.Coins - coins, before.SongCards - songCards), Money);
+        string[] bought = [.. TakeLog().Where(static line => line.StartsWith("POST", StringComparison.Ordinal))];
+        Assert.Equal(2, bought.Length);
+        Assert.All(bought, line => Assert.Equal(call ?? bought[0], line));
+        game.Wait(1);
+        game.Tap("OK");
+        game.Wait(0.5);
+        // Records stay and say whose they are.
+        Assert.Equal(shop == "StampShop" ? cells - 1 : cells, game.FindAll<ShopCell>().Count());
+    }
+
+    [Fact]
+    public void A_preview_gives_way_to_the_music_before_however_short_it_was()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Good evening,");
+        game.Wait(1);
+        string music = Sounds.GetCurrentBGMName();
+        List<int> alive = [];
+        for (int round = 0; round < 10; round++)
+        {
+            ScreenLayerAreaShopBase.Open(2, Vector3.Zero);
+            game.UntilSeen("Needle and Sea");
+            game.Wait(0.5);
+            game.Tap("Needle and Sea");
+            game.Until(static () => Sounds.GetCurrentBGMStack() == 1);
+            Assert.EndsWith("_short", Sounds.GetCurrentBGMName(), StringComparison.Ordinal);
+            Leave();
+
+            game.Tap("Needle and Sea");
+            Leave();
+            ScreenManager.Instance.BackUIScreen();
+            game.UntilSeen("Good evening,");
+            game.Wait(1.5);
+            alive.Add(game.FindAll<Component>(includeInactive: true).Count());
+        }
+
+        Assert.Single(alive.Skip(1).Distinct());
+        Assert.False(AssetManager.Instance.Exists(AssetBundleNames.GetMusicJacketThumbnailName()));
+
+        void Leave()
+        {
+            game.Tap("Cancel");
+            game.Wait(0.6);
+            Assert.Equal((0, music), (Sounds.GetCurrentBGMStack(), Sounds.GetCurrentBGMName()));
+        }
+    }
+
+    [Fact]
+    public void Stamps_are_found_by_who_is_on_them_and_stay_new_until_they_were_seen()
+    {
+        using PlayedGame game = Open("StampShop", player: "new");
+        game.Until(() => game.FindAll<StampShopCell>().Any());
+        game.Wait(0.5);
+        CustomIndexToggleGroup tabs = game.FindAll<CustomIndexToggleGroup>().Single();
+        int[] all = Shown();
+        tabs.SelectedIndex = 2;
+        int[] ofUnit = Shown();
+        Assert.NotEmpty(ofUnit);
+        Assert.All(ofUnit, static id => Assert.Contains(MasterDataManager.Instance.GetMasterStamp(id)!.CharacterIds, static it => it is >= 1 and <= 4));
+
+        MasterStamp nobody = MasterDataManager.Instance.GetMasterStamp(all[0])!;
+        nobody.characterId1 = nobody.characterId2 = nobody.characterId3 = nobody.characterId4 = nobody.characterId5 = 0;
+        foreach (int tab in (int[])[7, 0])
+        {
+            tabs.SelectedIndex = tab;
+            Assert.DoesNotContain(all[0], Shown());
+        }
+
+        game.FindAll<UIPartsFilterButton>().Single().GetComponent<CustomButton>()!.OnClick.Invoke();
+        game.Wait(0.5);
+        CharacterFilterDialog filter = game.FindAll<CharacterFilterDialog>().Single();
+        Assert.Equal(26, filter.GetCheckedIds().Length);
+        filter.GetComponentsInChildren<UIPartsCheckBox>().First().OnValueChanged(false);
+        Assert.Empty(filter.GetCheckedIds());
+        filter.GetComponentsInChildren<UIPartsCharacterIconAndCheckBox>().Single(static it => it.CharacterId == 5).OnClickButton();
+        game.Tap("OK");
+        game.Wait(0.5);
+        int[] seen = Shown();
+        Assert.NotEmpty(seen);
+        Assert.All(seen, static id => Assert.Contains(5, MasterDataManager.Instance.GetMasterStamp(id)!.CharacterIds));
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+        game.UntilSeen("Good evening,");
+        Assert.Equal(seen.Select(static id => 50000 + id).Order(), ReadHistoryData.LoadFromStorage().ShopItemIds!.Order());
+
+        int[] Shown()
+        {
+            game.Wait(0.1);
+            return [.. game.FindAll<StampShopCell>().Select(static cell => cell.Data.MasterStamp.id)];
+        }
+    }
+
+    [Fact]
+    public void A_locked_song_leads_to_its_shop_and_can_be_played_when_one_comes_back()
+    {
+        using PlayedGame game = Open("FreeLiveMusicSelect");
+        game.UntilSeen("Needle and Sea");
+        game.Wait(1);
+        game.Tap("Needle and Sea");
+        game.UntilSeen("Get it at the record shop.");
+        game.Wait(0.5);
+        game.TapButton("shopButton");
+        game.UntilSeen("Vera's shop");
+        game.Wait(1);
+        game.Tap("Needle and Sea");
+        game.Wait(0.5);
+        game.Tap("Exchange");
+        game.UntilSeen("It is yours!");
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Wait(0.5);
+        ScreenManager.Instance.BackUIScreen();
+        game.Until(() => game.FindAll<ScreenLayerFreeLiveMusicSelect>().Any() && !ScreenManager.Instance.IsUILayerWorking);
+        game.Wait(1);
+        Assert.False(game.Sees("Get it at the record shop."));
+    }
+
+    private static int Owned() => User.GetStamps()!.Length + MasterDataManager.Instance.GetMasterMusicAllMap()!.Keys
+        .Select(User.GetMusic).OfType<UserMusic>().Sum(static song => 1 + Math.Max(0, song.userMusicVocals!.Length - 1));
+}
