@@ -11,8 +11,7 @@ public abstract partial class ScreenLayerMusicSelectBase
     /// <summary>Something may be open by now that was locked before.</summary>
     private bool isOutdated;
 
-    /// <summary>To be bound to <see cref="shopButton"/>.</summary>
-    public void OnClickShop()
+    private void OnClickShop()
     {
         isOutdated = true;
         ScreenLayerAreaShopBase.Open(shopId, shopButton.Transform.Position);

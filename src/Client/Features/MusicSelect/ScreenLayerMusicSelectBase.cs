@@ -81,6 +81,7 @@ public abstract partial class ScreenLayerMusicSelectBase : ScreenLayer
         musicSelectSingleListView.OnCreateCell = (cell, index) => ((MusicSelectSingleListCell)cell).Setup(musicDisplayCellDataList[index], DifficultyType);
         musicSelectSingleListView.OnChangeCenterCell = OnChangeCenterCell;
         musicSelectSingleListView.OnExecuteSnapEnd = OnExecuteSnapEnd;
+        shopButton.OnClick.Add(OnClickShop);
     }
 
     protected override void OnInitComponent()

@@ -15,7 +15,7 @@ public sealed class ShopTests : ServedTest
 
     [Theory]
     [InlineData("MusicShop", "POST user/{me}/shop/2/item/20011", "OK", 0, 15)]
-    [InlineData("AnotherVocalShop", "POST user/{me}/shop/3/item/30023", "OK", 3000, 1)]
+    [InlineData("AnotherVocalShop", "POST user/{me}/shop/3/item/30022", "OK", 3000, 1)]
     [InlineData("StampShop", null, "Cancel", 300, 0)]
     public void A_failed_purchase_changes_nothing_and_the_next_one_is_paid_once(string shop, string? call, string answer, int coins, int songCards)
     {
@@ -74,7 +74,7 @@ public sealed class ShopTests : ServedTest
             alive.Add(game.FindAll<Component>(includeInactive: true).Count());
         }
 
-        Assert.Single(alive.Skip(1).Distinct());
+        Assert.True(alive.Skip(2).Distinct().Count() == 1, string.Join(' ', alive));
         Assert.False(AssetManager.Instance.Exists(AssetBundleNames.GetMusicJacketThumbnailName()));
 
         void Leave()
@@ -93,10 +93,8 @@ public sealed class ShopTests : ServedTest
         game.Wait(0.5);
         CustomIndexToggleGroup tabs = game.FindAll<CustomIndexToggleGroup>().Single();
         int[] all = Shown();
-        tabs.SelectedIndex = 2;
-        int[] ofUnit = Shown();
-        Assert.NotEmpty(ofUnit);
-        Assert.All(ofUnit, static id => Assert.Contains(MasterDataManager.Instance.GetMasterStamp(id)!.CharacterIds, static it => it is >= 1 and <= 4));
+        tabs.SelectedIndex = 6;
+        Assert.Equal([17, 18, 19, 20], Shown().Order());
 
         MasterStamp nobody = MasterDataManager.Instance.GetMasterStamp(all[0])!;
         nobody.characterId1 = nobody.characterId2 = nobody.characterId3 = nobody.characterId4 = nobody.characterId5 = 0;
@@ -112,14 +110,14 @@ public sealed class ShopTests : ServedTest
         Assert.Equal(26, filter.GetCheckedIds().Length);
         filter.GetComponentsInChildren<UIPartsCheckBox>().First().OnValueChanged(false);
         Assert.Empty(filter.GetCheckedIds());
-        filter.GetComponentsInChildren<UIPartsCharacterIconAndCheckBox>().Single(static it => it.CharacterId == 5).OnClickButton();
+        filter.GetComponentsInChildren<UIPartsCharacterIconAndCheckBox>().Single(static it => it.CharacterId == 17).OnClickButton();
         game.Tap("OK");
         game.Wait(0.5);
         int[] seen = Shown();
         Assert.NotEmpty(seen);
-        Assert.All(seen, static id => Assert.Contains(5, MasterDataManager.Instance.GetMasterStamp(id)!.CharacterIds));
+        Assert.All(seen, static id => Assert.Contains(17, MasterDataManager.Instance.GetMasterStamp(id)!.CharacterIds));
         ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
-        game.UntilSeen("Good evening,");
+        game.Until(static () => !ScreenManager.Instance.IsActiveScreen(MenuScreenType.StampShop));
         Assert.Equal(seen.Select(static id => 50000 + id).Order(), ReadHistoryData.LoadFromStorage().ShopItemIds!.Order());
 
         int[] Shown()

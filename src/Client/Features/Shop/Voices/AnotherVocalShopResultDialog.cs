@@ -4,7 +4,6 @@ namespace Velmo;
 public sealed class AnotherVocalShopResultDialog : Common1ButtonDialog
 {
     [Part] private readonly CustomRawImage itemImage = null!;
-    [Part] private readonly CustomText itemTitle = null!;
     [Part] private readonly CustomText itemNameText = null!;
     [Part] private readonly CustomText vocalText = null!;
     [Part] private readonly CustomText composer = null!;
@@ -16,7 +15,6 @@ public sealed class AnotherVocalShopResultDialog : Common1ButtonDialog
     public void SetupMusic(AnotherVocalShopCellViewData item, Texture? jacket)
     {
         MasterMusic song = item.MusicAll.music!;
-        itemTitle.SetWordingText("WORD_MUSIC_NAME");
         itemNameText.Content = TextMarkup.Escape(song.title ?? "");
         itemImage.Texture = jacket;
         vocalText.Content = item.SingerNames;
