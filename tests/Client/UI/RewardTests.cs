@@ -65,7 +65,7 @@ public class RewardTests : ScreenTest
     }
 
     [Fact]
-    public void Rewards_without_a_dialog_of_their_own_are_told_in_words()
+    public void Rewards_are_told_one_after_another_also_what_nobody_knows()
     {
         int finished = 0;
         UIUtility.ShowRewardDialog([new UserResource(1, "material", 0, 12), new UserResource(1, "music", 0, 1)], "WORD_OK", null, () => finished++);
@@ -77,6 +77,7 @@ public class RewardTests : ScreenTest
         }
 
         Assert.Empty(Dialogs);
+        Assert.Contains("no music 1", Assert.Single(TakeErrors()), StringComparison.Ordinal);
         UIUtility.ShowRewardDialog(null, "", null, () => finished++);
         Assert.Equal(2, finished);
     }
