@@ -99,8 +99,9 @@ public sealed class DeckEditTests : ServedTest
         RecommendedDeckOrganizationDialog dialog = Ask();
         UserDataManager.Instance.CardList!.userCards = [null!];
         dialog.OnClickOK();
-        game.Wait(0.5);
-        Assert.Single(game.TakeErrors());
+        string[] told = [];
+        game.Until(() => (told = game.TakeErrors()).Length > 0);
+        Assert.Single(told);
 
         UserDataManager.Instance.CardList!.userCards = cards;
         dialog.OnClickOK();
