@@ -152,6 +152,25 @@ public sealed class ShopTests : ServedTest
         Assert.False(game.Sees("Get it at the record shop."));
     }
 
+    [Fact]
+    public void A_mission_leads_to_the_shop_of_voices()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Good evening,");
+        game.Wait(1);
+        MissionWay way = MissionWay.Of(MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL)!;
+        Assert.True(way.IsOpen);
+        way.Go();
+        game.Until(() => game.FindAll<AnotherVocalShopCell>().Any());
+        game.Wait(0.5);
+        AnotherVocalShopCell five = game.FindAll<AnotherVocalShopCell>().Single(static cell => cell.Data.CharacterIds.Length == 5);
+        Assert.Equal(5, five.GetComponentsInChildren<UIPartsCharacterIcon>().Count());
+        Assert.Single(five.GetComponentsInChildren<Text>(), static it => it.SceneObject.Name == "plusIcon");
+        Assert.DoesNotContain(
+            game.FindAll<AnotherVocalShopCell>().Where(cell => cell != five).SelectMany(static cell => cell.GetComponentsInChildren<Text>()),
+            static it => it.SceneObject.Name == "plusIcon");
+    }
+
     private static int Owned() => User.GetStamps()!.Length + MasterDataManager.Instance.GetMasterMusicAllMap()!.Keys
         .Select(User.GetMusic).OfType<UserMusic>().Sum(static song => 1 + Math.Max(0, song.userMusicVocals!.Length - 1));
 }
