@@ -18,6 +18,10 @@ public static class Angles
             Degrees(MathF.Atan2(2 * (q.X * q.Y + q.W * q.Z), 1 - 2 * (q.X * q.X + q.Z * q.Z))));
     }
 
+    /// <summary>Upright, with +Z along a way of any length.</summary>
+    public static Quaternion Along(Vector3 way) =>
+        Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Atan2(way.Y, MathF.Sqrt(way.X * way.X + way.Z * way.Z)), 0);
+
     private static float Degrees(float radians)
     {
         float degrees = float.RadiansToDegrees(radians);

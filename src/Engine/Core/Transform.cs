@@ -115,6 +115,9 @@ public class Transform
         }
     }
 
+    /// <summary>Turns it upright, with its +Z towards a place.</summary>
+    public void LookAt(Vector3 place) => Rotation = Angles.Along(place - Position);
+
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 
     public Vector3 InverseTransformPoint(Vector3 worldPoint) => Vector3.Transform(worldPoint, WorldToLocal);

@@ -83,7 +83,7 @@ public sealed partial class Graphics
             list.Order = new DrawOrder(renderer.SortingLayer, renderer.SortingOrder, distance);
             try
             {
-                renderer.OnBeforeDraw(camera);
+                renderer.Prepare(camera);
                 renderer.Draw(list, camera);
             }
             catch (Exception error)

@@ -29,15 +29,15 @@ public abstract class Renderer : Component
     /// <summary>Values of this renderer alone, before those of its material. Several owners may each set their names.</summary>
     public ShaderValues? Values { get; set; }
 
+    /// <summary>Just before a camera draws it: the last chance to turn it towards that camera, or to change its values for it alone.</summary>
+    public event Action<Camera>? Drawing;
+
     /// <summary>
     /// Adds to what <paramref name="camera"/> draws in this frame. The list's order already stands at this renderer's place.
     /// </summary>
     protected internal abstract void Draw(DrawList list, Camera camera);
 
-    /// <summary>Just before <see cref="Draw"/>, for things that turn towards the camera.</summary>
-    protected internal virtual void OnBeforeDraw(Camera camera)
-    {
-    }
+    internal void Prepare(Camera camera) => Drawing?.Invoke(camera);
 
     private protected override void OnActiveChanged(bool isActive) => GameLoop.Current.Graphics.Renderers.SetActive(this, isActive);
 }
