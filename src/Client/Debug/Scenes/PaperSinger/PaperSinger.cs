@@ -9,7 +9,6 @@ public sealed class PaperSinger : DrawnScene
 {
     private const float Beat = 0.5f;
 
-    private readonly RenderTexture print = new(512, 256);
     private RenderTexture picture = null!;
     private SceneObject singer = null!;
     private SkinnedMeshRenderer mouth = null!;
@@ -19,7 +18,7 @@ public sealed class PaperSinger : DrawnScene
 
     protected override void OnCreated()
     {
-        ModelAsset model = PaperSingerModel.Create(Print());
+        ModelAsset model = PaperSingerModel.Create(PaperSingerModel.Print());
         singer = ModelFile.Read(model.Name, ModelFile.Write(model)).Create();
         mouth = singer.FindDeep("mouth")!.GetComponent<SkinnedMeshRenderer>()!;
         foreach (string bone in (string[])["Left_Braid_1", "Left_Braid_2", "Left_Braid_3", "Right_Braid_1", "Right_Braid_2", "Right_Braid_3"])
@@ -52,25 +51,7 @@ public sealed class PaperSinger : DrawnScene
         mouth.SetMorph(mouth.FindMorph("sing"), MathF.Abs(MathF.Sin(beat)));
     }
 
-    protected override void OnDestroyed()
-    {
-        print.DestroyImmediate();
-        picture.DestroyImmediate();
-    }
+    protected override void OnDestroyed() => picture.DestroyImmediate();
 
     private void Bend(string bone, float x, float y, float z) => singer.FindDeep(bone)!.Transform.LocalEulerAngles = new Vector3(x, y, z);
-
-    /// <summary>Draws the letters and the face once, and takes the pixels.</summary>
-    private Texture Print()
-    {
-        SceneObject drawing = Templates.Create("PaperSingerPicture");
-        Camera camera = drawing.GetComponentInChildren<Camera>()!;
-        camera.Target = print;
-        drawing.GetComponent<Canvas>()!.ForceUpdate();
-        camera.Draw();
-        drawing.DestroyImmediate();
-        var taken = new Texture(print.Width, print.Height) { Name = "print" };
-        taken.Write(print.ReadPixels());
-        return taken;
-    }
 }

@@ -35,6 +35,22 @@ internal static class PaperSingerModel
         ]) { Name = "PaperSinger" };
     }
 
+    /// <summary>Draws the letters and the face once, and takes the pixels.</summary>
+    public static Texture Print()
+    {
+        var print = new RenderTexture(512, 256);
+        SceneObject drawing = Templates.Create("PaperSingerPicture");
+        Camera camera = drawing.GetComponentInChildren<Camera>()!;
+        camera.Target = print;
+        drawing.GetComponent<Canvas>()!.ForceUpdate();
+        camera.Draw();
+        drawing.DestroyImmediate();
+        var taken = new Texture(print.Width, print.Height) { Name = "print" };
+        taken.Write(print.ReadPixels());
+        print.DestroyImmediate();
+        return taken;
+    }
+
     private static Mesh CreateBody(Matrix4x4[] bindPoses)
     {
         var body = new PaperSurface();
