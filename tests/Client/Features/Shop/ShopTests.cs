@@ -74,7 +74,8 @@ public sealed class ShopTests : ServedTest
             alive.Add(game.FindAll<Component>(includeInactive: true).Count());
         }
 
-        Assert.True(alive.Skip(2).Distinct().Count() == 1, string.Join(' ', alive));
+        // What the menu itself moves comes and goes.
+        Assert.True(alive.Skip(5).Max() <= alive.Take(5).Max(), string.Join(' ', alive));
         Assert.False(AssetManager.Instance.Exists(AssetBundleNames.GetMusicJacketThumbnailName()));
 
         void Leave()

@@ -9,6 +9,8 @@ public abstract record ShopCellViewData(int ShopId, MasterShopItem MasterShopIte
 
     public bool IsOnSale => UserData?.status == UserShopItem.STATUS_SALE;
 
+    public bool IsSoldOut => UserData?.status == UserShopItem.STATUS_SOLD_OUT;
+
     /// <summary>What one gets, if that can be had now. Only the first thing of a box counts.</summary>
     public static ResourceBoxDetail? FindGoods(MasterShopItem item)
     {

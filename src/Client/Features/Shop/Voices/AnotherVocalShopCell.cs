@@ -1,13 +1,10 @@
 namespace Velmo;
 
 /// <summary>A song with the faces of those who sing it. A long press shows first who has made it.</summary>
-public sealed class AnotherVocalShopCell : ShopCell
+public sealed class AnotherVocalShopCell : SongShopCellBase
 {
     private const int MostFaces = 5;
 
-    [Part] private readonly CustomText itemNameText = null!;
-    [Part] private readonly RectTransform nameArea = null!;
-    [Part] private readonly SceneObject soldOutObject = null!;
     [Part] private readonly RectTransform charaIconRoot = null!;
     [Part] private readonly SceneObject plusIcon = null!;
     private AnotherVocalShopCellViewData? data;
@@ -17,13 +14,7 @@ public sealed class AnotherVocalShopCell : ShopCell
     public void Setup(AnotherVocalShopCellViewData item, TweenBase masterTween)
     {
         data = item;
-        MasterMusic song = item.MusicAll.music!;
-        itemImage.Load(AssetBundleNames.GetMusicJacketThumbnailName(), song.assetbundleName!);
-        UITextUtility.UpdateFittingShowAreaText(song.title ?? "", itemNameText, nameArea);
-        button.Enabled = item.IsOnSale;
-        soldOutObject.SetActive(!item.IsOnSale);
-        ShowMarks(item, masterTween);
-
+        ShowSong(item.MusicAll.music!, item, masterTween);
         GameObjectUtility.DestroyInTransform(charaIconRoot);
         foreach (int singer in item.CharacterIds.Take(MostFaces))
             Templates.Create<UIPartsCharacterIcon>(charaIconRoot.SceneObject).Setup(singer, UIPartsCharacterIcon.Size.SM);
