@@ -18,7 +18,8 @@ vec4 project(vec4 world)
 {
     beside = vec2((cornerUv.x * 2.0 - 1.0) * GLOW, mix(-GLOW, REACH + GLOW, cornerUv.y));
 #ifdef MESH
-    vec4 now = textureLod(_AnimTex, vec2(_ElapsedTime - cornerColor.x * _SwingOffset, 0.5), 0.0);
+    float late = 0.5 + 0.5 * sin(world.x * 4.7 + world.z * 3.1); // Neighbours differ, and nobody jumps who walks.
+    vec4 now = textureLod(_AnimTex, vec2(_ElapsedTime - late * _SwingOffset, 0.5), 0.0);
     vec3 look = vec3(_ViewProjection[0].z, _ViewProjection[1].z, _ViewProjection[2].z);
     vec3 along = normalize(vec4(sin(now.y), cos(now.x) * cos(now.y), sin(now.x) * cos(now.y), 0.0) * worldRows());
     vec3 side = normalize(cross(along, look) + vec3(1e-5, 0.0, 0.0));

@@ -41,6 +41,7 @@ public sealed class PenlightTests : ClientTest
 
         Assert.Equal(expected, string.Join(' ', begins));
         Assert.Equal(0.3f, material.Values.Float(ShaderPropertyID.VIEW_THRESHOLD_ID));
+        Assert.Equal(0, GarbageOf(() => Step(10)));
     }
 
     [Fact]

@@ -1,8 +1,10 @@
+using Velmo.Live;
+
 namespace Velmo;
 
 /// <summary>
 /// A stage in front of a crowd. People swing their lights in the colours of those who sing, screens show the middle singer, lamps fade when
-/// somebody stands before them, and feet have shadows.
+/// somebody stands before them, and feet have shadows. The lights next to us are single ones, each with a movement of its own.
 /// </summary>
 [Scene("A stage with penlights, screens, flares and shadows")]
 public sealed class SmallStage : DrawnScene
@@ -29,6 +31,7 @@ public sealed class SmallStage : DrawnScene
         AddScreen(new Vector3(-4.4f, 2.7f, -2.1f), 3.2f, LiveMonitor.ImageType.SubCamera);
         AddScreen(new Vector3(4.4f, 2.7f, -2.1f), 3.2f, LiveMonitor.ImageType.SubCamera);
         AddCrowd();
+        AddFriends();
 
         SceneObject root = AddCanvas(new Gradient(Color.Parse("#0B0A24"), Color.Parse("#2A1E52")));
         RawImage film = Place<RawImage>(root, default, default);
@@ -117,6 +120,24 @@ public sealed class SmallStage : DrawnScene
             PenlightAnimationKey key = Key(name);
             (key.Weight, key.ArmLength, key.ElbowPosition) = (weight, 0.5f, new Vector3(0, 1.25f, 0));
             (key.ArmRandomness, key.HandRandomness, key.YawRandomness) = (new Vector2(0.12f, 0.1f), new Vector2(0.2f, 0.15f), 0.2f);
+        }
+    }
+
+    private void AddFriends()
+    {
+        Mesh light = PenlightMesh.Create(Vector3.Zero);
+        var palette = new Texture(Colors.Length, 1) { IsSmooth = false };
+        palette.Write([.. Colors.SelectMany(static it => (byte[])[(byte)(it.R * 255), (byte)(it.G * 255), (byte)(it.B * 255), 255])]);
+        PenlightAnimation swing = PenlightAnimation.Parse("rotateZ 0:-0.6 0.25:0.6 0.5:-0.6 0.75:0.6 1:-0.6, offsetTime 0.1");
+        PenlightAnimation wave = PenlightAnimation.Parse("rotateX 0:0.9 0.25:0 0.5:0.9 0.75:0 1:0.9, positionY 0:0 0.25:0.08 0.5:0 0.75:0.08 1:0");
+        for (int i = 0; i < 6; i++)
+        {
+            MeshRenderer renderer = Show("penlight", light, "Velmo/Penlight");
+            (renderer.SortingOrder, renderer.Transform.LocalPosition) = (4, new Vector3((i - 2.5f) * 0.42f, 1.3f + i % 2 * 0.08f, 9.4f));
+            renderer.SharedMaterial!.Values.Set(ModelAsset.MainTexture, palette);
+            Penlight penlight = renderer.SceneObject.AddComponent<Penlight>();
+            penlight.SetMotion(i % 2 == 0 ? swing : wave);
+            penlight.SetColor((i % 3 + 0.5f) / 3);
         }
     }
 
