@@ -17,13 +17,13 @@ public sealed class VelmoGlobalSettings : StageLight
 
     public void ResetFog() => (FogColor, FogStart, FogEnd) = (Color.Clear, 0, 0);
 
-    /// <summary>Without a distance between its start and end the fog's factor is no number; its colour is clear then.</summary>
+    /// <summary>A fog that ends where it starts is none.</summary>
     protected override void Shine(ShaderValues values)
     {
         float depth = FogEnd - FogStart;
         GameLoop.Current.Graphics.Detail = (int)Quality;
         values.Set(DetailValue, (float)Quality);
-        values.Set(ShaderPropertyID.VELMO_FOG_FACTOR_ID, new Vector4(FogEnd / depth, 1 / depth, 0, 0));
+        values.Set(ShaderPropertyID.VELMO_FOG_FACTOR_ID, depth == 0 ? Vector4.UnitX : new Vector4(FogEnd / depth, 1 / depth, 0, 0));
         values.Set(ShaderPropertyID.VELMO_FOG_COLOR_ID, FogColor);
         values.Set(ShaderPropertyID.VELMO_ALL_LIGHT_INTENSITY_ID, Intensity);
     }

@@ -20,6 +20,7 @@ vec4 paint()
 
     float bulb = mix(0.82, 0.2 + 1.5 * smoothstep(0.52, 0.3, length(inside)), seen);
     vec3 light = texel((at + tile) * _SheetValue.xy).rgb * bulb * _Brightness * _VelmoGlowLightIntensity * _VelmoAllLightIntensity;
+    second = focus();
     third = vec4(light * 0.25, 0.0);
     return vec4(light, 1.0);
 }

@@ -52,6 +52,20 @@ uniform sampler2D _Slot6;
 uniform sampler2D _Slot7;
 #endif
 
+// How far the eye of a stage is set, in parts of what its camera sees.
+uniform vec4 _Pre_DepthParam;
+uniform float _Pre_Distance;
+uniform float _Pre_TransitionRange;
+uniform float _Pre_FocalRegion;
+
+// What a solid thing on a stage paints into "second": 0 is too near, a half is sharp, 1 is too far.
+vec4 focus()
+{
+    float beyond = _Pre_DepthParam.x / gl_FragCoord.w - _Pre_DepthParam.y - _Pre_Distance;
+    float blurred = sign(beyond) * max(abs(beyond) - _Pre_FocalRegion * 0.5, 0.0);
+    return vec4(clamp(0.5 + blurred * _Pre_TransitionRange, 0.0, 1.0), 0.0, 0.0, 1.0);
+}
+
 vec4 texel(vec2 at)
 {
 #if SLOTS > 1

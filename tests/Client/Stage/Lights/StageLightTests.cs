@@ -26,6 +26,10 @@ public sealed class StageLightTests : ClientTest
         Assert.Equal(1, Values.Vector(ShaderPropertyID.VELMO_DIRECTIONAL_LIGHT_ID).X, 0.0001f);
         Assert.Equal((0.5f, 2), (Values.Float(ShaderPropertyID.VELMO_LIGHT_INTENSITY_ID), Values.Float(ShaderPropertyID.VELMO_GLOW_LIGHT_INTENSITY_ID)));
 
+        settings.FogStart = 30; // It ends where it starts: there is none.
+        Step();
+        Assert.Equal(Vector4.UnitX, Values.Vector(ShaderPropertyID.VELMO_FOG_FACTOR_ID));
+
         // They shine on when they are gone.
         stage.DestroyImmediate();
         Step();

@@ -19,9 +19,9 @@ internal static class PaperSingerModel
         ("Right_Braid_End", 12, new(0.24f, 0.86f, -0.04f)),
     ];
 
-    public static ModelAsset Create(Texture picture)
+    public static ModelAsset Create(Texture picture, string shader = "Velmo/Model")
     {
-        var material = new Material(Shader.Find("Velmo/Model")) { Name = "paper" };
+        var material = new Material(Shader.Find(shader)) { Name = "paper" };
         material.Values.Set(ModelAsset.MainTexture, picture);
         Matrix4x4[] bindPoses = Array.ConvertAll(Bones, static bone => Matrix4x4.CreateTranslation(-bone.Place));
         int[] all = [.. Enumerable.Range(0, Bones.Length)];

@@ -1,0 +1,25 @@
+namespace Velmo;
+
+/// <summary>Films what the screens on a stage show. A <see cref="MonitorCamera"/> beside it keeps the pictures.</summary>
+public sealed class SubCamera : Component
+{
+    private Camera? currentCamera;
+
+    /// <summary>On: it looks at <see cref="Target"/>, wherever it stands.</summary>
+    public bool ActiveTarget { get; set; }
+
+    public Transform? Target { get; set; }
+
+    public RenderingQuality Quality { get; set; }
+
+    public Camera CurrentCamera => currentCamera ??= this.GetComponent<Camera>()!;
+
+    public void ApplyCulling(LayerMask cullingMask) => CurrentCamera.Layers = cullingMask;
+
+    protected override void OnLateUpdate()
+    {
+        if (ActiveTarget && Target is { SceneObject.IsDestroyed: false }) Transform.LookAt(Target.Position);
+        // The frames in which the main camera rests.
+        CurrentCamera.Enabled = Quality == RenderingQuality.High || Time.Frame % 2 == 1;
+    }
+}
