@@ -44,6 +44,8 @@ public class WalkTests : ServedTest
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Good evening,");
         TakeReward(game, pictures);
+        DrawCards(game, pictures);
+        GrowCards(game, pictures);
         TakeLog();
         game.WalkTo("The stage is being set", ToTheLive, pictures);
         pictures?.Take("Loading");
@@ -90,6 +92,75 @@ public class WalkTests : ServedTest
         game.Wait(1);
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Good evening,");
+    }
+
+    /// <summary>Ten at once. Whoever skips their show still meets those that nobody should miss.</summary>
+    private void DrawCards(PlayedGame game, WalkPictures? pictures)
+    {
+        (int crystals, int cards) = (Crystals, UserDataManager.Instance.CardMap!.Count);
+        string music = SoundManager.Instance.GetCurrentBGMName();
+        TakeLog();
+        game.WalkTo("Tap to pluck the strings", [("Good evening,", "Draw"), ("who comes tonight?", "Draw 10"), ("Draw from", "Draw")], pictures);
+        UntilHeard(game, SoundDefine.BGM_GACHA1);
+        pictures?.Take("Sealed notes");
+        game.TapAt(Canvas.PlaceOf(game.FindAll<ScreenLayerGachaAnimation>().Single().GetComponentsInChildren<CustomButton>().Last().RectTransform));
+        game.Until(() =>
+        {
+            if (!game.Sees("Done")) game.Tap();
+            return game.Sees("Done");
+        });
+        game.WalkTo("who comes tonight?", [("Done", "Done"), ("New costume!", "OK")], pictures);
+        UntilHeard(game, SoundDefine.BGM_GACHA);
+        Assert.Equal(["PUT user/{me}/gacha/1/gachaBehaviorId/3"], TakeCalls());
+        Assert.Equal(crystals - 3000, Crystals);
+        Assert.True(UserDataManager.Instance.CardMap!.Count > cards);
+        GoBack(game, "Good evening,");
+        UntilHeard(game, music);
+    }
+
+    private static void UntilHeard(PlayedGame game, string music) => game.Until(() => SoundManager.Instance.GetCurrentBGMName() == music);
+
+    /// <summary>One card learns, and the game builds a deck.</summary>
+    private void GrowCards(PlayedGame game, WalkPictures? pictures)
+    {
+        game.WalkTo("A higher level", [("Good evening,", "Members"), ("Profiles", "Cards"), ("All that you have", "Lv.1"), ("Seen up close", "Practice")], pictures);
+        game.Wait(1);
+        game.Tap("Best fit");
+        game.Tap("Practise");
+        game.UntilSeen("Use practice tickets");
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Until(static () => ScreenManager.Instance.IsActiveScreen(MenuScreenType.PracticeResult));
+        game.Wait(2);
+        pictures?.Take("Practised");
+        game.Until(() =>
+        {
+            game.Tap();
+            return !ScreenManager.Instance.IsActiveScreen(MenuScreenType.PracticeResult);
+        });
+        GoBack(game, "Seen up close", "All that you have", "Profiles");
+
+        game.WalkTo("Who shall play?", [("Profiles", "Deck 01"), ("Tap a card to change it", "For me")], pictures);
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Until(static () => !ScreenManager.Instance.HasDialog());
+        pictures?.Take("Built deck");
+        GoBack(game, "Profiles", "Good evening,");
+        UserCard grown = UserDataManager.Instance.CardMap!.Values.Single(static card => card.level > 1);
+        Assert.Equal([$"POST user/{{me}}/card/{grown.cardId}/practice-ticket", "PUT user/{me}/deck/1"], TakeCalls());
+    }
+
+    /// <param name="places">What can be read on each screen on the way.</param>
+    private static void GoBack(PlayedGame game, params string[] places)
+    {
+        foreach (string place in places)
+        {
+            game.Wait(0.5);
+            game.Press(Key.Escape);
+            game.UntilSeen(place);
+        }
+
+        game.Wait(0.5);
     }
 
     private static void WearTitle(PlayedGame game, WalkPictures? pictures)

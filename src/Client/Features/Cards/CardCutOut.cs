@@ -23,7 +23,8 @@ public sealed class CardCutOut : Component
     {
         (string Bundle, string File, string Sprite) request =
             (AssetBundleNames.GetMemberCutOutName(card.MasterCard?.assetbundleName), card.PictureName + SpriteAtlasFile.Extension, spriteName);
-        if (wanted == request && (Picture.Picture is null || Picture.Picture.IsAlive())) return;
+        // A bundle that was closed takes the texture along, while its sprites live on.
+        if (wanted == request && (Picture.Picture is null || Picture.Picture.Texture.IsAlive())) return;
         (wanted, wantedSince) = (request, Time.Now);
         Picture.Picture = null;
         Motion.KillAll(this);

@@ -95,6 +95,7 @@ public sealed partial class ScreenManager
         SceneObject root = state.RefInstance.OrNone() ?? Create(state);
         ScreenLayer screen = state.ScreenLayer!;
         int turn = ++state.Turn;
+        screen.ScreenInsertDirection = isForward ? ScreenLayer.InsertDirection.Forward : ScreenLayer.InsertDirection.Back;
         root.SetActive(true);
         root.SetAsLastSibling();
 
@@ -112,7 +113,6 @@ public sealed partial class ScreenManager
         if (state.Turn != turn || !state.IsActive) yield break;
 
         if (!isForward) screen.ReverseStartAnimationType();
-        screen.ScreenInsertDirection = isForward ? ScreenLayer.InsertDirection.Forward : ScreenLayer.InsertDirection.Back;
         ApplyHeaderChoice(state.Data);
         screen.OnScreenLayerInitComponent();
         screen.OnScreenLayerStart();

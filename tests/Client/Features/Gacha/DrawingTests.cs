@@ -41,6 +41,28 @@ public sealed class DrawingTests : ServedTest
     }
 
     [Fact]
+    public void Cards_whose_show_is_cut_short_are_there_at_the_next_start()
+    {
+        StartServerWith(SmallContent.Folder);
+        int crystals, cards;
+        using (PlayedGame game = Play())
+        {
+            game.EnterAsNewPlayer();
+            (crystals, cards) = (Crystals, UserDataManager.Instance.CardMap!.Count);
+            Manager.PushUIScreen(MenuScreenType.GachaSelect);
+            game.UntilSeen("Draw 10");
+            game.Wait(1);
+            DrawTen(game);
+            game.UntilSeen("Tap to pluck the strings");
+        }
+
+        using PlayedGame next = Play();
+        next.EnterAsNewPlayer();
+        Assert.Equal(crystals - 3000, Crystals);
+        Assert.True(UserDataManager.Instance.CardMap!.Count > cards);
+    }
+
+    [Fact]
     public void The_results_lead_back_to_the_draws_and_these_home()
     {
         using PlayedGame game = Open("GachaResult");

@@ -106,6 +106,24 @@ public sealed class GrowingTests : ServedTest
     }
 
     [Fact]
+    public void The_way_back_leads_to_the_same_tab_and_a_card_seen_before_has_its_picture()
+    {
+        using PlayedGame game = OpenScreen(MenuScreenType.PracticeCardSelect);
+        game.Tap(WordingManager.Get("WORD_MASTER_LESSON_NL"));
+        CardThumbnailViewDataBase card = game.FindAll<CardList>().Single().CellDataList[0];
+        for (int visit = 0; visit < 2; visit++)
+        {
+            game.FindAll<CardList>().Single().OnClickCell!(card);
+            game.Until(static () => IsPlaying(MenuScreenType.MasterLesson));
+            game.Until(static () => !AssetManager.Instance.IsActive);
+            Assert.True(game.FindAll<CardCutOut>().Single().GetComponent<ShapeGraphic>()!.Picture?.Texture.IsAlive());
+            Manager.BackUIScreen();
+            game.Until(static () => IsPlaying(MenuScreenType.PracticeCardSelect));
+            game.Wait(0.5);
+        }
+    }
+
+    [Fact]
     public void Ten_rounds_leave_as_much_behind_as_two()
     {
         using PlayedGame game = OpenScreen(MenuScreenType.PracticeCardSelect);

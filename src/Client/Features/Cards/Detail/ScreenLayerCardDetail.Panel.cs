@@ -53,11 +53,11 @@ public sealed partial class ScreenLayerCardDetail
         {
             CardParameterType parameter = CardParameterType.param1 + i;
             int power = viewData.UserCard is null ? CardUtility.GetDefaultParameterBy(card, viewData.Lv, parameter) : viewData.GetTotalPowerBy(parameter);
-            paramTexts[i].Content = $"{power}";
+            paramTexts[i].Content = $"{power:N0}";
             total += power;
         }
 
-        totalPowerText.Content = $"{total}";
+        totalPowerText.Content = $"{total:N0}";
     }
 
     private void ShowLevel(int rarity)

@@ -12,6 +12,7 @@ public sealed class NotEnoughCurrencyDialog : Common2ButtonDialog
         numberChanger.SetUpChangeAfterColorFormat(nowCurrency, nowCurrency - useCurrency);
         resourceIcon.SpriteName = iconSpriteName;
         positiveButton.SceneObject.SetActive(false);
+        negativeButton.SceneObject.AddComponent<ButtonKey>();
         negativeButton.Transform.LocalPosition = negativeButton.Transform.LocalPosition with { X = 0 };
     }
 }
