@@ -38,6 +38,7 @@ internal static class BundleCategories
         ("character/label", AssetBundleCategory.Sandbox),
         ("unit_background", AssetBundleCategory.Sandbox),
         ("live_pv/sp/gacha/", AssetBundleCategory.Sandbox),
+        ("live_pv/model/", AssetBundleCategory.Sandbox),
         ("effect_asset/gacha_obtain_prize", AssetBundleCategory.Sandbox),
         ("gacha/", AssetBundleCategory.Sandbox),
         ("sound/gacha/", AssetBundleCategory.Sandbox),

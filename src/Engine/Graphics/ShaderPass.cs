@@ -12,6 +12,7 @@ public sealed class ShaderPass
         WritesDepth = words.Contains("solid");
         TestsDepth = WritesDepth || words.Contains("depth");
         HidesBack = words.Contains("front");
+        HidesFront = words.Contains("back");
         int detail = Array.IndexOf(words, "detail");
         if (detail < 0) return;
         if (!int.TryParse(words.ElementAtOrDefault(detail + 1), out int level)) throw new FormatException("After \"detail\" comes a whole number");
@@ -35,12 +36,15 @@ public sealed class ShaderPass
 
     public bool HidesBack { get; }
 
+    public bool HidesFront { get; }
+
     /// <summary>It is left out where <see cref="Graphics.Detail"/> is lower.</summary>
     public int Detail { get; }
 
     /// <summary>
     /// Reads a shader's text. A line "#pass blend" begins each pass and names its blend mode, then perhaps "depth" (nearer things hide
-    /// it), "solid" (and it hides what is behind), "front" (seen from its front alone) and "detail 300" (left out where there is less). "#corners" and "#pixels" begin the two halves.
+    /// it), "solid" (and it hides what is behind), "front" (seen from its front alone), "back" (from behind alone: the hull that becomes an outline) and "detail 300" (left out where
+    /// there is less). "#corners" and "#pixels" begin the two halves.
     /// What stands before the first pass belongs to all of them.
     /// </summary>
     public static ShaderPass[] Parse(string shader, string text)

@@ -3,8 +3,25 @@ namespace Velmo;
 /// <summary>Puts people together from the parts that they are delivered in.</summary>
 public static class ModelUtility
 {
+    /// <summary>Where a head comes off.</summary>
+    private static readonly string[] JointNames = ["Neck", "Head"];
+
     /// <summary>What the colliders of each part of the body are called, in the order of their flags.</summary>
     private static readonly string[] ColliderNames = ["CL_Hip", "CL_Chest", "CL_Left_Arm", "CL_Right_Arm", "CL_Left_Elbow", "CL_Right_Elbow"];
+
+    /// <summary>Grafts a face on a body: its neck and head take the places of the body's own, and hold its clothes, too.</summary>
+    public static void ModelCombineSetup(SkinnedMeshRenderer faceRenderer, SkinnedMeshRenderer bodyRenderer)
+    {
+        Transform faceRoot = faceRenderer.RootBone!, bodyRoot = bodyRenderer.RootBone!;
+        (Transform Old, Transform New)[] joints = [.. JointNames.Select(name => (FindBone(bodyRoot, name), FindBone(faceRoot, name)))];
+        faceRenderer.SceneObject.SetParent(bodyRenderer.SceneObject.Parent, keepWorld: false);
+        faceRoot.SceneObject.SetParent(joints[0].Old.SceneObject.Parent, keepWorld: false);
+        foreach ((Transform old, Transform new_) in joints) (new_.LocalPosition, new_.LocalEulerAngles) = (old.LocalPosition, old.LocalEulerAngles);
+        bodyRenderer.Bones = [.. bodyRenderer.Bones.Select(bone => joints.FirstOrDefault(joint => joint.Old == bone).New ?? bone)];
+        // They go with the face's own renderer.
+        foreach ((Transform old, _) in joints.Reverse()) old.SceneObject.SetParent(faceRenderer.SceneObject, keepWorld: false);
+        faceRenderer.RootBone = bodyRoot;
+    }
 
     /// <summary>Tells each spring bone of a model the colliders that it asks for.</summary>
     public static void SpringBoneSetup(SceneObject model)
@@ -29,6 +46,9 @@ public static class ModelUtility
         foreach (ConstraintSource source in constraints.OfType<ParentConstraint>().SelectMany(static it => it.Sources))
             source.TranslationOffset *= height;
     }
+
+    private static Transform FindBone(Transform root, string name) =>
+        root.SceneObject.FindDeep(name)?.Transform ?? throw new InvalidDataException($"The model has no bone \"{name}\"");
 
     private static SceneObject? FindActive(SceneObject at, string name)
     {

@@ -7,11 +7,6 @@ namespace Velmo.Content.Living;
 /// <summary>All clips of one person: the gestures that everybody knows, played in this person's way.</summary>
 internal sealed class Script(int person, Stance stance)
 {
-    /// <summary>Movements of men begin with "m", all others with "w".</summary>
-    private static readonly Lazy<Dictionary<int, char>> Letters = new(() => TableReader
-        .ReadHelper<MasterGameCharacter>("gameCharacters", EmbeddedText.Read("tables/gameCharacters.txt"))
-        .ToDictionary(row => row.id, row => row.gender == "male" ? 'm' : 'w'));
-
     /// <summary>The component that clips speak to, and its operation for marks.</summary>
     private const string Component = "Puppet", Blink = "OnModel2DInvokeUserData";
 
@@ -65,7 +60,8 @@ internal sealed class Script(int person, Stance stance)
 
     public string NameOf(Act act) => NameOf(person, act.Name);
 
-    public static string NameOf(int person, string act) => $"{Letters.Value[person]}-{act}01";
+    /// <summary>Movements of men begin with "m", all others with "w".</summary>
+    public static string NameOf(int person, string act) => $"{(CharacterTables.Rows.Value[person].gender == "male" ? 'm' : 'w')}-{act}01";
 
     public static string FaceOf(string face) => $"face_{face}";
 

@@ -11,6 +11,10 @@ internal static class CharacterTables
     /// <summary>The stem of a person's bundles: models and voices.</summary>
     public static string ModelOf(int character) => FormattableString.Invariant($"chr_{character:000}");
 
+    /// <summary>By their numbers, for those who make content while the tables are not written yet: only what stands on the table's own page.</summary>
+    public static Lazy<Dictionary<int, MasterGameCharacter>> Rows { get; } = new(static () => TableReader
+        .ReadHelper<MasterGameCharacter>("gameCharacters", EmbeddedText.Read("tables/gameCharacters.txt")).ToDictionary(static row => row.id));
+
     public static void Write(TableBook book)
     {
         Traits[] people = [.. TraitsReader.All.Values.OrderBy(person => person.Id)];
@@ -41,6 +45,18 @@ internal static class CharacterTables
         book.Data.loginBonusLive2ds = [.. SpokenLine.All.Where(line => line.IsForNewDay).Select(LoginLine)];
     }
 
+    public static MasterGameCharacterUnit LookOf(Traits person)
+    {
+        // Straight from the page: a colour that went through floats may differ between processors.
+        string page = EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
+        string skin = page.Split('\n').First(line => line.StartsWith("face ", StringComparison.Ordinal)).Split(' ')[1];
+        return new MasterGameCharacterUnit
+        {
+            id = person.Id, gameCharacterId = person.Id, unit = person.Unit,
+            skinColorCode = skin, skinShadowColorCode1 = Darken(skin, 89, 76, 74), skinShadowColorCode2 = Darken(skin, 76, 58, 58),
+        };
+    }
+
     private static void Complete(MasterGameCharacter character, Traits person)
     {
         character.resourceId = person.Id;
@@ -62,20 +78,9 @@ internal static class CharacterTables
         profile.characterVoice = person.Voice;
     }
 
-    private static MasterGameCharacterUnit LookOf(Traits person)
-    {
-        // Straight from the page: a colour that went through floats may differ between processors.
-        string page = EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
-        string skin = page.Split('\n').First(line => line.StartsWith("face ", StringComparison.Ordinal)).Split(' ')[1];
-        return new MasterGameCharacterUnit
-        {
-            id = person.Id, gameCharacterId = person.Id, unit = person.Unit,
-            skinColorCode = skin, skinShadowColorCode1 = Darken(skin, 88), skinShadowColorCode2 = Darken(skin, 76),
-        };
-    }
-
-    private static string Darken(string code, int percent) =>
-        $"#{Convert.ToHexStringLower([.. Convert.FromHexString(code[1..]).Select(channel => (byte)(channel * percent / 100))])}";
+    /// <summary>Shades of skin are warm: red keeps more of its light than green and blue.</summary>
+    private static string Darken(string code, params int[] percents) =>
+        $"#{Convert.ToHexStringLower([.. Convert.FromHexString(code[1..]).Zip(percents, static (channel, percent) => (byte)(channel * percent / 100))])}";
 
     private static MasterSystemLive2D SystemLine(SpokenLine line, int i) => new()
     {

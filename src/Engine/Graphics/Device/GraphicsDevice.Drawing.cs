@@ -103,7 +103,8 @@ public sealed unsafe partial class GraphicsDevice
         if (pass.TestsDepth) ClearStaleDepth();
         Switch(EnableCap.DepthTest, pass.TestsDepth);
         gl.DepthMask(pass.WritesDepth);
-        Switch(EnableCap.CullFace, pass.HidesBack);
+        Switch(EnableCap.CullFace, pass.HidesBack || pass.HidesFront);
+        gl.CullFace(pass.HidesFront ? TriangleFace.Front : TriangleFace.Back);
         gl.FrontFace(FrontFaceDirection.CW);
     }
 

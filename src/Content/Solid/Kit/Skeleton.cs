@@ -1,0 +1,34 @@
+namespace Velmo.Content.Solid;
+
+/// <summary>A joint. At rest no joint is turned, so every turn is one about the axes of the model.</summary>
+/// <param name="Parent">The number of the bone above it, −1 for none.</param>
+/// <param name="Place">In the model, in centimetres: x to the person's left, y up, z ahead.</param>
+/// <param name="Shuns">For hair and hems, which swing by themselves: the parts of the body that they stay out of.</param>
+internal sealed record Bone(string Name, int Parent, Vector3 Place, string? Shuns = null);
+
+internal sealed class Skeleton
+{
+    private readonly List<Bone> bones = [];
+    private readonly Dictionary<string, int> numbers = [];
+
+    public IReadOnlyList<Bone> Bones => bones;
+
+    public int this[string name] => numbers[name];
+
+    public int Add(string name, string? parent, Vector3 place, string? shuns = null)
+    {
+        numbers.Add(name, bones.Count);
+        bones.Add(new Bone(name, parent is null ? -1 : this[parent], place, shuns));
+        return bones.Count - 1;
+    }
+
+    /// <summary>Bones in a row from one place towards another, where the last one ends. They swing.</summary>
+    public int[] AddChain(string name, string parent, Vector3 from, Vector3 to, int count, string shuns)
+    {
+        int[] chain = new int[count];
+        for (int i = 0; i < count; i++)
+            chain[i] = Add($"{name}.{i + 1}", i == 0 ? parent : $"{name}.{i}", Vector3.Lerp(from, to, (float)i / count), shuns);
+        Add($"{name}.end", $"{name}.{count}", to);
+        return chain;
+    }
+}
