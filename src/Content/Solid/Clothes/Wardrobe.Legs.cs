@@ -11,7 +11,7 @@ internal sealed partial class Wardrobe
         Stuff stuff = tights is null ? Stuff.Skin : Stuff.Cloth;
         if (outfit.Find("skirt") is { } skirt)
         {
-            LegTubes(MathF.Min(body.Hip + 2, skirtEnd + 22), body.Ankle - 3, body.LegRadius, legs, skirtEnd < body.Knee ? 8 : 15, stuff, hasCap: true);
+            LegTubes(body.Hip + 2, body.Ankle - 3, body.LegRadius, legs, 15, stuff, hasCap: true);
             BuildShorts(tights);
             BuildSkirt(skirt);
         }

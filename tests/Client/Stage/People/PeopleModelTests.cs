@@ -40,7 +40,7 @@ public sealed class PeopleModelTests : ClientTest
     {
         string file = Path.GetTempFileName();
         files.Add(file);
-        SafeFile.Write(file, BundleWriter.Write(new SolidFiles(figure, person).All(pictures)));
+        Shared.SafeFile.Write(file, BundleWriter.Write(new SolidFiles(figure, person).All(pictures)));
         return Bundle.Open(file)!.Load<Template>(figure.Name)!.Create();
     }
 }
