@@ -41,6 +41,7 @@ internal static class BundleCategories
         ("live_pv/model/", AssetBundleCategory.Sandbox),
         ("effect_asset/gacha_obtain_prize", AssetBundleCategory.Sandbox),
         ("gacha/", AssetBundleCategory.Sandbox),
+        ("movie/", AssetBundleCategory.Sandbox),
         ("sound/gacha/", AssetBundleCategory.Sandbox),
         ("tutorial/slide/", AssetBundleCategory.Sandbox),
     ];

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Velmo.Content.Drawing;
+using Velmo.Content.Movies;
 using Velmo.Content.Music;
 using Velmo.Engine;
 
@@ -12,7 +13,8 @@ internal static class DrawRecipes
 
     public static IEnumerable<MasterGacha> Draws => TableReader.ReadTolerantly<MasterGacha>(EmbeddedText.Read("tables/gachas.txt"));
 
-    public static IEnumerable<Recipe> All() => [.. Draws.Select(Of), .. CardReader.All.Select(VoiceOf)];
+    public static IEnumerable<Recipe> All() =>
+        [.. Draws.Select(Of), .. Draws.Where(static draw => draw.movieAssetbundleName is not null).Select(FilmOf), .. CardReader.All.Select(VoiceOf)];
 
     /// <summary>To listen to.</summary>
     public static IEnumerable<Exhibit> Voices() =>
@@ -25,6 +27,7 @@ internal static class DrawRecipes
         [
             .. Enumerable.Range(0, banner.Pages).Select(page => Exhibit.Of($"draws/{draw.assetbundleName}_{page + 1}", () => banner.DrawPage(page))),
             Exhibit.Of($"draws/{draw.assetbundleName}_sign", banner.DrawSign),
+            Exhibit.Of($"draws/{draw.assetbundleName}_movie", new DrawFilm(banner.Featured).DrawStrip),
         ]
         select exhibit;
 
@@ -35,12 +38,7 @@ internal static class DrawRecipes
         {
             Name = $"draw {draw.assetbundleName}",
             Code = Code,
-            Texts =
-            [
-                draw.name ?? "", draw.gachaInformation?.summary ?? "", EmbeddedText.Read("poses/poses.txt"), .. banner.Featured.Select(card => card.Text),
-                .. banner.Featured.Select(card => EmbeddedText.Read(FormattableString.Invariant($"people/{card.Person.Id:00}.txt"))),
-                .. banner.Featured.Select(card => EmbeddedText.Read($"costumes/{card.Person.Unit}.txt")),
-            ],
+            Texts = [draw.name ?? "", draw.gachaInformation?.summary ?? "", .. TextsOf(banner)],
             Effort = 4,
             Make = output =>
             {
@@ -51,6 +49,28 @@ internal static class DrawRecipes
             },
         };
     }
+
+    private static Recipe FilmOf(MasterGacha draw)
+    {
+        var banner = new DrawBanner(draw);
+        return new Recipe
+        {
+            Name = $"movie of draw {draw.assetbundleName}",
+            Code = [.. Code, "Content/Movies/", "Engine/Movies/"],
+            Texts = [.. TextsOf(banner)],
+            Effort = 20,
+            Make = output => MovieBundle.Add(
+                output, AssetBundleNames.GetMovieAssetBundleName(draw.movieAssetbundleName!, AssetBundleNames.MovieType.Gacha), new DrawFilm(banner.Featured).Make()),
+        };
+    }
+
+    /// <summary>What the featured people are drawn from.</summary>
+    private static IEnumerable<string> TextsOf(DrawBanner banner) =>
+    [
+        EmbeddedText.Read("poses/poses.txt"), .. banner.Featured.Select(static card => card.Text),
+        .. banner.Featured.Select(static card => EmbeddedText.Read(FormattableString.Invariant($"people/{card.Person.Id:00}.txt"))),
+        .. banner.Featured.Select(static card => EmbeddedText.Read($"costumes/{card.Person.Unit}.txt")),
+    ];
 
     private static Recipe VoiceOf(Card card) => new()
     {

@@ -17,7 +17,7 @@ internal sealed class BlockCode<TCoder>(TCoder coder, BlockNeighbours neighbours
     private TCoder coder = coder;
     private readonly ushort[] chances = neighbours.Begin();
 
-    public TCoder Coder => coder;
+    public ref TCoder Coder => ref coder;
 
     /// <summary>Writes the block, or fills it.</summary>
     public void Code(MovieBlock block, int column, int row)

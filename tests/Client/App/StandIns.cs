@@ -4,6 +4,7 @@ using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Draws;
 using Velmo.Content.Living;
+using Velmo.Content.Movies;
 using Velmo.Content.Music;
 using Velmo.Content.Shows;
 
@@ -71,6 +72,10 @@ internal static class StandIns
                 BannerPages.AddTo(output, draw, banner.Featured.Chunk(DrawBanner.PeopleOnAPage));
                 for (int page = 1; page <= banner.Pages; page++) output.Add(AssetBundleNames.GetGachaScreenName(draw.assetbundleName), $"page_{page}.png", picture);
                 output.Add(AssetBundleNames.GetGachaLogoName(draw.assetbundleName!), "logo.png", picture);
+                if (draw.movieAssetbundleName is not { } movie) continue;
+                MovieBundle.Add(
+                    output, AssetBundleNames.GetMovieAssetBundleName(movie, AssetBundleNames.MovieType.Gacha),
+                    Film.Draw(32, 18, seconds: 1, static (canvas, time) => canvas.Clear(new SkiaSharp.SKColor((byte)(time * 255), 0, 0))));
             }
         },
     };

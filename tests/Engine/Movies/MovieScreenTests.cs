@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Velmo.Shared;
 
 namespace Velmo.Engine.Tests.Movies;
 
@@ -20,7 +21,7 @@ public sealed class MovieScreenTests : DrawingTest
             writer.Add(picture);
         }
 
-        File.WriteAllBytes(file, writer.ToArray());
+        SafeFile.Write(file, writer.ToArray());
         var screen = new SceneObject("Screen");
         movie = screen.AddComponent<MovieScreen>();
         movie.Open(file);
@@ -91,7 +92,7 @@ public sealed class MovieScreenTests : DrawingTest
         byte[] bytes = File.ReadAllBytes(file);
         bytes[MovieFile.HeaderSize + Frames * MovieFile.EntrySize + 5] ^= 1;
         string damaged = file + "damaged";
-        File.WriteAllBytes(damaged, bytes);
+        SafeFile.Write(damaged, bytes);
         movie.Open(damaged);
         File.Delete(damaged);
         movie.Play(isLoop: true);

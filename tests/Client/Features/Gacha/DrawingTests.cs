@@ -63,6 +63,31 @@ public sealed class DrawingTests : ServedTest
     }
 
     [Fact]
+    public void The_movie_of_a_draw_grows_large_and_goes_on_small()
+    {
+        using PlayedGame game = Open("GachaSelect");
+        game.Until(IsPlaying);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Wait(0.5);
+            game.TapButton("movieRoot");
+            game.UntilSeen("Close");
+            game.Until(() => game.FindAll<GachaMovieDialog>().Any() && IsPlaying());
+            game.Wait(0.5);
+            game.Tap("Close");
+            game.Until(() => !game.FindAll<GachaMovieDialog>().Any() && IsPlaying());
+        }
+
+        // The next draw has none.
+        var small = game.FindAll<GachaMovie>().Single();
+        game.FindAll<ScreenGacha>().Single().SetUp(MasterDataManager.Instance.GetMasterGacha(3));
+        game.Wait(0.1);
+        Assert.False(small.IsPlaying || small.SceneObject.ActiveInHierarchy);
+
+        bool IsPlaying() => game.FindAll<GachaMovie>().Any(static movie => movie.IsPlaying);
+    }
+
+    [Fact]
     public void The_results_lead_back_to_the_draws_and_these_home()
     {
         using PlayedGame game = Open("GachaResult");

@@ -1,5 +1,6 @@
 using Velmo.Movie;
 using Velmo.Movie.Player;
+using Velmo.Shared;
 
 namespace Velmo.Client.Tests.Media;
 
@@ -28,8 +29,8 @@ public class MovieManagerTests : DeliveryTest
         Assert.True(PreLoad());
         Assert.Equal(written, System.IO.File.GetLastWriteTimeUtc(File));
 
-        System.IO.File.WriteAllBytes(File, Film[..100]);
-        System.IO.File.WriteAllBytes(File + ".old.usm", Film);
+        SafeFile.Write(File, Film[..100]);
+        SafeFile.Write(File + ".old.usm", Film);
         Assert.True(PreLoad());
         Assert.Equal(Film, System.IO.File.ReadAllBytes(File));
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(File)!));

@@ -9,8 +9,15 @@ public sealed class ScreenGacha : Component
     [Part] private readonly SceneObject spinButtonRoot = null!;
     [Part] private readonly GachaSpinButtonCell mainButton = null!;
     [Part] private readonly CustomButton featured = null!;
+    [Part] private readonly SceneObject movieRoot = null!;
+    [Part] private readonly GachaMovie movie = null!;
     private readonly List<GachaSpinButtonCell> spinButtonCells = [];
     private MasterGacha? masterGacha;
+
+    /// <summary>Something else is looked at: the banner shall wait.</summary>
+    public Action? OnMovieOpened { get; set; }
+
+    public Action? OnMovieClosed { get; set; }
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -25,6 +32,8 @@ public sealed class ScreenGacha : Component
         masterGacha = gacha;
         GachaUtility.ShowDateLimit(endAtText, gacha.endAt);
         featured.SceneObject.SetActive(gacha.gachaPickups is { Length: > 0 });
+        movieRoot.SetActive(!string.IsNullOrEmpty(gacha.movieAssetbundleName));
+        movie.Show(gacha).Forget();
         UpdateUserDataDisplay();
     }
 
@@ -49,6 +58,17 @@ public sealed class ScreenGacha : Component
 
     public void OnClickFeatured() => Manager.Show1ButtonDialog<GachaMemberDetailDialog>()?.Setup(masterGacha!).Forget();
 
+    /// <summary>There is one movie at a time: the small one waits until the large one has gone.</summary>
+    public void OnClickMovie()
+    {
+        if (!movie.IsPlaying) return;
+        OnMovieOpened?.Invoke();
+        movie.Show(null).Forget();
+        Manager.Show1ButtonDialog<GachaMovieDialog>(onClickOK: Resume)?.Setup(masterGacha!);
+    }
+
+    public void Unload() => movie.Show(null).Forget();
+
     protected override void OnCreated() => mainButton.OnClickEvent = Spin;
 
     private GachaSpinButtonCell CreateButton()
@@ -56,6 +76,12 @@ public sealed class ScreenGacha : Component
         var cell = Templates.Create(SPIN_BUTTON_CELL_PATH, spinButtonRoot).GetComponent<GachaSpinButtonCell>()!;
         cell.OnClickEvent = Spin;
         return cell;
+    }
+
+    private void Resume()
+    {
+        OnMovieClosed?.Invoke();
+        movie.Show(masterGacha).Forget();
     }
 
     private void Spin(MasterGachaBehavior way) => GachaUtility.Spin(masterGacha!, way, UpdateUserDataDisplay);

@@ -32,6 +32,8 @@ public sealed partial class ScreenLayerGachaSelect
 
     /// <summary>Also the place where drawn cards will lie.</summary>
     private IEnumerable<string> GetAssetbundleNames() => tabCellDataList.SelectMany(static tab => (string[])[tab.AssetBundleName, tab.ScreenBundleName])
+        .Concat(tabCellDataList.Select(static tab => tab.MasterGacha.movieAssetbundleName).Where(static movie => !string.IsNullOrEmpty(movie))
+            .Select(static movie => AssetBundleNames.GetMovieAssetBundleName(movie!, AssetBundleNames.MovieType.Gacha)))
         .Append(AssetBundleNames.GetScenarioBackgroundName(ScreenLayerGachaResult.Place));
 
     private void ShowTabs()
@@ -41,6 +43,7 @@ public sealed partial class ScreenLayerGachaSelect
             selectTabCellData = (GachaSelectTabViewData)tab;
             SetupScreen();
         };
+        (screenInformation.OnMovieOpened, screenInformation.OnMovieClosed) = (screenChanger.Pause, screenChanger.Resume);
         tabList.Initialize([.. tabCellDataList], selectTabCellData);
         SetupScreen();
     }

@@ -35,6 +35,7 @@ public sealed partial class ScreenLayerGachaSelect : ScreenLayer
     protected override void OnExited()
     {
         ForgetPages();
+        screenInformation.Unload();
         foreach (GachaSelectTabViewData tab in tabCellDataList)
         {
             AssetManager.Instance.Dispose(tab.ScreenBundleName, true);
