@@ -39,7 +39,7 @@ public sealed class StageLens : DrawnScene
         camera.GetComponent<MainCamera>()!.Quality = Quality;
         PostEffect effect = camera.GetComponentInChildren<PostEffect>()!;
         (effect.FocalRegion, effect.TransitionRange) = (1, Lens ? 4 : 0);
-        effect.Intensity = Lens ? 0.25f : 0;
+        effect.Intensity = Lens ? 0.5f : 0;
         if (Lens) (effect.DarkColor, effect.BrightColor, effect.BrightPosition) = (Color.Parse("#74709A"), Color.Parse("#8C8480"), Vector2.One);
         stage.SetLayer(RenderLayers.Find("LiveMV"));
     }

@@ -17,13 +17,13 @@ vec4 paint()
     return sum;
 }
 
-// 2: all copies over one another, the wider ones stronger. Small lights fade as they widen, so all together count far more than once.
+// 2: all copies over one another, the wider ones stronger. Small lights fade as they widen, so all together count more than once.
 #pass blend
 uniform float _Intensity;
 uniform float _Scatter;
 uniform float _ScatterWeight;
 vec4 paint()
 {
-    float strength = _Intensity * _ScatterWeight * pow(_Scatter, uv1.x);
+    float strength = 0.35 * _Intensity * _ScatterWeight * pow(_Scatter, uv1.x);
     return vec4(picture(uv).rgb * strength * (1.0 - uv1.y), uv1.y);
 }

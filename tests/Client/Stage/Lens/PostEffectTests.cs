@@ -83,7 +83,7 @@ public sealed class PostEffectTests : ClientTest
         Assert.Equal(255, Brightness(96, 54));
         Assert.InRange(Brightness(111, 54), 0, 2);
 
-        lens.Intensity = 0.03f;
+        lens.Intensity = 0.1f;
         Step();
         Assert.InRange(Brightness(111, 54), 10, 200);
 

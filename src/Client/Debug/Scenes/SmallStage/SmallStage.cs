@@ -24,6 +24,7 @@ public sealed class SmallStage : DrawnScene
     {
         GraphicsUtility.CreateGlobalSettings(SceneObject);
         GraphicsUtility.CreateAmbientLight(SceneObject);
+        GraphicsUtility.CreateDirectionalLight(SceneObject).Transform.LocalEulerAngles = new Vector3(50, 150, 0);
         AddFloor();
         AddSingers();
         for (int i = 0; i < 5; i++) AddLamp(new Vector3((i - 2) * 1.5f, 1.15f, -1.9f));
@@ -33,12 +34,11 @@ public sealed class SmallStage : DrawnScene
         AddCrowd();
         AddFriends();
 
-        SceneObject root = AddCanvas(new Gradient(Color.Parse("#0B0A24"), Color.Parse("#2A1E52")));
+        SceneObject root = AddCanvas(new Gradient(Color.Black, Color.Black));
         RawImage film = Place<RawImage>(root, default, default);
         film.RectTransform.Stretch();
-        film.Texture = picture = new RenderTexture(Screen.Width, Screen.Height) { Samples = 4 };
-        Camera main = AddCamera(new Vector3(0, 2.3f, 12.5f), new Vector3(0, 2, 0), 34, -1);
-        (main.Target, main.BackgroundColor) = (picture, Color.Clear);
+        film.Texture = picture = new RenderTexture(Screen.Width, Screen.Height);
+        AddMainCamera(new Vector3(0, 2.3f, 12.5f), new Vector3(0, 2, 0), 34);
         Camera close = AddCamera(new Vector3(0.4f, 1.3f, 2.4f), new Vector3(0, 1.2f, 0), 28, -2);
         close.BackgroundColor = Color.Parse("#33336B");
         close.SceneObject.AddComponent<MonitorCamera>();
@@ -66,6 +66,20 @@ public sealed class SmallStage : DrawnScene
 
     private PenlightAnimationKey Key(string name) => crowd.SceneObject.FindDeep(name)!.GetComponent<PenlightAnimationKey>()!;
 
+    private void AddMainCamera(Vector3 place, Vector3 target, float angle)
+    {
+        SceneObject main = CameraUtility.CreateMainCamera(SceneObject);
+        main.SetLayer(RenderLayers.Default);
+        main.GetComponent<MainCamera>()!.Setup(picture);
+        PostEffect lens = main.GetComponentInChildren<PostEffect>()!;
+        (lens.Quality, lens.TransitionRange) = (RenderingQuality.High, 12);
+        lens.GetComponent<Camera>()!.Layers = RenderLayers.Mask("Default");
+        lens.Transform.LocalPosition = place;
+        lens.Transform.LookAt(target);
+        Transform parameters = main.FindDeep("parameterTransform")!.Transform;
+        (parameters.LocalPosition, parameters.LocalScale) = (new Vector3(0, 0, angle / 100), new Vector3(Vector3.Distance(place, target), 0, 0));
+    }
+
     private static Camera AddCamera(Vector3 place, Vector3 target, float angle, int order)
     {
         Camera camera = new SceneObject("camera").AddComponent<Camera>();
@@ -78,7 +92,7 @@ public sealed class SmallStage : DrawnScene
 
     private void AddSingers()
     {
-        ModelAsset model = PaperSingerModel.Create(PaperSingerModel.Print());
+        ModelAsset model = PaperSingerModel.Create(PaperSingerModel.Print(), "Velmo/StageModel");
         for (int i = 0; i < 3; i++)
         {
             SceneObject singer = model.Create(SceneObject);
@@ -96,7 +110,7 @@ public sealed class SmallStage : DrawnScene
         var floor = new PaperSurface();
         floor.Sweep(1, 1, Color.Parse("#6A5FA8"), static _ => new BoneWeights(0), static (u, v) => new Vector3((u - 0.5f) * 13, 0, 2 - v * 5));
         floor.Sweep(1, 1, Color.Parse("#2C2658"), static _ => new BoneWeights(0), static (u, v) => new Vector3((u - 0.5f) * 13, (v - 1) * StageHeight, 2));
-        Show("floor", floor.ToMesh("floor", []), "Velmo/Model");
+        Show("floor", floor.ToMesh("floor", []), "Velmo/StageModel");
     }
 
     private void AddCrowd()
