@@ -1,3 +1,5 @@
+using Velmo.Shared;
+
 namespace Velmo.Engine.Tests.Models;
 
 public sealed class ModelDrawingTests : DrawingTest
@@ -43,7 +45,7 @@ public sealed class ModelDrawingTests : DrawingTest
     {
         singer.DestroyImmediate();
         string path = Path.GetTempFileName();
-        File.WriteAllBytes(path, BundleWriter.Write(
+        SafeFile.Write(path, BundleWriter.Write(
         [
             ("shirt.glb", ModelFile.Write(PaperSinger.Create())), ("blue.png", PictureFile.WritePng([0, 0, 255, 255], 1, 1)),
             ("cloth.material", "Velmo/Model\n_MainTex blue"u8.ToArray()),
