@@ -17,6 +17,9 @@ public sealed class MovieScreen : Component
 
     public MovieStatus Status { get; private set; }
 
+    /// <summary>Tells how many seconds a playing movie is behind the picture where it began, so that it follows a song. None counts the frames.</summary>
+    public Func<double>? Clock { get; set; }
+
     /// <summary>None before a movie is opened.</summary>
     public MovieInfo? Info { get; private set; }
 
@@ -109,7 +112,7 @@ public sealed class MovieScreen : Component
     protected override void OnUpdate()
     {
         if (feeder is null || Status is MovieStatus.Stop or MovieStatus.Error) return;
-        if (Status == MovieStatus.Playing && !IsPaused) elapsed += Time.UnscaledDeltaTime;
+        if (Status == MovieStatus.Playing && !IsPaused) elapsed = Clock?.Invoke() ?? elapsed + Time.UnscaledDeltaTime;
         if (feeder.TryTake(Due, shown, out MoviePicture? picture))
         {
             Show(picture);

@@ -1,7 +1,11 @@
+using System.Globalization;
+using Velmo.Movie;
+
 namespace Velmo;
 
 /// <summary>
-/// Paints what lies behind the notes: the town in the light of the song's jacket. Once, and again when the window has another size.
+/// Paints what lies behind the notes: the song's movie, or the town in the light of its jacket. The town once, and again when the window has
+/// another size.
 /// </summary>
 public sealed class Background2DView : LiveViewBase
 {
@@ -9,18 +13,82 @@ public sealed class Background2DView : LiveViewBase
     [Part] private readonly Camera jacketCamera = null!;
     [Part] private readonly SpriteRenderer backgroundRenderer = null!;
     [Part] private readonly SpriteRenderer[] jackets = null!;
+    [Part] private readonly Camera movieCamera = null!;
+    [Part] private readonly SpriteRenderer movieRenderer = null!;
     private readonly RenderTexture soft = new(512, 512, TextureFormat.RgbaHalf);
     private BaseLiveController baseController = null!;
     private ScreenSize painted;
+    private string movieAssetBundleName = "";
 
     public override void Setup(BaseLiveController baseController)
     {
         this.baseController = baseController;
-        jacketCamera.Target = baseController.BackgroundTexture;
+        jacketCamera.Target = movieCamera.Target = baseController.BackgroundTexture;
         foreach (SpriteRenderer jacket in jackets) jacket.SceneObject.SetActive(false);
     }
 
     public override void OnLoad()
+    {
+        string song = (baseController.BootData.MusicData?.Music?.id ?? 0).ToString("0000", CultureInfo.InvariantCulture);
+        switch (baseController.BootData.MusicCategory)
+        {
+            case MusicCategory.mv_2d: LoadMovie(AssetBundleNames.Get2DModeVelmoMVAssetBundleName(song)).Forget(); break;
+            case MusicCategory.original: LoadMovie(AssetBundleNames.Get2DModeOriginalMVAssetBundleName(song)).Forget(); break;
+            default: LoadTown(); break;
+        }
+    }
+
+    /// <summary>The song begins anew, and so does a movie that had ended before it.</summary>
+    public override void Retry()
+    {
+        MovieManager.Instance.SetSeekPosition(movieAssetBundleName, 0);
+        MovieManager.Instance.Play(movieAssetBundleName, isLoop: false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (painted == default || painted == ScreenConfig.DefaultSize) return;
+        if (movieAssetBundleName.Length > 0) FitMovie();
+        else Paint();
+    }
+
+    /// <summary>The movie follows the clock of the song: it stands still and goes on with it.</summary>
+    private async Task LoadMovie(string name)
+    {
+        jacketModeRoot.SetActive(false);
+        SceneObject host = movieRenderer.SceneObject;
+        try
+        {
+            if (await MovieManager.Instance.PreLoad(name, host)) await MovieManager.Instance.Prepare(name);
+        }
+        catch (Exception error)
+        {
+            LogUtility.LogException(error);
+        }
+
+        if (!this.IsAlive()) return;
+        if (MovieManager.Instance.Status(name) != MovieStatus.Ready)
+        {
+            LoadTown();
+            return;
+        }
+
+        movieAssetBundleName = name;
+        host.GetComponent<MovieScreen>()!.Clock = () => baseController.currentAudioLatencyMusicTimeMs;
+        MovieManager.Instance.Play(name, isLoop: false);
+        movieRenderer.Sprite = new Sprite(Texture.White);
+        FitMovie();
+        movieCamera.SceneObject.SetActive(true);
+    }
+
+    private void FitMovie()
+    {
+        MovieInfo movie = MovieManager.Instance.GetMovieInfo(movieAssetBundleName)!;
+        Fit(movieCamera);
+        movieRenderer.Size = Cover(new Vector2(movie.Width, movie.Height));
+    }
+
+    private void LoadTown()
     {
         string bundle = AssetBundleNames.GetLive2dModeBackGroundAssetBundleName("default");
         backgroundRenderer.Sprite = AssetBundleUtility.LoadAsset<Sprite>(bundle, "default");
@@ -41,27 +109,27 @@ public sealed class Background2DView : LiveViewBase
         Paint();
     }
 
-    protected override void OnUpdate()
-    {
-        if (painted != default && painted != ScreenConfig.DefaultSize) Paint();
-    }
-
     private void Paint()
     {
-        painted = ScreenConfig.DefaultSize;
-        (int width, int height) = LiveConfig.GetRenderTextureSize(baseController.BootData.MVQualityType);
-        baseController.BackgroundTexture.Resize(width, height);
-        jacketCamera.HalfHeight = LiveCorner.HalfHeight;
+        Fit(jacketCamera);
         if (backgroundRenderer.Sprite is { } picture) backgroundRenderer.Size = Cover(picture.Size);
         jacketModeRoot.SetActive(true);
         jacketCamera.Draw();
         jacketModeRoot.SetActive(false);
     }
 
+    private void Fit(Camera camera)
+    {
+        painted = ScreenConfig.DefaultSize;
+        (int width, int height) = LiveConfig.GetRenderTextureSize(baseController.BootData.MVQualityType);
+        baseController.BackgroundTexture.Resize(width, height);
+        camera.HalfHeight = LiveCorner.HalfHeight;
+    }
+
     /// <summary>As large as the picture must be to leave no edge free, whatever the window's shape.</summary>
     private Vector2 Cover(Vector2 size)
     {
-        Vector2 view = new Vector2(jacketCamera.Aspect, 1) * (2 * jacketCamera.HalfHeight);
+        Vector2 view = new Vector2(jacketCamera.Aspect, 1) * (2 * LiveCorner.HalfHeight);
         return size * Math.Max(view.X / size.X, view.Y / size.Y);
     }
 }

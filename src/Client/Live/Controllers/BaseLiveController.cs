@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmo.Movie;
 
 namespace Velmo;
 
@@ -157,6 +158,7 @@ public abstract class BaseLiveController : BaseController
     protected override void OnExit()
     {
         SoundManager.Instance.StopAll();
+        MovieManager.Instance.FreeAll();
         Screen.StaysAwake = false;
         QuietMemory.End();
     }

@@ -1,0 +1,44 @@
+using System.Text;
+using Velmo.Movie;
+
+namespace Velmo.Client.Tests;
+
+public sealed class Background2DViewTests : SoloLiveTest
+{
+    private const string Movie = "live/2dmode/velmo_mv/0007";
+
+    [Fact]
+    public void The_movie_stays_with_the_song_through_a_pause_and_a_retry()
+    {
+        var writer = new MovieWriter(32, 18, rateNumerator: 10);
+        for (int i = 0; i < 200; i++) writer.Add(new MoviePicture(32, 18));
+        byte[] movie = writer.ToArray();
+        var parts = new MovieBundleBuildData { totalbyte = movie.Length, movieBundleDatas = [new() { usmFileName = "film.usm" }] };
+        Server.Add(Movie, ("film.usm.bytes", movie), ("MovieBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(parts))));
+        LiveBootDataBase boot = User.FreeLiveBootData!;
+        boot.MusicCategory = MusicCategory.mv_2d;
+        boot.MusicData!.Music!.id = 7;
+        Begin(view: Templates.Create("Live/View/Background2DView").GetComponent<Background2DView>()!);
+        AssertTogether(Filler);
+
+        StepTo(Filler + 1);
+        Live.Pause();
+        Step(60);
+        AssertTogether(Filler + 1);
+        Live.Retry();
+        Step(5);
+        AssertTogether(0);
+        StepTo(2);
+        AssertTogether(2);
+        Live.Exit();
+        Step(2);
+        Assert.False(MovieManager.Instance.IsMoviePreloaded(Movie));
+    }
+
+    /// <summary>Within a picture.</summary>
+    private void AssertTogether(float time)
+    {
+        Assert.Equal(time, Live.currentAudioLatencyMusicTimeMs, 0.1f);
+        Assert.Equal(Live.currentAudioLatencyMusicTimeMs, MovieManager.Instance.GetFrameInfo(Movie)!.Value.FrameNumber / 10f, 0.11f);
+    }
+}
