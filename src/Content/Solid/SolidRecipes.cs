@@ -30,7 +30,7 @@ internal static class SolidRecipes
                 Add($"face/{number}/0001", solid.Head, "tex_face");
                 Add($"face/{number}/0002", solid.HatHead, "tex_face");
                 Add($"body/{number}/0001/{figure}", solid.Clothes, "tex_body");
-                if (solid.Headwear.Triangles.Count > 0) Add($"head_optional/{number}", solid.Headwear, "tex_acc");
+                if (Headwear.IsWorn(person.Outfits["stage"])) Add($"head_optional/{number}", solid.Headwear, "tex_acc");
 
                 void Add(string bundle, Figure figure, string pictures)
                 {

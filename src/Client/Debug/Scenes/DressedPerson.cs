@@ -33,6 +33,7 @@ public sealed class DressedPerson : DrawnScene
 
         SceneObject person = Assemble(bundle);
         person.Transform.LocalEulerAngles = new Vector3(0, Angle, 0);
+        person.GetComponent<CharacterModel>()!.ResetSpringBone();
         AddLights();
 
         RawImage film = Place<RawImage>(root, default, default);
@@ -54,13 +55,15 @@ public sealed class DressedPerson : DrawnScene
 
     private SceneObject Assemble(Bundle bundle)
     {
-        SceneObject body = bundle.Load<Template>("body")!.Create(), head = bundle.Load<Template>("face")!.Create();
-        SkinnedMeshRenderer clothes = body.GetComponentInChildren<SkinnedMeshRenderer>()!, face = head.GetComponentInChildren<SkinnedMeshRenderer>()!;
-        ModelUtility.ModelCombineSetup(face, clothes);
-        head.DestroyImmediate();
+        var group = new CharacterModelPartsGroup();
+        (group.Face.Prefab, group.Body.Prefab) = (bundle.Load<Template>("face"), bundle.Load<Template>("body"));
+        CharacterModel model = ModelUtility.CombineChatacterModel(group, new LiveCharacterModelData(new MasterGameCharacter(), "", "", ""), 1, null)!;
+        SceneObject body = model.SceneObject;
+        // No table tells here what is worn on the head.
         if (bundle.Load<Template>("optional") is { } worn) worn.Create(body.FindDeep("Head"));
+        model.SetupFormation(0);
+        var face = body.FindDeep("Face")!.GetComponent<SkinnedMeshRenderer>()!;
         foreach (string form in Face) face.SetMorph(face.FindMorph(form), 1);
-        ModelUtility.SpringBoneSetup(body);
         body.FindDeep("upperArm.left")!.Transform.LocalEulerAngles = new Vector3(0, 0, ArmsDown);
         body.FindDeep("upperArm.right")!.Transform.LocalEulerAngles = new Vector3(0, 0, -ArmsDown);
         return body;

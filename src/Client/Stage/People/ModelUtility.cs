@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Puts people together from the parts that they are delivered in.</summary>
-public static class ModelUtility
+public static partial class ModelUtility
 {
     /// <summary>Where a head comes off.</summary>
     private static readonly string[] JointNames = ["Neck", "Head"];

@@ -66,6 +66,7 @@ vec4 paint()
         it += (1.0 - min(it, 1.0)) * _VelmoRimLightColorArray[_CharacterId].rgb * (0.3 + 0.7 * base) * rim;
     }
 
+    second = focus();
     return vec4(min(it, 1.0), 1.0);
 }
 
@@ -83,6 +84,7 @@ vec4 paint()
 {
     vec3 line = texture(_ValueTex, uv).rgb;
     if (stuff() == Skin) line = _Shadow2SkinColor.rgb * 0.55;
+    second = focus();
     return vec4(line * mix(vec3(1.0), lamp(), 0.6), 1.0);
 }
 

@@ -7,6 +7,8 @@ internal sealed class Headwear(Figure figure, Body body, Outfit outfit)
 {
     private readonly Hold hold = new(figure.Skeleton.Add("Head", null, body.HeadJoint));
 
+    public static bool IsWorn(Outfit outfit) => outfit.Find("hat", "headphones") is not null || outfit.Find("pin", "earrings") is not null;
+
     public void Build()
     {
         PageLine? hat = outfit.Find("hat");

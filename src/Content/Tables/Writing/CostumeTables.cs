@@ -1,4 +1,5 @@
 using Velmo.Content.Drawing;
+using Velmo.Content.Solid;
 
 namespace Velmo.Content;
 
@@ -35,7 +36,14 @@ internal static class CostumeTables
             .. book.Data.costume3ds.Select(costume => new MasterCostume3DModel
             {
                 id = costume.id, costume3dId = costume.id, unit = TraitsReader.All[costume.characterId].Unit,
-                assetbundleName = FormattableString.Invariant($"{costume.characterId:00}/0001"), colorAssetbundleName = "",
+                assetbundleName = FormattableString.Invariant($"{costume.characterId:00}/{(IsUnderHat(costume) ? "0002" : "0001")}"), colorAssetbundleName = "",
+            }),
+        ];
+        book.Data.costume3dModelOptionals =
+        [
+            .. people.Where(static person => Headwear.IsWorn(person.Outfits["stage"])).Select(static person => new MasterCostume3DModelOptional
+            {
+                id = person.Id, costume3dModelId = HeadOf(person.Id), part = "Head", assetbundleName = FormattableString.Invariant($"{person.Id:00}"),
             }),
         ];
         book.Data.costume3ds = [.. book.Data.costume3ds, .. CardReader.All.SelectMany(FromCard)];
@@ -53,6 +61,10 @@ internal static class CostumeTables
             .. people.Select(person => HalfYear(person, "070100", "010100", 2)),
         ];
     }
+
+    /// <summary>Hats press hair down, so there is a head for them.</summary>
+    private static bool IsUnderHat(MasterCostume3D costume) =>
+        costume.partType == MasterCostume3D.PART_TYPE_HEAD && TraitsReader.All[costume.characterId].Outfits["stage"].Find("hat") is not null;
 
     private static MasterCostume3D Costume(int id, string part, Traits person) => new()
     {

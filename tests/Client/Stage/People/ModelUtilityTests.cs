@@ -31,4 +31,35 @@ public sealed class ModelUtilityTests : ClientTest
         Assert.Equal(0.15f, held.Sources[0].TranslationOffset.Y, 0.0001f);
         Assert.Null(held.Sources[1].Transform);
     }
+
+    [Fact]
+    public void Pictures_of_a_head_and_a_body_lie_above_each_other()
+    {
+        SkinnedMeshRenderer[] renderers = [Wearing(512), Wearing(1024)];
+        CombinedTextureInfo info = ModelUtility.CombineTexture(renderers, ShaderPropertyID.MAIN_TEX_ID);
+        Assert.Equal((1024, 1536), (info.Texture.Width, info.Texture.Height));
+        Vector2[] corners = ModelUtility.CalculateCombinedUV(renderers, [info]);
+        Assert.Equal([new Vector2(0.5f, 1 / 3f), Vector2.One], corners);
+
+        SkinnedMeshRenderer Wearing(int size)
+        {
+            var renderer = new SceneObject("part", model).AddComponent<SkinnedMeshRenderer>();
+            (renderer.Mesh, renderer.SharedMaterial) = (new Mesh(), new Material(Shader.Default));
+            renderer.Mesh.SetUv(0, [Vector2.One]);
+            renderer.SharedMaterial.Values.Set(ShaderPropertyID.MAIN_TEX_ID, new Texture(size, size));
+            return renderer;
+        }
+    }
+
+    [Fact]
+    public void Somebodys_skin_stays_when_they_take_their_place()
+    {
+        var renderer = new SceneObject("skin", model).AddComponent<SkinnedMeshRenderer>();
+        CharacterModel person = model.AddComponent<CharacterModel>();
+        person.Setup(1.5f);
+        Assert.Equal(new Vector3(1.5f), model.Transform.LocalScale); // Without a bone for it, the model itself grows.
+        person.SetupSkin(Color.White, Color.Black, Color.Black);
+        person.SetupFormation(3);
+        Assert.Equal((Color.White, 3), (renderer.Values!.Color(ShaderPropertyID.DEFAULT_SKIN_COLOR_ID), renderer.Values.Float(ShaderPropertyID.CHARACTER_ID)));
+    }
 }

@@ -16,18 +16,20 @@ public sealed class PeopleModelTests : ClientTest
     {
         using var person = SolidPerson.Build(TraitsReader.All[id]);
         using var other = SolidPerson.Build(TraitsReader.All[id % TraitsReader.All.Count + 1]);
-        SceneObject head = Load(person.HatHead, person.Traits, "tex_face"), body = Load(other.Clothes, other.Traits, "tex_body");
-        SkinnedMeshRenderer face = head.GetComponentInChildren<SkinnedMeshRenderer>()!, clothes = body.GetComponentInChildren<SkinnedMeshRenderer>()!;
-        Vector3 neck = body.FindDeep("Neck")!.Transform.Position, chin = body.FindDeep("Head")!.Transform.Position;
+        var group = new CharacterModelPartsGroup();
+        (group.Face.Prefab, group.Body.Prefab) = (Load(person.HatHead, person.Traits, "tex_face"), Load(other.Clothes, other.Traits, "tex_body"));
+        SceneObject lone = group.Body.Prefab.Create();
+        Vector3 chin = lone.FindDeep("Head")!.Transform.Position;
 
-        ModelUtility.ModelCombineSetup(face, clothes);
-        ModelUtility.SpringBoneSetup(body);
-        Assert.Equal((neck, chin), (face.Bones[0].Position, face.Bones[1].Position));
-        Assert.Contains(face.Bones[0], clothes.Bones);
-        Assert.All(face.Bones.Concat(clothes.Bones), bone => Assert.NotNull(bone.SceneObject.GetComponentInParent<SpringManager>()));
-        Assert.All(body.GetComponentsInChildren<VelmoSpringBone>(), static bone => Assert.Single(bone.Colliders));
-        Assert.All(Look.All, look => Assert.True(face.FindMorph(look.Name) >= 0, look.Name));
-        Assert.NotNull(body.FindDeep("Left_Toe"));
+        var data = new LiveCharacterModelData(new MasterGameCharacter(), "", "", "");
+        SceneObject model = ModelUtility.CombineChatacterModel(group, data, 1.5f, null)!.SceneObject;
+        SkinnedMeshRenderer whole = model.GetComponentsInChildren<SkinnedMeshRenderer>().Single();
+        Assert.Equal(chin.Y * 1.5f, model.FindDeep("Head")!.Transform.Position.Y, 0.0001f);
+        Assert.Equal(whole.Mesh!.BindPoses.Count, whole.Bones.Length);
+        Assert.All(whole.Bones, static bone => Assert.NotNull(bone.SceneObject.GetComponentInParent<SpringManager>()));
+        Assert.All(model.GetComponentsInChildren<VelmoSpringBone>(), static bone => Assert.Single(bone.Colliders));
+        Assert.All(Look.All, look => Assert.True(whole.FindMorph(look.Name) >= 0, look.Name));
+        Assert.Equal(2, model.GetComponentsInChildren<CharacterShadow>().Count);
     }
 
     public override void Dispose()
@@ -36,11 +38,11 @@ public sealed class PeopleModelTests : ClientTest
         files.ForEach(File.Delete);
     }
 
-    private SceneObject Load(Figure figure, Traits person, string pictures)
+    private Template Load(Figure figure, Traits person, string pictures)
     {
         string file = Path.GetTempFileName();
         files.Add(file);
         Shared.SafeFile.Write(file, BundleWriter.Write(new SolidFiles(figure, person).All(pictures)));
-        return Bundle.Open(file)!.Load<Template>(figure.Name)!.Create();
+        return Bundle.Open(file)!.Load<Template>(figure.Name)!;
     }
 }
