@@ -9,8 +9,8 @@ internal static class SolidRecipes
 
     private static readonly string[] Code =
     [
-        "Content/Solid/", "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/", "Engine/Models/", "Engine/Graphics/Mesh.cs",
-        "Engine/Graphics/MorphTarget.cs", "Model/Common/ColorUtility",
+        "Content/Solid/", "Content/Tables/Writing/CharacterTables.cs", "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/",
+        "Engine/Models/", "Engine/Graphics/Mesh.cs", "Engine/Graphics/MorphTarget.cs", "Model/Common/ColorUtility",
     ];
 
     public static IEnumerable<Recipe> All() => TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Of);
