@@ -57,6 +57,6 @@ public sealed class ScreenLayerCardDetailTests : ServedTest
         ScreenLayerCardDetail.Open(new CardViewDataBase(new UserResource { resourceId = card.id }));
         game.UntilSeen(card.prefix!);
         game.UntilSeen("Lv. 1/");
-        game.UntilSeen($"{CardUtility.GetDefaultParameter(card, 1)}");
+        game.UntilSeen($"{CardUtility.GetDefaultParameter(card, 1):N0}");
     }
 }
