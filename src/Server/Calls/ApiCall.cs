@@ -46,6 +46,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public Player Enter(Player entering)
     {
         NewPlayer.CatchUp(entering.Data, Content.Tables, entering.Id, Now);
+        Shelves.TakeDownOwned(entering.Data, Content.Lookup);
         ChallengeLives.BeginDay(entering, Content.Lookup, Now);
         MaterialExchanges.Refill(entering, Content.Lookup, Now);
         entering.Data.userNews = News.At(Now, Site);

@@ -19,7 +19,6 @@ internal static class Purchases
         if (!call.Progress.HasMet(item.releaseConditionId)) throw Refusal.BadRequest("This is not open yet");
 
         UserResource[] goods = Boxes.Open(tables, MasterResourceBox.PURPOSE_SHOP_ITEM, item.resourceBoxId);
-        if (goods.Any(thing => IsOwned(call.Player.Data, thing))) throw Refusal.BadRequest("The player has this already");
         foreach (UserResource thing in goods) CheckLevel(call, thing, isUpgrade);
         call.Belongings.Pay((item.costs ?? []).Select(static cost => cost.cost!));
         // A voice, say, for a song that the player does not have.
@@ -27,15 +26,6 @@ internal static class Purchases
         own.status = UserShopItem.STATUS_SOLD_OUT;
         return new UserShopResponse();
     }
-
-    /// <summary>Songs, voices and stamps also come by other ways than the shop.</summary>
-    private static bool IsOwned(UserDataAll data, UserResource thing) => thing.resourceType switch
-    {
-        UserResource.RESOURCE_TYPE_MUSIC => data.userMusics!.Any(own => own.musicId == thing.resourceId),
-        UserResource.RESOURCE_TYPE_MUSIC_VOCAL => data.userMusics!.SelectMany(static own => own.userMusicVocals ?? []).Any(own => own.vocalId == thing.resourceId),
-        UserResource.RESOURCE_TYPE_STAMP => data.userStamps!.Any(own => own.stampId == thing.resourceId),
-        _ => false,
-    };
 
     /// <summary>Things of the town are bought at their first level and then upgraded one by one. The level of an offer is the one that it gives.</summary>
     private static void CheckLevel(ApiCall call, UserResource thing, bool isUpgrade)

@@ -88,4 +88,20 @@ public sealed class ChallengeLivesTests : ServerTest
         await player.Call(Endpoints.PutUserLiveClearTrialAPI, new() { score = 1, perfectCount = 1, maxCombo = 1, life = 1 }, player.Id, live);
         Assert.Equal(404, player.LastStatus);
     }
+
+    /// <summary>Their conditions bore other numbers then.</summary>
+    [Theory]
+    [InlineData(true, 22, 1)]
+    [InlineData(false, 0, 0)]
+    public void Who_began_earlier_keeps_the_singers_of_challenges_or_chooses_again(bool hasSung, int condition, int choices)
+    {
+        MaserDataAll tables = TestTables.Create();
+        UserDataAll data = NewPlayer.Create(tables, new UserRegistration());
+        data.userReleaseConditions = [new() { releaseConditionId = 1052 }];
+        data.userOneTimeBehaviors = [new() { oneTimeBehaviorType = nameof(OneTimeBehaviorType.challenge_live_character_force_release) }];
+        data.userChallengeLivePlayStatuses = hasSung ? [new(2)] : [];
+        for (int i = 0; i < 2; i++) NewPlayer.CatchUp(data, tables, 1, 0);
+        Assert.Equal(hasSung ? [1052, condition] : [1052], data.userReleaseConditions.Select(own => own.releaseConditionId));
+        Assert.Equal(choices, data.userOneTimeBehaviors.Length);
+    }
 }

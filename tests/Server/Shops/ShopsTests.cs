@@ -44,6 +44,19 @@ public sealed class ShopsTests : ServerTest
     }
 
     [Fact]
+    public async Task A_stamp_from_the_post_leaves_its_shop()
+    {
+        await Restart(static tables => tables.resourceBoxes!.Single(static box => box is { resourceBoxPurpose: MasterResourceBox.PURPOSE_SHOP_ITEM, id: 4 }).details![0].resourceId = 13);
+        TestPlayer player = await Join();
+        UserDataAll before = await player.Data();
+        UserPresentReceiveResponse? reply = await player.Call(
+            Endpoints.PostUserPresentAPI, new() { presentIds = [.. before.userPresents!.Select(static present => present.presentId!)] }, player.Id);
+        Assert.Equal(("sale", "sold_out"), (StatusIn(before), StatusIn(reply!.updatedResources!)));
+
+        static string? StatusIn(UserDataAll data) => data.userShops![0].userShopItems!.Single(static own => own.shopItemId == 8).status;
+    }
+
+    [Fact]
     public void Who_began_earlier_gets_what_has_been_added_since()
     {
         MaserDataAll tables = TestTables.Create(), before = TestTables.Create();

@@ -18,6 +18,30 @@ public static partial class NewPlayer
         ILookup<int, MasterShopItem> goods = Rows(tables.shopItems).ToLookup(item => item.shopId);
         foreach (UserShop shop in data.userShops)
             shop.userShopItems = WithMissing(shop.userShopItems, own => own.shopItemId, goods[shop.shopId], item => item.id, OnSale);
+        ReopenChallenges(data, tables, userId);
+    }
+
+    /// <summary>
+    /// Conditions had other numbers once, so singers who were open for challenges seem closed. Whoever has sung one is open again; where nobody
+    /// has, the free choice of the first singer comes back.
+    /// </summary>
+    private static void ReopenChallenges(UserDataAll data, MaserDataAll tables, long userId)
+    {
+        const string freeChoice = nameof(OneTimeBehaviorType.challenge_live_character_force_release);
+        UserOneTimeBehavior[] done = Rows(data.userOneTimeBehaviors);
+        HashSet<int> singers = [.. Rows(data.userChallengeLivePlayStatuses).Select(own => own.characterId)];
+        if (singers.Count == 0 && done.All(own => own.oneTimeBehaviorType != freeChoice)) return;
+
+        HashSet<int> met = [.. Rows(data.userReleaseConditions).Select(own => own.releaseConditionId)];
+        ILookup<bool, MasterChallengeLiveCharacter> people =
+            Rows(tables.challengeLiveCharacters).ToLookup(row => met.Contains(row.releaseConditionId) || met.Contains(row.orReleaseConditionId));
+        UserReleaseCondition[] again =
+        [
+            .. people[false].Where(row => singers.Contains(row.characterId))
+                .Select(row => new UserReleaseCondition { userId = userId, releaseConditionId = row.orReleaseConditionId }),
+        ];
+        if (again.Length > 0) data.userReleaseConditions = [.. Rows(data.userReleaseConditions), .. again];
+        else if (!people[true].Any()) data.userOneTimeBehaviors = [.. done.Where(own => own.oneTimeBehaviorType != freeChoice)];
     }
 
     private static TOwn[] WithMissing<TOwn, TRow>(TOwn[]? own, Func<TOwn, int> idOfOwn, IEnumerable<TRow> rows, Func<TRow, int> idOfRow, Func<TRow, TOwn> create)
