@@ -16,19 +16,17 @@ public class EveningTests : ServedTest
     public void Rounds_through_all_that_pays_off_leave_nothing_behind()
     {
         using PlayedGame game = Open("LiveTop");
-        (int Components, int Bundles)[] alive = new (int, int)[4];
+        var alive = new AliveThings[4];
         for (int i = 0; i < alive.Length; i++)
         {
             foreach (MenuScreenType page in Pages) Go(game, page);
             game.Until(() => game.FindAll<Model2D>().Any());
             game.Wait(2);
-            alive[i] = (game.FindAll<Component>(includeInactive: true).Count(), CountBundles());
+            alive[i] = AliveThings.In(game);
         }
 
         Assert.Equal(alive[1], alive[^1]);
     }
-
-    private static int CountBundles() => AssetBundleManager.Instance.GetAssetBundleContainsNameFiles([""]).Count(AssetManager.Instance.Exists);
 
     private static void Go(PlayedGame game, MenuScreenType page)
     {

@@ -131,7 +131,7 @@ public sealed class DeckEditTests : ServedTest
     public void Rounds_through_all_decks_leave_nothing_behind()
     {
         using PlayedGame game = Open("MemberTop");
-        (int Components, int Bundles)[] alive = new (int, int)[4];
+        var alive = new AliveThings[4];
         for (int i = 0; i < alive.Length; i++)
         {
             Edit(game);
@@ -144,7 +144,7 @@ public sealed class DeckEditTests : ServedTest
             Leave(game);
             game.Until(() => game.FindAll<Model2D>().Any() && !AssetManager.Instance.IsActive);
             game.Wait(2);
-            alive[i] = (game.FindAll<Component>(includeInactive: true).Count(), AssetBundleManager.Instance.GetAssetBundleContainsNameFiles([""]).Count(AssetManager.Instance.Exists));
+            alive[i] = AliveThings.In(game);
         }
 
         Assert.Equal(alive[1], alive[^1]);

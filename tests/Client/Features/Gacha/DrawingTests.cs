@@ -178,12 +178,12 @@ public sealed class DrawingTests : ServedTest
         {
             obtainPrizes = [.. Enumerable.Range(1, 10).Select(static id => new UserGachaSpinObtainPrize { card = new UserResource(id, UserResource.RESOURCE_TYPE_CARD, 0, 1) })],
         };
-        (int, int)[] alive = new (int, int)[5];
+        var alive = new AliveThings[10];
         for (int i = 0; i < alive.Length; i++)
         {
             game.UntilSeen("Draw 10");
             game.Wait(2);
-            alive[i] = (game.FindAll<Component>(includeInactive: true).Count(), OpenBundles());
+            alive[i] = AliveThings.In(game);
             GachaUtility.ShowResult(response, MasterDataManager.Instance.GetMasterGacha(1)!.gachaBehaviors![2]);
             game.UntilSeen("10 more");
             game.Wait(2);
@@ -191,10 +191,6 @@ public sealed class DrawingTests : ServedTest
         }
 
         Assert.Equal(alive[1], alive[^1]);
-
-        static int OpenBundles() => MasterDataManager.Instance.GetMasterCardMap()!.Values.Select(static card => AssetBundleNames.GetMemberCutOutName(card.assetbundleName))
-            .Concat(MasterDataManager.Instance.GetMasterGachaMap()!.Values.Select(static draw => AssetBundleNames.GetGachaScreenName(draw.assetbundleName)))
-            .Count(AssetManager.Instance.Exists);
     }
 
     private static void DrawTen(PlayedGame game)

@@ -65,7 +65,7 @@ public sealed class GachaShowTests : ServedTest
             Begin(game, "2234").OnClickSkip();
             game.Until(static () => ScreenManager.Instance.GetCurrentUIScreenType() == MenuScreenType.GachaResult && !ScreenManager.Instance.IsUILayerWorking);
             game.Wait(2);
-            counts.Add($"{game.FindAll<Component>(includeInactive: true).Count()} components, {GameLoop.Current.Routines.Count} routines, {GameLoop.Current.Motions.Count} motions");
+            counts.Add($"{AliveThings.In(game)}, {GameLoop.Current.Routines.Count} routines, {GameLoop.Current.Motions.Count} motions");
             Assert.DoesNotContain(GachaSounds.All.Keys, SoundManager.Instance.ExistsCueName);
             Assert.DoesNotContain(
                 [AssetBundleNames.GACHA_TIMELINE_MAIN_BUNDLE_NAME, AssetBundleNames.GACHA_TIMELINE_EFFECT_BUNDLE_NAME, AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, "unit_background", "character/label"],

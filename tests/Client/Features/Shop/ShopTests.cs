@@ -55,7 +55,7 @@ public sealed class ShopTests : ServedTest
         game.UntilSeen("Good evening,");
         game.Wait(1);
         string music = Sounds.GetCurrentBGMName();
-        List<int> alive = [];
+        List<AliveThings> alive = [];
         for (int round = 0; round < 10; round++)
         {
             ScreenLayerAreaShopBase.Open(2, Vector3.Zero);
@@ -71,11 +71,12 @@ public sealed class ShopTests : ServedTest
             ScreenManager.Instance.BackUIScreen();
             game.UntilSeen("Good evening,");
             game.Wait(1.5);
-            alive.Add(game.FindAll<Component>(includeInactive: true).Count());
+            alive.Add(AliveThings.In(game));
         }
 
         // What the menu itself moves comes and goes.
-        Assert.True(alive.Skip(5).Max() <= alive.Take(5).Max(), string.Join(' ', alive));
+        Assert.True(alive.Skip(5).Max(static it => it.Components) <= alive.Take(5).Max(static it => it.Components), string.Join(' ', alive));
+        Assert.Equal(alive[1] with { Components = 0 }, alive[^1] with { Components = 0 });
         Assert.False(AssetManager.Instance.Exists(AssetBundleNames.GetMusicJacketThumbnailName()));
 
         void Leave()

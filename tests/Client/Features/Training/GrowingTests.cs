@@ -128,7 +128,7 @@ public sealed class GrowingTests : ServedTest
     {
         using PlayedGame game = OpenScreen(MenuScreenType.PracticeCardSelect);
         CardThumbnailViewDataBase card = game.FindAll<CardList>().Single().CellDataList.Last(static it => it.Lv == 1);
-        int after2 = 0;
+        AliveThings after2 = default;
         for (int round = 1; round <= 10; round++)
         {
             game.FindAll<CardList>().Single().OnClickCell!(card);
@@ -147,10 +147,10 @@ public sealed class GrowingTests : ServedTest
 
         Assert.Equal(after2, Count());
 
-        int Count()
+        AliveThings Count()
         {
             Assert.False(AssetManager.Instance.Exists(AssetBundleNames.GetMemberCutOutName(card.MasterCard!.assetbundleName)));
-            return game.FindAll<Component>(includeInactive: true).Count();
+            return AliveThings.In(game);
         }
     }
 

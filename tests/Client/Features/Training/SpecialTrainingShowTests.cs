@@ -39,7 +39,7 @@ public sealed class SpecialTrainingShowTests : ServedTest
     public void Ten_rounds_leave_as_much_behind_as_two()
     {
         using PlayedGame game = Open("LiveTop");
-        int afterTwo = 0;
+        AliveThings afterTwo = default;
         for (int round = 1; round <= 10; round++)
         {
             Begin(game);
@@ -47,11 +47,11 @@ public sealed class SpecialTrainingShowTests : ServedTest
             game.TapAt(new Vector2(100, 100));
             game.Until(static () => !ScreenManager.Instance.IsActiveScreen(MenuScreenType.NewSpecialTrainingAnimation));
             game.Wait(1);
-            if (round == 2) afterTwo = game.FindAll<Component>(includeInactive: true).Count();
+            if (round == 2) afterTwo = AliveThings.In(game);
         }
 
         Assert.Equal(10, finished);
-        Assert.Equal(afterTwo, game.FindAll<Component>(includeInactive: true).Count());
+        Assert.Equal(afterTwo, AliveThings.In(game));
         Assert.Null(AssetManager.Instance[AssetBundleNames.GetMemberStillName("card_001")]);
     }
 

@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>What the game holds on to: rounds that leave nothing behind end with the same numbers.</summary>
+internal readonly record struct AliveThings(int Components, int Textures, int Sounds, int Bundles)
+{
+    private static readonly Assembly[] Ours = [typeof(GameLoop).Assembly, typeof(Gallery).Assembly];
+
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
+
+    /// <summary>Counts when nothing is on its way any more.</summary>
+    public static AliveThings In(PlayedGame game)
+    {
+        game.Until(static () => !AssetManager.Instance.IsActive);
+        int textures = 0, sounds = 0, bundles = 0;
+        foreach (object it in Reach())
+        {
+            if (it is Texture { IsDestroyed: false }) textures++;
+            else if (it is Cue) sounds++;
+            else if (it is AssetSet { IsDestroyed: false }) bundles++;
+        }
+
+        return new AliveThings(game.FindAll<Component>(includeInactive: true).Count(), textures, sounds, bundles);
+    }
+
+    /// <summary>Everything that code of the game can still get at, from its static fields on.</summary>
+    private static HashSet<object> Reach()
+    {
+        var found = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        var next = new Stack<object>();
+        foreach (Type type in Ours.SelectMany(static it => it.GetTypes()).Where(static it => !it.ContainsGenericParameters))
+            foreach (FieldInfo field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (!field.IsLiteral && CanHold(field.FieldType)) Add(field.GetValue(null));
+
+        while (next.TryPop(out object? it))
+        {
+            if (it is Array array)
+            {
+                if (CanHold(array.GetType().GetElementType()!))
+                    foreach (object? element in array) Add(element);
+                continue;
+            }
+
+            foreach (FieldInfo field in Fields.GetOrAdd(it.GetType(), FieldsOf)) Add(field.GetValue(it));
+        }
+
+        return found;
+
+        void Add(object? value)
+        {
+            if (value is not null && IsOurs(value.GetType()) && found.Add(value)) next.Push(value);
+        }
+    }
+
+    private static bool CanHold(Type type) => !type.IsPrimitive && !type.IsEnum && !type.IsPointer && !type.IsFunctionPointer && !type.IsByRefLike && type != typeof(string);
+
+    /// <summary>The game's own things and what they are kept in. The server beside it is none of them.</summary>
+    private static bool IsOurs(Type type) =>
+        type.IsArray || Ours.Contains(type.Assembly) || type.IsSubclassOf(typeof(Delegate))
+        || type.Namespace?.StartsWith("System.Collections", StringComparison.Ordinal) == true || type.Name.StartsWith("Lazy`", StringComparison.Ordinal)
+        || type.Name.StartsWith("ValueTuple`", StringComparison.Ordinal);
+
+    private static FieldInfo[] FieldsOf(Type type)
+    {
+        var fields = new List<FieldInfo>();
+        for (Type? at = type; at is not null; at = at.BaseType)
+            fields.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(static it => CanHold(it.FieldType)));
+        return [.. fields];
+    }
+}
