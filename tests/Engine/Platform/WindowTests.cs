@@ -67,10 +67,14 @@ public sealed unsafe class WindowTests : IDisposable
             () =>
             {
                 Push(new SDL_Event { window = Event(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED) });
-                Push(new SDL_Event { window = Event(SDL_EventType.SDL_EVENT_WINDOW_RESTORED) });
+                new Thread(static () =>
+                {
+                    Thread.Sleep(1000);
+                    Push(new SDL_Event { window = Event(SDL_EventType.SDL_EVENT_WINDOW_RESTORED) });
+                }).Start();
             },
-            () => log.Add($"frame of {Time.DeltaTime:0.0}"));
-        Assert.Equal(["pause 800 x 450", "resume 800 x 450", "frame of 0.0"], log);
+            () => log.Add($"the pause is no frame: {Time.DeltaTime < 0.9f}"));
+        Assert.Equal(["pause 800 x 450", "resume 800 x 450", "the pause is no frame: True"], log);
     }
 
     [Fact]
