@@ -18,11 +18,18 @@ public sealed class CardCutOut : Component
 
     private ShapeGraphic Picture => field ??= this.GetComponent<ShapeGraphic>()!;
 
+    /// <summary>Fetches the cut-outs of a card that will be shown soon.</summary>
+    public static void Prepare(CardViewDataBase card)
+    {
+        (string bundle, string file) = PlaceOf(card);
+        AssetManager.Instance.LoadAssetBundleAndDownload(bundle, file, doCache: true, showDLIndicator: false, null, AssetManager.QueuePriority.Last);
+    }
+
     /// <param name="spriteName">"deck" or "thumbnail_xl".</param>
     public void Show(CardViewDataBase card, string spriteName)
     {
-        (string Bundle, string File, string Sprite) request =
-            (AssetBundleNames.GetMemberCutOutName(card.MasterCard?.assetbundleName), card.PictureName + SpriteAtlasFile.Extension, spriteName);
+        (string bundle, string file) = PlaceOf(card);
+        (string Bundle, string File, string Sprite) request = (bundle, file, spriteName);
         // A bundle that was closed takes the texture along, while its sprites live on.
         if (wanted == request && (Picture.Picture is null || Picture.Picture.Texture.IsAlive())) return;
         (wanted, wantedSince) = (request, Time.Now);
@@ -40,6 +47,9 @@ public sealed class CardCutOut : Component
         wanted = default;
         Picture.Picture = null;
     }
+
+    private static (string Bundle, string File) PlaceOf(CardViewDataBase card) =>
+        (AssetBundleNames.GetMemberCutOutName(card.MasterCard?.assetbundleName), card.PictureName + SpriteAtlasFile.Extension);
 
     private void Take(AssetManager.BundleElement element, (string Bundle, string File, string Sprite) request)
     {

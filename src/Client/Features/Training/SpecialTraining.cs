@@ -13,13 +13,18 @@ public static class SpecialTraining
         dialog?.Setup(cardId);
     }
 
-    private static void Play(SpecialTrainingCardInfo card, CardPictures? pictures, Action onTrained) => Show(MenuScreenType.NewSpecialTrainingAnimation, card, () =>
+    private static void Play(SpecialTrainingCardInfo card, CardPictures? pictures, Action onTrained)
     {
-        pictures?.Release();
         card.UserCard = UserDataManager.Instance.GetCard(card.CardId) ?? card.UserCard;
-        Show(MenuScreenType.SpecialTrainingResult, card, null);
-        onTrained();
-    });
+        // The result shall not open with an empty frame.
+        CardCutOut.Prepare(new CardDetailViewDataBase(card.UserCard));
+        Show(MenuScreenType.NewSpecialTrainingAnimation, card, () =>
+        {
+            pictures?.Release();
+            Show(MenuScreenType.SpecialTrainingResult, card, null);
+            onTrained();
+        });
+    }
 
     private static void Show(MenuScreenType type, SpecialTrainingCardInfo card, Action? onFinished)
     {

@@ -48,6 +48,27 @@ public sealed class ScreenLayerCardDetailTests : ServedTest
     }
 
     [Fact]
+    public void Its_picture_stays_when_a_show_of_the_same_card_ends()
+    {
+        using PlayedGame game = Open("CardList");
+        game.UntilSeen("Waiting room");
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        UserCard card = Cards.First(static it => it.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE);
+        ScreenLayerCardDetail.Open(new CardViewDataBase(card));
+        game.Until(static () => Status == "Playing" && !AssetManager.Instance.IsActive);
+        RawImage picture = game.FindAll<CardPicture>().Single().GetComponentsInChildren<RawImage>().First();
+
+        CardPictures show = SpecialTrainingShow.LoadPictures(MasterDataManager.Instance.GetMasterCard(card.cardId)!);
+        game.Until(() => show.IsReady);
+        show.Release();
+        Assert.True(picture.Texture.IsAlive());
+
+        ScreenManager.Instance.BackUIScreen();
+        game.Until(static () => Status == "Exit");
+        Assert.Null(AssetManager.Instance[AssetBundleNames.GetMemberStillName(MasterDataManager.Instance.GetMasterCard(card.cardId)!.assetbundleName)]);
+    }
+
+    [Fact]
     public void A_card_that_the_player_does_not_have_is_shown_as_it_would_come()
     {
         using PlayedGame game = Open("CardList", player: "new");

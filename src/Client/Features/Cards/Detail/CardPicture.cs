@@ -17,6 +17,7 @@ public sealed class CardPicture : Component
     [Part] private readonly RawImage picture = null!;
     [Part] private readonly RawImage reflection = null!;
     private readonly Dictionary<(string Bundle, string Name), Texture> textures = [];
+    private readonly List<AssetBundleLoader> opened = [];
     private string[] bundles = [];
     private string shownName = "";
     private float coveredWidth;
@@ -57,10 +58,11 @@ public sealed class CardPicture : Component
     public void Zoom(bool isIn, Action onFinish) =>
         Motion.To(() => coveredWidth, Cover, isIn ? 0 : PanelWidth, ZoomTime).With(isIn ? Ease.OutBack : Ease.InBack).On(this).OnFinish(onFinish);
 
-    /// <summary>Closes the bundles for everyone.</summary>
+    /// <summary>Lets go of the pictures. A show of the same card may still need them.</summary>
     public void Unload()
     {
-        foreach (string bundle in bundles) AssetManager.Instance.DisposeImmediate(bundle, true);
+        foreach (AssetBundleLoader bundle in opened) AssetManager.Leave(bundle);
+        opened.Clear();
         bundles = [];
         textures.Clear();
         Change(shownName);
@@ -85,9 +87,18 @@ public sealed class CardPicture : Component
         }
         else if (element.GetLoadedResource<Texture>() is { } texture)
         {
+            Keep(element.BundleName);
             textures[(element.BundleName, name)] = texture;
             Change(shownName);
         }
+    }
+
+    /// <summary>Special training shows the same pictures and closes their bundle when it ends, unless somebody else still reads it.</summary>
+    private void Keep(string bundle)
+    {
+        if (AssetManager.Instance[bundle] is not AssetBundleLoader loader || opened.Contains(loader)) return;
+        AssetManager.Enter(loader);
+        opened.Add(loader);
     }
 
     private void Cover(float width)
