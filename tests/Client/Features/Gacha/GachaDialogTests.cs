@@ -14,6 +14,21 @@ public sealed class GachaDialogTests : ServedTest
     public void A_card_has_its_share_of_its_rarity(float rate, int sum, int weight, double chance) =>
         Assert.Equal(chance, GachaMemberRateCell.ChanceOf(rate, sum, weight));
 
+    [Theory]
+    [InlineData(UserResource.RESOURCE_TYPE_JEWEL, "105", "<color=#55a9ff>95</color>")]
+    [InlineData(UserResource.RESOURCE_TYPE_PAID_JEWEL, "Not enough crystals", "<color=#55a9ff>-5</color>")]
+    public void Earned_crystals_do_not_pay_for_bought_ones(string type, params string[] texts)
+    {
+        using PlayedGame game = Open("Common1ButtonDialog");
+        game.UntilSeen("OK");
+        UserGamedata.ChargedCurrency crystals = UserDataManager.Instance.information!.userGamedata!.chargedCurrency!;
+        (crystals.paid, crystals.free) = (5, 100);
+        GachaUtility.Spin(
+            MasterDataManager.Instance.GetMasterGacha(1)!, new MasterGachaBehavior { costResourceType = type, costResourceQuantity = 10, spinCount = 1 });
+        game.Wait(1);
+        Assert.All(texts, text => Assert.Contains(text, game.Texts));
+    }
+
     [Fact]
     public void Quick_changes_of_tabs_leave_one_list()
     {
