@@ -5,6 +5,7 @@ public sealed class LiveLoadingPage : DownloadPage
 {
     protected override void OnFirstFrame()
     {
+        EntryPoint.PlayMode = PlayMode.SoloLive;
         UserDataManager user = UserDataManager.Instance;
         MasterMusicAll song = MasterDataManager.Instance.GetMasterMusicAll(1)!;
         user.FreeLiveBootData = new FreeLiveBootData(

@@ -24,7 +24,8 @@ internal static class GachaDownload
         void Finish(DownloadInfo info)
         {
             if (info.ResultCode != AssetBundleManager.DownloadResultCode.Success) return;
-            onReady();
+            // The player may have left meanwhile.
+            if (screen.IsActiveAndEnabled) onReady();
             Manager.ReleaseLoadingScreen(screen);
         }
 
