@@ -23,6 +23,7 @@ public sealed partial class ScreenLayerGachaSelect : ScreenLayer
         GachaHeader.Show<GachaHeaderExtension>(HeaderExtensionNames.GACHA_PREFAB_NAME, it => it.Setup(selectTabCellData?.Id ?? 0));
         noDraw.SetActive(tabCellDataList.Count == 0);
         screenInformation.SceneObject.SetActive(false);
+        screenChangeButton.SceneObject.SetActive(false);
         GachaDownload.Start(this, [.. GetAssetbundleNames()], ShowTabs);
     }
 
