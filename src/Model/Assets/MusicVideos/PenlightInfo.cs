@@ -1,0 +1,9 @@
+namespace Velmo;
+
+/// <summary>The lights that a crowd holds.</summary>
+public sealed class PenlightInfo
+{
+    public int id;
+
+    public int Id => id;
+}
