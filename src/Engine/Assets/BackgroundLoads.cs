@@ -15,6 +15,25 @@ public static class BackgroundLoads
     /// <summary>Its number says how many loads run at once.</summary>
     public static LoadPriority Priority { get; set; } = LoadPriority.Normal;
 
+    /// <summary>Does something among the loads, on another thread. Errors come to whoever awaits it.</summary>
+    public static Task Do(Action work)
+    {
+        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Run(() =>
+        {
+            try
+            {
+                work();
+                done.SetResult();
+            }
+            catch (Exception error)
+            {
+                done.SetException(error);
+            }
+        });
+        return done.Task;
+    }
+
     internal static void Run(Action load)
     {
         lock (Waiting) Waiting.Enqueue(load);

@@ -40,6 +40,13 @@ public class Texture : EngineObject
 
     public int BytesPerPixel => Format switch { TextureFormat.R8 => 1, TextureFormat.R16 => 2, TextureFormat.RgbaHalf => 8, _ => 4 };
 
+    /// <summary>
+    /// Its pixels, <see cref="BytesPerPixel"/> each, the lowest row first. Only until it is first drawn: then they are on the graphics card alone.
+    /// </summary>
+    public ReadOnlySpan<byte> AllPixels => WholePicture ?? (Gpu is null && waiting.Count == 0
+        ? new byte[Width * Height * BytesPerPixel]
+        : throw new InvalidOperationException($"The picture {Name} has been drawn already, and is no longer here"));
+
     /// <summary>Nothing waits to be uploaded.</summary>
     public bool IsUploaded => waiting.Count == 0;
 

@@ -108,8 +108,7 @@ internal sealed class ModelWriter
         made.InitializePBRMetallicRoughness();
         if (material.Values.Texture(ModelAsset.MainTexture) is { } picture)
         {
-            byte[] pixels = picture.WholePicture ?? throw new InvalidOperationException($"The picture {picture.Name} has been drawn already, and is no longer here");
-            SharpGLTF.Schema2.Image image = file.UseImage(new MemoryImage(PictureFile.WritePng(pixels, picture.Width, picture.Height)));
+            SharpGLTF.Schema2.Image image = file.UseImage(new MemoryImage(PictureFile.WritePng(picture.AllPixels, picture.Width, picture.Height)));
             made.FindChannel("BaseColor")!.Value.SetTexture(0, image);
         }
 

@@ -1,7 +1,10 @@
 namespace Velmo;
 
-/// <summary>All pieces of somebody's model, before <see cref="ModelUtility"/> puts them together.</summary>
-public sealed class CharacterModelPartsGroup
+/// <summary>
+/// All pieces of somebody's model, before <see cref="ModelUtility"/> puts them together, which uses them up. Whoever wants something else with them
+/// disposes of them.
+/// </summary>
+public sealed class CharacterModelPartsGroup : IDisposable
 {
     public CharacterModelParts Face { get; } = new();
 
@@ -9,4 +12,31 @@ public sealed class CharacterModelPartsGroup
 
     /// <summary>What is worn on the head, each with the bone that carries it in <see cref="LiveCharacterModelData.HeadCostumeOptionals"/>.</summary>
     public CharacterModelParts[] Optionals { get; set; } = [];
+
+    /// <summary>Names where face and body came from: people with the same name share what is made of them.</summary>
+    internal string Name { get; set; } = "";
+
+    /// <summary>Face and body as one, when they were merged ahead.</summary>
+    internal CombinedModel? Combined { get; set; }
+
+    /// <summary>All that was asked for is there.</summary>
+    internal bool IsWhole => All.All(static part => part.IsWhole);
+
+    private IEnumerable<CharacterModelParts> All => [Face, Body, .. Optionals];
+
+    public void Dispose()
+    {
+        foreach (CharacterModelParts part in All) part.Dispose();
+        Combined?.Dispose();
+        Combined = null;
+    }
+
+    /// <summary>What a model still shows lives as long as the model.</summary>
+    internal void GiveTo(SceneObject model)
+    {
+        Belongings own = model.AddComponent<Belongings>();
+        own.Keep(Combined!);
+        foreach (CharacterModelParts worn in Optionals) own.Keep(worn);
+        (Combined, Optionals) = (null, []);
+    }
 }

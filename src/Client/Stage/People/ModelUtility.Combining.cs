@@ -3,6 +3,9 @@ namespace Velmo;
 /// <summary>A face and a body become one mesh with one material: a person is then drawn at once.</summary>
 public static partial class ModelUtility
 {
+    /// <summary>Stands in for pictures that a mesh does not have.</summary>
+    private static readonly Texture Blank = new(1, 1);
+
     private static readonly ValueName[] Pictures = [ShaderPropertyID.MAIN_TEX_ID, ShaderPropertyID.SHADOW_TEX_ID, ShaderPropertyID.VALUE_TEX_ID];
 
     /// <returns>None, and an error line, when a piece is damaged.</returns>
@@ -15,15 +18,17 @@ public static partial class ModelUtility
             body = group.Body.Prefab!.Create(parent);
             SkinnedMeshRenderer faceRenderer = face.GetComponentInChildren<SkinnedMeshRenderer>()!;
             SkinnedMeshRenderer bodyRenderer = body.GetComponentInChildren<SkinnedMeshRenderer>()!;
-            Colour(bodyRenderer, group.Body);
+            bodyRenderer.SharedMaterial = group.Body.Colour(bodyRenderer.SharedMaterial!);
             ModelCombineSetup(faceRenderer, bodyRenderer);
-            SkinnedMeshRenderer whole = CombineMesh(body, faceRenderer, bodyRenderer);
+            group.Combined ??= CombinedModel.Wear(group.Name, PieceOf(faceRenderer), PieceOf(bodyRenderer));
+            SkinnedMeshRenderer whole = CombineMesh(body, group.Combined, faceRenderer, bodyRenderer);
             faceRenderer.SceneObject.DestroyImmediate();
             bodyRenderer.SceneObject.DestroyImmediate();
             SpringBoneSetup(body);
             ConstraintSetup(body, height);
             foreach ((CharacterModelParts part, MasterCostume3DModelOptional optional) in group.Optionals.Zip(data.HeadCostumeOptionals ?? []))
                 Hang(part, whole.RootBone!.SceneObject.FindDeep(optional.part ?? ""));
+            group.GiveTo(body);
             face.DestroyImmediate();
             CharacterModel model = body.AddComponent<CharacterModel>();
             model.Setup(height);
@@ -39,22 +44,25 @@ public static partial class ModelUtility
             body?.DestroyImmediate();
             return null;
         }
+        finally
+        {
+            group.Dispose();
+        }
     }
 
-    /// <summary>Makes one renderer of several. The first one's forms stay, and it must come first for them.</summary>
-    public static SkinnedMeshRenderer CombineMesh(SceneObject parent, params SkinnedMeshRenderer[] renderers)
+    /// <summary>Makes one mesh of several and one picture of each kind, on any thread. The first mesh's forms stay, and it must come first for them.</summary>
+    internal static (Mesh Mesh, CombinedTextureInfo[] Pictures) Merge(ModelPiece[] pieces)
     {
-        Mesh[] meshes = [.. renderers.Select(static renderer => renderer.Mesh!)];
-        CombinedTextureInfo[] pictures = [.. Pictures.Select(id => CombineTexture(renderers, id))];
-        var mesh = new Mesh { Name = parent.Name, BindPoses = [.. meshes.SelectMany(static part => part.BindPoses)] };
-        mesh.SetPositions([.. meshes.SelectMany(static part => part.Positions.ToArray())]);
-        mesh.SetNormals([.. meshes.SelectMany(static part => part.Normals.ToArray())]);
-        mesh.SetColors([.. meshes.SelectMany(static part => part.Colors.ToArray())]);
-        mesh.SetUv(0, CalculateCombinedUV(renderers, pictures));
+        CombinedTextureInfo[] pictures = [.. Pictures.Select(id => CombineTexture(pieces, id))];
+        var mesh = new Mesh { Name = "person", BindPoses = [.. pieces.SelectMany(static part => part.Mesh.BindPoses)] };
+        mesh.SetPositions([.. pieces.SelectMany(static part => part.Mesh.Positions.ToArray())]);
+        mesh.SetNormals([.. pieces.SelectMany(static part => part.Mesh.Normals.ToArray())]);
+        mesh.SetColors([.. pieces.SelectMany(static part => part.Mesh.Colors.ToArray())]);
+        mesh.SetUv(0, CalculateCombinedUV(pieces, pictures));
         List<int> triangles = [];
         List<BoneWeights> weights = [];
         int corners = 0, bones = 0;
-        foreach (Mesh part in meshes)
+        foreach ((Mesh part, _) in pieces)
         {
             foreach (int corner in part.Triangles) triangles.Add(corner + corners);
             foreach (BoneWeights hold in part.Weights) weights.Add(hold.After(bones));
@@ -64,53 +72,47 @@ public static partial class ModelUtility
 
         mesh.SetTriangles([.. triangles]);
         mesh.SetWeights([.. weights]);
-        mesh.MorphTargets = [.. meshes[0].MorphTargets.Select(form => InWhole(form, pictures[0]))];
+        mesh.MorphTargets = [.. pieces[0].Mesh.MorphTargets.Select(form => InWhole(form, pictures[0]))];
+        return (mesh, pictures);
+    }
 
+    /// <summary>Lays the pictures that meshes have for a shader value above each other, the first at the bottom.</summary>
+    public static CombinedTextureInfo CombineTexture(ModelPiece[] pieces, ValueName propertyId)
+    {
+        Texture[] sources = [.. pieces.Select(piece => piece.Material.Values.Texture(propertyId) ?? Blank)];
+        var whole = new Texture(sources.Max(static it => it.Width), sources.Sum(static it => it.Height));
+        var offsets = new Vector4[sources.Length];
+        int below = 0;
+        for (int i = 0; i < sources.Length; i++)
+        {
+            (int width, int height) = (sources[i].Width, sources[i].Height);
+            offsets[i] = new Vector4(0, (float)below / whole.Height, (float)width / whole.Width, (float)height / whole.Height);
+            whole.Write(new PixelArea(0, below, width, height), sources[i].AllPixels);
+            below += height;
+        }
+
+        return new CombinedTextureInfo(propertyId, whole, offsets, [.. pieces.Select(static piece => ScaleOf(piece.Material))]);
+    }
+
+    public static Vector2[] CalculateCombinedUV(ModelPiece[] pieces, CombinedTextureInfo[] infos) =>
+        [.. pieces.SelectMany((piece, i) => piece.Mesh.Uv(0).ToArray().Select(uv => infos[0].Place(i, uv)))];
+
+    /// <summary>Shows what several renderers showed as one. Bones come from them, in their order.</summary>
+    private static SkinnedMeshRenderer CombineMesh(SceneObject parent, CombinedModel combined, params SkinnedMeshRenderer[] renderers)
+    {
         SkinnedMeshRenderer whole = new SceneObject("Face", parent).AddComponent<SkinnedMeshRenderer>();
-        (whole.Mesh, whole.Bones, whole.RootBone) = (mesh, [.. renderers.SelectMany(static renderer => renderer.Bones)], renderers[0].RootBone);
+        (whole.Mesh, whole.Bones, whole.RootBone) = (combined.Mesh, [.. renderers.SelectMany(static renderer => renderer.Bones)], renderers[0].RootBone);
         whole.SharedMaterial = renderers[^1].SharedMaterial!.Copy();
-        foreach (CombinedTextureInfo picture in pictures) whole.SharedMaterial.Values.Set(picture.Id, picture.Texture);
-        whole.SceneObject.AddComponent<CombinedMesh>().Parts = [mesh, .. pictures.Select(static picture => picture.Texture)];
+        foreach (CombinedTextureInfo picture in combined.Pictures) whole.SharedMaterial.Values.Set(picture.Id, picture.Texture);
         return whole;
     }
 
-    /// <summary>Lays the pictures that renderers have for a shader value above each other, the first at the bottom.</summary>
-    public static CombinedTextureInfo CombineTexture(SkinnedMeshRenderer[] renderers, ValueName propertyId)
-    {
-        Texture[] sources = [.. renderers.Select(renderer => renderer.SharedMaterial!.Values.Texture(propertyId) ?? Texture.White)];
-        var whole = new RenderTexture(sources.Max(static it => it.Width), sources.Sum(static it => it.Height)) { HasDepth = false };
-        var offsets = new Vector4[sources.Length];
-        float below = 0;
-        for (int i = 0; i < sources.Length; i++)
-        {
-            offsets[i] = new Vector4(0, below / whole.Height, (float)sources[i].Width / whole.Width, (float)sources[i].Height / whole.Height);
-            below += sources[i].Height;
-            Print(sources[i], whole, offsets[i]);
-        }
-
-        return new CombinedTextureInfo(propertyId, whole, offsets, [.. renderers.Select(static renderer => ScaleOf(renderer.SharedMaterial!))]);
-    }
-
-    public static Vector2[] CalculateCombinedUV(SkinnedMeshRenderer[] renderers, CombinedTextureInfo[] infos) =>
-        [.. renderers.SelectMany((renderer, i) => renderer.Mesh!.Uv(0).ToArray().Select(uv => infos[0].Place(i, uv)))];
+    private static ModelPiece PieceOf(SkinnedMeshRenderer renderer) => new(renderer.Mesh!, renderer.SharedMaterial!);
 
     private static Vector2 ScaleOf(Material material)
     {
         Vector4 scale = material.Values.Vector(ShaderPropertyID.MAIN_TEX_ST_ID);
         return scale == default ? Vector2.One : new Vector2(scale.X, scale.Y);
-    }
-
-    private static void Print(Texture source, RenderTexture whole, Vector4 place)
-    {
-        var sheet = new Mesh();
-        (float left, float low, float right, float high) = (place.X, place.Y, place.X + place.Z, place.Y + place.W);
-        sheet.SetPositions([new(left, low, 0), new(right, low, 0), new(left, high, 0), new(right, high, 0)]);
-        sheet.SetUv(0, [new(0, 0), new(1, 0), new(0, 1), new(1, 1)]);
-        sheet.SetTriangles([0, 2, 1, 1, 2, 3]);
-        var copy = new Material(Shader.Find("Velmo/Copy"));
-        copy.Values.Set(ShaderPropertyID.MAIN_TEX_ID, source);
-        GameLoop.Current.Graphics.Paint(sheet, whole, copy);
-        sheet.DestroyImmediate();
     }
 
     /// <summary>The face comes first, so its corners keep their numbers; only what slides on its picture slides less far on the whole.</summary>
@@ -128,13 +130,6 @@ public static partial class ModelUtility
         if (bone is null) return;
         SceneObject worn = part.Prefab!.Create(bone);
         (worn.Transform.LocalPosition, worn.Transform.LocalRotation) = (default, Quaternion.Identity);
-        if (worn.GetComponentInChildren<SkinnedMeshRenderer>() is { } renderer) Colour(renderer, part);
-    }
-
-    private static void Colour(SkinnedMeshRenderer renderer, CharacterModelParts part)
-    {
-        if (!part.HasColorTexture) return;
-        renderer.Material.Values.Set(ShaderPropertyID.MAIN_TEX_ID, part.ColorTexture);
-        renderer.Material.Values.Set(ShaderPropertyID.SHADOW_TEX_ID, part.ShadowTexture);
+        if (worn.GetComponentInChildren<SkinnedMeshRenderer>() is { } renderer) renderer.SharedMaterial = part.Colour(renderer.SharedMaterial!);
     }
 }

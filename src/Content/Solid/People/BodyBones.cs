@@ -13,7 +13,10 @@ internal sealed class BodyBones
     {
         (this.bones, this.body) = (bones, body);
         bones.Add("Position", null, Vector3.Zero);
-        bones.Add("hips", "Position", new Vector3(0, body.Hip + 2, -0.5f));
+        // Heels lift all below the one by as much as the other stands high.
+        bones.Add("PositionOffset", "Position", Vector3.Zero);
+        bones.Add("OffsetValue", "Position", Vector3.Zero);
+        bones.Add("hips", "PositionOffset", new Vector3(0, body.Hip + 2, -0.5f));
         bones.Add("spine", "hips", new Vector3(0, body.Waist, -0.5f));
         bones.Add("chest", "spine", new Vector3(0, float.Lerp(body.Waist, body.Shoulder, 0.45f), -1));
         bones.Add("Neck", "chest", body.NeckJoint);

@@ -35,19 +35,17 @@ public sealed class ModelUtilityTests : ClientTest
     [Fact]
     public void Pictures_of_a_head_and_a_body_lie_above_each_other()
     {
-        SkinnedMeshRenderer[] renderers = [Wearing(512), Wearing(1024)];
-        CombinedTextureInfo info = ModelUtility.CombineTexture(renderers, ShaderPropertyID.MAIN_TEX_ID);
+        ModelPiece[] pieces = [Wearing(512), Wearing(1024)];
+        CombinedTextureInfo info = ModelUtility.CombineTexture(pieces, ShaderPropertyID.MAIN_TEX_ID);
         Assert.Equal((1024, 1536), (info.Texture.Width, info.Texture.Height));
-        Vector2[] corners = ModelUtility.CalculateCombinedUV(renderers, [info]);
-        Assert.Equal([new Vector2(0.5f, 1 / 3f), Vector2.One], corners);
+        Assert.Equal([new Vector2(0.5f, 1 / 3f), Vector2.One], ModelUtility.CalculateCombinedUV(pieces, [info]));
 
-        SkinnedMeshRenderer Wearing(int size)
+        static ModelPiece Wearing(int size)
         {
-            var renderer = new SceneObject("part", model).AddComponent<SkinnedMeshRenderer>();
-            (renderer.Mesh, renderer.SharedMaterial) = (new Mesh(), new Material(Shader.Default));
-            renderer.Mesh.SetUv(0, [Vector2.One]);
-            renderer.SharedMaterial.Values.Set(ShaderPropertyID.MAIN_TEX_ID, new Texture(size, size));
-            return renderer;
+            var piece = new ModelPiece(new Mesh(), new Material(Shader.Default));
+            piece.Mesh.SetUv(0, [Vector2.One]);
+            piece.Material.Values.Set(ShaderPropertyID.MAIN_TEX_ID, new Texture(size, size));
+            return piece;
         }
     }
 

@@ -1,0 +1,51 @@
+namespace Velmo;
+
+/// <summary>Reads from a bundle that others may read from, too. It is closed with its assets when the last of them ends.</summary>
+public sealed class BundleReader : IDisposable
+{
+    private AssetBundleLoader? loader;
+
+    private BundleReader(AssetBundleLoader loader)
+    {
+        this.loader = loader;
+        AssetManager.Enter(loader);
+    }
+
+    /// <summary>None when it could not be opened, or was closed for everybody.</summary>
+    public AssetSet? Assets => loader?.AB;
+
+    /// <summary>The bundle must be in the cache.</summary>
+    public static BundleReader? Open(string bundleName) =>
+        AssetManager.Instance.LoadAssetBundle(bundleName) is { } loader ? new BundleReader(loader) : null;
+
+    /// <summary>The same over some frames.</summary>
+    public static async Task<BundleReader?> OpenAsync(string bundleName)
+    {
+        if (AssetManager.Instance.LoadAssetBundleAsync(bundleName) is not { } loader) return null;
+        var reader = new BundleReader(loader);
+        while (loader.AssetBundleLoadState == LoadState.Loading) await Frames.Next();
+        return reader;
+    }
+
+    /// <summary>A copy of a template. Its bundle stays open as long as the copy lives. None, and an error line, when there is no such thing.</summary>
+    public static SceneObject? Create(string bundleName, string templateName, SceneObject? parent)
+    {
+        BundleReader? reader = bundleName.Length > 0 ? Open(bundleName) : null;
+        if (reader?.Assets?.Load<Template>(templateName) is { } template)
+        {
+            SceneObject made = template.Create(parent);
+            made.AddComponent<Belongings>().Keep(reader);
+            return made;
+        }
+
+        LogUtility.LogError("There is no \"{0}\" in the bundle \"{1}\"", templateName, bundleName);
+        reader?.Dispose();
+        return null;
+    }
+
+    public void Dispose()
+    {
+        if (loader is not null) AssetManager.Leave(loader);
+        loader = null;
+    }
+}
