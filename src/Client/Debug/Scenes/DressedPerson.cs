@@ -31,7 +31,11 @@ public sealed class DressedPerson : DrawnScene
             return;
         }
 
-        SceneObject person = Assemble(bundle);
+        SceneObject person = Assemble(bundle, 1, 0).SceneObject;
+        var face = person.FindDeep("Face")!.GetComponent<SkinnedMeshRenderer>()!;
+        foreach (string form in Face) face.SetMorph(face.FindMorph(form), 1);
+        person.FindDeep("upperArm.left")!.Transform.LocalEulerAngles = new Vector3(0, 0, ArmsDown);
+        person.FindDeep("upperArm.right")!.Transform.LocalEulerAngles = new Vector3(0, 0, -ArmsDown);
         person.Transform.LocalEulerAngles = new Vector3(0, Angle, 0);
         person.GetComponent<CharacterModel>()!.ResetSpringBone();
         AddLights();
@@ -53,23 +57,19 @@ public sealed class DressedPerson : DrawnScene
         bundle?.Close(withAssets: true);
     }
 
-    private SceneObject Assemble(Bundle bundle)
+    /// <param name="place">In the formation.</param>
+    internal static CharacterModel Assemble(Bundle bundle, float height, int place)
     {
         var group = new CharacterModelPartsGroup();
         (group.Face.Prefab, group.Body.Prefab) = (bundle.Load<Template>("face"), bundle.Load<Template>("body"));
-        CharacterModel model = ModelUtility.CombineChatacterModel(group, new LiveCharacterModelData(new MasterGameCharacter(), "", "", ""), 1, null)!;
-        SceneObject body = model.SceneObject;
+        CharacterModel model = ModelUtility.CombineChatacterModel(group, new LiveCharacterModelData(new MasterGameCharacter(), "", "", ""), height, null)!;
         // No table tells here what is worn on the head.
-        if (bundle.Load<Template>("optional") is { } worn) worn.Create(body.FindDeep("Head"));
-        model.SetupFormation(0);
-        var face = body.FindDeep("Face")!.GetComponent<SkinnedMeshRenderer>()!;
-        foreach (string form in Face) face.SetMorph(face.FindMorph(form), 1);
-        body.FindDeep("upperArm.left")!.Transform.LocalEulerAngles = new Vector3(0, 0, ArmsDown);
-        body.FindDeep("upperArm.right")!.Transform.LocalEulerAngles = new Vector3(0, 0, -ArmsDown);
-        return body;
+        if (bundle.Load<Template>("optional") is { } worn) worn.Create(model.SceneObject.FindDeep("Head"));
+        model.SetupFormation(place);
+        return model;
     }
 
-    private static void AddLights()
+    internal static void AddLights()
     {
         new SceneObject("sun").AddComponent<VelmoDirectionalLight>().Transform.LocalEulerAngles = new Vector3(33, 131, 0);
         new SceneObject("air").AddComponent<VelmoCharacterAmbientLight>();

@@ -13,6 +13,9 @@ public sealed class CharacterModel : Component
     /// <summary>How far heels lift the body.</summary>
     public float HeelOffset { get; private set; }
 
+    /// <summary>The place in the formation, from 0.</summary>
+    public int FormationId => formationId;
+
     /// <summary>What carries the size.</summary>
     public SceneObject PositionNote { get; set; } = null!;
 

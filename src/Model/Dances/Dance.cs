@@ -1,0 +1,117 @@
+namespace Velmo;
+
+/// <summary>
+/// What one person dances through a whole song. The pose of a moment follows from the time alone: a jump, a pause, a hitch and slow motion cost
+/// nothing and change nothing. All that takes time happens when it is made.
+/// </summary>
+public sealed class Dance
+{
+    /// <summary>Beats by which chest, hands and head hear the music later than the hips. That alone is follow-through.</summary>
+    private const float LateChest = 0.05f, LateHands = 0.04f, LateHead = 0.1f, LateWrists = 0.09f;
+
+    /// <summary>How thick a hand is, in parts of a body.</summary>
+    private const float HandRoom = 0.016f;
+
+    private readonly DancerBody body;
+    private readonly Rig rig;
+    private readonly DanceScore score;
+    private readonly float seed;
+
+    /// <param name="seat">Tells people of a group apart, so that they are no copies of each other.</param>
+    public Dance(DancerBody body, IReadOnlyList<DancePhrase> phrases, int seat)
+    {
+        (this.body, rig, seed) = (body, body.Rig, seat * 2.399f + 0.5f);
+        score = new DanceScore(body, [.. phrases.OrderBy(static phrase => phrase.Start)], seat);
+    }
+
+    /// <summary>In the stage, in metres.</summary>
+    public Standing Standing { get; private set; }
+
+    /// <summary>What the face shows: it goes from one look to the other.</summary>
+    public (DancerLook From, DancerLook To, float Share) Look { get; private set; }
+
+    /// <summary>Poses the rig of the body as it is at a moment of the song.</summary>
+    public void PoseAt(double time)
+    {
+        if (score.IsEmpty) return;
+        (double beat, double phase) = score.BeatAt(time);
+        Standing standing = score.Path.At(time);
+        Standing = standing with { Place = standing.Place * body.Height };
+        Look = score.LookAt(time);
+        PoseLegs(time, phase, standing);
+        PoseTrunk(time, beat);
+        foreach (int side in (ReadOnlySpan<int>)[1, -1]) PoseArm(side, time, beat);
+    }
+
+    /// <summary>The hips ride as high as the legs let them; only then do they sink. Bent knees are a choice, not a habit.</summary>
+    private void PoseLegs(double time, double phase, in Standing standing)
+    {
+        // On the toes it goes a little higher than at rest.
+        const float highest = 0.03f;
+        Vector3 hips = score.Hips.At(time);
+        Quaternion turn = Rig.Turn(score.HipTurn.At(time));
+        var shift = new Vector3(-hips.X + 0.0022f * Wander(time, 0), 0, hips.Z);
+        rig.Pose(0, Quaternion.Identity);
+        rig.PoseHips(shift, turn);
+
+        float air = score.AirAt(time, out float flight);
+        FootPlace left = Foot(1, standing, out float leftFree), right = Foot(-1, standing, out float rightFree);
+        float high = SoftLeast(rig.HighestHips(1, left) + leftFree * 0.09f, rig.HighestHips(-1, right) + rightFree * 0.09f, 0.012f);
+        float give = score.Bounce.At(time).X * MathF.Pow(0.5f + 0.5f * MathF.Cos((float)phase * MathF.Tau), 1.6f);
+        rig.PoseHips(shift with { Y = MathF.Min(high, highest + air) + hips.Y - give * (1 - flight) }, turn);
+        rig.PoseLeg(1, left);
+        rig.PoseLeg(-1, right);
+        rig.PoseSkirt();
+
+        FootPlace Foot(int side, in Standing body, out float free)
+        {
+            FootPlace foot = score.FootOf(side).At(time, body, score.Ground, out free);
+            free = MathF.Max(free, flight);
+            return foot with { Ball = foot.Ball + new Vector3(0, air, 0), Heel = foot.Heel + 38 * flight };
+        }
+    }
+
+    private void PoseTrunk(double time, double beat)
+    {
+        Vector3 hips = score.HipTurn.At(time), chest = score.Chest.At(time - LateChest * beat), head = score.Head.At(time - LateHead * beat);
+        // Nobody stands like a statue: lungs breathe, eyes wander.
+        chest += new Vector3(-0.7f * MathF.Sin((float)time * 1.7f + seed), 0.8f * Wander(time, 1), 0.7f * Wander(time, 2));
+        head += new Vector3(0.8f * Wander(time, 3), 1.8f * Wander(time, 4), 1.2f * Wander(time, 5));
+        rig.Pose(rig.Spine, Rig.Turn(chest * new Vector3(0.4f, 0.45f, 0.45f)));
+        rig.Pose(rig.Chest, Rig.Turn(chest * new Vector3(0.6f, 0.55f, 0.55f)));
+        // The head stays nearer to upright than the chest, and faces the crowd.
+        Vector3 lean = (hips + chest) * new Vector3(-0.3f, -0.4f, -0.3f);
+        rig.Pose(rig.Neck, Rig.Turn(lean + head * new Vector3(0.4f, 0.4f, 0.35f)));
+        rig.Pose(rig.Head, Rig.Turn(lean + head * new Vector3(0.6f, 0.6f, 0.65f)));
+    }
+
+    private void PoseArm(int side, double time, double beat)
+    {
+        DanceScore.HandCurves hand = score.HandOf(side);
+        double late = time - (LateHands + score.Late) * beat;
+        Vector3 wrist = hand.Wrist.At(late), drag = hand.Wrist.At(late - LateWrists * beat) - wrist;
+        // The hand drags behind the arm.
+        Vector3 fingers = hand.Fingers.At(late) + Vector3.Clamp(drag * 4, new Vector3(-0.5f), new Vector3(0.5f));
+        rig.PoseArm(side, new HandPlace(KeepOut(wrist), hand.Palm.At(late), fingers, hand.Elbow.At(late)));
+        (HandForm form, HandForm next, float share) = hand.FormAt(late);
+        rig.PoseFingers(side, form, next, share);
+    }
+
+    /// <summary>Hands don't enter hair, hats and cloth.</summary>
+    private Vector3 KeepOut(Vector3 wrist)
+    {
+        Vector3 place = rig.PlaceBeside(rig.Chest, wrist);
+        foreach (Girth girth in body.Girths) place = rig.PlaceBeside(girth.Joint, girth.PushOut(rig.RestBeside(girth.Joint, place), HandRoom));
+        return rig.RestBeside(rig.Chest, place);
+    }
+
+    private float Wander(double time, int part) =>
+        0.6f * MathF.Sin((float)time * (0.43f + 0.07f * part) + seed * (part + 1)) + 0.4f * MathF.Sin((float)time * (0.91f + 0.05f * part) + seed * 3);
+
+    /// <summary>The lesser of two, without a corner where they cross.</summary>
+    private static float SoftLeast(float one, float other, float round)
+    {
+        float share = Math.Clamp(0.5f + 0.5f * (other - one) / round, 0, 1);
+        return float.Lerp(other, one, share) - round * share * (1 - share);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Velmo;
+
+/// <summary>Where people stand on a stage, by the name of a figure.</summary>
+public static class Formation
+{
+    /// <summary>
+    /// For five people in metres from the middle of the stage: to the crowd's right, and towards it. The first stands in the middle, the next two
+    /// beside, the last two outside, left before right as the crowd sees them. Fewer people take the first places.
+    /// </summary>
+    private static readonly Dictionary<string, Vector2[]> Figures = new()
+    {
+        ["vee"] = [new(0, 0.9f), new(-1.15f, 0.3f), new(1.15f, 0.3f), new(-2.3f, -0.3f), new(2.3f, -0.3f)],
+        ["line"] = [new(0, 0.3f), new(-1.2f, 0.3f), new(1.2f, 0.3f), new(-2.4f, 0.3f), new(2.4f, 0.3f)],
+        ["arc"] = [new(0, -0.5f), new(-1.2f, -0.2f), new(1.2f, -0.2f), new(-2.2f, 0.5f), new(2.2f, 0.5f)],
+        ["close"] = [new(0, 0.7f), new(-0.8f, 0.35f), new(0.8f, 0.35f), new(-1.55f, -0.05f), new(1.55f, -0.05f)],
+        ["wide"] = [new(0, 0.8f), new(-1.7f, 0), new(1.7f, 0), new(-3.3f, 0.4f), new(3.3f, 0.4f)],
+        ["stagger"] = [new(0, 0.9f), new(-1.2f, -0.5f), new(1.2f, -0.5f), new(-2.1f, 0.7f), new(2.1f, 0.7f)],
+        ["arrow"] = [new(0, -0.6f), new(-0.95f, 0), new(0.95f, 0), new(-1.9f, 0.7f), new(1.9f, 0.7f)],
+        ["solo"] = [new(0, 1.3f), new(-1.5f, -0.6f), new(1.5f, -0.6f), new(-2.7f, -0.3f), new(2.7f, -0.3f)],
+    };
+
+    public static IReadOnlyCollection<string> Names => Figures.Keys;
+
+    /// <summary>A place in the scene, where people look towards +Z and the crowd sees X run from right to left.</summary>
+    /// <param name="slot">The place in the formation, from 0.</param>
+    /// <param name="count">How many dance.</param>
+    /// <exception cref="KeyNotFoundException">There is no such figure.</exception>
+    public static Vector2 Place(string name, int slot, int count)
+    {
+        Vector2[] places = Figures[name];
+        // Two or four leave the middle free and move up to it.
+        bool isPaired = count is 2 or 4;
+        Vector2 place = places[Math.Min(isPaired ? slot + 1 : slot, places.Length - 1)];
+        return place * new Vector2(isPaired ? -0.7f : -1, 1);
+    }
+}
