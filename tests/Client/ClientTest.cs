@@ -13,6 +13,7 @@ public abstract class ClientTest : GameTest
     {
         Templates.Library.AddAll(typeof(ScreenManager).Assembly);
         LogUtility.Output = EngineLog.Write;
+        PersistentDataUtility.DeleteAllData(); // All tests of a program share a folder; each begins as on the first day.
         EnvironmentConfig.KeepsLog = Log.IsOn = true; // A game that starts would turn it off, for all tests that follow.
     }
 

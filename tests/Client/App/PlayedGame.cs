@@ -39,6 +39,11 @@ internal sealed class PlayedGame : IDisposable
 
     private static bool IsFetching => (APIManager.ExistsInstance && APIManager.Instance.ExecuteAPICount > 0) || (AssetManager.ExistsInstance && AssetManager.Instance.IsActive);
 
+    /// <summary>Whether a finger would be heard: no window is on its way, and nobody holds the screen.</summary>
+    private bool TakesTaps =>
+        FindAll<DialogBase>().All(static it => it.CurrentState is not (DialogState.PlayOpenAnimation or DialogState.PlayCloseAnimation))
+        && !(ScreenManager.ExistsInstance && ScreenManager.Instance.GetComponent<CanvasGroup>() is { Interactable: false });
+
     /// <summary>Seconds since the first scene.</summary>
     public double Time => now - start;
 
@@ -101,6 +106,7 @@ internal sealed class PlayedGame : IDisposable
             Until(() => Sees(goal) || (step = Array.FindLastIndex(road, it => Sees(it.Seen) && Texts.Contains(it.Tapped))) >= 0);
             if (Sees(goal)) return met;
             Wait(0.5);
+            Until(() => TakesTaps);
             (string seen, string tapped) = road[step];
             if (!Texts.Contains(tapped)) continue;
             if (met.Add(seen) && pictures is not null)
@@ -116,13 +122,25 @@ internal sealed class PlayedGame : IDisposable
         }
     }
 
-    /// <summary>Puts a finger on a word, or on the middle of the picture, and lifts it.</summary>
-    public void Tap(string? text = null) =>
-        TapAt(text is null ? null : ReadableTexts.PlaceOf(ReadableTexts.All.Last(it => it.Content == text)));
+    /// <summary>Puts a finger on the middle of the picture, and lifts it.</summary>
+    public void Tap() => TapAt(null);
 
+    /// <summary>Puts a finger on a word as soon as it would be heard, and lifts it.</summary>
+    public void Tap(string text)
+    {
+        Until(() => TakesTaps);
+        TapAt(PlaceOf(text));
+    }
+
+    public static Vector2? PlaceOf(string text) => ReadableTexts.PlaceOf(ReadableTexts.All.Last(it => it.Content == text));
+
+    /// <inheritdoc cref="Tap(string)"/>
     /// <param name="name">Its part in the template.</param>
-    public void TapButton(string name) =>
+    public void TapButton(string name)
+    {
+        Until(() => TakesTaps);
         TapAt(ReadableTexts.PlaceOf(FindAll<CustomButton>().Single(it => it.SceneObject.Name == name).GetComponentInChildren<Text>()!));
+    }
 
     /// <param name="place">In pixels from the lower left corner; none is the middle.</param>
     public void TapAt(Vector2? place, PointerDevice device = PointerDevice.Mouse)

@@ -28,7 +28,7 @@ public sealed class MusicSelectTests : ServedTest
 
         // On the way nothing else can be touched.
         chosen.OnClickSelectedCell();
-        game.Tap("NORMAL");
+        game.TapAt(PlayedGame.PlaceOf("NORMAL"));
         Assert.Equal((song, MusicDifficulty.easy), (Chosen, Screen!.DifficultyType));
         game.Tap("NORMAL");
         Assert.Equal(MusicDifficulty.normal, Screen.DifficultyType);
