@@ -159,16 +159,17 @@ internal sealed class ModelReader
     private Accessor? Find(IReadOnlyDictionary<string, Accessor> all, string kind, int count)
     {
         if (!all.TryGetValue(kind, out Accessor? accessor)) return null;
-        Check(accessor);
+        Check(accessor, isKnown: count >= 0);
         Require(count < 0 || accessor.Count == count, $"a mesh has {count} corners and {accessor.Count} of {kind}");
         return accessor;
     }
 
     /// <summary>Numbers that do not stand in the file are all 0, and there may be two thousand million of them.</summary>
-    private void Check(Accessor accessor)
+    /// <param name="isKnown">As many as others that stand there.</param>
+    private void Check(Accessor accessor, bool isKnown = false)
     {
         counted += accessor.Count;
-        Require(accessor.SourceBufferView is not null && counted <= (long)fileSize * MostUses, "it counts more than it holds");
+        Require((isKnown || accessor.SourceBufferView is not null) && counted <= (long)fileSize * MostUses, "it counts more than it holds");
     }
 
     private static T[] Sound<T>(IEnumerable<T> values) where T : unmanaged

@@ -63,7 +63,8 @@ public sealed class ModelFileTests : GameTest
     [InlineData("\"joints\":[0,1]", "\"joints\":[0,9]")]
     [InlineData("\"bufferView\":0,", "")]
     [InlineData("\"bufferView\":0,\"componentType\":5126,\"count\":4,\"max\":[5,28,0],\"min\":[-5,22,0]", "\"componentType\":5126,\"count\":2000000000")]
-    [InlineData("\"bufferView\":5,\"componentType\":5126,\"count\":4,\"max\":[-0,0,0],\"min\":[-0,-2,0]", "\"componentType\":5126,\"count\":2000000000")]
+    [InlineData("\"count\":4,\"max\":[0,0,0],\"min\":[-0,-2,0]", "\"count\":2000000000")]
+    [InlineData("\"sparse\":{\"count\":1", "\"sparse\":{\"count\":2000000000")]
     public void A_forged_description_is_refused(string sound, string forged) =>
         Assert.Throws<InvalidDataException>(() => ModelFile.Read("singer", Describe(text => text.Replace(sound, forged), sound)));
 
