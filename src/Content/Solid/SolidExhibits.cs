@@ -3,16 +3,34 @@ using Velmo.Engine;
 
 namespace Velmo.Content.Solid;
 
-/// <summary>Somebody's models in one bundle, which the scene "DressedPerson" shows: nobody waits for a whole build to see a new sleeve.</summary>
+/// <summary>Somebody's models in one bundle, which the scene "DressedPeople" shows: nobody waits for a whole build to see a new sleeve.</summary>
 internal static class SolidExhibits
 {
-    public static IEnumerable<Exhibit> All() => TraitsReader.All.Values.OrderBy(static person => person.Id).Select(
-        static person => new Exhibit(FormattableString.Invariant($"models/{person.Id:00}"), path =>
-        {
-            using var solid = SolidPerson.Build(person);
-            bool hasHat = person.Outfits["stage"].Find("hat") is not null;
-            List<(string, byte[])> files = [.. new SolidFiles(hasHat ? solid.HatHead : solid.Head, person).All("tex_face"), .. new SolidFiles(solid.Clothes, person).All("tex_body")];
-            if (solid.Headwear.Triangles.Count > 0) files.AddRange(new SolidFiles(solid.Headwear, person).All("tex_acc"));
-            Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(files));
-        }));
+    public static IEnumerable<Exhibit> All() =>
+    [
+        .. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(
+            static person => new Exhibit(FormattableString.Invariant($"models/{person.Id:00}"), path => WritePerson(person, path))),
+        .. CommonClothes.Cuts.Select(static cut => new Exhibit($"models/common/{cut}", path => WriteCommon(cut, path))),
+    ];
+
+    private static void WritePerson(Traits person, string path)
+    {
+        using var solid = SolidPerson.Build(person);
+        using Figure strap = SolidPerson.BuildStrap(new Body(person), person.Outfits["stage"]);
+        bool hasHat = person.Outfits["stage"].Find("hat") is not null;
+        List<(string, byte[])> files =
+            [.. new SolidFiles(hasHat ? solid.HatHead : solid.Head, person).All("tex_face"), .. new SolidFiles(solid.Clothes, person).AllOfBody("tex_body", strap)];
+        if (solid.Headwear.Triangles.Count > 0) files.AddRange(new SolidFiles(solid.Headwear, person).All("tex_acc"));
+        Write(path, files);
+    }
+
+    private static void WriteCommon(string cut, string path)
+    {
+        Traits person = TraitsReader.Of(21);
+        Outfit outfit = CommonClothes.Of(cut, CommonClothes.Colours[0]);
+        using Figure clothes = SolidPerson.BuildClothes(new Body(person), outfit), strap = SolidPerson.BuildStrap(new Body(person), outfit);
+        Write(path, new SolidFiles(clothes, person).AllOfBody("tex_body", strap));
+    }
+
+    private static void Write(string path, IEnumerable<(string, byte[])> files) => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(files));
 }

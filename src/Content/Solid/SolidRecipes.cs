@@ -13,7 +13,29 @@ internal static class SolidRecipes
         "Engine/Models/", "Engine/Graphics/Mesh.cs", "Engine/Graphics/MorphTarget.cs", "Model/Common/ColorUtility",
     ];
 
-    public static IEnumerable<Recipe> All() => TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Of);
+    public static IEnumerable<Recipe> All() =>
+    [
+        .. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Of),
+        .. TraitsReader.All.Keys.Order().Select(FigureOf).Distinct().Select(ForAll),
+        SpareHeadwear,
+    ];
+
+    /// <summary>For whoever has to wear something on their head that nobody has made.</summary>
+    private static Recipe SpareHeadwear => new()
+    {
+        Name = "headphones for all",
+        Code = Code,
+        Make = output =>
+        {
+            Traits person = TraitsReader.Of(21);
+            for (int i = 0; i < CommonClothes.Colours.Length; i++)
+            {
+                using Figure phones = SolidPerson.BuildHeadwear(new Body(person), CommonClothes.Headphones(CommonClothes.Colours[i]));
+                if (i == 0) Add(output, "head_optional/0012", new SolidFiles(phones, person).All("tex_acc"));
+                else Add(output, FormattableString.Invariant($"color_variation/head_optional/0012/{i + 1:0000}"), SolidFiles.Colours(phones, "tex_acc"));
+            }
+        },
+    };
 
     private static Recipe Of(Traits person)
     {
@@ -27,18 +49,46 @@ internal static class SolidRecipes
             Make = output =>
             {
                 using var solid = SolidPerson.Build(person);
-                Add($"face/{number}/0001", solid.Head, "tex_face");
-                Add($"face/{number}/0002", solid.HatHead, "tex_face");
-                Add($"body/{number}/0001/{figure}", solid.Clothes, "tex_body");
-                if (Headwear.IsWorn(person.Outfits["stage"])) Add($"head_optional/{number}", solid.Headwear, "tex_acc");
-
-                void Add(string bundle, Figure figure, string pictures)
-                {
-                    foreach ((string file, byte[] data) in new SolidFiles(figure, person).All(pictures)) output.Add($"{Folder}/{bundle}", file, data);
-                }
+                using Figure strap = SolidPerson.BuildStrap(new Body(person), person.Outfits["stage"]);
+                Add(output, $"face/{number}/0001", new SolidFiles(solid.Head, person).All("tex_face"));
+                Add(output, $"face/{number}/0002", new SolidFiles(solid.HatHead, person).All("tex_face"));
+                Add(output, $"body/{number}/0001/{figure}", new SolidFiles(solid.Clothes, person).AllOfBody("tex_body", strap));
+                if (Headwear.IsWorn(person.Outfits["stage"])) Add(output, $"head_optional/{number}", new SolidFiles(solid.Headwear, person).All("tex_acc"));
             },
         };
     }
+
+    /// <summary>Bodies that anybody of a kind can wear, in several colours: one with a skirt, one with trousers.</summary>
+    private static Recipe ForAll(string figure) => new()
+    {
+        Name = $"bodies for {figure}",
+        Code = Code,
+        Texts = [EmbeddedText.Read($"costumes/{CommonClothes.Page}.txt"), EmbeddedText.Read(FormattableString.Invariant($"people/{ModelFor(figure).Id:00}.txt")), figure],
+        Make = output =>
+        {
+            Traits person = ModelFor(figure);
+            var body = new Body(person);
+            foreach (string cut in CommonClothes.Cuts)
+            {
+                Outfit outfit = CommonClothes.Of(cut, CommonClothes.Colours[0]);
+                using Figure clothes = SolidPerson.BuildClothes(body, outfit), strap = SolidPerson.BuildStrap(body, outfit);
+                Add(output, $"body/99/{cut}/{figure}", new SolidFiles(clothes, person).AllOfBody("tex_body", strap));
+                for (int i = 1; i < CommonClothes.Colours.Length; i++)
+                {
+                    using Figure coloured = SolidPerson.BuildClothes(body, CommonClothes.Of(cut, CommonClothes.Colours[i]));
+                    Add(output, FormattableString.Invariant($"color_variation/body/99/{cut}/{figure}/{i + 1:0000}"), SolidFiles.Colours(coloured, "tex_body"));
+                }
+            }
+        },
+    };
+
+    private static void Add(Output output, string bundle, IEnumerable<(string File, byte[] Data)> files)
+    {
+        foreach ((string file, byte[] data) in files) output.Add($"{Folder}/{bundle}", file, data);
+    }
+
+    /// <summary>The first of those who have such a body.</summary>
+    private static Traits ModelFor(string figure) => TraitsReader.All.Values.OrderBy(static person => person.Id).First(person => FigureOf(person.Id) == figure);
 
     /// <summary>The kind of body, as the game puts it into the names of its bundles.</summary>
     private static string FigureOf(int person)

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>People as models, put together and lit as on a stage. "./play content look models" makes their files.</summary>
-[Scene("People as models: --set people=21,3 --set angle=180 --set close=true --set face=smile,blinkLeft --set body=12 (all in the clothes of one)")]
+[Scene("People as models: --set people=21,3 --set angle=180 --set close=true --set face=smile,blinkLeft --set body=12 (all in the clothes of one; common/0001 are those for all) --set pose=sit")]
 public sealed class DressedPeople : DrawnScene
 {
     /// <summary>By so many degrees arms hang lower than they were modelled.</summary>
@@ -18,8 +18,11 @@ public sealed class DressedPeople : DrawnScene
     /// <summary>By their numbers; without any, everybody.</summary>
     public int[] People { get; set; } = [];
 
-    /// <summary>Whose clothes all of them wear; 0 lets each have their own.</summary>
-    public int Body { get; set; }
+    /// <summary>The file of the clothes that all of them wear; empty lets each have their own.</summary>
+    public string Body { get; set; } = "";
+
+    /// <summary>"sit" or "guitar": with the bodies made for that.</summary>
+    public string Pose { get; set; } = "";
 
     /// <summary>How far people have turned, in degrees; 0 looks at the camera.</summary>
     public float Angle { get; set; }
@@ -34,7 +37,7 @@ public sealed class DressedPeople : DrawnScene
     {
         SceneObject root = AddCanvas(new Gradient(Color.Parse("#C2F5EA"), Color.Parse("#E9FFFA")));
         string[] files = Directory.Exists(Folder) ? [.. Directory.GetFiles(Folder, "*.bundle").Order()] : [];
-        if (People.Length > 0) files = [.. People.Select(FileOf)];
+        if (People.Length > 0) files = [.. People.Select(static person => FormattableString.Invariant($"{person:00}")).Select(FileOf)];
         if (files.Length == 0)
         {
             Text help = Place<Text>(root, default, new Vector2(1200, 80));
@@ -43,7 +46,7 @@ public sealed class DressedPeople : DrawnScene
         }
 
         AddLights();
-        Bundle? clothes = Body > 0 ? Open(FileOf(Body)) : null;
+        Bundle? clothes = Body.Length > 0 ? Open(FileOf(Body)) : null;
         float shape = Close ? 1 : 0.42f;
         Vector2 room = ((RectTransform)root.Transform).Size;
         (int columns, float width) = Fit(files.Length, shape, room);
@@ -63,7 +66,7 @@ public sealed class DressedPeople : DrawnScene
         bundles.ForEach(static bundle => bundle.Close(withAssets: true));
     }
 
-    private string FileOf(int person) => Path.Combine(Folder, FormattableString.Invariant($"{person:00}.bundle"));
+    private string FileOf(string name) => Path.Combine(Folder, $"{name}.bundle");
 
     private Bundle? Open(string file)
     {
@@ -80,7 +83,7 @@ public sealed class DressedPeople : DrawnScene
     private SceneObject Assemble(Bundle head, Bundle clothes)
     {
         using var group = new CharacterModelPartsGroup();
-        (group.Face.Prefab, group.Body.Prefab) = (head.Load<Template>("face"), clothes.Load<Template>("body"));
+        (group.Face.Prefab, group.Body.Prefab) = (head.Load<Template>("face"), clothes.Load<Template>(Pose.Length > 0 ? $"{Pose}_body" : "body"));
         CharacterModel model = ModelUtility.CombineChatacterModel(group, new LiveCharacterModelData(new MasterGameCharacter(), "", "", ""), 1, null)!;
         SceneObject body = model.SceneObject;
         // No table tells here what is worn on the head.
@@ -89,9 +92,19 @@ public sealed class DressedPeople : DrawnScene
         model.SetupHeelOffset();
         var face = body.FindDeep("Face")!.GetComponent<SkinnedMeshRenderer>()!;
         foreach (string form in Face) face.SetMorph(face.FindMorph(form), 1);
+        if (Pose == "sit") Sit(body);
         body.FindDeep("upperArm.left")!.Transform.LocalEulerAngles = new Vector3(0, 0, ArmsDown);
         body.FindDeep("upperArm.right")!.Transform.LocalEulerAngles = new Vector3(0, 0, -ArmsDown);
         return body;
+    }
+
+    private static void Sit(SceneObject body)
+    {
+        foreach (string side in (string[])["left", "right"])
+        {
+            body.FindDeep($"thigh.{side}")!.Transform.LocalEulerAngles = new Vector3(-88, 0, 0);
+            body.FindDeep($"shin.{side}")!.Transform.LocalEulerAngles = new Vector3(84, 0, 0);
+        }
     }
 
     private RenderTexture Film(SceneObject person, Vector3 place, Vector2 size)

@@ -29,10 +29,11 @@ public sealed class CharacterModelParts : IDisposable
 
     internal void Keep(BundleReader bundle) => bundles.Add(bundle);
 
-    /// <summary>On any thread. The mesh and the material of a template have its name.</summary>
-    internal void ReadModel(AssetSet assets, string name)
+    /// <summary>On any thread.</summary>
+    /// <param name="name">Of the mesh and its material, which may have several templates.</param>
+    internal void ReadModel(AssetSet assets, string name, string? template = null)
     {
-        Prefab = assets.Load<Template>(name);
+        Prefab = assets.Load<Template>(template ?? name);
         if (Prefab is not null && assets.Load<Mesh>(name) is { } mesh && assets.Load<Material>(name) is { } material) Piece = new ModelPiece(mesh, material);
     }
 

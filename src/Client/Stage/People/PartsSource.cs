@@ -20,7 +20,7 @@ internal readonly record struct PartsSource(string Bundle, CharacterModelParts P
         List<PartsSource> sources =
         [
             new(faceBundle, group.Face, assets => group.Face.ReadModel(assets, "face")),
-            new(bodyBundle, group.Body, assets => group.Body.ReadModel(assets, assets.Contains(variant) ? variant : "body")),
+            new(bodyBundle, group.Body, assets => group.Body.ReadModel(assets, "body", assets.Contains(variant) ? variant : null)),
         ];
         if (!string.IsNullOrEmpty(body.colorAssetbundleName))
         {

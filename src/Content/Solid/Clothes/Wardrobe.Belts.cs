@@ -22,7 +22,7 @@ internal sealed partial class Wardrobe
     }
 
     /// <summary>A ring that leans: over one shoulder and under the other arm.</summary>
-    private void BuildStrap(PageLine strap)
+    public void BuildStrap(PageLine strap)
     {
         int side = strap.Has("right") ? 1 : -1;
         figure.Sweep(44, 2, (u, v) =>

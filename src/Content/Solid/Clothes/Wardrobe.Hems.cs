@@ -56,7 +56,7 @@ internal sealed partial class Wardrobe
             // Both ends close in a point: a ring left open shows the dark hull inside.
             y = float.Lerp(float.Lerp(y, 1.1f, Ease.Smooth(0.92f, 1, v)), 3, Ease.Smooth(0.08f, 0, v));
             return new Vector3(side * middle + (ring[0] * Ease.Bulge(sin, 0.65f) + 0.35f * side * v) * size, MathF.Max(0, y) * size, (z - 0.4f) * size);
-        }, leather, (_, _, at) => Hold.Between(foot, toes, Ease.Smooth(5.5f, 10, at.Z)), line: 0.9f,
+        }, leather, (_, _, at) => Hold.Between(foot, toes, Ease.Smooth(6.5f, 9.5f, at.Z)), line: 0.9f,
             texel: static (u, v) => new Vector2(v, MathF.Cos(u * MathF.Tau) is > -0.01f and var cos ? 0.7f * (1 - cos) : 0.9f),
             // Where a surface ends in a point, its normal must look along it, or the outline turns inside out.
             bend: static (_, v, _, normal) => Vector3.Lerp(Vector3.Lerp(normal, Vector3.UnitZ, Ease.Smooth(0.8f, 1, v)), -Vector3.UnitZ, Ease.Smooth(0.16f, 0, v)));

@@ -27,12 +27,15 @@ internal readonly record struct Hold
         return new Hold([.. strongest.Select(part => (part.Bone, part.Share / whole))]);
     }
 
-    public BoneWeights ToWeights()
+    public IEnumerable<int> Bones => parts.Select(static part => part.Bone);
+
+    /// <param name="number">What a mesh calls a bone.</param>
+    public BoneWeights ToWeights(Func<int, int>? number = null)
     {
         (int Bone, float Share)[] all = parts;
         return new BoneWeights(Bone(0), Bone(1), Bone(2), Bone(3), new Vector4(Share(0), Share(1), Share(2), Share(3)));
 
-        ushort Bone(int i) => i < all.Length ? (ushort)all[i].Bone : (ushort)0;
+        ushort Bone(int i) => i < all.Length ? (ushort)(number?.Invoke(all[i].Bone) ?? all[i].Bone) : (ushort)0;
 
         float Share(int i) => i < all.Length ? all[i].Share : 0;
     }

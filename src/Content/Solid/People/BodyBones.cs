@@ -6,8 +6,14 @@ internal sealed class BodyBones
     /// <summary>A skirt hangs on so many bones around the hips.</summary>
     private const int SkirtBones = 8;
 
+    private static readonly Swing Hem = new("Hip", MostAngle: 8, Frequency: 2.2f);
+
     private readonly Skeleton bones;
     private readonly Body body;
+
+    /// <summary>Of a skirt that reaches below the knees: where its lower half begins.</summary>
+    private float middle;
+    private bool isLong;
 
     public BodyBones(Skeleton bones, Body body)
     {
@@ -33,22 +39,34 @@ internal sealed class BodyBones
     /// <summary>A foot's bone that shadows look for.</summary>
     public static string Toe(int side) => side > 0 ? "Left_Toe" : "Right_Toe";
 
+    /// <summary>
+    /// What hangs from the waist: a joint that goes with the legs, and below it one that swings. A hem under the knees has two of these, so that it can fall
+    /// from the lap of somebody who sits.
+    /// </summary>
     public void AddSkirt(float hem)
     {
+        isLong = hem < body.Knee;
         for (int i = 0; i < SkirtBones; i++)
         {
             Vector3 root = body.Trunk(i * MathF.Tau / SkirtBones, body.Hip + 4);
-            bones.AddChain($"skirt{i}", "hips", root, root with { Y = hem }, 1, "Hip");
+            bones.Add($"skirt{i}", "hips", root);
+            bones.AddChain($"skirt{i}", $"skirt{i}", root, root with { Y = hem }, isLong ? 2 : 1, Hem);
         }
+
+        middle = float.Lerp(body.Hip + 4, hem, 0.5f);
     }
 
-    /// <summary>What hangs from the waist swings with the skirt, more and more towards its hem.</summary>
+    /// <summary>It swings more and more towards its hem.</summary>
     public Hold OfSkirt(Vector3 at, float share)
     {
         float place = (MathF.Atan2(at.X, at.Z + 0.5f) / MathF.Tau + 1) % 1 * SkirtBones;
         int i = (int)place % SkirtBones;
-        Hold ring = Hold.Between(bones[$"skirt{i}.1"], bones[$"skirt{(i + 1) % SkirtBones}.1"], place - (int)place);
+        Hold ring = Hold.Mix(Down(i), Down((i + 1) % SkirtBones), place - (int)place);
         return Hold.Mix(new Hold(bones["hips"]), ring, share);
+
+        Hold Down(int i) => isLong
+            ? Hold.Between(bones[$"skirt{i}.1"], bones[$"skirt{i}.2"], Ease.Smooth(middle + 5, middle - 5, at.Y))
+            : new Hold(bones[$"skirt{i}.1"]);
     }
 
     public Hold OfTrunk(Vector3 at)

@@ -162,7 +162,7 @@ internal sealed partial class Hair
 
     /// <summary>Bones that swing, from a root to a tip of the head's own places.</summary>
     private int[] Chain(string name, Vector3 from, Vector3 to, int count) =>
-        figure.Skeleton.AddChain(name, "Head", shape.Place(from), shape.Place(to), count, "Chest");
+        figure.Skeleton.AddChain(name, "Head", shape.Place(from), shape.Place(to), count, new Swing("Chest", MostAngle: 50, Frequency: 1.9f));
 
     /// <param name="t">How far down the chain.</param>
     private Hold Along(int[] chain, float t)

@@ -8,18 +8,15 @@ internal sealed class SolidPerson : IDisposable
     /// <summary>Of all three together.</summary>
     private const int MostTriangles = 12_000;
 
-    private const int HeadAtlas = 512, BodyAtlas = 1024, HeadwearAtlas = 128;
+    private const int HeadAtlas = 512, BodyAtlas = 1024, HeadwearAtlas = 128, StrapAtlas = 32;
 
     private SolidPerson(Traits person, Outfit outfit, float detail)
     {
         Traits = person;
         var body = new Body(person);
         (Head, HatHead) = (BuildHead(body, person, isUnderHat: false, detail), BuildHead(body, person, isUnderHat: true, detail));
-        Clothes = new Figure("body", BodyAtlas, detail);
-        new Wardrobe(Clothes, body, outfit).Build();
-        Clothes.Tidy();
-        Headwear = new Figure("optional", HeadwearAtlas, detail);
-        new Headwear(Headwear, body, outfit).Build();
+        Clothes = BuildClothes(body, outfit, detail);
+        Headwear = BuildHeadwear(body, outfit, detail);
     }
 
     public Traits Traits { get; }
@@ -47,6 +44,30 @@ internal sealed class SolidPerson : IDisposable
             if (built.Triangles <= MostTriangles) return built;
             built.Dispose();
         }
+    }
+
+    /// <summary>A dressed body without anybody's head.</summary>
+    public static Figure BuildClothes(Body body, Outfit outfit, float detail = 1)
+    {
+        var figure = new Figure("body", BodyAtlas, detail);
+        new Wardrobe(figure, body, outfit).Build();
+        figure.Tidy();
+        return figure;
+    }
+
+    public static Figure BuildHeadwear(Body body, Outfit outfit, float detail = 1)
+    {
+        var figure = new Figure("optional", HeadwearAtlas, detail);
+        new Headwear(figure, body, outfit).Build();
+        return figure;
+    }
+
+    /// <summary>What a guitar hangs on, over those clothes.</summary>
+    public static Figure BuildStrap(Body body, Outfit outfit)
+    {
+        var figure = new Figure("strap", StrapAtlas, detail: 1);
+        new Wardrobe(figure, body, outfit).BuildStrap(new PageLine("strap #2c2a44 right", default));
+        return figure;
     }
 
     public void Dispose()
