@@ -10,6 +10,11 @@ internal static class SolidExhibits
     [
         .. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(
             static person => new Exhibit(FormattableString.Invariant($"models/{person.Id:00}"), path => WritePerson(person, path))),
+        .. Instruments.All.Select(static (it, i) => new Exhibit($"models/items/{it.Name}", path =>
+        {
+            using Instruments made = Instruments.Build(i + 1);
+            Write(path, new SolidFiles(made.Figure, Instruments.Player).All("tex_item"));
+        })),
         .. CommonClothes.Cuts.Select(static cut => new Exhibit($"models/common/{cut}", path => WriteCommon(cut, path))),
     ];
 

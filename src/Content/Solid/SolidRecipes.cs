@@ -18,7 +18,20 @@ internal static class SolidRecipes
         .. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Of),
         .. TraitsReader.All.Keys.Order().Select(FigureOf).Distinct().Select(ForAll),
         SpareHeadwear,
+        .. Enumerable.Range(1, Instruments.All.Count).Select(Instrument),
     ];
+
+    private static Recipe Instrument(int number) => new()
+    {
+        Name = $"{Instruments.All[number - 1].Name} of a band",
+        Code = Code,
+        Make = output =>
+        {
+            using Instruments made = Instruments.Build(number);
+            foreach ((string file, byte[] data) in new SolidFiles(made.Figure, Instruments.Player).All("tex_item"))
+                output.Add(FormattableString.Invariant($"live_pv/model/music_item/{number:0000}"), file, data);
+        },
+    };
 
     /// <summary>For whoever has to wear something on their head that nobody has made.</summary>
     private static Recipe SpareHeadwear => new()

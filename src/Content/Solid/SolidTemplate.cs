@@ -27,7 +27,7 @@ internal sealed class SolidTemplate
     {
         (this.mesh, skeleton) = (mesh, mesh.Figure.Skeleton);
         lap = sits ? new Lap(skeleton) : null;
-        root = new XElement("Part", skeleton.Bones[0].Name == "Position" ? new XAttribute("class", "SpringManager") : null);
+        root = new XElement("Part", skeleton.Bones[0].Name == "Position" && skeleton.Bones.Any(static bone => bone.Swing is not null) ? new XAttribute("class", "SpringManager") : null);
         if (!mesh.IsThing)
             foreach (Bone bone in skeleton.Bones) Add(bone);
         Show(mesh);

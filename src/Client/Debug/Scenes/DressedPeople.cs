@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>People as models, put together and lit as on a stage. "./play content look models" makes their files.</summary>
-[Scene("People as models: --set people=21,3 --set angle=180 --set close=true --set face=smile,blinkLeft --set body=12 (all in the clothes of one; common/0001 are those for all) --set pose=sit")]
+[Scene("People as models: --set people=21,3 --set angle=180 --set close=true --set face=smile,blinkLeft --set body=12 (all in the clothes of one; common/0001 are those for all) --set pose=sit --set item=drums")]
 public sealed class DressedPeople : DrawnScene
 {
     /// <summary>By so many degrees arms hang lower than they were modelled.</summary>
@@ -23,6 +23,9 @@ public sealed class DressedPeople : DrawnScene
 
     /// <summary>"sit" or "guitar": with the bodies made for that.</summary>
     public string Pose { get; set; } = "";
+
+    /// <summary>What they play.</summary>
+    public string Item { get; set; } = "";
 
     /// <summary>How far people have turned, in degrees; 0 looks at the camera.</summary>
     public float Angle { get; set; }
@@ -50,13 +53,16 @@ public sealed class DressedPeople : DrawnScene
         float shape = Close ? 1 : 0.42f;
         Vector2 room = ((RectTransform)root.Transform).Size;
         (int columns, float width) = Fit(files.Length, shape, room);
+        Template? item = Item.Length > 0 ? Open(FileOf($"items/{Item}"))?.Load<Template>("item") : null;
         for (int i = 0; i < files.Length; i++)
         {
             Bundle head = Open(files[i])!;
             RawImage film = Place<RawImage>(root, Vector2.Zero, new Vector2(width, width / shape) * 0.98f);
             int rows = (files.Length + columns - 1) / columns;
             film.RectTransform.AnchoredPosition = new Vector2((i % columns - (columns - 1) / 2f) * width, ((rows - 1) / 2f - i / columns) * width / shape);
-            film.Texture = Film(Assemble(head, clothes ?? head), new Vector3(i * Apart, 0, 0), film.RectTransform.SizeOffset * (Screen.Height / room.Y));
+            SceneObject person = Assemble(head, clothes ?? head);
+            item?.Create().AddComponent<MusicItemModel>().Follow(person.GetComponent<CharacterModel>()!);
+            film.Texture = Film(person, new Vector3(i * Apart, 0, 0), film.RectTransform.SizeOffset * (Screen.Height / room.Y));
         }
     }
 
@@ -89,6 +95,8 @@ public sealed class DressedPeople : DrawnScene
         // No table tells here what is worn on the head.
         if (head.Load<Template>("optional") is { } worn) worn.Create(body.FindDeep("Head"));
         model.SetupFormation(0);
+        ShaderValues skin = head.Load<Material>("face")!.Values;
+        model.SetupSkin(skin.Color(ShaderPropertyID.DEFAULT_SKIN_COLOR_ID), skin.Color(ShaderPropertyID.SHADOW1_SKIN_COLOR_ID), skin.Color(ShaderPropertyID.SHADOW2_SKIN_COLOR_ID));
         model.SetupHeelOffset();
         var face = body.FindDeep("Face")!.GetComponent<SkinnedMeshRenderer>()!;
         foreach (string form in Face) face.SetMorph(face.FindMorph(form), 1);

@@ -24,6 +24,16 @@ public sealed class MusicItemModel : Component
         if (SceneObject.FindDeep("PositionOffset") is { } lifted) lifted.Transform.LocalPosition = new Vector3(0, offset, 0);
     }
 
+    /// <summary>Goes with whoever plays it: each of its joints with theirs of the same name, and "Floor" with the place where they are.</summary>
+    public void Follow(CharacterModel player)
+    {
+        foreach (SceneObject joint in SceneObject.FindDeep("PositionOffset")?.Children ?? [])
+        {
+            SceneObject? bone = joint.Name == "Floor" ? player.PositionNote : player.SceneObject.FindDeep(joint.Name);
+            if (bone is not null) joint.AddComponent<ParentConstraint>().Sources.Add(new ConstraintSource { Transform = bone.Transform });
+        }
+    }
+
     public void UpdateFormationId()
     {
         foreach (Renderer renderer in this.GetComponentsInChildren<Renderer>()) (renderer.Values ??= new ShaderValues()).Set(ShaderPropertyID.CHARACTER_ID, formationId);
