@@ -48,7 +48,7 @@ public sealed class DressedPeople : DrawnScene
             return;
         }
 
-        AddLights();
+        DressedPerson.AddLights();
         Bundle? clothes = Body.Length > 0 ? Open(FileOf(Body)) : null;
         float shape = Close ? 1 : 0.42f;
         Vector2 room = ((RectTransform)root.Transform).Size;
@@ -88,16 +88,7 @@ public sealed class DressedPeople : DrawnScene
 
     private SceneObject Assemble(Bundle head, Bundle clothes)
     {
-        using var group = new CharacterModelPartsGroup();
-        (group.Face.Prefab, group.Body.Prefab) = (head.Load<Template>("face"), clothes.Load<Template>(Pose.Length > 0 ? $"{Pose}_body" : "body"));
-        CharacterModel model = ModelUtility.CombineChatacterModel(group, new LiveCharacterModelData(new MasterGameCharacter(), "", "", ""), 1, null)!;
-        SceneObject body = model.SceneObject;
-        // No table tells here what is worn on the head.
-        if (head.Load<Template>("optional") is { } worn) worn.Create(body.FindDeep("Head"));
-        model.SetupFormation(0);
-        ShaderValues skin = head.Load<Material>("face")!.Values;
-        model.SetupSkin(skin.Color(ShaderPropertyID.DEFAULT_SKIN_COLOR_ID), skin.Color(ShaderPropertyID.SHADOW1_SKIN_COLOR_ID), skin.Color(ShaderPropertyID.SHADOW2_SKIN_COLOR_ID));
-        model.SetupHeelOffset();
+        SceneObject body = DressedPerson.Assemble(head, clothes, Pose.Length > 0 ? $"{Pose}_body" : "body", 1, 0).SceneObject;
         var face = body.FindDeep("Face")!.GetComponent<SkinnedMeshRenderer>()!;
         foreach (string form in Face) face.SetMorph(face.FindMorph(form), 1);
         if (Pose == "sit") Sit(body);
@@ -128,13 +119,5 @@ public sealed class DressedPeople : DrawnScene
         float height = Close ? person.FindDeep("Head")!.Transform.Position.Y + 0.05f : 0.53f;
         camera.Transform.LocalPosition = place + new Vector3(0, height, 0) - camera.Transform.Forward * 3.4f;
         return camera.Target;
-    }
-
-    private static void AddLights()
-    {
-        new SceneObject("sun").AddComponent<VelmoDirectionalLight>().Transform.LocalEulerAngles = new Vector3(33, 131, 0);
-        new SceneObject("air").AddComponent<VelmoCharacterAmbientLight>();
-        var lamp = new SceneObject("lamp").AddComponent<VelmoCharacterRimLight>();
-        (lamp.Color, lamp.Transform.LocalEulerAngles) = (new Color(0.5f, 0.47f, 0.42f), new Vector3(20, -60, 0));
     }
 }
