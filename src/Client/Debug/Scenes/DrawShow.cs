@@ -11,7 +11,7 @@ public sealed class DrawShow : SceneEntryPoint
 {
     private const double FramesASecond = 60;
 
-    private WaveFile? sound;
+    private SceneFilm? film;
     private ScreenLayerGachaAnimation? show;
 
     /// <summary>The page by which a player has begun who signs in and sees real cards; none plays without a server.</summary>
@@ -37,13 +37,7 @@ public sealed class DrawShow : SceneEntryPoint
 
     protected override void OnCreated()
     {
-        if (Film.Length > 0)
-        {
-            Directory.CreateDirectory(Film);
-            sound = new WaveFile(Path.Join(Film, "sound.wav"));
-            GameLoop.Current.Audio = AudioSystem.Stepped(new VirtualAudioOutput(sound.Write), static () => GameLoop.Current.Clock.UnscaledNow);
-        }
-
+        if (Film.Length > 0) film = new SceneFilm(Film, Rate);
         base.OnCreated();
     }
 
@@ -56,7 +50,7 @@ public sealed class DrawShow : SceneEntryPoint
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        sound?.Dispose();
+        film?.Dispose();
     }
 
     private IEnumerator Play()
@@ -74,16 +68,11 @@ public sealed class DrawShow : SceneEntryPoint
 
         Begin();
         while (show!.ScreenLayerState != ScreenLayer.State.Playing) yield return null;
-        int every = (int)Math.Round(FramesASecond / Rate), tap = (int)Math.Round(Tap * FramesASecond);
+        int tap = (int)Math.Round(Tap * FramesASecond);
         for (int frame = 0; ; frame++)
         {
             if (Tap > 0 && frame == tap) show.OnClickScreen();
-            bool isTaken = Film.Length > 0 && frame % every == 0;
-            GameLoop.Current.Graphics.IsResting = Film.Length > 0 && !isTaken;
-            yield return Wait.EndOfFrame;
-            if (Film.Length > 0) Thread.Sleep(2); // Music and pictures are loaded in their own time.
-            if (isTaken) Screenshot.Save(Path.Join(Film, $"{frame / every:0000}.png"));
-            yield return null;
+            yield return film?.TakeFrame();
         }
     }
 

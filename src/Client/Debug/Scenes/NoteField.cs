@@ -4,7 +4,7 @@ namespace Velmo;
 
 /// <summary>A chart written by hand comes down the field again and again, played by nobody or to the point.</summary>
 [Scene("Every kind of note on its way down the field")]
-public sealed class NoteField : Component, INoteListener
+public sealed class NoteField : Component
 {
     private const float Pause = 1;
 
@@ -64,16 +64,11 @@ public sealed class NoteField : Component, INoteListener
         #0065c:42000000
         """;
 
-    private static readonly NoteResult[] ClumsyResults = [NoteResult.Perfect, NoteResult.Great, NoteResult.Good, NoteResult.Bad];
-
     [Part] private readonly LiveField field = null!;
 
-    private readonly LiveSettingData settings = new();
-    private MusicScore score = null!;
-    private int played;
+    private PlayedField played = null!;
     private float time;
     private float end;
-    private int frame;
 
     /// <summary>1 to 12.</summary>
     public float Speed { get; set; } = 5;
@@ -84,33 +79,14 @@ public sealed class NoteField : Component, INoteListener
     /// <summary>Shows every judgement in turn, and lets go of golden holds.</summary>
     public bool IsClumsy { get; set; }
 
-    public void OnSpawnNote(NoteBase note) => field.SpawnNote(note);
-
-    public void OnUnspawnNote(NoteBase note) => field.UnspawnNote(note);
-
-    public void OnJudgmentNote(NoteBase note) => field.JudgmentNote(note);
-
-    public void OnUpdateCombo(NoteBase note)
-    {
-    }
-
-    public void OnUpdateScore(NoteBase note)
-    {
-    }
-
-    public void OnDamage(NoteBase note)
-    {
-    }
-
-    public NoteResult OnUpdateResult(NoteResult result) => IsClumsy ? ClumsyResults[played++ % ClumsyResults.Length] : result;
-
     protected override void OnFirstFrame()
     {
-        settings.NoteSpeed = Speed;
+        var settings = new LiveSettingData { NoteSpeed = Speed };
         Kt.SingletonManager.CreateInstance<Kt.SingletonManager>();
         LiveConfig.LoadMasterConfig();
         LiveConfig.CacheSpeedTime = 0;
-        Begin();
+        played = new PlayedField(field, settings) { IsPlayed = IsPlayed, IsClumsy = IsClumsy };
+        MusicScore score = Begin();
         field.Setup(settings);
         field.SetFade(1);
         field.CreateNotes(settings, score.NoteArray);
@@ -120,38 +96,15 @@ public sealed class NoteField : Component, INoteListener
     {
         time += Time.DeltaTime;
         if (time > end) Begin();
-        score.Update(time);
-        var now = new LiveFrame(++frame, time, LiveConfig.GetNoteDisplayOffsetTime(Speed));
-        foreach (NoteBase note in score.NoteArray)
-        {
-            if (note.Time - now.Arrival > time || note.State == NoteState.Done) continue;
-            note.Excute(now);
-            if (IsPlayed && note.Time <= time && note.State != NoteState.Done && !IsLetGo(note)) Play(note, now);
-        }
-
-        field.MoveNotes(time);
+        played.MoveTo(time);
     }
 
-    private void Begin()
+    private MusicScore Begin()
     {
-        score = new Converter(LiveBundleBuildData.Load()).Convert(Chart);
-        foreach (NoteBase note in score.NoteArray) note.Listener = this;
+        MusicScore score = new Converter(LiveBundleBuildData.Load()).Convert(Chart);
         time = -Pause;
         end = score.NoteArray.Max(static note => note.Time) + 2 * Pause;
-    }
-
-    private bool IsLetGo(NoteBase note) => IsClumsy && note is LongNote { Type: NoteType.Critical } && note.Time + 0.25f < time;
-
-    /// <summary>A touch that does everything at the very moment of the note, or of its end.</summary>
-    private static void Play(NoteBase note, in LiveFrame now)
-    {
-        NoteBase target = note is LongNote { ChildNote: { } last } && last.Time <= now.Time ? last : note;
-        float moment = note is LongNote && note == target && note.State != NoteState.Playing ? now.Time : target.Time;
-        var source = new Touch(PointerDevice.Finger, 0, 0, note == target ? TouchPhase.Began : TouchPhase.Ended, default, default, moment);
-        var away = new Vector2(target.Direction switch { NoteDirection.Left => -9, NoteDirection.Right => 9, _ => 0 }, 9);
-        var touch = new LiveTouch(source, default, moment, moment, away);
-        float lane = (target.LaneStartF + target.LaneEndF) / 2;
-        note.Judgment(touch, now, lane);
-        if (target is FlickNote && target.State != NoteState.Done) note.Judgment(touch, now, lane);
+        played.Begin(score, time);
+        return score;
     }
 }

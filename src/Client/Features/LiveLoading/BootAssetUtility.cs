@@ -7,14 +7,12 @@ public static class BootAssetUtility
 {
     private const string Default = "default";
 
-    private static readonly string[] timelines = ["camera", "character", "effect", "light", "stage", "penlight"];
-
     /// <summary>Pictures and films behind the notes. What the rest needs may be written in them.</summary>
     public static List<string> GetPreDownloadAssetBundleNameList(BootDataBase? bootData)
     {
         if (bootData is not LiveBootDataBase live) return [];
         int song = live.MusicData?.Music?.id ?? 0;
-        if (live.MusicCategory == MusicCategory.mv) return [AssetBundleNames.GetMusicVideoDataBundleName(song)];
+        if (live.MusicCategory == MusicCategory.mv) return [MusicVideoBundles.DataOf(song)];
 
         List<string> names = [AssetBundleNames.GetLive2dModeBackGroundAssetBundleName(Default)];
         string number = song.ToString("0000", CultureInfo.InvariantCulture);
@@ -43,7 +41,8 @@ public static class BootAssetUtility
         if (live.MusicCategory == MusicCategory.mv)
         {
             int song = live.MusicData?.Music?.id ?? 0;
-            return timelines.Select(kind => AssetBundleNames.GetLiveTimelinelName(song, kind)).Concat(live.LiveModelData?.AssetBundleNameLists ?? []);
+            IEnumerable<string> show = MusicVideoBundles.Load(song) is { } data ? MusicVideoBundles.NamesOf(song, data) : [];
+            return show.Concat(live.LiveModelData?.AssetBundleNameLists ?? []);
         }
 
         return (live.DeckData?.Members ?? []).Select(static member => member?.MasterCard?.assetbundleName).OfType<string>()

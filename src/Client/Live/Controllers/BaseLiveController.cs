@@ -91,6 +91,7 @@ public abstract class BaseLiveController : BaseController
     /// <summary>Lets the loaded views do everything once, unheard. Then they are as new, and the live begins.</summary>
     protected IEnumerator FirstStart(LiveScore score)
     {
+        while (!Array.TrueForAll(LiveViews, static view => view.IsLoaded)) yield return null;
         SetVolume(0);
         yield return new Rehearsal(BootData, LiveViews).Play();
         SetVolume(1);

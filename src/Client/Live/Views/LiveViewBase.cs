@@ -13,6 +13,9 @@ public abstract class LiveViewBase : Component
     /// <summary>Time to load and build everything, so that nothing is made while the song plays.</summary>
     public virtual void OnLoad() { }
 
+    /// <summary>The song waits for what <see cref="OnLoad"/> has begun on other threads.</summary>
+    public virtual bool IsLoaded => true;
+
     /// <summary>The music begins; notes follow some seconds later.</summary>
     public virtual void MusicStart(float time) { }
 

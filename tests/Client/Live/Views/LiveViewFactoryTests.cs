@@ -16,10 +16,10 @@ public sealed class LiveViewFactoryTests : LiveTest
     }
 
     [Fact]
-    public void A_song_with_a_stage_is_played_before_a_picture()
+    public void A_song_with_a_stage_is_played_before_its_show()
     {
         BootData.MusicCategory = MusicCategory.mv;
         LiveViewBase[] views = LiveViewFactory.Create(BootData, new SceneObject("Core"));
-        Assert.Equal([typeof(LiveFrontView), typeof(LiveCounters), typeof(Background2DView)], views.Select(static view => view.GetType()));
+        Assert.Equal([typeof(LiveFrontView), typeof(LiveCounters), typeof(Background3DView)], views.Select(static view => view.GetType()));
     }
 }
