@@ -7,7 +7,9 @@ public sealed class ShaderVariantCollection(params (Shader Shader, ShaderUse Use
 {
     public const string Extension = ".shaders";
 
-    public bool IsWarmedUp { get; private set; }
+    private int warm;
+
+    public bool IsWarmedUp => warm >= variants.Length;
 
     public static ShaderVariantCollection Read(string name, byte[] data) => new([
         .. Encoding.UTF8.GetString(data).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
@@ -17,7 +19,14 @@ public sealed class ShaderVariantCollection(params (Shader Shader, ShaderUse Use
     /// <summary>Compiles them all, so that no later frame waits for one.</summary>
     public void WarmUp()
     {
-        foreach ((Shader shader, ShaderUse use) in variants) GameLoop.Current.Graphics.WarmUp(shader, use: use);
-        IsWarmedUp = true;
+        while (!IsWarmedUp) WarmUpNext();
+    }
+
+    /// <summary>Compiles one more, for whoever has time between frames.</summary>
+    public void WarmUpNext()
+    {
+        if (IsWarmedUp) return;
+        (Shader shader, ShaderUse use) = variants[warm++];
+        GameLoop.Current.Graphics.WarmUp(shader, use: use);
     }
 }

@@ -13,7 +13,13 @@ public static partial class GachaUtility
         int price = behaviour.costResourceQuantity;
         int owned = GetHaveGachaResourceQuantity(behaviour.costResourceType, behaviour.costResourceId);
         if (owned < price) ShowNotEnoughCurrencyDialog(price, owned, behaviour);
-        else ShowUseCurrencyDialog(price, owned, gacha, behaviour, Draw);
+        else Ask();
+
+        void Ask()
+        {
+            ShowUseCurrencyDialog(price, owned, gacha, behaviour, Draw);
+            Manager.StartRoutine(ShowRehearsal.Play());
+        }
 
         void Draw() => APIExecutor.Instance.Execute(
             new PutUserGachaAPI(new UserGachaRequest { userId = Player.RegistrationId, gachaId = gacha.id, gachaBehaviorId = behaviour.id }), call =>

@@ -9,18 +9,17 @@ public static class SpecialTraining
     public static void Ask(int cardId, Action onTrained)
     {
         SpecialTrainingConfirmDialog? dialog = null;
-        dialog = Manager.Show2ButtonDialog<SpecialTrainingConfirmDialog>(() => Play(dialog!.CardInfo!, dialog.Pictures, onTrained), () => dialog!.Pictures?.Release());
+        dialog = Manager.Show2ButtonDialog<SpecialTrainingConfirmDialog>(() => Play(dialog!.CardInfo!, onTrained), () => dialog!.CardInfo?.Pictures?.Release());
         dialog?.Setup(cardId);
     }
 
-    private static void Play(SpecialTrainingCardInfo card, CardPictures? pictures, Action onTrained)
+    private static void Play(SpecialTrainingCardInfo card, Action onTrained)
     {
         card.UserCard = UserDataManager.Instance.GetCard(card.CardId) ?? card.UserCard;
         // The result shall not open with an empty frame.
         CardCutOut.Prepare(new CardDetailViewDataBase(card.UserCard));
         Show(MenuScreenType.NewSpecialTrainingAnimation, card, () =>
         {
-            pictures?.Release();
             Show(MenuScreenType.SpecialTrainingResult, card, null);
             onTrained();
         });
@@ -30,6 +29,7 @@ public static class SpecialTraining
     {
         if (!Manager.ExistsScreen(type))
         {
+            card.Pictures?.Release();
             onFinished?.Invoke();
             return;
         }

@@ -15,4 +15,7 @@ public sealed class SpecialTrainingCardInfo
     public required UserCard UserCard { get; set; }
 
     public required MasterCard MasterCard { get; set; }
+
+    /// <summary>Those of the show, when somebody has them already. The show releases them.</summary>
+    public CardPictures? Pictures { get; set; }
 }

@@ -15,9 +15,6 @@ public sealed class SpecialTrainingConfirmDialog : Common2ButtonDialog
     /// <summary>None until <see cref="Setup"/>.</summary>
     public SpecialTrainingCardInfo? CardInfo { get; private set; }
 
-    /// <summary>Those of the show, which are made ready while the player reads. Whoever opened the dialog releases them.</summary>
-    public CardPictures? Pictures { get; private set; }
-
     /// <summary>Takes its place, and keeps fingers from what lies below.</summary>
     public override void Open()
     {
@@ -63,7 +60,8 @@ public sealed class SpecialTrainingConfirmDialog : Common2ButtonDialog
         beforeThumbnail.Interactable = afterThumbnail.Interactable = false;
         yield return AssetManager.Instance.WaitForAllLoadBundleElementFinished();
         base.Open();
-        if (positiveButton.Enabled) Pictures = SpecialTrainingShow.LoadPictures(card.MasterCard);
+        // Made ready while the player reads.
+        if (positiveButton.Enabled) CardInfo!.Pictures = SpecialTrainingShow.LoadPictures(card.MasterCard);
     }
 
     private static string NameOf(string image) => AssetBundleNames.GetMemberCardDefaultImageName(image);

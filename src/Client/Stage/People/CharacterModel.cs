@@ -5,6 +5,7 @@ public sealed class CharacterModel : Component
 {
     private List<SpringManager>? springManagers;
     private Color defaultSkinColor, shadow1SkinColor, shadow2SkinColor;
+    private int formationId;
 
     /// <summary>In metres. The models themselves are one metre tall.</summary>
     public float Height { get; private set; }
@@ -13,7 +14,7 @@ public sealed class CharacterModel : Component
     public float HeelOffset { get; private set; }
 
     /// <summary>The place in the formation, from 0.</summary>
-    public int FormationId { get; private set; }
+    public int FormationId => formationId;
 
     /// <summary>What carries the size.</summary>
     public SceneObject PositionNote { get; set; } = null!;
@@ -55,13 +56,13 @@ public sealed class CharacterModel : Component
     /// <param name="formationId">The place in the formation, from 0, whose lights shine on this person.</param>
     public void SetupFormation(int formationId)
     {
-        FormationId = formationId;
+        this.formationId = formationId;
         UpdateFormation();
     }
 
     public void UpdateFormation()
     {
-        foreach (ShaderValues values in ValuesOfAll()) values.Set(ShaderPropertyID.CHARACTER_ID, FormationId);
+        foreach (ShaderValues values in ValuesOfAll()) values.Set(ShaderPropertyID.CHARACTER_ID, formationId);
     }
 
     /// <summary>Hair and hems hang still, wherever the body is now.</summary>

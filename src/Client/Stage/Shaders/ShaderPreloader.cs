@@ -5,6 +5,15 @@ public static class ShaderPreloader
 {
     private const string BuiltIn = "Live";
 
+    internal static IEnumerable<ShaderVariantCollection?> LiveCollections
+    {
+        get
+        {
+            ShaderVariantCollection?[] bundled = Array.ConvertAll(["live", "common", "unlit", "particles", "sandbox"], GetAssetBundleShaderVariantCollection);
+            return [.. bundled[..4], GetResourcesShaderVariantCollection(BuiltIn), bundled[4]];
+        }
+    }
+
     public static ShaderVariantCollection? GetAssetBundleShaderVariantCollection(string bundleName) =>
         AssetBundleUtility.LoadAsset<ShaderVariantCollection>(AssetBundleNames.GetShaderGroupName(bundleName), bundleName);
 
@@ -19,8 +28,6 @@ public static class ShaderPreloader
     /// <summary>Everything that lives and shows draw with.</summary>
     public static void PreloadShadersInLive()
     {
-        ShaderVariantCollection?[] bundled = Array.ConvertAll(["live", "common", "unlit", "particles", "sandbox"], GetAssetBundleShaderVariantCollection);
-        ShaderVariantCollection? builtIn = GetResourcesShaderVariantCollection(BuiltIn);
-        foreach (ShaderVariantCollection? collection in (ShaderVariantCollection?[])[.. bundled[..4], builtIn, bundled[4]]) WarmUpWhenNotLoaded(collection);
+        foreach (ShaderVariantCollection? collection in LiveCollections) WarmUpWhenNotLoaded(collection);
     }
 }

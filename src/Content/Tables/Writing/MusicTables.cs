@@ -1,6 +1,5 @@
 using System.Text;
 using Velmo.Content.Charts;
-using Velmo.Content.Concerts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Music;
 using Velmo.SUS;
@@ -10,6 +9,8 @@ namespace Velmo.Content;
 /// <summary>Everything about songs, from their pages and their charts.</summary>
 internal static class MusicTables
 {
+    private const int MostDancers = 5;
+
     /// <summary>Leaves room for the topics that people write.</summary>
     private const int FirstNews = 1000;
 
@@ -45,7 +46,7 @@ internal static class MusicTables
         lyricist = TraitsReader.All[page.Vocals[0][0]].FullName,
         composer = TraitsReader.All[page.Vocals[0][^1]].FullName,
         arranger = "Velmo",
-        dancerCount = Cast.Of(page, 0).Length,
+        dancerCount = Dancers(page.Unit, page.Vocals[0]).Length,
         assetbundleName = page.Name,
         liveTalkBackgroundAssetbundleName = "",
         description = "",
@@ -101,12 +102,18 @@ internal static class MusicTables
 
     public static int VocalId(SongPage page, int vocal) => (page.Id * 10) + vocal + 1;
 
+    /// <summary>The singers first, then those of their unit who have time.</summary>
+    private static int[] Dancers(UnitType unit, IReadOnlyList<int> singers) =>
+        [.. singers.Concat(TraitsReader.All.Values.Where(person => person.Unit == unit.ToString()).Select(person => person.Id))
+            .Distinct().Take(MostDancers)];
+
     private static IEnumerable<MasterMusicDanceMembers> DanceMembers(SongPage page)
     {
         foreach (DefaultMusicType type in Enum.GetValues<DefaultMusicType>())
         {
             int vocal = type == DefaultMusicType.original_music ? page.Vocals.Count - 1 : 0;
-            int[] dancers = Cast.Of(page, vocal);
+            UnitType unit = Enum.Parse<UnitType>(TraitsReader.All[page.Vocals[vocal][0]].Unit);
+            int[] dancers = Dancers(unit, page.Vocals[vocal])[..Math.Min(Dancers(page.Unit, page.Vocals[0]).Length, MostDancers)];
             var members = new MasterMusicDanceMembers
             {
                 id = (page.Id * 2) - 1 + (int)type, musicId = page.Id, defaultMusicType = type.ToString(),

@@ -120,7 +120,7 @@ public abstract class SpecialTrainingShow : ScreenLayer, ISpecialTrainingScreen
     {
         SoundManager.Instance.Load(Sounds, Sounds + ".acb");
         if (cardInfo?.MasterCard is not { } card) return null;
-        CardPictures loading = pictures = LoadPictures(card);
+        CardPictures loading = pictures = cardInfo.Pictures ?? LoadPictures(card);
         Template? template = await AssetBundleUtility.LoadOrDownloadAsset<Template>(AssetBundleNames.GetEffectLessonBundleName(), RESOURCE_NAME);
         while (!loading.IsReady && !IsSkipped) await Frames.Next();
         if (template is null || IsSkipped) return null;
