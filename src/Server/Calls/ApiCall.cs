@@ -45,12 +45,18 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     /// <summary>Makes someone the caller who has just proved to be that player.</summary>
     public Player Enter(Player entering)
     {
-        NewPlayer.CatchUp(entering.Data, Content.Tables, entering.Id, Now);
-        Shelves.TakeDownOwned(entering.Data, Content.Lookup);
         ChallengeLives.BeginDay(entering, Content.Lookup, Now);
         MaterialExchanges.Refill(entering, Content.Lookup, Now);
         entering.Data.userNews = News.At(Now, Site);
         return player = entering;
+    }
+
+    /// <summary>All that the caller owns, as a game reads it when it starts: with what the tables have gained since the last time.</summary>
+    public UserDataAll ReadAll(Player player)
+    {
+        NewPlayer.CatchUp(player.Data, Content.Tables, player.Id, Now);
+        Shelves.TakeDownOwned(player.Data, Content.Lookup);
+        return player.Data;
     }
 
     /// <summary>Method and path.</summary>

@@ -11,7 +11,7 @@ internal static class Accounts
         routes.On(Endpoints.GetSystemAPI, TellTime);
         routes.On(Endpoints.PostUserAPI, Register);
         routes.On(Endpoints.PutUserAuthAPI, SignIn);
-        routes.On(Endpoints.GetSuiteUserAPI, call => call.Player.Data);
+        routes.On(Endpoints.GetSuiteUserAPI, static call => call.ReadAll(call.Player));
         routes.On(Endpoints.GetInformationAPI, ShowFaults);
     }
 
@@ -56,7 +56,7 @@ internal static class Accounts
             assetHash = call.Content.AssetHash,
             multiPlayVersion = RoomVersion,
             appVersionStatus = AppVersionResponse.STATUS_AVAILABLE,
-            updatedResources = wantsData ? (call.LoadedPlayer ?? call.Enter(new Player(call.Database, id))).Data : null,
+            updatedResources = wantsData ? call.ReadAll(call.LoadedPlayer ?? call.Enter(new Player(call.Database, id))) : null,
         };
     }
 }

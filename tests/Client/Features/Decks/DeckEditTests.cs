@@ -44,19 +44,34 @@ public sealed class DeckEditTests : ServedTest
         Assert.Equal(["PUT user/{me}/deck/3"], Sent());
     }
 
-    [Fact]
-    public void A_deck_that_could_not_be_sent_is_sent_again()
+    [Theory]
+    [InlineData("PUT", "user/*/deck/*")]
+    [InlineData("POST", "user/*/deck/*")]
+    [InlineData("DELETE", "user/*/deck/*")]
+    [InlineData("PATCH", "user/*")]
+    public void What_could_not_be_sent_is_sent_again(string verb, string address)
     {
         using PlayedGame game = Open("MemberTop");
         Edit(game);
-        Rename("Dusk");
-        Faults.Set("PUT user/*/deck/*", new Fault { Status = 500, Times = 1 });
+        Decks.SetDeck(verb switch { "POST" => 3, "DELETE" => 1, _ => 2 });
+        if (verb is "PUT" or "POST") Rename("Dusk");
+        if (verb == "PATCH") Screen.OnClickMainDeckSetting();
+        if (verb == "DELETE")
+        {
+            Screen.OnClickReset();
+            game.Wait(0.3);
+            game.Tap("Yes");
+        }
+
+        string before = Stored();
+        Faults.Set($"{verb} {address}", new Fault { Status = 500, Times = 1 });
         Manager.BackUIScreen();
         game.UntilSeen("Try again");
-        game.Wait(0.5);
-        Assert.NotEqual("Dusk", MainDeckName());
+        Assert.Equal(before, Stored());
         game.Tap("Try again");
-        game.Until(static () => MainDeckName() == "Dusk");
+        game.Until(() => Stored() != before);
+        game.UntilSeen("Ranks");
+        Assert.Equal([verb, verb], Sent().Select(static call => call.Split(' ')[0]));
         Assert.Single(game.TakeErrors());
     }
 
@@ -152,6 +167,10 @@ public sealed class DeckEditTests : ServedTest
 
     private static string? MainDeckName() =>
         UserDataManager.Instance.DeckList!.userDecks!.First(static it => it.deckId == UserDataManager.Instance.information!.userGamedata!.deck).name;
+
+    /// <summary>What the server has told of decks.</summary>
+    private static string Stored() => string.Join(
+        ' ', UserDataManager.Instance.DeckList!.userDecks!.Select(static it => $"{it.deckId} {it.name}").Append($"{UserDataManager.Instance.information!.userGamedata!.deck}"));
 
     private static void Rename(string name) => Screen.GetComponentInChildren<PencilField>()!.OnEndEdit(name);
 

@@ -48,6 +48,49 @@ public sealed class ShopTests : ServedTest
         Assert.Equal(shop == "StampShop" ? cells - 1 : cells, game.FindAll<ShopCell>().Count());
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void What_the_tables_lack_is_missing_on_the_shelf_and_nothing_else(int shop)
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Good evening,");
+        game.Wait(1);
+        CachedMaserDataAll tables = MasterDataManager.Instance.Data;
+        Dictionary<int, MasterResourceBox> boxes = tables.resourceBoxes![MasterResourceBox.PURPOSE_SHOP_ITEM];
+        int[] goods = Shown();
+        (int item, int box, int thing) = (goods[0], goods[1], goods[2]);
+
+        tables.shopItems![shop] = [.. tables.shopItems[shop].Where(it => it.id != item)];
+        boxes.Remove(BoxOf(box));
+        int wanted = boxes[BoxOf(thing)].details![0].resourceId;
+        Assert.True(tables.musicAlls!.Remove(shop == 2 ? wanted : 0) | tables.musicVocals!.Remove(shop == 3 ? wanted : 0) | tables.stamps!.Remove(shop == 5 ? wanted : 0));
+        Assert.Equal(goods.Skip(3).FirstOrDefault(), Shown().FirstOrDefault());
+
+        int BoxOf(int id) => MasterDataManager.Instance.GetMasterShopItem(shop, id)!.resourceBoxId;
+
+        int[] Shown()
+        {
+            ScreenLayerAreaShopBase.Open(shop, Vector3.Zero);
+            game.Until(() => game.FindAll<ScreenLayerAreaShopBase>().Any() && !ScreenManager.Instance.IsUILayerWorking);
+            game.Wait(1);
+            int[] shown =
+            [
+                .. game.FindAll<ShopCell>().OrderBy(static cell => cell.CurrentIndex).Select(static cell => cell switch
+                {
+                    MusicShopCell song => song.Data.MasterShopItem.id,
+                    AnotherVocalShopCell voice => voice.Data.MasterShopItem.id,
+                    _ => ((StampShopCell)cell).Data.MasterShopItem.id,
+                }),
+            ];
+            ScreenManager.Instance.BackUIScreen();
+            game.UntilSeen("Good evening,");
+            game.Wait(1);
+            return shown;
+        }
+    }
+
     [Fact]
     public void A_preview_gives_way_to_the_music_before_however_short_it_was()
     {

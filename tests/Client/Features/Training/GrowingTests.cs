@@ -49,6 +49,10 @@ public sealed class GrowingTests : ServedTest
         Assert.Empty(game.FindAll<PracticeItemList>().First(static it => it.SceneObject.Name == "materials").Costs);
 
         Choose(game, "materials", 1, 1);
+        FailOnce("POST");
+        Decide(game, "Practise");
+        Accept(game);
+        Assert.Equal(before.totalSkillExp, User.GetCard(before.cardId)!.totalSkillExp);
         Decide(game, "Practise");
         game.Until(static () => IsPlaying(MenuScreenType.SkillPracticeResult));
         Assert.Contains($"POST user/{{me}}/card/{before.cardId}/material", TakeLog());

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <summary>A tab for each draw, and its pages.</summary>
@@ -41,11 +43,24 @@ public sealed partial class ScreenLayerGachaSelect
         tabList.OnSelectCell = tab =>
         {
             selectTabCellData = (GachaSelectTabViewData)tab;
-            SetupScreen();
+            StartRoutine(Open());
         };
         (screenInformation.OnMovieOpened, screenInformation.OnMovieClosed) = (screenChanger.Pause, screenChanger.Resume);
         tabList.Initialize([.. tabCellDataList], selectTabCellData);
-        SetupScreen();
+        StartRoutine(Open());
+    }
+
+    /// <summary>The pictures of a banner are large. They are decoded beside the game, while the one before it is still seen.</summary>
+    private IEnumerator Open()
+    {
+        GachaSelectTabViewData? opened = selectTabCellData;
+        if (opened is not null && !screenMap.ContainsKey(opened.Id) && AssetManager.Instance.LoadAssetBundle(opened.ScreenBundleName)?.AB is { } bundle)
+        {
+            foreach (LoadRequest<Texture> picture in bundle.Files.Select(bundle.LoadAsync<Texture>).ToArray())
+                while (!picture.IsDone) yield return null;
+        }
+
+        if (selectTabCellData == opened) SetupScreen();
     }
 
     private void SetupScreen()

@@ -69,6 +69,7 @@ public sealed class ScreenLayerPracticeCardSelect : ScreenLayer
 
         void Push(MenuScreenType screen)
         {
+            CardCutOut.Prepare(card); // So that it does not stand in the dark there.
             Manager.BootArgObject = card.CardId;
             Manager.PushUIScreen(screen);
         }
