@@ -2,6 +2,7 @@ using Velmo.Content.Blinks;
 using Velmo.Content.Booklet;
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
+using Velmo.Content.Concerts;
 using Velmo.Content.Draws;
 using Velmo.Content.Help;
 using Velmo.Content.Icons;
@@ -11,6 +12,7 @@ using Velmo.Content.Reveals;
 using Velmo.Content.Shows;
 using Velmo.Content.Small;
 using Velmo.Content.Solid;
+using Velmo.Content.Stages;
 
 namespace Velmo.Content;
 
@@ -26,13 +28,13 @@ internal static class Catalogue
         Recipe[] all =
         [
             .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
-            .. SmallRecipes.All(), .. SolidRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(),
+            .. SmallRecipes.All(), .. SolidRecipes.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), .. StageExhibits.All(), .. Storyboard.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds(), .. ShowRecipes.Sounds()];
 

@@ -14,6 +14,11 @@ internal readonly record struct AliveThings(int Components, int Textures, int So
     public static AliveThings In(PlayedGame game)
     {
         game.Until(static () => !AssetManager.Instance.IsActive);
+        return Now();
+    }
+
+    public static AliveThings Now()
+    {
         int textures = 0, sounds = 0, bundles = 0;
         foreach (object it in Reach())
         {
@@ -22,7 +27,7 @@ internal readonly record struct AliveThings(int Components, int Textures, int So
             else if (it is AssetSet { IsDestroyed: false }) bundles++;
         }
 
-        return new AliveThings(game.FindAll<Component>(includeInactive: true).Count(), textures, sounds, bundles);
+        return new AliveThings(GameLoop.Current.Scenes.Roots.Sum(static root => root.GetComponentsInChildren<Component>(includeInactive: true).Count), textures, sounds, bundles);
     }
 
     /// <summary>Everything that code of the game can still get at, from its static fields on.</summary>

@@ -1,9 +1,12 @@
-// The lights that a crowd holds; see PenlightMesh and PenlightParameter.
+// The lights that a crowd holds, and the crowd; see PenlightMesh and PenlightParameter. The picture has people from behind, side by side: how
+// opaque they are, and in its red how much of the stage's light they catch.
 #pass blend depth
 
 uniform float _Intensity;
 uniform float _BloomSat;
 uniform float _VelmoAllLightIntensity;
+uniform vec4 _VelmoAmbientLightColor;
+uniform float _VelmoLightIntensity;
 
 in vec3 shine;
 in vec2 beside;
@@ -11,6 +14,7 @@ in float reach;
 
 #corners
 const float GLOW = 0.16; // How far it is seen around a light, in metres.
+const float PEOPLE = 8.0, WIDE = 0.86, TALL = 1.0; // How many are in the picture, and how large each is.
 
 uniform vec4 _ColorArray[128];
 uniform mat4 _AnimationKey[8];
@@ -33,21 +37,37 @@ vec4 project(vec4 world)
     vec4 entry = _ColorArray[int(min(cornerUv1.x * 128.0, 127.0))], chance = cornerColor * 2.0 - 1.0;
     mat4 key = _AnimationKey[int(entry.a * 255.0 + 0.5)];
     vec4 angles = key[0] + chance * key[3];
-
-    vec2 way = vec2(key[2].zw - world.xz) + vec2(0.0, 1e-4);
-    float yaw = atan(way.x, way.y) + key[1].x + chance.z * key[1].w;
-    vec3 ahead = vec3(sin(yaw), 0.0, cos(yaw));
-    vec3 hand = world.xyz + vec3(0.0, key[1].y, 0.0) + ahead * key[1].z + bent(angles.xy, ahead) * key[2].x;
-    vec3 along = bent(angles.xy + angles.zw, ahead);
+    bool isOff = cornerUv1.y > _ViewThreshold || _ViewThreshold <= 0.0;
 
     // It shows its broad side to the camera, whose way is the third row.
     vec3 look = vec3(_ViewProjection[0].z, _ViewProjection[1].z, _ViewProjection[2].z);
+    shine = isOff ? vec3(0.0) : entry.rgb;
+    if (cornerUv2.x > 1.5)
+    {
+        // Whoever holds a light stands beside it, and leans and jumps with the arm.
+        float hand = chance.w > 0.0 ? 1.0 : -1.0;
+        vec3 right = normalize(vec3(look.z, 0.0, -look.x)), foot = world.xyz + vec3(0.0, key[1].y - 0.62, 0.0);
+        vec3 at = foot + right * ((cornerUv.x - 0.5) * WIDE - hand * 0.23 + angles.y * cornerUv.y * 0.14) + vec3(0.0, cornerUv.y * TALL, 0.0);
+        beside = vec2((floor(fract(chance.x * 7.3 + 9.0) * PEOPLE) + cornerUv.x) / PEOPLE, cornerUv.y);
+        reach = -2.0;
+        return _ViewProjection * vec4(at, 1.0);
+    }
+
+    if (isOff) return vec4(0.0);
+    vec2 way = vec2(key[2].zw - world.xz) + vec2(0.0, 1e-4);
+    float yaw = atan(way.x, way.y) + key[1].x + chance.z * key[1].w;
+    vec3 ahead = vec3(sin(yaw), 0.0, cos(yaw)), arm = bent(angles.xy, ahead);
+    vec3 elbow = world.xyz + vec3(0.0, key[1].y, 0.0) + ahead * key[1].z, hand = elbow + arm * key[2].x;
+    bool isArm = cornerUv2.x > 0.5;
+    vec3 from = isArm ? elbow - arm * 0.12 : hand, along = isArm ? arm : bent(angles.xy + angles.zw, ahead);
+
     vec3 side = normalize(cross(along, look) + vec3(1e-5, 0.0, 0.0));
-    reach = key[2].y;
-    beside = vec2((cornerUv.x * 2.0 - 1.0) * GLOW, mix(-GLOW, reach + GLOW, cornerUv.y));
-    shine = entry.rgb;
-    if (cornerUv1.y > _ViewThreshold || _ViewThreshold <= 0.0) return vec4(0.0);
-    return _ViewProjection * vec4(hand + side * beside.x + along * beside.y, 1.0);
+    float length = isArm ? key[2].x + 0.12 : key[2].y, room = isArm ? 0.06 : GLOW;
+    reach = isArm ? -1.0 : length;
+    beside = vec2((cornerUv.x * 2.0 - 1.0) * room, mix(-room, length + room, cornerUv.y));
+    vec3 at = from + side * beside.x + along * beside.y;
+    if (isArm) beside.y = cornerUv.y;
+    return _ViewProjection * vec4(at, 1.0);
 #else
     shine = vec3(0.0);
     beside = vec2(0.0);
@@ -58,8 +78,29 @@ vec4 project(vec4 world)
 #pixels
 const float GLOW = 0.16, THICK = 0.016;
 
+// Dark against the stage, with a line of its light and a little of their own.
+vec4 person(float seen, float rim)
+{
+    vec3 air = _VelmoAmbientLightColor.rgb * _VelmoLightIntensity * _VelmoAllLightIntensity;
+    second = focus() * seen;
+    return vec4(air * mix(vec3(0.055, 0.04, 0.115), vec3(0.5, 0.33, 0.62) + shine * 0.25, rim), 1.0) * seen;
+}
+
 vec4 paint()
 {
+    if (reach < -1.5)
+    {
+        vec4 it = picture(beside);
+        return person(it.a, it.r / max(it.a, 0.01) * 0.8);
+    }
+
+    if (reach < 0.0)
+    {
+        float wide = mix(0.045, 0.028, beside.y), pixel = max(fwidth(beside.x), 0.004), off = abs(beside.x);
+        float end = smoothstep(0.0, 0.05, 1.0 - beside.y);
+        return person(clamp(0.5 - (off - wide) / pixel, 0.0, 1.0) * end, smoothstep(wide * 0.55, wide, off) * 0.5);
+    }
+
     float off = length(vec2(beside.x, beside.y - clamp(beside.y, 0.0, reach))), pixel = max(fwidth(beside.x) + fwidth(beside.y), 0.004);
     float stick = clamp(0.5 - (off - THICK) / pixel, 0.0, 1.0), halo = max(0.0, 1.0 - off / GLOW);
     vec3 light = mix(shine, vec3(1.0), 0.5 * max(0.0, 1.0 - off / THICK)) * stick + shine * halo * halo * halo * 0.4;

@@ -5,7 +5,6 @@ public sealed class CharacterModel : Component
 {
     private List<SpringManager>? springManagers;
     private Color defaultSkinColor, shadow1SkinColor, shadow2SkinColor;
-    private int formationId;
 
     /// <summary>In metres. The models themselves are one metre tall.</summary>
     public float Height { get; private set; }
@@ -14,7 +13,7 @@ public sealed class CharacterModel : Component
     public float HeelOffset { get; private set; }
 
     /// <summary>The place in the formation, from 0.</summary>
-    public int FormationId => formationId;
+    public int FormationId { get; private set; }
 
     /// <summary>What carries the size.</summary>
     public SceneObject PositionNote { get; set; } = null!;
@@ -56,13 +55,13 @@ public sealed class CharacterModel : Component
     /// <param name="formationId">The place in the formation, from 0, whose lights shine on this person.</param>
     public void SetupFormation(int formationId)
     {
-        this.formationId = formationId;
+        FormationId = formationId;
         UpdateFormation();
     }
 
     public void UpdateFormation()
     {
-        foreach (ShaderValues values in ValuesOfAll()) values.Set(ShaderPropertyID.CHARACTER_ID, formationId);
+        foreach (ShaderValues values in ValuesOfAll()) values.Set(ShaderPropertyID.CHARACTER_ID, FormationId);
     }
 
     /// <summary>Hair and hems hang still, wherever the body is now.</summary>

@@ -5,8 +5,8 @@ public sealed class CharacterShadow : Component
 {
     private const float InvisibleHeight = 0.2f, OffsetFloor = 0.01f;
 
-    /// <summary>After all that is solid, so that the floor does not cover it.</summary>
-    private const int AfterSolids = 1;
+    /// <summary>After all that is solid and the pools of light on it, so that neither covers it.</summary>
+    private const int AfterSolids = 3;
 
     private static readonly string[] BoneNames = ["Left_Toe", "Right_Toe"];
 

@@ -99,3 +99,17 @@ vec4 project(vec4 world)
     if (cornerColor.g == 0.0) return vec4(2.0, 2.0, 2.0, 1.0);
     return _ViewProjection * vec4(spot + normalize(normal) * width, 1.0);
 }
+
+// Once more, upside down, for a floor that mirrors: see StageFloor.
+#pass opaque solid detail 400
+vec4 paint()
+{
+    if (spot.y < 0.0) discard;
+    vec3 base = picture(uv).rgb * (stuff() == Skin ? _DefaultSkinColor.rgb : vec3(1.0));
+    second = focus();
+    return vec4(base * lamp() * 0.9, 1.0);
+}
+
+#corners
+uniform float _FloorMirrors;
+vec4 project(vec4 world) { return _FloorMirrors > 0.0 ? _ViewProjection * vec4(world.x, -world.y, world.zw) : vec4(2.0, 2.0, 2.0, 1.0); }

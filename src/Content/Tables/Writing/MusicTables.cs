@@ -1,5 +1,6 @@
 using System.Text;
 using Velmo.Content.Charts;
+using Velmo.Content.Concerts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Music;
 using Velmo.SUS;
@@ -9,8 +10,6 @@ namespace Velmo.Content;
 /// <summary>Everything about songs, from their pages and their charts.</summary>
 internal static class MusicTables
 {
-    private const int MostDancers = 5;
-
     /// <summary>Leaves room for the topics that people write.</summary>
     private const int FirstNews = 1000;
 
@@ -46,7 +45,7 @@ internal static class MusicTables
         lyricist = TraitsReader.All[page.Vocals[0][0]].FullName,
         composer = TraitsReader.All[page.Vocals[0][^1]].FullName,
         arranger = "Velmo",
-        dancerCount = Dancers(page.Unit, page.Vocals[0]).Length,
+        dancerCount = Cast.Of(page, 0).Length,
         assetbundleName = page.Name,
         liveTalkBackgroundAssetbundleName = "",
         description = "",
@@ -102,18 +101,12 @@ internal static class MusicTables
 
     public static int VocalId(SongPage page, int vocal) => (page.Id * 10) + vocal + 1;
 
-    /// <summary>The singers first, then those of their unit who have time.</summary>
-    private static int[] Dancers(UnitType unit, IReadOnlyList<int> singers) =>
-        [.. singers.Concat(TraitsReader.All.Values.Where(person => person.Unit == unit.ToString()).Select(person => person.Id))
-            .Distinct().Take(MostDancers)];
-
     private static IEnumerable<MasterMusicDanceMembers> DanceMembers(SongPage page)
     {
         foreach (DefaultMusicType type in Enum.GetValues<DefaultMusicType>())
         {
             int vocal = type == DefaultMusicType.original_music ? page.Vocals.Count - 1 : 0;
-            UnitType unit = Enum.Parse<UnitType>(TraitsReader.All[page.Vocals[vocal][0]].Unit);
-            int[] dancers = Dancers(unit, page.Vocals[vocal])[..Math.Min(Dancers(page.Unit, page.Vocals[0]).Length, MostDancers)];
+            int[] dancers = Cast.Of(page, vocal);
             var members = new MasterMusicDanceMembers
             {
                 id = (page.Id * 2) - 1 + (int)type, musicId = page.Id, defaultMusicType = type.ToString(),

@@ -1,0 +1,11 @@
+namespace Velmo;
+
+/// <summary>A polished floor. As long as it is there, people and things are drawn once more below it, upside down.</summary>
+public sealed class StageFloor : Component
+{
+    private static readonly ValueName Mirrors = "_FloorMirrors";
+
+    protected override void OnEnabled() => GameLoop.Current.Graphics.GlobalValues.Set(Mirrors, 1);
+
+    protected override void OnDisabled() => GameLoop.Current.Graphics.GlobalValues.Set(Mirrors, 0);
+}

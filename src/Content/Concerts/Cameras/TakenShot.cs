@@ -1,0 +1,34 @@
+namespace Velmo.Content.Concerts;
+
+/// <summary>A shot at its place in a song, with the person that it is about.</summary>
+internal sealed record TakenShot(Shot Shot, double From, double To, int Person, bool IsMirrored, Standing Standing, int Number)
+{
+    public Sight At(double time)
+    {
+        float share = (float)((time - From) / (To - From));
+        Vector3 face = FaceAt(time);
+        float side = Shot.Side.At(share) * (IsMirrored ? -1 : 1);
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(side));
+        Vector3 eye = face + Sight.DistanceFor(Shot.Width.At(share), Shot.Lens) * new Vector3(sin, 0, cos);
+        eye.Y = Shot.Height.At(share);
+        Vector2 place = IsMirrored ? Shot.Face with { X = 1 - Shot.Face.X } : Shot.Face;
+        if (Shot.IsStill) return Sight.On(eye, face, place, Shot.Lens, 0);
+
+        // A hand holds it: slow, small, never the same.
+        float beat = (float)time * 1.9f + Number * 7;
+        var hand = new Vector3(MathF.Sin(beat * 0.9f) + MathF.Sin(beat * 0.37f), MathF.Sin(beat * 0.7f + 1), 0) * 0.012f;
+        return Sight.On(eye + hand, face + hand * 0.4f, place, Shot.Lens, IsMirrored ? -Shot.Roll : Shot.Roll);
+    }
+
+    /// <summary>How far away all is sharp.</summary>
+    public float FocusAt(double time) => Vector3.Distance(At(time).Eye, FaceAt(time));
+
+    /// <summary>Of the person, or the middle of all of them.</summary>
+    private Vector3 FaceAt(double time)
+    {
+        if (!Shot.IsOfAll) return Standing.FaceAt(Person, time);
+        Vector3 sum = default;
+        for (int i = 0; i < Standing.People; i++) sum += Standing.FaceAt(i, time);
+        return sum / Standing.People;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Text;
+using Velmo.Content.Music;
+using Velmo.Content.Stages;
+using Velmo.Engine;
+
+namespace Velmo.Content.Concerts;
+
+/// <summary>The show of each song, as steps of the build.</summary>
+internal static class ConcertRecipes
+{
+    private static readonly string[] Code =
+    [
+        "Content/Concerts/", "Content/Stages/StageBook.cs", "Content/Music/Scores/", "Content/Music/Singing/Choir.cs", "Model/Assets/MusicVideos/", "Model/Common/ColorUtility",
+        "Model/Dances/Formation.cs", "Shared/SeededRandom.cs",
+    ];
+
+    public static IEnumerable<Recipe> All()
+    {
+        foreach (SongPage song in SongReader.ReadAll())
+        {
+            yield return Of(song);
+            Venue venue = ShowReader.Read(song).Venue;
+            if (venue.HasOwnPictures) yield return StageRecipes.Textures(song.Id, venue.Stage.Word, venue.Hour);
+        }
+    }
+
+    private static Recipe Of(SongPage song) => new()
+    {
+        Name = $"show of {song.Name}",
+        Code = Code,
+        Texts = [song.Text, .. EffectWork.Templates().Select(static template => template.Text)],
+        Make = output =>
+        {
+            var director = new SongDirector(song);
+            output.Add(AssetBundleNames.GetMusicVideoDataBundleName(song.Id), MusicVideoData.FileName, Encoding.UTF8.GetBytes(Json.Write(director.Describe())));
+            foreach ((string name, byte[] text) in director.Timelines()) output.Add(BundleOf(song, name), "timeline.timeline", text);
+            foreach ((string file, string text) in EffectWork.Templates()) output.Add(BundleOf(song, "effect"), file, Encoding.UTF8.GetBytes(text));
+        },
+    };
+
+    private static string BundleOf(SongPage song, string timeline) => FormattableString.Invariant($"live_pv/timeline/{song.Id:0000}/{timeline}");
+}

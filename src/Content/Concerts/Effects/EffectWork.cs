@@ -1,0 +1,28 @@
+namespace Velmo.Content.Concerts;
+
+/// <summary>Steam, sparks and confetti, where the form asks for them. Calm songs keep the confetti alone.</summary>
+internal static class EffectWork
+{
+    private const double Calm = 100;
+
+    /// <summary>The templates that the timeline names lie beside it.</summary>
+    public static IEnumerable<(string File, string Text)> Templates() =>
+        ((ReadOnlySpan<string>)["confetti", "sparks", "steam"]).ToArray().Select(static name => ($"{name}.xml", EmbeddedText.Read($"effects/{name}.xml")));
+
+    public static byte[] Write(IReadOnlyList<Passage> passages, double length)
+    {
+        var text = new TimelineText(length);
+        foreach ((string name, double seconds, Func<Passage, bool> belongs) in (ReadOnlySpan<(string, double, Func<Passage, bool>)>)
+        [
+            ("steam", 2.8, static passage => passage.Kind == PassageKind.Break && passage.Section.Tempo > Calm),
+            ("sparks", 2.3, static passage => passage.IsChorus && passage.Section.Tempo > Calm),
+            ("confetti", 8, static passage => passage.Kind is PassageKind.Last or PassageKind.End),
+        ])
+        {
+            text.Track("liveeffect", "Stage");
+            foreach (Passage passage in passages.Where(belongs)) text.Clip(passage.Start, Math.Min(seconds, length - passage.Start), name);
+        }
+
+        return text.ToBytes();
+    }
+}

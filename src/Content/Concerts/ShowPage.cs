@@ -1,0 +1,24 @@
+using Velmo.Engine;
+
+namespace Velmo.Content.Concerts;
+
+/// <summary>What a song's page wishes for its show. Whatever it leaves out is found by rule.</summary>
+internal sealed class ShowPage
+{
+    public const int MostDancers = 5;
+
+    public required Venue Venue { get; init; }
+
+    public int Dancers { get; init; } = MostDancers;
+
+    /// <summary>Steps by passage, in the order in which they are danced.</summary>
+    public required IReadOnlyDictionary<PassageKind, string[]> Dances { get; init; }
+
+    /// <summary>Shots by passage, in the order in which they come.</summary>
+    public required IReadOnlyDictionary<PassageKind, string[]> Cameras { get; init; }
+
+    public required IReadOnlyDictionary<PassageKind, LightWish> Lights { get; init; }
+
+    /// <summary>What the crowd holds up. None for the colours of those who sing.</summary>
+    public required IReadOnlyList<Color> Penlights { get; init; }
+}

@@ -1,0 +1,61 @@
+using Velmo.Content.Music;
+
+namespace Velmo.Content.Concerts;
+
+/// <summary>Makes the show of a song from its notes, its words and the few lines that its page has about it.</summary>
+internal sealed class SongDirector
+{
+    private readonly SongPage song;
+    private readonly ShowPage page;
+    private readonly Score score;
+    private readonly IReadOnlyList<Passage> passages;
+    private readonly Standing standing;
+    private readonly Singing singing;
+    private readonly MoodBook moods;
+    private readonly CameraWork cameras;
+
+    public SongDirector(SongPage song)
+    {
+        this.song = song;
+        score = Composer.Compose(song);
+        page = ShowReader.Read(song);
+        passages = Passage.Of(score);
+        standing = new Standing(passages, People);
+        singing = new Singing(score);
+        moods = new MoodBook(song, page);
+        cameras = new CameraWork(page, passages, standing, singing);
+    }
+
+    public int People => page.Dancers;
+
+    public IEnumerable<TakenShot> Shots => cameras.Shots();
+
+    public Passage PassageAt(double time) => passages.Last(it => it.Start <= time);
+
+    public Mood MoodOf(Passage passage) => moods.Of(passage.Kind);
+
+    public Vector3 FaceAt(int person, double time) => standing.FaceAt(person, time);
+
+    public bool Leads(int person, Passage passage) => singing.Leads(person, passage);
+
+    /// <summary>What the game builds before the timelines move it.</summary>
+    public MusicVideoData Describe() => new()
+    {
+        id = song.Id,
+        name = song.Title,
+        characterInfos = [.. Enumerable.Range(0, People).Select(static place => new CharacterInfo(place))],
+        stageInfo = new StageInfo(page.Venue.Stage.Id) { overrideTexture = page.Venue.HasOwnPictures, penlightInfo = new PenlightInfo { id = 1 } },
+    };
+
+    /// <summary>All timelines by the names of their bundles.</summary>
+    public IEnumerable<(string Name, byte[] Text)> Timelines()
+    {
+        var lights = new LightWork(moods, passages, standing, singing);
+        yield return ("camera", cameras.Write(score.Length));
+        yield return ("character", new DanceWork(song, page, passages, standing, singing).Write(score.Length));
+        yield return ("effect", EffectWork.Write(passages, score.Length));
+        yield return ("light", lights.WriteLight(score.Length));
+        yield return ("stage", lights.WriteStage(score.Length));
+        yield return ("penlight", new CrowdWork(page, moods, passages, standing, singing).Write(score.Length));
+    }
+}

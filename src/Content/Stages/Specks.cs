@@ -1,0 +1,58 @@
+using System.Xml.Linq;
+using SkiaSharp;
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content.Stages;
+
+/// <summary>Small things that fly over a stage: their pictures, and the parts of a template that let them fly.</summary>
+internal static class Specks
+{
+    public const string Spark = "spark", Lantern = "lantern", Scrap = "scrap";
+
+    private const int Size = 64;
+
+    private static readonly Dictionary<string, Action<Pencil>> Pictures = new()
+    {
+        [Spark] = static pencil => DrawGlow(pencil, 30),
+        [Lantern] = DrawLantern,
+        [Scrap] = static pencil => pencil.Fill(Shape.Box(6, 14, 52, 36, 3), SKColors.White),
+    };
+
+    /// <summary>What a stage alone has. Songs let it come and go by this name.</summary>
+    public static XElement Wonder(string picture, params ReadOnlySpan<(string, string)> words) => Part("Wonder", picture, words);
+
+    /// <summary>Coloured paper. It falls behind people, so that no piece crosses a face.</summary>
+    public static XElement Paper() => Part(
+        "Paper", Scrap, ("count", "110"), ("from", "-5 4.6 -2.6"), ("to", "5 6 -0.9"),
+        ("way", "0 -0.62 0"), ("spread", "0.12 0.16 0.05"), ("sway", "0.16"), ("spin", "0.6"), ("life", "9"), ("size", "0.028"), ("colors", "#ff6fae, #ffd76a, #5fe6d8, #8aa4ff, #d08aff"));
+
+    public static XElement Part(string name, string picture, params ReadOnlySpan<(string, string)> words) =>
+        StageFiles.Part("MeshRenderer", name, [("class", "StageWonder"), ("sharedMaterial", picture), ("sortingOrder", "4"), .. words]);
+
+    /// <summary>The pictures and materials of what a template lets fly.</summary>
+    public static IEnumerable<(string File, byte[] Data)> FilesOf(XElement template)
+    {
+        foreach (string name in Pictures.Keys.Where(name => template.Descendants().Any(part => part.Attribute("sharedMaterial")?.Value == name)))
+        {
+            using SKImage picture = Picture.Draw(Size, Size, canvas => Pictures[name](new Pencil(canvas, 1)));
+            yield return ($"{name}.png", Picture.Png(picture));
+            yield return StageFiles.Material(name, "Velmo/StageSpecks", $"_MainTex {name}", name == Scrap ? "_Shine 0.25" : "_Shine 1");
+        }
+    }
+
+    private static void DrawGlow(Pencil pencil, float radius)
+    {
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(32, 32), radius, [SKColors.White, SKColors.White.WithAlpha(230), SKColors.White.WithAlpha(60), SKColors.White.WithAlpha(0)], [0, 0.24f, 0.42f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        pencil.Canvas.DrawRect(0, 0, Size, Size, paint);
+    }
+
+    private static void DrawLantern(Pencil pencil)
+    {
+        using (var shader = SKShader.CreateRadialGradient(new SKPoint(32, 34), 31, [SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { Shader = shader }) pencil.Canvas.DrawRect(0, 0, Size, Size, paint);
+        pencil.Fill(Shape.Box(21, 18, 22, 31, 8), new SKColor(255, 214, 170));
+        pencil.Fill(Shape.Oval(32, 39, 7, 9), SKColors.White);
+        pencil.Fill(Shape.Box(25, 47, 14, 3, 1), new SKColor(150, 90, 90));
+    }
+}

@@ -1,0 +1,61 @@
+using System.Text;
+using SkiaSharp;
+using Velmo.Content.Drawing;
+using Velmo.Engine;
+
+namespace Velmo.Content.Stages;
+
+/// <summary>The stages of songs and the crowd before them, as the game loads them.</summary>
+internal static class StageRecipes
+{
+    private static readonly string[] Code =
+    [
+        "Content/Stages/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Engine/Models/", "Engine/Graphics/Mesh.cs", "Shared/SeededRandom.cs",
+    ];
+
+    public static IEnumerable<Recipe> All() => [.. StageBook.All.Select(Of), Crowd];
+
+    /// <summary>For a song whose stage has another hour than its own.</summary>
+    public static Recipe Textures(int song, string stage, string hour) => new()
+    {
+        Name = FormattableString.Invariant($"hour of the stage of {song:0000}"),
+        Code = Code,
+        Texts = [stage, hour],
+        Make = output =>
+        {
+            foreach ((string file, byte[] data) in StageTextures.Of(StageBook.Find(stage), Hour.Of(hour))) output.Add(AssetBundleNames.GetLiveStageOverrideTextureName(song), file, data);
+        },
+    };
+
+    /// <summary>The people before a stage. The game draws who stands there from eight pictures, all from behind.</summary>
+    private static Recipe Crowd => new()
+    {
+        Name = "crowd with penlights",
+        Code = Code,
+        Make = static output =>
+        {
+            foreach ((string file, byte[] data) in CrowdFiles()) output.Add(AssetBundleNames.GetLivePenlightModelName(1), file, data);
+        },
+    };
+
+    public static IEnumerable<(string File, byte[] Data)> CrowdFiles()
+    {
+        using SKImage people = CrowdPeople.Draw();
+        return
+        [
+            ("people.png", Picture.Png(people)), StageFiles.Material("penlights", "Velmo/Penlights", "_MainTex people"),
+            ("penlight.xml", Encoding.UTF8.GetBytes("""<MeshRenderer class="PenlightCrowd PenlightParameter" sharedMaterial="penlights" sortingOrder="6" first="0 -1.2 3.5"/>""")),
+        ];
+    }
+
+    private static Recipe Of(StagePlan plan) => new()
+    {
+        Name = $"stage {plan.Word}",
+        Code = Code,
+        Effort = 2,
+        Make = output =>
+        {
+            foreach ((string file, byte[] data) in StageFiles.Of(plan)) output.Add(FormattableString.Invariant($"live_pv/model/stage/{plan.Id:0000}"), file, data);
+        },
+    };
+}

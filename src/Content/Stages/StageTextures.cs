@@ -1,0 +1,63 @@
+using SkiaSharp;
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content.Stages;
+
+/// <summary>The pictures of a stage at an hour. Songs that play at another hour bring them along, and the game puts them in place by their names.</summary>
+internal static class StageTextures
+{
+    private const int LightsShrink = 2;
+
+    /// <summary>Skips the floor's fine lines where they would flicker from far away.</summary>
+    private const int FloorWidth = 1600, FloorHeight = 480;
+
+    public static IEnumerable<(string File, byte[] Data)> Of(StagePlan plan, Hour hour)
+    {
+        using SKImage lit = DrawPlace(plan, hour), dark = DrawPlace(plan, hour with { Glow = hour.Near });
+        using SKImage lights = Beyond(lit, dark);
+        using SKImage floor = Picture.Draw(FloorWidth, FloorHeight, canvas =>
+        {
+            canvas.Scale(FloorWidth / 1800f, FloorHeight / 540f);
+            plan.Floor(new Pencil(canvas, 1), hour);
+        });
+        using SKImage tones = DrawTones(hour);
+        return [("place.webp", Picture.Webp(dark)), ("lights.webp", Picture.Webp(lights)), ("floor.webp", Picture.Webp(floor)), ("tones.png", Picture.Png(tones))];
+    }
+
+    /// <summary>The lens of a stage blurs what is far, but not in a cheap picture.</summary>
+    private static SKImage DrawPlace(StagePlan plan, Hour hour) => Picture.Draw((int)Scenery.Width, (int)Scenery.Height, canvas =>
+        Picture.Soften(canvas, 1.4f, () => plan.Place(new Scenery(canvas, hour, plan.Word))));
+
+    /// <summary>What is brighter in one picture than in the other.</summary>
+    private static SKImage Beyond(SKImage lit, SKImage dark)
+    {
+        using var full = SKBitmap.FromImage(lit);
+        using var less = SKBitmap.FromImage(dark);
+        full.Pixels = [.. full.Pixels.Zip(less.Pixels, static (a, b) => new SKColor(Over(a.Red, b.Red), Over(a.Green, b.Green), Over(a.Blue, b.Blue)))];
+        using var beyond = SKImage.FromBitmap(full);
+        return Picture.Draw(lit.Width / LightsShrink, lit.Height / LightsShrink, canvas =>
+            canvas.DrawImage(beyond, new SKRect(0, 0, lit.Width / LightsShrink, lit.Height / LightsShrink), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+
+        static byte Over(byte a, byte b) => (byte)Math.Max(a - b, 0);
+    }
+
+    /// <summary>How bright a thing is, from its shade on the left to its light: in three steps, as everything here is drawn.</summary>
+    private static SKImage DrawTones(Hour hour)
+    {
+        Vector3 air = hour.Ambient, lamp = hour.Ambient * hour.Lamp;
+        return Picture.Draw(64, 4, canvas =>
+        {
+            for (int x = 0; x < 64; x++)
+            {
+                float light = x / 63f, step = 0.5f * Step(0.36f, light) + 0.5f * Step(0.6f, light);
+                Vector3 tone = Vector3.Lerp(air * new Vector3(0.46f, 0.42f, 0.6f), lamp, step);
+                using var paint = new SKPaint { Color = new SKColor(Byte(tone.X), Byte(tone.Y), Byte(tone.Z)) };
+                canvas.DrawRect(x, 0, 1, 4, paint);
+            }
+        });
+
+        static float Step(float at, float light) => Math.Clamp((light - at) / 0.05f + 0.5f, 0, 1);
+
+        static byte Byte(float it) => (byte)Math.Clamp(it * 255, 0, 255);
+    }
+}
