@@ -28,9 +28,9 @@ internal sealed class Carpenter
         return this;
     }
 
-    /// <summary>Builds something at a place, turned about its upright axis by so many degrees and made larger.</summary>
-    public void At(Vector3 to, Action build, float turn = 0, float size = 1) =>
-        Placed(Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(float.DegreesToRadians(turn)) * Matrix4x4.CreateTranslation(to), build);
+    /// <summary>Builds something at a place: bowed towards the crowd by so many degrees, then turned about the upright axis, and made larger.</summary>
+    public void At(Vector3 to, Action build, float turn = 0, float size = 1, float bow = 0) => Placed(
+        Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationX(float.DegreesToRadians(bow)) * Matrix4x4.CreateRotationY(float.DegreesToRadians(turn)) * Matrix4x4.CreateTranslation(to), build);
 
     /// <summary>Builds something twice: as it is, and as a mirror in the stage's middle shows it.</summary>
     public void Twice(Action build)

@@ -50,8 +50,7 @@ internal static class Festival
             {
                 set.With(black).Bar(new(x, 0, -2.6f), new(x, 2.5f, -2.6f), 0.03f);
                 set.Bar(new(x, 2.46f, -2.6f), new(x - 0.42f, 2.46f, -2.6f), 0.02f);
-                set.With(Tint.Of("#ffb45a"), 0.9f).Turned(new(x - 0.4f, 1.94f, -2.6f), 8, (0.08f, 0), (0.17f, 0.08f), (0.17f, 0.3f), (0.08f, 0.4f));
-                set.With(black).Turned(new(x - 0.4f, 2.34f, -2.6f), 8, (0.09f, 0), (0.02f, 0.05f), (0.01f, 0.12f));
+                Rig.BuildLantern(set, new(x - 0.4f, 2.1f, -2.6f), 0.2f, Tint.Of("#ffab54"), black);
             }
         });
         // Strings of bulbs from the middle of the gate to its posts, and flags before them.

@@ -23,5 +23,14 @@ internal static class Floors
         }
     }
 
+    /// <summary>Plates or tiles.</summary>
+    public static void DrawPlates(Pencil pencil, Tint colour, float wide, float deep)
+    {
+        var random = new SeededRandom(9);
+        pencil.Canvas.Clear(colour.Line.Mix(colour, 0.3f));
+        for (float y = 0; y < Depth; y += deep)
+            for (float x = 0; x < Width; x += wide) pencil.Fill(Shape.Box(x + 1.4f, y + 1.4f, wide - 2.8f, deep - 2.8f, 3), colour.Mix(colour.Light, 0.09f * random.NextFloat()));
+    }
+
     public static Tint Dark(Hour hour, Tint colour) => hour.Near.Mix(colour, 0.5f) is var floor && floor.L > 0.45f ? floor with { L = 0.45f } : floor;
 }

@@ -45,6 +45,24 @@ internal static class Rig
         }
     }
 
+    /// <summary>A paper lantern: its light is in the middle, and hoops show through.</summary>
+    public static void BuildLantern(Carpenter set, Vector3 middle, float radius, Tint paper, Tint dark)
+    {
+        const int hoops = 8;
+        for (int i = 0; i < hoops; i++)
+        {
+            (float low, float high) = ((float)i / hoops * 2 - 1, (i + 1f) / hoops * 2 - 1);
+            float lit = 1 - MathF.Abs(low + high) * 0.42f;
+            set.With(paper.Mix(Tint.Of("#fff2c4"), lit * 0.8f), 0.95f).Turned(
+                middle, 14, (Wide(low), low * radius * 0.95f), (Wide(high) * 0.985f, high * radius * 0.95f - 0.01f), (Wide(high), high * radius * 0.95f));
+        }
+
+        foreach (int end in (ReadOnlySpan<int>)[-1, 1]) set.With(dark).Turned(middle + new Vector3(0, end * radius * 0.97f - 0.015f, 0), 10, (radius * 0.5f, 0), (radius * 0.5f, 0.03f), (0.001f, 0.031f));
+        set.Bar(middle + new Vector3(0, radius, 0), middle + new Vector3(0, radius + 0.16f, 0), 0.008f, 3);
+
+        float Wide(float height) => radius * (0.45f + 0.55f * MathF.Sqrt(1 - height * height));
+    }
+
     /// <summary>Bulbs on a cable that sags.</summary>
     public static void BuildString(Carpenter set, Vector3 from, Vector3 to, float sag, int bulbs, Tint light, Tint dark)
     {

@@ -3,7 +3,7 @@ namespace Velmo.Content.Stages;
 /// <summary>All stages by the words that songs use for them.</summary>
 internal static class StageBook
 {
-    public static readonly IReadOnlyList<StagePlan> All = [Festival.Plan];
+    public static readonly IReadOnlyList<StagePlan> All = [Festival.Plan, Tower.Plan, GlassHouse.Plan, LampStreet.Plan, CableStation.Plan, FerryDeck.Plan, ClockLoft.Plan];
 
     public static IEnumerable<string> Words => All.Select(static plan => plan.Word);
 

@@ -19,10 +19,10 @@ internal static class StageFiles
     {
         var hour = Hour.Of(plan.Hour);
         (Carpenter set, Carpenter strips) = (new(), new());
-        StageFrame.Build(set, Tint.Of("#8f80c8"), Tint.Of("#1c1638"));
+        StageFrame.Build(set, plan.Steps, Tint.Of("#1c1638"));
         plan.Build(set);
         StageFrame.BuildStrips(strips);
-        foreach (Mesh mesh in (Mesh[])[set.ToMesh("set"), strips.ToMesh("strips"), StageFrame.Floor(), StageFrame.Wall(), StageFrame.Panel()])
+        foreach (Mesh mesh in (Mesh[])[set.ToMesh("set"), strips.ToMesh("strips"), StageFrame.Floor(), StageFrame.Wall(), StageFrame.Panel(), .. plan.Wheels.Select(Build)])
             yield return (mesh.Name + ModelFile.Extension, ModelFile.Write(new ModelAsset([new ModelNode(mesh.Name, -1, Placement.Identity) { Parts = [new ModelPart(mesh, new Material(Shader.Find("Velmo/Model")), [])] }]) { Name = mesh.Name }));
 
         yield return Material("place", "Velmo/StagePlace", "_MainTex place", "_LightMapTex lights");
@@ -42,12 +42,21 @@ internal static class StageFiles
         "Part",
         Mesh("Place", "place", FloorOrder), Mesh("Set", "set"), Part("MeshRenderer", "Floor", ("class", "StageFloor"), ("mesh", "floor"), ("sharedMaterial", "floor"), ("sortingOrder", $"{FloorOrder}")),
         Part("MeshRenderer", "Strips", ("class", "StageGlow"), ("mesh", "strips"), ("sharedMaterial", "Velmo/StageGlow"), ("StageGlow.color", "#ff9ad0")),
-        Lamps("Lamps", 8, "Lamp", plan.Lamp, ("fan", "24"), ("tilt", "14"), ("color", "#ff7ab8"), ("between", "#7a9cff"), ("strength", "0.7")),
-        Lamps("Beams", 6, "Beam", static i => new Vector3(2.75f - i * 1.1f, 0.46f, -2.6f), ("shinesUp", "true"), ("fan", "70"), ("tilt", "-8"), ("color", "#8affe8"), ("between", "#c99aff"), ("strength", "0.6")),
-        Lamps("Spots", 5, "Spot", static i => new Vector3(new[] { 0, 1.6f, -1.6f, 3.2f, -3.2f }[i], 6, 4.5f), ("followsPeople", "true"), ("color", "#fff0dc"), ("between", "#fff0dc"), ("strength", "0.8")),
+        Lamps("Lamps", 8, "Lamp", plan.Lamp, ("fan", "24"), ("tilt", "14"), ("color", "#ff7ab8"), ("between", "#7a9cff"), ("strength", "0.55")),
+        Lamps("Beams", 6, "Beam", static i => new Vector3(2.75f - i * 1.1f, 0.46f, -2.6f), ("shinesUp", "true"), ("fan", "70"), ("tilt", "-8"), ("color", "#8affe8"), ("between", "#c99aff"), ("strength", "0.5")),
+        Lamps("Spots", 5, "Spot", static i => new Vector3(new[] { 0, 1.6f, -1.6f, 3.2f, -3.2f }[i], 6, 4.5f), ("followsPeople", "true"), ("haze", "0.1"), ("color", "#fff0dc"), ("between", "#fff0dc"), ("strength", "0.8")),
         new XElement("Part", new XAttribute("name", "Screens"), Screen(0), Screen(1)),
         new XElement("Part", new XAttribute("name", "Flares"), Enumerable.Range(0, 4).Select(Flare)),
+        plan.Wheels.Select(static wheel => Part(
+            "MeshRenderer", wheel.Name, ("class", "StageTurn"), ("mesh", wheel.Name), ("sharedMaterial", "set"), ("position", Numbers(wheel.Place)), ("seconds", FormattableString.Invariant($"{wheel.Seconds}")))),
         Specks.Paper(), plan.Things());
+
+    private static Mesh Build(StageWheel wheel)
+    {
+        var carpenter = new Carpenter();
+        wheel.Build(carpenter);
+        return carpenter.ToMesh(wheel.Name);
+    }
 
     private static XElement Mesh(string name, string file, int order = 0) => Part("MeshRenderer", name, ("mesh", file), ("sharedMaterial", file), ("sortingOrder", order.ToString(CultureInfo.InvariantCulture)));
 

@@ -16,4 +16,12 @@ internal sealed record StagePlan(
 {
     /// <summary>Where its eight lamps hang. The crowd sees the first one on its left.</summary>
     public Func<int, Vector3> Lamp { get; init; } = static i => new Vector3(3.5f - i, 4.22f, -1.5f);
+
+    /// <summary>What turns in the time of the song.</summary>
+    public IReadOnlyList<StageWheel> Wheels { get; init; } = [];
+
+    public Tint Steps { get; init; } = Tint.Of("#8f80c8");
 }
+
+/// <summary>Something that turns about its middle like the hands of a clock, once in so many seconds.</summary>
+internal sealed record StageWheel(string Name, Vector3 Place, float Seconds, Action<Carpenter> Build);

@@ -26,7 +26,22 @@ internal static class StageTextures
 
     /// <summary>The lens of a stage blurs what is far, but not in a cheap picture.</summary>
     private static SKImage DrawPlace(StagePlan plan, Hour hour) => Picture.Draw((int)Scenery.Width, (int)Scenery.Height, canvas =>
-        Picture.Soften(canvas, 1.4f, () => plan.Place(new Scenery(canvas, hour, plan.Word))));
+        Picture.Soften(canvas, 1.4f, () =>
+        {
+            canvas.Save();
+            plan.Place(new Scenery(canvas, hour, plan.Word));
+            canvas.Restore();
+            Deepen(canvas);
+        }));
+
+    /// <summary>Lamps and people need something to shine before: a place is brightest at its horizon, and deep in colour above and below.</summary>
+    private static void Deepen(SKCanvas canvas)
+    {
+        using SKShader tones = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, Scenery.Height), [new SKColor(124, 120, 180), new SKColor(198, 190, 222), new SKColor(246, 236, 242), new SKColor(112, 104, 160)], [0.1f, 0.42f, 0.62f, 0.9f], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = tones, BlendMode = SKBlendMode.Multiply };
+        canvas.DrawRect(0, 0, Scenery.Width, Scenery.Height, paint);
+    }
 
     /// <summary>What is brighter in one picture than in the other.</summary>
     private static SKImage Beyond(SKImage lit, SKImage dark)

@@ -32,7 +32,7 @@ public sealed class EmptyStage : DrawnScene
     public float Angle { get; set; } = 37;
 
     /// <summary>The light of the air, as songs set it.</summary>
-    public Color Air { get; set; } = new(0.8f, 0.76f, 0.9f);
+    public Color Air { get; set; } = new(0.86f, 0.83f, 0.9f);
 
     public GraphicsQuality Quality { get; set; } = GraphicsQuality.High;
 

@@ -46,7 +46,7 @@ vec4 project(vec4 world)
     {
         // Whoever holds a light stands beside it, and leans and jumps with the arm.
         float hand = chance.w > 0.0 ? 1.0 : -1.0;
-        vec3 right = normalize(vec3(look.z, 0.0, -look.x)), foot = world.xyz + vec3(0.0, key[1].y - 0.62, 0.0);
+        vec3 right = normalize(vec3(look.z, 0.0, -look.x)), foot = world.xyz + vec3(0.0, key[1].y - 0.52, 0.0);
         vec3 at = foot + right * ((cornerUv.x - 0.5) * WIDE - hand * 0.23 + angles.y * cornerUv.y * 0.14) + vec3(0.0, cornerUv.y * TALL, 0.0);
         beside = vec2((floor(fract(chance.x * 7.3 + 9.0) * PEOPLE) + cornerUv.x) / PEOPLE, cornerUv.y);
         reach = -2.0;
@@ -83,7 +83,7 @@ vec4 person(float seen, float rim)
 {
     vec3 air = _VelmoAmbientLightColor.rgb * _VelmoLightIntensity * _VelmoAllLightIntensity;
     second = focus() * seen;
-    return vec4(air * mix(vec3(0.055, 0.04, 0.115), vec3(0.5, 0.33, 0.62) + shine * 0.25, rim), 1.0) * seen;
+    return vec4(air * mix(vec3(0.075, 0.055, 0.16), vec3(0.5, 0.33, 0.62) + shine * 0.25, rim), 1.0) * seen;
 }
 
 vec4 paint()

@@ -10,7 +10,7 @@ public sealed class StageLamps : StageProp
 
     private const float Floor = 0.02f;
 
-    private static readonly ValueName Places = "_LampPlaces", Ends = "_LampEnds", Colors = "_LampColors";
+    private static readonly ValueName Places = "_LampPlaces", Ends = "_LampEnds", Colors = "_LampColors", HazeValue = "_LampHaze";
 
     private readonly Vector4[] places = new Vector4[Most], ends = new Vector4[Most], colors = new Vector4[Most];
     private readonly List<CharacterModel> people = [];
@@ -42,7 +42,10 @@ public sealed class StageLamps : StageProp
     public float Reach { get; set; } = 9;
 
     /// <summary>How wide a beam is a metre away from its lamp.</summary>
-    public float Width { get; set; } = 0.12f;
+    public float Width { get; set; } = 0.09f;
+
+    /// <summary>How thick the air is in which a beam shows.</summary>
+    public float Haze { get; set; } = 1.7f;
 
     /// <summary>Looks again who stands on the stage.</summary>
     public void FindPeople()
@@ -66,6 +69,7 @@ public sealed class StageLamps : StageProp
         values.Set(Places, places);
         values.Set(Ends, ends);
         values.Set(Colors, colors);
+        values.Set(HazeValue, Haze);
     }
 
     private void Aim(int i, StageLamp lamp)

@@ -64,15 +64,17 @@ vec4 project(vec4 world)
     return _ViewProjection * vec4(from.xyz - look * 0.12 + (right * side.x + up * side.y) * 0.42, 1.0);
 }
 
-#pass add depth detail 400
+// It covers a little of what is behind it: else bright skies would turn white.
+#pass blend depth detail 400
+uniform float _LampHaze;
 vec4 paint()
 {
     // Soft sides, bright at its lamp, and a little haze that stands still.
     float side = 1.0 - abs(uv.x * 2.0 - 1.0), along = uv.y;
     float haze = 0.86 + 0.14 * sin(spot.x * 2.1 + spot.y * 3.4 + uv1.x * 2.0);
     float left = pow(1.0 - along, 1.3) + 0.06 * (1.0 - along);
-    vec3 light = shine.rgb * smoothstep(0.0, 0.8, side) * (0.6 + 0.4 * side) * left * haze * 0.8 * _VelmoAllLightIntensity;
-    return vec4(light, 0.0);
+    vec3 light = shine.rgb * smoothstep(0.0, 0.8, side) * (0.6 + 0.4 * side) * left * haze * _LampHaze * _VelmoAllLightIntensity;
+    return vec4(light, min(dot(light, vec3(0.16)), 0.6));
 }
 
 #corners
@@ -81,7 +83,7 @@ vec4 project(vec4 world)
     int i = int(cornerUv1.x);
     vec4 from = _LampPlaces[i], light = _LampColors[i];
     vec3 way = _LampEnds[i].xyz - from.xyz;
-    shine = vec4(light.rgb * light.a, 1.0);
+    shine = vec4(pow(light.rgb, vec3(2.2)) * light.a * 1.3, 1.0); // In thin air a colour is deeper than on the glass.
     if (dot(shine.rgb, vec3(1.0)) < 0.01 || cornerUv1.y > 0.5) return NOWHERE;
     vec3 at = from.xyz + way * cornerUv.y, across = cross(way, at - eye());
     float wide = 0.05 + from.w * length(way) * cornerUv.y;

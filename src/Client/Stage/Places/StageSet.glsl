@@ -18,7 +18,7 @@ vec4 paint()
 {
     vec3 it = light();
     second = focus();
-    third = vec4(it * color.a * 0.5, 1.0);
+    third = vec4(it * color.a * 0.8, 1.0);
     return vec4(it, 1.0);
 }
 

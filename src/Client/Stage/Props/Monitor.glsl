@@ -11,7 +11,7 @@ const vec2 BULBS = vec2(112.0, 63.0);
 vec4 paint()
 {
     vec2 grid = place * BULBS, inside = fract(grid) - 0.5;
-    float seen = smoothstep(0.55, 0.25, max(fwidth(grid.x), fwidth(grid.y)));
+    float seen = smoothstep(0.42, 0.12, max(fwidth(grid.x), fwidth(grid.y)));
 
     // Pictures of a sheet follow each other as words on a page do.
     float number = floor(mod(_LocalTime * _SheetValue.w, _SheetValue.z)), columns = floor(1.0 / _SheetValue.x + 0.5), row = floor((number + 0.5) / columns);
