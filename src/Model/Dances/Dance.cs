@@ -43,6 +43,14 @@ public sealed class Dance
         foreach (int side in (ReadOnlySpan<int>)[1, -1]) PoseArm(side, time, beat);
     }
 
+    /// <summary>Whether a foot carries weight, and where its ball should then be in the model.</summary>
+    public bool Stands(int side, double time, out Vector3 ball)
+    {
+        score.AirAt(time, out float flight);
+        ball = score.FootOf(side).At(time, score.Path.At(time), score.Ground, out float free).Ball;
+        return flight <= 0 && free <= 0;
+    }
+
     /// <summary>The hips ride as high as the legs let them; only then do they sink. Bent knees are a choice, not a habit.</summary>
     private void PoseLegs(double time, double phase, in Standing standing)
     {
@@ -56,6 +64,7 @@ public sealed class Dance
 
         float air = score.AirAt(time, out float flight);
         FootPlace left = Foot(1, standing, out float leftFree), right = Foot(-1, standing, out float rightFree);
+        Ease(ref left, ref right);
         float high = SoftLeast(rig.HighestHips(1, left) + leftFree * 0.09f, rig.HighestHips(-1, right) + rightFree * 0.09f, 0.012f);
         float give = score.Bounce.At(time).X * MathF.Pow(0.5f + 0.5f * MathF.Cos((float)phase * MathF.Tau), 1.6f);
         rig.PoseHips(shift with { Y = MathF.Min(high, highest + air) + hips.Y - give * (1 - flight) }, turn);
@@ -68,6 +77,24 @@ public sealed class Dance
             FootPlace foot = score.FootOf(side).At(time, body, score.Ground, out free);
             free = MathF.Max(free, flight);
             return foot with { Ball = foot.Ball + new Vector3(0, air, 0), Heel = foot.Heel + 38 * flight };
+        }
+    }
+
+    /// <summary>Whoever stands on one leg stands on a straight one: the other gives way and lifts its heel.</summary>
+    private void Ease(ref FootPlace left, ref FootPlace right)
+    {
+        Vector2 hips = Flat(rig.PlaceOf(rig.Hips)), across = Flat(left.Ball) - Flat(right.Ball);
+        float weight = Vector2.Dot(hips - Flat(right.Ball), across) / MathF.Max(across.LengthSquared(), 1e-4f), missing = rig.HighestHips(1, left) - rig.HighestHips(-1, right);
+        left = left with { Heel = left.Heel + Raise(-missing, 1 - weight) };
+        right = right with { Heel = right.Heel + Raise(missing, weight) };
+
+        static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+        static float Raise(float missing, float otherWeight)
+        {
+            const float sole = 0.062f, most = 0.6f;
+            float share = Math.Clamp((otherWeight - 0.5f) / 0.3f, 0, 1);
+            return float.RadiansToDegrees(MathF.Asin(Math.Clamp(missing / sole, 0, most))) * share * share * (3 - 2 * share);
         }
     }
 

@@ -2,37 +2,56 @@ namespace Velmo;
 
 public sealed partial class Rig
 {
-    /// <summary>Degrees by which a hem rises at most, whatever the legs do.</summary>
-    public const float HighestHem = 29;
+    /// <summary>Degrees by which a hem rises at most, whatever the legs do. Its springs have the rest of what is decent.</summary>
+    public const float HighestHem = 21;
 
-    private const int SkirtJoints = 8;
+    /// <summary>How thick a leg is, in parts of its length.</summary>
+    private const float LegWidth = 0.075f;
 
-    private readonly int[] skirt;
+    private readonly (int Joint, Vector3 Out, float Length)[] skirt;
 
-    /// <summary>A skirt follows the legs: each part of it leans as far as the nearer thigh pushes it.</summary>
+    /// <summary>A skirt gives way to the legs: each part of it leans out as far as knees and shins push it.</summary>
     public void PoseSkirt()
     {
         if (skirt.Length == 0) return;
+        Span<Vector3> pushing = stackalloc Vector3[6];
         Quaternion back = Quaternion.Inverse(wholeTurns[Hips]);
-        Vector3 down = Vector3.Transform(-Vector3.UnitY, back);
-        Vector3 left = Vector3.Transform(-Vector3.UnitY, back * wholeTurns[LegOf(1).Upper]), right = Vector3.Transform(-Vector3.UnitY, back * wholeTurns[LegOf(-1).Upper]);
-        foreach (int joint in skirt)
+        float width = LegWidth * LegOf(1).Length(this);
+        for (int i = 0; i < 2; i++)
         {
-            Vector3 out_ = (Rest(joint) - Rest(Hips)) * new Vector3(1, 0, 1);
-            out_ = Vector3.Normalize(out_);
-            float push = MathF.Max(Push(left, -out_.X), Push(right, out_.X));
-            // Cloth hangs down, even when the hips lean.
-            float hang = 0.6f * MathF.Atan2(Vector3.Dot(down, out_), -down.Y);
-            float rise = Math.Clamp(MathF.Max(push * 0.8f, hang), -0.3f, float.DegreesToRadians(HighestHem));
-            Pose(joint, Quaternion.CreateFromAxisAngle(Vector3.Cross(-Vector3.UnitY, out_), rise));
-
-            float Push(Vector3 thigh, float near) => (0.5f + 0.5f * Math.Clamp(near * 2.2f, -1, 1)) * MathF.Atan2(Vector3.Dot(thigh, out_), -thigh.Y);
+            Vector3 knee = Beside(legs[i].Lower), ankle = Beside(legs[i].End);
+            (pushing[i * 3], pushing[i * 3 + 1], pushing[i * 3 + 2]) = (knee, (knee + ankle) / 2, ankle);
         }
+
+        // Cloth hangs down, even when the hips lean.
+        Vector3 down = Vector3.Transform(-Vector3.UnitY, back);
+        foreach ((int joint, Vector3 out_, float length) in skirt)
+        {
+            Vector3 root = Rest(joint) - Rest(Hips);
+            float rise = 0.5f * MathF.Atan2(Vector3.Dot(down, out_), -down.Y);
+            foreach (Vector3 place in pushing)
+            {
+                float below = root.Y - place.Y, aside = Vector3.Cross(out_, place).Y;
+                if (below <= 0 || below > length) continue;
+                float near = Smooth(width * 3.2f, width * 1.2f, MathF.Abs(aside));
+                rise = MathF.Max(rise, near * MathF.Atan2(Vector3.Dot(place - root, out_) + width, below));
+            }
+
+            Pose(joint, Quaternion.CreateFromAxisAngle(Vector3.Cross(-Vector3.UnitY, out_), Math.Clamp(rise, -0.3f, float.DegreesToRadians(HighestHem))));
+        }
+
+        Vector3 Beside(int joint) => Vector3.Transform(places[joint] - places[Hips], back);
     }
 
-    private int[] FindSkirt()
+    private (int, Vector3, float)[] FindSkirt()
     {
-        int[] found = [.. Enumerable.Range(0, SkirtJoints).Select(i => Find($"skirt{i}"))];
-        return found.Contains(-1) ? [] : found;
+        List<(int, Vector3, float)> found = [];
+        for (int i = 0; Find($"skirt{i}") is >= 0 and int joint; i++)
+        {
+            int hem = Find($"skirt{i}.end");
+            found.Add((joint, Vector3.Normalize((Rest(joint) - Rest(Hips)) * new Vector3(1, 0, 1)), hem < 0 ? 0 : Rest(joint).Y - Rest(hem).Y));
+        }
+
+        return [.. found];
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class Rig
         Posed =
         [
             Hips, Spine, Chest, Neck, Head, .. arms.Concat(legs).SelectMany(static limb => (int[])[limb.First, limb.Upper, limb.Lower, limb.End]),
-            .. fingers.Where(static finger => finger.Root >= 0).SelectMany(static finger => (int[])[finger.Root, finger.Tip]), .. skirt,
+            .. fingers.Where(static finger => finger.Root >= 0).SelectMany(static finger => (int[])[finger.Root, finger.Tip]), .. skirt.Select(static part => part.Joint),
         ];
         Relax();
 

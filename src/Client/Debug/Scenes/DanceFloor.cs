@@ -7,11 +7,9 @@ namespace Velmo;
 /// Up to five people dance a step, or what a timeline says. As a strip it shows one picture every so many beats: how a dance reads from the last row.
 /// "./play content look models" makes the people.
 /// </summary>
-[Scene("People dance: --set steps=point,wave --set people=21,1,9 --set pictures=16 --set every=0.5 --set angle=90; --set file=some.timeline --set at=45")]
+[Scene("People dance: --set steps=point,wave --set people=21,1,9 --set pictures=8 --set angle=90; --set file=some.timeline --set at=45")]
 public sealed class DanceFloor : DrawnScene
 {
-    private const int Columns = 8;
-
     private readonly List<Bundle> bundles = [];
     private readonly List<RenderTexture> pictures = [];
     private TimelineDirector? director;
@@ -34,8 +32,10 @@ public sealed class DanceFloor : DrawnScene
     /// <summary>A strip of so many pictures; 0 plays.</summary>
     public int Pictures { get; set; }
 
+    public int Columns { get; set; } = 4;
+
     /// <summary>Beats between two pictures of a strip.</summary>
-    public float Every { get; set; } = 0.5f;
+    public float Every { get; set; } = 1;
 
     /// <summary>Seconds at which it begins.</summary>
     public float At { get; set; }

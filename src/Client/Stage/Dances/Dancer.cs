@@ -21,7 +21,8 @@ public sealed class Dancer : Component
     {
         if (person?.GetComponent<CharacterModel>() is not { } model) return null;
         if (person.GetComponent<Dancer>() is { } known) return known;
-        if (model.GetComponentInChildren<SkinnedMeshRenderer>(includeInactive: true) is not { } mesh) return null;
+        // What is worn on the head is a mesh, too, but has no bones.
+        if (model.GetComponentsInChildren<SkinnedMeshRenderer>(includeInactive: true).MaxBy(static it => it.Bones.Length) is not { } mesh) return null;
         var dancer = person.AddComponent<Dancer>();
         dancer.Measure(model, mesh);
         return dancer;
@@ -41,7 +42,8 @@ public sealed class Dancer : Component
     {
         List<RigJoint> joints = [];
         List<Transform> transforms = [];
-        AddJoints(model.PositionNote, -1, default);
+        // Heels lift all that dances; the floor is where this part stands.
+        AddJoints(model.SceneObject.FindDeep("PositionOffset") ?? model.PositionNote, -1, default);
         var rig = new Rig(joints);
         foreach (int joint in rig.Posed) bones.Add((transforms[joint], joint));
         hips = bones[0].Bone.LocalPosition;
