@@ -13,25 +13,23 @@ internal sealed class DanceCheck
     private const float Touch = 0.022f, Slide = 0.002f, Reach = 0.008f;
 
     /// <summary>Degrees from hanging down at which a thigh under a skirt is no longer decent.</summary>
-    private const float HighestKnee = 50;
+    private const float HighestKnee = 43;
 
     private readonly DancerBody body;
     private readonly Rig rig;
-    private readonly HashSet<string> faults = [];
-    private readonly int[] fingertips;
+    private readonly Dictionary<string, (float Much, string Where)> faults = [];
 
     public DanceCheck(SolidPerson person)
     {
         body = BodyOf(person);
         rig = body.Rig;
-        fingertips = [rig.Find("middleTip.left"), rig.Find("middleTip.right")];
     }
 
-    /// <summary>Everything that is wrong, each with the step and the beat.</summary>
-    public IReadOnlyCollection<string> Look()
+    /// <summary>Everything that is wrong, each once, where it is worst.</summary>
+    public IReadOnlyList<string> Look()
     {
         foreach (DanceStep step in StepLibrary.All.Values) Look(step);
-        return faults;
+        return [.. faults.Select(static fault => $"{fault.Key}{fault.Value.Where}")];
     }
 
     /// <summary>Somebody as dances know them, from the model that is being built.</summary>
@@ -58,40 +56,42 @@ internal sealed class DanceCheck
         {
             double time = i * Beat / LooksPerBeat;
             dance.PoseAt(time);
-            string when = FormattableString.Invariant($"\"{step.Name}\" at beat {time / Beat % DanceStep.Beats:0.#}: ");
             foreach (int side in (int[])[1, -1])
             {
-                string name = side > 0 ? "left" : "right";
-                LookAtArm(side, when + name);
-                LookAtLeg(side, when + name);
+                string whose = $"\"{step.Name}\": {(side > 0 ? "left" : "right")}";
+                LookAtArm(side, whose, time);
+                LookAtLeg(side, whose, time);
                 (Vector2 Place, bool Stands) now = FootOf(dance, side, time, out float missing);
                 ref (Vector2 Place, bool Stands) last = ref before[side > 0 ? 1 : 0];
-                if (now.Stands && missing > Reach) faults.Add($"{when}{name} foot hangs {missing * 165:0.0} cm over its place");
-                if (i > 0 && now.Stands && last.Stands && Vector2.Distance(now.Place, last.Place) is > Slide and var far) faults.Add($"{when}{name} foot slides {far * 165:0.0} cm");
+                if (now.Stands) Tell($"{whose} foot beside its place", missing, Reach, time);
+                if (i > 0 && now.Stands && last.Stands) Tell($"{whose} foot slides", Vector2.Distance(now.Place, last.Place), Slide, time);
                 last = now;
             }
         }
     }
 
-    private void LookAtArm(int side, string whose)
+    private void LookAtArm(int side, string whose, double time)
     {
-        string end = BodyBones.End(side);
-        foreach ((string part, Vector3 place) in ((string, Vector3)[])[("hand", rig.PlaceOf(rig.Find("hand" + end))), ("fingers", rig.PlaceOf(fingertips[side > 0 ? 0 : 1]))])
+        foreach (Girth girth in body.Girths)
         {
-            foreach (Girth girth in body.Girths)
-            {
-                Vector3 rest = rig.RestBeside(girth.Joint, place);
-                if (Vector3.Distance(girth.PushOut(rest, 0), rest) is > Touch and var deep) faults.Add($"{whose} {part} {deep * 165:0} cm in the {rig.Joints[girth.Joint].Name}");
-            }
+            string what = $"in the {rig.Joints[girth.Joint].Name}";
+            Tell($"{whose} hand {what}", Depth(girth, rig.PlaceOf(rig.HandOf(side))), Touch, time);
+            Tell($"{whose} fingers {what}", Depth(girth, rig.FingertipsOf(side)), Touch, time);
+        }
+
+        float Depth(Girth girth, Vector3 place)
+        {
+            Vector3 rest = rig.RestBeside(girth.Joint, place);
+            return Vector3.Distance(girth.PushOut(rest, 0), rest);
         }
     }
 
-    private void LookAtLeg(int side, string whose)
+    private void LookAtLeg(int side, string whose, double time)
     {
         if (body.SkirtLength == 0) return;
         Vector3 thigh = rig.PlaceOf(rig.Find("shin" + BodyBones.End(side))) - rig.PlaceOf(rig.Find("thigh" + BodyBones.End(side)));
         float rise = float.RadiansToDegrees(MathF.Acos(Math.Clamp(-thigh.Y / thigh.Length(), -1, 1)));
-        if (rise > HighestKnee) faults.Add($"{whose} knee rises {rise:0}°");
+        Tell($"{whose} knee too high for a skirt", rise, HighestKnee, time, "°");
     }
 
     private (Vector2 Place, bool Stands) FootOf(Dance dance, int side, double time, out float missing)
@@ -100,5 +100,12 @@ internal sealed class DanceCheck
         Vector3 ball = rig.PlaceOf(rig.Find(BodyBones.Toe(side)));
         missing = Vector3.Distance(ball, wanted);
         return (dance.Standing.ToStage(new Vector2(ball.X, ball.Z) * body.Height) / body.Height, stands);
+    }
+
+    private void Tell(string what, float much, float most, double time, string unit = "")
+    {
+        if (much <= most || (faults.TryGetValue(what, out (float Much, string) known) && known.Much >= much)) return;
+        string size = unit.Length > 0 ? FormattableString.Invariant($"{much:0}{unit}") : FormattableString.Invariant($"{much * 165:0.#} cm");
+        faults[what] = (much, FormattableString.Invariant($", {size} at beat {time / Beat % DanceStep.Beats:0.#}"));
     }
 }

@@ -67,7 +67,9 @@ public sealed class Dance
         Ease(ref left, ref right);
         float high = SoftLeast(rig.HighestHips(1, left) + leftFree * 0.09f, rig.HighestHips(-1, right) + rightFree * 0.09f, 0.012f);
         float give = score.Bounce.At(time).X * MathF.Pow(0.5f + 0.5f * MathF.Cos((float)phase * MathF.Tau), 1.6f);
-        rig.PoseHips(shift with { Y = MathF.Min(high, highest + air) + hips.Y - give * (1 - flight) }, turn);
+        float height = MathF.Min(high, highest + air) + hips.Y - give * (1 - flight);
+        if (body.SkirtLength > 0) height = KeepKneesLow(height, ref left, leftFree, ref right, rightFree);
+        rig.PoseHips(shift with { Y = height }, turn);
         rig.PoseLeg(1, left);
         rig.PoseLeg(-1, right);
         rig.PoseSkirt();
@@ -78,6 +80,17 @@ public sealed class Dance
             free = MathF.Max(free, flight);
             return foot with { Ball = foot.Ball + new Vector3(0, air, 0), Heel = foot.Heel + 38 * flight };
         }
+    }
+
+    /// <summary>In a skirt nobody crouches, and a foot in the air stays below the knee's decent height.</summary>
+    private float KeepKneesLow(float height, ref FootPlace left, float leftFree, ref FootPlace right, float rightFree)
+    {
+        const float most = 27;
+        float leftLow = rig.LowestHips(1, left, most), rightLow = rig.LowestHips(-1, right, most);
+        height = MathF.Max(height, MathF.Max(leftLow - leftFree, rightLow - rightFree));
+        left = left with { Ball = left.Ball - new Vector3(0, MathF.Max(0, leftLow - height), 0) };
+        right = right with { Ball = right.Ball - new Vector3(0, MathF.Max(0, rightLow - height), 0) };
+        return height;
     }
 
     /// <summary>Whoever stands on one leg stands on a straight one: the other gives way and lifts its heel.</summary>
@@ -119,17 +132,25 @@ public sealed class Dance
         Vector3 wrist = hand.Wrist.At(late), drag = hand.Wrist.At(late - LateWrists * beat) - wrist;
         // The hand drags behind the arm.
         Vector3 fingers = hand.Fingers.At(late) + Vector3.Clamp(drag * 4, new Vector3(-0.5f), new Vector3(0.5f));
-        rig.PoseArm(side, new HandPlace(KeepOut(wrist), hand.Palm.At(late), fingers, hand.Elbow.At(late)));
+        var place = new HandPlace(rig.RestBeside(rig.Chest, KeepOut(rig.PlaceBeside(rig.Chest, wrist))), hand.Palm.At(late), fingers, hand.Elbow.At(late));
+        rig.PoseArm(side, place);
+        // Fingers that would enter something lie on it.
+        Vector3 tips = rig.FingertipsOf(side), free = KeepOut(tips);
+        if (Vector3.DistanceSquared(tips, free) > 1e-6f)
+        {
+            Vector3 lying = rig.RestBeside(rig.Chest, free) - rig.RestBeside(rig.Chest, rig.PlaceOf(rig.HandOf(side)));
+            rig.PoseArm(side, place with { Fingers = Vector3.Normalize(lying) });
+        }
+
         (HandForm form, HandForm next, float share) = hand.FormAt(late);
         rig.PoseFingers(side, form, next, share);
     }
 
     /// <summary>Hands don't enter hair, hats and cloth.</summary>
-    private Vector3 KeepOut(Vector3 wrist)
+    private Vector3 KeepOut(Vector3 place)
     {
-        Vector3 place = rig.PlaceBeside(rig.Chest, wrist);
         foreach (Girth girth in body.Girths) place = rig.PlaceBeside(girth.Joint, girth.PushOut(rig.RestBeside(girth.Joint, place), HandRoom));
-        return rig.RestBeside(rig.Chest, place);
+        return place;
     }
 
     private float Wander(double time, int part) =>

@@ -23,8 +23,9 @@ internal sealed class DanceScore
         Late = 0.03f * MathF.Sin(seat * 2.4f);
         character = 1 + 0.1f * MathF.Sin(seat * 1.7f + 1);
         // Whoever wears a skirt takes smaller steps and keeps the knees low.
-        steps = body.SkirtLength > 0.28f ? 0.65f : 1;
-        lift = body.SkirtLength > 0 ? 0.4f : 1;
+        steps = body.SkirtLength > 0.28f ? 0.6f : body.SkirtLength > 0 ? 0.8f : 1;
+        lift = body.SkirtLength > 0 ? 0.3f : 1;
+
         hands = [new HandCurves(), new HandCurves()];
         Path = new StagePath(phrases, 1 / body.Height);
         feet = [new FootPath(Path), new FootPath(Path)];
@@ -165,7 +166,8 @@ internal sealed class DanceScore
             if (mark is not { } foot) return default;
             Standing standing = Path.At(time + 1e-4);
             Vector3 ball = Ball(side);
-            var beside = new Vector2(ball.X - side * foot.Place.X * steps, ball.Z + foot.Place.Y * steps);
+            float ahead = foot.Lift > 0 ? MathF.Min(steps, lift * 1.5f) : steps;
+            var beside = new Vector2(ball.X - side * foot.Place.X * steps, ball.Z + foot.Place.Y * ahead);
             return (standing.ToStage(beside), standing.Turn + side * foot.Toes);
         }
     }

@@ -27,7 +27,7 @@ public sealed class DancerBody
 
     public float Height { get; }
 
-    internal IReadOnlyList<Girth> Girths { get; }
+    public IReadOnlyList<Girth> Girths { get; }
 
     /// <summary>From the hips to the hem, 0 without a skirt.</summary>
     public float SkirtLength { get; }

@@ -23,6 +23,7 @@ internal sealed class FootPath(StagePath path)
     {
         if (contacts.Count > 0 && time - contacts[^1].Time < 0.02) contacts.RemoveAt(contacts.Count - 1);
         double room = contacts.Count > 0 ? time - contacts[^1].Time : way;
+        if (lift <= 0 && contacts.Count > 0 && contacts[^1].Lift <= 0 && Distance(place) < SameSpot) place = contacts[^1].Place;
         contacts.Add(new Contact(time, (float)Math.Min(way, room), place, turn, heel, lift));
     }
 
@@ -34,7 +35,7 @@ internal sealed class FootPath(StagePath path)
         Contact from = contacts[Math.Max(0, next - 1)], to = contacts[Math.Min(next, contacts.Count - 1)];
         float share = to.Way > 0 && next > 0 ? Math.Clamp((float)(time - to.Time) / to.Way + 1, 0, 1) : 1;
         if (next == contacts.Count) share = 0;
-        bool isStep = from.Lift > 0 || to.Lift > 0 || Vector2.Distance(from.Place, to.Place) > SameSpot;
+        bool isStep = from.Lift > 0 || to.Lift > 0 || from.Place != to.Place;
         float eased = share * share * (3 - 2 * share), heel = float.Lerp(from.Heel, to.Heel, eased), turn = float.Lerp(from.Turn, to.Turn, eased);
         float lift = float.Lerp(from.Lift, to.Lift, eased);
         if (!isStep || share <= 0)

@@ -27,6 +27,15 @@ public sealed partial class Rig
     /// <param name="reach">From the shoulder: outwards, up and ahead. 1 is an arm's length.</param>
     public Vector3 FromShoulder(int side, Vector3 reach) => Rest(ArmOf(side).Upper) + reach * new Vector3(-side, 1, 1) * ArmLength;
 
+    public int HandOf(int side) => ArmOf(side).End;
+
+    /// <summary>Where the fingers of a posed hand end when they are straight.</summary>
+    public Vector3 FingertipsOf(int side)
+    {
+        Limb arm = ArmOf(side);
+        return PlaceBeside(arm.End, Rest(arm.End) + Vector3.Normalize(Rest(arm.End) - Rest(arm.Lower)) * ArmLength * 0.26f);
+    }
+
     public void PoseArm(int side, in HandPlace hand)
     {
         Limb arm = ArmOf(side);

@@ -114,6 +114,17 @@ public sealed partial class Rig
         return Shift.Y + ankle.Y + MathF.Sqrt(MathF.Max(length * length * 0.01f, length * length - aside * aside)) - hip.Y;
     }
 
+    /// <summary>How low the hips may sink before a thigh leans more than so many degrees from the straight way to its foot.</summary>
+    public float LowestHips(int side, in FootPlace foot, float degrees)
+    {
+        Limb leg = LegOf(side);
+        Vector3 ankle = AnkleOf(side, foot), hip = PlaceOf(leg.Upper);
+        float thigh = Vector3.Distance(Rest(leg.Upper), Rest(leg.Lower)), shin = Vector3.Distance(Rest(leg.Lower), Rest(leg.End));
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        float least = thigh * cos + MathF.Sqrt(MathF.Max(0, shin * shin - thigh * thigh * sin * sin)), aside = new Vector2(hip.X - ankle.X, hip.Z - ankle.Z).LengthSquared();
+        return Shift.Y + ankle.Y + MathF.Sqrt(MathF.Max(0, least * least - aside)) - hip.Y;
+    }
+
     public void PoseLeg(int side, in FootPlace foot)
     {
         Limb leg = LegOf(side);

@@ -7,13 +7,18 @@ public static class StepLibrary
 {
     private const string Folder = "dances/";
 
-    private static readonly Lazy<IReadOnlyDictionary<string, DanceStep>> Read = new(static () =>
+    private static readonly string[] Files = ["verse", "chorus", "slow", "still", "last"];
+
+    private static readonly Lazy<IReadOnlyDictionary<string, DanceStep>> Steps = new(static () =>
     {
-        StepReader reader = new(HandSpots(Text("hands")));
-        return ((string[])["verse", "chorus", "slow", "still", "last"]).SelectMany(file => reader.Read(Text(file))).ToDictionary(static step => step.Name);
+        var reader = new StepReader(HandSpots(Read("hands")));
+        return Files.SelectMany(file => reader.Read(Read(file))).ToDictionary(static step => step.Name);
     });
 
-    public static IReadOnlyDictionary<string, DanceStep> All => Read.Value;
+    public static IReadOnlyDictionary<string, DanceStep> All => Steps.Value;
+
+    /// <summary>All that is written about steps, for whoever has to know whether it has changed.</summary>
+    public static string Text => string.Concat(Files.Append("hands").Select(Read));
 
     /// <param name="names">With commas between them.</param>
     /// <exception cref="FormatException">There is no such step; says which there are.</exception>
@@ -51,7 +56,7 @@ public static class StepLibrary
         return sum == default ? sum : Vector3.Normalize(sum);
     }
 
-    private static string Text(string file)
+    private static string Read(string file)
     {
         using var reader = new StreamReader(typeof(StepLibrary).Assembly.GetManifestResourceStream($"{Folder}{file}.txt")!);
         return reader.ReadToEnd();
