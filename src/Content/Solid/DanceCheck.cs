@@ -10,10 +10,10 @@ internal sealed class DanceCheck
     private const int LooksPerBeat = 8;
 
     /// <summary>In parts of a body: a hand may touch, cloth may give way, and a sole is no line.</summary>
-    private const float Touch = 0.022f, Slide = 0.002f, Reach = 0.008f;
+    private const float Touch = 0.025f, Slide = 0.002f, Reach = 0.008f;
 
     /// <summary>Degrees from hanging down at which a thigh under a skirt is no longer decent.</summary>
-    private const float HighestKnee = 43;
+    private const float HighestKnee = 45;
 
     private readonly DancerBody body;
     private readonly Rig rig;

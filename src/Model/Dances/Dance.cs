@@ -24,6 +24,9 @@ public sealed class Dance
         score = new DanceScore(body, [.. phrases.OrderBy(static phrase => phrase.Start)], seat);
     }
 
+    /// <summary>Who wears a skirt bends in the back, or the thighs would come through the cloth.</summary>
+    private float HipNod => body.SkirtLength > 0 ? 0.3f : 1;
+
     /// <summary>In the stage, in metres.</summary>
     public Standing Standing { get; private set; }
 
@@ -57,7 +60,7 @@ public sealed class Dance
         // On the toes it goes a little higher than at rest.
         const float highest = 0.03f;
         Vector3 hips = score.Hips.At(time);
-        Quaternion turn = Rig.Turn(score.HipTurn.At(time));
+        Quaternion turn = Rig.Turn(score.HipTurn.At(time) * new Vector3(HipNod, 1, 1));
         var shift = new Vector3(-hips.X + 0.0022f * Wander(time, 0), 0, hips.Z);
         rig.Pose(0, Quaternion.Identity);
         rig.PoseHips(shift, turn);
@@ -85,7 +88,7 @@ public sealed class Dance
     /// <summary>In a skirt nobody crouches, and a foot in the air stays below the knee's decent height.</summary>
     private float KeepKneesLow(float height, ref FootPlace left, float leftFree, ref FootPlace right, float rightFree)
     {
-        const float most = 27;
+        float most = body.SkirtLength > 0.28f ? 21 : 27;
         float leftLow = rig.LowestHips(1, left, most), rightLow = rig.LowestHips(-1, right, most);
         height = MathF.Max(height, MathF.Max(leftLow - leftFree, rightLow - rightFree));
         left = left with { Ball = left.Ball - new Vector3(0, MathF.Max(0, leftLow - height), 0) };
@@ -114,13 +117,14 @@ public sealed class Dance
     private void PoseTrunk(double time, double beat)
     {
         Vector3 hips = score.HipTurn.At(time), chest = score.Chest.At(time - LateChest * beat), head = score.Head.At(time - LateHead * beat);
+        chest.X += hips.X * (1 - HipNod);
         // Nobody stands like a statue: lungs breathe, eyes wander.
         chest += new Vector3(-0.7f * MathF.Sin((float)time * 1.7f + seed), 0.8f * Wander(time, 1), 0.7f * Wander(time, 2));
         head += new Vector3(0.8f * Wander(time, 3), 1.8f * Wander(time, 4), 1.2f * Wander(time, 5));
         rig.Pose(rig.Spine, Rig.Turn(chest * new Vector3(0.4f, 0.45f, 0.45f)));
         rig.Pose(rig.Chest, Rig.Turn(chest * new Vector3(0.6f, 0.55f, 0.55f)));
         // The head stays nearer to upright than the chest, and faces the crowd.
-        Vector3 lean = (hips + chest) * new Vector3(-0.3f, -0.4f, -0.3f);
+        Vector3 lean = (hips with { X = hips.X * HipNod } + chest) * new Vector3(-0.3f, -0.4f, -0.3f);
         rig.Pose(rig.Neck, Rig.Turn(lean + head * new Vector3(0.4f, 0.4f, 0.35f)));
         rig.Pose(rig.Head, Rig.Turn(lean + head * new Vector3(0.6f, 0.6f, 0.65f)));
     }

@@ -5,13 +5,15 @@ public sealed class DancerBody
 {
     private static readonly string[] HeadParts = ["Head", "Neck"], TrunkParts = ["spine", "chest"], HipParts = ["hips"];
 
+    private readonly Girth[] girths;
+
     /// <param name="height">In metres. The joints are those of a model that is one metre tall.</param>
     /// <param name="surface">Its corners at rest, each with the name of the joint that holds it most.</param>
     public DancerBody(Rig rig, float height, IReadOnlyCollection<(string Joint, Vector3 Place)> surface)
     {
         (Rig, Height) = (rig, height);
         float hips = rig.Rest(rig.Hips).Y, waist = rig.Rest(rig.Spine).Y, neck = rig.Rest(rig.Neck).Y;
-        Girths =
+        girths =
         [
             new Girth(rig.Head, neck + 0.02f, 1.3f, Of(HeadParts)),
             new Girth(rig.Chest, waist, neck, Of(TrunkParts)),
@@ -27,7 +29,8 @@ public sealed class DancerBody
 
     public float Height { get; }
 
-    public IReadOnlyList<Girth> Girths { get; }
+    /// <summary>What hands stay out of.</summary>
+    public ReadOnlySpan<Girth> Girths => girths;
 
     /// <summary>From the hips to the hem, 0 without a skirt.</summary>
     public float SkirtLength { get; }

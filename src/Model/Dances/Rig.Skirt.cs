@@ -6,7 +6,7 @@ public sealed partial class Rig
     public const float HighestHem = 21;
 
     /// <summary>How thick a leg is, in parts of its length.</summary>
-    private const float LegWidth = 0.075f;
+    private const float LegWidth = 0.09f;
 
     private readonly (int Joint, Vector3 Out, float Length)[] skirt;
 
@@ -28,7 +28,7 @@ public sealed partial class Rig
         foreach ((int joint, Vector3 out_, float length) in skirt)
         {
             Vector3 root = Rest(joint) - Rest(Hips);
-            float rise = 0.5f * MathF.Atan2(Vector3.Dot(down, out_), -down.Y);
+            float hang = MathF.Atan2(Vector3.Dot(down, out_), -down.Y), rise = 0.6f * hang;
             foreach (Vector3 place in pushing)
             {
                 float below = root.Y - place.Y, aside = Vector3.Cross(out_, place).Y;
@@ -37,7 +37,7 @@ public sealed partial class Rig
                 rise = MathF.Max(rise, near * MathF.Atan2(Vector3.Dot(place - root, out_) + width, below));
             }
 
-            Pose(joint, Quaternion.CreateFromAxisAngle(Vector3.Cross(-Vector3.UnitY, out_), Math.Clamp(rise, -0.3f, float.DegreesToRadians(HighestHem))));
+            Pose(joint, Quaternion.CreateFromAxisAngle(Vector3.Cross(-Vector3.UnitY, out_), MathF.Min(rise, hang + float.DegreesToRadians(HighestHem))));
         }
 
         Vector3 Beside(int joint) => Vector3.Transform(places[joint] - places[Hips], back);
