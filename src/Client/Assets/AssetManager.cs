@@ -13,7 +13,13 @@ public sealed partial class AssetManager : SingletonComponent<AssetManager>
     public bool Exists(string assetName) => loadAssets.ContainsKey(assetName);
 
     /// <summary>Opens a bundle that is in the cache, and those that it needs, inside the call. None when they need each other in a circle.</summary>
-    public AssetBundleLoader? LoadAssetBundle(string bundleName) => GetOrMake(bundleName, static loader => loader.LoadAssetBundle());
+    public AssetBundleLoader? LoadAssetBundle(string bundleName)
+    {
+        AssetBundleLoader? loader = GetOrMake(bundleName, static loader => loader.LoadAssetBundle());
+        // Somebody else had time for it.
+        if (loader is { AssetBundleLoadState: LoadState.Loading }) loader.LoadAssetBundle();
+        return loader;
+    }
 
     /// <summary>The same over some frames.</summary>
     /// <param name="onFinish">Called inside the call for a bundle that is open or on its way.</param>

@@ -30,17 +30,24 @@ public sealed class BundleReader : IDisposable
     /// <summary>A copy of a template. Its bundle stays open as long as the copy lives. None, and an error line, when there is no such thing.</summary>
     public static SceneObject? Create(string bundleName, string templateName, SceneObject? parent)
     {
-        BundleReader? reader = bundleName.Length > 0 ? Open(bundleName) : null;
-        if (reader?.Assets?.Load<Template>(templateName) is { } template)
+        if (Open(bundleName) is not { } reader) return null;
+        if (reader.Load<Template>(templateName) is not { } template)
         {
-            SceneObject made = template.Create(parent);
-            made.AddComponent<Belongings>().Keep(reader);
-            return made;
+            reader.Dispose();
+            return null;
         }
 
-        LogUtility.LogError("There is no \"{0}\" in the bundle \"{1}\"", templateName, bundleName);
-        reader?.Dispose();
-        return null;
+        SceneObject made = template.Create(parent);
+        made.AddComponent<Belongings>().Keep(reader);
+        return made;
+    }
+
+    /// <summary>None, and an error line, when it is not there or damaged. On any thread.</summary>
+    public T? Load<T>(string name) where T : class
+    {
+        if (Assets is not { } assets) return null;
+        if (!assets.Contains(name)) LogUtility.LogError("There is no \"{0}\" in the bundle \"{1}\"", name, loader?.BundleName);
+        return assets.Load<T>(name);
     }
 
     public void Dispose()

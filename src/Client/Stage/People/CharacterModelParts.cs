@@ -29,17 +29,20 @@ public sealed class CharacterModelParts : IDisposable
 
     internal void Keep(BundleReader bundle) => bundles.Add(bundle);
 
-    /// <summary>On any thread.</summary>
+    /// <summary>On any thread. It stops at the first thing that is missing.</summary>
     /// <param name="name">Of the mesh and its material, which may have several templates.</param>
-    internal void ReadModel(AssetSet assets, string name, string? template = null)
+    internal void ReadModel(BundleReader bundle, string name, string? template = null)
     {
-        Prefab = assets.Load<Template>(template ?? name);
-        if (Prefab is not null && assets.Load<Mesh>(name) is { } mesh && assets.Load<Material>(name) is { } material) Piece = new ModelPiece(mesh, material);
+        if (bundle.Load<Mesh>(name) is not { } mesh || bundle.Load<Material>(name) is not { } material) return;
+        (Piece, Prefab) = (new ModelPiece(mesh, material), bundle.Load<Template>(template ?? name));
     }
 
     /// <summary>On any thread.</summary>
-    internal void ReadColours(AssetSet assets, string name) =>
-        (ColorTexture, ShadowTexture) = (assets.Load<Texture>($"{name}_C"), assets.Load<Texture>($"{name}_S"));
+    internal void ReadColours(BundleReader bundle, string name)
+    {
+        ColorTexture = bundle.Load<Texture>($"{name}_C");
+        if (ColorTexture is not null) ShadowTexture = bundle.Load<Texture>($"{name}_S");
+    }
 
     /// <summary>The same material in the colours of this piece.</summary>
     internal Material Colour(Material material)

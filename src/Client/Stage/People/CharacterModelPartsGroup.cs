@@ -20,7 +20,10 @@ public sealed class CharacterModelPartsGroup : IDisposable
     internal CombinedModel? Combined { get; set; }
 
     /// <summary>All that was asked for is there.</summary>
-    internal bool IsWhole => All.All(static part => part.IsWhole);
+    internal bool IsWhole => !IsDamaged && All.All(static part => part.IsWhole);
+
+    /// <summary>What was read does not fit together.</summary>
+    internal bool IsDamaged { get; set; }
 
     private IEnumerable<CharacterModelParts> All => [Face, Body, .. Optionals];
 

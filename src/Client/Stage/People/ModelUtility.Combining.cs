@@ -39,7 +39,7 @@ public static partial class ModelUtility
         }
         catch (Exception error)
         {
-            Log.Error($"Somebody's model cannot be put together: {error}");
+            Log.Error($"The model {group.Name} cannot be put together: {error.Message}");
             face?.DestroyImmediate();
             body?.DestroyImmediate();
             return null;
@@ -56,9 +56,9 @@ public static partial class ModelUtility
         CombinedTextureInfo[] pictures = [.. Pictures.Select(id => CombineTexture(pieces, id))];
         var mesh = new Mesh { Name = "person", BindPoses = [.. pieces.SelectMany(static part => part.Mesh.BindPoses)] };
         mesh.SetPositions([.. pieces.SelectMany(static part => part.Mesh.Positions.ToArray())]);
-        mesh.SetNormals([.. pieces.SelectMany(static part => part.Mesh.Normals.ToArray())]);
-        mesh.SetColors([.. pieces.SelectMany(static part => part.Mesh.Colors.ToArray())]);
-        mesh.SetUv(0, CalculateCombinedUV(pieces, pictures));
+        mesh.SetNormals(OfAll(pieces.SelectMany(static part => part.Mesh.Normals.ToArray())));
+        mesh.SetColors(OfAll(pieces.SelectMany(static part => part.Mesh.Colors.ToArray())));
+        mesh.SetUv(0, OfAll(CalculateCombinedUV(pieces, pictures)));
         List<int> triangles = [];
         List<BoneWeights> weights = [];
         int corners = 0, bones = 0;
@@ -71,9 +71,15 @@ public static partial class ModelUtility
         }
 
         mesh.SetTriangles([.. triangles]);
-        mesh.SetWeights([.. weights]);
+        mesh.SetWeights(OfAll(weights));
         mesh.MorphTargets = [.. pieces[0].Mesh.MorphTargets.Select(form => InWhole(form, pictures[0]))];
         return (mesh, pictures);
+
+        T[] OfAll<T>(IEnumerable<T> values)
+        {
+            T[] all = [.. values];
+            return all.Length == mesh.Positions.Length ? all : throw new InvalidDataException($"Only {all.Length} of {mesh.Positions.Length} corners have a {typeof(T).Name}");
+        }
     }
 
     /// <summary>Lays the pictures that meshes have for a shader value above each other, the first at the bottom.</summary>

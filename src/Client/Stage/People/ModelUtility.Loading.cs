@@ -49,7 +49,7 @@ public static partial class ModelUtility
         {
             if (BundleReader.Open(source.Bundle) is not { } bundle) continue;
             source.Part.Keep(bundle);
-            if (bundle.Assets is { } assets) source.Read(assets);
+            source.Read(bundle);
         }
 
         return group;
@@ -95,15 +95,24 @@ public static partial class ModelUtility
     private static async Task<CharacterModelPartsGroup> LoadParts(LiveCharacterModelData data, ModelPrefabType type)
     {
         var group = new CharacterModelPartsGroup();
-        await Task.WhenAll(PartsSource.Of(data, type, group).Select(static async source =>
+        try
         {
-            if (await BundleReader.OpenAsync(source.Bundle) is not { } bundle) return;
-            source.Part.Keep(bundle);
-            if (bundle.Assets is { } assets) await BackgroundLoads.Do(() => source.Read(assets));
-        }));
-        if (group is not { Face.Piece: { } face, Body.Piece: { } body, IsWhole: true }) return group;
-        CombinedModel combined = group.Combined = CombinedModel.Wear(group.Name, face, body with { Material = group.Body.Colour(body.Material) });
-        await BackgroundLoads.Do(combined.Merge);
+            await Task.WhenAll(PartsSource.Of(data, type, group).Select(static async source =>
+            {
+                if (await BundleReader.OpenAsync(source.Bundle) is not { } bundle) return;
+                source.Part.Keep(bundle);
+                await BackgroundLoads.Do(() => source.Read(bundle));
+            }));
+            if (group is not { IsWhole: true, Face.Piece: { } face, Body.Piece: { } body }) return group;
+            group.Combined = CombinedModel.Wear(group.Name, face, body with { Material = group.Body.Colour(body.Material) });
+            await BackgroundLoads.Do(group.Combined.Merge);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The model {group.Name} cannot be put together: {error.Message}");
+            group.IsDamaged = true;
+        }
+
         return group;
     }
 

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>A bundle with something of somebody's model, and how that is read, on any thread.</summary>
-internal readonly record struct PartsSource(string Bundle, CharacterModelParts Part, Action<AssetSet> Read)
+internal readonly record struct PartsSource(string Bundle, CharacterModelParts Part, Action<BundleReader> Read)
 {
     /// <summary>Where everything that somebody wears comes from.</summary>
     /// <param name="type">How they hold their body. Clothes that know no difference serve, too.</param>
@@ -19,8 +19,8 @@ internal readonly record struct PartsSource(string Bundle, CharacterModelParts P
         string variant = $"{type.ToString().ToLowerInvariant()}_body";
         List<PartsSource> sources =
         [
-            new(faceBundle, group.Face, assets => group.Face.ReadModel(assets, "face")),
-            new(bodyBundle, group.Body, assets => group.Body.ReadModel(assets, "body", assets.Contains(variant) ? variant : null)),
+            new(faceBundle, group.Face, bundle => group.Face.ReadModel(bundle, "face")),
+            new(bodyBundle, group.Body, bundle => group.Body.ReadModel(bundle, "body", bundle.Assets?.Contains(variant) == true ? variant : null)),
         ];
         if (!string.IsNullOrEmpty(body.colorAssetbundleName))
         {
@@ -33,7 +33,7 @@ internal readonly record struct PartsSource(string Bundle, CharacterModelParts P
         group.Optionals = Array.ConvertAll(worn, static _ => new CharacterModelParts());
         foreach ((CharacterModelParts part, MasterCostume3DModelOptional optional) in group.Optionals.Zip(worn))
         {
-            sources.Add(new(AssetBundleNames.GetLiveHeadOptionalModelName(optional.assetbundleName), part, assets => part.ReadModel(assets, "optional")));
+            sources.Add(new(AssetBundleNames.GetLiveHeadOptionalModelName(optional.assetbundleName), part, file => part.ReadModel(file, "optional")));
             if (!string.IsNullOrEmpty(head.colorAssetbundleName))
                 AddColours(AssetBundleNames.GetLiveHeadOptionalColorTextureName(optional.assetbundleName, head.colorAssetbundleName), part, "tex_acc");
         }
@@ -45,7 +45,7 @@ internal readonly record struct PartsSource(string Bundle, CharacterModelParts P
         {
             if (bundle.Length == 0) return;
             part.HasColorTexture = true;
-            sources.Add(new(bundle, part, assets => part.ReadColours(assets, name)));
+            sources.Add(new(bundle, part, file => part.ReadColours(file, name)));
         }
     }
 }

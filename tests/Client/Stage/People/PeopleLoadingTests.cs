@@ -1,0 +1,135 @@
+using System.Text;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>From bundles to people, with a head and a body of one triangle each.</summary>
+public sealed class PeopleLoadingTests : DeliveryTest
+{
+    private const string Face = "live_pv/model/character/face/21/0001", Body = "live_pv/model/character/body/21/0001/girls_m";
+    private const string Colour = "live_pv/model/character/color_variation/body/21/0001/girls_m/0002";
+
+    private static readonly LiveCharacterModelData Somebody = Wearing("");
+
+    private readonly List<CharacterModel?> made = [];
+
+    [Fact]
+    public void People_who_wear_the_same_share_it_until_the_last_has_gone()
+    {
+        Publish(FilesOf("body"));
+        Make(Somebody);
+        Make(Somebody);
+        made.Add(ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo(), null));
+        Await(() => made.Count == 3);
+        Mesh shared = Assert.Single(made.Select(static it => MeshOf(it!)).Distinct());
+        Texture picture = PictureOf(made[0]!);
+        Assert.False(AssetManager.Instance.Exists(Face), "What was merged is not needed any more");
+
+        made[0]!.SceneObject.DestroyImmediate();
+        made[1]!.SceneObject.DestroyImmediate();
+        Assert.False(shared.IsDestroyed || picture.IsDestroyed, "Somebody still wears it");
+        made[2]!.SceneObject.DestroyImmediate();
+        Assert.True(shared.IsDestroyed && picture.IsDestroyed);
+    }
+
+    [Fact]
+    public void Whoever_was_prepared_is_only_placed_when_the_show_begins()
+    {
+        Publish(FilesOf("body"));
+        Task<IDisposable> ahead = ModelUtility.Prepare(new LiveModelData([Somebody, Somebody]), [new CharacterInfo(), new CharacterInfo()]);
+        Await(() => ahead.IsCompleted);
+        CharacterModel first = ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo(), new Vector3(1, 0, 0), null)!;
+        ahead.Result.Dispose();
+        Assert.Equal(1, first.Transform.Position.X);
+        Assert.False(MeshOf(first).IsDestroyed);
+        Assert.False(AssetManager.Instance.Exists(Body));
+    }
+
+    [Theory]
+    [InlineData("body.glb", "body.glb")]
+    [InlineData("body.material", "body.material")]
+    [InlineData("body.xml", "body")]
+    [InlineData("", "body")]
+    [InlineData("normals", Body)]
+    public void Somebody_whose_body_is_damaged_is_nobody_and_one_line_tells_why(string damaged, string named)
+    {
+        Publish([.. FilesOf("body", hasNormals: damaged != "normals").Where(it => damaged.Length > 0)
+            .Select(it => it.File == damaged ? (it.File, it.Data[..(it.Data.Length / 2)]) : it)]);
+        Make(Somebody);
+        Await(() => made.Count == 1);
+        Assert.Null(made[0]);
+        Assert.Contains(named, Assert.Single(TakeErrors()));
+        Assert.Null(ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo(), null));
+        Assert.Contains(named, Assert.Single(TakeErrors()));
+        Assert.False(AssetManager.Instance.Exists(Face) || AssetManager.Instance.Exists(Body), "A bundle is still open");
+    }
+
+    [Fact]
+    public void A_stage_that_has_gone_meanwhile_gets_nobody()
+    {
+        Publish(FilesOf("body"));
+        var stage = new SceneObject("stage");
+        Make(Somebody, stage);
+        stage.DestroyImmediate();
+        Await(() => made.Count == 1);
+        Assert.Null(made[0]);
+        Assert.False(AssetManager.Instance.Exists(Face) || AssetManager.Instance.Exists(Body));
+    }
+
+    [Fact]
+    public void Places_and_colours_ask_for_clothes_of_their_own()
+    {
+        Publish([.. FilesOf("body"), ("sit_body.xml", TemplateOf("body", "lap"))]);
+        CharacterModel standing = ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo { prefabType = ModelPrefabType.Guitar }, null)!;
+        CharacterModel sitting = ModelUtility.CreateCharacterModel(Wearing("0002"), new CharacterInfo { prefabType = ModelPrefabType.Sit }, null)!;
+        Assert.Null(standing.SceneObject.FindDeep("lap"));
+        Assert.NotNull(sitting.SceneObject.FindDeep("lap"));
+        Assert.Equal((1, 3), (PictureOf(standing).Height - 1, PictureOf(sitting).Height - 1)); // The face has one row.
+        Assert.NotNull(ModelUtility.CreateCharacterModel(Wearing("0009"), new CharacterInfo(), null)); // Nobody has made that colour.
+    }
+
+    private void Make(LiveCharacterModelData person, SceneObject? parent = null) =>
+        ModelUtility.CreateCharacterModelAsync(person, default, 1.6f, parent, made.Add, () => made.Add(null));
+
+    private static LiveCharacterModelData Wearing(string colour) =>
+        new(new MasterGameCharacter { id = 21, figure = "girls", breastSize = "m", height = 160 }, "21/0001", "21/0001", colour);
+
+    private static SkinnedMeshRenderer ShownOf(CharacterModel person) => person.SceneObject.FindDeep("Face")!.GetComponent<SkinnedMeshRenderer>()!;
+
+    private static Mesh MeshOf(CharacterModel person) => ShownOf(person).Mesh!;
+
+    private static Texture PictureOf(CharacterModel person) => ShownOf(person).SharedMaterial!.Values.Texture(ShaderPropertyID.MAIN_TEX_ID)!;
+
+    private void Publish((string File, byte[] Data)[] body)
+    {
+        Server.Add(Face, FilesOf("face"));
+        Server.Add(Body, body);
+        Server.Add(Colour, ("tex_body_C.png", Picture(3)), ("tex_body_S.png", Picture(3)));
+        Open();
+        Fetch(1, null, Face, Body, Colour);
+    }
+
+    private static (string File, byte[] Data)[] FilesOf(string name, bool hasNormals = true) =>
+    [
+        ($"{name}.xml", TemplateOf(name, "leg")), ($"{name}.glb", MeshFile(name, hasNormals)),
+        ($"{name}.material", Encoding.UTF8.GetBytes($"Velmo/Person\n_MainTex {name}_C\n_ShadowTex {name}_C\n_ValueTex {name}_C\n")), ($"{name}_C.png", Picture(1)),
+    ];
+
+    private static byte[] TemplateOf(string name, string leg) => Encoding.UTF8.GetBytes($"""
+        <Part><Part name="Neck"><Part name="Head"/></Part><Part name="{leg}"/><SkinnedMeshRenderer mesh="{name}" sharedMaterial="{name}" bones="Neck" rootBone="Neck"/></Part>
+        """);
+
+    private static byte[] Picture(int rows) => PictureFile.WritePng(new byte[4 * rows], 1, rows);
+
+    private static byte[] MeshFile(string name, bool hasNormals)
+    {
+        var mesh = new Mesh { Name = name, BindPoses = [Matrix4x4.Identity] };
+        mesh.SetPositions([default, Vector3.UnitX, Vector3.UnitY]);
+        mesh.SetUv(0, [default, Vector2.UnitX, Vector2.UnitY]);
+        mesh.SetColors([Color.White, Color.White, Color.White]);
+        if (hasNormals) mesh.SetNormals([Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ]);
+        mesh.SetWeights([new BoneWeights(0), new BoneWeights(0), new BoneWeights(0)]);
+        mesh.SetTriangles([0, 1, 2]);
+        var part = new ModelPart(mesh, new Material(Shader.Default), [0]);
+        return ModelFile.Write(new ModelAsset([new ModelNode("Neck", -1, Placement.Identity), new ModelNode("mesh", -1, Placement.Identity) { Parts = [part] }]));
+    }
+}
