@@ -60,7 +60,7 @@ internal sealed class DanceCheck
             {
                 string whose = $"\"{step.Name}\": {(side > 0 ? "left" : "right")}";
                 LookAtArm(side, whose, time);
-                LookAtLeg(side, whose, time);
+                if (!step.IsSeated) LookAtLeg(side, whose, time);
                 (Vector2 Place, bool Stands) now = FootOf(dance, side, time, out float missing);
                 ref (Vector2 Place, bool Stands) last = ref before[side > 0 ? 1 : 0];
                 if (now.Stands) Tell($"{whose} foot beside its place", missing, Reach, time);

@@ -72,6 +72,8 @@ public sealed class Dance
         float give = score.Bounce.At(time).X * MathF.Pow(0.5f + 0.5f * MathF.Cos((float)phase * MathF.Tau), 1.6f);
         float height = MathF.Min(high, highest + air) + hips.Y - give * (1 - flight);
         if (body.SkirtLength > 0) height = KeepKneesLow(height, ref left, leftFree, ref right, rightFree);
+        Vector3 seat = score.Seat.At(time);
+        height = float.Lerp(height, seat.Y, seat.X);
         rig.PoseHips(shift with { Y = height }, turn);
         rig.PoseLeg(1, left);
         rig.PoseLeg(-1, right);
@@ -136,7 +138,8 @@ public sealed class Dance
         Vector3 wrist = hand.Wrist.At(late), drag = hand.Wrist.At(late - LateWrists * beat) - wrist;
         // The hand drags behind the arm.
         Vector3 fingers = hand.Fingers.At(late) + Vector3.Clamp(drag * 4, new Vector3(-0.5f), new Vector3(0.5f));
-        var place = new HandPlace(rig.RestBeside(rig.Chest, KeepOut(rig.PlaceBeside(rig.Chest, wrist))), hand.Palm.At(late), fingers, hand.Elbow.At(late));
+        Vector3 there = Vector3.Lerp(rig.PlaceBeside(rig.Chest, wrist), wrist, hand.Fixed.At(late).X);
+        var place = new HandPlace(rig.RestBeside(rig.Chest, KeepOut(there)), hand.Palm.At(late), fingers, hand.Elbow.At(late));
         rig.PoseArm(side, place);
         // Fingers that would enter something lie on it.
         Vector3 tips = rig.FingertipsOf(side), free = KeepOut(tips);

@@ -30,7 +30,7 @@ internal sealed class DanceScore
         Path = new StagePath(phrases, 1 / body.Height);
         feet = [new FootPath(Path), new FootPath(Path)];
         foreach (DancePhrase phrase in phrases) LayOut(phrase);
-        foreach (MovementCurve curve in (MovementCurve[])[Hips, HipTurn, Chest, Head, Bounce]) curve.Finish();
+        foreach (MovementCurve curve in (MovementCurve[])[Hips, Seat, HipTurn, Chest, Head, Bounce]) curve.Finish();
         foreach (HandCurves hand in hands) hand.Finish();
     }
 
@@ -39,6 +39,9 @@ internal sealed class DanceScore
     public StagePath Path { get; }
 
     public MovementCurve Hips { get; } = new();
+
+    /// <summary>X is 1 for somebody who sits, y how far the hips are then from where they are at rest.</summary>
+    public MovementCurve Seat { get; } = new();
 
     public MovementCurve HipTurn { get; } = new();
 
@@ -99,7 +102,7 @@ internal sealed class DanceScore
         {
             DanceStep step = phrase.Steps[i % phrase.Steps.Count];
             double start = phrase.Start + i * DanceStep.Beats * phrase.Beat;
-            bool isMirrored = phrase.IsMirrored != (step.LooksInwards && from.Place.X < 0);
+            bool isMirrored = !step.IsHanded && phrase.IsMirrored != (step.LooksInwards && from.Place.X < 0);
             Bounce.Add(start, new Vector3(step.Bounce * phrase.Verve), phrase.Beat, Manner.Flowing);
             foreach (StepMoment moment in step.Moments)
             {
@@ -117,6 +120,7 @@ internal sealed class DanceScore
     {
         float verve = phrase.Verve * character;
         Put(Hips, moment.Hips * new Vector3(verve * steps, MathF.Min(1, verve), verve));
+        if (moment.Seat is { } seat) Seat.Add(time, seat > 0 ? new Vector3(1, seat - body.Rig.Rest(body.Rig.Hips).Y, 0) : default, phrase.Beat, Manner.Flowing);
         Put(HipTurn, moment.HipTurn * verve);
         Put(Chest, moment.Chest * verve);
         Put(Head, moment.Head);
@@ -194,6 +198,9 @@ internal sealed class DanceScore
 
         public MovementCurve Wrist { get; } = new();
 
+        /// <summary>1 for a hand on something that does not go with the chest.</summary>
+        public MovementCurve Fixed { get; } = new();
+
         public MovementCurve Palm { get; } = new();
 
         public MovementCurve Fingers { get; } = new();
@@ -209,9 +216,11 @@ internal sealed class DanceScore
                 // Smaller dances keep the hands nearer.
                 HandAnchor.Shoulder => shoulder + reach * MathF.Min(1, 0.8f + 0.2f * verve),
                 HandAnchor.Middle => shoulder with { X = 0 } + reach,
+                HandAnchor.Body or HandAnchor.Floor => (spot.Place + mark.Beside) * mirror,
                 _ => rig.Rest(rig.Head) + new Vector3(0, 0.07f, 0.01f) + reach,
             };
             Wrist.Add(time, wrist, beat, manner, Wrist.IsEmpty ? default : Arc(Wrist.Last - shoulder, wrist - shoulder, new Vector3(-side * 0.5f, 0, 0.7f)));
+            Fixed.Add(time, new Vector3(spot.From == HandAnchor.Floor ? 1 : 0), beat, Manner.Flowing);
             Palm.Add(time, spot.Palm * mirror, beat, manner);
             Fingers.Add(time, spot.Fingers * mirror, beat, manner);
             Elbow.Add(time, spot.Elbow * mirror, beat, manner);
@@ -220,7 +229,7 @@ internal sealed class DanceScore
 
         public void Finish()
         {
-            foreach (MovementCurve curve in (MovementCurve[])[Wrist, Palm, Fingers, Elbow]) curve.Finish();
+            foreach (MovementCurve curve in (MovementCurve[])[Wrist, Fixed, Palm, Fingers, Elbow]) curve.Finish();
         }
 
         public (HandForm Form, HandForm Next, float Share) FormAt(double time)

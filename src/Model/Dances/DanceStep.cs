@@ -9,6 +9,9 @@ public sealed class DanceStep
 
     public string Name { get; }
 
+    /// <summary>For bodies that are made to sit.</summary>
+    public bool IsSeated => Moments.Any(static moment => moment.Seat > 0);
+
     internal Manner Manner { get; init; }
 
     /// <summary>How far knees give on each beat, in parts of a body.</summary>
@@ -16,6 +19,9 @@ public sealed class DanceStep
 
     /// <summary>What is written to the left happens towards the middle of the stage.</summary>
     internal bool LooksInwards { get; init; }
+
+    /// <summary>It has a left and a right hand that cannot be changed.</summary>
+    internal bool IsHanded { get; init; }
 
     /// <summary>It is danced once, and its end stays.</summary>
     internal bool Holds { get; init; }

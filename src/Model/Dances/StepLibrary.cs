@@ -7,7 +7,7 @@ public static class StepLibrary
 {
     private const string Folder = "dances/";
 
-    private static readonly string[] Files = ["verse", "chorus", "slow", "still", "last"];
+    private static readonly string[] Files = ["verse", "chorus", "slow", "still", "last", "band"];
 
     private static readonly Lazy<IReadOnlyDictionary<string, DanceStep>> Steps = new(static () =>
     {
@@ -35,9 +35,10 @@ public static class StepLibrary
 
     private static Dictionary<string, HandSpot> HandSpots(string text) => Lines(text)
         .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-        .Select(static words => new HandSpot(
-            words[0], Enum.Parse<HandAnchor>(words[1], ignoreCase: true), new Vector3(Number(words[2]), Number(words[3]), Number(words[4])),
-            Way(words[5]), Way(words[6]) * 0.7f, Way(words[7]), Enum.Parse<HandForm>(words[8], ignoreCase: true)))
+        .Select(static words => (Words: words, From: Enum.Parse<HandAnchor>(words[1], ignoreCase: true)))
+        .Select(static line => new HandSpot(
+            line.Words[0], line.From, new Vector3(Number(line.Words[2]), Number(line.Words[3]), Number(line.Words[4])) * StepReader.UnitOf(line.From),
+            Way(line.Words[5]), Way(line.Words[6]) * 0.7f, Way(line.Words[7]), Enum.Parse<HandForm>(line.Words[8], ignoreCase: true)))
         .ToDictionary(static spot => spot.Name);
 
     /// <summary>Such as "in" or "out-down".</summary>

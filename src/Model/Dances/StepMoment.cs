@@ -8,6 +8,9 @@ internal sealed record StepMoment(float Beat)
 {
     public Vector3? Hips { get; init; }
 
+    /// <summary>How high the hips of somebody who sits are over the floor; 0 stands up.</summary>
+    public float? Seat { get; init; }
+
     public Vector3? HipTurn { get; init; }
 
     public Vector3? Chest { get; init; }

@@ -9,11 +9,14 @@ namespace Velmo;
 /// </code>
 /// The first line says how many beats the moments below it take: they are mirrored, then repeated until eight beats are full; "plain" repeats them
 /// as they are, "inwards" turns what is written to the left to the middle of the stage, "holds"
-/// keeps its end instead of beginning again. Lengths are centimetres of somebody who is 165 cm tall.
+/// keeps its end instead of beginning again, "handed" is never mirrored, since an instrument has a left and a right. Lengths are centimetres of somebody who is 165 cm tall.
 /// </summary>
 internal sealed class StepReader(IReadOnlyDictionary<string, HandSpot> spots)
 {
     private const float Centimetre = 1 / 165f;
+
+    /// <summary>Places of hands are written in arm's lengths, but those of things in centimetres.</summary>
+    public static float UnitOf(HandAnchor from) => from is HandAnchor.Body or HandAnchor.Floor ? Centimetre : 1;
 
     /// <exception cref="FormatException">A line is damaged; the text names it.</exception>
     public IEnumerable<DanceStep> Read(string text)
@@ -55,6 +58,7 @@ internal sealed class StepReader(IReadOnlyDictionary<string, HandSpot> spots)
             Bounce = (bounce < 0 ? 1.5f : StepLibrary.Number(words[bounce + 1])) * Centimetre,
             LooksInwards = words.Contains("inwards"),
             Holds = words.Contains("holds"),
+            IsHanded = words.Contains("handed"),
         };
     }
 
@@ -65,7 +69,7 @@ internal sealed class StepReader(IReadOnlyDictionary<string, HandSpot> spots)
         var foot = new FootMark(default, 10, 0, 0);
         return moment with
         {
-            Hips = moment.Hips ?? default(Vector3), HipTurn = moment.HipTurn ?? default(Vector3), Chest = moment.Chest ?? default(Vector3), Head = moment.Head ?? default(Vector3),
+            Hips = moment.Hips ?? default(Vector3), Seat = moment.Seat ?? 0, HipTurn = moment.HipTurn ?? default(Vector3), Chest = moment.Chest ?? default(Vector3), Head = moment.Head ?? default(Vector3),
             Left = moment.Left ?? hand, Right = moment.Right ?? hand, LeftFoot = moment.LeftFoot ?? foot, RightFoot = moment.RightFoot ?? foot, Look = moment.Look ?? "smile",
         };
     }
@@ -89,6 +93,7 @@ internal sealed class StepReader(IReadOnlyDictionary<string, HandSpot> spots)
     {
         "hips" => moment with { Hips = Three(words) * Centimetre },
         "turn" => moment with { HipTurn = Three(words) },
+        "seat" => moment with { Seat = StepLibrary.Number(words[1]) * Centimetre },
         "chest" => moment with { Chest = Three(words) },
         "head" => moment with { Head = Three(words) },
         "left" => moment with { Left = Hand(words) },
@@ -109,7 +114,7 @@ internal sealed class StepReader(IReadOnlyDictionary<string, HandSpot> spots)
     private HandMark Hand(string[] words)
     {
         HandSpot spot = spots.GetValueOrDefault(words[1]) ?? throw new FormatException($"hands know no place \"{words[1]}\"");
-        Vector3 beside = words.Length >= 5 ? new Vector3(StepLibrary.Number(words[2]), StepLibrary.Number(words[3]), StepLibrary.Number(words[4])) : default;
+        Vector3 beside = words.Length >= 5 ? new Vector3(StepLibrary.Number(words[2]), StepLibrary.Number(words[3]), StepLibrary.Number(words[4])) * UnitOf(spot.From) : default;
         return new HandMark(spot, beside, words.Length is 3 or 6 ? Enum.Parse<HandForm>(words[^1], ignoreCase: true) : spot.Form);
     }
 

@@ -7,7 +7,7 @@ namespace Velmo;
 /// Up to five people dance a step, or what a timeline says. As a strip it shows one picture every so many beats: how a dance reads from the last row.
 /// "./play content look models" makes the people.
 /// </summary>
-[Scene("People dance: --set steps=point,wave --set people=21,1,9 --set pictures=8 --set angle=90; --set file=some.timeline --set at=45")]
+[Scene("People dance: --set steps=point,wave --set people=21,1,9 --set pictures=8 --set angle=90 --set items=guitar; --set file=some.timeline --set at=45")]
 public sealed class DanceFloor : DrawnScene
 {
     private readonly List<Bundle> bundles = [];
@@ -16,7 +16,11 @@ public sealed class DanceFloor : DrawnScene
     private Camera camera = null!;
     private int taken;
 
+    /// <summary>With commas between steps, and a stroke between what different people dance.</summary>
     public string Steps { get; set; } = "point";
+
+    /// <summary>What each of them plays, such as "guitar".</summary>
+    public string[] Items { get; set; } = [];
 
     public int[] People { get; set; } = [21];
 
@@ -62,10 +66,10 @@ public sealed class DanceFloor : DrawnScene
 
         var stage = new SceneObject("stage");
         director = stage.AddComponent<TimelineDirector>();
+        foreach (string file in files) bundles.Add(Bundle.Open(file)!);
         for (int i = 0; i < files.Length; i++)
         {
-            bundles.Add(Bundle.Open(files[i])!);
-            director.Bind($"Character{i}", DressedPerson.Assemble(bundles[i], Heights[Math.Min(i, Heights.Length - 1)] * 0.01f, i).SceneObject);
+            director.Bind($"Character{i}", Assemble(i).SceneObject);
         }
 
         DressedPerson.AddLights();
@@ -92,15 +96,29 @@ public sealed class DanceFloor : DrawnScene
         foreach (Bundle bundle in bundles) bundle.Close(withAssets: true);
     }
 
+    private CharacterModel Assemble(int i)
+    {
+        string item = Items.ElementAtOrDefault(i) ?? "";
+        string clothes = item switch { "guitar" or "bass" => "guitar_body", "keyboard" or "drums" => "sit_body", _ => "body" };
+        CharacterModel model = DressedPerson.Assemble(bundles[i], bundles[i], clothes, Heights[Math.Min(i, Heights.Length - 1)] * 0.01f, i);
+        if (item.Length == 0 || Bundle.Open($"data/look/models/items/{item}.bundle") is not { } things) return model;
+        bundles.Add(things);
+        MusicItemModel thing = things.Load<Template>("item")!.Create().AddComponent<MusicItemModel>();
+        thing.Setup(model.Height, model.HeelOffset);
+        thing.Follow(model);
+        return model;
+    }
+
     private string Write()
     {
-        int beats = Steps.Split(',').Length * 8;
+        string[] dances = Steps.Split('/');
+        int beats = dances.Max(static dance => dance.Split(',').Length) * 8;
         double length = beats * 60 / Tempo;
         var text = new StringBuilder($"length {Number(length)}\n");
         for (int i = 0; i < People.Length; i++)
         {
             Vector2 place = Velmo.Formation.Place(Formation, i, People.Length);
-            text.Append(CultureInfo.InvariantCulture, $"dance Character{i}\n  0 {Number(length)} {Steps} beats {beats} verve {Number(Verve)} at {Number(place.X)},{Number(place.Y)}\n");
+            text.Append(CultureInfo.InvariantCulture, $"dance Character{i}\n  0 {Number(length)} {dances[i % dances.Length]} beats {beats} verve {Number(Verve)} at {Number(place.X)},{Number(place.Y)}\n");
             text.Append(CultureInfo.InvariantCulture, $"sing Character{i}\n");
             if (i > 0) continue;
             for (int beat = 0; beat < beats; beat++) text.Append(CultureInfo.InvariantCulture, $"  {Number(beat * 60 / Tempo)} {Number(50 / Tempo)} {"ka mi su ne to".Split(' ')[beat % 5]}\n");
