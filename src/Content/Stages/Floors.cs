@@ -32,5 +32,5 @@ internal static class Floors
             for (float x = 0; x < Width; x += wide) pencil.Fill(Shape.Box(x + 1.4f, y + 1.4f, wide - 2.8f, deep - 2.8f, 3), colour.Mix(colour.Light, 0.09f * random.NextFloat()));
     }
 
-    public static Tint Dark(Hour hour, Tint colour) => hour.Near.Mix(colour, 0.5f) is var floor && floor.L > 0.45f ? floor with { L = 0.45f } : floor;
+    public static Tint Dark(Hour hour, Tint colour) => hour.Near.Mix(colour, 0.5f) is var floor && floor.L > 0.38f ? floor with { L = 0.38f } : floor;
 }

@@ -28,11 +28,21 @@ internal static class StageTextures
     private static SKImage DrawPlace(StagePlan plan, Hour hour) => Picture.Draw((int)Scenery.Width, (int)Scenery.Height, canvas =>
         Picture.Soften(canvas, 1.4f, () =>
         {
-            canvas.Save();
+            using SKColorFilter strong = SKColorFilter.CreateColorMatrix(Saturation(hour.IsDark ? 1.15f : 1.35f, hour.IsDark ? 1 : 0.86f));
+            using var paint = new SKPaint { ColorFilter = strong };
+            canvas.SaveLayer(paint);
             plan.Place(new Scenery(canvas, hour, plan.Word));
             canvas.Restore();
             Deepen(canvas);
         }));
+
+    /// <summary>Makes colours stronger and all of them darker.</summary>
+    private static float[] Saturation(float strength, float light)
+    {
+        (float r, float g, float b) = (0.299f * (1 - strength) * light, 0.587f * (1 - strength) * light, 0.114f * (1 - strength) * light);
+        strength *= light;
+        return [r + strength, g, b, 0, 0, r, g + strength, b, 0, 0, r, g, b + strength, 0, 0, 0, 0, 0, 1, 0];
+    }
 
     /// <summary>Lamps and people need something to shine before: a place is brightest at its horizon, and deep in colour above and below.</summary>
     private static void Deepen(SKCanvas canvas)

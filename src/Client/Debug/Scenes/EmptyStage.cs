@@ -22,6 +22,8 @@ public sealed class EmptyStage : DrawnScene
     /// <summary>How much there is of what only this stage has, and of paper.</summary>
     public float Wonder { get; set; } = 1;
 
+    public LiveMonitor.ImageType Screens { get; set; } = LiveMonitor.ImageType.SubCamera;
+
     /// <summary>Who stands there, by "./play content look models".</summary>
     public int[] Cast { get; set; } = [];
 
@@ -46,6 +48,7 @@ public sealed class EmptyStage : DrawnScene
         {
             stage = file.Load<Template>("stage")?.Create(SceneObject);
             crowd = file.Load<Template>("penlight")?.Create(SceneObject);
+            foreach (LiveMonitor it in SceneObject.GetComponentsInChildren<LiveMonitor>()) it.Image = Screens;
             foreach (StageWonder it in SceneObject.GetComponentsInChildren<StageWonder>()) it.Amount = Wonder;
             if (crowd is not null) AddLights(crowd.GetComponent<PenlightParameter>()!);
         }

@@ -6,6 +6,9 @@ uniform float _VelmoLightIntensity;
 uniform float _VelmoAllLightIntensity;
 uniform float _VelmoDetail;
 
+// The light of the air. Where there is less of it, things turn violet, not grey.
+vec3 air() { return pow(_VelmoAmbientLightColor.rgb * _VelmoLightIntensity, vec3(1.25, 1.3, 0.8)); }
+
 in vec3 eyeAt;
 
 // Where the place is seen in the floor, with the numbers of its wall.
@@ -20,14 +23,13 @@ vec3 mirrored(vec3 way)
 vec4 paint()
 {
     vec3 way = normalize(spot - eyeAt);
-    vec3 air = _VelmoAmbientLightColor.rgb * _VelmoLightIntensity;
-    vec3 light = picture(uv).rgb * air;
+    vec3 light = picture(uv).rgb * air();
     float open = 0.0;
     if (_VelmoDetail > 400.0)
     {
         float low = 1.0 - smoothstep(0.05, 0.6, -way.y);
         open = mix(0.1, 0.3, low);
-        light = light * (1.0 - open) + mirrored(way) * air * mix(0.06, 0.3, low);
+        light = light * (1.0 - open) + mirrored(way) * air() * mix(0.06, 0.3, low);
     }
 
     second = focus() * (1.0 - open * 0.5);

@@ -6,10 +6,13 @@ uniform float _VelmoGlowLightIntensity;
 uniform float _VelmoAllLightIntensity;
 uniform vec4 _VelmoDirectionalLight;
 
+// The light of the air. Where there is less of it, things turn violet, not grey.
+vec3 air() { return pow(_VelmoAmbientLightColor.rgb * _VelmoLightIntensity, vec3(1.25, 1.3, 0.8)); }
+
 vec3 light()
 {
     float facing = 0.5 - 0.5 * dot(normalize(normal), _VelmoDirectionalLight.xyz);
-    vec3 lit = texture(_ColorTex, vec2(facing, 0.5)).rgb * _VelmoAmbientLightColor.rgb * _VelmoLightIntensity;
+    vec3 lit = texture(_ColorTex, vec2(facing, 0.5)).rgb * air();
     return color.rgb * mix(lit, vec3(1.25 * _VelmoGlowLightIntensity), color.a) * _VelmoAllLightIntensity;
 }
 

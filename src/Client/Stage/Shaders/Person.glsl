@@ -54,7 +54,8 @@ vec4 paint()
         it += (1.0 - it) * 0.3 * smoothstep(0.52, 0.56, color.b - comb) * light;
     }
 
-    it *= lamp();
+    // Where there is less light, cloth turns violet and not grey. Skin stays warm.
+    it *= made == Cloth || made == Hair ? pow(lamp(), vec3(1.15, 1.25, 0.8)) : lamp();
     if (made != Drawn && !isInside)
     {
         // Normals are bent for calm shades, so the true surface decides, too, whether this is an edge.
