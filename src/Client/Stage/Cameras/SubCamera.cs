@@ -19,7 +19,8 @@ public sealed class SubCamera : Component
     protected override void OnLateUpdate()
     {
         if (ActiveTarget && Target is { SceneObject.IsDestroyed: false }) Transform.LookAt(Target.Position);
-        // The frames in which the main camera rests.
-        CurrentCamera.Enabled = Quality == RenderingQuality.High || Time.Frame % 2 == 1;
+        // In frames in which the main camera rests: in each of them, or in every second one where there is the least detail.
+        int every = GameLoop.Current.Graphics.Detail > (int)GraphicsQuality.Low ? 2 : 4;
+        CurrentCamera.Enabled = Quality == RenderingQuality.High || Time.Frame % every == 1;
     }
 }

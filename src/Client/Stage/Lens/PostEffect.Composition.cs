@@ -21,7 +21,8 @@ public sealed partial class PostEffect
         values.Set(ShaderPropertyID.FOCAL_REGION_ID, Ratio(FocalRegion, Range));
 
         values.Set(LeavesSharp, 1);
-        RenderTexture dof = Soften(ReducePass), sat = Soften(SoftPass);
+        RenderTexture dof = Soften(ReducePass);
+        RenderTexture? sat = SatAlpha == 0 ? null : Soften(SoftPass); // Nobody would see it.
         values.Set(LeavesSharp, 0);
         graphics.Paint(brightnessTex!, bloomBuffer, postEffectMaterial, ReducePass);
         (bloom.Intensity, bloom.Scatter) = (Intensity, Scatter);
@@ -33,7 +34,7 @@ public sealed partial class PostEffect
         values.Set(BloomBlendMode, NewBloomBlend ? 1 : 0);
         graphics.Paint(colorTex, renderTexture, postEffectMaterial, LastPass);
         graphics.Temporaries.Return(dof);
-        graphics.Temporaries.Return(sat);
+        if (sat is not null) graphics.Temporaries.Return(sat);
 
         RenderTexture Soften(int pass)
         {

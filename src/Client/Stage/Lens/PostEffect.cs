@@ -6,8 +6,6 @@ namespace Velmo;
 /// </summary>
 public sealed partial class PostEffect : Component
 {
-    private const int WorkingHeight = 256;
-
     private static readonly Color Gray = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>Clips can move the lens by this object: a hundredth of the field of view is its Z, the focus distance its width.</summary>
@@ -74,6 +72,9 @@ public sealed partial class PostEffect : Component
     /// <summary>The size of the pictures that are blurred: nobody sees that they are small.</summary>
     public ScreenSize PostTextureSize { get; private set; }
 
+    /// <summary>A quarter of the work where there is the least detail.</summary>
+    private static int WorkingHeight => GameLoop.Current.Graphics.Detail > (int)GraphicsQuality.Low ? 256 : 128;
+
     private Camera CurrentCamera => currentCamera ??= this.GetComponent<Camera>()!;
 
     private bool DrawsEveryFrame => Quality == RenderingQuality.High || renderTexture is null;
@@ -84,14 +85,20 @@ public sealed partial class PostEffect : Component
         ReleaseTargets();
         this.renderTexture = renderTexture;
         (int width, int height) = screenSize = OutputSize();
-        PostTextureSize = new ScreenSize(Math.Max(1, (int)MathF.Round((float)width / height * WorkingHeight)), WorkingHeight);
         depthTex = new RenderTexture(width, height) { HasDepth = false };
         brightnessTex = new RenderTexture(width, height) { HasDepth = false };
         // Smooth edges cost a graphics card little, and a processor everything.
         int samples = GameLoop.Current.Graphics.Device is { DrawsInSoftware: true } ? 1 : 4;
         CurrentCamera.Target = colorTex = new RenderTexture(width, height) { Samples = samples, Beside = [depthTex, brightnessTex] };
-        bloomBuffer = new RenderTexture(PostTextureSize.Width, WorkingHeight, Bloom.Format) { HasDepth = false, MipmapLevels = Bloom.DownCount - 1 };
-        bloom.Setup(PostTextureSize.Width, WorkingHeight);
+        SetupSmallPictures(WorkingHeight);
+    }
+
+    private void SetupSmallPictures(int height)
+    {
+        bloomBuffer?.DestroyImmediate();
+        PostTextureSize = new ScreenSize(Math.Max(1, (int)MathF.Round((float)screenSize.Width / screenSize.Height * height)), height);
+        bloomBuffer = new RenderTexture(PostTextureSize.Width, height, Bloom.Format) { HasDepth = false, MipmapLevels = Bloom.DownCount - 1 };
+        bloom.Setup(PostTextureSize.Width, height);
     }
 
     /// <summary>Back to a plain lens.</summary>
@@ -117,6 +124,7 @@ public sealed partial class PostEffect : Component
     protected override void OnLateUpdate()
     {
         if (renderTexture is null && screenSize != OutputSize()) Setup(null);
+        else if (colorTex is not null && PostTextureSize.Height != WorkingHeight) SetupSmallPictures(WorkingHeight);
         if (parameterTransform is not null)
         {
             CurrentCamera.FieldOfView = VelmoCameraAspect.CalculateVerticalFov(parameterTransform.LocalPosition.Z * 100);

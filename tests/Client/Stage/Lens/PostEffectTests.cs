@@ -44,6 +44,10 @@ public sealed class PostEffectTests : ClientTest
         lens.Setup(null);
         Assert.Equal(new ScreenSize(expected, 256), lens.PostTextureSize);
         Assert.Equal((width, height), (camera.PixelWidth, camera.PixelHeight));
+
+        stage.GetComponentInChildren<VelmoGlobalSettings>()!.Quality = GraphicsQuality.Low;
+        Step(2);
+        Assert.Equal(128, lens.PostTextureSize.Height);
     }
 
     /// <summary>With less quality even frames draw the stage, and odd ones make the picture of it while the camera of the screens films.</summary>
