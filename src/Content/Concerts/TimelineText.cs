@@ -33,11 +33,8 @@ internal sealed class TimelineText
         text.Append('\n');
     }
 
-    public void Move(string property, Color color)
-    {
-        var now = new Keys();
-        Move(property, now.With(start, color.R), now.With(start, color.G), now.With(start, color.B), now.With(start, 1));
-    }
+    public void Move(string property, Color color) =>
+        Move(property, new Keys().With(start, color.R), new Keys().With(start, color.G), new Keys().With(start, color.B), new Keys().With(start, 1));
 
     public byte[] ToBytes() => Encoding.UTF8.GetBytes(text.ToString());
 }
