@@ -33,8 +33,9 @@ internal sealed class TimelineText
         text.Append('\n');
     }
 
-    public void Move(string property, Color color) =>
-        Move(property, new Keys().With(start, color.R), new Keys().With(start, color.G), new Keys().With(start, color.B), new Keys().With(start, 1));
+    public void Move(string property, Color color) => Move(property, Still(color.R), Still(color.G), Still(color.B), Still(color.A));
+
+    private Keys Still(float value) => new Keys().With(start, value);
 
     public byte[] ToBytes() => Encoding.UTF8.GetBytes(text.ToString());
 }

@@ -6,7 +6,7 @@ internal sealed record Shot(string Name)
     /// <summary>On: it films all people as a group. Otherwise whoever sings.</summary>
     public bool IsOfAll { get; init; }
 
-    /// <summary>Metres from the picture's left edge to its right one, where the people stand.</summary>
+    /// <summary>Metres from the picture's left edge to its right one, where the person stands. For all people, times the room that they need.</summary>
     public Sweep Width { get; init; }
 
     /// <summary>Degrees by which the camera stands aside, towards the edge next to the singer.</summary>

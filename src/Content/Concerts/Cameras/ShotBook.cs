@@ -5,17 +5,17 @@ internal static class ShotBook
 {
     public static IReadOnlyDictionary<string, Shot> Shots { get; } = new Shot[]
     {
-        new("far") { IsOfAll = true, Width = (9.6f, 8.6f), Side = (-5, 5), Height = (2.7f, 2.2f), Face = new(0.5f, 0.3f), Lens = 34 },
-        new("high") { IsOfAll = true, Width = (8.4f, 7.2f), Side = (12, 4), Height = (3.9f, 2.3f), Face = new(0.5f, 0.3f), Lens = 34 },
-        new("wide") { IsOfAll = true, Width = (7, 6.4f), Side = (3, 8), Height = (1.6f, 1.5f), Face = new(0.5f, 0.27f), Lens = 32 },
-        new("side") { IsOfAll = true, Width = (6.5f, 6), Side = (36, 28), Height = (1.7f, 1.6f), Face = new(0.48f, 0.28f), Lens = 34, Roll = 2 },
-        new("low") { IsOfAll = true, Width = (6.4f, 6), Side = (-16, -9), Height = 1.25f, Face = new(0.5f, 0.26f), Lens = 38, Roll = 3 },
-        new("arc") { IsOfAll = true, Width = (6.8f, 6.2f), Side = (-26, 24), Height = (1.5f, 1.7f), Face = new(0.5f, 0.27f), Lens = 34 },
-        new("still") { IsOfAll = true, Width = 6.8f, Height = 1.6f, Face = new(0.5f, 0.27f), Lens = 32, IsStill = true },
-        new("group") { Width = (5, 4.6f), Side = (18, 12), Height = (1.5f, 1.45f), Face = new(0.27f, 0.27f), Lens = 26, Roll = 2 },
-        new("pair") { Width = (3.9f, 3.6f), Side = (24, 16), Height = (1.5f, 1.45f), Face = new(0.27f, 0.29f), Lens = 24 },
-        new("singer") { Width = (3, 2.7f), Side = (16, 9), Height = (1.45f, 1.42f), Face = new(0.28f, 0.31f), Lens = 20, Roll = -1.5f },
-        new("close") { Width = (2.05f, 1.85f), Side = (10, 15), Height = (1.47f, 1.5f), Face = new(0.28f, 0.37f), Lens = 16 },
+        new("far") { IsOfAll = true, Width = (1.5f, 1.35f), Side = (-5, 5), Height = (2.7f, 2.2f), Face = new(0.5f, 0.3f), Lens = 34 },
+        new("high") { IsOfAll = true, Width = (1.3f, 1.12f), Side = (12, 4), Height = (3.9f, 2.3f), Face = new(0.5f, 0.3f), Lens = 34 },
+        new("wide") { IsOfAll = true, Width = (1.1f, 1), Side = (3, 8), Height = (1.6f, 1.5f), Face = new(0.5f, 0.27f), Lens = 32 },
+        new("side") { IsOfAll = true, Width = (1.02f, 0.94f), Side = (36, 28), Height = (1.7f, 1.6f), Face = new(0.48f, 0.28f), Lens = 34, Roll = 2 },
+        new("low") { IsOfAll = true, Width = (1, 0.94f), Side = (-16, -9), Height = 1.25f, Face = new(0.5f, 0.26f), Lens = 38, Roll = 3 },
+        new("arc") { IsOfAll = true, Width = (1.08f, 1), Side = (-26, 24), Height = (1.5f, 1.7f), Face = new(0.5f, 0.27f), Lens = 34 },
+        new("still") { IsOfAll = true, Width = 1.05f, Height = 1.6f, Face = new(0.5f, 0.27f), Lens = 32, IsStill = true },
+        new("group") { Width = (5, 4.6f), Side = (18, 12), Height = (1.5f, 1.45f), Face = new(0.27f, 0.25f), Lens = 26, Roll = 2 },
+        new("pair") { Width = (3.9f, 3.6f), Side = (24, 16), Height = (1.5f, 1.45f), Face = new(0.26f, 0.265f), Lens = 24 },
+        new("singer") { Width = (3, 2.7f), Side = (16, 9), Height = (1.45f, 1.42f), Face = new(0.26f, 0.27f), Lens = 20, Roll = -1.5f },
+        new("close") { Width = (1.85f, 1.7f), Side = (10, 15), Height = (1.47f, 1.5f), Face = new(0.24f, 0.285f), Lens = 15 },
     }.ToDictionary(static shot => shot.Name);
 
     /// <summary>Verses come near, choruses begin with all of them.</summary>

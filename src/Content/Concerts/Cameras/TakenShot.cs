@@ -3,13 +3,16 @@ namespace Velmo.Content.Concerts;
 /// <summary>A shot at its place in a song, with the person that it is about.</summary>
 internal sealed record TakenShot(Shot Shot, double From, double To, int Person, bool IsMirrored, Standing Standing, int Number)
 {
+    /// <summary>Metres that the arms of the outer two need, and the least for anybody.</summary>
+    private const float Arms = 1.6f, LeastRoom = 3.6f;
+
     public Sight At(double time)
     {
-        float share = (float)((time - From) / (To - From));
+        float share = (float)((time - From) / (To - From)), width = Shot.Width.At(share) * (Shot.IsOfAll ? RoomAt(time) : 1);
         Vector3 face = FaceAt(time);
         float side = Shot.Side.At(share) * (IsMirrored ? -1 : 1);
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(side));
-        Vector3 eye = face + Sight.DistanceFor(Shot.Width.At(share), Shot.Lens) * new Vector3(sin, 0, cos);
+        Vector3 eye = face + Sight.DistanceFor(width, Shot.Lens) * new Vector3(sin, 0, cos);
         eye.Y = Shot.Height.At(share);
         Vector2 place = IsMirrored ? Shot.Face with { X = 1 - Shot.Face.X } : Shot.Face;
         if (Shot.IsStill) return Sight.On(eye, face, place, Shot.Lens, 0);
@@ -22,6 +25,12 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
 
     /// <summary>How far away all is sharp.</summary>
     public float FocusAt(double time) => Vector3.Distance(At(time).Eye, FaceAt(time));
+
+    private float RoomAt(double time)
+    {
+        float[] places = [.. Enumerable.Range(0, Standing.People).Select(person => Standing.FaceAt(person, time).X)];
+        return MathF.Max(places.Max() - places.Min() + Arms, LeastRoom);
+    }
 
     /// <summary>Of the person, or the middle of all of them.</summary>
     private Vector3 FaceAt(double time)

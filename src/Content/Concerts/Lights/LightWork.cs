@@ -22,7 +22,7 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
         {
             Mood mood = moods.Of(passage.Kind);
             Begin(text, passage);
-            text.Move("VelmoAmbientLight.AmbientColor", Color.Lerp(Color.White, mood.Color, 0.3f));
+            text.Move("VelmoAmbientLight.AmbientColor", Color.Lerp(Color.White, mood.Color, mood.Color == mood.Between ? 0.32f : 0.06f));
             text.Move("VelmoAmbientLight.Intensity", Course(passage, mood.Around));
             text.Move("VelmoAmbientLight.GlowIntensity", Course(passage, 0.4f + 0.6f * mood.Around));
         }
