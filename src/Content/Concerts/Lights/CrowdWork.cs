@@ -27,16 +27,22 @@ internal sealed class CrowdWork(ShowPage page, MoodBook moods, IReadOnlyList<Pas
 
     private void WriteColors(TimelineText text, double length)
     {
-        for (int i = 0; i < standing.People; i++) AddColor(i, null, passage => singing.Leads(i, passage) ? 1 : passage.IsChorus || page.Penlights.Count > 0 ? 0.5f : 0.04f);
-        for (int i = 0; i < page.Penlights.Count; i++) AddColor(OfPeople + i, page.Penlights[i], static _ => 1);
-
-        void AddColor(int key, Color? color, Func<Passage, float> weight)
+        for (int i = 0; i < standing.People; i++)
         {
-            bool isOut = color is null && page.Penlights.Count > 0;
-            text.Track("animation", $"Color_{key:00}");
+            text.Track("animation", $"Color_{i:00}");
+            foreach (Passage passage in passages)
+            {
+                text.Clip(passage.Start, passage.Length, "share");
+                text.Move("PenlightColor.Weight", page.Penlights.Count > 0 ? new Keys().With(passage.Start, 0) : singing.Follow(i, passage, 1, 0.05f));
+            }
+        }
+
+        for (int i = 0; i < page.Penlights.Count; i++)
+        {
+            text.Track("animation", $"Color_{OfPeople + i:00}");
             text.Clip(0, length, "share");
-            text.Move("PenlightColor.Weight", isOut ? new Keys().With(0, 0) : Steps(weight));
-            if (color is { } own) text.Move("PenlightColor.Color", own);
+            text.Move("PenlightColor.Weight", new Keys().With(0, 1));
+            text.Move("PenlightColor.Color", page.Penlights[i]);
         }
     }
 

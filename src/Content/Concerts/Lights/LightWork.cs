@@ -27,6 +27,7 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
             text.Move("VelmoAmbientLight.GlowIntensity", Course(passage, 0.4f + 0.6f * mood.Around));
         }
 
+        WriteLens(text);
         for (int i = 0; i < standing.People; i++)
         {
             text.Track("animation", $"Character{i}AmbientLight");
@@ -35,7 +36,7 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
                 Mood mood = moods.Of(passage.Kind);
                 Begin(text, passage);
                 text.Move("VelmoCharacterAmbientLight.Color", Color.Lerp(Color.White, mood.Color, 0.12f));
-                text.Move("VelmoCharacterAmbientLight.Intensity", Course(passage, singing.Leads(i, passage) ? 1 : mood.People));
+                text.Move("VelmoCharacterAmbientLight.Intensity", passage.Kind == PassageKind.Build ? Course(passage, mood.People) : singing.Follow(i, passage, 1, mood.People));
             }
 
             text.Track("animation", $"Character{i}RimLight");
@@ -59,7 +60,7 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
             for (int i = 0; i < 8; i++) text.Move($"Lamps/Lamp_{i}/StageLamp.Strength", new Keys().With(passage.Start, mood.IsLonely && i != 3 ? 0 : 1));
             WriteRow(text, "Beams", passage, mood, mood.Beams, fan: passage.IsChorus ? 80 : 40);
             text.Move("Spots/StageLamps.Strength", Course(passage, 0.75f));
-            for (int i = 0; i < standing.People; i++) text.Move($"Spots/Spot_{i}/StageLamp.Strength", new Keys().With(passage.Start, singing.Leads(i, passage) ? 1 : mood.People * 0.5f));
+            for (int i = 0; i < standing.People; i++) text.Move($"Spots/Spot_{i}/StageLamp.Strength", singing.Follow(i, passage, 1, mood.People * 0.4f));
             text.Move("Strips/StageGlow.Color", mood.Between);
             text.Move("Strips/StageGlow.Strength", Course(passage, 0.3f + 0.7f * mood.Beams));
             for (int i = 0; i < 2; i++)
@@ -73,6 +74,19 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
         }
 
         return text.ToBytes();
+    }
+
+    /// <summary>What shines glows more in choruses, and each begins with a breath of white.</summary>
+    private void WriteLens(TimelineText text)
+    {
+        text.Track("animation", "MainCamera");
+        foreach (Passage passage in passages)
+        {
+            bool bursts = passage.IsChorus;
+            text.Clip(passage.Start, passage.Length, "lens");
+            text.Move("Camera/PostEffect.Intensity", new Keys().With(passage.Start, bursts ? 0.2f : 0.1f).With(passage.Start + 1.5, bursts ? 0.13f : 0.1f));
+            text.Move("Camera/PostEffect.FadeOut", new Keys().With(passage.Start, bursts ? 0.6f : 0.5f).With(passage.Start + 0.5, 0.5f));
+        }
     }
 
     /// <summary>Passages melt into each other, but a chorus and the black before it come at once.</summary>
