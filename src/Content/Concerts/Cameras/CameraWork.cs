@@ -13,12 +13,14 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
         int number = 0;
         foreach (Passage passage in passages)
         {
-            string[] names = NamesFor(passage);
+            string[] names = page.Cameras.GetValueOrDefault(passage.Kind) ?? ShotBook.Usual[passage.Kind];
             double[] cuts = [.. CutsIn(passage, names.Length == 1 && ShotBook.Shots[names[0]].IsStill), passage.End];
-            for (int i = 0; i + 1 < cuts.Length; i++)
+            for (int i = 0; i + 1 < cuts.Length; i++, number++)
             {
-                Shot shot = ShotBook.Shots[names[(i + passage.Turn * 2) % names.Length]];
-                yield return Take(shot, passage, cuts[i], cuts[i + 1], PersonFor(passage, cuts[i], i), number++);
+                int person = PersonFor(passage, cuts[i], i);
+                // Whoever dances before the singer sends the camera to the other side, or to the next shot of the list.
+                TakenShot[] choice = [.. names.Select((_, k) => ShotBook.Shots[names[(i + k + passage.Turn * 2) % names.Length]]).SelectMany(shot => Take(shot, cuts[i], cuts[i + 1], person, number))];
+                yield return choice.FirstOrDefault(static shot => shot.IsFree) ?? choice[0];
             }
         }
     }
@@ -34,9 +36,6 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
         foreach (TakenShot shot in shots) WriteScreen(text, shot);
         return text.ToBytes();
     }
-
-    private string[] NamesFor(Passage passage) =>
-        page.Cameras.GetValueOrDefault(passage.Kind) ?? ShotBook.Usual[passage.Kind];
 
     /// <summary>As many bars for each shot as come nearest to the length that the passage wants.</summary>
     private IEnumerable<double> CutsIn(Passage passage, bool isOne)
@@ -58,12 +57,12 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
     private int PersonFor(Passage passage, double time, int shot) =>
         passage.IsChorus ? ((ReadOnlySpan<int>)[0, 1, 0, 2, 3, 0, 4, 1])[(shot + passage.Turn) % 8] % standing.People : singing.LeaderAt(time) % standing.People;
 
-    private TakenShot Take(Shot shot, Passage passage, double from, double to, int person, int number)
+    /// <summary>Both ways to take it, the better one first: people at the sides look into the picture; for the one in the middle sides take turns.</summary>
+    private IEnumerable<TakenShot> Take(Shot shot, double from, double to, int person, int number)
     {
-        // People at the sides look into the picture; for the one in the middle sides take turns.
         float x = standing.FaceAt(person, from).X;
         bool isMirrored = shot.IsOfAll || MathF.Abs(x) < 0.3f ? number % 2 == 1 : x < 0;
-        return new TakenShot(shot, from, to, person, isMirrored, standing, number);
+        return [new TakenShot(shot, from, to, person, isMirrored, standing, number), new TakenShot(shot, from, to, person, !isMirrored, standing, number)];
     }
 
     private static void Write(TimelineText text, TakenShot shot)

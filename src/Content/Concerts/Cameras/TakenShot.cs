@@ -6,6 +6,12 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
     /// <summary>Metres that the arms of the outer two need, and the least for anybody.</summary>
     private const float Arms = 1.6f, LeastRoom = 3.6f;
 
+    /// <summary>Metres to both sides that somebody takes who dances.</summary>
+    private const float Reach = 0.62f;
+
+    /// <summary>Nobody comes between the camera and the person.</summary>
+    public bool IsFree => Shot.IsOfAll || ((ReadOnlySpan<double>)[From, (From + To) / 2, To]).ToArray().All(IsFreeAt);
+
     public Sight At(double time)
     {
         float share = (float)((time - From) / (To - From)), width = Shot.Width.At(share) * (Shot.IsOfAll ? RoomAt(time) : 1);
@@ -25,6 +31,15 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
 
     /// <summary>How far away all is sharp.</summary>
     public float FocusAt(double time) => Vector3.Distance(At(time).Eye, FaceAt(time));
+
+    private bool IsFreeAt(double time)
+    {
+        Vector3 eye = At(time).Eye, way = FaceAt(time) - eye;
+        float length = new Vector2(way.X, way.Z).Length();
+        way = Vector3.Normalize(way with { Y = 0 });
+        return Enumerable.Range(0, Standing.People).Where(person => person != Person).Select(person => Standing.FaceAt(person, time) - eye)
+            .All(other => Vector3.Dot(other, way) is var ahead && (ahead > length - 0.2f || MathF.Abs(other.X * way.Z - other.Z * way.X) > Reach * ahead / length));
+    }
 
     private float RoomAt(double time)
     {

@@ -108,12 +108,13 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
         text.Move($"{row}/StageLamps.Lean", lean);
     }
 
-    /// <summary>Darker towards the chorus, then black for a beat.</summary>
+    /// <summary>It grows light as the song begins; it gets darker towards the chorus, then black for a beat.</summary>
     private static Keys Course(Passage passage, float strength)
     {
+        if (passage.Kind == PassageKind.Intro) return new Keys().With(passage.Start, strength * 0.6f).With(passage.End, strength);
         if (passage.Kind != PassageKind.Build) return new Keys().With(passage.Start, strength);
         double black = passage.End - 60 / passage.Section.Tempo;
-        return new Keys().With(passage.Start, strength).With(black - 0.02, strength * 0.5f).Hold(black, strength * Black);
+        return new Keys().With(passage.Start, strength).With(black - 0.02, strength * 0.6f).Hold(black, strength * Black);
     }
 
     /// <summary>Lamps breathe with the dance: never more than three times a second.</summary>
