@@ -6,8 +6,8 @@ namespace Velmo;
 /// </summary>
 public sealed class Dance
 {
-    /// <summary>Beats by which chest, hands and head hear the music later than the hips. That alone is follow-through.</summary>
-    private const float LateChest = 0.05f, LateHands = 0.04f, LateHead = 0.1f, LateWrists = 0.09f;
+    /// <summary>Beats by which chest, hands and head hear the music later than the hips: that alone is follow-through.</summary>
+    private const float LateChest = 0.04f, LateHands = 0.03f, LateHead = 0.09f, LateWrists = 0.09f;
 
     /// <summary>How thick a hand is, in parts of a body.</summary>
     private const float HandRoom = 0.016f;

@@ -170,7 +170,7 @@ internal sealed class DanceScore
             if (mark is not { } foot) return default;
             Standing standing = Path.At(time + 1e-4);
             Vector3 ball = Ball(side);
-            float ahead = foot.Lift > 0 ? MathF.Min(steps, lift * 1.5f) : steps;
+            float ahead = foot.Lift > 0 ? MathF.Min(steps, lift * 1.35f) : steps;
             var beside = new Vector2(ball.X - side * foot.Place.X * steps, ball.Z + foot.Place.Y * ahead);
             return (standing.ToStage(beside), standing.Turn + side * foot.Toes);
         }

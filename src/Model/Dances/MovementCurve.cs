@@ -45,14 +45,25 @@ internal sealed class MovementCurve
             if (x is > -1 and < 0) value += mark.Arc * Bell(x);
         }
 
-        return value;
+        return value + Drift(time, next);
+    }
+
+    /// <summary>Whoever has arrived still goes on a little, slowly: a body that holds quite still is a doll.</summary>
+    private Vector3 Drift(double time, int next)
+    {
+        const float most = 0.06f;
+        if (next < 2 || next >= marks.Length || !marks[next].Swings) return default;
+        ref readonly Mark last = ref marks[next - 1], to = ref marks[next];
+        float passed = (float)((time - last.Time) / (to.Time - last.Time)), left = Math.Clamp(1 - Share((float)(time - to.Time) / to.Way, to.Swings), 0, 1);
+        return (last.Value - marks[next - 2].Value) * (most * passed * left);
     }
 
     /// <summary>How much of a movement is done.</summary>
     /// <param name="x">−1 when it sets out, 0 when it arrives.</param>
     private static float Share(float x, bool swings)
     {
-        const float runUp = -0.8f, speed = 0.8f, over = 0.05f, turn = 0.2f;
+        // On the beat itself it is farthest: what comes after is only rest.
+        const float runUp = -0.82f, there = -0.14f, speed = 0.9f, over = 0.05f;
         if (x <= -1) return 0;
         if (!swings)
         {
@@ -63,9 +74,9 @@ internal sealed class MovementCurve
         return x switch
         {
             < runUp => -0.03f * Ease((x + 1) / (runUp + 1)),
-            < 0 => Between(-0.03f, 0, 1, speed, x - runUp, -runUp),
-            < turn => Between(1, speed, 1 + over, 0, x, turn),
-            < AfterSwing => Between(1 + over, 0, 1, 0, x - turn, AfterSwing - turn),
+            < there => Between(-0.03f, 0, 1, speed, x - runUp, there - runUp),
+            < 0 => Between(1, speed, 1 + over, 0, x - there, -there),
+            < AfterSwing => Between(1 + over, 0, 1, 0, x, AfterSwing),
             _ => 1,
         };
     }
