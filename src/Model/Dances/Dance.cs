@@ -38,6 +38,8 @@ public sealed class Dance
     {
         if (score.IsEmpty) return;
         (double beat, double phase) = score.BeatAt(time);
+        // Who counts half of a quick song's beats still feels all of them in the knees.
+        if (beat > 0.55) phase *= 2;
         Standing standing = score.Path.At(time);
         Standing = standing with { Place = standing.Place * body.Height };
         Look = score.LookAt(time);

@@ -55,7 +55,7 @@ internal sealed class DanceScore
     public float Late { get; }
 
     /// <summary>How high the ball of a foot is that stands.</summary>
-    public float Ground => Ball(1).Y;
+    public float Ground => body.Rig.BallOf(1).Y;
 
     public HandCurves HandOf(int side) => hands[side > 0 ? 1 : 0];
 
@@ -91,8 +91,6 @@ internal sealed class DanceScore
         while (i > 0 && looks[i].Time - change > time) i--;
         return i < 0 ? default : (looks[Math.Max(0, i - 1)].Look, looks[i].Look, Math.Clamp((float)(time - looks[i].Time) / change + 1, 0, 1));
     }
-
-    private Vector3 Ball(int side) => body.Rig.Rest(body.Rig.Find(side > 0 ? "Left_Toe" : "Right_Toe"));
 
     private void LayOut(DancePhrase phrase)
     {
@@ -169,7 +167,7 @@ internal sealed class DanceScore
         {
             if (mark is not { } foot) return default;
             Standing standing = Path.At(time + 1e-4);
-            Vector3 ball = Ball(side);
+            Vector3 ball = body.Rig.BallOf(side);
             float ahead = foot.Lift > 0 ? MathF.Min(steps, lift * 1.35f) : steps;
             var beside = new Vector2(ball.X - side * foot.Place.X * steps, ball.Z + foot.Place.Y * ahead);
             return (standing.ToStage(beside), standing.Turn + side * foot.Toes);
@@ -186,7 +184,7 @@ internal sealed class DanceScore
         for (double time = phrase.Start + phrase.Beat; time < last + pace * 0.5 + 0.01; time += pace, side = -side)
         {
             Standing there = time > last - pace * 1.5 ? to : Path.At(time + pace * 0.8);
-            Vector3 ball = Ball(side);
+            Vector3 ball = body.Rig.BallOf(side);
             FootOf(side).Add(time, there.ToStage(new Vector2(ball.X, ball.Z)), there.Turn + side * 10, 0, 0, pace * 0.85);
         }
     }

@@ -83,6 +83,9 @@ public sealed partial class Rig
     /// <summary>The way back: where a place would be if the joint were at rest.</summary>
     public Vector3 RestBeside(int joint, Vector3 place) => Rest(joint) + Vector3.Transform(place - places[joint], Quaternion.Inverse(wholeTurns[joint]));
 
+    /// <summary>Where the ball of a foot is at rest.</summary>
+    public Vector3 BallOf(int side) => Rest(LegOf(side).First);
+
     /// <summary>Everything as it is at rest.</summary>
     public void Relax()
     {
