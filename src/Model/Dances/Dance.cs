@@ -45,7 +45,8 @@ public sealed class Dance
         Look = score.LookAt(time);
         PoseLegs(time, phase, standing);
         PoseTrunk(time, beat);
-        foreach (int side in (ReadOnlySpan<int>)[1, -1]) PoseArm(side, time, beat);
+        PoseArm(1, time, beat);
+        PoseArm(-1, time, beat);
     }
 
     /// <summary>Whether a foot carries weight, and where its ball should then be in the model.</summary>
