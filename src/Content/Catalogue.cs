@@ -28,7 +28,7 @@ internal static class Catalogue
         Recipe[] all =
         [
             .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
-            .. SmallRecipes.All(), .. SolidRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(),
+            .. SmallRecipes.All(), .. SolidRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }

@@ -21,6 +21,13 @@ internal static class SolidRecipes
         .. Enumerable.Range(1, Instruments.All.Count).Select(Instrument),
     ];
 
+    /// <summary>The kind of body, as the game puts it into the names of its bundles.</summary>
+    public static string FigureOf(int person)
+    {
+        MasterGameCharacter character = CharacterTables.Rows.Value[person];
+        return character.breastSize == "none" ? character.figure! : $"{character.figure}_{character.breastSize}";
+    }
+
     private static Recipe Instrument(int number) => new()
     {
         Name = $"{Instruments.All[number - 1].Name} of a band",
@@ -102,11 +109,4 @@ internal static class SolidRecipes
 
     /// <summary>The first of those who have such a body.</summary>
     private static Traits ModelFor(string figure) => TraitsReader.All.Values.OrderBy(static person => person.Id).First(person => FigureOf(person.Id) == figure);
-
-    /// <summary>The kind of body, as the game puts it into the names of its bundles.</summary>
-    private static string FigureOf(int person)
-    {
-        MasterGameCharacter character = CharacterTables.Rows.Value[person];
-        return character.breastSize == "none" ? character.figure! : $"{character.figure}_{character.breastSize}";
-    }
 }

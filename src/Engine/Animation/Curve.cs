@@ -44,6 +44,16 @@ public sealed class Curve
         return new Curve(smooth);
     }
 
+    /// <summary>Smooth through all of these places, without leaving the range between two neighbours.</summary>
+    public static Curve Through(params ReadOnlySpan<(float Time, float Value)> places)
+    {
+        var keys = new CurveKey[places.Length];
+        for (int i = 0; i < keys.Length; i++) keys[i] = new CurveKey(places[i].Time, places[i].Value);
+        var smooth = new CurveKey[keys.Length];
+        for (int i = 0; i < keys.Length; i++) smooth[i] = i > 0 && i < keys.Length - 1 ? Smooth(keys[i - 1], keys[i], keys[i + 1]) : keys[i];
+        return new Curve(smooth);
+    }
+
     public float At(float time)
     {
         if (time <= keys[0].Time) return keys[0].Value;

@@ -19,6 +19,7 @@ public static class RenderLayers
         Names[12] = "Worldmap";
         Names[13] = "Lobby";
         Names[14] = "SkeletonStudio";
+        Names[15] = "ModelStudio";
     }
 
     /// <summary>The layer's number, or −1 when no layer has this name.</summary>

@@ -78,6 +78,18 @@ public sealed class LiveCharacterModelData
         HeadCostumeOptionals = null;
     }
 
+    /// <summary>The same person in another piece of clothing. These data stay as they are, for whoever builds from them.</summary>
+    /// <returns>These, when it is worn already.</returns>
+    public LiveCharacterModelData In(MasterCostume3D costume, MasterCostume3DModel model)
+    {
+        bool isBody = costume.partType == MasterCostume3D.PART_TYPE_BODY;
+        if ((isBody ? BodyCostumeModel : HeadCostumeModel)?.id == model.id) return this;
+        var changed = (LiveCharacterModelData)MemberwiseClone();
+        if (isBody) (changed.BodyCostume, changed.BodyCostumeModel) = (costume, model);
+        else (changed.HeadCostume, changed.HeadCostumeModel, changed.HeadCostumeOptionals) = (costume, model, Master.GetMasterCostume3DModelOptional(model.id));
+        return changed;
+    }
+
     public List<string> GetAssetBundleNames()
     {
         var names = new List<string>();

@@ -1,10 +1,14 @@
 using System.Globalization;
 using Velmo.Content.Drawing;
+using Velmo.Engine;
 
 namespace Velmo.Content.Living;
 
 /// <summary>Values over time, added to how somebody stands.</summary>
-internal sealed record Movement(Ask Ask, IReadOnlyList<(float Time, float Value)> Keys);
+internal sealed record Movement(Ask Ask, (float Time, float Value)[] Keys)
+{
+    public Curve Curve { get; } = Curve.Through(Keys);
+}
 
 /// <summary>A gesture, or a way to idle, as the page tells it.</summary>
 /// <param name="Arms">The set of arms that it needs; null keeps those that a person stands with.</param>
@@ -13,7 +17,7 @@ internal sealed record Movement(Ask Ask, IReadOnlyList<(float Time, float Value)
 internal sealed record Act(
     string Name, float Length, bool Loops, string? Arms, (float From, float Until)? Span, IReadOnlyList<(string Name, float At)> Faces)
 {
-    private static readonly (List<Act> Acts, List<Act> Idles, Dictionary<string, Dictionary<Ask, float>> Faces) Page = Read();
+    private static readonly (List<Act> Acts, List<Act> Idles, Dictionary<string, Dictionary<Ask, float>> Faces) Page = Read("living/acts.txt");
 
     public static IReadOnlyList<Act> All => Page.Acts;
 
@@ -26,15 +30,19 @@ internal sealed record Act(
 
     public List<float> Blinks { get; } = [];
 
+    /// <summary>When they turn around once, as only people with three dimensions can.</summary>
+    public (float From, float Until)? Turnaround { get; private set; }
+
     /// <summary>Whether its arms stay when it is over. Links carry them to the next.</summary>
     public bool HoldsArms => Arms is not null && Span is null;
 
-    private static (List<Act>, List<Act>, Dictionary<string, Dictionary<Ask, float>>) Read()
+    /// <summary>Another page of movements and ways to idle. Their faces are those of everybody.</summary>
+    public static (List<Act> Acts, List<Act> Idles, Dictionary<string, Dictionary<Ask, float>> Faces) Read(string page)
     {
         List<Act> acts = [], idles = [];
         var faces = new Dictionary<string, Dictionary<Ask, float>>();
         Act? now = null;
-        foreach (string line in TraitsReader.Lines(EmbeddedText.Read("living/acts.txt")).Where(line => line[0] != '#'))
+        foreach (string line in TraitsReader.Lines(EmbeddedText.Read(page)).Where(line => line[0] != '#'))
         {
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             switch (words[0])
@@ -50,6 +58,9 @@ internal sealed record Act(
                     break;
                 case "blink":
                     now!.Blinks.Add(Number(words[1]));
+                    break;
+                case "turnaround":
+                    now!.Turnaround = (Number(words[1]), Number(words[2]));
                     break;
                 default:
                     now!.Movements.Add(new Movement(
@@ -73,9 +84,9 @@ internal sealed record Act(
     }
 
     private static Ask AskOf(string word) =>
-        Enum.TryParse(word, out Ask ask) ? ask : throw new InvalidDataException($"living/acts.txt: nobody can be asked for \"{word}\".");
+        Enum.TryParse(word, out Ask ask) ? ask : throw new InvalidDataException($"Movements: nobody can be asked for \"{word}\".");
 
     private static float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
         ? number
-        : throw new InvalidDataException($"living/acts.txt: \"{word}\" is no number.");
+        : throw new InvalidDataException($"Movements: \"{word}\" is no number.");
 }
