@@ -16,7 +16,7 @@ public sealed class MusicSelectSingleListView : RepeatListVew
     private int centerDataIndex = -1;
 
     /// <summary>Another row has come to the middle, on its way or to stay.</summary>
-    public Action<MusicSelectSingleListCell>? OnChangeCenterCell { get; set; }
+    public Action<MusicSelectCellBase>? OnChangeCenterCell { get; set; }
 
     /// <summary>Units a second at which a tapped row comes to the middle.</summary>
     public float SnapSelectedCellSpd { get; set; } = 2000;
@@ -43,20 +43,20 @@ public sealed class MusicSelectSingleListView : RepeatListVew
         centerDataIndex = GetHighlightDataIndex();
         int line = GetContentCenterIndex();
         foreach (ListViewItem cell in Cells)
-            if (cell is MusicSelectSingleListCell it && it.Line == line) OnChangeCenterCell?.Invoke(it);
+            if (cell is MusicSelectCellBase it && it.Line == line) OnChangeCenterCell?.Invoke(it);
     }
 
     protected override void OnInstantiateCallback(ListViewItem cell)
     {
         base.OnInstantiateCallback(cell);
-        ((MusicSelectSingleListCell)cell).OnClickSelectedCellEvent += OnClickSelectedCell;
+        ((MusicSelectCellBase)cell).OnClickSelectedCellEvent += OnClickSelectedCell;
     }
 
     /// <summary>A cell that takes over the chosen row has its size at once.</summary>
     protected override void SetListViewItemVertical(ListViewItem cell, int dataIndex)
     {
         base.SetListViewItemVertical(cell, dataIndex);
-        var song = (MusicSelectSingleListCell)cell;
+        var song = (MusicSelectCellBase)cell;
         (song.Line, song.Growth) = (dataIndex, dataIndex == HighlightLine ? 1 : 0);
     }
 
@@ -78,7 +78,7 @@ public sealed class MusicSelectSingleListView : RepeatListVew
 
     protected override void OnDisabled() => EndTap();
 
-    private void OnClickSelectedCell(MusicSelectSingleListCell cell)
+    private void OnClickSelectedCell(MusicSelectCellBase cell)
     {
         if (isTapped || isFree) return;
         isTapped = true;
@@ -98,7 +98,7 @@ public sealed class MusicSelectSingleListView : RepeatListVew
         float step = Time.DeltaTime / HIGHLIGHT_TWEEN_SEC;
         foreach (ListViewItem cell in Cells)
         {
-            var song = (MusicSelectSingleListCell)cell;
+            var song = (MusicSelectCellBase)cell;
             song.Growth = Math.Clamp(song.Growth + (song.Line == chosen ? step : -step), 0, 1);
             song.VisibleUnderLine = song.Line + 1 != chosen;
         }
@@ -112,8 +112,8 @@ public sealed class MusicSelectSingleListView : RepeatListVew
             float shift = 0;
             foreach (ListViewItem other in Cells)
             {
-                var grown = (MusicSelectSingleListCell)other;
-                shift += Math.Sign(grown.Line - ((MusicSelectSingleListCell)cell).Line) * grown.ExtraHeight / 2;
+                var grown = (MusicSelectCellBase)other;
+                shift += Math.Sign(grown.Line - ((MusicSelectCellBase)cell).Line) * grown.ExtraHeight / 2;
             }
 
             cell.RectTransform.AnchoredPosition3D = cell.SettingAnchoredPosition + new Vector3(0, shift, 0);

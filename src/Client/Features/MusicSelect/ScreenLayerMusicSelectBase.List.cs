@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>The list: what is in it, and which song it chooses.</summary>
+/// <summary>Which songs are in the list, and in which order.</summary>
 public abstract partial class ScreenLayerMusicSelectBase
 {
     private static readonly string[] FilterNames =
@@ -14,17 +14,12 @@ public abstract partial class ScreenLayerMusicSelectBase
 
     [Part] private readonly UIPartsSortFilterButton filterButton = null!;
     [Part] private readonly UIPartsSortFilterButton sortButton = null!;
+    private MusicSelectSongs? songs;
     private MusicSelectSortType sortType;
     private MusicSelectFilterType filterType;
 
-    /// <summary>To be bound to <see cref="filterButton"/>.</summary>
-    public void OnClickFilter() => OpenFilter(MusicSelectFilterDialog.PageIndex.Filter);
-
-    /// <summary>To be bound to <see cref="sortButton"/>.</summary>
-    public void OnClickSort() => OpenFilter(MusicSelectFilterDialog.PageIndex.Sort);
-
-    /// <summary>Makes all records anew and begins with the song that was chosen last, in this visit or an earlier one.</summary>
-    private void SetupView()
+    /// <summary>It begins with the song that was chosen last, in this visit or an earlier one.</summary>
+    protected override void CreateList()
     {
         int musicId = SelectMusicCellData?.MusicId ?? 0;
         if (songs is null)
@@ -34,17 +29,10 @@ public abstract partial class ScreenLayerMusicSelectBase
             Background?.ChangeDifficulty(DifficultyType);
         }
 
-        (defaultMusicType, isOutdated) = (PreferredMusic, false);
-        songs = new MusicSelectSongs(PlayType, LiveType, defaultMusicType);
-        musicDisplayCellDataList = songs.List(DifficultyType, filterType, sortType);
-        ShowList(Array.FindIndex(musicDisplayCellDataList, song => song.MusicId == musicId));
-    }
-
-    private void RefreshCurrentMusicView()
-    {
-        RedrawList();
-        if (SelectMusicCellData is { } song) Background?.ChangeJacket(song.MasterMusic);
-        UpdateSelectedDataDisplay();
+        isShopOpened = false;
+        songs = new MusicSelectSongs(PlayType, LiveType, PreferredMusic);
+        MusicViewDataBase[] shown = songs.List(DifficultyType, filterType, sortType);
+        ShowList(shown, Array.Find(shown, song => song.MusicId == musicId));
     }
 
     private void OpenFilter(MusicSelectFilterDialog.PageIndex page) =>
@@ -55,44 +43,7 @@ public abstract partial class ScreenLayerMusicSelectBase
         (filterType, sortType) = (filter, sort);
         (filterButton.TextKey, sortButton.TextKey) = (FilterNames[(int)filterType], SortNames[(int)sortType]);
         if (filterType == MusicSelectFilterType.Master) DifficultyType = MusicDifficulty.master;
-        musicDisplayCellDataList = songs!.List(DifficultyType, filterType, sortType);
-        MusicViewDataBase? next = SelectMusicCellData is null
-            ? null
-            : songs.FindNext(SelectMusicCellData, musicDisplayCellDataList, DifficultyType, sortType);
-        ShowList(Array.IndexOf(musicDisplayCellDataList, next));
-    }
-
-    /// <param name="first">The song to choose; the first one without it.</param>
-    private void ShowList(int first)
-    {
-        bool isEmpty = musicDisplayCellDataList.Length == 0;
-        musicSelectSingleListView.SceneObject.SetActive(!isEmpty);
-        notFilterResultObject.SetActive(isEmpty);
-        if (Background is { } background) background.VisibleJacket = !isEmpty;
-        if (isEmpty)
-        {
-            SelectMusicCellData = null;
-            UpdateSelectedDataDisplay();
-            return;
-        }
-
-        musicSelectSingleListView.CreateViewItem(musicDisplayCellDataList.Length, isSnap: false);
-        musicSelectSingleListView.SetContentFirstIndex(Math.Max(first, 0), snapSkip: true);
-    }
-
-    private void RedrawList() => musicSelectSingleListView.OnExcuteAllCell(
-        (cell, _) => ((MusicSelectSingleListCell)cell).Setup(musicDisplayCellDataList[cell.CurrentIndex], DifficultyType));
-
-    private void OnChangeCenterCell(MusicSelectSingleListCell cell)
-    {
-        if (cell.ViewData is { } song) Background?.ChangeJacket(song.MasterMusic);
-        SoundManager.Instance.PlaySEOneShot(SoundDefine.SE_MUSIC_SCROLL);
-    }
-
-    private void OnExecuteSnapEnd()
-    {
-        SelectMusicCellData = musicDisplayCellDataList[musicSelectSingleListView.GetHighlightDataIndex()];
-        Background?.ChangeJacket(SelectMusicCellData.MasterMusic);
-        UpdateSelectedDataDisplay();
+        MusicViewDataBase[] shown = songs!.List(DifficultyType, filterType, sortType);
+        ShowList(shown, SelectMusicCellData is { } chosen ? songs.FindNext(chosen, shown, DifficultyType, sortType) : null);
     }
 }

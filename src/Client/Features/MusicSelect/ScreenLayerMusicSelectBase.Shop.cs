@@ -9,11 +9,13 @@ public abstract partial class ScreenLayerMusicSelectBase
     private int shopId;
 
     /// <summary>Something may be open by now that was locked before.</summary>
-    private bool isOutdated;
+    private bool isShopOpened;
+
+    protected override bool IsOutdated => isShopOpened || base.IsOutdated;
 
     private void OnClickShop()
     {
-        isOutdated = true;
+        isShopOpened = true;
         ScreenLayerAreaShopBase.Open(shopId, shopButton.Transform.Position);
         OutGameController.PlayTitleMusic(MusicFadeTime);
     }

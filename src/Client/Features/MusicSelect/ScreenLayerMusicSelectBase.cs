@@ -1,50 +1,20 @@
 namespace Velmo;
 
 /// <summary>
-/// Lets the player choose a song: a list in which the one in the middle is chosen, its preview, and its jacket's light behind everything.
-/// Each kind of live adds what it tells about the song, and what comes next.
+/// Lets the player choose a song to play, at one of its difficulties. Each kind of live adds what it tells about the song, and what comes next.
 /// </summary>
-public abstract partial class ScreenLayerMusicSelectBase : ScreenLayer
+public abstract partial class ScreenLayerMusicSelectBase : ScreenLayerMusicListBase
 {
-    [Part] private readonly MusicSelectSingleListView musicSelectSingleListView = null!;
-    [Part] private readonly SceneObject notFilterResultObject = null!;
     [Part] private readonly SceneObject releaseConditionObject = null!;
     [Part] private readonly CustomText releaseConditionText = null!;
-    [Part] private readonly CustomButton decideButton = null!;
-    private MusicSelectSongs? songs;
-    private MusicViewDataBase[] musicDisplayCellDataList = [];
-    private DefaultMusicType defaultMusicType;
 
-    public MusicDifficulty DifficultyType { get; private set; } = MusicDifficulty.easy;
-
-    /// <summary>The chosen song. None while the filter leaves none.</summary>
-    public MusicViewDataBase? SelectMusicCellData { get; private set; }
+    protected ScreenLayerMusicSelectBase() => DifficultyType = MusicDifficulty.easy;
 
     /// <summary>Whose high scores are shown: one of those in <see cref="UserMusicResult"/>.</summary>
     protected abstract string PlayType { get; }
 
     /// <summary>What they are ranked by: one of those in <see cref="MasterPlayLevelScore"/>.</summary>
     protected abstract string LiveType { get; }
-
-    /// <summary>The screen that goes on with the chosen song, its preview and its light.</summary>
-    protected abstract MenuScreenType NextUIForward { get; }
-
-    /// <summary>While it leaves: the next screen goes on with the song.</summary>
-    protected bool IsGoingForward => ScreenManager.Instance.GetNextUIScreenType() == NextUIForward;
-
-    private static MusicSelectBGMController Preview => MusicSelectBGMController.Instance;
-
-    private static ScreenLayerMusicSelectBackground? Background =>
-        ScreenManager.Instance.GetLayerComponent<ScreenLayerMusicSelectBackground>(MenuScreenType.MusicSelectBackground);
-
-    private static DefaultMusicType PreferredMusic => ApplicationLocalSettings.LoadFromStorage().DefaultMusicType;
-
-    /// <summary>Lets the player have what stands in the middle now, even while the list still moves.</summary>
-    public void OnClickDecide()
-    {
-        musicSelectSingleListView.StartSnap(skip: true);
-        if (SelectMusicCellData is { } song && song.IsReleased(DifficultyType)) Decide(song);
-    }
 
     /// <summary>The songs and their order stay: only what is told of them changes.</summary>
     public void UpdateDifficulty(MusicDifficulty type)
@@ -56,62 +26,43 @@ public abstract partial class ScreenLayerMusicSelectBase : ScreenLayer
         UpdateSelectedDataDisplay();
     }
 
-    protected abstract void Decide(MusicViewDataBase song);
+    /// <summary>As if it was touched.</summary>
+    protected abstract void ClickDifficulty(MusicDifficulty difficulty);
 
-    /// <summary>Tells about the chosen song. Call the base when you override it.</summary>
-    protected virtual void UpdateSelectedDataDisplay()
+    protected override bool CanChoose(MusicViewDataBase song) => song.IsReleased(DifficultyType);
+
+    protected override void SetupCell(MusicSelectCellBase cell, MusicViewDataBase song) => ((MusicSelectSingleListCell)cell).Setup(song, DifficultyType);
+
+    /// <inheritdoc/>
+    protected override void UpdateSelectedDataDisplay()
     {
-        bool isReleased = SelectMusicCellData?.IsReleased(DifficultyType) ?? false;
-        decideButton.Enabled = isReleased;
-        releaseConditionObject.SetActive(SelectMusicCellData != null && !isReleased);
-        if (SelectMusicCellData is not { } song) return;
-        if (!isReleased)
-        {
-            releaseConditionText.Content = ConditionOf(song)?.sentence ?? "";
-            ShowShop(ConditionOf(song));
-        }
-
-        if (song.MasterMusicVocal is { } vocal) Preview.PlayPreview(vocal);
+        base.UpdateSelectedDataDisplay();
+        bool isLocked = SelectMusicCellData is { } chosen && !CanChoose(chosen);
+        releaseConditionObject.SetActive(isLocked);
+        if (!isLocked) return;
+        MasterReleaseCondition? condition = ConditionOf(SelectMusicCellData!);
+        releaseConditionText.Content = condition?.sentence ?? "";
+        ShowShop(condition);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        musicSelectSingleListView.OnInstantiate = static cell => ((MusicSelectSingleListCell)cell).OnClickFavoriteEvent += SaveFavorite;
-        musicSelectSingleListView.OnCreateCell = (cell, index) => ((MusicSelectSingleListCell)cell).Setup(musicDisplayCellDataList[index], DifficultyType);
-        musicSelectSingleListView.OnChangeCenterCell = OnChangeCenterCell;
-        musicSelectSingleListView.OnExecuteSnapEnd = OnExecuteSnapEnd;
+        OnInstantiateCell = static cell => ((MusicSelectSingleListCell)cell).OnClickFavoriteEvent += SaveFavorite;
         shopButton.OnClick.Add(OnClickShop);
+        filterButton.Setup(() => OpenFilter(MusicSelectFilterDialog.PageIndex.Filter));
+        sortButton.Setup(() => OpenFilter(MusicSelectFilterDialog.PageIndex.Sort));
     }
 
-    protected override void OnInitComponent()
+    /// <summary>1 to 5 are the difficulties.</summary>
+    protected override void Press(Key key)
     {
-        OutGameController.OnApplyMenu += OnApplyOption;
-        ScreenManager.Instance.AddScreen(MenuScreenType.MusicSelectBackground);
-        Background?.ChangeDifficulty(DifficultyType);
-        if (ScreenInsertDirection == InsertDirection.Forward || PreferredMusic != defaultMusicType || isOutdated) SetupView();
-        else RefreshCurrentMusicView();
-    }
-
-    protected override void OnExitStart()
-    {
-        OutGameController.OnApplyMenu -= OnApplyOption;
-        if (!IsGoingForward) ScreenManager.Instance.RemoveScreen(MenuScreenType.MusicSelectBackground);
-    }
-
-    protected override void OnExited()
-    {
-        Preview.UnloadAll(IsGoingForward ? AssetBundleNames.GetMusicShortName(SelectMusicCellData?.MasterMusicVocal?.assetbundleName) : "");
-        if (!IsGoingForward) AssetManager.Instance.Dispose(AssetBundleNames.GetMusicJacketThumbnailName(), true);
+        if (key is >= Key.Digit1 and <= Key.Digit5) ClickDifficulty(MusicDifficulty.easy + (key - Key.Digit1));
+        else base.Press(key);
     }
 
     private static void SaveFavorite(MusicViewDataBase song) => MusicSettingDataList.Change(song.MusicId, it => it.Favorite = song.Favorite);
 
     private MasterReleaseCondition? ConditionOf(MusicViewDataBase song) =>
         song.IsReleasedMusic ? song.MasterReleaseConditionDifficultyMaster : song.MasterReleaseConditionMusic;
-
-    private void OnApplyOption()
-    {
-        if (PreferredMusic != defaultMusicType) SetupView();
-    }
 }

@@ -1,0 +1,77 @@
+namespace Velmo;
+
+/// <summary>A song among others: a row with its jacket, or a larger one that tells more and shows its music.</summary>
+public abstract class MusicSelectCellBase : ListViewItem
+{
+    private static readonly Vector2 RowSize = new(860, 104), HighlightSize = new(950, 204);
+
+    [Part] private readonly CustomButton selfButton = null!;
+    [Part] private readonly Box panel = null!;
+    [Part] private readonly SceneObject underLineObject = null!;
+
+    [Part] private readonly CanvasGroup row = null!;
+    [Part] private readonly UIPartsThumbnail jacketThumbnail = null!;
+    [Part] private readonly CustomText titleText = null!;
+    [Part] private readonly RectTransform titleShowArea = null!;
+    [Part] private readonly CustomText singerText = null!;
+
+    [Part] private readonly CanvasGroup highlightPanel = null!;
+    [Part] private readonly UIPartsMarquee titleMarquee = null!;
+    [Part] private readonly UIPartsMarquee vocalMarquee = null!;
+    [Part] private readonly UIPartsMarqueeGroup titleAndVocalMarqueeGroup = null!;
+    [Part] private readonly UIPartsSpectrumAnalyzer audioSpectrumAnalyzer = null!;
+    [Part] private readonly Graphic[] barImage = null!;
+
+    private float growth = -1;
+
+    public event Action<MusicSelectCellBase>? OnClickSelectedCellEvent;
+
+    /// <summary>The song that it shows.</summary>
+    public MusicViewDataBase? ViewData { get; private set; }
+
+    /// <summary>Its place in the list, which goes on beyond the last song.</summary>
+    public int Line { get; set; }
+
+    public bool VisibleUnderLine { set => underLineObject.SetActive(value); }
+
+    /// <summary>How far it has grown: 0 is a row like the others, 1 the chosen one.</summary>
+    public float Growth
+    {
+        get => growth;
+        set
+        {
+            if (growth == value) return;
+            growth = value;
+            ((RectTransform)panel.Transform).Size = Vector2.Lerp(RowSize, HighlightSize, value);
+            (row.Alpha, highlightPanel.Alpha) = (1 - value, value);
+            ChangeDisplay(isHighlighted: value > 0);
+        }
+    }
+
+    /// <summary>How much room it takes beyond that of a row.</summary>
+    public float ExtraHeight => Growth * (HighlightSize.Y - RowSize.Y);
+
+    /// <summary>To be bound to the row.</summary>
+    public void OnClickSelectedCell() => OnClickSelectedCellEvent?.Invoke(this);
+
+    /// <param name="color">Of the bars that show the music.</param>
+    protected void Setup(MusicViewDataBase data, Color color)
+    {
+        if (ViewData != data) jacketThumbnail.Load(AssetBundleNames.GetMusicJacketThumbnailName(), data.MasterMusic.assetbundleName ?? "");
+        ViewData = data;
+        UITextUtility.UpdateFittingShowAreaText(data.MasterMusic.title ?? "", titleText, titleShowArea);
+        UITextUtility.UpdateFittingShowAreaText(MusicUtility.GetVocalInfoStr(data.MasterMusicVocal, addVo: false), singerText, titleShowArea);
+        (titleMarquee.Text.Content, vocalMarquee.Text.Content) = (data.MasterMusic.title ?? "", data.VocalName);
+        for (int i = 0; i < barImage.Length; i++) barImage[i].Color = color.WithAlpha(0.4f * Math.Min(1, (i + 1) / 4f));
+    }
+
+    protected override void OnCreated() => Growth = 0;
+
+    /// <summary>Call the base when you override it.</summary>
+    protected virtual void ChangeDisplay(bool isHighlighted)
+    {
+        selfButton.SceneObject.SetActive(!isHighlighted);
+        highlightPanel.SceneObject.SetActive(isHighlighted);
+        audioSpectrumAnalyzer.Enabled = titleAndVocalMarqueeGroup.EnableMarquee = isHighlighted;
+    }
+}

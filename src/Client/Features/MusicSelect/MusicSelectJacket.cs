@@ -1,0 +1,35 @@
+namespace Velmo;
+
+/// <summary>The chosen song as a record half out of its sleeve. Strings lead from there to its row.</summary>
+public sealed class MusicSelectJacket : Component
+{
+    [Part] private readonly UIPartsThumbnail selectJacketThumbnail = null!;
+    [Part] private readonly UIPartsThumbnail smallJacketThumbnail = null!;
+    [Part] private readonly Ellipse recordLabel = null!;
+    [Part] private readonly TiedStrings strings = null!;
+    private string shownJacket = "";
+
+    /// <summary>Only one large jacket is held at a time. Without a song nothing is seen.</summary>
+    public void Show(MasterMusic? song, Color label)
+    {
+        SceneObject.SetActive(song != null);
+        recordLabel.Fill = label;
+        if (song?.assetbundleName is { } jacket && jacket != shownJacket) Load(jacket);
+    }
+
+    public void Release()
+    {
+        if (shownJacket.Length > 0) AssetManager.Instance.Dispose(AssetBundleNames.GetMusicJacketName(shownJacket), true);
+        shownJacket = "";
+    }
+
+    /// <summary>The list has the small picture already; it stands in until the large one is there.</summary>
+    private void Load(string jacket)
+    {
+        Release();
+        shownJacket = jacket;
+        strings.Pluck();
+        smallJacketThumbnail.Load(AssetBundleNames.GetMusicJacketThumbnailName(), jacket);
+        selectJacketThumbnail.Load(AssetBundleNames.GetMusicJacketName(jacket), jacket);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Velmo;
+
+/// <summary>For those who play with keys.</summary>
+public abstract partial class ScreenLayerMusicListBase
+{
+    private static readonly Key[] Keys = [Key.Up, Key.Down, Key.Enter, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5];
+
+    protected override void OnUpdate()
+    {
+        foreach (Key key in Keys)
+            if (Input.WentDown(key) && ScreenLayerState == State.Playing && !ScreenManager.Instance.HasDialog()) Press(key);
+    }
+
+    /// <summary>Up and down for the song, Enter to go on; digits are for whoever overrides it.</summary>
+    protected virtual void Press(Key key)
+    {
+        if (key == Key.Enter) OnClickDecide();
+        else if (key is Key.Up or Key.Down) musicSelectSingleListView.Turn(key == Key.Up ? -1 : 1);
+    }
+}
