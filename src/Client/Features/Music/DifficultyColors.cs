@@ -5,6 +5,9 @@ public readonly record struct DifficultyColors(Color Plain)
 {
     private static readonly Color Deep = Color.Parse("#2B1F55"), Dusk = Color.Parse("#4A3A90");
 
+    /// <summary>Where songs are watched, it is evening.</summary>
+    private static readonly Color Evening = Color.Parse("#6A6CE8");
+
     /// <summary>As a text on white.</summary>
     public Color OnWhite => Color.Lerp(Plain, Deep, 0.2f);
 
@@ -18,5 +21,6 @@ public readonly record struct DifficultyColors(Color Plain)
 
     public Color Light => Color.Lerp(Plain, Color.White, 0.66f);
 
-    public static DifficultyColors Of(MusicDifficulty difficulty) => new(ColorUtility.GetDifficultyColor(MusicUtility.GetDifficultyString(difficulty)));
+    public static DifficultyColors Of(MusicDifficulty difficulty) =>
+        new(difficulty == MusicDifficulty.none ? Evening : ColorUtility.GetDifficultyColor(MusicUtility.GetDifficultyString(difficulty)));
 }

@@ -5,8 +5,6 @@ namespace Velmo;
 /// <summary>Vera's shop: songs for song cards. Those that the player owns stand behind the others.</summary>
 public sealed class ScreenLayerMusicShop : ScreenLayerShelfShopBase<MusicShopCellViewData>
 {
-    private static readonly MusicTag[] Tabs = [MusicTag.all, .. UnitTabs.Order.Select(static unit => Enum.Parse<MusicTag>($"{unit}")), MusicTag.other];
-
     [Part] private readonly CustomIndexToggleGroup toggleGroup = null!;
 
     protected override string HelpType => MasterRuleSlide.MUSIC_SHOP;
@@ -37,7 +35,7 @@ public sealed class ScreenLayerMusicShop : ScreenLayerShelfShopBase<MusicShopCel
 
     protected override IEnumerable<MusicShopCellViewData> Choose(MusicShopCellViewData[] all)
     {
-        MusicTag tag = Tabs[toggleGroup.SelectedIndex];
+        MusicTag tag = UnitTabs.Songs[toggleGroup.SelectedIndex];
         MasterMusicTag[]? tagged = MasterDataManager.Instance.GetMasterMusicTags(tag);
         return all.Where(item => tag == MusicTag.all || MusicUtility.HaveTags(tagged, item.MusicAll))
             .OrderByDescending(static item => item.IsOnSale).ThenBy(static item => item.MasterShopItem.seq);
