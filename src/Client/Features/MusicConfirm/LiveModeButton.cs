@@ -14,16 +14,17 @@ public sealed class LiveModeButton : Component
     /// <summary>What the player likes best is not forgotten because one song lacks it.</summary>
     private bool hasFavourite;
 
-    public void Setup(MasterMusicAll musicAll)
+    /// <summary>A stage behind notes asks too much of such a machine.</summary>
+    private static bool DrawsInSoftware => GameLoop.Current.Graphics.Device is { DrawsInSoftware: true };
+
+    /// <param name="isMVOnly">The song is watched, not played: that always happens on a stage.</param>
+    public void Setup(MasterMusicAll musicAll, bool isMVOnly = false)
     {
         LiveSettingData settings = LoadFromStorage();
-        modes = ModesOf(musicAll.music, settings.QualityType);
-        changeButton.Enabled = modes.Length > 1;
         isUpdated = false;
-        index = Array.FindIndex(modes, mode => IsSame(mode, settings.LiveMode));
-        hasFavourite = index >= 0;
-        if (!hasFavourite) index = Array.IndexOf(modes, InPlaceOf(settings.LiveMode));
-        if (index < 0) index = Array.IndexOf(modes, LiveModeType.Low);
+        if (isMVOnly) (modes, index) = ([StageMode(settings.QualityType)], 0);
+        else ChooseMode(musicAll.music, settings);
+        changeButton.Enabled = modes.Length > 1;
         ShowMode();
     }
 
@@ -43,16 +44,27 @@ public sealed class LiveModeButton : Component
         return mode;
     }
 
+    private void ChooseMode(MasterMusic? music, LiveSettingData settings)
+    {
+        modes = ModesOf(music, settings.QualityType);
+        index = Array.FindIndex(modes, mode => IsSame(mode, settings.LiveMode));
+        hasFavourite = index >= 0 || (DrawsInSoftware && Is3D(settings.LiveMode));
+        if (index < 0) index = Array.IndexOf(modes, InPlaceOf(settings.LiveMode));
+        if (index < 0) index = Array.IndexOf(modes, LiveModeType.Low);
+    }
+
     private static LiveModeType[] ModesOf(MasterMusic? music, MVQualityType quality) =>
     [
-        .. (music?.Categories ?? []).Select(category => category switch
+        .. (music?.Categories ?? []).Where(static category => category != MusicCategory.mv || !DrawsInSoftware).Select(category => category switch
         {
             MusicCategory.original => LiveModeType.OriginalMV,
             MusicCategory.mv_2d => LiveModeType.Mode2D,
-            MusicCategory.mv => quality == MVQualityType.High ? LiveModeType.High3D : LiveModeType.Default3D,
+            MusicCategory.mv => StageMode(quality),
             _ => LiveModeType.Low,
         }).Append(LiveModeType.Low).Distinct().Order(),
     ];
+
+    private static LiveModeType StageMode(MVQualityType quality) => quality == MVQualityType.High ? LiveModeType.High3D : LiveModeType.Default3D;
 
     private static bool Is3D(LiveModeType mode) => mode is LiveModeType.High3D or LiveModeType.Default3D;
 

@@ -15,13 +15,16 @@ public abstract partial class ScreenLayerFinalConfirmationBase
 
     protected abstract PlayMode PlayMode { get; }
 
+    /// <summary>Whether the speed of the notes can still be changed on the way into the live.</summary>
+    protected virtual bool AsksForNoteSpeed => ApplicationLocalSettings.LoadFromStorage().SkipNoteSpeedDialog;
+
     /// <summary>A live is about to start: the button does nothing more.</summary>
     private bool IsStarting { get; set; }
 
     public void OnClickDecide()
     {
         if (IsStarting) return;
-        if (!ApplicationLocalSettings.LoadFromStorage().SkipNoteSpeedDialog) CheckLive();
+        if (!AsksForNoteSpeed) CheckLive();
         else Manager.Show2ButtonDialog<LiveNoteSpeedDialog>("WORD_LIVE_SETTING", "", "WORD_OK", "WORD_CANCEL", CheckLive, dialogSize: DialogSize.Manual)?.Setup();
     }
 
@@ -61,11 +64,16 @@ public abstract partial class ScreenLayerFinalConfirmationBase
     {
         bootData.LiveEventData = new LiveEventData(skills ?? [], cutins ?? []);
         bootData.UserLiveId = liveId ?? "";
-        bootData.SetLiveMode(liveMode);
         new MusicSelectLastFreeLiveConfig
         {
             SettingDataConfig = new() { MusicId = Song.MusicId, DifficultyType = DataShip.DifficultyType, CategoryTabType = DataShip.CategoryTabType },
         }.Save();
+        EnterLive(bootData);
+    }
+
+    protected void EnterLive(LiveBootDataBase bootData)
+    {
+        bootData.SetLiveMode(liveMode);
         EntryPoint.PlayMode = PlayMode;
         Manager.AddScreen(MenuScreenType.LiveLoading);
         Manager.GetLayerComponent<ScreenLayerLiveLoading>(MenuScreenType.LiveLoading)!.OnFinishedDownloadError = CancelLive;

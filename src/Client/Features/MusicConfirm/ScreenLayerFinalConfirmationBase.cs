@@ -30,7 +30,7 @@ public abstract partial class ScreenLayerFinalConfirmationBase : ScreenLayer
     protected static ScreenManager Manager => ScreenManager.Instance;
 
     public void OnClickLiveSettingsButton() =>
-        Manager.Show1ButtonDialog<OptionDialog>(() => liveModeButton.Setup(Song.MasterMusicAll))?.Setup(OptionDialog.Page.Live);
+        Manager.Show1ButtonDialog<OptionDialog>(SetupLiveMode)?.Setup(OptionDialog.Page.Live);
 
     protected override void OnBoot()
     {
@@ -46,7 +46,7 @@ public abstract partial class ScreenLayerFinalConfirmationBase : ScreenLayer
         OutGameController.OnApplyMenu += OnApplyOption;
         if (ScreenInsertDirection == InsertDirection.Back) return;
         IsStarting = false;
-        liveModeButton.Setup(Song.MasterMusicAll);
+        SetupLiveMode();
         musicInfo.OnChangeVocal = OnChangeVocal;
         SetupVocalView();
     }
@@ -73,6 +73,8 @@ public abstract partial class ScreenLayerFinalConfirmationBase : ScreenLayer
         musicInfo.Setup(Song.MasterMusicAll, Song.MasterMusicVocal?.id ?? 0, dataShip.DifficultyType);
         OriginalDanceMember = DeckUtility.GetOriginalDanceMember(Song.MasterMusicAll, defaultMusicType);
     }
+
+    private void SetupLiveMode() => liveModeButton.Setup(Song.MasterMusicAll, isMVOnly: PlayMode == PlayMode.MusicVideo);
 
     private void OnChangeVocal()
     {

@@ -27,6 +27,17 @@ public class FreeLiveBootData : LiveBootDataBase
         LiveModelData = new LiveModelData(members);
     }
 
+    /// <summary>A music video: the deck need not be saved.</summary>
+    /// <param name="formationIndexes">Each deck member's place on the stage.</param>
+    /// <param name="members">The song's own cast, if it dances in place of the deck.</param>
+    public FreeLiveBootData(int musicId, int vocalId, LiveDeckData deck, int[] formationIndexes, MasterMusicDanceMembers? members)
+        : base(musicId, nameof(MusicDifficulty.easy), vocalId, MasterPlayLevelScore.LIVE_TYPE_SOLO)
+    {
+        (LivePlayMode, DeckData, DeckFormationIndexes) = (LivePlayMode.MusicVideo, deck, formationIndexes);
+        deck.AttachFormationInfo(formationIndexes);
+        LiveModelData = members is null ? new LiveModelData(deck) : new LiveModelData(members);
+    }
+
     /// <summary>Each deck member's place on the stage; with an original cast, the characters who dance.</summary>
     public int[] DeckFormationIndexes { get; set; } = [];
 }

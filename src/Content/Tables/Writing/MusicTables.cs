@@ -41,7 +41,7 @@ internal static class MusicTables
         seq = place,
         releaseConditionId = page.Price > 0 ? SoldAt(MasterShop.TYPE_MUSIC, book) : Conditions.None,
         title = page.Title,
-        categories = [nameof(MusicCategory.image)],
+        categories = Categories(page.Id, book.Shelf),
         lyricist = TraitsReader.All[page.Vocals[0][0]].FullName,
         composer = TraitsReader.All[page.Vocals[0][^1]].FullName,
         arranger = "Velmo",
@@ -53,6 +53,18 @@ internal static class MusicTables
         liveStageId = 1,
         fillerSec = (float)page.LeadIn,
     };
+
+    /// <summary>In how many ways it can be seen: whatever has been made for it, and its picture.</summary>
+    private static string[] Categories(int song, Shelf shelf)
+    {
+        (MusicCategory, string)[] ways =
+        [
+            (MusicCategory.mv, AssetBundleNames.GetMusicVideoDataBundleName(song)),
+            (MusicCategory.mv_2d, AssetBundleNames.Get2DModeVelmoMVAssetBundleName($"{song:0000}")),
+            (MusicCategory.original, AssetBundleNames.Get2DModeOriginalMVAssetBundleName($"{song:0000}")),
+        ];
+        return [.. from way in ways where shelf.Has(way.Item2) select $"{way.Item1}", nameof(MusicCategory.image)];
+    }
 
     private static IEnumerable<MasterMusicVocal> Vocals(SongPage page, TableBook book)
     {

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Who plays, and where they stand.</summary>
-public sealed partial class ScreenLayerFreeLiveFinalConfirmation
+public abstract partial class ScreenLayerDeckConfirmationBase
 {
     [Part] private readonly CustomButton changeFormationButton = null!;
     [Part] private readonly DeckDanceFormationCell[] deckDanceFormationCells = null!;
@@ -23,9 +23,12 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
         dialog?.Setup(DancerCount, CurrentDeck, formations[deckId]);
     }
 
+    /// <summary>The place of each slot.</summary>
+    protected int[] FormationOf(int deckId) => formations[deckId];
+
     private void SetupFormation()
     {
-        foreach (DeckView.DeckData deck in deckListData.DeckDatas) formations[deck.GetConvertedDeckId()] = DanceFormation.Default;
+        foreach (DeckView.DeckData deck in DeckListData.DeckDatas) formations[deck.GetConvertedDeckId()] = DanceFormation.Default;
         foreach (DeckDanceFormationCell cell in deckDanceFormationCells) cell.SetDancerCount(DancerCount);
     }
 
@@ -49,7 +52,7 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
 
     private void OnClickDeckEditCardSelectDecide(CardDeckCutOutViewDataBase card)
     {
-        deckListData.DeckDatas[card.DeckIndex].Place(card);
+        DeckListData.DeckDatas[card.DeckIndex].Place(card);
         deckListView.UpdateView();
     }
 }
