@@ -50,6 +50,16 @@ public abstract class BaseLiveController : BaseController
 
     protected LiveBundleBuildData LiveBundleBuildData { get; private set; } = null!;
 
+    /// <summary>The song, and all else that may be heard.</summary>
+    protected virtual IEnumerable<string> SoundBundles =>
+    [
+        SongBundle, AssetBundleNames.GetLiveSEBundleName("default"), AssetBundleNames.GetLiveTapSeName("default"),
+        .. BootData.LiveEventData.Cutins.SelectMany(static cutin => (string[])[cutin.MainCard.VoiceAsset, cutin.SubCard.VoiceAsset])
+            .Select(AssetBundleNames.GetLiveCutinVoiceAssetBundleName),
+    ];
+
+    protected string SongBundle => AssetBundleNames.GetLiveMusicName(CueName);
+
     private bool IsMusicAlive => SoundManager.Instance.GetPlayback(cueId) is { Status: PlaybackStatus.Playing };
 
     private string CueName => BootData.MusicData?.Vocal?.assetbundleName ?? "";
@@ -59,12 +69,12 @@ public abstract class BaseLiveController : BaseController
     public abstract void Resume();
 
     /// <summary>Begins the song anew.</summary>
-    public abstract void Retry();
+    public virtual void Retry() { }
 
     /// <summary>Goes on with full life.</summary>
-    public abstract void Continue();
+    public virtual void Continue() { }
 
-    public abstract void Retire();
+    public virtual void Retire() { }
 
     /// <summary>Loads all that every live needs, before the rules are made.</summary>
     protected void Setup(LiveBootDataBase bootData)
@@ -73,12 +83,9 @@ public abstract class BaseLiveController : BaseController
         BootData = bootData;
         LiveBundleBuildData = bootData.BundleBuildData;
         Settings = LiveSettingData.LoadFromStorage();
-        clock.TimingAdjust = Settings.TimingAdjustData * LiveConfig.FrameTime;
-        LiveConfig.LoadMasterConfig();
-        LiveConfig.CacheSpeedTime = 0;
-
-        SetVolume(1);
-        LoadSound();
+        PrepareForNotes();
+        foreach (string bundle in SoundBundles)
+            if (!SoundManager.Instance.IsLoadedSoundBundle(bundle)) SoundManager.Instance.LoadSoundBundle(bundle);
         ShaderPreloader.PreloadShadersInLive();
         (int width, int height) = LiveConfig.GetRenderTextureSize(bootData.MVQualityType);
         BackgroundTexture = new RenderTexture(width, height);
@@ -86,18 +93,32 @@ public abstract class BaseLiveController : BaseController
         LiveViews.Setup(this);
     }
 
+    /// <summary>What matters only where somebody plays.</summary>
+    protected virtual void PrepareForNotes()
+    {
+        clock.TimingAdjust = Settings.TimingAdjustData * LiveConfig.FrameTime;
+        LiveConfig.LoadMasterConfig();
+        LiveConfig.CacheSpeedTime = 0;
+        SetVolume(1);
+    }
+
     protected virtual LiveViewBase[] CreateViews() => LiveViewFactory.Create(BootData, SceneObject);
 
     /// <summary>Lets the loaded views do everything once, unheard. Then they are as new, and the live begins.</summary>
     protected IEnumerator FirstStart(LiveScore score)
     {
-        while (!Array.TrueForAll(LiveViews, static view => view.IsLoaded)) yield return null;
+        yield return ViewsLoad();
         SetVolume(0);
         yield return new Rehearsal(BootData, LiveViews).Play();
         SetVolume(1);
         LiveViews.Retry();
         LiveViews.SetupScore(score);
         yield return LiveStart();
+    }
+
+    protected IEnumerator ViewsLoad()
+    {
+        while (!Array.TrueForAll(LiveViews, static view => view.IsLoaded)) yield return null;
     }
 
     /// <summary>From the held song to the first notes. On a retry everything is loaded already.</summary>
@@ -156,6 +177,11 @@ public abstract class BaseLiveController : BaseController
         clock.Position = 0;
     }
 
+    protected static void LiftCover()
+    {
+        if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
+    }
+
     protected override void OnExit()
     {
         SoundManager.Instance.StopAll();
@@ -201,23 +227,5 @@ public abstract class BaseLiveController : BaseController
         while (!IsMusicAlive && Time.Now - start < LongestSilence) yield return null;
         SoundManager.Instance.PauseIngame(0);
         yield return Wait.Seconds(HoldBeforeStart);
-    }
-
-    private void LoadSound()
-    {
-        var bundles = new HashSet<string>
-        {
-            AssetBundleNames.GetLiveSEBundleName("default"),
-            AssetBundleNames.GetLiveTapSeName("default"),
-            AssetBundleNames.GetLiveMusicName(CueName),
-        };
-        foreach (CutinData cutin in BootData.LiveEventData.Cutins)
-        {
-            bundles.Add(AssetBundleNames.GetLiveCutinVoiceAssetBundleName(cutin.MainCard.VoiceAsset));
-            bundles.Add(AssetBundleNames.GetLiveCutinVoiceAssetBundleName(cutin.SubCard.VoiceAsset));
-        }
-
-        foreach (string bundle in bundles)
-            if (!SoundManager.Instance.IsLoadedSoundBundle(bundle)) SoundManager.Instance.LoadSoundBundle(bundle);
     }
 }

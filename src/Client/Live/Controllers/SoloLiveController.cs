@@ -152,11 +152,6 @@ public class SoloLiveController : BaseLiveController
     protected virtual void KeepResult(int tapCount) =>
         UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(Logic.Score) { TapCount = tapCount };
 
-    private static void LiftCover()
-    {
-        if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
-    }
-
     private void CreateLogic()
     {
         var logic = new LiveLogic(LiveBundleBuildData);

@@ -51,6 +51,9 @@ public sealed class LiveOutUIController
     public void ShowConfirmRetireDialog(Action onClickOK, Action onClickCancel) =>
         Ask("WORD_ABORT", "MSG_PAUSE_LIVE_ABORT", "WORD_ABORT", "WORD_CANCEL", onClickOK, onClickCancel);
 
+    public void ShowMusicVideoPauseDialog(Action onClickOK, Action onClickCancel) =>
+        Ask("WORD_PAUSE", "MSG_PAUSE_MV", "WORD_RETURN_MV", "WORD_BREAK", onClickOK, onClickCancel);
+
     /// <summary>Names the price of going on.</summary>
     public void ShowFailedDialog(Action onClickOK, Action onClickCancel)
     {

@@ -1,0 +1,102 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <summary>A song to watch: no chart, no score, no result. Whoever leans back is not asked for anything.</summary>
+public sealed class MusicVideoController : BaseLiveController
+{
+    private const float FinishTime = 2;
+
+    private readonly LiveOutUIController liveOutUIController = new();
+
+    protected override IEnumerable<string> SoundBundles => [SongBundle];
+
+    public override void Pause()
+    {
+        if (CurrentState != State.Playing) return;
+        CurrentState = State.Pause;
+        HoldMusic();
+        LiveViews.Pause(currentAudioLatencyMusicTimeMs);
+    }
+
+    public override void Resume()
+    {
+        if (CurrentState != State.Pause) return;
+        CurrentState = State.Playing;
+        ReleaseMusic();
+        LiveViews.Resume(currentAudioLatencyMusicTimeMs);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (UserDataManager.Instance.FreeLiveBootData is not { } chosen)
+        {
+            OnLoadFailure("MSG_LIVE_NO_MUSIC");
+            return;
+        }
+
+        Setup(chosen);
+        LiveViews.OnLoad();
+        StartRoutine(Begin());
+    }
+
+    /// <summary>It sounds as loud as the menus, and nobody's hand is early or late.</summary>
+    protected override void PrepareForNotes() { }
+
+    protected override void OnMusicStart()
+    {
+        LiftCover();
+        LiveViews.MusicStart(currentAudioLatencyMusicTimeMs);
+    }
+
+    protected override void OnRhythmGameStart() => CurrentState = State.Playing;
+
+    protected override void OnUpdate()
+    {
+        if (CurrentState != State.Playing) return;
+        ReadClock();
+        LiveViews.OnUpdate(currentAudioLatencyMusicTimeMs);
+    }
+
+    protected override void OnFinished()
+    {
+        if (CurrentState == State.Exit) return;
+        CurrentState = State.Exit;
+        LiveViews.Finish();
+        Motion.Call(FinishTime, Exit, unscaled: true).On(this);
+    }
+
+    protected override void OnLoadFailure(string messageKey)
+    {
+        CurrentState = State.Exit;
+        LiftCover();
+        liveOutUIController.ShowLoadFailedDialog(messageKey, Exit);
+    }
+
+    /// <summary>A minimised window holds the video, and shows on where it was.</summary>
+    protected override void OnPause()
+    {
+        base.OnPause();
+        if (CurrentState == State.Playing) HoldMusic();
+    }
+
+    protected override void OnResume()
+    {
+        base.OnResume();
+        if (CurrentState == State.Playing) ReleaseMusic();
+    }
+
+    protected override void OnExit()
+    {
+        base.OnExit();
+        OutGameController.BootData.BootScreenType = MenuScreenType.LiveTop;
+        SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
+    }
+
+    private IEnumerator Begin()
+    {
+        yield return ViewsLoad();
+        yield return LiveStart();
+    }
+}
