@@ -23,4 +23,14 @@ public sealed class LiveModeButtonTests : ClientTest
         Assert.Equal(shown, button.SaveChanges());
         Assert.Equal(remembered, LoadFromStorage().LiveMode);
     }
+
+    [Fact]
+    public void A_music_video_is_always_on_a_stage_and_changes_nothing_for_lives()
+    {
+        Change(static settings => (settings.LiveMode, settings.QualityType) = (LiveModeType.Low, MVQualityType.High));
+        LiveModeButton button = Templates.Create<LiveModeButton>(null);
+        button.Setup(new MasterMusicAll(), isMVOnly: true);
+        Assert.Equal(LiveModeType.High3D, button.SaveChanges());
+        Assert.Equal(LiveModeType.Low, LoadFromStorage().LiveMode);
+    }
 }

@@ -21,7 +21,7 @@ public sealed class MusicInfoView : Component
     public void Setup(LiveBootDataBase bootData)
     {
         MasterMusic? music = bootData.MusicData?.Music;
-        string difficulty = bootData.MusicData?.Difficulty?.musicDifficulty ?? "";
+        string difficulty = bootData.LivePlayMode == LivePlayMode.MusicVideo ? "" : bootData.MusicData?.Difficulty?.musicDifficulty ?? "";
         difficultyJacket.Fill = (Color)ColorUtility.GetDifficultyColor(difficulty);
         difficultyRoot.SetActive(bootData.LivePlayMode is not (LivePlayMode.Tutorial or LivePlayMode.MusicVideo));
         foreach (SceneObject mark in difficultyRoot.Children)
