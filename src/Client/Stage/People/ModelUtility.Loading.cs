@@ -106,6 +106,8 @@ public static partial class ModelUtility
             if (group is not { IsWhole: true, Face.Piece: { } face, Body.Piece: { } body }) return group;
             group.Combined = CombinedModel.Wear(group.Name, face, body with { Material = group.Body.Colour(body.Material) });
             await BackgroundLoads.Do(group.Combined.Merge);
+            IRequest[] uploads = [.. group.Combined.Pictures.Select(static picture => GameLoop.Current.Graphics.Upload(picture.Texture))];
+            while (uploads.Any(static upload => !upload.IsDone)) await Frames.Next();
         }
         catch (Exception error)
         {

@@ -48,22 +48,25 @@ internal sealed class Headwear(Figure figure, Body body, Outfit outfit)
     {
         var at = new Vector3(0, 29, -4);
         Turn([(40, -2), (41.8f, -1), (42.3f, 5), (42.2f, 11), (40, 12)], at, 0.05f, 0.14f, figure.Atlas.Flat(band));
-        Turn([(41, 10), (47, 12), (50.5f, 17), (50, 22), (45, 27), (32, 31), (16, 32.5f), (0.1f, 33)], at, 0.05f, 0.14f, figure.Atlas.Flat(main));
+        Turn([(41, 10), (47, 12), (50.5f, 17), (50, 22), (45, 27), (32, 31), (16, 32.5f), (0.1f, 33)], at, 0.05f, 0.14f, figure.Atlas.Flat(main), isSoft: true);
         figure.AddDisc(Place(0, 40, 40), Vector3.UnitZ, 2, 0.9f, figure.Atlas.Flat(Tint.White), hold, 14);
         figure.AddDisc(Place(0, 40, 41.2f), Vector3.UnitZ, 1.2f, 0.9f, figure.Atlas.Flat(band), hold, 10, petals: 0.2f);
     }
 
     /// <summary>A lathe around an axis that leans aside and back.</summary>
     /// <param name="row">How far down the patch a part of the profile lies.</param>
-    private void Turn((float Radius, float High)[] profile, Vector3 at, float aside, float back, Patch patch, Func<float, float>? row = null)
+    /// <param name="isSoft">The profile is a curve without corners.</param>
+    private void Turn((float Radius, float High)[] profile, Vector3 at, float aside, float back, Patch patch, Func<float, float>? row = null, bool isSoft = false)
     {
         Quaternion lean = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -aside) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -back);
         Vector3 root = Place(at.X, at.Y, at.Z);
-        figure.Sweep(28, profile.Length - 1, (u, v) =>
+        Table curve = new([.. profile.Select(static (it, i) => new float[] { i, it.Radius, it.High })]);
+        figure.Sweep(36, (profile.Length - 1) * (isSoft ? 2 : 1), (u, v) =>
         {
             float place = Math.Clamp(v, 0, 1) * (profile.Length - 1);
             int i = Math.Min((int)place, profile.Length - 2);
             float r = float.Lerp(profile[i].Radius, profile[i + 1].Radius, place - i), y = float.Lerp(profile[i].High, profile[i + 1].High, place - i);
+            if (isSoft) (r, y) = (curve.At(place)[0], curve.At(place)[1]);
             (float sin, float cos) = MathF.SinCos(u * MathF.Tau + MathF.PI);
             return root + Vector3.Transform(new Vector3(sin * r, y, cos * r * 1.04f) * Body.Unit, lean);
         }, patch, (_, _, _) => hold, texel: (u, v) => new Vector2(u, row?.Invoke(v) ?? v));

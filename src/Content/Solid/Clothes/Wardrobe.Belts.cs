@@ -25,17 +25,23 @@ internal sealed partial class Wardrobe
     public void BuildStrap(PageLine strap)
     {
         int side = strap.Has("right") ? 1 : -1;
-        figure.Sweep(44, 2, (u, v) =>
+        // It lies on cloth of its own colour: lines tell it apart.
+        Patch band = figure.Atlas.Add(6, 24, 1, 3.4f, pencil =>
+        {
+            pencil.Canvas.Clear(strap.Main.Line);
+            pencil.Fill(Shape.Box(0, 0.45f, 1, 2.5f), strap.Main);
+        });
+        figure.Sweep(48, 3, (u, v) =>
         {
             Vector3 at = Middle(u), way = Middle(u + 0.01f) - Middle(u - 0.01f), out_ = at with { Y = MathF.Max(0, (at.Y - body.Shoulder) * 6) };
             return at + Vector3.Normalize(Vector3.Cross(way, out_)) * ((v - 0.5f) * 3.4f);
-        }, figure.Atlas.Flat(strap.Main), (_, _, at) => bones.OfTrunk(at), inner: new Vector3(0, body.Waist + 10, -1));
+        }, band, (_, _, at) => bones.OfTrunk(at), inner: new Vector3(0, body.Waist + 10, -1));
 
         Vector3 Middle(float u)
         {
             float azimuth = u * MathF.Tau, lean = MathF.Sin(azimuth) * side, over = MathF.Max(0, lean);
             float y = lean > 0 ? float.Lerp(body.Down(60), body.Chin - 6.4f, Ease.Power(lean, 0.85f)) : float.Lerp(body.Down(60), body.Down(100), -lean);
-            return body.Trunk(azimuth, y, 3.7f - 1.2f * over) + new Vector3(0, 1.6f * over, 0);
+            return body.Trunk(azimuth, y, 3.9f - 0.7f * over) + new Vector3(0, 1.7f * over, 0);
         }
     }
 }

@@ -24,12 +24,12 @@ internal sealed partial class Wardrobe
         });
         // Both edges as places down the trunk by azimuth in degrees.
         Table inner = new([0, 26], [16, 18], [45, 2.5f], [70, -1], [180, -1]);
-        Table outer = new([0, 46], [14, 41], [32, 30], [58, 20], [88, 11], [118, 20], [136, 40], [180, 42]);
+        Table outer = new([0, 46], [14, 41], [32, 30], [58, 19], [88, 8.5f], [118, 19], [136, 40], [180, 42]);
         figure.Sweep(44, 6, (u, v) =>
         {
             // More columns in front, where the edges have points.
             float azimuth = Ease.Bulge(u * 2 - 1, 1.5f) * 180, away = MathF.Abs(azimuth), down = float.Lerp(inner.One(away), outer.One(away), v);
-            float over = 1.1f * Ease.Smooth(50, 90, away) * Ease.Smooth(130, 90, away) * v + (down < 0 ? 0.8f : 0.3f);
+            float over = 1.9f * Ease.Smooth(50, 90, away) * Ease.Smooth(130, 90, away) * v + (down < 0 ? 0.8f : 0.3f);
             return body.Trunk(float.DegreesToRadians(azimuth), body.Down(0) - down * 0.31f + (down < 0 ? 0.5f : 0), 2.6f * (0.55f + 0.45f * v)) + new Vector3(0, over, 0);
         }, cloth, (_, _, at) => bones.OfTrunk(at), inner: new Vector3(0, body.Shoulder - 8, -1));
     }

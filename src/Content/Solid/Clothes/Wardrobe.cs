@@ -46,8 +46,8 @@ internal sealed partial class Wardrobe
     private void BuildTrunk()
     {
         PageLine top = outfit.Find("top")!;
-        Shell(skin, body.Chin + 8, body.Shoulder - 2, 0, 0, 20, 7, Stuff.Skin, dark: y => Ease.Smooth(body.Chin - 3.4f, body.Chin - 1, y) * 0.8f);
         float start = body.Chin - top.Word("neck") switch { "wide" => 6.2f, "turtle" => 1, _ => 3.8f };
+        Shell(skin, body.Chin + 8, start - 1.4f, 0, 0, 24, 7, Stuff.Skin, dark: y => Ease.Smooth(body.Chin - 3.4f, body.Chin - 1, y) * 0.8f);
         Patch cloth = figure.Atlas.Add(288, 192, 72, 48, pencil => ClothPainter.Fill(pencil, top, 72, 48));
         int first = figure.Corners.Count;
         Shell(cloth, start, body.Down(MathF.Max(112, top.Number("hem", 112))), 0.55f, 0, 24, 10);

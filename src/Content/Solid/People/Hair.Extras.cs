@@ -93,7 +93,7 @@ internal sealed partial class Hair
             float t = (i + 0.5f) / knots, lean = i % 2 == 0 ? 1 : -1;
             var turn = Matrix4x4.CreateRotationZ(lean * 0.6f);
             Vector3 at = Middle(t) + new Vector3(lean * width * 0.22f, 0, 0);
-            figure.Sweep(6, 4, (u, v) => shape.Place(at + Vector3.Transform(Round(u, v) * new Vector3(0.52f, 0.78f, 0.52f) * width, turn)),
+            figure.Sweep(9, 6, (u, v) => shape.Place(at + Vector3.Transform(Round(u, v) * new Vector3(0.52f, 0.78f, 0.52f) * width, turn)),
                 strands, (_, _, _) => Along(chain, t), Stuff.Hair, 0.8f, texel: (u, _) => new Vector2(0.3f + 0.4f * MathF.Abs(u * 2 - 1), 0.2f + t * 0.7f));
         }
 
@@ -126,7 +126,9 @@ internal sealed partial class Hair
             float full = Ease.Smooth(50, 74, MathF.Acos(Math.Clamp(Vector3.Dot(way, face), -1, 1)) / Degree);
             float curls = 1 + 0.07f * full * (MathF.Abs(MathF.Sin(u * MathF.PI * 18 + (int)(v * 10) % 2 * MathF.PI / 2)) - 0.4f);
             float r = float.Lerp(36, size * 0.96f, full) * curls * (1 - hat * 0.2f * Ease.Smooth(0.35f, 0.9f, way.Y));
-            return shape.Place(way * new Vector3(r, -r * 0.94f, r * 0.86f) - new Vector3(0, 8, 5));
+            Vector3 at = way * new Vector3(r, -r * 0.94f, r * 0.86f) - new Vector3(0, 8, 5);
+            // A brim presses it flat.
+            return shape.Place(at with { Y = MathF.Max(at.Y, -60 + 29.5f * hat) });
         }, Curled, (_, _, _) => head, Stuff.Hair, 0.9f, texel: static (u, v) => new Vector2(MathF.Abs(u * 6 % 2 - 1), MathF.Abs(v * 4 % 2 - 1)));
     }
 
