@@ -62,7 +62,8 @@ internal sealed class SolidTemplate
         {
             part.Add(
                 new XAttribute("class", "VelmoSpringBone"), new XAttribute("colliderFlags", swing.Shuns), new XAttribute("radius", "0.01"),
-                new XAttribute("mostAngle", swing.MostAngle), new XAttribute("frequency", swing.Frequency));
+                new XAttribute("mostAngle", swing.MostAngle), new XAttribute("frequency", swing.Frequency), new XAttribute("damping", swing.Damping),
+                swing.Weight == 0 ? null : new XAttribute("gravity", Numbers(new Vector3(0, -swing.Weight, 0))));
         }
 
         part.Add(Colliders.Where(it => it.Bone == bone.Name).Select(static it => new XElement(

@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>Somebody from the files that "./play content look models" writes, for scenes that know no tables.</summary>
 internal static class DressedPerson
 {
+    private const int MostPeople = 5;
+
     /// <param name="place">In the formation.</param>
     public static CharacterModel Assemble(Bundle bundle, float height, int place) => Assemble(bundle, bundle, "body", height, place);
 
@@ -24,8 +26,11 @@ internal static class DressedPerson
     public static void AddLights()
     {
         new SceneObject("sun").AddComponent<VelmoDirectionalLight>().Transform.LocalEulerAngles = new Vector3(33, 131, 0);
-        new SceneObject("air").AddComponent<VelmoCharacterAmbientLight>();
-        var lamp = new SceneObject("lamp").AddComponent<VelmoCharacterRimLight>();
-        (lamp.Color, lamp.Transform.LocalEulerAngles) = (new Color(0.5f, 0.47f, 0.42f), new Vector3(20, -60, 0));
+        for (int place = 0; place < MostPeople; place++)
+        {
+            new SceneObject("air").AddComponent<VelmoCharacterAmbientLight>().FormationId = place;
+            var lamp = new SceneObject("lamp").AddComponent<VelmoCharacterRimLight>();
+            (lamp.FormationId, lamp.Color, lamp.Transform.LocalEulerAngles) = (place, new Color(0.5f, 0.47f, 0.42f), new Vector3(20, -60, 0));
+        }
     }
 }

@@ -60,7 +60,7 @@ internal sealed partial class Wardrobe
         {
             float azimuth = 0.45f + u * (MathF.Tau - 0.9f);
             Vector3 at = body.Trunk(azimuth, body.Chin - 2, 1.3f + 0.9f * (1 - v) + 1.4f * v * v);
-            return at with { Y = body.Chin + 0.2f - 4.8f * v - 0.9f * MathF.Cos(azimuth) };
+            return at with { Y = body.Chin + 0.2f - 4.8f * v - 0.9f * MathF.Cos(azimuth) * (1 - 1.4f * v) };
         }, cloth, (_, _, _) => hold, isRound: false, inner: new Vector3(0, body.Chin - 3, -2));
     }
 

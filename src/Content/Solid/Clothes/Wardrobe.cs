@@ -47,7 +47,7 @@ internal sealed partial class Wardrobe
     {
         PageLine top = outfit.Find("top")!;
         float start = body.Chin - top.Word("neck") switch { "wide" => 6.2f, "turtle" => 1, _ => 3.8f };
-        Shell(skin, body.Chin + 8, start - 1.4f, 0, 0, 24, 7, Stuff.Skin, dark: y => Ease.Smooth(body.Chin - 3.4f, body.Chin - 1, y) * 0.8f);
+        Shell(skin, body.Chin + 8, start - 1.4f, 0, 0, 24, 7, Stuff.Skin, dark: ShadeOfChin);
         Patch cloth = figure.Atlas.Add(288, 192, 72, 48, pencil => ClothPainter.Fill(pencil, top, 72, 48));
         int first = figure.Corners.Count;
         Shell(cloth, start, body.Down(MathF.Max(112, top.Number("hem", 112))), 0.55f, 0, 24, 10);
@@ -61,14 +61,19 @@ internal sealed partial class Wardrobe
             isJacket: true);
     }
 
+    /// <summary>A head throws its shadow on the neck, but not on the nape.</summary>
+    private float ShadeOfChin(float azimuth, float height) =>
+        0.8f * Ease.Smooth(body.Chin - 3.4f, body.Chin - 1, height) * Ease.Smooth(2.4f, 1.7f, MathF.Abs(azimuth));
+
     /// <summary>A layer around the trunk, open in front by so many centimetres on each side.</summary>
+    /// <param name="dark">How deep a place lies in the shade, by azimuth and height.</param>
     private void Shell(
-        Patch patch, float top, float bottom, float loose, float open, int columns, int rows, Stuff stuff = Stuff.Cloth, Func<float, float>? dark = null, float flare = 0,
+        Patch patch, float top, float bottom, float loose, float open, int columns, int rows, Stuff stuff = Stuff.Cloth, Func<float, float, float>? dark = null, float flare = 0,
         bool isJacket = false)
     {
         float hipline = body.Hip - 9;
         figure.Sweep(columns, rows, At, patch, (_, _, at) => OfTrunk(at), stuff, isRound: open == 0, inner: new Vector3(0, (top + bottom) / 2, -1),
-            bend: (_, _, at, normal) => SoftShoulder(at, normal), dark: dark is null ? null : (_, row) => dark(float.Lerp(top, bottom, Row(row))),
+            bend: (_, _, at, normal) => SoftShoulder(at, normal), dark: dark is null ? null : (u, row) => dark((u - 0.5f) * MathF.Tau, float.Lerp(top, bottom, Row(row))),
             texel: static (u, row) => new Vector2(u, Row(row)));
 
         // Rows are close where the shoulders curve.

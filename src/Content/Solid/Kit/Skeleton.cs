@@ -9,7 +9,9 @@ internal sealed record Bone(string Name, int Parent, Vector3 Place, Swing? Swing
 /// <param name="Shuns">The parts of the body that it stays out of.</param>
 /// <param name="MostAngle">How far it swings, in degrees.</param>
 /// <param name="Frequency">How often it would swing in a second.</param>
-internal sealed record Swing(string Shuns, float MostAngle, float Frequency);
+/// <param name="Damping">How soon it calms down: 1 never swings over.</param>
+/// <param name="Weight">What pulls it down when the body leans, in metres a second each second.</param>
+internal sealed record Swing(string Shuns, float MostAngle, float Frequency, float Damping = 0.35f, float Weight = 0);
 
 internal sealed class Skeleton
 {

@@ -32,8 +32,9 @@ internal static class Face
             {
                 float y = Row(v);
                 (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
-                // The back of the head repeats the edge of the picture.
-                return new Vector2(cos < 0 ? sin > 0 ? 1 : 0 : (shape.Across(y, sin) - Painted.Left) / Painted.Width, (y - Painted.Top) / Painted.Height);
+                // Behind, it is the skin of the picture's lowest edge, where nothing is painted.
+                if (cos < 0) return new Vector2(sin > 0 ? 1 : 0, 1);
+                return new Vector2((shape.Across(y, sin) - Painted.Left) / Painted.Width, (y - Painted.Top) / Painted.Height);
             });
         // The hair's cap lies over the back of the head.
         figure.Hide(first, at => at.Z < middle.Z - 6 * Body.Unit && at.Y > middle.Y - 20 * Body.Unit);

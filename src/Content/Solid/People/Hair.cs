@@ -58,7 +58,7 @@ internal sealed partial class Hair
     private Vector3 Skull(float azimuth, float elevation, float lift)
     {
         // Under a hat nothing stands off.
-        if (hat > 0 && elevation > 20) lift = float.Lerp(lift, MathF.Min(lift, 1.03f), Ease.Smooth(20, 40, elevation));
+        if (hat > 0 && elevation > 20) lift = float.Lerp(lift, 1 + (lift - 1) * 0.45f, Ease.Smooth(16, 34, elevation));
         Vector3 way = Ease.Polar(azimuth * Degree, elevation * Degree);
         return new Vector3(way.X * 41.2f * lift, -9 - way.Y * 44.5f * lift, way.Z * 42.5f * lift - 2.5f);
     }
@@ -97,7 +97,7 @@ internal sealed partial class Hair
             {
                 float azimuth = 94 + 172f * i / (count - 1), away = MathF.Abs(azimuth - 180) / 86;
                 float length = hair.Back + (layer == 0 ? -6 : 0) + (i % 2 == 0 ? 0 : -5) * (0.5f + hair.Back / 90) - 5 * away * (hair.Back > 60 ? 1 : 0.3f);
-                Func<float, Vector3> path = Fall(azimuth, length, layer == 0 ? 1.03f : 1.065f, hair.Spread * 0.8f, hair.Curl);
+                Func<float, Vector3> path = Fall(azimuth, length, layer == 0 ? 1.005f : 1.065f, hair.Spread * 0.8f, hair.Curl);
                 AddLock(new Lock(path, 11.5f + 0.14f * hair.Spread, i % 2 == 0 ? 1 : -1)
                 {
                     Hold = at => Along(chain, (at.Y - 10) / MathF.Max(1, hair.Back - 10)), Patch = layer == 0 ? under : strands,
@@ -162,7 +162,7 @@ internal sealed partial class Hair
 
     /// <summary>Bones that swing, from a root to a tip of the head's own places.</summary>
     private int[] Chain(string name, Vector3 from, Vector3 to, int count) =>
-        figure.Skeleton.AddChain(name, "Head", shape.Place(from), shape.Place(to), count, new Swing("Chest", MostAngle: 50, Frequency: 1.9f));
+        figure.Skeleton.AddChain(name, "Head", shape.Place(from), shape.Place(to), count, new Swing("Chest", MostAngle: 24, Frequency: 1.6f, Damping: 0.5f, Weight: 5));
 
     /// <param name="t">How far down the chain.</param>
     private Hold Along(int[] chain, float t)
