@@ -7,6 +7,9 @@ internal sealed partial class Wardrobe
 {
     private float SkirtTop => body.Waist + 0.5f;
 
+    /// <summary>Boots have thick soles. The floor is below the feet by that much.</summary>
+    private float Sole => outfit.Find("shoes") is { } shoes && shoes.Has("boots") ? 2.2f : 0;
+
     private float SkirtLength(PageLine skirt) => (16 + skirt.Number("length", 50) * 0.385f) * body.Height / 165;
 
     private void BuildSkirt(PageLine skirt)
@@ -30,7 +33,12 @@ internal sealed partial class Wardrobe
     private void BuildShoes(PageLine shoes)
     {
         Patch leather = figure.Atlas.Add(96, 64, 2, 1, pencil => ClothPainter.PaintShoe(pencil, shoes));
-        foreach (int side in (int[])[1, -1]) BuildShoe(leather, side);
+        foreach (int side in (int[])[1, -1])
+        {
+            BuildShoe(leather, side);
+            if (Sole > 0) BuildSole(figure.Atlas.Flat(shoes.Colour("sole") ?? shoes.Main.Shade), side);
+        }
+
         if (!shoes.Has("boots")) return;
 
         float size = body.Height / 161, high = shoes.Word("tall") is not null ? body.Knee * 0.9f : body.Ankle + 9;
@@ -60,5 +68,21 @@ internal sealed partial class Wardrobe
             texel: static (u, v) => new Vector2(v, MathF.Cos(u * MathF.Tau) is > -0.01f and var cos ? 0.7f * (1 - cos) : 0.9f),
             // Where a surface ends in a point, its normal must look along it, or the outline turns inside out.
             bend: static (_, v, _, normal) => Vector3.Lerp(Vector3.Lerp(normal, Vector3.UnitZ, Ease.Smooth(0.8f, 1, v)), -Vector3.UnitZ, Ease.Smooth(0.16f, 0, v)));
+    }
+
+    /// <summary>A heel, an arch, and a flat part under the toes.</summary>
+    private void BuildSole(Patch patch, int side)
+    {
+        int foot = bones["foot", side], toes = bones[BodyBones.Toe(side)];
+        float size = body.Height / 161 * 0.98f, middle = body.LegRoot.X * 0.79f;
+        var shape = new Table([-7, 2], [-6, 3], [-3, 3.6f], [3, 3.5f], [8, 4.3f], [12, 4.1f], [15, 3], [16.3f, 1.2f]);
+        figure.Sweep(8, 12, (u, v) =>
+        {
+            float z = float.Lerp(-7, 16.3f, v), end = Ease.Smooth(0, 0.06f, v) * Ease.Smooth(1, 0.95f, v);
+            float arch = Ease.Smooth(-1.6f, -0.4f, z) * Ease.Smooth(6, 3, z), low = -Sole * (1 - 0.7f * arch);
+            (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
+            float y = float.Lerp(low, 0.8f, 0.5f + 0.5f * Ease.Bulge(cos, 0.25f) * end);
+            return new Vector3(side * middle + (shape.One(z) * end * Ease.Bulge(sin, 0.3f) + 0.35f * side * v) * size, y, (z - 0.4f) * size);
+        }, patch, (_, _, at) => Hold.Between(foot, toes, Ease.Smooth(6.5f, 9.5f, at.Z)), line: 0.7f);
     }
 }

@@ -20,7 +20,7 @@ internal sealed partial class Wardrobe
     public Wardrobe(Figure figure, Body body, Outfit outfit)
     {
         (this.figure, this.body, this.outfit) = (figure, body, outfit);
-        bones = new BodyBones(figure.Skeleton, body);
+        bones = new BodyBones(figure.Skeleton, body, Sole);
         // Whoever wears the body gives it its colour.
         skin = figure.Atlas.Flat(SKColors.White);
         if (outfit.Find("jacket") is { } jacket)

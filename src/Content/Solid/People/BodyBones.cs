@@ -15,13 +15,14 @@ internal sealed class BodyBones
     private float middle;
     private bool isLong;
 
-    public BodyBones(Skeleton bones, Body body)
+    /// <param name="sole">How far shoes lift the feet, in centimetres.</param>
+    public BodyBones(Skeleton bones, Body body, float sole = 0)
     {
         (this.bones, this.body) = (bones, body);
         bones.Add("Position", null, Vector3.Zero);
-        // Heels lift all below the one by as much as the other stands high.
+        // The game lifts all below the one by as much as the other stands high.
         bones.Add("PositionOffset", "Position", Vector3.Zero);
-        bones.Add("OffsetValue", "Position", Vector3.Zero);
+        bones.Add("OffsetValue", "Position", new Vector3(0, sole, 0));
         bones.Add("hips", "PositionOffset", new Vector3(0, body.Hip + 2, -0.5f));
         bones.Add("spine", "hips", new Vector3(0, body.Waist, -0.5f));
         bones.Add("chest", "spine", new Vector3(0, float.Lerp(body.Waist, body.Shoulder, 0.45f), -1));
