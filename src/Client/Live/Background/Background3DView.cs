@@ -4,29 +4,70 @@ namespace Velmo;
 public sealed class Background3DView : LiveViewBase
 {
     private BaseLiveController baseController = null!;
+    private StagePixels pixels = null!;
     private SongShow show = null!;
+    private float rehearsed;
+    private bool isPlaying;
 
     public override bool IsLoaded => show.IsLoaded;
 
-    public override void Setup(BaseLiveController baseController) => this.baseController = baseController;
+    public override void Setup(BaseLiveController baseController)
+    {
+        this.baseController = baseController;
+        pixels = new StagePixels(baseController.BootData.MVQualityType);
+    }
 
     public override void OnLoad()
     {
         LiveBootDataBase live = baseController.BootData;
+        bool isHigh = live.MVQualityType == MVQualityType.High && GameLoop.Current.Graphics.Device is not { DrawsInSoftware: true };
+        FitPicture();
         show = SceneObject.AddComponent<SongShow>();
         show.Load(
             live.MusicData?.Music?.id ?? 0, live.LiveModelData ?? new LiveModelData([]), baseController.BackgroundTexture,
-            live.MVQualityType == MVQualityType.High ? RenderingQuality.High : RenderingQuality.Low,
-            () => baseController.currentAudioLatencyMusicTimeMs).Forget();
+            isHigh ? RenderingQuality.High : RenderingQuality.Low, () => baseController.currentAudioLatencyMusicTimeMs).Forget();
     }
 
-    public override void MusicStart(float time) => show.Play(time);
+    public override void Rehearse(float part)
+    {
+        if (part > rehearsed) show.Rehearse(rehearsed, part);
+        rehearsed = part;
+    }
 
-    public override void Pause(float time) => show.Pause(time);
+    public override void MusicStart(float time) => Play(time);
 
-    public override void Resume(float time) => show.Play(time);
+    public override void Pause(float time)
+    {
+        isPlaying = false;
+        show.Pause(time);
+    }
 
-    public override void Retry() => show.Play(0);
+    public override void Resume(float time) => Play(time);
+
+    public override void Retry() => Play(0);
 
     public override void OnFailure(float time) => Pause(time);
+
+    /// <summary>The window may have another size now, or the graphics card too much to do.</summary>
+    protected override void OnUpdate()
+    {
+        if (!show.IsLoaded) return;
+        if (isPlaying) pixels.Count(Time.UnscaledDeltaTime);
+        if (FitPicture()) show.FitPicture();
+    }
+
+    private void Play(float time)
+    {
+        isPlaying = true;
+        show.Play(time);
+    }
+
+    private bool FitPicture()
+    {
+        RenderTexture picture = baseController.BackgroundTexture;
+        ScreenSize size = pixels.Size;
+        if (size == new ScreenSize(picture.Width, picture.Height)) return false;
+        picture.Resize(size.Width, size.Height);
+        return true;
+    }
 }

@@ -108,8 +108,9 @@ public class SoloLiveController : BaseLiveController
     {
         // The key that lets the live go on does not stop it again.
         if (Input.WentDown(Key.Escape) && Time.Frame > resumeFrame) Pause();
+        // After the last note the song, and what goes on behind, come to their own end.
+        if (CurrentState is State.Playing or State.Exit) ReadClock();
         if (CurrentState != State.Playing) return;
-        ReadClock();
         Logic.OnUpdate(ChartTime);
         foreach (LiveTouch touch in touches.Read(Input.Touches, ChartTime, GameLoop.Current.Audio.Now))
         {

@@ -52,8 +52,10 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
         views.RhythmGameStart();
         yield return Strike();
         Time.TimeScale = Haste;
+        float end = score.NoteArray.Max(static note => note.NoteList[^1].Time);
         for (float time = 0; logic.Result == LiveResult.None; time += FrameTime)
         {
+            views.Rehearse(Math.Min(time / end, 1));
             logic.OnUpdate(time);
             touches.Clear();
             foreach (NoteBase note in score.NoteArray) Touch(note, time);

@@ -10,6 +10,10 @@ public abstract class LiveViewBase : Component
 
     public virtual void SetupScore(LiveScore score) { }
 
+    /// <summary>Each frame of the rehearsal before the song: shows another part of what has its time later, so that it is no first time then.</summary>
+    /// <param name="part">From 0 to 1.</param>
+    public virtual void Rehearse(float part) { }
+
     /// <summary>Time to load and build everything, so that nothing is made while the song plays.</summary>
     public virtual void OnLoad() { }
 

@@ -18,6 +18,11 @@ public static class LiveViewExt
         foreach (LiveViewBase view in views) view.OnLoad();
     }
 
+    public static void Rehearse(this LiveViewBase[] views, float part)
+    {
+        foreach (LiveViewBase view in views) view.Rehearse(part);
+    }
+
     public static void MusicStart(this LiveViewBase[] views, float time)
     {
         foreach (LiveViewBase view in views) view.MusicStart(time);

@@ -48,21 +48,21 @@ public sealed partial class SongShow
 
         SceneObject main = timelineBindingObject["MainCamera"] = CameraUtility.CreateMainCamera(SceneObject);
         main.GetComponent<CameraAdjustment>()!.SetCharacterHeight(heights);
-        Lens = main.GetComponentInChildren<PostEffect>()!;
-        Lens.Setup(picture);
-        Lens.Quality = quality;
+        lens = main.GetComponentInChildren<PostEffect>()!;
+        lens.Setup(picture);
+        lens.Quality = quality;
 
         SceneObject sub = timelineBindingObject["SubCamera"] = CameraUtility.CreateSubCamera(SceneObject);
         sub.GetComponent<CameraAdjustment>()!.SetCharacterHeight(heights);
         SubCamera subCamera = sub.GetComponentInChildren<SubCamera>()!;
-        subCamera.ApplyCulling(Lens.CullingMask);
+        subCamera.ApplyCulling(lens.CullingMask);
         subCamera.Quality = quality;
         LiveMonitor.MainCameraRenderTexture = picture;
 
         if (!data.CameraInfo.HasCameraDecoration) return;
         if (BundleReader.Create(AssetBundleNames.GetLiveCameraDecorationModelName(data.Id), "decoration", null) is not { } decoration) return;
         timelineBindingObject[decoration.Name = "CameraDecoration"] = decoration;
-        decoration.AddComponent<CameraDecoration>().Setup(Lens.GetComponent<Camera>()!);
+        decoration.AddComponent<CameraDecoration>().Setup(lens.GetComponent<Camera>()!);
     }
 
     /// <summary>Each place of the formation has its own two, also where nobody stands.</summary>
@@ -91,6 +91,7 @@ public sealed partial class SongShow
             string itemName = FormattableString.Invariant($"MusicItem{place}_{i}");
             if (!trackNames.Contains(itemName) || ModelUtility.CreateMusicItemModel(info.MusicItemInfos[i].Id, SceneObject) is not { } item) continue;
             Enter(itemName, item).Setup(HeightOf(member), model.HeelOffset);
+            item.Follow(model);
             item.FormationId = place;
         }
     }

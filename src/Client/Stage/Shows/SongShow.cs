@@ -9,15 +9,12 @@ public sealed partial class SongShow : Component
     private readonly List<TimelineDirector> playableDirectors = [];
     private readonly List<CharacterModel> characterModels = [];
     private Func<float> clock = static () => 0;
+    private double[] firstTimes = [];
     private RenderTexture? picture;
+    private PostEffect? lens;
 
     /// <summary>Off as long as people are being put together.</summary>
     public bool IsLoaded { get; private set; }
-
-    /// <summary>Seconds of its longest timeline.</summary>
-    public double Duration => playableDirectors.Max(static director => director.Duration);
-
-    public PostEffect Lens { get; private set; } = null!;
 
     /// <summary>Builds everything, and shows its first moment.</summary>
     /// <param name="people">In the order of the formation.</param>
@@ -31,6 +28,7 @@ public sealed partial class SongShow : Component
             using IDisposable prepared = await ModelUtility.Prepare(people, data.CharacterInfos);
             if (!this.IsAlive()) return;
             Build(musicId, data, people.Members, quality);
+            firstTimes = [.. FirstTimes().Order()];
             Show(0);
             foreach (CharacterModel model in characterModels) model.ResetSpringBone();
         }
@@ -55,10 +53,28 @@ public sealed partial class SongShow : Component
         }
     }
 
+    /// <summary>Shows, one after the other, the moments at which something new comes, for whoever wants that behind them before the song.</summary>
+    /// <param name="from">Where the last call ended.</param>
+    /// <param name="to">1 is the last moment.</param>
+    public void Rehearse(float from, float to)
+    {
+        for (int i = (int)(from * firstTimes.Length); i < (int)(to * firstTimes.Length); i++) Show((float)firstTimes[i]);
+    }
+
+    /// <summary>The picture has another size now.</summary>
+    public void FitPicture() => lens?.Setup(picture);
+
     protected override void OnDestroyed()
     {
         if (LiveMonitor.MainCameraRenderTexture == picture) LiveMonitor.MainCameraRenderTexture = null;
     }
+
+    /// <summary>A moment within the first clip of each name on each track.</summary>
+    private IEnumerable<double> FirstTimes() =>
+        from director in playableDirectors
+        from track in director.Timeline?.Tracks ?? []
+        from clip in track.Clips.DistinctBy(static clip => clip.Name)
+        select clip.Start + Math.Min(clip.Length / 2, 0.5);
 
     private void Run(float time, bool isOn)
     {
