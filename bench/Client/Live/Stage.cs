@@ -20,7 +20,7 @@ internal sealed class Stage : IDisposable
     private readonly GameServer server;
 
     /// <param name="output">Hears the live.</param>
-    public Stage(int song, MusicDifficulty difficulty, float speed, VirtualAudioOutput? output = null)
+    public Stage(int song, MusicDifficulty difficulty, float speed, VirtualAudioOutput? output = null, MusicCategory background = MusicCategory.image)
     {
         ClientLibrary.Start(folder);
         Folders.Use(folder);
@@ -46,7 +46,7 @@ internal sealed class Stage : IDisposable
         Templates.Create<ScreenManager>();
         LiveSettingData.SaveToStorage(new LiveSettingData { NoteSpeed = speed });
         PressSomething();
-        LiveVisit.Begin(new LiveChoice(song, difficulty.ToString(), IsAutomatic: false));
+        LiveVisit.Begin(new LiveChoice(song, difficulty.ToString(), IsAutomatic: false, Background: background));
         while (live is null)
         {
             Step();

@@ -27,11 +27,15 @@ public class WholeLive
     [Params(1, 10)]
     public int Speed { get; set; }
 
+    /// <summary>A picture, or the song's show.</summary>
+    [Params(MusicCategory.image, MusicCategory.mv)]
+    public MusicCategory Background { get; set; }
+
     [GlobalSetup]
     public void Begin()
     {
         CompilePlayer();
-        stage = new Stage(Song, MusicDifficulty.master, Speed);
+        stage = new Stage(Song, MusicDifficulty.master, Speed, background: Background);
         log = new FrameLog(stage);
     }
 
@@ -45,7 +49,7 @@ public class WholeLive
         using var player = new AutoPlayer(new MusicScore(chart.Tempo, played, chart.EventArray), () => stage.Live.ChartTime);
         log.Clear();
         while (stage.Live.ChartTime < last - Stage.Frame) log.Step();
-        reports.Add(log.Report($"Speed {Speed}, try {reports.Count + 1}, {stage.Live.Score.totalScore} points, {stage.Live.Score.missCount} missed"));
+        reports.Add(log.Report($"{Background}, speed {Speed}, try {reports.Count + 1}, {stage.Live.Score.totalScore} points, {stage.Live.Score.missCount} missed"));
     }
 
     [GlobalCleanup]

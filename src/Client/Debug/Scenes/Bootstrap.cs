@@ -3,7 +3,7 @@ using System.Collections;
 namespace Velmo;
 
 /// <summary>Where developers start: plays a song, and lists the scenes and opens them. Escape comes back.</summary>
-[Scene("Plays a song and lists the scenes; song=ID, difficulty=NAME, player=auto begins at once")]
+[Scene("Plays a song and lists the scenes; song=ID, difficulty=NAME, player=auto begins at once, background=mv before its show")]
 public sealed class Bootstrap : SceneEntryPoint
 {
     [Part] private readonly SceneObject content = null!;
@@ -16,6 +16,9 @@ public sealed class Bootstrap : SceneEntryPoint
 
     /// <summary>"auto" for the automatic player.</summary>
     public string Player { get; set; } = "";
+
+    /// <summary>"mv" for the song's show, also on a machine that can hardly draw it.</summary>
+    public MusicCategory Background { get; set; } = MusicCategory.image;
 
     protected override void OnFirstFrame()
     {
@@ -33,7 +36,7 @@ public sealed class Bootstrap : SceneEntryPoint
     private IEnumerator OpenPanel()
     {
         yield return DemoContent.SignIn();
-        live.Show(LiveVisit.Last ?? new LiveChoice(Math.Max(1, Song), Difficulty, Player == "auto"));
+        live.Show(LiveVisit.Last ?? new LiveChoice(Math.Max(1, Song), Difficulty, Player == "auto", Background: Background));
         if (Song > 0 && LiveVisit.Last is null) live.Play();
     }
 }

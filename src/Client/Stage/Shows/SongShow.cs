@@ -23,8 +23,9 @@ public sealed partial class SongShow : Component
     public async Task Load(int musicId, LiveModelData people, RenderTexture picture, RenderingQuality quality, Func<float> clock)
     {
         (this.picture, this.clock) = (picture, clock);
-        if (MusicVideoBundles.Load(musicId) is { } data)
+        try
         {
+            if (MusicVideoBundles.Load(musicId) is not { } data) return;
             using IDisposable prepared = await ModelUtility.Prepare(people, data.CharacterInfos);
             if (!this.IsAlive()) return;
             Build(musicId, data, people.Members, quality);
@@ -32,8 +33,11 @@ public sealed partial class SongShow : Component
             Show(0);
             foreach (CharacterModel model in characterModels) model.ResetSpringBone();
         }
-
-        IsLoaded = true;
+        finally
+        {
+            // Nobody waits for what has failed.
+            IsLoaded = true;
+        }
     }
 
     /// <summary>Goes with the song from here.</summary>

@@ -62,8 +62,9 @@ public sealed class LiveVisit : Component
         int vocal = MasterDataManager.Instance.GetMasterMusicAll(choice.Song)?.musicVocals?[choice.Vocal].id
             ?? throw new ArgumentException($"There is no song {choice.Song}");
         int deck = UserDataManager.Instance.DeckList!.userDecks![0].deckId;
-        var live = new FreeLiveBootData(choice.Song, choice.Difficulty, vocal, deck, []) { MusicCategory = MusicCategory.image };
+        var live = new FreeLiveBootData(choice.Song, choice.Difficulty, vocal, deck, []) { MusicCategory = choice.Background, MVQualityType = MVQualityType.High };
         live.LiveEventData = Draw(live.DeckData!);
+        yield return DemoContent.Fetch(asks: false, BootAssetUtility.GetPreDownloadAssetBundleNameList(live));
         yield return DemoContent.Fetch(asks: false, BootAssetUtility.GetDownloadAssetBundleNameList(live));
         UserDataManager.Instance.FreeLiveBootData = live;
         UserDataManager.Instance.FreeLiveResultData = null;
