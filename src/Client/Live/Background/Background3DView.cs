@@ -5,11 +5,11 @@ public sealed class Background3DView : LiveViewBase
 {
     private BaseLiveController baseController = null!;
     private StagePixels pixels = null!;
-    private SongShow show = null!;
+    private SongShow? show;
     private float rehearsed;
     private bool isPlaying;
 
-    public override bool IsLoaded => show.IsLoaded;
+    public override bool IsLoaded => show is { IsLoaded: true };
 
     public override void Setup(BaseLiveController baseController)
     {
@@ -30,7 +30,7 @@ public sealed class Background3DView : LiveViewBase
 
     public override void Rehearse(float part)
     {
-        if (part > rehearsed) show.Rehearse(rehearsed, part);
+        if (part > rehearsed) show!.Rehearse(rehearsed, part);
         rehearsed = part;
     }
 
@@ -39,7 +39,7 @@ public sealed class Background3DView : LiveViewBase
     public override void Pause(float time)
     {
         isPlaying = false;
-        show.Pause(time);
+        show!.Pause(time);
     }
 
     public override void Resume(float time) => Play(time);
@@ -51,15 +51,15 @@ public sealed class Background3DView : LiveViewBase
     /// <summary>The window may have another size now, or the graphics card too much to do.</summary>
     protected override void OnUpdate()
     {
-        if (!show.IsLoaded) return;
+        if (!IsLoaded) return;
         if (isPlaying) pixels.Count(Time.UnscaledDeltaTime);
-        if (FitPicture()) show.FitPicture();
+        if (FitPicture()) show!.FitPicture();
     }
 
     private void Play(float time)
     {
         isPlaying = true;
-        show.Play(time);
+        show!.Play(time);
     }
 
     private bool FitPicture()
