@@ -14,6 +14,9 @@ internal sealed class ShowPage
     /// <summary>Steps by passage, in the order in which they are danced.</summary>
     public required IReadOnlyDictionary<PassageKind, string[]> Dances { get; init; }
 
+    /// <summary>What people play, by place. None for a song that is danced.</summary>
+    public required IReadOnlyList<Instrument> Band { get; init; }
+
     /// <summary>Shots by passage, in the order in which they come.</summary>
     public required IReadOnlyDictionary<PassageKind, string[]> Cameras { get; init; }
 

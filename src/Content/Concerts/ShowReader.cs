@@ -21,6 +21,7 @@ internal sealed class ShowReader
             Venue = reader.Line("stage", Venue.Parse) ?? Venue.HomeOf(song),
             Dancers = reader.Line("dancers", ReadDancers, ShowPage.MostDancers),
             Dances = reader.ByPassage("dance", ReadSteps),
+            Band = reader.Line("band", static words => Known(words, Instrument.All.Keys, "instrument").Select(static word => Instrument.All[word]).ToArray()) ?? [],
             Cameras = reader.ByPassage("camera", static words => Known(words, ShotBook.Shots.Keys, "shot")),
             Lights = reader.ByPassage("lights", LightWish.Parse),
             Penlights = reader.Line("penlights", ReadPenlights) ?? [],

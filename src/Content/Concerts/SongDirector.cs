@@ -20,8 +20,8 @@ internal sealed class SongDirector
         score = Composer.Compose(song);
         page = ShowReader.Read(song);
         passages = Passage.Of(score);
-        standing = new Standing(passages, People);
         singing = new Singing(score);
+        standing = new Standing(passages, People, song.IsSung ? song.Vocals[0].Count : 0, page.Band);
         moods = new MoodBook(song, page);
         cameras = new CameraWork(page, passages, standing, singing);
     }
@@ -43,7 +43,9 @@ internal sealed class SongDirector
     {
         id = song.Id,
         name = song.Title,
-        characterInfos = [.. Enumerable.Range(0, People).Select(static place => new CharacterInfo(place))],
+        characterInfos = [.. Enumerable.Range(0, People).Select(place => page.Band.ElementAtOrDefault(place) is { } played
+            ? new CharacterInfo(place) { prefabType = played.Body, musicItemInfos = [new MusicItemInfo(played.Item)] }
+            : new CharacterInfo(place))],
         stageInfo = new StageInfo(page.Venue.Stage.Id) { overrideTexture = page.Venue.HasOwnPictures, penlightInfo = new PenlightInfo { id = 1 } },
     };
 
@@ -52,7 +54,7 @@ internal sealed class SongDirector
     {
         var lights = new LightWork(moods, passages, standing, singing);
         yield return ("camera", cameras.Write(score.Length));
-        yield return ("character", new DanceWork(song, page, passages, standing, singing).Write(score.Length));
+        yield return ("character", new DanceWork(new StepBook(song, page), passages, standing, singing, page.Band).Write(score.Length));
         yield return ("effect", EffectWork.Write(passages, score.Length));
         yield return ("light", lights.WriteLight(score.Length));
         yield return ("stage", lights.WriteStage(score.Length));

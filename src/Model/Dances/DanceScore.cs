@@ -100,7 +100,8 @@ internal sealed class DanceScore
         {
             DanceStep step = phrase.Steps[i % phrase.Steps.Count];
             double start = phrase.Start + i * DanceStep.Beats * phrase.Beat;
-            bool isMirrored = !step.IsHanded && phrase.IsMirrored != (step.LooksInwards && from.Place.X < 0);
+            bool isBeside = MathF.Abs(from.Place.X) > 0.05f;
+            bool isMirrored = !step.IsHanded && (step.LooksInwards && isBeside ? from.Place.X < 0 : phrase.IsMirrored);
             Bounce.Add(start, new Vector3(step.Bounce * phrase.Verve), phrase.Beat, Manner.Flowing);
             foreach (StepMoment moment in step.Moments)
             {

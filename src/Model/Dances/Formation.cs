@@ -17,9 +17,25 @@ public static class Formation
         ["stagger"] = [new(0, 0.9f), new(-1.2f, -0.5f), new(1.2f, -0.5f), new(-2.1f, 0.7f), new(2.1f, 0.7f)],
         ["arrow"] = [new(0, -0.6f), new(-0.95f, 0), new(0.95f, 0), new(-1.9f, 0.7f), new(1.9f, 0.7f)],
         ["solo"] = [new(0, 1.3f), new(-1.5f, -0.6f), new(1.5f, -0.6f), new(-2.7f, -0.3f), new(2.7f, -0.3f)],
+        ["duet"] = [new(0.75f, 0.9f), new(-0.75f, 0.9f), new(0, -0.6f), new(-2.1f, -0.2f), new(2.1f, -0.2f)],
+        ["band"] = [new(0, 1.2f), new(-2, 0.5f), new(2.1f, 0.5f), new(-1.3f, -1.1f), new(1, -1.25f)],
     };
 
     public static IReadOnlyCollection<string> Names => Figures.Keys;
+
+    /// <summary>
+    /// Where somebody is on the way from one place to another that takes so many beats. All keep to their right, so that two who change places pass
+    /// each other.
+    /// </summary>
+    public static Vector2 Between(Vector2 from, Vector2 to, float beat, float beats)
+    {
+        const float aside = 0.4f, most = 0.16f;
+        // Half a beat to get ready, one to have arrived.
+        float start = MathF.Min(0.5f, beats / 4), end = beats - MathF.Min(1, beats / 4), t = Math.Clamp((beat - start) / (end - start), 0, 1);
+        float share = t * t * (3 - 2 * t), bend = MathF.Sin(share * MathF.PI);
+        Vector2 way = to - from, right = new(way.Y, -way.X);
+        return from + way * share + right * (bend * MathF.Min(most, aside / MathF.Max(0.01f, way.Length())));
+    }
 
     /// <summary>A place in the scene, where people look towards +Z and the crowd sees X run from right to left.</summary>
     /// <param name="slot">The place in the formation, from 0.</param>

@@ -5,19 +5,19 @@ internal sealed class StagePath
 {
     private readonly List<Way> ways = [];
     private readonly List<(double Start, double End, float Degrees)> spins = [];
-    private Standing last;
+    private readonly float scale;
 
     /// <param name="scale">What a metre of the stage is in the model.</param>
     public StagePath(IReadOnlyList<DancePhrase> phrases, float scale)
     {
-        last = new Standing(phrases.Count > 0 ? (phrases[0].At ?? default) * scale : default, phrases.Count > 0 ? phrases[0].Toward ?? 0 : 0);
-        ways.Add(new Way(double.MinValue, double.MinValue, last, last));
+        this.scale = scale;
+        Standing last = phrases.Count > 0 ? new Standing(phrases[0].At ?? default, phrases[0].Toward ?? 0) : default;
+        ways.Add(new Way(double.MinValue, 1, 1, last, last));
         foreach (DancePhrase phrase in phrases)
         {
-            var next = new Standing(phrase.At * scale ?? last.Place, phrase.Toward ?? last.Turn);
+            var next = new Standing(phrase.At ?? last.Place, phrase.Toward ?? last.Turn);
             if (next == last) continue;
-            // One beat to get ready, one to have arrived.
-            ways.Add(new Way(phrase.Start + Math.Min(0.5 * phrase.Beat, phrase.Length / 4), phrase.End - Math.Min(phrase.Beat, phrase.Length / 4), last, next));
+            ways.Add(new Way(phrase.Start, phrase.Beat, phrase.Beats, last, next));
             last = next;
         }
     }
@@ -29,8 +29,8 @@ internal sealed class StagePath
         int i = ways.Count - 1;
         while (ways[i].Start > time) i--;
         Way way = ways[i];
-        float share = way.End > way.Start ? Ease((float)((time - way.Start) / (way.End - way.Start))) : 1, turn = float.Lerp(way.From.Turn, way.To.Turn, share);
-        return new Standing(Vector2.Lerp(way.From.Place, way.To.Place, share), turn + SpinAt(time));
+        float beat = (float)Math.Min((time - way.Start) / way.Beat, way.Beats);
+        return new Standing(Formation.Between(way.From.Place, way.To.Place, beat, way.Beats) * scale, float.Lerp(way.From.Turn, way.To.Turn, Ease(beat / way.Beats)) + SpinAt(time));
     }
 
     /// <summary>A whole turn ends where it began, so only the one that goes on now counts.</summary>
@@ -51,5 +51,5 @@ internal sealed class StagePath
         return t * t * (3 - 2 * t);
     }
 
-    private readonly record struct Way(double Start, double End, Standing From, Standing To);
+    private readonly record struct Way(double Start, double Beat, float Beats, Standing From, Standing To);
 }

@@ -47,7 +47,7 @@ public sealed class SongDirectorTests
             Assert.Contains(beats, beat => Math.Abs(beat - clip.Start) < 1 / 60.0);
         }
 
-        Assert.InRange(danced, 10, 60);
+        Assert.InRange(danced, 5, 60);
     }
 
     [Theory]

@@ -93,6 +93,7 @@ public sealed partial class SongShow
             Enter(itemName, item).Setup(HeightOf(member), model.HeelOffset);
             item.Follow(model);
             item.FormationId = place;
+            item.Follow(model);
         }
     }
 

@@ -1,49 +1,16 @@
 using System.Globalization;
 using Velmo.Content.Music;
-using Velmo.Shared;
 
 namespace Velmo.Content.Concerts;
 
 /// <summary>
-/// Says who dances which steps where. Verses are small, the chorus has one dance, which is largest the last time; in the hush before it only
-/// the singer moves.
+/// Says who dances what where. People come in one after the other. Verses are small, and who sings has more of them; before a chorus all gather
+/// and hold their breath. The chorus begins as one, then its wings mirror each other, then its steps run from the middle outwards. The last one is the
+/// largest, and in the hush before it only the singer moves.
 /// </summary>
-internal sealed class DanceWork
+internal sealed class DanceWork(StepBook steps, IReadOnlyList<Passage> passages, Standing standing, Singing singing, IReadOnlyList<Instrument> band)
 {
     private const int StepBeats = 8;
-
-    private static readonly string[] Small = ["step", "sway", "snap", "nod", "roll", "tap", "stroll", "twist"], Slow = ["float", "lantern", "breathe"],
-        Poses = ["victory", "together", "salute", "shine"];
-
-    /// <summary>A chorus greets, gives, answers and ends high. Slow ones leave out what only a quick song can carry.</summary>
-    private static readonly string[][] Large = [["point", "wave", "star", "reach"], ["heart", "clap", "fan"], ["swing", "pump", "wave", "point"], ["spin", "jump", "kick"]];
-
-    private readonly IReadOnlyList<Passage> passages;
-    private readonly Standing standing;
-    private readonly Singing singing;
-    private readonly Dictionary<PassageKind, string[]> steps;
-
-    public DanceWork(SongPage song, ShowPage page, IReadOnlyList<Passage> passages, Standing standing, Singing singing)
-    {
-        (this.passages, this.standing, this.singing) = (passages, standing, singing);
-        var random = new SeededRandom(song.Seed * 31 + song.Id);
-        string[] small = [.. Small.OrderBy(_ => random.Next(0, 1000)).Take(4)], chorus = [.. Large.Select(Pick)];
-        steps = new()
-        {
-            [PassageKind.Intro] = small[..1],
-            [PassageKind.Verse] = small[..2],
-            [PassageKind.Build] = small[2..3],
-            [PassageKind.Chorus] = [.. chorus.Distinct()],
-            [PassageKind.Break] = [small[3], small[0]],
-            [PassageKind.Contrast] = [Pick(Slow)],
-            [PassageKind.Hush] = ["offer"],
-            [PassageKind.End] = [Pick(Poses)],
-        };
-        foreach ((PassageKind kind, string[] wanted) in page.Dances) steps[kind] = wanted;
-        if (!steps.ContainsKey(PassageKind.Last)) steps[PassageKind.Last] = steps[PassageKind.Chorus];
-
-        string Pick(string[] from) => from[random.Next(0, from.Length)];
-    }
 
     public byte[] Write(double length)
     {
@@ -51,45 +18,88 @@ internal sealed class DanceWork
         for (int i = 0; i < standing.People; i++)
         {
             text.Track("dance", $"Character{i}");
-            foreach (Passage passage in passages) Write(text, passage, i);
+            DancePart[] parts = [.. passages.SelectMany(passage => i < band.Count ? Play(passage, i) : Dance(passage, i))];
+            for (int part = 0; part < parts.Length; part++) Write(text, parts[part], part + 1 < parts.Length ? parts[part + 1].Start : length);
             text.Track("sing", $"Character{i}");
             foreach (SungNote sung in singing.NotesOf(i)) text.Clip(sung.Note.Time, sung.Note.Length, sung.Syllable);
+            // Instruments go with their players by themselves, but none comes without a track.
+            if (i < band.Count) text.Track("animation", $"MusicItem{i}_0");
         }
 
         return text.ToBytes();
     }
 
-    private void Write(TimelineText text, Passage passage, int person)
+    private static void Write(TimelineText text, DancePart part, double end) => text.Clip(
+        part.Start, end - part.Start, part.Step, string.Create(CultureInfo.InvariantCulture, $"beats {(end - part.Start) / part.Beat:0.###} verve {part.Verve:0.##}{part.Words}"));
+
+    private static double VerveIn(Passage passage, bool leads, float share) => passage.Kind switch
     {
-        Vector2 place = standing.PlaceIn(passage, person);
-        string at = string.Create(CultureInfo.InvariantCulture, $" at {place.X:0.##},{place.Y:0.##}");
-        // The sound begins a little before the first bar.
-        double start = passage == passages[0] ? passage.End - passage.Beats * passage.Beat : passage.Start;
-        if (passage == passages[0]) text.Clip(0, start, "stand", $"beats 4{at}");
+        PassageKind.Last => 1.25,
+        PassageKind.Chorus => 1.05,
+        PassageKind.Break or PassageKind.End => 1,
+        PassageKind.Build => 0.8 + 0.25 * share,
+        _ => leads ? 1 : 0.75,
+    };
+
+    /// <summary>0 in the middle, 2 outside.</summary>
+    private static int RankOf(int person) => (person + 1) / 2;
+
+    private IEnumerable<DancePart> Play(Passage passage, int person)
+    {
+        double start = StartOf(passage);
+        if (passage == passages[0]) yield return new DancePart(0, passage.Beat, band[person].Step, 0.6, At(passage, person));
+        yield return new DancePart(start, passage.Beat, band[person].Step, passage.Kind == PassageKind.Hush ? 0.5 : VerveIn(passage, singing.Leads(person, passage), 1));
+    }
+
+    private IEnumerable<DancePart> Dance(Passage passage, int person)
+    {
+        double start = StartOf(passage);
+        string at = At(passage, person);
+        if (passage == passages[0]) yield return new DancePart(0, passage.Beat, "stand", 1, at);
         if (passage.Kind == PassageKind.End)
         {
-            text.Clip(start, passage.Length, steps[PassageKind.End][0], $"beats {passage.Beats}");
-            return;
+            yield return new DancePart(start, passage.Beat, steps.Of(passage.Kind, RankOf(person)), 1, SideIn(passage, person));
+            yield break;
         }
 
         for (int from = 0; from < passage.Beats; from += StepBeats)
         {
-            int count = Math.Min(StepBeats, passage.Beats - from);
+            int turn = from / StepBeats;
             double time = start + from * passage.Beat;
             // Lines change hands within a passage, and with them who dances larger.
             bool leads = singing.LeaderAt(time) == person;
-            string step = passage.Kind == PassageKind.Hush && !leads ? "hush" : steps[passage.Kind][from / StepBeats % steps[passage.Kind].Length];
-            text.Clip(
-                time, count * passage.Beat, step,
-                string.Create(CultureInfo.InvariantCulture, $"beats {count} verve {VerveIn(passage, leads):0.##}{(from == 0 && standing.Changes(passage) ? at : "")}"));
+            string words = from == 0 && standing.Changes(passage, person) ? at : "";
+            if (passage.IsChorus && turn % 4 == 1) words += SideIn(passage, person);
+            if (passage.IsChorus && turn % 4 == 2 && RankOf(person) > 0)
+            {
+                yield return new DancePart(time, passage.Beat, "ready", 1);
+                time += RankOf(person) * (passage.Beat > 0.55 ? 0.5 : 1) * passage.Beat;
+            }
+
+            yield return new DancePart(time, passage.Beat, StepIn(passage, turn, person, leads), VerveIn(passage, leads, (float)from / passage.Beats), words);
         }
+
+        if (passage.Kind == PassageKind.Build) yield return new DancePart(passage.End - 2 * passage.Beat, passage.Beat, "ready", 1);
     }
 
-    private static double VerveIn(Passage passage, bool leads) => passage.Kind switch
+    private string StepIn(Passage passage, int turn, int person, bool leads) => passage.Kind switch
     {
-        PassageKind.Last => 1.25,
-        PassageKind.Chorus => 1.05,
-        PassageKind.Break => 1,
-        _ => leads ? 0.95 : 0.7,
+        PassageKind.Hush when !leads => "hush",
+        PassageKind.Intro when RankOf(person) > turn => "listen",
+        PassageKind.Contrast when !leads && turn % 2 == 1 => "listen",
+        PassageKind.Verse when !leads && turn % 4 == 3 => "look",
+        _ => steps.Of(passage.Kind, turn),
     };
+
+    /// <summary>Whoever stands on the crowd's right mirrors those on its left.</summary>
+    private string SideIn(Passage passage, int person) => standing.PlaceIn(passage, person).X < -0.1f ? " side right" : "";
+
+    private string At(Passage passage, int person)
+    {
+        Vector2 place = standing.PlaceIn(passage, person);
+        return string.Create(CultureInfo.InvariantCulture, $" at {place.X:0.##},{place.Y:0.##}");
+    }
+
+    /// <summary>The sound begins a little before the first bar.</summary>
+    private double StartOf(Passage passage) => passage == passages[0] ? passage.End - passage.Beats * passage.Beat : passage.Start;
 }
