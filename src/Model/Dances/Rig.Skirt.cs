@@ -10,17 +10,20 @@ public sealed partial class Rig
 
     private readonly (int Joint, Vector3 Out, float Length)[] skirt;
 
-    /// <summary>A skirt gives way to the legs: each part of it leans out as far as knees and shins push it.</summary>
+    /// <summary>A skirt gives way to the legs: each part of it leans out as far as thighs, knees and shins push it.</summary>
     public void PoseSkirt()
     {
         if (skirt.Length == 0) return;
-        Span<Vector3> pushing = stackalloc Vector3[6];
+        const int perLeg = 5;
+        Span<Vector3> pushing = stackalloc Vector3[perLeg * 2];
         Quaternion back = Quaternion.Inverse(wholeTurns[Hips]);
         float width = LegWidth * LegOf(1).Length(this);
         for (int i = 0; i < 2; i++)
         {
-            Vector3 knee = Beside(legs[i].Lower), ankle = Beside(legs[i].End);
-            (pushing[i * 3], pushing[i * 3 + 1], pushing[i * 3 + 2]) = (knee, (knee + ankle) / 2, ankle);
+            Vector3 hip = Beside(legs[i].Upper), knee = Beside(legs[i].Lower), ankle = Beside(legs[i].End);
+            // Short skirts end above the knees: thighs push them.
+            ReadOnlySpan<Vector3> leg = [Vector3.Lerp(hip, knee, 0.5f), Vector3.Lerp(hip, knee, 0.75f), knee, (knee + ankle) / 2, ankle];
+            leg.CopyTo(pushing[(i * perLeg)..]);
         }
 
         // Cloth hangs down, even when the hips lean.

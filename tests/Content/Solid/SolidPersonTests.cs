@@ -24,4 +24,17 @@ public sealed class SolidPersonTests
             .Where(corner => MathF.Abs(corner.Place.Y - height) < 5 && (corner.Stuff == Stuff.Skin) == isSkin && thighs.Contains(corner.Hold.ToWeights().Bone0))
             .Select(corner => Vector3.Distance(corner.Place, body.Leg(corner.Place.X > 0 ? 1 : -1, corner.Place.Y))).DefaultIfEmpty().Max();
     }
+
+    /// <summary>Its hem ends above the knee that would push a longer one.</summary>
+    [Fact]
+    public void A_short_skirt_gives_way_to_a_thigh()
+    {
+        using var person = SolidPerson.Build(TraitsReader.All[2]);
+        Rig rig = DanceCheck.BodyOf(person).Rig;
+        rig.Relax();
+        foreach (string joint in (string[])["thigh.left", "shin.left", "foot.left"]) rig.Pose(rig.Find(joint), Rig.Turn(joint == "thigh.left" ? -30 : 0, 0, 0));
+        rig.PoseSkirt();
+        float rise = float.RadiansToDegrees(2 * MathF.Acos(MathF.Abs(rig.Turns[rig.Find("skirt1")].W)));
+        Assert.InRange(rise, 12, Rig.HighestHem);
+    }
 }
