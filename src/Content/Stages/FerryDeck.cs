@@ -14,9 +14,12 @@ internal static class FerryDeck
         Lamp = static i => new Vector3(3.5f - i, 4.3f, -1.6f), Steps = Tint.Of("#a08a9a"),
     };
 
-    private static void DrawPlace(Scenery scene)
+    private static void DrawPlace(Scenery place)
     {
         const float horizon = 640;
+        // Over the open sea all light is rosier than in the town: yellow would turn brown under coloured lamps.
+        Tint rose = Tint.Of("#e0608e");
+        var scene = new Scenery(place.Canvas, place.Hour with { Sky = Rosy(place.Hour.Sky), Water = Rosy(place.Hour.Water) }, Plan.Word);
         Sky.Draw(scene, horizon, 1.1f, new Vector2(620, 360));
         Sky.DrawHills(scene, horizon, 90, 0.1f);
         Houses.DrawRow(scene, 980, 1620, horizon + 3, 56, 0.25f);
@@ -24,6 +27,8 @@ internal static class FerryDeck
         Sea.Draw(scene, horizon, Scenery.Height, 620);
         Sea.DrawSailboat(scene, new Vector2(250, 706), 0.7f, scene.Hour.Sky[^1]);
         for (int i = 0; i < 7; i++) Sky.DrawGull(scene, new Vector2(scene.Next(60, 1540), scene.Next(180, 480)), scene.Next(16, 38));
+
+        Tint[] Rosy(Tint[] colours) => Array.ConvertAll(colours, colour => colour.Mix(rose, 0.34f));
     }
 
     private static void Build(Carpenter set)

@@ -5,16 +5,16 @@ public sealed class PenlightCrowd : Component
 {
     private Mesh? mesh;
 
-    public int Rows { get; set; } = 12;
+    public int Rows { get; set; } = 14;
 
     /// <summary>How many stand in a row.</summary>
-    public int Seats { get; set; } = 22;
+    public int Seats { get; set; } = 28;
 
     /// <summary>Metres between two in a row.</summary>
-    public float Gap { get; set; } = 0.8f;
+    public float Gap { get; set; } = 0.64f;
 
     /// <summary>Metres from row to row.</summary>
-    public float Depth { get; set; } = 0.85f;
+    public float Depth { get; set; } = 0.7f;
 
     /// <summary>The middle of the first row.</summary>
     public Vector3 First { get; set; }

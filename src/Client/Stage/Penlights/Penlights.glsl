@@ -78,12 +78,14 @@ vec4 project(vec4 world)
 #pixels
 const float GLOW = 0.16, THICK = 0.016;
 
-// Dark against the stage, with a line of its light and a little of their own.
+// Dark against the stage, with a line of its light and a little of their own. Whoever stands farther back is darker.
 vec4 person(float seen, float rim)
 {
-    vec3 air = _VelmoAmbientLightColor.rgb * _VelmoLightIntensity * _VelmoAllLightIntensity;
+    float back = clamp(spot.z * 0.09 - 0.25, 0.0, 1.0);
+    vec3 air = mix(vec3(0.6), _VelmoAmbientLightColor.rgb, 0.6) * (0.35 + 0.65 * _VelmoLightIntensity) * _VelmoAllLightIntensity;
+    vec3 body = mix(vec3(0.2, 0.14, 0.36), vec3(0.06, 0.045, 0.13), back), edge = mix(vec3(0.52, 0.36, 0.7), vec3(0.3, 0.2, 0.44), back) + shine * 0.22;
     second = focus() * seen;
-    return vec4(air * mix(vec3(0.075, 0.055, 0.16), vec3(0.5, 0.33, 0.62) + shine * 0.25, rim), 1.0) * seen;
+    return vec4(air * mix(body, edge, rim), 1.0) * seen;
 }
 
 vec4 paint()

@@ -56,7 +56,7 @@ vec4 project(vec4 world)
         float wide = 0.16 + from.w * length(way), slant = length(way) / max(abs(way.y), 0.5);
         vec2 along = length(way.xz) > 0.01 ? normalize(way.xz) : vec2(0.0, 1.0);
         vec2 spread = (along * side.y * slant + vec2(along.y, -along.x) * side.x) * wide;
-        shine.rgb *= 0.42;
+        shine.rgb *= 0.55;
         return _ViewProjection * vec4(to.x + spread.x, 0.012, to.z + spread.y, 1.0);
     }
 
