@@ -48,12 +48,14 @@ internal static class ClockLoft
         Rig.BuildScreens(set, Wood.Shade);
         set.With(Wood).Box(new(0, 4.6f, -1.6f), new(9.6f, 0.26f, 0.3f));
         set.With(Wood.Shade).Box(new(0, 4.44f, -1.6f), new(9.6f, 0.06f, 0.34f));
+        // No clock of this house goes backwards, so they are no mirrored pair.
+        BuildClock(set, new(7.7f, 0, -2.2f));
+        BuildClock(set, new(-7.7f, 0, -2.2f));
         set.Twice(() =>
         {
             set.With(Wood).Box(new(4.55f, 2.2f, -1.6f), new(0.3f, 4.6f, 0.3f));
             set.With(Wood.Shade).Box(new(4.05f, 4.05f, -1.6f), new(0.16f, 1.25f, 0.16f), 45);
             set.With(Brass).Cut(new(4.55f, 4.6f, -1.42f), 0.06f, Rig.Round(0.16f, 10));
-            BuildClock(set, new(7.7f, 0, -2.2f));
             // Books that nobody had time to put back.
             Tint[] covers = [Tint.Of("#c85a78"), Tint.Of("#4f8ab0"), Tint.Of("#e0b05a"), Tint.Of("#6a58a8")];
             for (int i = 0; i < 6; i++) set.With(covers[i % 4]).Box(new(3.75f + i % 2 * 0.05f, 0.05f + i * 0.095f, -2.3f), new(0.52f - i * 0.03f, 0.085f, 0.36f));

@@ -37,11 +37,13 @@ internal static class FerryDeck
         Rig.BuildScreens(set, Blue);
         // Two masts with a yard between them, and the sail rolled up above it. No mast stands behind a head.
         set.With(Wood).Bar(new(-5.1f, 4.62f, -1.6f), new(5.1f, 4.62f, -1.6f), 0.075f, 7);
-        for (int i = 0; i < 14; i++)
+        for (int i = 0; i < 10; i++)
         {
-            float x = -3.9f + i * 0.6f;
-            set.With(i % 2 == 0 ? White : White.Shade).Ball(new(x, 4.86f, -1.66f), 0.34f, 8, 0.55f);
-            set.With(Pink).Box(new(x + 0.3f, 4.8f, -1.62f), new(0.045f, 0.36f, 0.34f));
+            // The cloth swells between its ties.
+            float x = -4 + i * 0.8f;
+            set.With(White).Bar(new(x, 4.84f, -1.66f), new(x + 0.4f, 4.82f, -1.66f), 0.13f, 9, 0.19f);
+            set.Bar(new(x + 0.4f, 4.82f, -1.66f), new(x + 0.8f, 4.84f, -1.66f), 0.19f, 9, 0.13f);
+            set.With(Pink).Bar(new(x - 0.025f, 4.84f, -1.66f), new(x + 0.025f, 4.84f, -1.66f), 0.145f, 9);
         }
 
         set.Twice(() =>

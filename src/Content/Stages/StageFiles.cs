@@ -20,6 +20,7 @@ internal static class StageFiles
         var hour = Hour.Of(plan.Hour);
         (Carpenter set, Carpenter strips) = (new(), new());
         StageFrame.Build(set, plan.Steps, Tint.Of("#1c1638"));
+        StageFrame.BuildTower(set, Tint.Of("#8a82b8"), Tint.Of("#241d44"));
         plan.Build(set);
         StageFrame.BuildStrips(strips);
         foreach (Mesh mesh in (Mesh[])[set.ToMesh("set"), strips.ToMesh("strips"), StageFrame.Floor(), StageFrame.Wall(), StageFrame.Panel(), .. plan.Wheels.Select(Build)])

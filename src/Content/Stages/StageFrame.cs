@@ -24,9 +24,29 @@ internal static class StageFrame
         set.With(dark);
         set.Sheet(new(side, 0, Front), new(side, Ground, Front), new(-side, Ground, Front), new(-side, 0, Front), Vector3.UnitZ);
         set.Sheet(new(24, Ground, Front), new(24, Ground, 20), new(-24, Ground, 20), new(-24, Ground, Front), Vector3.UnitY);
+        set.Sheet(new(side, 0, Front - 0.02f), new(side, -3, Front - 0.02f), new(-side, -3, Front - 0.02f), new(-side, 0, Front - 0.02f), -Vector3.UnitZ);
         // Seen through the floor alone.
         set.Sheet(new(side, 0, Back), new(side, -3, Back), new(-side, -3, Back), new(-side, 0, Back), Vector3.UnitZ);
         set.Sheet(new(side, -3, Back), new(side, -3, Front), new(-side, -3, Front), new(-side, -3, Back), Vector3.UnitY);
+    }
+
+    /// <summary>
+    /// Behind the crowd stands a tower with lamps and the people who mix the sound. Whoever looks from the stage sees it, and not that the wall's
+    /// pictures don't meet behind it.
+    /// </summary>
+    public static void BuildTower(Carpenter set, Tint steel, Tint dark)
+    {
+        const float z = 14.6f, top = 5.2f;
+        set.With(dark).Box(new(0, 0.4f, z), new(3.9f, 3.2f, 1.6f));
+        set.Box(new(0, top, z), new(4.3f, 0.2f, 2.2f));
+        set.With(dark.Mix(steel, 0.4f)).Box(new(0, 3.4f, z + 0.9f), new(3.8f, 3.6f, 0.1f));
+        set.With(steel);
+        set.Twice(() => set.Truss(new(1.95f, Ground, z - 0.8f), new(1.95f, top, z - 0.8f), 0.26f));
+        for (int i = 0; i < 5; i++)
+        {
+            set.With(Tint.Of("#fff0d8"), 1).Ball(new(-1.5f + i * 0.75f, top - 0.36f, z - 1), 0.2f);
+            set.With(i % 2 == 0 ? Tint.Of("#7af0e0") : Tint.Of("#ff8ac0"), 0.9f).Box(new(-1.3f + i * 0.65f, 2.3f, z - 0.6f), new(0.4f, 0.5f, 0.06f));
+        }
     }
 
     /// <summary>Lines of light: along both steps, and the edge towards the crowd.</summary>
@@ -60,14 +80,14 @@ internal static class StageFrame
         return mesh;
     }
 
-    /// <summary>Beside the picture its mirrored copies go on, so a camera may turn as far as it likes.</summary>
+    /// <summary>Beside the picture its mirrored copies go on, all around, so a camera may turn as far as it likes.</summary>
     public static Mesh Wall()
     {
-        const int steps = 40;
+        const int steps = 72;
         var (places, texels, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
         for (int i = 0; i <= steps; i++)
         {
-            float angle = ((float)i / steps - 0.5f) * PictureAngle * 1.8f, across = 0.5f - angle / PictureAngle;
+            float angle = ((float)i / steps - 0.5f) * MathF.Tau, across = 0.5f - angle / PictureAngle;
             (float sin, float cos) = MathF.SinCos(angle);
             // Above the picture its highest row goes on.
             foreach ((float v, float y) in (ReadOnlySpan<(float, float)>)[(0, -Horizon), (0.995f, 1 - Horizon), (0.995f, 2)])

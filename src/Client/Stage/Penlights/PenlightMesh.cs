@@ -11,7 +11,7 @@ public static class PenlightMesh
     /// <summary>The same people always give the same lights.</summary>
     public static Mesh Create(params ReadOnlySpan<Vector3> people) => Create(people, [Light]);
 
-    /// <summary>With those who hold the lights. Name people from the stage to the back: whoever comes later hides those before.</summary>
+    /// <summary>With those who hold the lights.</summary>
     public static Mesh CreateCrowd(ReadOnlySpan<Vector3> people) => Create(people, [Body, Arm, Light]);
 
     private static Mesh Create(ReadOnlySpan<Vector3> people, ReadOnlySpan<int> parts)

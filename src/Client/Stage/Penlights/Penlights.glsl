@@ -1,7 +1,5 @@
 // The lights that a crowd holds, and the crowd; see PenlightMesh and PenlightParameter. The picture has people from behind, side by side: how
-// opaque they are, and in its red how much of the stage's light they catch.
-#pass blend depth
-
+// opaque they are, and in its red how much of the stage's light they catch. One pass draws people and their arms, the next one lights.
 uniform float _Intensity;
 uniform float _BloomSat;
 uniform float _VelmoAllLightIntensity;
@@ -24,6 +22,8 @@ out vec3 shine;
 out vec2 beside;
 out float reach;
 
+bool isDrawn(float kind);
+
 // Somebody who stands at a place looks along "ahead": the way of an arm that is bent to the front and to the right.
 vec3 bent(vec2 by, vec3 ahead)
 {
@@ -42,6 +42,7 @@ vec4 project(vec4 world)
     // It shows its broad side to the camera, whose way is the third row.
     vec3 look = vec3(_ViewProjection[0].z, _ViewProjection[1].z, _ViewProjection[2].z);
     shine = isOff ? vec3(0.0) : entry.rgb;
+    if (!isDrawn(cornerUv2.x)) return vec4(0.0);
     if (cornerUv2.x > 1.5)
     {
         // Whoever holds a light stands beside it, and leans and jumps with the arm.
@@ -62,11 +63,12 @@ vec4 project(vec4 world)
     vec3 from = isArm ? elbow - arm * 0.12 : hand, along = isArm ? arm : bent(angles.xy + angles.zw, ahead);
 
     vec3 side = normalize(cross(along, look) + vec3(1e-5, 0.0, 0.0));
-    float length = isArm ? key[2].x + 0.12 : key[2].y, room = isArm ? 0.06 : GLOW;
+    float length = isArm ? key[2].x + 0.12 : key[2].y, room = isArm ? 0.06 : GLOW, ends = isArm ? 0.0 : GLOW;
     reach = isArm ? -1.0 : length;
-    beside = vec2((cornerUv.x * 2.0 - 1.0) * room, mix(-room, length + room, cornerUv.y));
+    beside = vec2((cornerUv.x * 2.0 - 1.0) * room, mix(-ends, length + ends, cornerUv.y));
     vec3 at = from + side * beside.x + along * beside.y;
     if (isArm) beside.y = cornerUv.y;
+    else at -= normalize(look) * 0.05; // Before the hand that holds it.
     return _ViewProjection * vec4(at, 1.0);
 #else
     shine = vec3(0.0);
@@ -75,34 +77,41 @@ vec4 project(vec4 world)
     return _ViewProjection * world;
 #endif
 }
-#pixels
-const float GLOW = 0.16, THICK = 0.016;
 
+#pass opaque solid
 // Dark against the stage, with a line of its light and a little of their own. Whoever stands farther back is darker.
-vec4 person(float seen, float rim)
-{
-    float back = clamp(spot.z * 0.09 - 0.25, 0.0, 1.0);
-    vec3 air = mix(vec3(0.6), _VelmoAmbientLightColor.rgb, 0.6) * (0.35 + 0.65 * _VelmoLightIntensity) * _VelmoAllLightIntensity;
-    vec3 body = mix(vec3(0.2, 0.14, 0.36), vec3(0.06, 0.045, 0.13), back), edge = mix(vec3(0.52, 0.36, 0.7), vec3(0.3, 0.2, 0.44), back) + shine * 0.22;
-    second = focus() * seen;
-    return vec4(air * mix(body, edge, rim), 1.0) * seen;
-}
-
 vec4 paint()
 {
+    float seen, rim;
     if (reach < -1.5)
     {
         vec4 it = picture(beside);
-        return person(it.a, it.r / max(it.a, 0.01) * 0.8);
+        seen = it.a;
+        rim = it.r / max(it.a, 0.01) * 0.8;
     }
-
-    if (reach < 0.0)
+    else
     {
-        float wide = mix(0.045, 0.028, beside.y), pixel = max(fwidth(beside.x), 0.004), off = abs(beside.x);
-        float end = smoothstep(0.0, 0.05, 1.0 - beside.y);
-        return person(clamp(0.5 - (off - wide) / pixel, 0.0, 1.0) * end, smoothstep(wide * 0.55, wide, off) * 0.5);
+        float wide = mix(0.045, 0.028, beside.y), off = abs(beside.x);
+        seen = off < wide ? 1.0 : 0.0;
+        rim = smoothstep(wide * 0.55, wide, off) * 0.5;
     }
 
+    if (seen < 0.5) discard;
+    float back = clamp(spot.z * 0.09 - 0.25, 0.0, 1.0);
+    vec3 air = mix(vec3(0.6), _VelmoAmbientLightColor.rgb, 0.6) * (0.35 + 0.65 * _VelmoLightIntensity) * _VelmoAllLightIntensity;
+    vec3 body = mix(vec3(0.2, 0.14, 0.36), vec3(0.06, 0.045, 0.13), back), edge = mix(vec3(0.52, 0.36, 0.7), vec3(0.3, 0.2, 0.44), back) + shine * 0.22;
+    second = focus();
+    return vec4(air * mix(body, edge, rim), 1.0);
+}
+
+#corners
+bool isDrawn(float kind) { return kind > 0.5; }
+
+#pass blend depth
+const float GLOW = 0.16, THICK = 0.016;
+
+vec4 paint()
+{
     float off = length(vec2(beside.x, beside.y - clamp(beside.y, 0.0, reach))), pixel = max(fwidth(beside.x) + fwidth(beside.y), 0.004);
     float stick = clamp(0.5 - (off - THICK) / pixel, 0.0, 1.0), halo = max(0.0, 1.0 - off / GLOW);
     vec3 light = mix(shine, vec3(1.0), 0.5 * max(0.0, 1.0 - off / THICK)) * stick + shine * halo * halo * halo * 0.4;
@@ -110,3 +119,6 @@ vec4 paint()
     third = vec4(max(mix(vec3(grey), shine, _BloomSat), 0.0) * stick * _Intensity, 0.0);
     return vec4(light * _VelmoAllLightIntensity, stick); // The stick covers what is behind it, its glow adds to it.
 }
+
+#corners
+bool isDrawn(float kind) { return kind < 0.5; }
