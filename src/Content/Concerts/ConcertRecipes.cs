@@ -28,13 +28,13 @@ internal static class ConcertRecipes
     {
         Name = $"show of {song.Name}",
         Code = Code,
-        Texts = [song.Text, .. EffectWork.Templates().Select(static template => template.Text)],
+        Texts = [song.Text, .. song.Show.SelectMany(static line => (string[])[line.Key, line.Value]), .. EffectWork.Files().Select(static file => file.Text)],
         Make = output =>
         {
             var director = new SongDirector(song);
             output.Add(AssetBundleNames.GetMusicVideoDataBundleName(song.Id), MusicVideoData.FileName, Encoding.UTF8.GetBytes(Json.Write(director.Describe())));
             foreach ((string name, byte[] text) in director.Timelines()) output.Add(BundleOf(song, name), "timeline.timeline", text);
-            foreach ((string file, string text) in EffectWork.Templates()) output.Add(BundleOf(song, "effect"), file, Encoding.UTF8.GetBytes(text));
+            foreach ((string file, string text) in EffectWork.Files()) output.Add(BundleOf(song, "effect"), file, Encoding.UTF8.GetBytes(text));
         },
     };
 

@@ -17,6 +17,9 @@ internal sealed class ShowPage
     /// <summary>What people play, by place. None for a song that is danced.</summary>
     public required IReadOnlyList<Instrument> Band { get; init; }
 
+    /// <summary>What men dance instead, where a page says so: "dance end men: bow".</summary>
+    public required IReadOnlyDictionary<PassageKind, string[]> DancesOfMen { get; init; }
+
     /// <summary>Shots by passage, in the order in which they come.</summary>
     public required IReadOnlyDictionary<PassageKind, string[]> Cameras { get; init; }
 

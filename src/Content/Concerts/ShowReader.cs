@@ -10,7 +10,7 @@ internal sealed class ShowReader
     private readonly IReadOnlyDictionary<string, string> lines;
     private readonly HashSet<string> read = [];
 
-    private ShowReader(SongPage song) => (this.song, lines) = (song, ShowLines.Of(song));
+    private ShowReader(SongPage song) => (this.song, lines) = (song, song.Show);
 
     /// <exception cref="InvalidDataException">Names the song, the line and the word that nobody knows.</exception>
     public static ShowPage Read(SongPage song)
@@ -22,6 +22,7 @@ internal sealed class ShowReader
             Dancers = reader.Line("dancers", ReadDancers, ShowPage.MostDancers),
             Dances = reader.ByPassage("dance", ReadSteps),
             Band = reader.Line("band", static words => Known(words, Instrument.All.Keys, "instrument").Select(static word => Instrument.All[word]).ToArray()) ?? [],
+            DancesOfMen = reader.ByPassage("dance", ReadSteps, " men"),
             Cameras = reader.ByPassage("camera", static words => Known(words, ShotBook.Shots.Keys, "shot")),
             Lights = reader.ByPassage("lights", LightWish.Parse),
             Penlights = reader.Line("penlights", ReadPenlights) ?? [],
@@ -64,12 +65,12 @@ internal sealed class ShowReader
         }
     }
 
-    private Dictionary<PassageKind, T> ByPassage<T>(string word, Func<string[], T> parse)
+    private Dictionary<PassageKind, T> ByPassage<T>(string word, Func<string[], T> parse, string whose = "")
     {
         var found = new Dictionary<PassageKind, T>();
         foreach (PassageKind kind in Enum.GetValues<PassageKind>())
         {
-            string line = $"{word} {kind}".ToLowerInvariant();
+            string line = $"{word} {kind}{whose}".ToLowerInvariant();
             if (lines.ContainsKey(line)) found.Add(kind, Line(line, parse)!);
         }
 

@@ -20,7 +20,7 @@ internal sealed class SongDirector
         score = Composer.Compose(song);
         page = ShowReader.Read(song);
         passages = Passage.Of(score);
-        singing = new Singing(score);
+        singing = new Singing(score, People);
         standing = new Standing(passages, People, song.IsSung ? song.Vocals[0].Count : 0, page.Band);
         moods = new MoodBook(song, page);
         cameras = new CameraWork(page, passages, standing, singing);
@@ -43,9 +43,7 @@ internal sealed class SongDirector
     {
         id = song.Id,
         name = song.Title,
-        characterInfos = [.. Enumerable.Range(0, People).Select(place => page.Band.ElementAtOrDefault(place) is { } played
-            ? new CharacterInfo(place) { prefabType = played.Body, musicItemInfos = [new MusicItemInfo(played.Item)] }
-            : new CharacterInfo(place))],
+        characterInfos = [.. Enumerable.Range(0, People).Select(Describe)],
         stageInfo = new StageInfo(page.Venue.Stage.Id) { overrideTexture = page.Venue.HasOwnPictures, penlightInfo = new PenlightInfo { id = 1 } },
     };
 
@@ -54,10 +52,21 @@ internal sealed class SongDirector
     {
         var lights = new LightWork(moods, passages, standing, singing);
         yield return ("camera", cameras.Write(score.Length));
-        yield return ("character", new DanceWork(new StepBook(song, page), passages, standing, singing, page.Band).Write(score.Length));
+        yield return ("character", new DanceWork(StepBooks(), passages, standing, singing, page.Band).Write(score.Length));
         yield return ("effect", EffectWork.Write(passages, score.Length));
         yield return ("light", lights.WriteLight(score.Length));
         yield return ("stage", lights.WriteStage(score.Length));
         yield return ("penlight", new CrowdWork(page, moods, passages, standing, singing).Write(score.Length));
     }
+
+    private CharacterInfo Describe(int place)
+    {
+        var info = new CharacterInfo(place) { motionInfo = new MotionInfo { motionType = page.DancesOfMen.Count > 0 ? MotionType.Gender : MotionType.Single } };
+        if (page.Band.ElementAtOrDefault(place) is { } played) (info.prefabType, info.musicItemInfos) = (played.Body, [new MusicItemInfo(played.Item)]);
+        return info;
+    }
+
+    private Dictionary<string, StepBook> StepBooks() => page.DancesOfMen.Count == 0
+        ? new() { [""] = new StepBook(song, page.Dances) }
+        : new() { ["_Female"] = new StepBook(song, page.Dances), ["_Male"] = new StepBook(song, page.Dances, page.DancesOfMen) };
 }

@@ -105,7 +105,7 @@ public sealed class SongDirectorTests
     private static string TextOf(SongDirector director, string timeline) => System.Text.Encoding.UTF8.GetString(director.Timelines().First(it => it.Name == timeline).Text);
 
     private static IEnumerable<TimelineClip> ClipsOf(SongDirector director, string timeline, string track) => TextOf(director, timeline).Split('\n')
-        .SkipWhile(line => line != track).Skip(1).TakeWhile(static line => line.StartsWith(' ')).Where(static line => line[2] != ' ')
+        .SkipWhile(line => !line.StartsWith(track)).Skip(1).TakeWhile(static line => line.StartsWith(' ')).Where(static line => line[2] != ' ')
         .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         .Select(static words => new TimelineClip(words[2], double.Parse(words[0], System.Globalization.CultureInfo.InvariantCulture), double.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture)));
 }

@@ -5,9 +5,10 @@ internal static class EffectWork
 {
     private const double Calm = 100;
 
-    /// <summary>The templates that the timeline names lie beside it.</summary>
-    public static IEnumerable<(string File, string Text)> Templates() =>
-        ((ReadOnlySpan<string>)["confetti", "sparks", "steam"]).ToArray().Select(static name => ($"{name}.xml", EmbeddedText.Read($"effects/{name}.xml")));
+    private const string Place = "effects/";
+
+    /// <summary>What the timeline names lies beside it.</summary>
+    public static IEnumerable<(string File, string Text)> Files() => EmbeddedText.NamesIn(Place).Select(static name => (name[Place.Length..], EmbeddedText.Read(name)));
 
     public static byte[] Write(IReadOnlyList<Passage> passages, double length)
     {

@@ -22,9 +22,9 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
         {
             Mood mood = moods.Of(passage.Kind);
             Begin(text, passage);
-            text.Move("VelmoAmbientLight.AmbientColor", Color.Lerp(Color.White, mood.Color, mood.Color == mood.Between ? 0.32f : 0.06f));
+            text.Move("VelmoAmbientLight.AmbientColor", Color.Lerp(Color.White, mood.Color, mood.Color == mood.Between ? 0.2f : 0));
             text.Move("VelmoAmbientLight.Intensity", Course(passage, mood.Around));
-            text.Move("VelmoAmbientLight.GlowIntensity", Course(passage, 0.4f + 0.6f * mood.Around));
+            text.Move("VelmoAmbientLight.GlowIntensity", Course(passage, 0.6f + 0.5f * mood.Around));
         }
 
         WriteLens(text);
@@ -85,6 +85,11 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
             bool bursts = passage.IsChorus;
             text.Clip(passage.Start, passage.Length, "lens");
             text.Move("Camera/PostEffect.Intensity", new Keys().With(passage.Start, bursts ? 0.2f : 0.1f).With(passage.Start + 1.5, bursts ? 0.13f : 0.1f));
+            // Calm and dark below, where the notes are played, and the lamps' own colour above.
+            text.Move("Camera/PostEffect.DarkColor", new Color(0.4f, 0.38f, 0.47f));
+            text.Move("Camera/PostEffect.BrightColor", Color.Lerp(new Color(0.53f, 0.52f, 0.51f), moods.Of(passage.Kind).Color, 0.1f));
+            text.Move("Camera/PostEffect.DarkPosition", new Keys().With(passage.Start, 0.5f), new Keys().With(passage.Start, 0));
+            text.Move("Camera/PostEffect.BrightPosition", new Keys().With(passage.Start, 0.5f), new Keys().With(passage.Start, 0.9f));
             text.Move("Camera/PostEffect.FadeOut", new Keys().With(passage.Start, bursts ? 0.6f : 0.5f).With(passage.Start + 0.5, 0.5f));
         }
     }
@@ -114,7 +119,7 @@ internal sealed class LightWork(MoodBook moods, IReadOnlyList<Passage> passages,
         if (passage.Kind == PassageKind.Intro) return new Keys().With(passage.Start, strength * 0.6f).With(passage.End, strength);
         if (passage.Kind != PassageKind.Build) return new Keys().With(passage.Start, strength);
         double black = passage.End - 60 / passage.Section.Tempo;
-        return new Keys().With(passage.Start, strength).With(black - 0.02, strength * 0.6f).Hold(black, strength * Black);
+        return new Keys().With(passage.Start, strength).With(black - 0.02, strength * 0.65f).Hold(black, strength * Black);
     }
 
     /// <summary>Lamps breathe with the dance: never more than three times a second.</summary>

@@ -32,15 +32,15 @@ internal sealed class MoodBook
 
     private Mood Usual(PassageKind kind) => kind switch
     {
-        PassageKind.Intro => new() { Color = first, Between = first, Around = 0.65f, People = 0.75f, Lamps = 0.25f, Beams = 0.6f, Crowd = 0.6f },
-        PassageKind.Verse => new() { Color = first, Between = first, Around = 0.74f, People = 0.88f, Lamps = 0.5f, Beams = 0.2f },
-        PassageKind.Build => new() { Color = second, Between = second, Around = 0.66f, People = 0.85f, Lamps = 0.35f, Beams = 0.35f },
-        PassageKind.Chorus => new() { Color = first, Between = second, Around = 0.85f, People = 1, Lamps = 0.85f, Beams = 0.85f, Wonder = 0.45f },
-        PassageKind.Break => new() { Color = second, Between = Warm, Around = 0.65f, People = 0.9f, Lamps = 0.4f, Beams = 0.9f, Wonder = 0.2f },
-        PassageKind.Contrast => new() { Color = Night, Between = Night, Around = 0.5f, People = 0.62f, Lamps = 0.35f, Crowd = 0.4f },
-        PassageKind.Hush => new() { Color = Warm, Between = Warm, Around = 0.22f, People = 0.3f, Lamps = 0.3f, IsLonely = true, Crowd = 0.12f },
-        PassageKind.Last => new() { Color = first, Between = second, Around = 1, People = 1, Lamps = 1, Beams = 1, Wonder = 1 },
-        _ => new() { Color = Warm, Between = first, Around = 0.9f, People = 1, Lamps = 0.7f, Beams = 0.6f, Wonder = 1 },
+        PassageKind.Intro => new() { Color = first, Between = first, Around = 0.75f, People = 0.9f, Lamps = 0.35f, Beams = 0.7f, Crowd = 0.6f },
+        PassageKind.Verse => new() { Color = first, Between = first, Around = 0.85f, People = 0.94f, Lamps = 0.6f, Beams = 0.35f },
+        PassageKind.Build => new() { Color = second, Between = second, Around = 0.8f, People = 0.94f, Lamps = 0.5f, Beams = 0.5f },
+        PassageKind.Chorus => new() { Color = first, Between = second, Around = 1, People = 1, Lamps = 0.9f, Beams = 0.9f, Wonder = 0.45f },
+        PassageKind.Break => new() { Color = second, Between = Warm, Around = 0.8f, People = 0.96f, Lamps = 0.5f, Beams = 1, Wonder = 0.25f },
+        PassageKind.Contrast => new() { Color = Night, Between = Night, Around = 0.6f, People = 0.75f, Lamps = 0.5f, Crowd = 0.4f },
+        PassageKind.Hush => new() { Color = Warm, Between = Warm, Around = 0.32f, People = 0.35f, Lamps = 0.5f, IsLonely = true, Crowd = 0.12f },
+        PassageKind.Last => new() { Color = first, Between = second, Around = 1.08f, People = 1, Lamps = 1, Beams = 1, Wonder = 1 },
+        _ => new() { Color = Warm, Between = first, Around = 1, People = 1, Lamps = 0.8f, Beams = 0.7f, Wonder = 1 },
     };
 
     /// <summary>Many people have pale colours, which no lamp could tell apart.</summary>

@@ -8,7 +8,8 @@ namespace Velmo.Content.Concerts;
 /// and hold their breath. The chorus begins as one, then its wings mirror each other, then its steps run from the middle outwards. The last one is the
 /// largest, and in the hush before it only the singer moves.
 /// </summary>
-internal sealed class DanceWork(StepBook steps, IReadOnlyList<Passage> passages, Standing standing, Singing singing, IReadOnlyList<Instrument> band)
+/// <param name="books">Steps by the ending of a track's name: most songs have one for all, some another for men.</param>
+internal sealed class DanceWork(IReadOnlyDictionary<string, StepBook> books, IReadOnlyList<Passage> passages, Standing standing, Singing singing, IReadOnlyList<Instrument> band)
 {
     private const int StepBeats = 8;
 
@@ -17,11 +18,15 @@ internal sealed class DanceWork(StepBook steps, IReadOnlyList<Passage> passages,
         var text = new TimelineText(length);
         for (int i = 0; i < standing.People; i++)
         {
-            text.Track("dance", $"Character{i}");
-            DancePart[] parts = [.. passages.SelectMany(passage => i < band.Count ? Play(passage, i) : Dance(passage, i))];
-            for (int part = 0; part < parts.Length; part++) Write(text, parts[part], part + 1 < parts.Length ? parts[part + 1].Start : length);
-            text.Track("sing", $"Character{i}");
-            foreach (SungNote sung in singing.NotesOf(i)) text.Clip(sung.Note.Time, sung.Note.Length, sung.Syllable);
+            foreach ((string whose, StepBook steps) in books)
+            {
+                text.Track("dance", $"Character{i}{whose}");
+                DancePart[] parts = [.. passages.SelectMany(passage => i < band.Count ? Play(passage, i) : Dance(passage, i, steps))];
+                for (int part = 0; part < parts.Length; part++) Write(text, parts[part], part + 1 < parts.Length ? parts[part + 1].Start : length);
+                text.Track("sing", $"Character{i}{whose}");
+                foreach (SungNote sung in singing.NotesOf(i)) text.Clip(sung.Note.Time, sung.Note.Length, sung.Syllable);
+            }
+
             // Instruments go with their players by themselves, but none comes without a track.
             if (i < band.Count) text.Track("animation", $"MusicItem{i}_0");
         }
@@ -51,7 +56,7 @@ internal sealed class DanceWork(StepBook steps, IReadOnlyList<Passage> passages,
         yield return new DancePart(start, passage.Beat, band[person].Step, passage.Kind == PassageKind.Hush ? 0.5 : VerveIn(passage, singing.Leads(person, passage), 1));
     }
 
-    private IEnumerable<DancePart> Dance(Passage passage, int person)
+    private IEnumerable<DancePart> Dance(Passage passage, int person, StepBook steps)
     {
         double start = StartOf(passage);
         string at = At(passage, person);
@@ -76,13 +81,13 @@ internal sealed class DanceWork(StepBook steps, IReadOnlyList<Passage> passages,
                 time += RankOf(person) * (passage.Beat > 0.55 ? 0.5 : 1) * passage.Beat;
             }
 
-            yield return new DancePart(time, passage.Beat, StepIn(passage, turn, person, leads), VerveIn(passage, leads, (float)from / passage.Beats), words);
+            yield return new DancePart(time, passage.Beat, StepIn(passage, turn, person, leads, steps), VerveIn(passage, leads, (float)from / passage.Beats), words);
         }
 
         if (passage.Kind == PassageKind.Build) yield return new DancePart(passage.End - 2 * passage.Beat, passage.Beat, "ready", 1);
     }
 
-    private string StepIn(Passage passage, int turn, int person, bool leads) => passage.Kind switch
+    private string StepIn(Passage passage, int turn, int person, bool leads, StepBook steps) => passage.Kind switch
     {
         PassageKind.Hush when !leads => "hush",
         PassageKind.Intro when RankOf(person) > turn => "listen",

@@ -16,10 +16,11 @@ internal sealed class Singing
     private readonly Score score;
     private readonly (SungNote Sung, int Turn)[] lead;
 
-    public Singing(Score score)
+    /// <param name="people">Where fewer dance than sing, somebody has several lines.</param>
+    public Singing(Score score, int people)
     {
         this.score = score;
-        lead = score.Page.IsSung ? [.. Choir.LeadOf(score, score.Page.Vocals[0])] : [];
+        lead = score.Page.IsSung ? [.. Choir.LeadOf(score, score.Page.Vocals[0]).Select(part => (part.Sung, part.Turn % people))] : [];
     }
 
     public IEnumerable<SungNote> NotesOf(int person) => lead.Where(part => part.Turn == person || IsForAll(part.Sung.Note.Step)).Select(static part => part.Sung);

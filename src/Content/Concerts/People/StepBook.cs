@@ -16,7 +16,8 @@ internal sealed class StepBook
 
     private readonly Dictionary<PassageKind, string[]> steps;
 
-    public StepBook(SongPage song, ShowPage page)
+    /// <param name="wishes">Later ones count more.</param>
+    public StepBook(SongPage song, params ReadOnlySpan<IReadOnlyDictionary<PassageKind, string[]>> wishes)
     {
         var random = new SeededRandom(song.Seed * 31 + song.Id);
         string[] small = [.. Small.OrderBy(_ => random.Next(0, 1000)).Take(4)], chorus = [.. Large.Select(Pick)];
@@ -31,7 +32,8 @@ internal sealed class StepBook
             [PassageKind.Hush] = ["offer"],
             [PassageKind.End] = Poses[random.Next(0, Poses.Length)],
         };
-        foreach ((PassageKind kind, string[] wanted) in page.Dances) steps[kind] = wanted;
+        foreach (IReadOnlyDictionary<PassageKind, string[]> wish in wishes)
+            foreach ((PassageKind kind, string[] wanted) in wish) steps[kind] = wanted;
         if (!steps.ContainsKey(PassageKind.Last)) steps[PassageKind.Last] = steps[PassageKind.Chorus];
 
         string Pick(string[] from) => from[random.Next(0, from.Length)];

@@ -5,8 +5,11 @@ public sealed class SongPage
 {
     public required string Name { get; init; }
 
-    /// <summary>The page as it was written.</summary>
+    /// <summary>The lines about its music. Whoever changes a step of the show need not sing the song again.</summary>
     public required string Text { get; init; }
+
+    /// <summary>The lines that direct its show, by what stands before their colon.</summary>
+    public required IReadOnlyDictionary<string, string> Show { get; init; }
 
     public required int Id { get; init; }
 

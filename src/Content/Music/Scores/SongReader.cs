@@ -9,25 +9,34 @@ public sealed class SongReader
     private const string Songs = "songs/";
     private const string Loops = "loops/";
 
+    /// <summary>Lines about the show begin with one of them.</summary>
+    private static readonly string[] ShowWords = ["stage", "dancers", "dance", "band", "camera", "lights", "penlights"];
+
     private readonly string name;
     private readonly string text;
-    private readonly Dictionary<string, string> values = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, string> values = new(StringComparer.Ordinal), show = new(StringComparer.Ordinal);
+    private readonly HashSet<string> read = [];
 
     private SongReader(string name, string text)
     {
         this.name = name;
-        this.text = text;
+        var music = new List<string>();
         foreach (string line in text.Split('\n'))
         {
             string trimmed = line.Trim();
             if (trimmed.Length == 0 || trimmed[0] == '#') continue;
+            bool isShow = ShowWords.Contains(trimmed.Split(' ', ':')[0]);
+            if (!isShow) music.Add(trimmed);
             int colon = trimmed.IndexOf(':');
             if (colon < 0) throw new InvalidDataException($"{name}: no colon in \"{trimmed}\"");
             string word = trimmed[..colon].TrimEnd();
             string value = trimmed[(colon + 1)..].Trim();
+            Dictionary<string, string> lines = isShow ? show : values;
             // A long value goes on in another line with the same word.
-            values[word] = values.TryGetValue(word, out string? before) ? $"{before} {value}" : value;
+            lines[word] = lines.TryGetValue(word, out string? before) ? $"{before} {value}" : value;
         }
+
+        this.text = string.Join('\n', music);
     }
 
     /// <summary>All songs of the game, by id.</summary>
@@ -69,10 +78,11 @@ public sealed class SongReader
         Key key = Value("key", Key.Parse);
         double tempo = Value("tempo", Number);
         IReadOnlyList<IReadOnlyList<int>> free = Value("singers", ParseVocals, "");
-        return new SongPage
+        var page = new SongPage
         {
             Name = name,
             Text = text,
+            Show = show,
             Id = Value("id", int.Parse, "0"),
             Title = Value("title", text => text),
             Unit = Value("unit", ParseUnit, nameof(UnitType.any)),
@@ -94,6 +104,7 @@ public sealed class SongReader
             Rhythms = BySection("rhythm", ParseRhythm),
             Words = BySection("words", ParseWords),
         };
+        return values.Keys.FirstOrDefault(word => !read.Contains(word)) is { } strange ? throw new InvalidDataException($"{name}: \"{strange}\" means nothing on a song's page") : page;
     }
 
     private SungTune ReadTune(string word, Key key)
@@ -112,6 +123,7 @@ public sealed class SongReader
 
     private T Value<T>(string word, Func<string, T> parse, string? otherwise = null)
     {
+        read.Add(word);
         string? text = values.GetValueOrDefault(word, otherwise!);
         if (text is null) throw new InvalidDataException($"{name}: \"{word}\" is missing");
         try

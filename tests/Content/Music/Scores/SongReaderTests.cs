@@ -14,6 +14,7 @@ public class SongReaderTests
     [InlineData("hook: G Bm7", "hook: G Bx7", "\"Bx7\" is no chord")]
     [InlineData("hook: ga ra su", "hook: ga ra", "17 syllables for 18 notes")]
     [InlineData("verse: fu ru i", "verse: fu ru xi", "\"xi\" is no syllable")]
+    [InlineData("hush: 4", "hash: 4", "\"hash\" means nothing")]
     [InlineData("form: intro:4", "form: prelude:4", "\"prelude:4\" is no section")]
     [InlineData("build: x--xx-x---x-xx--", "build: x-x-x-", "are no whole bars")]
     public void A_slip_is_named_with_its_line(string right, string wrong, string message)
@@ -22,6 +23,15 @@ public class SongReaderTests
         var error = Assert.Throws<InvalidDataException>(() => SongReader.Read("mine", Page.Replace(right, wrong)));
         Assert.StartsWith("mine", error.Message);
         Assert.Contains(message, error.Message);
+    }
+
+    [Fact]
+    public void What_directs_the_show_changes_nothing_about_the_music()
+    {
+        SongPage page = SongReader.Read("mine", $"camera verse: still\n\n# calmer\n{Page}");
+
+        Assert.Equal(Page, page.Text);
+        Assert.Equal("still", page.Show["camera verse"]);
     }
 
     [Fact]
