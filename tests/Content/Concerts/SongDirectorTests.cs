@@ -52,6 +52,19 @@ public sealed class SongDirectorTests
 
     [Theory]
     [MemberData(nameof(Songs))]
+    public void Nobody_walks_through_somebody_else(string song)
+    {
+        SongDirector director = Direct(song);
+        for (double time = 0; time < director.Shots.Last().To; time += 0.2)
+        {
+            Vector3[] people = [.. Enumerable.Range(0, director.People).Select(person => director.FaceAt(person, time) * new Vector3(1, 0, 1))];
+            for (int i = 1; i < people.Length; i++)
+                for (int other = 0; other < i; other++) Assert.True(Vector3.Distance(people[i], people[other]) > 0.5f, $"{other} and {i} at {time:0.0}");
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Songs))]
     public void Lights_never_flash_more_than_three_times_a_second(string song)
     {
         SongDirector director = Direct(song);

@@ -13,7 +13,7 @@ internal sealed class Standing(IReadOnlyList<Passage> passages, int people, int 
 
     public int People => people;
 
-    public Vector2 PlaceIn(Passage passage, int person) => Formation.Place(FigureOf(passage), SlotOf(passage, person), people) + Vector2.Zero;
+    public Vector2 PlaceIn(Passage passage, int person) => Formation.Place(FigureOf(passage), person, people) + Vector2.Zero;
 
     /// <summary>Whether somebody is somewhere else when the passage begins.</summary>
     public bool Changes(Passage passage, int person) => Before(passage) is { } before && PlaceIn(before, person) != PlaceIn(passage, person);
@@ -39,15 +39,6 @@ internal sealed class Standing(IReadOnlyList<Passage> passages, int people, int 
         PassageKind.Chorus when passage.Turn % 2 == 1 => "line",
         _ => "vee",
     };
-
-    /// <summary>After each chorus, left and right change places.</summary>
-    private int SlotOf(Passage passage, int person)
-    {
-        int choruses = passages.TakeWhile(it => it != passage).Count(static it => it.Kind == PassageKind.Chorus);
-        if (choruses % 2 == 0 || band.Count > 0) return person;
-        int slot = FigureOf(passage) == "duet" && person < 2 ? person ^ 1 : person is 1 or 2 ? 3 - person : person;
-        return Math.Min(slot, people - 1);
-    }
 
     private Passage? Before(Passage passage) => passages.TakeWhile(it => it != passage).LastOrDefault();
 }
