@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using Velmo.Content.Concerts;
 
 namespace Velmo.Content.Music;
 
@@ -8,9 +9,6 @@ public sealed class SongReader
 {
     private const string Songs = "songs/";
     private const string Loops = "loops/";
-
-    /// <summary>Lines about the show begin with one of them.</summary>
-    private static readonly string[] ShowWords = ["stage", "dancers", "dance", "band", "camera", "lights", "penlights"];
 
     private readonly string name;
     private readonly string text;
@@ -25,7 +23,7 @@ public sealed class SongReader
         {
             string trimmed = line.Trim();
             if (trimmed.Length == 0 || trimmed[0] == '#') continue;
-            bool isShow = ShowWords.Contains(trimmed.Split(' ', ':')[0]);
+            bool isShow = ShowWords.All.Contains(trimmed.Split(' ', ':')[0]);
             if (!isShow) music.Add(trimmed);
             int colon = trimmed.IndexOf(':');
             if (colon < 0) throw new InvalidDataException($"{name}: no colon in \"{trimmed}\"");
