@@ -72,6 +72,6 @@ public static partial class AssetBundleNames
 
     private static string First(string name, string fallback) => ExistsBundleFile(name) ? name : fallback;
 
-    private static string FigureOf(MasterGameCharacter character) =>
+    public static string FigureOf(MasterGameCharacter character) =>
         character.breastSize is null or "none" ? character.figure ?? "" : $"{character.figure}_{character.breastSize}";
 }

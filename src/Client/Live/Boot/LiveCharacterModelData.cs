@@ -57,7 +57,7 @@ public sealed class LiveCharacterModelData
 
     public MasterCostume3DModel? BodyCostumeModel { get; private set; }
 
-    public MasterCostume3DModelOptional[]? HeadCostumeOptionals { get; private set; }
+    public MasterCostume3DModelOptional[]? HeadCostumeOptionals { get; set; }
 
     public bool IsSameHeight { get; }
 

@@ -3,6 +3,9 @@ namespace Velmo;
 /// <summary>A little set in the world. Its camera films one model into a picture for flat screens; the lights turn with the camera.</summary>
 public abstract class ModelRenderStudioBase : Component
 {
+    /// <summary>Grey light at this strength leaves colours as they are.</summary>
+    public const float NeutralIntensity = 2;
+
     /// <summary>Studios stand side by side, so far that nobody leans into the next one.</summary>
     private const float Distance = 4;
 
@@ -10,9 +13,6 @@ public abstract class ModelRenderStudioBase : Component
 
     /// <summary>Width and height of the picture in a window 1080 high.</summary>
     private const int Pixels = 1024;
-
-    /// <summary>Grey light at this strength leaves colours as they are.</summary>
-    private const float NeutralIntensity = 2;
 
     private static int StudioIndex;
 

@@ -27,6 +27,7 @@ internal sealed class SolidActor
     private readonly Act idle;
     private readonly IReadOnlyDictionary<Ask, float> rests;
     private readonly Drawing.Pose trunk;
+    private readonly Body body;
     private readonly Rig rig;
     private readonly float height;
 
@@ -35,8 +36,9 @@ internal sealed class SolidActor
         this.stance = stance;
         idle = Act.Idles.First(each => each.Name == stance.idle);
         (rests, trunk, height) = (stance.Rests, stance.Trunk, person.Height * 0.01f);
+        body = new Body(person);
         var skeleton = new Skeleton();
-        _ = new BodyBones(skeleton, new Body(person));
+        _ = new BodyBones(skeleton, body);
         rig = new Rig([.. skeleton.Bones.Select(bone => new RigJoint(bone.Name, bone.Parent, bone.Place * new Vector3(-1, 1, 1) / person.Height)), .. FingersOf(skeleton, person)]);
         Paths = [.. rig.Joints.Select(static joint => joint.Name)];
         for (int i = 0; i < Paths.Length; i++)
@@ -107,7 +109,7 @@ internal sealed class SolidActor
         float eased = share * share * (3 - 2 * share);
         // A hand swings outwards on its way and never through the body.
         float swing = MathF.Sin(eased * MathF.PI) * MathF.Min(1, Vector3.Distance(from.Reach, to.Reach));
-        Vector3 reach = Vector3.Lerp(from.Reach, to.Reach, eased) + new Vector3(0.12f, 0, 0.16f) * swing;
+        Vector3 reach = Vector3.Lerp(ReachOf(from), ReachOf(to), eased) + new Vector3(0.12f, 0, 0.16f) * swing;
         // The person's left hand is on the viewer's right.
         (Ask shoulder, Ask elbow, Ask wrist) = side > 0 ? (Ask.ShoulderR, Ask.ElbowR, Ask.WristR) : (Ask.ShoulderL, Ask.ElbowL, Ask.WristL);
         reach.X += Sine(now[elbow]) * Forearm + Sine(now[shoulder]) * 0.8f;
@@ -121,6 +123,14 @@ internal sealed class SolidActor
         rig.PoseFingers(side, from.Form, to.Form, eased);
 
         static float Sine(float degrees) => MathF.Sin(float.DegreesToRadians(degrees));
+    }
+
+    private Vector3 ReachOf(Held held)
+    {
+        const float clothes = 4.5f;
+        if (!held.LiesOnTrunk) return held.Reach;
+        float arm = body.UpperArm + body.Forearm, side = body.Trunk(MathF.PI / 2, body.ArmRoot.Y + held.Reach.Y * arm, clothes).X;
+        return held.Reach with { X = (side - body.ArmRoot.X) / arm };
     }
 
     /// <summary>One leg carries the weight, the other stands a little aside. Whoever turns around takes small steps.</summary>
