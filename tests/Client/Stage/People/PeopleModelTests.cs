@@ -6,7 +6,7 @@ namespace Velmo.Client.Tests;
 /// <summary>The models that the content builder makes, as the game puts them together.</summary>
 public sealed class PeopleModelTests : ClientTest
 {
-    private readonly List<string> files = [];
+    private readonly ModelFiles files = new();
 
     public static TheoryData<int> People => [.. TraitsReader.All.Keys.Order()];
 
@@ -17,7 +17,7 @@ public sealed class PeopleModelTests : ClientTest
         using var person = SolidPerson.Build(TraitsReader.All[id]);
         using var other = SolidPerson.Build(TraitsReader.All[id % TraitsReader.All.Count + 1]);
         var group = new CharacterModelPartsGroup();
-        (group.Face.Prefab, group.Body.Prefab) = (Load(person.HatHead, person.Traits, "tex_face"), Load(other.Clothes, other.Traits, "tex_body"));
+        (group.Face.Prefab, group.Body.Prefab) = (files.Load(person.HatHead, person.Traits, "tex_face"), files.Load(other.Clothes, other.Traits, "tex_body"));
         SceneObject lone = group.Body.Prefab.Create();
         Vector3 chin = lone.FindDeep("Head")!.Transform.Position;
 
@@ -35,14 +35,6 @@ public sealed class PeopleModelTests : ClientTest
     public override void Dispose()
     {
         base.Dispose();
-        files.ForEach(File.Delete);
-    }
-
-    private Template Load(Figure figure, Traits person, string pictures)
-    {
-        string file = Path.GetTempFileName();
-        files.Add(file);
-        Shared.SafeFile.Write(file, BundleWriter.Write(new SolidFiles(figure, person).All(pictures)));
-        return Bundle.Open(file)!.Load<Template>(figure.Name)!;
+        files.Dispose();
     }
 }
