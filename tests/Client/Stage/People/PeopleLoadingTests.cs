@@ -44,6 +44,27 @@ public sealed class PeopleLoadingTests : DeliveryTest
         Assert.False(AssetManager.Instance.Exists(Body));
     }
 
+    /// <summary>Some are still on their way when the stage ends.</summary>
+    [Fact]
+    public void Ten_stages_full_of_people_leave_as_much_behind_as_two()
+    {
+        Publish(FilesOf("body"));
+        var alive = new AliveThings[10];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            var stage = new SceneObject("stage");
+            made.Clear();
+            for (int place = 0; place < 5; place++) Make(Wearing(place % 2 == 0 ? "" : "0002"), stage);
+            ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo(), stage);
+            if (i % 2 == 0) Await(() => made.Count == 5);
+            stage.DestroyImmediate();
+            Await(() => made.Count == 5);
+            alive[i] = AliveThings.Now();
+        }
+
+        Assert.Equal(alive[1], alive[^1]);
+    }
+
     [Theory]
     [InlineData("body.glb", "body.glb")]
     [InlineData("body.material", "body.material")]
