@@ -25,14 +25,14 @@ internal sealed class SolidFiles(Figure figure, Traits person)
 
     /// <summary>Two pictures that give a figure other colours.</summary>
     public static IEnumerable<(string File, byte[] Data)> Colours(Figure figure, string pictures) =>
-        [($"{pictures}_C.png", figure.Atlas.Png()), ($"{pictures}_S.png", figure.Atlas.Png(static color => color.Shade))];
+        [figure.Atlas.Write($"{pictures}_C"), figure.Atlas.Write($"{pictures}_S", static color => color.Shade)];
 
     private static byte[] TextOf(SolidTemplate template) => Encoding.UTF8.GetBytes(template.ToString());
 
     private IEnumerable<(string File, byte[] Data)> Parts(string pictures) =>
     [
         (figure.Name + ModelFile.Extension, mesh.Write()), (figure.Name + MaterialFile.Extension, Encoding.UTF8.GetBytes(Material(pictures))),
-        .. Colours(figure, pictures), ($"{pictures}_V.png", figure.Atlas.Png(static color => color.Line)),
+        .. Colours(figure, pictures), figure.Atlas.Write($"{pictures}_V", static color => color.Line, isHalf: true),
     ];
 
     /// <summary>The skin is that of whom the clothes were made for, until somebody else wears them.</summary>

@@ -14,6 +14,9 @@ internal sealed class Atlas(int width) : IDisposable
 {
     private const int Gap = 3, MostRows = 1024;
 
+    /// <summary>In bytes. Much that is painted takes a fifth in the other format; flat colours do not.</summary>
+    private const int LargestPng = 25_000;
+
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(width, MostRows, SKColorType.Rgba8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb()));
     private readonly Dictionary<SKColor, Patch> flats = [];
     private int x = Gap, y = Gap, shelf;
@@ -50,12 +53,23 @@ internal sealed class Atlas(int width) : IDisposable
         return patch;
     }
 
-    /// <summary>The picture with each of its colours changed by a rule.</summary>
-    public byte[] Png(Func<Tint, Tint>? rule = null)
+    /// <summary>The picture as a file, with each of its colours changed by a rule.</summary>
+    /// <param name="isHalf">In half of its size: enough for what is never seen closely.</param>
+    public (string File, byte[] Data) Write(string name, Func<Tint, Tint>? rule = null, bool isHalf = false)
     {
-        using SKImage whole = surface.Snapshot(SKRectI.Create(width, Height));
-        if (rule is null) return Picture.Png(whole);
+        using SKImage picture = Paint(rule, isHalf);
+        byte[] file = Picture.Png(picture);
+        return file.Length <= LargestPng ? ($"{name}.png", file) : ($"{name}.webp", Picture.Webp(picture));
+    }
+
+    public void Dispose() => surface.Dispose();
+
+    private SKImage Paint(Func<Tint, Tint>? rule, bool isHalf)
+    {
+        SKImage whole = surface.Snapshot(SKRectI.Create(width, Height));
+        if (rule is null) return whole;
         using var pixels = SKBitmap.FromImage(whole);
+        whole.Dispose();
         var known = new Dictionary<SKColor, SKColor>();
         pixels.Pixels = Array.ConvertAll(pixels.Pixels, color =>
         {
@@ -63,9 +77,8 @@ internal sealed class Atlas(int width) : IDisposable
             if (!known.TryGetValue(color, out SKColor changed)) known[color] = changed = rule(Tint.Of(color));
             return changed;
         });
-        using var image = SKImage.FromBitmap(pixels);
-        return Picture.Png(image);
+        if (!isHalf) return SKImage.FromBitmap(pixels);
+        using SKBitmap half = pixels.Resize(new SKImageInfo(width / 2, Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Linear));
+        return SKImage.FromBitmap(half);
     }
-
-    public void Dispose() => surface.Dispose();
 }
