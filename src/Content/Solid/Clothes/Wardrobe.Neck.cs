@@ -99,7 +99,7 @@ internal sealed partial class Wardrobe
         figure.Sweep(28, 3, (u, v) =>
         {
             float s = u * 2 - 1, y = low + (body.Chin - 4.2f - low) * Ease.Power(MathF.Abs(s), 1.6f);
-            return body.Trunk(s * 1.15f, y, 2.1f + 0.4f * MathF.Sin(v * MathF.PI)) + new Vector3(0, (v - 0.5f) * 0.7f, 0);
+            return body.Trunk(s * 0.8f, y, 2.4f + 0.4f * MathF.Sin(v * MathF.PI)) + new Vector3(0, (v - 0.5f) * 0.7f, 0);
         }, metal, (_, _, at) => bones.OfTrunk(at), isRound: false, inner: new Vector3(0, body.Chin - 12, -2), line: 0.5f);
         Vector3 pendant = body.Trunk(0, low, 2.3f) - new Vector3(0, 1.6f, 0);
         figure.AddDisc(pendant, Vector3.UnitZ, 2.1f, 0.6f, metal, bones.OfTrunk(pendant));
