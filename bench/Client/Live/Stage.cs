@@ -46,12 +46,9 @@ internal sealed class Stage : IDisposable
         Templates.Create<ScreenManager>();
         LiveSettingData.SaveToStorage(new LiveSettingData { NoteSpeed = speed });
         PressSomething();
+        while (!AssetBundleManager.Instance.IsValid) StepAndWait(); // The list of scenes signs in, too. Both at once would be two players.
         LiveVisit.Begin(new LiveChoice(song, difficulty.ToString(), IsAutomatic: false, Background: background));
-        while (live is null)
-        {
-            Step();
-            Thread.Sleep(1); // The server answers in its own time.
-        }
+        while (live is null) StepAndWait();
 
         Live = live;
         StepToNotes();
@@ -83,6 +80,13 @@ internal sealed class Stage : IDisposable
         Game.Dispose();
         server.DisposeAsync().AsTask().Wait();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The server answers in its own time.</summary>
+    private void StepAndWait()
+    {
+        Step();
+        Thread.Sleep(1);
     }
 
     /// <summary>Nobody comes to a live without having pressed a button.</summary>
