@@ -48,11 +48,23 @@ internal sealed class Stage : IDisposable
         PressSomething();
         while (!AssetBundleManager.Instance.IsValid) StepAndWait(); // The list of scenes signs in, too. Both at once would be two players.
         LiveVisit.Begin(new LiveChoice(song, difficulty.ToString(), IsAutomatic: false, Background: background));
-        while (live is null) StepAndWait();
+        double begun = 0, frameBegun = 0, sceneBegun = 0;
+        while (live is null)
+        {
+            (begun, sceneBegun) = (WorkClock.Milliseconds, Now);
+            StepAndWait();
+        }
 
         Live = live;
+        double longest = WorkClock.Milliseconds - begun;
+        Game.Frame[1].Join(() => frameBegun = WorkClock.Milliseconds);
+        Game.Frame[^1].Join(() => longest = Math.Max(longest, WorkClock.Milliseconds - frameBegun));
         StepToNotes();
+        WayIn = (WorkClock.Milliseconds - begun, longest, Now - sceneBegun);
     }
+
+    /// <summary>From an empty scene to the first notes: milliseconds of the main thread, its longest frame, and seconds of the game.</summary>
+    public (double Work, double LongestFrame, double Seconds) WayIn { get; }
 
     /// <summary>Seconds, on the clock of the devices and of the sound.</summary>
     public double Now { get; private set; }

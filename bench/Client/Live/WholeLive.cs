@@ -36,20 +36,22 @@ public class WholeLive
     {
         CompilePlayer();
         stage = new Stage(Song, MusicDifficulty.master, Speed, background: Background);
+        (double work, double longest, double seconds) = stage.WayIn;
+        reports.Add(FormattableString.Invariant($"// {Background}, from an empty scene to the first notes: {seconds:0.0} s, {work:0} ms of work, {longest:0} ms in the longest frame"));
         log = new FrameLog(stage);
     }
 
     [Benchmark]
     public void Play()
     {
-        if (reports.Count > 0) stage.Retry();
+        if (reports.Count > 1) stage.Retry();
         MusicScore chart = MusicScoreFactory.Create(stage.Live.BootData);
         NoteBase[] played = [.. chart.NoteArray.Where(static (_, i) => i % Missed != Missed - 1)];
         float last = chart.NoteArray.Max(static note => note.NoteList[^1].Time);
         using var player = new AutoPlayer(new MusicScore(chart.Tempo, played, chart.EventArray), () => stage.Live.ChartTime);
         log.Clear();
         while (stage.Live.ChartTime < last - Stage.Frame) log.Step();
-        reports.Add(log.Report($"{Background}, speed {Speed}, try {reports.Count + 1}, {stage.Live.Score.totalScore} points, {stage.Live.Score.missCount} missed"));
+        reports.Add(log.Report($"{Background}, speed {Speed}, try {reports.Count}, {stage.Live.Score.totalScore} points, {stage.Live.Score.missCount} missed"));
     }
 
     [GlobalCleanup]

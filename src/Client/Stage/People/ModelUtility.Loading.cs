@@ -80,7 +80,7 @@ public static partial class ModelUtility
     /// CharacterInfo, Vector3, SceneObject?)"/> takes no longer than to place them.
     /// </summary>
     public static async Task<IDisposable> Prepare(LiveModelData people, IReadOnlyList<CharacterInfo> places) =>
-        new PreparedPeople(await Task.WhenAll(people.Members.Zip(places, static (member, place) => LoadParts(member, place.PrefabType))));
+        new Together(await Task.WhenAll(people.Members.Zip(places, static (member, place) => LoadParts(member, place.PrefabType))));
 
     /// <summary>An instrument, or what somebody holds. None when there is no such thing.</summary>
     public static MusicItemModel? CreateMusicItemModel(int musicItemId, SceneObject? parent)
@@ -131,10 +131,5 @@ public static partial class ModelUtility
         model.Transform.LocalPosition = position;
         model.ResetSpringBone();
         return model;
-    }
-
-    private sealed class PreparedPeople(CharacterModelPartsGroup[] groups) : IDisposable
-    {
-        public void Dispose() => Array.ForEach(groups, static group => group.Dispose());
     }
 }

@@ -36,6 +36,21 @@ public static class MusicVideoBundles
         return null;
     }
 
+    /// <summary>
+    /// Reads all that a show is made of on other threads. As long as nobody disposes of the result, its things only have to be placed.
+    /// </summary>
+    public static async Task<IDisposable> Prepare(int musicId, MusicVideoData data) =>
+        new Together([.. await Task.WhenAll(NamesOf(musicId, data).Distinct().Select(static async name =>
+        {
+            if (await BundleReader.OpenAsync(name) is not { } bundle) return null;
+            await BackgroundLoads.Do(() =>
+            {
+                bundle.Assets?.LoadAll<Template>();
+                bundle.Assets?.LoadAll<TimelineAsset>();
+            });
+            return bundle;
+        }))]);
+
     public static string StageOf(int stageId) => AssetBundleNames.GetLiveStageModelName(stageId.ToString("0000", CultureInfo.InvariantCulture));
 
     /// <summary>All but those of its people.</summary>

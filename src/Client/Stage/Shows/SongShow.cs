@@ -9,7 +9,7 @@ public sealed partial class SongShow : Component
     private readonly List<TimelineDirector> playableDirectors = [];
     private readonly List<CharacterModel> characterModels = [];
     private Func<float> clock = static () => 0;
-    private double[] firstTimes = [];
+    private double[] firstTimes = [], effectTimes = [];
     private RenderTexture? picture;
     private PostEffect? lens;
 
@@ -26,10 +26,12 @@ public sealed partial class SongShow : Component
         try
         {
             if (MusicVideoBundles.Load(musicId) is not { } data) return;
-            using IDisposable prepared = await ModelUtility.Prepare(people, data.CharacterInfos);
+            Task<IDisposable> things = MusicVideoBundles.Prepare(musicId, data);
+            using IDisposable preparedPeople = await ModelUtility.Prepare(people, data.CharacterInfos), preparedThings = await things;
             if (!this.IsAlive()) return;
             Build(musicId, data, people.Members, quality);
-            firstTimes = [.. FirstTimes().Order()];
+            firstTimes = [.. FirstTimes(isEffect: false)];
+            effectTimes = [.. FirstTimes(isEffect: true)];
             Show(0);
             foreach (CharacterModel model in characterModels) model.ResetSpringBone();
         }
@@ -62,7 +64,9 @@ public sealed partial class SongShow : Component
     /// <param name="to">1 is the last moment.</param>
     public void Rehearse(float from, float to)
     {
-        for (int i = (int)(from * firstTimes.Length); i < (int)(to * firstTimes.Length); i++) Show((float)firstTimes[i]);
+        // The last one is drawn in this frame, and effects are what only then is there to be drawn.
+        foreach (double[] times in (ReadOnlySpan<double[]>)[firstTimes, effectTimes])
+            for (int i = (int)(from * times.Length); i < (int)(to * times.Length); i++) Show((float)times[i]);
     }
 
     /// <summary>The picture has another size now.</summary>
@@ -73,12 +77,16 @@ public sealed partial class SongShow : Component
         if (LiveMonitor.MainCameraRenderTexture == picture) LiveMonitor.MainCameraRenderTexture = null;
     }
 
-    /// <summary>A moment within the first clip of each name on each track.</summary>
-    private IEnumerable<double> FirstTimes() =>
+    /// <summary>
+    /// The middle of the first clip of each name on each track, but of every effect, since each is a thing of its own. What comes within a second of
+    /// another is seen with it.
+    /// </summary>
+    private IEnumerable<double> FirstTimes(bool isEffect) => (
         from director in playableDirectors
         from track in director.Timeline?.Tracks ?? []
-        from clip in track.Clips.DistinctBy(static clip => clip.Name)
-        select clip.Start + Math.Min(clip.Length / 2, 0.5);
+        where track is LiveEffectTrack == isEffect
+        from clip in isEffect ? track.Clips : track.Clips.DistinctBy(static clip => clip.Name)
+        select clip.Start + clip.Length / 2).DistinctBy(Math.Floor).Order();
 
     private void Run(float time, bool isOn)
     {
