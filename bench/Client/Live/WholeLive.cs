@@ -24,7 +24,7 @@ public class WholeLive
     private Stage stage = null!;
     private FrameLog log = null!;
 
-    [Params(10)]
+    [Params(1, 10)]
     public int Speed { get; set; }
 
     /// <summary>A picture, or the song's show.</summary>
