@@ -8,7 +8,7 @@ public sealed class CharacterModelPartsGroup : IDisposable
 {
     public CharacterModelParts Face { get; } = new();
 
-    public CharacterModelParts Body { get; } = new();
+    public CharacterModelParts Body { get; private set; } = new();
 
     /// <summary>What is worn on the head, each with the bone that carries it in <see cref="LiveCharacterModelData.HeadCostumeOptionals"/>.</summary>
     public CharacterModelParts[] Optionals { get; set; } = [];
@@ -35,11 +35,13 @@ public sealed class CharacterModelPartsGroup : IDisposable
     }
 
     /// <summary>What a model still shows lives as long as the model.</summary>
-    internal void GiveTo(SceneObject model)
+    /// <param name="hasMore">The body came with something that was not merged: the strap of a guitar.</param>
+    internal void GiveTo(SceneObject model, bool hasMore)
     {
         Belongings own = model.AddComponent<Belongings>();
         own.Keep(Combined!);
         foreach (CharacterModelParts worn in Optionals) own.Keep(worn);
-        (Combined, Optionals) = (null, []);
+        if (hasMore) own.Keep(Body);
+        (Combined, Optionals, Body) = (null, [], hasMore ? new CharacterModelParts() : Body);
     }
 }

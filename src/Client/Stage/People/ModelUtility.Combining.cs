@@ -24,11 +24,12 @@ public static partial class ModelUtility
             SkinnedMeshRenderer whole = CombineMesh(body, group.Combined, faceRenderer, bodyRenderer);
             faceRenderer.SceneObject.DestroyImmediate();
             bodyRenderer.SceneObject.DestroyImmediate();
+            bool hasMore = body.GetComponentsInChildren<SkinnedMeshRenderer>().Count > 1;
             SpringBoneSetup(body);
             ConstraintSetup(body, height);
             foreach ((CharacterModelParts part, MasterCostume3DModelOptional optional) in group.Optionals.Zip(data.HeadCostumeOptionals ?? []))
                 Hang(part, whole.RootBone!.SceneObject.FindDeep(optional.part ?? ""));
-            group.GiveTo(body);
+            group.GiveTo(body, hasMore);
             face.DestroyImmediate();
             CharacterModel model = body.AddComponent<CharacterModel>();
             model.Setup(height);

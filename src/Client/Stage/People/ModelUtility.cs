@@ -17,7 +17,8 @@ public static partial class ModelUtility
         faceRenderer.SceneObject.SetParent(bodyRenderer.SceneObject.Parent, keepWorld: false);
         faceRoot.SceneObject.SetParent(joints[0].Old.SceneObject.Parent, keepWorld: false);
         foreach ((Transform old, Transform new_) in joints) (new_.LocalPosition, new_.LocalEulerAngles) = (old.LocalPosition, old.LocalEulerAngles);
-        bodyRenderer.Bones = [.. bodyRenderer.Bones.Select(bone => joints.FirstOrDefault(joint => joint.Old == bone).New ?? bone)];
+        foreach (SkinnedMeshRenderer worn in bodyRenderer.SceneObject.Parent?.GetComponentsInChildren<SkinnedMeshRenderer>() ?? [bodyRenderer])
+            worn.Bones = [.. worn.Bones.Select(bone => joints.FirstOrDefault(joint => joint.Old == bone).New ?? bone)];
         // They go with the face's own renderer.
         foreach ((Transform old, _) in joints.Reverse()) old.SceneObject.SetParent(faceRenderer.SceneObject, keepWorld: false);
         faceRenderer.RootBone = bodyRoot;

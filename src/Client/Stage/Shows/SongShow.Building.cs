@@ -91,7 +91,6 @@ public sealed partial class SongShow
             string itemName = FormattableString.Invariant($"MusicItem{place}_{i}");
             if (!trackNames.Contains(itemName) || ModelUtility.CreateMusicItemModel(info.MusicItemInfos[i].Id, SceneObject) is not { } item) continue;
             Enter(itemName, item).Setup(HeightOf(member), model.HeelOffset);
-            item.Follow(model);
             item.FormationId = place;
             item.Follow(model);
         }

@@ -99,11 +99,13 @@ public sealed class PeopleLoadingTests : DeliveryTest
     [Fact]
     public void Places_and_colours_ask_for_clothes_of_their_own()
     {
-        Publish([.. FilesOf("body"), ("sit_body.xml", TemplateOf("body", "lap"))]);
+        Publish([.. FilesOf("body"), ("sit_body.xml", TemplateOf("body", "lap", """<SkinnedMeshRenderer name="strap" mesh="body" sharedMaterial="body" bones="Neck"/>"""))]);
         CharacterModel standing = ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo { prefabType = ModelPrefabType.Guitar }, null)!;
         CharacterModel sitting = ModelUtility.CreateCharacterModel(Wearing("0002"), new CharacterInfo { prefabType = ModelPrefabType.Sit }, null)!;
         Assert.Null(standing.SceneObject.FindDeep("lap"));
         Assert.NotNull(sitting.SceneObject.FindDeep("lap"));
+        SkinnedMeshRenderer strap = sitting.SceneObject.FindDeep("strap")!.GetComponent<SkinnedMeshRenderer>()!;
+        Assert.False(strap.Mesh!.IsDestroyed || strap.Bones[0].SceneObject.IsDestroyed, "It is still worn");
         Assert.Equal((1, 3), (PictureOf(standing).Height - 1, PictureOf(sitting).Height - 1)); // The face has one row.
         Assert.NotNull(ModelUtility.CreateCharacterModel(Wearing("0009"), new CharacterInfo(), null)); // Nobody has made that colour.
     }

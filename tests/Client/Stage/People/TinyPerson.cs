@@ -11,8 +11,8 @@ internal static class TinyPerson
         ($"{name}.material", Encoding.UTF8.GetBytes($"Velmo/Person\n_MainTex {name}_C\n_ShadowTex {name}_C\n_ValueTex {name}_C\n")), ($"{name}_C.png", Picture(1)),
     ];
 
-    public static byte[] TemplateOf(string name, string leg) => Encoding.UTF8.GetBytes($"""
-        <Part><Part name="Neck"><Part name="Head"/></Part><Part name="{leg}"/><SkinnedMeshRenderer mesh="{name}" sharedMaterial="{name}" bones="Neck" rootBone="Neck"/></Part>
+    public static byte[] TemplateOf(string name, string leg, string more = "") => Encoding.UTF8.GetBytes($"""
+        <Part><Part name="Neck"><Part name="Head"/></Part><Part name="{leg}"/><SkinnedMeshRenderer mesh="{name}" sharedMaterial="{name}" bones="Neck" rootBone="Neck"/>{more}</Part>
         """);
 
     public static byte[] Picture(int rows) => PictureFile.WritePng([.. Enumerable.Range(0, rows).SelectMany(static _ => (byte[])[200, 120, 60, 255])], 1, rows);
