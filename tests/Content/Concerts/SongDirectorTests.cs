@@ -24,7 +24,7 @@ public sealed class SongDirectorTests
             Assert.Equal(end, shot.From, 6);
             Assert.InRange(shot.To - shot.From, 1, 30);
             end = shot.To;
-            if (shot.Shot.IsOfAll) continue;
+            if (shot.Shot.IsFromBehind || (shot.Shot.IsOfAll && shot.Standing.People > 1)) continue;
             foreach (double time in (double[])[shot.From, shot.To])
             {
                 Vector2 face = shot.At(time).PlaceOf(shot.Standing.FaceAt(shot.Person, time));

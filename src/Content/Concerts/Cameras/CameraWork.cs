@@ -83,7 +83,7 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
         text.Move("Camera/Transform.LocalEulerAngles", keys[3], keys[4], keys[5]);
         text.Move("Camera/parameterTransform/Transform.LocalPosition", null, null, keys[6]);
         text.Move("Camera/parameterTransform/Transform.LocalScale", keys[7]);
-        text.Move("Camera/PostEffect.FocalRegion", new Keys().With(shot.From, shot.Shot.IsOfAll ? 4 : 1.6f));
+        text.Move("Camera/PostEffect.FocalRegion", new Keys().With(shot.From, shot.Shot.IsFromBehind ? 9 : shot.Shot.IsOfAll ? 4 : 1.6f));
     }
 
     /// <summary>The singer's face, a little from below the eyes, as on any large screen.</summary>

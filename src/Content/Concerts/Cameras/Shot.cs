@@ -6,6 +6,9 @@ internal sealed record Shot(string Name)
     /// <summary>On: it films all people as a group. Otherwise whoever sings.</summary>
     public bool IsOfAll { get; init; }
 
+    /// <summary>On: it stands behind all people, so many metres aside as <see cref="Side"/> says, and looks over them into the crowd.</summary>
+    public bool IsFromBehind { get; init; }
+
     /// <summary>Metres from the picture's left edge to its right one, where the person stands. For all people, times the room that they need.</summary>
     public Sweep Width { get; init; }
 

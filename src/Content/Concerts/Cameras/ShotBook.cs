@@ -11,6 +11,7 @@ internal static class ShotBook
         new("side") { IsOfAll = true, Width = (1.02f, 0.94f), Side = (36, 28), Height = (1.7f, 1.6f), Face = new(0.48f, 0.28f), Lens = 34, Roll = 2 },
         new("low") { IsOfAll = true, Width = (1, 0.94f), Side = (-16, -9), Height = 1.25f, Face = new(0.5f, 0.26f), Lens = 38, Roll = 3 },
         new("arc") { IsOfAll = true, Width = (1.08f, 1), Side = (-26, 24), Height = (1.5f, 1.7f), Face = new(0.5f, 0.27f), Lens = 34 },
+        new("crowd") { IsOfAll = true, IsFromBehind = true, Side = (0.9f, -0.3f), Height = (1.75f, 2), Face = new(0.5f, 0.52f), Lens = 48 },
         new("still") { IsOfAll = true, Width = 1.05f, Height = 1.6f, Face = new(0.5f, 0.27f), Lens = 32, IsStill = true },
         new("group") { Width = (5, 4.6f), Side = (18, 12), Height = (1.5f, 1.45f), Face = new(0.27f, 0.25f), Lens = 26, Roll = 2 },
         new("pair") { Width = (3.9f, 3.6f), Side = (24, 16), Height = (1.5f, 1.45f), Face = new(0.26f, 0.265f), Lens = 24 },
@@ -25,10 +26,10 @@ internal static class ShotBook
         [PassageKind.Verse] = ["singer", "pair", "wide", "close", "group", "singer", "side"],
         [PassageKind.Build] = ["group", "low", "close"],
         [PassageKind.Chorus] = ["wide", "singer", "low", "pair", "side", "close", "group"],
-        [PassageKind.Break] = ["high", "side"],
+        [PassageKind.Break] = ["high", "crowd", "side"],
         [PassageKind.Contrast] = ["close", "pair", "far", "singer"],
         [PassageKind.Hush] = ["close", "singer"],
-        [PassageKind.Last] = ["arc", "singer", "low", "group", "wide", "pair", "side", "far"],
+        [PassageKind.Last] = ["arc", "singer", "low", "crowd", "group", "wide", "pair", "far"],
         [PassageKind.End] = ["high"],
     };
 }

@@ -20,6 +20,8 @@ internal static class ShotCheck
             Sight sight = shot.At(time);
             float lift = shot.Shot.IsOfAll ? 0 : LowestLift;
             if (sight.Eye.Y + lift < HighestHem) Refuse("films from below a hem");
+            // Behind people there is a small place from which the crowd can be filmed.
+            if (shot.Shot.IsFromBehind && sight.Eye is { X: > -3.2f and < 3.2f, Y: > 1.6f and < 2.6f, Z: > -1.5f and < -0.3f } && MathF.Abs(sight.Turn.Y) < 30) continue;
             if (MathF.Abs(sight.Eye.X) > MostAside || sight.Eye.Z is < Nearest or > Farthest || sight.Eye.Y > Highest) Refuse($"stands in the way, at {sight.Eye}");
             if (MathF.Abs(sight.Turn.Y - 180) > MostTurn) Refuse("looks past the end of the stage");
         }

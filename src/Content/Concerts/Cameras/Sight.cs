@@ -27,9 +27,9 @@ internal readonly record struct Sight(Vector3 Eye, Vector3 Turn, float Lens)
         float pitch = MathF.Acos(way.Y / MathF.Sqrt(ray.Y * ray.Y + ray.Z * ray.Z)) - MathF.Atan2(ray.Z, ray.Y);
         float ahead = ray.Y * MathF.Sin(pitch) + ray.Z * MathF.Cos(pitch);
         float yaw = MathF.Atan2(way.X, way.Z) - MathF.Atan2(ray.X, ahead);
-        // Whoever looks at the stage is turned by about 180 degrees: curves must not leap there.
+        // Whoever looks at the stage is turned by about 180 degrees, and into the crowd by 0: curves must not leap there.
         float degrees = float.RadiansToDegrees(yaw);
-        return new Sight(eye, new Vector3(float.RadiansToDegrees(pitch), degrees < 0 ? degrees + 360 : degrees, roll), lens);
+        return new Sight(eye, new Vector3(float.RadiansToDegrees(pitch), degrees < -90 ? degrees + 360 : degrees, roll), lens);
     }
 
     /// <summary>Where a point of the stage stands in the picture, as in <see cref="On"/>.</summary>

@@ -6,8 +6,13 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
     /// <summary>Metres that the arms of the outer two need, and the least for anybody.</summary>
     private const float Arms = 1.6f, LeastRoom = 3.6f;
 
+    private const float BesideLanes = 0.27f;
+
     /// <summary>Metres to both sides that somebody takes who dances.</summary>
     private const float Reach = 0.62f;
+
+    /// <summary>Where the camera stands that looks into the crowd, and the middle of that.</summary>
+    private static readonly Vector3 Behind = new(0, 0, -1.4f), Crowd = new(0, 1.1f, 6);
 
     /// <summary>Nobody comes between the camera and the person.</summary>
     public bool IsFree => Shot.IsOfAll || ((ReadOnlySpan<double>)[From, (From + To) / 2, To]).ToArray().All(IsFreeAt);
@@ -15,12 +20,15 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
     public Sight At(double time)
     {
         float share = (float)((time - From) / (To - From)), width = Shot.Width.At(share) * (Shot.IsOfAll ? RoomAt(time) : 1);
-        Vector3 face = FaceAt(time);
         float side = Shot.Side.At(share) * (IsMirrored ? -1 : 1);
+        if (Shot.IsFromBehind) return Sight.On(Behind + new Vector3(side, Shot.Height.At(share), 0), Crowd, Shot.Face, Shot.Lens, Shot.Roll);
+        Vector3 face = FaceAt(time);
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(side));
         Vector3 eye = face + Sight.DistanceFor(width, Shot.Lens) * new Vector3(sin, 0, cos);
         eye.Y = Shot.Height.At(share);
-        Vector2 place = IsMirrored ? Shot.Face with { X = 1 - Shot.Face.X } : Shot.Face;
+        // Whoever is alone would stand under the lanes.
+        Vector2 place = Shot.IsOfAll && Standing.People == 1 ? Shot.Face with { X = BesideLanes } : Shot.Face;
+        if (IsMirrored) place.X = 1 - place.X;
         if (Shot.IsStill) return Sight.On(eye, face, place, Shot.Lens, 0);
 
         // A hand holds it: slow, small, never the same.
@@ -30,7 +38,7 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
     }
 
     /// <summary>How far away all is sharp.</summary>
-    public float FocusAt(double time) => Vector3.Distance(At(time).Eye, FaceAt(time));
+    public float FocusAt(double time) => Vector3.Distance(At(time).Eye, Shot.IsFromBehind ? Crowd : FaceAt(time));
 
     private bool IsFreeAt(double time)
     {
