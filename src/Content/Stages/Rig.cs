@@ -93,5 +93,5 @@ internal static class Rig
         return new Vector2(sin, cos) * radius;
     })];
 
-    private static Vector3 Sagging(Vector3 from, Vector3 to, float sag, float share) => Vector3.Lerp(from, to, share) - new Vector3(0, sag * 4 * share * (1 - share), 0);
+    public static Vector3 Sagging(Vector3 from, Vector3 to, float sag, float share) => Vector3.Lerp(from, to, share) - new Vector3(0, sag * 4 * share * (1 - share), 0);
 }

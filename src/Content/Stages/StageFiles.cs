@@ -24,7 +24,7 @@ internal static class StageFiles
         plan.Build(set);
         StageFrame.BuildStrips(strips);
         foreach (Mesh mesh in (Mesh[])[set.ToMesh("set"), strips.ToMesh("strips"), StageFrame.Floor(), StageFrame.Wall(), StageFrame.Panel(), .. plan.Wheels.Select(Build)])
-            yield return (mesh.Name + ModelFile.Extension, ModelFile.Write(new ModelAsset([new ModelNode(mesh.Name, -1, Placement.Identity) { Parts = [new ModelPart(mesh, new Material(Shader.Find("Velmo/Model")), [])] }]) { Name = mesh.Name }));
+            yield return Model(mesh);
 
         yield return Material("place", "Velmo/StagePlace", "_MainTex place", "_LightMapTex lights");
         yield return Material("set", "Velmo/StageSet", "_ColorTex tones");
@@ -35,6 +35,12 @@ internal static class StageFiles
         XElement template = Template(plan);
         foreach ((string, byte[]) file in Specks.FilesOf(template)) yield return file;
         yield return ("stage.xml", Encoding.UTF8.GetBytes(template.ToString()));
+    }
+
+    public static (string, byte[]) Model(Mesh mesh)
+    {
+        var part = new ModelPart(mesh, new Material(Shader.Find("Velmo/Model")), []);
+        return (mesh.Name + ModelFile.Extension, ModelFile.Write(new ModelAsset([new ModelNode(mesh.Name, -1, Placement.Identity) { Parts = [part] }]) { Name = mesh.Name }));
     }
 
     public static (string, byte[]) Material(string name, params string[] lines) => (name + MaterialFile.Extension, Encoding.UTF8.GetBytes(string.Join('\n', lines)));

@@ -13,7 +13,7 @@ internal static class StageRecipes
         "Content/Stages/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Engine/Models/", "Engine/Graphics/Mesh.cs", "Shared/SeededRandom.cs",
     ];
 
-    public static IEnumerable<Recipe> All() => [.. StageBook.All.Select(Of), Crowd];
+    public static IEnumerable<Recipe> All() => [.. StageBook.All.Select(Of), .. StageProp.All.Select(Of), Crowd];
 
     /// <summary>For a song whose stage has another hour than its own.</summary>
     public static Recipe Textures(int song, string stage, string hour) => new()
@@ -24,6 +24,18 @@ internal static class StageRecipes
         Make = output =>
         {
             foreach ((string file, byte[] data) in StageTextures.Of(StageBook.Find(stage), Hour.Of(hour))) output.Add(AssetBundleNames.GetLiveStageOverrideTextureName(song), file, data);
+        },
+    };
+
+    /// <summary>For a song that has something right before the lens.</summary>
+    public static Recipe Frame(int song, string word) => new()
+    {
+        Name = FormattableString.Invariant($"lens of {song:0000}"),
+        Code = Code,
+        Texts = [word],
+        Make = output =>
+        {
+            foreach ((string file, byte[] data) in LensFrame.Files(word)) output.Add(AssetBundleNames.GetLiveCameraDecorationModelName(song), file, data);
         },
     };
 
@@ -47,6 +59,16 @@ internal static class StageRecipes
             ("penlight.xml", Encoding.UTF8.GetBytes("""<MeshRenderer class="PenlightCrowd PenlightParameter" sharedMaterial="penlights" sortingOrder="6" first="0 -1.2 3.5"/>""")),
         ];
     }
+
+    private static Recipe Of(StageProp prop) => new()
+    {
+        Name = $"stage with {prop.Word}",
+        Code = Code,
+        Make = output =>
+        {
+            foreach ((string file, byte[] data) in prop.Files()) output.Add(AssetBundleNames.GetLiveStageDecorationModelName(prop.Id), file, data);
+        },
+    };
 
     private static Recipe Of(StagePlan plan) => new()
     {

@@ -20,8 +20,7 @@ internal static class StageTextures
             canvas.Scale(FloorWidth / 1800f, FloorHeight / 540f);
             plan.Floor(new Pencil(canvas, 1), hour);
         });
-        using SKImage tones = DrawTones(hour);
-        return [("place.webp", Picture.Webp(dark)), ("lights.webp", Picture.Webp(lights)), ("floor.webp", Picture.Webp(floor)), ("tones.png", Picture.Png(tones))];
+        return [("place.webp", Picture.Webp(dark)), ("lights.webp", Picture.Webp(lights)), ("floor.webp", Picture.Webp(floor)), ("tones.png", Tones(hour))];
     }
 
     /// <summary>The lens of a stage blurs what is far, but not in a cheap picture.</summary>
@@ -67,10 +66,10 @@ internal static class StageTextures
     }
 
     /// <summary>How bright a thing is, from its shade on the left to its light: in three steps, as everything here is drawn.</summary>
-    private static SKImage DrawTones(Hour hour)
+    public static byte[] Tones(Hour hour)
     {
         Vector3 air = hour.Ambient, lamp = hour.Ambient * hour.Lamp;
-        return Picture.Draw(64, 4, canvas =>
+        using SKImage tones = Picture.Draw(64, 4, canvas =>
         {
             for (int x = 0; x < 64; x++)
             {
@@ -80,6 +79,7 @@ internal static class StageTextures
                 canvas.DrawRect(x, 0, 1, 4, paint);
             }
         });
+        return Picture.Png(tones);
 
         static float Step(float at, float light) => Math.Clamp((light - at) / 0.05f + 0.5f, 0, 1);
 

@@ -22,6 +22,9 @@ public sealed class EmptyStage : DrawnScene
     /// <summary>How much there is of what only this stage has, and of paper.</summary>
     public float Wonder { get; set; } = 1;
 
+    /// <summary>Further files beside the stage's: balloons, lanterns, flowers, stars; blossoms, bulbs, drops.</summary>
+    public string[] Props { get; set; } = [];
+
     public LiveMonitor.ImageType Screens { get; set; } = LiveMonitor.ImageType.SubCamera;
 
     /// <summary>Who stands there, by "./play content look models".</summary>
@@ -53,6 +56,7 @@ public sealed class EmptyStage : DrawnScene
             if (crowd is not null) AddLights(crowd.GetComponent<PenlightParameter>()!);
         }
 
+        SceneObject[] props = [.. Props.Select(prop => Open(Path.Join(Path.GetDirectoryName(File), $"{prop}.bundle"))?.Load<Template>("decoration")?.Create(SceneObject)).OfType<SceneObject>()];
         SceneObject root = AddCanvas(new Gradient(Color.Black, Color.Black));
         RawImage film = Place<RawImage>(root, default, default);
         film.RectTransform.Stretch();
@@ -65,6 +69,8 @@ public sealed class EmptyStage : DrawnScene
         lens.GetComponent<Camera>()!.Layers = RenderLayers.Mask("Default");
         lens.Transform.LocalPosition = Eye;
         lens.Transform.LookAt(At);
+        // What is no part of the stage hangs before the lens.
+        foreach (SceneObject prop in props.Where(static prop => prop.Children.Count > 0)) prop.AddComponent<CameraDecoration>().Setup(lens.GetComponent<Camera>()!);
         Transform parameters = main.FindDeep("parameterTransform")!.Transform;
         (parameters.LocalPosition, parameters.LocalScale) = (new Vector3(0, 0, Angle / 100), new Vector3(Eye.Z, 0, 0));
         Film();
