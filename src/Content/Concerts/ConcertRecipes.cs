@@ -10,7 +10,7 @@ internal static class ConcertRecipes
 {
     private static readonly string[] Code =
     [
-        "Content/Concerts/", "Content/Stages/StageBook.cs", "Content/Music/Scores/", "Content/Music/Singing/Choir.cs", "Model/Assets/MusicVideos/", "Model/Common/ColorUtility",
+        "Content/Concerts/", "Content/Stages/StageBook.cs", "Content/Stages/SongProp.cs", "Content/Music/Scores/", "Content/Music/Singing/Choir.cs", "Model/Assets/MusicVideos/", "Model/Common/ColorUtility",
         "Model/Dances/Formation.cs", "Shared/SeededRandom.cs",
     ];
 
@@ -19,8 +19,9 @@ internal static class ConcertRecipes
         foreach (SongPage song in SongReader.ReadAll())
         {
             yield return Of(song);
-            Venue venue = ShowReader.Read(song).Venue;
-            if (venue.HasOwnPictures) yield return StageRecipes.Textures(song.Id, venue.Stage.Word, venue.Hour);
+            ShowPage page = ShowReader.Read(song);
+            if (page.Venue.HasOwnPictures) yield return StageRecipes.Textures(song.Id, page.Venue.Stage.Word, page.Venue.Hour);
+            if (page.Frame is { } frame) yield return StageRecipes.Frame(song.Id, frame);
         }
     }
 

@@ -1,3 +1,4 @@
+using Velmo.Content.Stages;
 using Velmo.Engine;
 
 namespace Velmo.Content.Concerts;
@@ -24,6 +25,12 @@ internal sealed class ShowPage
     public required IReadOnlyDictionary<PassageKind, string[]> Cameras { get; init; }
 
     public required IReadOnlyDictionary<PassageKind, LightWish> Lights { get; init; }
+
+    /// <summary>Things on the stage.</summary>
+    public required IReadOnlyList<SongProp> Props { get; init; }
+
+    /// <summary>What hangs right before the lens: a word of <see cref="LensFrame"/>, or none.</summary>
+    public string? Frame { get; init; }
 
     /// <summary>What the crowd holds up. None for the colours of those who sing.</summary>
     public required IReadOnlyList<Color> Penlights { get; init; }

@@ -1,4 +1,5 @@
 using Velmo.Content.Music;
+using Velmo.Content.Stages;
 using Velmo.Engine;
 
 namespace Velmo.Content.Concerts;
@@ -25,6 +26,8 @@ internal sealed class ShowReader
             DancesOfMen = reader.ByPassage("dance", ReadSteps, " men"),
             Cameras = reader.ByPassage("camera", static words => Known(words, ShotBook.Shots.Keys, "shot")),
             Lights = reader.ByPassage("lights", LightWish.Parse),
+            Props = reader.Line("props", static words => Known(words, SongProp.All.Select(static prop => prop.Word), "prop").Select(static word => SongProp.All.Single(prop => prop.Word == word)).ToArray()) ?? [],
+            Frame = reader.Line("frame", static words => Known(words, LensFrame.Words, "frame")[0]),
             Penlights = reader.Line("penlights", ReadPenlights) ?? [],
         };
         return reader.lines.Keys.FirstOrDefault(line => !reader.read.Contains(line)) is { } strange

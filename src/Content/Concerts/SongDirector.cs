@@ -44,7 +44,11 @@ internal sealed class SongDirector
         id = song.Id,
         name = song.Title,
         characterInfos = [.. Enumerable.Range(0, People).Select(Describe)],
-        stageInfo = new StageInfo(page.Venue.Stage.Id) { overrideTexture = page.Venue.HasOwnPictures, penlightInfo = new PenlightInfo { id = 1 } },
+        stageInfo = new StageInfo(page.Venue.Stage.Id)
+        {
+            overrideTexture = page.Venue.HasOwnPictures, penlightInfo = new PenlightInfo { id = 1 }, stageDecorationInfos = [.. page.Props.Select(static prop => new StageDecorationInfo { id = prop.Id })],
+        },
+        cameraInfo = new CameraInfo { hasCameraDecoration = page.Frame is not null },
     };
 
     /// <summary>All timelines by the names of their bundles.</summary>

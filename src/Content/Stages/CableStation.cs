@@ -10,17 +10,10 @@ internal static class CableStation
     private static readonly Tint Steel = Tint.Of("#9aa6cc"), Dark = Tint.Of("#2b2c54"), Orange = Tint.Of("#ff8a4a"), Yellow = Tint.Of("#ffc93a");
     private static readonly Tint[] Cars = [Tint.Of("#ff6699"), Tint.Of("#1fb8c8"), Tint.Of("#ffc93a"), Tint.Of("#3a78d8")];
 
-    public static readonly StagePlan Plan = new("cables", 5, "day", DrawPlace, DrawFloor, Build, DrawScreen, Things)
+    public static readonly StagePlan Plan = new("cables", 5, "day", CableCity.Ropes.Behind, DrawFloor, Build, DrawScreen, Things)
     {
         Steps = Tint.Of("#8a88b4"), Wheels = [new("Wheel", new Vector3(0, 3.15f, -3.4f), 9, BuildWheel)],
     };
-
-    private static void DrawPlace(Scenery scene)
-    {
-        // Higher up than on the cards: one looks over the roofs.
-        scene.Canvas.Translate(0, 20);
-        CableCity.Ropes.Behind(scene);
-    }
 
     /// <summary>Plates with rivets, and a line that nobody may cross while the wheel turns.</summary>
     private static void DrawFloor(Pencil pencil, Hour hour)

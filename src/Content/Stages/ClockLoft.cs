@@ -24,9 +24,21 @@ internal static class ClockLoft
     /// <summary>The face of the clock is in the middle, and larger than on cards.</summary>
     private static void DrawPlace(Scenery scene)
     {
-        scene.Canvas.Translate(800 - 1010 * 1.12f, 470 - 400 * 1.12f);
-        scene.Canvas.Scale(1.12f);
-        Drawing.ClockLoft.BehindTheFace.Behind(scene);
+        const float size = 1.12f, left = 800 - 1010 * size;
+        // Beside it the loft goes on, as a mirror would show it.
+        foreach (int way in (ReadOnlySpan<int>)[-1, 1])
+        {
+            scene.Canvas.Save();
+            scene.Canvas.Translate(way < 0 ? left + 2 * Scenery.Width * size : left, 0);
+            scene.Canvas.Scale(way * size, size);
+            if (way > 0) scene.Canvas.ClipRect(new SKRect(0, 0, Scenery.Width, Scenery.Height));
+            Drawing.ClockLoft.BehindTheFace.Behind(scene);
+            scene.Canvas.Restore();
+        }
+
+        // Posts stand where the picture meets its mirrored copies: wheels there would grow together.
+        Tint post = Tint.Of("#5c4478").Mix(scene.Hour.Near, 0.3f);
+        foreach (float x in (ReadOnlySpan<float>)[-60, Scenery.Width - 90]) scene.Pencil.Part(Shape.Box(x, -10, 150, Scenery.Height + 20), post, 16);
     }
 
     /// <summary>Boards, and the hours of a large clock.</summary>

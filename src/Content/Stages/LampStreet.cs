@@ -15,9 +15,12 @@ internal static class LampStreet
         Lamp = static i => new Vector3(3.5f - i, 4.55f - 0.9f * MathF.Cos((i - 3.5f) / 4 * MathF.PI / 2), -1.5f), Steps = Tint.Of("#8a76a8"),
     };
 
+    /// <summary>A little larger than on cards, so that the street ends at eye level.</summary>
     private static void DrawPlace(Scenery scene)
     {
-        scene.Canvas.Translate(0, 26);
+        const float size = 1.045f;
+        scene.Canvas.Translate(Scenery.Width / 2 * (1 - size), 0);
+        scene.Canvas.Scale(size);
         LampRow.Street.Behind(scene);
     }
 

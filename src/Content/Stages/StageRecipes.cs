@@ -13,7 +13,7 @@ internal static class StageRecipes
         "Content/Stages/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Engine/Models/", "Engine/Graphics/Mesh.cs", "Shared/SeededRandom.cs",
     ];
 
-    public static IEnumerable<Recipe> All() => [.. StageBook.All.Select(Of), .. StageProp.All.Select(Of), Crowd];
+    public static IEnumerable<Recipe> All() => [.. StageBook.All.Select(Of), .. SongProp.All.Select(Of), Crowd];
 
     /// <summary>For a song whose stage has another hour than its own.</summary>
     public static Recipe Textures(int song, string stage, string hour) => new()
@@ -60,7 +60,7 @@ internal static class StageRecipes
         ];
     }
 
-    private static Recipe Of(StageProp prop) => new()
+    private static Recipe Of(SongProp prop) => new()
     {
         Name = $"stage with {prop.Word}",
         Code = Code,

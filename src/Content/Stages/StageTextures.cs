@@ -24,7 +24,7 @@ internal static class StageTextures
     }
 
     /// <summary>The lens of a stage blurs what is far, but not in a cheap picture.</summary>
-    private static SKImage DrawPlace(StagePlan plan, Hour hour) => Picture.Draw((int)Scenery.Width, (int)Scenery.Height, canvas =>
+    public static SKImage DrawPlace(StagePlan plan, Hour hour) => Picture.Draw((int)Scenery.Width, (int)Scenery.Height, canvas =>
         Picture.Soften(canvas, 1.4f, () =>
         {
             using SKColorFilter strong = SKColorFilter.CreateColorMatrix(Saturation(hour.IsDark ? 1.15f : 1.35f, hour.IsDark ? 1 : 0.86f));

@@ -31,6 +31,19 @@ public sealed class StageTests : ClientTest
         Assert.InRange(new FileInfo(file).Length, 100_000, 3_000_000);
     }
 
+    /// <summary>Whatever pages of songs may put on a stage or before the lens.</summary>
+    [Fact]
+    public void Props_and_frames_can_be_loaded()
+    {
+        foreach (IEnumerable<(string, byte[])> files in (IEnumerable<IEnumerable<(string, byte[])>>)[.. SongProp.All.Select(static prop => prop.Files()), .. LensFrame.Words.Select(LensFrame.Files)])
+        {
+            Shared.SafeFile.Write(file, BundleWriter.Write(files));
+            MeshRenderer drawn = Bundle.Open(file)!.Load<Template>("decoration")!.Create().GetComponentInChildren<MeshRenderer>()!;
+            Assert.NotNull(drawn.Mesh);
+            Assert.NotSame(Shader.Error, drawn.SharedMaterial!.Shader);
+        }
+    }
+
     [Fact]
     public void A_stage_leaves_nothing_behind()
     {

@@ -7,12 +7,12 @@ namespace Velmo.Content.Stages;
 
 /// <summary>Something that a song puts on whatever stage it is played on. Its page names it: "props: balloons stars".</summary>
 /// <param name="Build">Builds it in the stage's places.</param>
-internal sealed record StageProp(string Word, int Id, Action<Carpenter> Build)
+internal sealed record SongProp(string Word, int Id, Action<Carpenter> Build)
 {
     private static readonly Tint Cord = Tint.Of("#3a2f5c");
     private static readonly Tint[] Bright = [Tint.Of("#ff7fae"), Tint.Of("#ffd76a"), Tint.Of("#5fe6d8"), Tint.Of("#8aa4ff"), Tint.Of("#d08aff")];
 
-    public static readonly IReadOnlyList<StageProp> All = [new("balloons", 1, BuildBalloons), new("lanterns", 2, BuildLanterns), new("flowers", 3, BuildFlowers), new("stars", 4, BuildStars)];
+    public static readonly IReadOnlyList<SongProp> All = [new("balloons", 1, BuildBalloons), new("lanterns", 2, BuildLanterns), new("flowers", 3, BuildFlowers), new("stars", 4, BuildStars)];
 
     /// <summary>What the game loads.</summary>
     public IEnumerable<(string File, byte[] Data)> Files()
