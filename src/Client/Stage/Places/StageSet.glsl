@@ -27,11 +27,13 @@ vec4 paint()
 
 // Once more, upside down: see StageFloor.
 #pass opaque solid back detail 400
+const float HIGHEST = 2.8; // What is farther from the floor is too soft to be seen there.
+
 vec4 paint()
 {
-    if (spot.y < 0.0) discard;
+    if (spot.y < 0.0 || spot.y > HIGHEST) discard;
     second = focus();
-    return vec4(light(), 1.0);
+    return vec4(mix(light(), vec3(0.11, 0.086, 0.22), spot.y / HIGHEST), 1.0);
 }
 
 #corners

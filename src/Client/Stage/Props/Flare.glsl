@@ -1,5 +1,5 @@
 // The glare of a lamp, on a square that looks at the camera.
-#pass add
+#pass add depth
 uniform vec4 _Color;
 uniform float _Scale;
 uniform float _VelmoGlowLightIntensity;
