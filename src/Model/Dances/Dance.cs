@@ -86,7 +86,7 @@ public sealed class Dance
         {
             FootPlace foot = score.FootOf(side).At(time, body, score.Ground, out free);
             free = MathF.Max(free, flight);
-            return foot with { Ball = foot.Ball + new Vector3(0, air, 0), Heel = foot.Heel + 38 * flight };
+            return foot with { Ball = foot.Ball + new Vector3(0, air, 0), Heel = foot.Heel + (this.body.SkirtLength > 0 ? 12 : 38) * flight };
         }
     }
 

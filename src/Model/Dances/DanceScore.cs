@@ -159,8 +159,10 @@ internal sealed class DanceScore
             else rightTime = Earlier(-1);
         }
 
-        if (moment.LeftFoot is { } leftFoot) FootOf(1).Add(leftTime, left.Place, left.Turn, leftFoot.Heel, leftFoot.Lift * lift, way);
-        if (moment.RightFoot is { } rightFoot) FootOf(-1).Add(rightTime, right.Place, right.Turn, rightFoot.Heel, rightFoot.Lift * lift, way);
+        if (moment.LeftFoot is { } leftFoot) FootOf(1).Add(leftTime, left.Place, left.Turn, HeelOf(leftFoot), leftFoot.Lift * lift, way);
+        if (moment.RightFoot is { } rightFoot) FootOf(-1).Add(rightTime, right.Place, right.Turn, HeelOf(rightFoot), rightFoot.Lift * lift, way);
+
+        float HeelOf(in FootMark foot) => foot.Lift > 0 ? foot.Heel * MathF.Min(1, lift * 2) : foot.Heel;
 
         double Earlier(int side) => time - beat * 0.5 > FootOf(side).LastTime + beat * 0.2 ? time - beat * 0.5 : time + beat * 0.5;
 

@@ -67,10 +67,10 @@ public class DanceTests
         DancerBody body = DancerBodies.Create();
         var dance = new Dance(body, [Phrase(0, "jump")], seat: 0);
 
-        Assert.False(dance.Stands(1, 0.3, out Vector3 flying));
-        Assert.True(dance.Stands(1, 0.501, out Vector3 landed));
-        Assert.True(dance.Stands(-1, 0.501, out _));
-        dance.PoseAt(0.3);
+        Assert.False(dance.Stands(1, 1.8, out _));
+        Assert.True(dance.Stands(1, 2.001, out Vector3 landed));
+        Assert.True(dance.Stands(-1, 2.001, out _));
+        dance.PoseAt(1.8);
         Assert.InRange(body.Rig.PlaceOf(body.Rig.Find("Left_Toe")).Y - landed.Y, 8 * Centimetre, 40 * Centimetre);
     }
 

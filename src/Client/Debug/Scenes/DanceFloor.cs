@@ -85,7 +85,7 @@ public sealed class DanceFloor : DrawnScene
         if (director is null || Pictures == 0 || taken > Pictures) return;
         // Each frame is one picture of the strip.
         director.Pause();
-        director.Time = At + taken * Every * 60 / Tempo;
+        director.Time = At + Math.Min(taken, Pictures - 1) * Every * 60 / Tempo;
         director.Evaluate();
         camera.Target = pictures[Math.Min(taken++, Pictures - 1)];
     }
