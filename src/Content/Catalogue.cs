@@ -7,6 +7,7 @@ using Velmo.Content.Draws;
 using Velmo.Content.Help;
 using Velmo.Content.Icons;
 using Velmo.Content.Living;
+using Velmo.Content.Movies;
 using Velmo.Content.Music;
 using Velmo.Content.Reveals;
 using Velmo.Content.Shows;
@@ -28,13 +29,13 @@ internal static class Catalogue
         Recipe[] all =
         [
             .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
-            .. SmallRecipes.All(), .. SolidRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(),
+            .. SmallRecipes.All(), .. SolidRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), DanceChecks.Sheet, .. StageExhibits.All(), .. Storyboard.All(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), DanceChecks.Sheet, .. StageExhibits.All(), .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds(), .. ShowRecipes.Sounds()];
 

@@ -37,6 +37,8 @@ internal static class BundleCategories
         ("character/member_gacha/", AssetBundleCategory.Sandbox),
         ("character/label", AssetBundleCategory.Sandbox),
         ("unit_background", AssetBundleCategory.Sandbox),
+        ("live/2dmode/velmo_mv/", AssetBundleCategory.Sandbox),
+        ("live/2dmode/original_mv/", AssetBundleCategory.Sandbox),
         ("live_pv/", AssetBundleCategory.Sandbox),
         ("effect_asset/gacha_obtain_prize", AssetBundleCategory.Sandbox),
         ("gacha/", AssetBundleCategory.Sandbox),

@@ -10,6 +10,8 @@ internal sealed class DrawFilm(IReadOnlyList<Card> cards)
 {
     public const int Width = 1280, Height = 720;
 
+    private const int Rate = 30;
+
     private const double SecondsForACard = 4;
 
     /// <summary>How much of a card's time it takes to appear.</summary>
@@ -23,7 +25,8 @@ internal sealed class DrawFilm(IReadOnlyList<Card> cards)
     public byte[] Make()
     {
         SKImage[] pictures = DrawCards();
-        byte[] movie = Film.Draw(Width, Height, SecondsForACard * cards.Count, (canvas, time) => Draw(canvas, pictures, time));
+        int frames = (int)(SecondsForACard * cards.Count * Rate);
+        byte[] movie = Film.Draw(Width, Height, Rate, frames, (canvas, frame) => Draw(canvas, pictures, (float)frame / frames));
         foreach (SKImage picture in pictures) picture.Dispose();
         return movie;
     }

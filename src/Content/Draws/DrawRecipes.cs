@@ -56,7 +56,7 @@ internal static class DrawRecipes
         return new Recipe
         {
             Name = $"movie of draw {draw.assetbundleName}",
-            Code = [.. Code, "Content/Movies/", "Engine/Movies/"],
+            Code = [.. Code, "Content/Movies/Film.cs", "Content/Movies/MovieBundle.cs", "Engine/Movies/"],
             Texts = [.. TextsOf(banner)],
             Effort = 20,
             Make = output => MovieBundle.Add(

@@ -6,28 +6,30 @@ namespace Velmo.Content.Movies;
 /// <summary>Draws a movie, picture by picture.</summary>
 internal static class Film
 {
-    public const int Rate = 30;
-
     /// <summary>Two thirds of the room that the finest take, at 41 dB: drawn pictures show no difference.</summary>
-    private const int Coarseness = 12;
+    private const int Fine = 12;
 
-    /// <param name="draw">Gets the time of each picture as a share of the whole, from 0 up to, but without, 1: what is the same at both makes a loop.</param>
-    public static byte[] Draw(int width, int height, double seconds, Action<SKCanvas, float> draw)
+    /// <summary>For what is seen behind something else.</summary>
+    public const int Plain = 19;
+
+    /// <param name="rate">Pictures a second.</param>
+    /// <param name="draw">Gets the number of each picture.</param>
+    public static byte[] Draw(int width, int height, int rate, int frames, Action<SKCanvas, int> draw, int coarseness = Fine)
     {
-        int frames = (int)(seconds * Rate);
-        var writer = new MovieWriter(width, height, Rate, coarseness: Coarseness);
+        var writer = new MovieWriter(width, height, rate, coarseness: coarseness);
         var picture = new MoviePicture(width, height);
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb());
         using SKSurface surface = SKSurface.Create(info);
-        // Movies begin with their lowest row.
-        surface.Canvas.Scale(1, -1, 0, height / 2f);
+        byte[] upright = new byte[info.BytesSize];
         for (int i = 0; i < frames; i++)
         {
             surface.Canvas.Save();
-            draw(surface.Canvas, (float)i / frames);
+            draw(surface.Canvas, i);
             surface.Canvas.Restore();
             using SKPixmap pixels = surface.PeekPixels();
-            picture.Fill(pixels.GetPixelSpan());
+            // Movies begin with their lowest row.
+            for (int row = 0; row < height; row++) pixels.GetPixelSpan().Slice((height - 1 - row) * info.RowBytes, info.RowBytes).CopyTo(upright.AsSpan(row * info.RowBytes));
+            picture.Fill(upright);
             writer.Add(picture);
         }
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velmo.Engine;
 
 /// <summary>
@@ -31,29 +33,25 @@ public sealed class MoviePicture
     /// <summary>Takes the colours of a picture in red, green, blue and opacity, which no movie keeps.</summary>
     public void Fill(ReadOnlySpan<byte> rows)
     {
-        for (int y = 0; y < Height; y++)
-            for (int x = 0; x < Width; x++)
-            {
-                ReadOnlySpan<byte> pixel = rows.Slice((y * Width + x) * 4, 3);
-                Brightness[y * Width + x] = (byte)((77 * pixel[0] + 150 * pixel[1] + 29 * pixel[2] + 128) >> 8);
-            }
+        ReadOnlySpan<Pixel> pixels = MemoryMarshal.Cast<byte, Pixel>(rows)[..(Width * Height)];
+        for (int i = 0; i < pixels.Length; i++) Brightness[i] = (byte)((77 * pixels[i].Red + 150 * pixels[i].Green + 29 * pixels[i].Blue + 128) >> 8);
 
         for (int y = 0; y < HalfHeight; y++)
+        {
+            ReadOnlySpan<Pixel> lower = pixels.Slice(2 * y * Width, Width), upper = pixels.Slice(Math.Min(2 * y + 1, Height - 1) * Width, Width);
             for (int x = 0; x < HalfWidth; x++)
             {
-                int right = Math.Min(2 * x + 1, Width - 1), up = Math.Min(2 * y + 1, Height - 1);
-                int red = 0, green = 0, blue = 0;
-                foreach (int place in (ReadOnlySpan<int>)[2 * y * Width + 2 * x, 2 * y * Width + right, up * Width + 2 * x, up * Width + right])
-                {
-                    red += rows[place * 4];
-                    green += rows[place * 4 + 1];
-                    blue += rows[place * 4 + 2];
-                }
-
+                int left = 2 * x, right = Math.Min(left + 1, Width - 1);
+                int red = lower[left].Red + lower[right].Red + upper[left].Red + upper[right].Red;
+                int green = lower[left].Green + lower[right].Green + upper[left].Green + upper[right].Green;
+                int blue = lower[left].Blue + lower[right].Blue + upper[left].Blue + upper[right].Blue;
                 Blue[y * HalfWidth + x] = Lean(-43 * red - 85 * green + 128 * blue);
                 Red[y * HalfWidth + x] = Lean(128 * red - 107 * green - 21 * blue);
             }
+        }
     }
 
     private static byte Lean(int sum) => (byte)Math.Clamp((sum + 512 >> 10) + 128, 0, 255);
+
+    private readonly record struct Pixel(byte Red, byte Green, byte Blue, byte Opacity);
 }

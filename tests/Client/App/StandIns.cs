@@ -73,10 +73,19 @@ internal static class StandIns
                 for (int page = 1; page <= banner.Pages; page++) output.Add(AssetBundleNames.GetGachaScreenName(draw.assetbundleName), $"page_{page}.png", picture);
                 output.Add(AssetBundleNames.GetGachaLogoName(draw.assetbundleName!), "logo.png", picture);
                 if (draw.movieAssetbundleName is not { } movie) continue;
-                MovieBundle.Add(
-                    output, AssetBundleNames.GetMovieAssetBundleName(movie, AssetBundleNames.MovieType.Gacha),
-                    Film.Draw(32, 18, seconds: 1, static (canvas, time) => canvas.Clear(new SkiaSharp.SKColor((byte)(time * 255), 0, 0))));
+                AddMovie(output, AssetBundleNames.GetMovieAssetBundleName(movie, AssetBundleNames.MovieType.Gacha));
             }
+        },
+    };
+
+    /// <summary>How to catch notes, without a movie for the last kind.</summary>
+    public static Recipe Lessons => new()
+    {
+        Name = "stand-ins for lessons",
+        Code = ["Content/Movies/"],
+        Make = static output =>
+        {
+            for (int page = 1; page <= 3; page++) AddMovie(output, AssetBundleNames.GetTutorialMovieName($"live_tutorial0{page}"));
         },
     };
 
@@ -128,4 +137,7 @@ internal static class StandIns
             }
         },
     };
+
+    private static void AddMovie(Output output, string bundle) =>
+        MovieBundle.Add(output, bundle, Film.Draw(32, 18, rate: 30, frames: 30, static (canvas, frame) => canvas.Clear(new SkiaSharp.SKColor((byte)(frame * 8), 0, 0))));
 }

@@ -1,0 +1,64 @@
+using System.Globalization;
+using Velmo.Content.Concerts;
+using Velmo.Content.Drawing;
+using Velmo.Content.Music;
+
+namespace Velmo.Content.Movies;
+
+/// <summary>The movies of those songs whose pages ask for one, and those that show how to play.</summary>
+internal static class FilmRecipes
+{
+    private static readonly string[] Code =
+    [
+        "Content/Movies/Film.cs", "Content/Movies/MovieBundle.cs", "Content/Movies/Songs/", "Content/Reveals/LayerPainter.cs", "Content/Music/Scores/", "Content/Music/Singing/Choir.cs", "Content/Drawing/", "Content/Interface/Brush.cs",
+        "Content/Concerts/Passage.cs", "Content/Concerts/People/Cast.cs", "Content/Concerts/People/Singing.cs", "Engine/Movies/", "Shared/SeededRandom.cs",
+    ];
+
+    public static IEnumerable<Recipe> All() => [.. MovieList.All.Select(static it => Of(it.Song, it.Movie)), .. Enum.GetValues<LessonKind>().Select(Of)];
+
+    public static IEnumerable<Exhibit> Pictures() =>
+        [.. Songs(), .. Enum.GetValues<LessonKind>().Select(static kind => Exhibit.Of($"films/lesson_{kind}".ToLowerInvariant(), new LessonFilm(kind).DrawStrip))];
+
+    private static IEnumerable<Exhibit> Songs() =>
+        from song in SongReader.ReadAll()
+        from movie in Enum.GetValues<SongMovie>()
+        select Exhibit.Of($"films/{song.Name}_{movie}".ToLowerInvariant(), () =>
+        {
+            using var film = new SongFilm(song, movie);
+            return film.DrawStrip();
+        });
+
+    private static Recipe Of(SongPage song, SongMovie movie)
+    {
+        string number = song.Id.ToString("0000", CultureInfo.InvariantCulture);
+        string bundle = movie == SongMovie.Tune ? AssetBundleNames.Get2DModeOriginalMVAssetBundleName(number) : AssetBundleNames.Get2DModeVelmoMVAssetBundleName(number);
+        return new Recipe
+        {
+            Name = $"movie of {song.Name}, {movie}",
+            Code = Code,
+            Texts = [song.Text, .. TextsOf(Cast.Of(song, 0))],
+            Effort = 50,
+            Make = output =>
+            {
+                using var film = new SongFilm(song, movie);
+                MovieBundle.Add(output, bundle, film.Make());
+            },
+        };
+    }
+
+    private static Recipe Of(LessonKind kind) => new()
+    {
+        Name = $"movie of the lesson {kind}",
+        Code = ["Content/Movies/Film.cs", "Content/Movies/MovieBundle.cs", "Content/Movies/Lessons/", "Content/Interface/Brush.cs", "Engine/Movies/"],
+        Effort = 5,
+        Make = output => MovieBundle.Add(output, AssetBundleNames.GetTutorialMovieName($"live_tutorial{(int)kind + 1:00}"), new LessonFilm(kind).Make()),
+    };
+
+    /// <summary>What people and their places are drawn from.</summary>
+    private static IEnumerable<string> TextsOf(int[] people) =>
+    [
+        EmbeddedText.Read("poses/poses.txt"), .. CardReader.All.Where(card => people.Contains(card.Person.Id)).Select(static card => card.Text),
+        .. people.SelectMany(static id => (string[])[
+            EmbeddedText.Read(FormattableString.Invariant($"people/{id:00}.txt")), EmbeddedText.Read($"costumes/{TraitsReader.Of(id).Unit}.txt")]),
+    ];
+}

@@ -1,0 +1,36 @@
+using Velmo.Movie;
+
+namespace Velmo.Client.Tests;
+
+public sealed class LiveTutorialDialogTests : ServedTest
+{
+    [Fact]
+    public void One_movie_after_the_other_shows_how_to_catch_notes_and_words_do_where_one_is_missing()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Good evening,");
+        game.Wait(1);
+        int ends = 0;
+        ScreenManager.Instance.Show2ButtonDialog<LiveTutorialDialog>()!.Setup(() => ends++);
+        foreach (string page in (string[])["Touch a note", "Green ones last", "Some of them wander"])
+        {
+            game.UntilSeen(page);
+            Assert.Equal(1, game.FindAll<UIMovieRenderTexture>().Count(static it => it.CurrentStatus == UIMovie.Status.Play));
+            game.Tap("Next");
+            game.Wait(0.5);
+        }
+
+        game.UntilSeen("Blue ones");
+        game.Tap("Back");
+        game.UntilSeen("Some of them wander");
+        game.Wait(0.5);
+        game.Tap("Next");
+        game.UntilSeen("Blue ones");
+        game.Wait(0.5);
+        game.Tap("Close");
+        game.Wait(0.5);
+        Assert.Equal((1, false), (ends, game.FindAll<LiveTutorialDialog>().Any()));
+        Assert.Equal(MovieStatus.Error, MovieManager.Instance.Status(AssetBundleNames.GetTutorialMovieName("live_tutorial01")));
+        game.TakeErrors();
+    }
+}
