@@ -34,4 +34,7 @@ internal sealed class ShowPage
 
     /// <summary>What the crowd holds up. None for the colours of those who sing.</summary>
     public required IReadOnlyList<Color> Penlights { get; init; }
+
+    /// <summary>Drawn movies, which players can choose in place of the stage.</summary>
+    public IReadOnlyList<SongMovie> Movies { get; init; } = [];
 }

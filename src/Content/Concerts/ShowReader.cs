@@ -29,6 +29,7 @@ internal sealed class ShowReader
             Props = reader.Line("props", static words => Known(words, SongProp.All.Select(static prop => prop.Word), "prop").Select(static word => SongProp.All.Single(prop => prop.Word == word)).ToArray()) ?? [],
             Frame = reader.Line("frame", static words => Known(words, LensFrame.Words, "frame")[0]),
             Penlights = reader.Line("penlights", ReadPenlights) ?? [],
+            Movies = reader.Line("movie", ReadMovies) ?? [],
         };
         return reader.lines.Keys.FirstOrDefault(line => !reader.read.Contains(line)) is { } strange
             ? throw new InvalidDataException($"{song.Name}: \"{strange}\" directs nothing; passages are {string.Join(", ", Enum.GetNames<PassageKind>()).ToLowerInvariant()}")
@@ -48,6 +49,9 @@ internal sealed class ShowReader
 
     private static Color[] ReadPenlights(string[] words) =>
         words is ["singers"] ? [] : [.. Known(words, LightNames.Colors.Keys, "colour").Take(3).Select(static word => LightNames.Colors[word])];
+
+    private static SongMovie[] ReadMovies(string[] words) => Array.ConvertAll(
+        Known(words, Enum.GetNames<SongMovie>().Select(static name => name.ToLowerInvariant()), "movie"), static word => Enum.Parse<SongMovie>(word, ignoreCase: true));
 
     private static string[] Known(string[] words, IEnumerable<string> known, string what) =>
         words.FirstOrDefault(word => !known.Contains(word)) is { } strange

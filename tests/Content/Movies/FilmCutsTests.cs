@@ -25,12 +25,4 @@ public sealed class FilmCutsTests
 
         Assert.Equal((int)(score.Length * SongFilm.Rate), end);
     }
-
-    [Fact]
-    public void A_wrong_word_in_the_list_of_movies_is_told()
-    {
-        Assert.Equal([SongMovie.Tune, SongMovie.Singers], MovieList.Read("# Mine\nantenna_bouquet: tune singers").Select(static it => it.Movie));
-        Assert.Contains("\"birds\" is none", Assert.Throws<InvalidDataException>(() => MovieList.Read("antenna_bouquet: birds").Count()).Message);
-        Assert.Contains("no song \"birds\"", Assert.Throws<InvalidDataException>(() => MovieList.Read("birds: tune").Count()).Message);
-    }
 }

@@ -67,8 +67,7 @@ internal sealed class LessonFilm(LessonKind kind)
     {
         using var sky = new SKPaint { Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, Height), [Dusk, Night], SKShaderTileMode.Clamp) };
         canvas.DrawPaint(sky);
-        using var floor = new SKPath();
-        floor.AddPoly([At(0, 0.02f), At(12, 0.02f), At(12, 1.4f), At(0, 1.4f)]);
+        using SKPath floor = Shape.Polygon(At(0, 0.02f), At(12, 0.02f), At(12, 1.4f), At(0, 1.4f));
         using var dark = new SKPaint { Color = Shade.WithAlpha(150), IsAntialias = true };
         canvas.DrawPath(floor, dark);
         using var line = new SKPaint { Color = SKColors.White.WithAlpha(60), IsStroke = true, StrokeWidth = 2, IsAntialias = true };
@@ -83,8 +82,8 @@ internal sealed class LessonFilm(LessonKind kind)
         const int pieces = 24;
         float from = Math.Max(time, First), to = First + Held;
         if (from >= to) return;
-        var left = new List<SKPoint>();
-        var right = new List<SKPoint>();
+        var left = new List<Vector2>();
+        var right = new List<Vector2>();
         for (int i = 0; i <= pieces; i++)
         {
             float at = float.Lerp(from, to, (float)i / pieces), view = ViewAt(at, time);
@@ -92,8 +91,7 @@ internal sealed class LessonFilm(LessonKind kind)
             right.Insert(0, At(lane(at) + 1.2f, view));
         }
 
-        using var ribbon = new SKPath();
-        ribbon.AddPoly([.. left, .. right]);
+        using SKPath ribbon = Shape.Polygon([.. left, .. right]);
         using var paint = new SKPaint { Color = Mint.WithAlpha(150), IsAntialias = true };
         canvas.DrawPath(ribbon, paint);
     }
@@ -101,7 +99,7 @@ internal sealed class LessonFilm(LessonKind kind)
     private void DrawNote(SKCanvas canvas, float middle, float view)
     {
         if (view < 0.05f) return;
-        SKPoint left = At(middle - 1.4f, view), right = At(middle + 1.4f, view);
+        Vector2 left = At(middle - 1.4f, view), right = At(middle + 1.4f, view);
         float tall = 34 * view;
         SKRect body = SKRect.Create(left.X, left.Y - (tall / 2), right.X - left.X, tall);
         SKColor color = kind switch { LessonKind.Tap => Pink, LessonKind.Flick => Blue, _ => Mint };
@@ -118,7 +116,7 @@ internal sealed class LessonFilm(LessonKind kind)
     private static void DrawBurst(SKCanvas canvas, float middle, float age)
     {
         if (age is < 0 or >= 1) return;
-        SKPoint at = At(middle, 1);
+        Vector2 at = At(middle, 1);
         using var ring = new SKPaint { Color = SKColors.White.WithAlpha((byte)(230 * (1 - age))), IsStroke = true, StrokeWidth = 9 * (1 - age), IsAntialias = true };
         canvas.DrawOval(at.X, at.Y, 40 + (90 * age), 16 + (36 * age), ring);
     }
@@ -133,7 +131,7 @@ internal sealed class LessonFilm(LessonKind kind)
         float flick = kind == LessonKind.Flick ? 90 * hits.Max(hit => time < hit ? 0 : MathF.Sin(MathF.PI * Math.Clamp((time - hit) / 0.3f, 0, 1))) : 0;
         // At the end it goes back to where it began.
         float middle = float.Lerp(lane(Math.Min(time, First + Held)), lane(0), Ease((time - 2.8f) / 0.6f));
-        SKPoint tip = At(middle, 1);
+        Vector2 tip = At(middle, 1);
         float size = 150 - (14 * down), y = tip.Y + (size * 0.46f) + (46 * (1 - down)) - flick;
         var brush = new Brush(canvas);
         brush.Icon("pointer", tip.X + (size * 0.06f), y, size, SKColors.White, isSolid: true);
@@ -143,7 +141,7 @@ internal sealed class LessonFilm(LessonKind kind)
     /// <summary>How far down the field something stands: notes seem to speed up as they come near.</summary>
     private static float ViewAt(float hit, float time) => MathF.Pow(1.06f, -(hit - time) / Flight * 45);
 
-    private static SKPoint At(float lane, float view) => new((Width / 2f) + ((lane - 6) * 68 * view), float.Lerp(24, 380, view));
+    private static Vector2 At(float lane, float view) => new((Width / 2f) + ((lane - 6) * 68 * view), float.Lerp(24, 380, view));
 
     private static float Ease(float share) => Math.Clamp(share, 0, 1) is var it ? it * it * (3 - (2 * it)) : 0;
 }

@@ -12,8 +12,8 @@ internal static class FilmCuts
     public static IReadOnlyList<FilmShot> Of(Score score)
     {
         IReadOnlyList<Passage> passages = Passage.Of(score);
-        var singing = new Singing(score);
         int[] cast = Cast.Of(score.Page, 0);
+        var singing = new Singing(score, cast.Length);
         var starts = new List<(Passage Passage, double Time)>();
         foreach (Passage passage in passages)
         {

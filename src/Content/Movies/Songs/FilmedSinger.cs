@@ -40,9 +40,9 @@ internal sealed class FilmedSinger : IDisposable
     public void Draw(SKCanvas canvas, char? vowel, bool blinks, int sink)
     {
         int y = sink - Room;
-        canvas.DrawImage(whole, left, y);
-        if (vowel is { } sung) canvas.DrawImage(mouths[Vowels.GetValueOrDefault(sung, Mouth.Open)], mouthAt.Left, mouthAt.Top + y);
-        if (blinks) canvas.DrawImage(closedEyes, eyesAt.Left, eyesAt.Top + y);
+        canvas.DrawImage(whole, left, y, SKSamplingOptions.Default);
+        if (vowel is { } sung) canvas.DrawImage(mouths[Vowels.GetValueOrDefault(sung, Mouth.Open)], mouthAt.Left, mouthAt.Top + y, SKSamplingOptions.Default);
+        if (blinks) canvas.DrawImage(closedEyes, eyesAt.Left, eyesAt.Top + y, SKSamplingOptions.Default);
     }
 
     public void Dispose()
@@ -86,7 +86,7 @@ internal sealed class FilmedSinger : IDisposable
         using SKImage person = LayerPainter.DrawPerson(scene, area.Width, area.Height, view);
         return Picture.Draw(area.Width, area.Height, canvas =>
         {
-            canvas.DrawImage(person, 0, 0);
+            canvas.DrawImage(person, 0, 0, SKSamplingOptions.Default);
             SongFilm.Dim(canvas, Room - area.Top, SKBlendMode.SrcATop);
         });
     }

@@ -131,7 +131,7 @@ internal sealed class SongFilm : IDisposable
         using SKImage drawn = ScenePainter.Draw(setting, [], wide, Height, SKRect.Create(0, (Scenery.Height - tall) * 0.3f, Scenery.Width, tall));
 
         place = SKSurface.Create(drawn.Info);
-        place.Canvas.DrawImage(drawn, 0, 0);
+        place.Canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default);
         Dim(place.Canvas, 0, SKBlendMode.SrcOver);
         if (shot.Number == 0) WriteTitle(place.Canvas, wide);
         tune = null;
@@ -159,7 +159,7 @@ internal sealed class SongFilm : IDisposable
         for (int i = 0; i < Motes; i++)
         {
             int x = random.Next(0, Width), y = random.Next(0, Height), across = random.Next(-1, 2), up = random.Next(1, 3);
-            canvas.DrawImage(mote, Turn(x + (frame * across), Width) - mote.Width, Turn(y - (frame * up), Height) - mote.Height, paint);
+            canvas.DrawImage(mote, Turn(x + (frame * across), Width) - mote.Width, Turn(y - (frame * up), Height) - mote.Height, SKSamplingOptions.Default, paint);
         }
 
         int Turn(int place, int size) => ((place % (size + mote.Width)) + size + mote.Width) % (size + mote.Width);

@@ -1,4 +1,4 @@
-namespace Velmo.Content.Movies;
+namespace Velmo.Content.Concerts;
 
 /// <summary>What a song's movie is about.</summary>
 internal enum SongMovie
