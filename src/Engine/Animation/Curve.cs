@@ -27,6 +27,7 @@ public sealed class Curve
     public static Curve Parse(string text)
     {
         string[] words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length == 0) throw new FormatException("a curve needs a key");
         var keys = new CurveKey[words.Length];
         var isFree = new bool[words.Length];
         for (int i = 0; i < words.Length; i++)

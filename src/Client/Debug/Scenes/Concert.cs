@@ -11,6 +11,8 @@ public sealed class Concert : SceneEntryPoint
     /// <summary>Hair and hems have so long to swing as they would in the song.</summary>
     private const int FramesBefore = 20;
 
+    private const int FramesToSettle = 4;
+
     [Part] private readonly RawImage backdrop = null!;
     [Part] private readonly LiveField field = null!;
 
@@ -148,9 +150,8 @@ public sealed class Concert : SceneEntryPoint
             for (GameLoop.Current.Graphics.IsResting = true; time < Moments[i]; time = Math.Min(time + 1 / 60f, Moments[i])) yield return null;
             GameLoop.Current.Graphics.IsResting = false;
             played?.MoveTo(time - LeadIn);
-            // In low quality the second frame composes what the first has drawn. Screens show the frame before.
-            yield return null;
-            yield return null;
+            // Screens show what was filmed some frames ago, and themselves on it.
+            for (int frame = 0; frame < FramesToSettle; frame++) yield return null;
             yield return Wait.EndOfFrame;
             Screenshot.SaveAsync(Path.Join(Folder, FormattableString.Invariant($"{i:000}.png"))).Wait();
         }
