@@ -100,5 +100,8 @@ internal static class CableStation
     }
 
     private static IEnumerable<XElement> Things() =>
-        [Specks.Wonder(Specks.Letter, ("count", "70"), ("from", "-6 0.2 -6"), ("to", "6 1.5 -3.2"), ("way", "0.35 0.7 0"), ("spread", "0.5 0.3 0.2"), ("sway", "0.35"), ("spin", "0.4"), ("life", "11"), ("size", "0.13"), ("colors", "#ffffff, #fff0d0, #ffd9e4, #d4f0ff"))];
+        [Specks.Wonder(Specks.Letter, """
+            count 70; from -6 0.2 -6; to 6 1.5 -3.2; way 0.35 0.7 0; spread 0.5 0.3 0.2; sway 0.35; spin 0.4; life 11; size 0.13
+            colors #ffffff, #fff0d0, #ffd9e4, #d4f0ff
+            """)];
 }

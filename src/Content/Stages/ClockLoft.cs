@@ -123,8 +123,14 @@ internal static class ClockLoft
 
     private static IEnumerable<XElement> Things()
     {
-        XElement birds = Specks.Wonder(Specks.Bird, ("count", "40"), ("from", "-9 2.4 -6"), ("to", "4 5 -2.9"), ("way", "0.75 0.1 0"), ("spread", "0.3 0.15 0.1"), ("sway", "0.4"), ("life", "12"), ("size", "0.17"), ("colors", "#ffffff, #ffe8c8, #ffd0dc, #d8e4ff"));
-        birds.Add(Specks.Part("Dust", Specks.Spark, ("count", "150"), ("from", "-6 0.3 -5"), ("to", "6 4 -2.9"), ("way", "0 0.18 0"), ("spread", "0.12 0.1 0.05"), ("sway", "0.25"), ("life", "11"), ("size", "0.05"), ("colors", "#ffe0a0, #ffc878")));
+        XElement birds = Specks.Wonder(Specks.Bird, """
+            count 40; from -9 2.4 -6; to 4 5 -2.9; way 0.75 0.1 0; spread 0.3 0.15 0.1; sway 0.4; life 12; size 0.17
+            colors #ffffff, #ffe8c8, #ffd0dc, #d8e4ff
+            """);
+        birds.Add(Specks.Part("Dust", Specks.Spark, """
+            count 150; from -6 0.3 -5; to 6 4 -2.9; way 0 0.18 0; spread 0.12 0.1 0.05; sway 0.25; life 11; size 0.05
+            colors #ffe0a0, #ffc878
+            """));
         return [birds];
     }
 }

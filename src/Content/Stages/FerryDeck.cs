@@ -114,9 +114,15 @@ internal static class FerryDeck
 
     private static IEnumerable<XElement> Things()
     {
-        XElement stars = Specks.Wonder(Specks.Spark, ("count", "150"), ("from", "-13 -0.8 -12"), ("to", "13 1.5 -4"), ("way", "0 0.5 0"), ("spread", "0.15 0.2 0"), ("sway", "0.25"), ("life", "12"), ("size", "0.1"), ("colors", "#fff0c8, #a8f0ff, #ffc8dc"));
+        XElement stars = Specks.Wonder(Specks.Spark, """
+            count 150; from -13 -0.8 -12; to 13 1.5 -4; way 0 0.5 0; spread 0.15 0.2 0; sway 0.25; life 12; size 0.1
+            colors #fff0c8, #a8f0ff, #ffc8dc
+            """);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            stars.Add(Specks.Part("Spray", Specks.Spark, ("count", "220"), ("from", FormattableString.Invariant($"{side * 5.4f} 0 -3.3")), ("to", FormattableString.Invariant($"{side * 9.5f} 0.2 -2.9")), ("way", FormattableString.Invariant($"{-side * 0.5f} 3.6 0")), ("spread", "0.7 1.1 0.3"), ("gravity", "6"), ("life", "1.5"), ("size", "0.06"), ("colors", "#ffffff, #c8f0ff, #ffe0ea")));
+            stars.Add(Specks.Part("Spray", Specks.Spark, FormattableString.Invariant($"""
+                count 220; from {side * 5.4f} 0 -3.3; to {side * 9.5f} 0.2 -2.9; way {-side * 0.5f} 3.6 0; spread 0.7 1.1 0.3; gravity 6
+                life 1.5; size 0.06; colors #ffffff, #c8f0ff, #ffe0ea
+                """)));
         return [stars];
     }
 }

@@ -68,8 +68,14 @@ internal static class Festival
 
     private static IEnumerable<XElement> Things()
     {
-        XElement lanterns = Specks.Wonder(Specks.Lantern, ("count", "90"), ("from", "-15 -1.2 -13"), ("to", "15 2 -6"), ("way", "0.05 0.34 0"), ("spread", "0.08 0.1 0"), ("sway", "0.3"), ("life", "26"), ("size", "0.26"), ("colors", "#ffb45a, #ff8a6a, #ffcf7a"));
-        lanterns.Add(Specks.Part("Fireworks", Specks.Spark, ("count", "480"), ("group", "60"), ("from", "-13 7 -14"), ("to", "13 12 -13"), ("spread", "5 5 1"), ("isRound", "true"), ("drag", "1.7"), ("gravity", "0.5"), ("life", "6"), ("size", "0.12"), ("colors", "#ff6fae, #ffd76a, #5fe6d8, #8aa4ff, #ff9a6a, #d08aff")));
+        XElement lanterns = Specks.Wonder(Specks.Lantern, """
+            count 90; from -15 -1.2 -13; to 15 2 -6; way 0.05 0.34 0; spread 0.08 0.1 0; sway 0.3; life 26; size 0.26
+            colors #ffb45a, #ff8a6a, #ffcf7a
+            """);
+        lanterns.Add(Specks.Part("Fireworks", Specks.Spark, """
+            count 480; group 60; from -13 7 -14; to 13 12 -13; spread 5 5 1; isRound true; drag 1.7; gravity 0.5; life 6; size 0.12
+            colors #ff6fae, #ffd76a, #5fe6d8, #8aa4ff, #ff9a6a, #d08aff
+            """));
         return [lanterns];
     }
 }

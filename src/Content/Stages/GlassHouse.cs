@@ -79,9 +79,15 @@ internal static class GlassHouse
 
     private static IEnumerable<XElement> Things()
     {
-        XElement petals = Specks.Wonder(Specks.Petal, ("count", "130"), ("from", "-6 4.4 -5"), ("to", "6 5.6 -0.9"), ("way", "0.1 -0.42 0"), ("spread", "0.15 0.1 0.05"), ("sway", "0.3"), ("spin", "0.35"), ("life", "13"), ("size", "0.05"), ("colors", "#ff9cbd, #fff0f4, #ffc0d4, #ffd9a0"));
+        XElement petals = Specks.Wonder(Specks.Petal, """
+            count 130; from -6 4.4 -5; to 6 5.6 -0.9; way 0.1 -0.42 0; spread 0.15 0.1 0.05; sway 0.3; spin 0.35; life 13; size 0.05
+            colors #ff9cbd, #fff0f4, #ffc0d4, #ffd9a0
+            """);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            petals.Add(Specks.Part("Fountain", Specks.Spark, ("count", "160"), ("from", FormattableString.Invariant($"{side * 5.5f - 0.02f} 0.86 -1.37")), ("to", FormattableString.Invariant($"{side * 5.5f + 0.02f} 0.88 -1.33")), ("way", "0 3.3 0"), ("spread", "0.62 0.25 0.62"), ("gravity", "6"), ("life", "1.25"), ("size", "0.055"), ("colors", "#c8f4ff, #8ad8f0, #ffffff")));
+            petals.Add(Specks.Part("Fountain", Specks.Spark, FormattableString.Invariant($"""
+                count 160; from {side * 5.5f - 0.02f} 0.86 -1.37; to {side * 5.5f + 0.02f} 0.88 -1.33; way 0 3.3 0
+                spread 0.62 0.25 0.62; gravity 6; life 1.25; size 0.055; colors #c8f4ff, #8ad8f0, #ffffff
+                """)));
         return [petals];
     }
 }

@@ -104,8 +104,14 @@ internal static class LampStreet
 
     private static IEnumerable<XElement> Things()
     {
-        XElement sparks = Specks.Wonder(Specks.Spark, ("count", "200"), ("from", "-8 0 -5"), ("to", "8 2.5 -2.9"), ("way", "0 0.55 0"), ("spread", "0.2 0.25 0.1"), ("sway", "0.22"), ("life", "8"), ("size", "0.075"), ("colors", "#ffc268, #ffe2a0, #ff9a5a"));
-        sparks.Add(Specks.Part("Moths", Specks.Moth, ("count", "26"), ("from", "-7 3 -3.4"), ("to", "7 4.8 -1.9"), ("spread", "0.1 0.1 0.1"), ("sway", "0.75"), ("spin", "3"), ("life", "11"), ("size", "0.075"), ("colors", "#fff0d8, #ffd9c0")));
+        XElement sparks = Specks.Wonder(Specks.Spark, """
+            count 200; from -8 0 -5; to 8 2.5 -2.9; way 0 0.55 0; spread 0.2 0.25 0.1; sway 0.22; life 8; size 0.075
+            colors #ffc268, #ffe2a0, #ff9a5a
+            """);
+        sparks.Add(Specks.Part("Moths", Specks.Moth, """
+            count 26; from -7 3 -3.4; to 7 4.8 -1.9; spread 0.1 0.1 0.1; sway 0.75; spin 3; life 11; size 0.075
+            colors #fff0d8, #ffd9c0
+            """));
         return [sparks];
     }
 }

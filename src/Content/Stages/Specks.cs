@@ -44,15 +44,21 @@ internal static class Specks
     };
 
     /// <summary>What a stage alone has. Songs let it come and go by this name.</summary>
-    public static XElement Wonder(string picture, params ReadOnlySpan<(string, string)> words) => Part("Wonder", picture, words);
+    public static XElement Wonder(string picture, string flight) => Part("Wonder", picture, flight);
 
     /// <summary>Coloured paper. It falls behind people, so that no piece crosses a face.</summary>
-    public static XElement Paper() => Part(
-        "Paper", Scrap, ("count", "80"), ("from", "-5 4.6 -2.6"), ("to", "5 6 -0.9"),
-        ("way", "0 -0.62 0"), ("spread", "0.12 0.16 0.05"), ("sway", "0.16"), ("spin", "0.6"), ("life", "9"), ("size", "0.026"), ("colors", "#ff6fae, #ffd76a, #5fe6d8, #8aa4ff, #d08aff"));
+    public static XElement Paper() => Part("Paper", Scrap, """
+        count 80; from -5 4.6 -2.6; to 5 6 -0.9; way 0 -0.62 0; spread 0.12 0.16 0.05; sway 0.16; spin 0.6; life 9; size 0.026
+        colors #ff6fae, #ffd76a, #5fe6d8, #8aa4ff, #d08aff
+        """);
 
-    public static XElement Part(string name, string picture, params ReadOnlySpan<(string, string)> words) =>
-        StageFiles.Part("MeshRenderer", name, [("class", "StageWonder"), ("sharedMaterial", picture), ("sortingOrder", "4"), .. words]);
+    /// <param name="flight">How they fly, in the words of the component: "count 90; life 12".</param>
+    public static XElement Part(string name, string picture, string flight) => StageFiles.Part(
+        "MeshRenderer", name,
+        [
+            ("class", "StageWonder"), ("sharedMaterial", picture), ("sortingOrder", "4"),
+            .. flight.Split([';', '\n'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(static it => it.Split(' ', 2)).Select(static it => (it[0], it[1])),
+        ]);
 
     /// <summary>The pictures and materials of what a template lets fly.</summary>
     public static IEnumerable<(string File, byte[] Data)> FilesOf(XElement template)

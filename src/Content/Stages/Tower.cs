@@ -127,8 +127,13 @@ internal static class Tower
 
     private static IEnumerable<XElement> Things()
     {
-        XElement notes = Specks.Wonder(Specks.Note, ("count", "90"), ("from", "-7 -0.5 -9"), ("to", "7 1 -3.4"), ("way", "0 0.75 0"), ("spread", "0.25 0.2 0.1"), ("sway", "0.3"), ("life", "12"), ("size", "0.17"), ("colors", "#7af0e0, #ff7ab8, #8aa4ff, #ffd76a"));
-        notes.Add(Specks.Part("Signals", Specks.Ring, ("count", "24"), ("from", "0 9 -4.5"), ("to", "0 11 -4"), ("spread", "2.4 1.6 0.2"), ("isRound", "true"), ("life", "5"), ("size", "0.6"), ("colors", "#7af0e0, #8aa4ff")));
+        XElement notes = Specks.Wonder(Specks.Note, """
+            count 90; from -7 -0.5 -9; to 7 1 -3.4; way 0 0.75 0; spread 0.25 0.2 0.1; sway 0.3; life 12; size 0.17
+            colors #7af0e0, #ff7ab8, #8aa4ff, #ffd76a
+            """);
+        notes.Add(Specks.Part("Signals", Specks.Ring, """
+            count 24; from 0 9 -4.5; to 0 11 -4; spread 2.4 1.6 0.2; isRound true; life 5; size 0.6; colors #7af0e0, #8aa4ff
+            """));
         return [notes];
     }
 }
