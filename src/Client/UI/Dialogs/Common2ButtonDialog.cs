@@ -6,7 +6,7 @@ public class Common2ButtonDialog : DialogBase
     [Part] protected readonly CustomButton positiveButton = null!;
     [Part] protected readonly CustomText? positiveButtonLabel = null;
     [Part] protected readonly CustomButton negativeButton = null!;
-    [Part] private readonly CustomText? negativeButtonLabel = null;
+    [Part] protected readonly CustomText? negativeButtonLabel = null;
     [Part] private readonly CustomText? messageBodyText = null;
     private Action? onClickCancel;
 

@@ -10,6 +10,9 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     /// <summary>What the screen wants to know.</summary>
     public object? Argument { get; init; }
 
+    /// <summary>None when the town has none.</summary>
+    public static MissionWay? ToTailor => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShopCharacterSelect, "live_costume");
+
     private static ScreenManager Manager => ScreenManager.Instance;
 
     /// <summary>Off while there is no such screen.</summary>
@@ -42,7 +45,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterCharacterMission.READ_EPISODE or MasterCharacterMission.READ_CARD_EPISODE_FIRST or MasterCharacterMission.READ_CARD_EPISODE_SECOND =>
             new("WORD_GO_MEMBER_LIST", MenuScreenType.CardList),
         MasterNormalMission.MAKE_RARE_COSTUME_3D or MasterNormalMission.MAKE_ANOTHER_COLOR_COSTUME_3D or MasterBeginnerMission.MAKE_COSTUME =>
-            ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShopCharacterSelect, "live_costume"),
+            ToTailor,
         MasterCharacterMission.COLLECT_COSTUME_3D => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShop, "live_costume", _ => characterId),
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL =>
             ToShop("WORD_GO_ANOTHER_VO_SHOP", MenuScreenType.AnotherVocalShop, "music_vocal", static shop => shop.id),

@@ -1,0 +1,11 @@
+namespace Velmo;
+
+/// <summary>How to get clothes that come with a card.</summary>
+public sealed class CostumeSelectReleaseConditionsDialogPage : DialogPage
+{
+    protected override void Open(ScreenManager manager)
+    {
+        CostumeSelectCell.ViewData locked = Enumerable.Range(1, 26).SelectMany(static id => CostumesPage.DesignsOf(id, MasterCostume3D.PART_TYPE_BODY)).First(static it => it.IsLock);
+        manager.Show2ButtonDialog<CostumeSelectReleaseConditionsDialog>()!.Setup(new UserResource(locked.DefautCostume.id, UserResource.RESOURCE_TYPE_COSTUME, 1, 1), locked);
+    }
+}

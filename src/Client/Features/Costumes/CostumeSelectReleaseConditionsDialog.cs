@@ -1,0 +1,46 @@
+namespace Velmo;
+
+/// <summary>How the player gets a costume, and the way to the tailor if it is sold there.</summary>
+public sealed class CostumeSelectReleaseConditionsDialog : ReleaseConditions2ButtonDialogBase
+{
+    private const float WINDOW_BASE_HEIGHT = 621;
+
+    [Part] private readonly UIPartsItemThumbnail thumbnail = null!;
+    private MissionWay? tailor;
+
+    public void Setup(UserResource userResource, CostumeSelectCell.ViewData viewData)
+    {
+        thumbnail.SetUp(userResource);
+        thumbnail.Interactable = false;
+        string text = CostumeUtility.GetReleaseConditionText(viewData.DefautCostume, viewData.DefautCostumeStatus, out MasterReleaseCondition? condition);
+        Setup(UserResourceFactory.GetResourceName(userResource), text);
+        ChangeWindowSize(((RectTransform)windowObject.Transform).Size.X, WINDOW_BASE_HEIGHT + conditions.PreferredHeight, 0, 0);
+        bool isSold = condition is null
+            ? viewData.DefautCostumeStatus.Status == CostumeStatus.sale
+            : condition.ReleaseConditionType == ReleaseConditionType.shop;
+        SetupButton(isSold);
+    }
+
+    public override void OnClickOK()
+    {
+        tailor?.Go();
+        base.OnClickOK();
+    }
+
+    private void SetupButton(bool isSold)
+    {
+        positiveButton.SceneObject.SetActive(isSold);
+        if (isSold)
+        {
+            tailor = MissionWay.ToTailor;
+            positiveButton.Enabled = tailor is { IsOpen: true };
+            positiveButtonLabel!.SetWordingText("WORD_GO_COSTUME_SHOP");
+            negativeButtonLabel!.SetWordingText("WORD_DO_NOT_CHANGE");
+            return;
+        }
+
+        negativeButtonLabel!.SetWordingText("WORD_OK");
+        var lone = (RectTransform)negativeButton.Transform;
+        lone.AnchoredPosition = lone.AnchoredPosition with { X = 0 };
+    }
+}

@@ -1,0 +1,43 @@
+namespace Velmo.Client.Tests;
+
+public class CostumeDialogTests : ServedTest
+{
+    [Fact]
+    public void A_balloon_is_as_wide_as_its_words_within_limits()
+    {
+        using PlayedGame game = Open("ChangeLiveCostumeColorDialog");
+        game.UntilSeen("First colour");
+        ChangeLiveCostumeColorCell cell = game.FindAll<ChangeLiveCostumeColorCell>().First(static it => it.Data.IsLocked);
+        RectTransform balloon = cell.SceneObject.FindDeep("balloonBack")!.GetComponent<Box>()!.RectTransform;
+        CustomText words = cell.SceneObject.FindDeep("balloonText")!.GetComponent<CustomText>()!;
+        foreach (int letters in (int[])[3, 40, 400])
+        {
+            cell.Data.MasterData.howToObtain = new string('a', letters);
+            cell.Setup(cell.Data);
+            Assert.Equal(Math.Clamp(words.PreferredWidth + 40, 510, 950), balloon.Size.X, 0.01f);
+        }
+
+        game.Tap("First colour");
+        Assert.Equal("First colour", game.FindAll<ChangeLiveCostumeColorDialog>().Single().SelectedColorCostume!.colorName);
+    }
+
+    [Fact]
+    public void A_window_grows_with_the_condition_and_offers_the_tailor_only_for_what_he_sells()
+    {
+        using PlayedGame game = Open("CostumeSelectReleaseConditionsDialog");
+        game.UntilSeen("How to unlock it");
+        var dialog = game.FindAll<CostumeSelectReleaseConditionsDialog>().Single();
+        Assert.False(game.Sees("To the tailor's"));
+        CustomText words = dialog.SceneObject.FindDeep("conditions")!.GetComponent<CustomText>()!;
+        RectTransform window = (RectTransform)dialog.SceneObject.FindDeep("windowObject")!.Transform;
+        Assert.Equal(621 + words.PreferredHeight, window.Size.Y, 0.01f);
+
+        MasterCostume3D coat = MasterDataManager.Instance.GetMasterCostume3DMap()!.Values.First(static it => it.partType == MasterCostume3D.PART_TYPE_BODY);
+        UserDataManager.Instance.GetCostume3DStatus(coat.id)!.status = nameof(CostumeStatus.sale);
+        var onSale = new CostumeSelectCell.ViewData();
+        onSale.AddLiveCostume(coat);
+        dialog.Setup(new UserResource(coat.id, UserResource.RESOURCE_TYPE_COSTUME, 1, 1), onSale);
+        game.Step();
+        Assert.Superset(new HashSet<string> { "To the tailor's", "Not now" }, game.Texts.ToHashSet());
+    }
+}
