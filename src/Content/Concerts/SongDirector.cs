@@ -19,6 +19,7 @@ internal sealed class SongDirector
         this.song = song;
         score = Composer.Compose(song);
         page = ShowReader.Read(song);
+        Dancers = song.IsSung ? Cast.Of(song, 0) : [];
         passages = Passage.Of(score);
         singing = new Singing(score, People);
         standing = new Standing(passages, People, song.IsSung ? song.Vocals[0].Count : 0, page.Band);
@@ -27,6 +28,9 @@ internal sealed class SongDirector
     }
 
     public int People => page.Dancers;
+
+    /// <summary>The first cast, by place.</summary>
+    public IReadOnlyList<int> Dancers { get; }
 
     public IEnumerable<TakenShot> Shots => cameras.Shots();
 

@@ -11,6 +11,7 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
     public IEnumerable<TakenShot> Shots()
     {
         int number = 0;
+        TakenShot? last = null;
         foreach (Passage passage in passages)
         {
             string[] names = page.Cameras.GetValueOrDefault(passage.Kind) ?? ShotBook.Usual[passage.Kind];
@@ -18,9 +19,9 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
             for (int i = 0; i + 1 < cuts.Length; i++, number++)
             {
                 int person = PersonFor(passage, cuts[i], i);
-                // Whoever dances before the singer sends the camera to the other side, or to the next shot of the list.
+                // Whoever dances before the singer sends the camera to the other side, or to the next shot of the list. So does a cut that would show the same again.
                 TakenShot[] choice = [.. names.Select((_, k) => ShotBook.Shots[names[(i + k + passage.Turn * 2) % names.Length]]).SelectMany(shot => Take(shot, cuts[i], cuts[i + 1], person, number))];
-                yield return choice.FirstOrDefault(static shot => shot.IsFree) ?? choice[0];
+                yield return last = choice.FirstOrDefault(shot => shot.IsFree && !shot.Repeats(last)) ?? choice.FirstOrDefault(static shot => shot.IsFree) ?? choice[0];
             }
         }
     }

@@ -24,11 +24,11 @@ internal static class ShotBook
     {
         [PassageKind.Intro] = ["far", "side", "wide"],
         [PassageKind.Verse] = ["singer", "pair", "wide", "close", "group", "singer", "side"],
-        [PassageKind.Build] = ["group", "low", "close"],
+        [PassageKind.Build] = ["group", "low", "pair"],
         [PassageKind.Chorus] = ["wide", "singer", "low", "pair", "side", "close", "group"],
         [PassageKind.Break] = ["high", "crowd", "side"],
         [PassageKind.Contrast] = ["close", "pair", "far", "singer"],
-        [PassageKind.Hush] = ["close", "singer"],
+        [PassageKind.Hush] = ["close", "singer", "far"],
         [PassageKind.Last] = ["arc", "singer", "low", "crowd", "group", "wide", "pair", "far"],
         [PassageKind.End] = ["high"],
     };

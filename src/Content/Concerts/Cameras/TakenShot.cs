@@ -17,6 +17,9 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
     /// <summary>Nobody comes between the camera and the person.</summary>
     public bool IsFree => Shot.IsOfAll || ((ReadOnlySpan<double>)[From, (From + To) / 2, To]).ToArray().All(IsFreeAt);
 
+    /// <summary>The same frame once more is a jump, not a cut.</summary>
+    public bool Repeats(TakenShot? before) => before is not null && before.Shot == Shot && before.IsMirrored == IsMirrored && (Shot.IsOfAll || before.Person == Person);
+
     public Sight At(double time)
     {
         float share = (float)((time - From) / (To - From)), width = Shot.Width.At(share) * (Shot.IsOfAll ? RoomAt(time) : 1);
