@@ -123,6 +123,9 @@ public sealed class Dance
     {
         Vector3 hips = score.HipTurn.At(time), chest = score.Chest.At(time - LateChest * beat), head = score.Head.At(time - LateHead * beat);
         chest.X += hips.X * (1 - HipNod);
+        // On the way to another place one still looks at the crowd.
+        float heading = score.Path.HeadingAt(time);
+        (chest.Y, head.Y) = (chest.Y - 0.35f * heading, head.Y - 0.35f * heading);
         // Nobody stands like a statue: lungs breathe, eyes wander.
         chest += new Vector3(-0.7f * MathF.Sin((float)time * 1.7f + seed), 0.8f * Wander(time, 1), 0.7f * Wander(time, 2));
         head += new Vector3(0.8f * Wander(time, 3), 1.8f * Wander(time, 4), 1.2f * Wander(time, 5));

@@ -26,11 +26,19 @@ internal sealed class StagePath
 
     public Standing At(double time)
     {
-        int i = ways.Count - 1;
-        while (ways[i].Start > time) i--;
-        Way way = ways[i];
-        float beat = (float)Math.Min((time - way.Start) / way.Beat, way.Beats);
-        return new Standing(Formation.Between(way.From.Place, way.To.Place, beat, way.Beats) * scale, float.Lerp(way.From.Turn, way.To.Turn, Ease(beat / way.Beats)) + SpinAt(time));
+        Way way = WayAt(time, out float beat);
+        Vector2 place = Formation.Between(way.From.Place, way.To.Place, beat, way.Beats) * scale;
+        return new Standing(place, float.Lerp(way.From.Turn, way.To.Turn, Ease(beat / way.Beats)) + HeadingAt(time) + SpinAt(time));
+    }
+
+    /// <summary>Whoever has far to go turns towards it, but never away from the crowd: degrees to the left.</summary>
+    public float HeadingAt(double time)
+    {
+        const float most = 58, near = 0.7f, far = 1.6f;
+        Way way = WayAt(time, out float beat);
+        Vector2 ahead = way.To.Place - way.From.Place;
+        float length = ahead.Length(), sets = Ease(beat), arrives = Ease((way.Beats - beat) / 1.5f);
+        return length <= near ? 0 : -ahead.X / length * most * Ease((length - near) / (far - near)) * MathF.Min(sets, arrives);
     }
 
     /// <summary>A whole turn ends where it began, so only the one that goes on now counts.</summary>
@@ -43,6 +51,14 @@ internal sealed class StagePath
         }
 
         return 0;
+    }
+
+    private Way WayAt(double time, out float beat)
+    {
+        int i = ways.Count - 1;
+        while (ways[i].Start > time) i--;
+        beat = (float)Math.Min((time - ways[i].Start) / ways[i].Beat, ways[i].Beats);
+        return ways[i];
     }
 
     private static float Ease(float t)
