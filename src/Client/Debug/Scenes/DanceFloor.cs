@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Text;
 
@@ -7,13 +8,14 @@ namespace Velmo;
 /// Up to five people dance a step, or what a timeline says. As a strip it shows one picture every so many beats: how a dance reads from the last row.
 /// "./play content look models" makes the people.
 /// </summary>
-[Scene("People dance: --set steps=point,wave --set people=21,1,9 --set pictures=8 --set angle=90 --set items=guitar; --set file=some.timeline --set at=45")]
+[Scene("People dance: --set steps=point,wave --set people=21,1,9 --set pictures=8 --set angle=90 --set items=guitar; film=DIR with --frames; --set file=some.timeline --set at=45")]
 public sealed class DanceFloor : DrawnScene
 {
     private readonly List<Bundle> bundles = [];
     private readonly List<RenderTexture> pictures = [];
     private TimelineDirector? director;
     private Camera camera = null!;
+    private SceneFilm? filming;
     private int taken;
 
     /// <summary>With commas between steps, and a stroke between what different people dance.</summary>
@@ -53,6 +55,9 @@ public sealed class DanceFloor : DrawnScene
     /// <summary>A timeline with tracks of dances, in place of steps.</summary>
     public string File { get; set; } = "";
 
+    /// <summary>Where a film goes, with --frames.</summary>
+    public string Film { get; set; } = "";
+
     protected override void OnCreated()
     {
         SceneObject root = AddCanvas(new Gradient(Color.Parse("#FFD9E8"), Color.Parse("#FFF3F7")));
@@ -78,6 +83,7 @@ public sealed class DanceFloor : DrawnScene
         director.Play();
         AddCamera();
         AddPictures(root);
+        if (Film.Length > 0) StartRoutine(TakeFilm());
     }
 
     protected override void OnUpdate()
@@ -92,8 +98,15 @@ public sealed class DanceFloor : DrawnScene
 
     protected override void OnDestroyed()
     {
+        filming?.Dispose();
         foreach (RenderTexture picture in pictures) picture.DestroyImmediate();
         foreach (Bundle bundle in bundles) bundle.Close(withAssets: true);
+    }
+
+    private IEnumerator TakeFilm()
+    {
+        filming = new SceneFilm(Film, 15);
+        while (true) yield return filming.TakeFrame();
     }
 
     private CharacterModel Assemble(int i)
