@@ -70,6 +70,13 @@ public sealed class MovieScreenTests : DrawingTest
         Step(1, 1.0 / Rate);
         AssertShows(0);
         Assert.Equal(MovieStatus.Playing, movie.Status);
+
+        // Ten minutes later it is still on the beat.
+        for (int second = 1; second <= 600; second++)
+        {
+            Step(60);
+            if (second % 40 == 0) AssertShows(second * Rate % Frames);
+        }
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class Background2DViewTests : SoloLiveTest
     private const string Movie = "live/2dmode/velmo_mv/0007";
 
     [Fact]
-    public void The_movie_stays_with_the_song_through_a_pause_and_a_retry()
+    public void The_movie_stays_with_the_song_through_a_pause_a_retry_and_a_minimised_window()
     {
         var writer = new MovieWriter(32, 18, rateNumerator: 10);
         for (int i = 0; i < 200; i++) writer.Add(new MoviePicture(32, 18));
@@ -30,6 +30,13 @@ public sealed class Background2DViewTests : SoloLiveTest
         AssertTogether(0);
         StepTo(2);
         AssertTogether(2);
+        Game.Pause(); // The window is minimised.
+        RealTime += 30;
+        Game.Resume();
+        Step(2);
+        AssertTogether(2);
+        StepTo(3);
+        AssertTogether(3);
         Live.Exit();
         Step(2);
         Assert.False(MovieManager.Instance.IsMoviePreloaded(Movie));
