@@ -67,10 +67,16 @@ internal sealed class DanceWork(IReadOnlyDictionary<string, StepBook> books, IRe
             yield break;
         }
 
+        // Before a chorus all take their places, gather, and hold their breath.
+        Passage? next = standing.After(passage) is { } after && Standing.IsSet(after) ? after : null;
+        bool goes = next is not null && standing.Changes(next, person);
+        double leave = goes ? passage.End - Standing.Early * passage.Beat : double.MaxValue;
+        int turn = 0;
         for (int from = 0; from < passage.Beats; from += StepBeats)
         {
-            int turn = from / StepBeats;
+            turn = from / StepBeats;
             double time = start + from * passage.Beat;
+            if (time > leave - 0.01) break;
             // Lines change hands within a passage, and with them who dances larger.
             bool leads = singing.LeaderAt(time) == person;
             string words = from == 0 && standing.Changes(passage, person) ? at : "";
@@ -84,7 +90,8 @@ internal sealed class DanceWork(IReadOnlyDictionary<string, StepBook> books, IRe
             yield return new DancePart(time, passage.Beat, StepIn(passage, turn, person, leads, steps), VerveIn(passage, leads, (float)from / passage.Beats), words);
         }
 
-        if (passage.Kind == PassageKind.Build) yield return new DancePart(passage.End - 2 * passage.Beat, passage.Beat, "ready", 1);
+        if (goes) yield return new DancePart(leave, passage.Beat, StepIn(passage, turn, person, singing.LeaderAt(leave) == person, steps), 1, At(next!, person));
+        if (next is not null) yield return new DancePart(passage.End - 2 * passage.Beat, passage.Beat, "ready", 1);
     }
 
     private string StepIn(Passage passage, int turn, int person, bool leads, StepBook steps) => passage.Kind switch
