@@ -147,11 +147,16 @@ public sealed class Concert : SceneEntryPoint
         for (int i = 0; i < Moments.Length; i++)
         {
             show.Play(time = Math.Max(0, Moments[i] - FramesBefore / 60f));
-            for (GameLoop.Current.Graphics.IsResting = true; time < Moments[i]; time = Math.Min(time + 1 / 60f, Moments[i])) yield return null;
-            GameLoop.Current.Graphics.IsResting = false;
+            for (; time < Moments[i]; time = Math.Min(time + 1 / 60f, Moments[i])) yield return null;
             played?.MoveTo(time - LeadIn);
             // Screens show what was filmed some frames ago, and themselves on it.
-            for (int frame = 0; frame < FramesToSettle; frame++) yield return null;
+            for (int frame = 0; frame < FramesToSettle; frame++)
+            {
+                GameLoop.Current.Graphics.IsResting = false; // It rests anew in each frame as long as the scene is being prepared.
+                yield return null;
+            }
+
+            GameLoop.Current.Graphics.IsResting = false;
             yield return Wait.EndOfFrame;
             Screenshot.SaveAsync(Path.Join(Folder, FormattableString.Invariant($"{i:000}.png"))).Wait();
         }

@@ -3,19 +3,17 @@ namespace Velmo;
 /// <summary>Films the song's show behind the notes. The song's clock leads it, from the first sample on.</summary>
 public sealed class Background3DView : LiveViewBase
 {
+    /// <summary>What one live has found out about the graphics card holds for the next.</summary>
+    private static readonly StagePixels pixels = new();
+
     private BaseLiveController baseController = null!;
-    private StagePixels pixels = null!;
     private SongShow? show;
     private float rehearsed;
     private bool isPlaying;
 
     public override bool IsLoaded => show is { IsLoaded: true };
 
-    public override void Setup(BaseLiveController baseController)
-    {
-        this.baseController = baseController;
-        pixels = new StagePixels(baseController.BootData.MVQualityType);
-    }
+    public override void Setup(BaseLiveController baseController) => this.baseController = baseController;
 
     public override void OnLoad()
     {
@@ -65,7 +63,7 @@ public sealed class Background3DView : LiveViewBase
     private bool FitPicture()
     {
         RenderTexture picture = baseController.BackgroundTexture;
-        ScreenSize size = pixels.Size;
+        ScreenSize size = pixels.SizeFor(baseController.BootData.MVQualityType);
         if (size == new ScreenSize(picture.Width, picture.Height)) return false;
         picture.Resize(size.Width, size.Height);
         return true;

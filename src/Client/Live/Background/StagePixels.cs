@@ -1,38 +1,46 @@
 namespace Velmo;
 
 /// <summary>
-/// How finely the stage behind a live is drawn. Notes come first: where frames come late it gets fewer pixels, until they come in time. What was found
-/// out holds for all lives of this run.
+/// How finely the stage behind a live is drawn. Notes come first: where frames come late it gets fewer pixels, until they come in time. Where that does
+/// not help, something else is slow, and it gets them back.
 /// </summary>
-internal sealed class StagePixels(MVQualityType quality)
+internal sealed class StagePixels
 {
-    private const float LateFrame = 1.4f / 60, Step = 0.8f, Least = 0.4f;
+    private const float LateFrame = 1.4f / 60, Step = 0.8f, Least = 0.4f, Gain = 0.95f;
     private const int Watched = 60, Allowed = 10;
 
     /// <summary>What a processor can draw in time, if only just.</summary>
     private const float HeightInSoftware = 360;
 
-    private static float share = 1;
-
     private int frames;
     private int lateFrames;
+    private float seconds, secondsInFull;
+    private bool isInVain;
 
-    public ScreenSize Size
+    /// <summary>Of the picture's height, and of its width.</summary>
+    public float Share { get; private set; } = 1;
+
+    public ScreenSize SizeFor(MVQualityType quality)
     {
-        get
-        {
-            (int width, int height) = LiveConfig.GetRenderTextureSize(quality);
-            float part = GameLoop.Current.Graphics.Device is { DrawsInSoftware: true } ? Math.Min(HeightInSoftware / height, 1) : share;
-            return new ScreenSize((int)(width * part), (int)(height * part));
-        }
+        (int width, int height) = LiveConfig.GetRenderTextureSize(quality);
+        float share = GameLoop.Current.Graphics.Device is { DrawsInSoftware: true } ? Math.Min(HeightInSoftware / height, 1) : Share;
+        return new ScreenSize((int)(width * share), (int)(height * share));
     }
 
     /// <summary>Counts a frame of the song.</summary>
     public void Count(float frameTime)
     {
+        seconds += frameTime;
         if (frameTime > LateFrame) lateFrames++;
         if (++frames < Watched) return;
-        if (lateFrames > Allowed) share = Math.Max(share * Step, Least);
-        (frames, lateFrames) = (0, 0);
+        if (lateFrames > Allowed && !isInVain) Lower();
+        (frames, lateFrames, seconds) = (0, 0, 0);
+    }
+
+    private void Lower()
+    {
+        if (Share == 1) secondsInFull = seconds;
+        if (Share > Least) Share = Math.Max(Share * Step, Least);
+        else if (seconds > secondsInFull * Gain) (Share, isInVain) = (1, true);
     }
 }

@@ -69,8 +69,16 @@ public sealed partial class SongShow : Component
             for (int i = (int)(from * times.Length); i < (int)(to * times.Length); i++) Show((float)times[i]);
     }
 
-    /// <summary>The picture has another size now.</summary>
-    public void FitPicture() => lens?.Setup(picture);
+    /// <summary>The picture has another size now. It is painted at once, so that nobody sees it empty.</summary>
+    public void FitPicture()
+    {
+        if (lens is null) return;
+        lens.Setup(picture);
+        RenderingQuality quality = lens.Quality;
+        lens.Quality = RenderingQuality.High;
+        lens.GetComponent<Camera>()!.Draw();
+        lens.Quality = quality;
+    }
 
     protected override void OnDestroyed()
     {

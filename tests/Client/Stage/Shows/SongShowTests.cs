@@ -50,6 +50,22 @@ public sealed class SongShowTests : SoloLiveTest
         }
     }
 
+    /// <summary>With less quality the picture is made in every second frame only.</summary>
+    [Fact]
+    public void A_window_of_another_size_is_never_black()
+    {
+        DrawSmall();
+        User.FreeLiveBootData!.MVQualityType = MVQualityType.Default;
+        BeginShow();
+        for (int width = 100; width < 104; width++)
+        {
+            Game.Display.SetSize(width, 54);
+            Step();
+            Assert.Equal(width, Live.BackgroundTexture.Width);
+            Assert.Contains(Live.BackgroundTexture.ReadPixels(), static it => it is > 0 and < 255);
+        }
+    }
+
     /// <summary>Also in the seconds before the notes, after a retry and after a frame that took too long.</summary>
     [Fact]
     public void The_songs_clock_leads_the_show()
@@ -140,6 +156,7 @@ public sealed class SongShowTests : SoloLiveTest
         window = new Window("Show", 64, 64, offscreen: true);
         Game.Graphics.Device = new GraphicsDevice(window.FindFunction);
         Game.Display.SetSize(96, 54);
+        Game.Display.Dpi = 20; // On finer displays a picture has a least size.
     }
 
     private static LiveCharacterModelData Dancer(int id, string figure) =>
