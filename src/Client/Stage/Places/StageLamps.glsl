@@ -26,8 +26,7 @@ vec3 eye()
 #pass add depth
 vec4 paint()
 {
-    vec2 at = uv * 2.0 - 1.0;
-    float away = length(at);
+    float away = length(uv * 2.0 - 1.0);
     if (uv1.y > 1.5)
     {
         // A pool: an edge, and more light in its middle.
@@ -71,8 +70,9 @@ vec4 paint()
 {
     // Soft sides, bright at its lamp, and a little haze that stands still.
     float side = 1.0 - abs(uv.x * 2.0 - 1.0), along = uv.y;
+    float rest = max(0.0, 1.0 - along); // At the very edge of a surface, some pixels lie beyond it.
     float haze = 0.86 + 0.14 * sin(spot.x * 2.1 + spot.y * 3.4 + uv1.x * 2.0);
-    float left = pow(1.0 - along, 1.3) + 0.06 * (1.0 - along);
+    float left = pow(rest, 1.3) + 0.06 * rest;
     vec3 light = shine.rgb * smoothstep(0.0, 0.8, side) * (0.6 + 0.4 * side) * left * haze * _LampHaze * _VelmoAllLightIntensity;
     return vec4(light, min(dot(light, vec3(0.16)), 0.6));
 }

@@ -108,7 +108,8 @@ vec4 paint()
     if (spot.y < 0.0) discard;
     vec3 base = picture(uv).rgb * (stuff() == Skin ? _DefaultSkinColor.rgb : vec3(1.0));
     second = focus();
-    return vec4(base * lamp() * 0.9, 1.0);
+    // Far from the floor hardly anything is left: else raised hands would lie there like lost gloves.
+    return vec4(mix(base * lamp() * 0.9, vec3(0.11, 0.086, 0.22), min(spot.y / 1.6, 1.0)), 1.0);
 }
 
 #corners
