@@ -7,6 +7,6 @@ vec4 paint()
 {
     vec4 it = picture(uv) * tint();
     it.rgb *= _VelmoAllLightIntensity;
-    third = vec4(it.rgb * _Glow * 0.6, 0.0);
+    third = vec4(it.rgb * _Glow * 0.3, 0.0);
     return vec4(it.rgb, it.a * (1.0 - _Glow));
 }

@@ -17,7 +17,7 @@ internal static class EffectWork
         [
             ("steam", 2.8, static passage => passage.Kind == PassageKind.Break && passage.Section.Tempo > Calm),
             ("sparks", 2.3, static passage => passage.IsChorus && passage.Section.Tempo > Calm),
-            ("confetti", 8, static passage => passage.Kind is PassageKind.Last or PassageKind.End),
+            ("confetti", 4.5, static passage => passage.Kind is PassageKind.Last or PassageKind.End),
         ])
         {
             text.Track("liveeffect", "Stage");
