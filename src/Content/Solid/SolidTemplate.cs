@@ -11,7 +11,8 @@ internal sealed class SolidTemplate
     /// <summary>Spring bones stay out of these: on which bone, where from it, how long and how thick, as parts of the height.</summary>
     private static readonly (string Name, string Bone, Vector3 Middle, float Height, float Radius)[] Colliders =
     [
-        ("CL_Hip", "hips", new(0, -0.02f, 0), 0.16f, 0.055f), ("CL_Chest", "chest", new(0, 0.04f, 0), 0.2f, 0.045f),
+        ("CL_Hip", "hips", new(0, -0.02f, 0), 0.16f, 0.055f),
+        ("CL_Chest", "chest", new(0, 0.03f, -0.002f), 0.22f, 0.052f), ("CL_Chest_Neck", "chest", new(0, 0.13f, -0.012f), 0.11f, 0.05f),
         ("CL_Left_Arm", "upperArm.left", default, 0.05f, 0.025f), ("CL_Right_Arm", "upperArm.right", default, 0.05f, 0.025f),
         ("CL_Left_Elbow", "forearm.left", default, 0.05f, 0.022f), ("CL_Right_Elbow", "forearm.right", default, 0.05f, 0.022f),
     ];

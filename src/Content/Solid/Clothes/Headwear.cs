@@ -103,7 +103,7 @@ internal sealed class Headwear(Figure figure, Body body, Outfit outfit)
     private void BuildPin(PageLine pin)
     {
         Vector3 way = Ease.Polar(float.DegreesToRadians(pin.Number("at", 40)), float.DegreesToRadians(pin.Number("height", 44)));
-        Vector3 at = Place(way.X * 45.5f, 9 + way.Y * 48, way.Z * 46.5f - 2);
+        Vector3 at = Place(way.X * 47.5f, 9 + way.Y * 50.5f, way.Z * 49 - 2);
         float size = pin.Number("size", 10) * Body.Unit;
         bool isLeaf = pin.Word("shape") == "leaf";
         figure.AddDisc(at, way, size, 1, figure.Atlas.Flat(pin.Main), hold, 20, petals: isLeaf ? 0 : 0.22f);

@@ -98,7 +98,7 @@ internal sealed partial class Hair
                 float azimuth = 94 + 172f * i / (count - 1), away = MathF.Abs(azimuth - 180) / 86;
                 float length = hair.Back + (layer == 0 ? -6 : 0) + (i % 2 == 0 ? 0 : -5) * (0.5f + hair.Back / 90) - 5 * away * (hair.Back > 60 ? 1 : 0.3f);
                 Func<float, Vector3> path = Fall(azimuth, length, layer == 0 ? 1.005f : 1.065f, hair.Spread * 0.8f, hair.Curl);
-                AddLock(new Lock(path, 11.5f + 0.14f * hair.Spread, i % 2 == 0 ? 1 : -1)
+                AddLock(new Lock(path, (hair.Back > 60 ? 13.5f : 11.5f) + 0.14f * hair.Spread, i % 2 == 0 ? 1 : -1)
                 {
                     Hold = at => Along(chain, (at.Y - 10) / MathF.Max(1, hair.Back - 10)), Patch = layer == 0 ? under : strands,
                     Steps = (hair.Back > 60 ? 9 : 7) - (layer == 0 ? 2 : 0), Hook = layer == 0 ? 0 : hair.Curl > 0 ? 2 : 3, Blunt = 1,
@@ -118,7 +118,7 @@ internal sealed partial class Hair
         for (int i = 0; i < locks.Length; i++)
         {
             Func<float, Vector3> path = Fall(side * locks[i].Azimuth, length - locks[i].Less, 1.07f + 0.012f * i, hair.Spread * 0.5f, hair.Curl * 0.8f);
-            AddLock(new Lock(path, 10.5f - i * 1.6f, -side)
+            AddLock(new Lock(path, (length > 60 ? 12 : 10.5f) - i * 1.6f, -side)
             {
                 Hold = at => Along(chain, (at.Y - 8) / MathF.Max(1, length - 8)), Steps = length > 60 ? 9 : 7, Hook = 2, IsInFront = i == 2, Blunt = 0.8f,
             });

@@ -27,7 +27,7 @@ public sealed class PeopleModelTests : ClientTest
         Assert.Equal(chin.Y * 1.5f, model.FindDeep("Head")!.Transform.Position.Y, 0.0001f);
         Assert.Equal(whole.Mesh!.BindPoses.Count, whole.Bones.Length);
         Assert.All(whole.Bones, static bone => Assert.NotNull(bone.SceneObject.GetComponentInParent<SpringManager>()));
-        Assert.All(model.GetComponentsInChildren<VelmoSpringBone>(), static bone => Assert.Single(bone.Colliders));
+        Assert.All(model.GetComponentsInChildren<VelmoSpringBone>(), static bone => Assert.NotEmpty(bone.Colliders));
         Assert.All(Look.All, look => Assert.True(whole.FindMorph(look.Name) >= 0, look.Name));
         Assert.Equal(2, model.GetComponentsInChildren<CharacterShadow>().Count);
     }
