@@ -59,6 +59,7 @@ public class WalkTests : ServedTest
         game.Wait(1);
         WearTitle(game, pictures);
         PlayChallenges(game, pictures);
+        if (Content is not null) WatchVideo(game, pictures); // Nobody has made a show for the songs of the small content.
         ReadNews(game, pictures);
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Tap to start");
@@ -197,6 +198,20 @@ public class WalkTests : ServedTest
             Assert.Contains("Next stage!", met);
             Assert.Equal(calls, TakeCalls());
         }
+    }
+
+    private void WatchVideo(PlayedGame game, WalkPictures? pictures)
+    {
+        game.Wait(1);
+        TakeLog();
+        game.WalkTo("The stage is being set", [("Good evening,", "Music Video"), ("Choose a song", "Choose"), ("Ready?", "Watch")], pictures);
+        game.Until(() => game.FindAll<MusicVideoController>().Any(static video => video.currentAudioLatencyMusicTimeMs > 8));
+        pictures?.Take("Music video");
+        game.Tap();
+        game.Wait(0.5);
+        game.Tap();
+        game.WalkTo("Good evening,", [("The video is paused.", "Stop")], pictures);
+        Assert.Equal(["GET system"], TakeCalls());
     }
 
     /// <summary>From the menu to a page, and back by way of the list and the menu.</summary>

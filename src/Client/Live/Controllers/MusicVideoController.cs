@@ -6,6 +6,7 @@ namespace Velmo;
 public sealed class MusicVideoController : BaseLiveController
 {
     private const float FinishTime = 2;
+    private const int RehearsalFrames = 12;
 
     private readonly LiveOutUIController liveOutUIController = new();
 
@@ -94,9 +95,17 @@ public sealed class MusicVideoController : BaseLiveController
         SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
     }
 
+    /// <summary>What is slow at the first time happens behind the cover.</summary>
     private IEnumerator Begin()
     {
         yield return ViewsLoad();
+        for (int frame = 1; frame <= RehearsalFrames; frame++)
+        {
+            LiveViews.Rehearse((float)frame / RehearsalFrames);
+            yield return null;
+        }
+
+        LiveViews.Retry();
         yield return LiveStart();
     }
 }
