@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velmo.Movie;
+using Velmo.Movie.Player;
 
 namespace Velmo;
 
@@ -60,6 +61,10 @@ public sealed class Background2DView : LiveViewBase
         try
         {
             if (await MovieManager.Instance.PreLoad(name, host)) await MovieManager.Instance.Prepare(name);
+        }
+        catch (MoviePlayerException)
+        {
+            // The player has told which file it is.
         }
         catch (Exception error)
         {

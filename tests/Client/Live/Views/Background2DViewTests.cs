@@ -10,15 +10,7 @@ public sealed class Background2DViewTests : SoloLiveTest
     [Fact]
     public void The_movie_stays_with_the_song_through_a_pause_a_retry_and_a_minimised_window()
     {
-        var writer = new MovieWriter(32, 18, rateNumerator: 10);
-        for (int i = 0; i < 200; i++) writer.Add(new MoviePicture(32, 18));
-        byte[] movie = writer.ToArray();
-        var parts = new MovieBundleBuildData { totalbyte = movie.Length, movieBundleDatas = [new() { usmFileName = "film.usm" }] };
-        Server.Add(Movie, ("film.usm.bytes", movie), ("MovieBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(parts))));
-        LiveBootDataBase boot = User.FreeLiveBootData!;
-        boot.MusicCategory = MusicCategory.mv_2d;
-        boot.MusicData!.Music!.id = 7;
-        Begin(view: Templates.Create("Live/View/Background2DView").GetComponent<Background2DView>()!);
+        BeginWith(MakeMovie());
         AssertTogether(Filler);
 
         StepTo(Filler + 1);
@@ -42,10 +34,49 @@ public sealed class Background2DViewTests : SoloLiveTest
         Assert.False(MovieManager.Instance.IsMoviePreloaded(Movie));
     }
 
-    /// <summary>Within a picture.</summary>
+    [Theory]
+    [InlineData("missing")]
+    [InlineData("damaged")]
+    [InlineData("no room on the disk")]
+    public void A_movie_that_cannot_be_had_gives_way_to_the_still_picture(string fault)
+    {
+        byte[] movie = MakeMovie();
+        if (fault == "damaged") movie[40] ^= 1;
+        if (fault == "no room on the disk") FileStore.Write(Path.Combine(Cache, "movie"), []);
+        BeginWith(fault == "missing" ? null : movie);
+        Assert.False(Game.Scenes.Roots.Select(static root => root.FindDeep("movieCamera")).First(static it => it is not null)!.ActiveSelf);
+        Assert.False(MovieManager.Instance.IsMoviePreloaded(Movie));
+        Assert.Equal(Filler, Live.currentAudioLatencyMusicTimeMs, 0.1f);
+        ILookup<bool, string> lines = TakeErrors().ToLookup(static line => line.Contains("background/default")); // Which is missing here, too.
+        Assert.NotEmpty(lines[true]);
+        Assert.Contains("velmo_mv/0007", Assert.Single(lines[false]));
+    }
+
+    private static byte[] MakeMovie()
+    {
+        var writer = new MovieWriter(32, 18, rateNumerator: 10);
+        for (int i = 0; i < 200; i++) writer.Add(new MoviePicture(32, 18));
+        return writer.ToArray();
+    }
+
+    private void BeginWith(byte[]? movie)
+    {
+        if (movie is not null)
+        {
+            var parts = new MovieBundleBuildData { totalbyte = movie.Length, movieBundleDatas = [new() { usmFileName = "film.usm" }] };
+            Server.Add(Movie, ("film.usm.bytes", movie), ("MovieBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(parts))));
+        }
+
+        LiveBootDataBase boot = User.FreeLiveBootData!;
+        boot.MusicCategory = MusicCategory.mv_2d;
+        boot.MusicData!.Music!.id = 7;
+        Begin(view: Templates.Create("Live/View/Background2DView").GetComponent<Background2DView>()!);
+    }
+
+    /// <summary>Within a picture, and the frame of the game in which the next one comes.</summary>
     private void AssertTogether(float time)
     {
         Assert.Equal(time, Live.currentAudioLatencyMusicTimeMs, 0.1f);
-        Assert.Equal(Live.currentAudioLatencyMusicTimeMs, MovieManager.Instance.GetFrameInfo(Movie)!.Value.FrameNumber / 10f, 0.11f);
+        Assert.Equal(Live.currentAudioLatencyMusicTimeMs, MovieManager.Instance.GetFrameInfo(Movie)!.Value.FrameNumber / 10f, 0.12f);
     }
 }
