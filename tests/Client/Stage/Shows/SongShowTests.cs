@@ -66,7 +66,7 @@ public sealed class SongShowTests : SoloLiveTest
         }
     }
 
-    /// <summary>Also in the seconds before the notes, after a retry and after a frame that took too long.</summary>
+    /// <summary>Also in the seconds before the notes, after a retry, after a frame that took too long and after the last note.</summary>
     [Fact]
     public void The_songs_clock_leads_the_show()
     {
@@ -80,6 +80,9 @@ public sealed class SongShowTests : SoloLiveTest
         Step(3);
         AssertTogether();
         StepTo(1);
+        AssertTogether();
+        StepTo(Filler + 5.5f);
+        Assert.InRange(LiveMonitor.MusicTime, Filler + 5, 14);
         AssertTogether();
 
         void AssertTogether()
