@@ -119,9 +119,9 @@ internal static class FerryDeck
             colors #fff0c8, #a8f0ff, #ffc8dc
             """);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            stars.Add(Specks.Part("Spray", Specks.Spark, FormattableString.Invariant($"""
+            stars.Add(Specks.Part("Spray", Specks.Water, FormattableString.Invariant($"""
                 count 220; from {side * 5.4f} 0 -3.3; to {side * 9.5f} 0.2 -2.9; way {-side * 0.5f} 3.6 0; spread 0.7 1.1 0.3; gravity 6
-                life 1.5; size 0.06; colors #ffffff, #c8f0ff, #ffe0ea
+                life 1.5; size 0.03; trail 0.06; colors #ffffff, #c8f0ff, #ffe0ea
                 """)));
         return [stars];
     }

@@ -73,7 +73,7 @@ internal static class Festival
             colors #ffb45a, #ff8a6a, #ffcf7a
             """);
         lanterns.Add(Specks.Part("Fireworks", Specks.Spark, """
-            count 480; group 60; from -13 7 -14; to 13 12 -13; spread 5 5 1; isRound true; drag 1.7; gravity 0.5; life 6; size 0.12
+            count 520; group 65; from -13 7 -14; to 13 12 -13; spread 8 8 2; isRound true; drag 2; gravity 0.35; life 4.4; size 0.1; trail 0.5
             colors #ff6fae, #ffd76a, #5fe6d8, #8aa4ff, #ff9a6a, #d08aff
             """));
         return [lanterns];

@@ -84,9 +84,9 @@ internal static class GlassHouse
             colors #ff9cbd, #fff0f4, #ffc0d4, #ffd9a0
             """);
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
-            petals.Add(Specks.Part("Fountain", Specks.Spark, FormattableString.Invariant($"""
+            petals.Add(Specks.Part("Fountain", Specks.Water, FormattableString.Invariant($"""
                 count 160; from {side * 5.5f - 0.02f} 0.86 -1.37; to {side * 5.5f + 0.02f} 0.88 -1.33; way 0 3.3 0
-                spread 0.62 0.25 0.62; gravity 6; life 1.25; size 0.055; colors #c8f4ff, #8ad8f0, #ffffff
+                spread 0.62 0.25 0.62; gravity 6; life 1.25; size 0.05; trail 0.05; colors #c8f4ff, #8ad8f0, #ffffff
                 """)));
         return [petals];
     }

@@ -7,7 +7,7 @@ namespace Velmo.Content.Stages;
 /// <summary>Small things that fly over a stage: their pictures, and the parts of a template that let them fly.</summary>
 internal static class Specks
 {
-    public const string Spark = "spark", Lantern = "lantern", Scrap = "scrap", Petal = "petal", Note = "note", Ring = "ring", Moth = "moth", Letter = "letter", Bird = "bird";
+    public const string Spark = "spark", Water = "water", Lantern = "lantern", Scrap = "scrap", Petal = "petal", Note = "note", Ring = "ring", Moth = "moth", Letter = "letter", Bird = "bird";
 
     private const int Size = 64;
 
@@ -16,6 +16,7 @@ internal static class Specks
     private static readonly Dictionary<string, Action<Pencil>> Pictures = new()
     {
         [Spark] = static pencil => DrawGlow(pencil, 30),
+        [Water] = static pencil => pencil.Fill(Shape.Oval(32, 32, 13, 22), SKColors.White.WithAlpha(150)),
         [Lantern] = DrawLantern,
         [Scrap] = static pencil => pencil.Fill(Shape.Box(6, 14, 52, 36, 3), SKColors.White),
         [Petal] = static pencil => pencil.Fill(Shape.Pieces([new(32, 58), new(10, 36), new(22, 8)], [new(22, 8), new(32, 16)], [new(32, 16), new(42, 8)], [new(42, 8), new(54, 36), new(32, 58)]), SKColors.White),

@@ -22,7 +22,7 @@ vec4 paint()
 uniform float _SpeckAmount;
 uniform float _LocalTime;
 uniform vec4 _SpeckForces; // gravity, drag, sway, turns in a second
-uniform vec4 _SpeckForms;  // size, pictures side by side
+uniform vec4 _SpeckForms;  // size, pictures side by side, seconds of a streak
 
 out vec2 texelAt;
 out float left;
@@ -49,6 +49,18 @@ vec4 project(vec4 world)
     vec4 there = _ViewProjection * vec4(at, 1.0);
     // It looks at the camera: its corners are moved on the screen, by the camera's own measures.
     vec3 right = vec3(_ViewProjection[0][0], _ViewProjection[1][0], _ViewProjection[2][0]), up = vec3(_ViewProjection[0][1], _ViewProjection[1][1], _ViewProjection[2][1]);
-    there.xy += side * vec2(length(right), length(up));
+    vec2 measures = vec2(length(right), length(up));
+    if (_SpeckForms.z > 0.0)
+    {
+        // From where it was to where it is.
+        vec3 speed = normal * exp(-_SpeckForces.y * time) - vec3(0.0, _SpeckForces.x * time, 0.0);
+        vec4 before = _ViewProjection * vec4(at - speed * _SpeckForms.z * seen, 1.0);
+        vec2 ahead = (there.xy / there.w - before.xy / before.w) / measures + vec2(0.0, 1e-5);
+        ahead = normalize(ahead);
+        there = mix(before, there, cornerUv.y);
+        side = ahead * side.y + vec2(ahead.y, -ahead.x) * side.x;
+    }
+
+    there.xy += side * measures;
     return there;
 }

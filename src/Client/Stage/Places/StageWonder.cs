@@ -46,6 +46,9 @@ public sealed class StageWonder : StageProp
     /// <summary>Turns in a second: flat things show their edge in between.</summary>
     public float Spin { get; set; }
 
+    /// <summary>Seconds that each leaves behind it as a streak of light.</summary>
+    public float Trail { get; set; }
+
     /// <summary>Seconds until each begins anew.</summary>
     public float Life { get; set; } = 10;
 
@@ -70,7 +73,7 @@ public sealed class StageWonder : StageProp
         values.Set(Amounts, above?.Amount ?? Amount);
         values.Set(ShaderPropertyID.LOCAL_TIME_ID, LiveMonitor.MusicTime);
         values.Set(Forces, new Vector4(Gravity, Drag, Sway, Spin));
-        values.Set(Forms, new Vector4(Size, Cells, 0, 0));
+        values.Set(Forms, new Vector4(Size, Cells, Trail, 0));
     }
 
     protected override void OnDestroyed() => mesh?.DestroyImmediate();
