@@ -33,4 +33,32 @@ public sealed class LiveTutorialDialogTests : ServedTest
         Assert.Equal(MovieStatus.Error, MovieManager.Instance.Status(AssetBundleNames.GetTutorialMovieName("live_tutorial01")));
         game.TakeErrors();
     }
+
+    [Fact]
+    public void Rounds_of_movies_leave_nothing_behind()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Good evening,");
+        game.Wait(1);
+        var alive = new AliveThings[5];
+        for (int round = 0; round < alive.Length; round++)
+        {
+            ScreenManager.Instance.Show2ButtonDialog<LiveTutorialDialog>()!.Setup(static () => { });
+            game.UntilSeen("Touch a note");
+            for (int page = 0; page < 3; page++)
+            {
+                game.Tap("Next");
+                game.Wait(0.5);
+            }
+
+            game.Tap("Close");
+            game.Until(() => !game.FindAll<UIMovieRenderTexture>().Any() && !MovieManager.Instance.IsMoviePreloaded(AssetBundleNames.GetTutorialMovieName("live_tutorial03")));
+            game.Wait(1);
+            alive[round] = AliveThings.In(game);
+        }
+
+        // What the menu itself moves comes and goes.
+        Assert.Equal(alive[1] with { Components = 0 }, alive[^1] with { Components = 0 });
+        game.TakeErrors();
+    }
 }
