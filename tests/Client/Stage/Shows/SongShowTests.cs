@@ -128,21 +128,28 @@ public sealed class SongShowTests : SoloLiveTest
         Live.Exit();
         Step(2);
         var alive = new AliveThings[10];
-        for (int i = 0; i < alive.Length; i++)
+        for (int i = 0; i < alive.Length; i++) alive[i] = Play(isLeft: false);
+        Assert.Equal(alive[1], alive[^1]);
+        Assert.Equal(alive[1], Play(isLeft: true));
+
+        AliveThings Play(bool isLeft)
         {
             var picture = new RenderTexture(96, 54);
             SongShow show = new SceneObject("show").AddComponent<SongShow>();
             show.Load(7, User.FreeLiveBootData!.LiveModelData!, picture, RenderingQuality.Low, static () => 1).Forget();
+            if (isLeft) show.SceneObject.DestroyImmediate();
             Await(() => show.IsLoaded);
-            show.Play(1);
-            Step(4);
-            show.SceneObject.Destroy();
+            if (!isLeft)
+            {
+                show.Play(1);
+                Step(4);
+                show.SceneObject.Destroy();
+            }
+
             picture.Destroy();
             Step(70); // Pictures that were lent are kept for a second.
-            alive[i] = AliveThings.Now();
+            return AliveThings.Now();
         }
-
-        Assert.Equal(alive[1], alive[^1]);
     }
 
     public override void Dispose()
