@@ -101,20 +101,25 @@ public sealed class Dance
         return height;
     }
 
-    /// <summary>Whoever stands on one leg stands on a straight one: the other gives way and lifts its heel.</summary>
+    /// <summary>
+    /// Whoever stands on one leg stands on a straight one: the other gives way and lifts its heel. So does a foot that is left behind when somebody walks.
+    /// </summary>
     private void Ease(ref FootPlace left, ref FootPlace right)
     {
         Vector2 hips = Flat(rig.PlaceOf(rig.Hips)), across = Flat(left.Ball) - Flat(right.Ball);
-        float weight = Vector2.Dot(hips - Flat(right.Ball), across) / MathF.Max(across.LengthSquared(), 1e-4f), missing = rig.HighestHips(1, left) - rig.HighestHips(-1, right);
-        left = left with { Heel = left.Heel + Raise(-missing, 1 - weight) };
-        right = right with { Heel = right.Heel + Raise(missing, weight) };
+        float weight = Vector2.Dot(hips - Flat(right.Ball), across) / MathF.Max(across.LengthSquared(), 1e-4f);
+        float leftHigh = rig.HighestHips(1, left), rightHigh = rig.HighestHips(-1, right);
+        left = left with { Heel = left.Heel + MathF.Max(Raise(rightHigh - leftHigh, weightless: (0.5f - weight) / 0.3f), Raise(-leftHigh, Behind(left))) };
+        right = right with { Heel = right.Heel + MathF.Max(Raise(leftHigh - rightHigh, weightless: (weight - 0.5f) / 0.3f), Raise(-rightHigh, Behind(right))) };
+
+        float Behind(in FootPlace foot) => (hips.Y - foot.Ball.Z - 0.02f) / 0.1f;
 
         static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 
-        static float Raise(float missing, float otherWeight)
+        static float Raise(float missing, float weightless)
         {
             const float sole = 0.062f, most = 0.6f;
-            float share = Math.Clamp((otherWeight - 0.5f) / 0.3f, 0, 1);
+            float share = Math.Clamp(weightless, 0, 1);
             return float.RadiansToDegrees(MathF.Asin(Math.Clamp(missing / sole, 0, most))) * share * share * (3 - 2 * share);
         }
     }

@@ -118,7 +118,8 @@ internal sealed class DanceScore
     private void Add(StepMoment moment, double time, DancePhrase phrase, Manner manner, bool isWalk)
     {
         float verve = phrase.Verve * character;
-        Put(Hips, moment.Hips * new Vector3(verve * steps, MathF.Min(1, verve), verve));
+        // Who walks keeps the hips over the feet.
+        Put(Hips, moment.Hips * new Vector3(verve * steps, MathF.Min(1, verve), verve) * (isWalk ? 0.3f : 1));
         if (moment.Seat is { } seat) Seat.Add(time, seat > 0 ? new Vector3(1, seat - body.Rig.Rest(body.Rig.Hips).Y, 0) : default, phrase.Beat, Manner.Flowing);
         Put(HipTurn, moment.HipTurn * verve);
         Put(Chest, moment.Chest * verve);
@@ -177,7 +178,7 @@ internal sealed class DanceScore
         }
     }
 
-    /// <summary>A foot on each beat, each a little ahead of the body, and both beside it at the end.</summary>
+    /// <summary>A foot on each beat, which the body passes while it stands, and both beside it at the end.</summary>
     private void Walk(DancePhrase phrase, in Standing from, in Standing to)
     {
         int side = from.FromStage(to.Place).X > 0 ? -1 : 1;
@@ -186,7 +187,7 @@ internal sealed class DanceScore
         double pace = phrase.Beat * (far > 0.16f ? 0.5 : 1), last = phrase.End - phrase.Beat;
         for (double time = phrase.Start + phrase.Beat; time < last + pace * 0.5 + 0.01; time += pace, side = -side)
         {
-            Standing there = time > last - pace * 1.5 ? to : Path.At(time + pace * 0.8);
+            Standing there = time > last - pace * 1.5 ? to : Path.At(time + pace * 0.55);
             Vector3 ball = body.Rig.BallOf(side);
             FootOf(side).Add(time, there.ToStage(new Vector2(ball.X, ball.Z)), there.Turn + side * 10, 0, 0, pace * 0.85);
         }
