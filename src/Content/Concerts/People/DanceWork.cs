@@ -13,6 +13,9 @@ internal sealed class DanceWork(IReadOnlyDictionary<string, StepBook> books, IRe
 {
     private const int StepBeats = 8;
 
+    /// <summary>Metres that nobody can cover and dance as well.</summary>
+    private const float FarWay = 1.2f;
+
     public byte[] Write(double length)
     {
         var text = new TimelineText(length);
@@ -69,7 +72,7 @@ internal sealed class DanceWork(IReadOnlyDictionary<string, StepBook> books, IRe
 
         // Before a chorus all take their places, gather, and hold their breath.
         Passage? next = standing.After(passage) is { } after && Standing.IsSet(after) ? after : null;
-        bool goes = next is not null && standing.Changes(next, person);
+        bool goes = next is not null && standing.WayOf(next, person) > 0;
         double leave = goes ? passage.End - Standing.Early * passage.Beat : double.MaxValue;
         int turn = 0;
         for (int from = 0; from < passage.Beats; from += StepBeats)
@@ -79,7 +82,8 @@ internal sealed class DanceWork(IReadOnlyDictionary<string, StepBook> books, IRe
             if (time > leave - 0.01) break;
             // Lines change hands within a passage, and with them who dances larger.
             bool leads = singing.LeaderAt(time) == person;
-            string words = from == 0 && standing.Changes(passage, person) ? at : "";
+            float way = from == 0 && !Standing.IsSet(passage) ? standing.WayOf(passage, person) : 0;
+            string words = way > 0 ? at : "", step = way > FarWay ? "walk" : StepIn(passage, turn, person, leads, steps);
             if (passage.IsChorus && turn % 4 == 1) words += SideIn(passage, person);
             if (passage.IsChorus && turn % 4 == 2 && RankOf(person) > 0)
             {
@@ -87,7 +91,7 @@ internal sealed class DanceWork(IReadOnlyDictionary<string, StepBook> books, IRe
                 time += RankOf(person) * (passage.Beat > 0.55 ? 0.5 : 1) * passage.Beat;
             }
 
-            yield return new DancePart(time, passage.Beat, StepIn(passage, turn, person, leads, steps), VerveIn(passage, leads, (float)from / passage.Beats), words);
+            yield return new DancePart(time, passage.Beat, step, VerveIn(passage, leads, (float)from / passage.Beats), words);
         }
 
         if (goes) yield return new DancePart(leave, passage.Beat, StepIn(passage, turn, person, singing.LeaderAt(leave) == person, steps), 1, At(next!, person));

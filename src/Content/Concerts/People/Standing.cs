@@ -21,8 +21,8 @@ internal sealed class Standing(IReadOnlyList<Passage> passages, int people, int 
 
     public Vector2 PlaceIn(Passage passage, int person) => Formation.Place(FigureOf(passage), person, people) + Vector2.Zero;
 
-    /// <summary>Whether somebody is somewhere else before.</summary>
-    public bool Changes(Passage passage, int person) => Before(passage) is { } before && PlaceIn(before, person) != PlaceIn(passage, person);
+    /// <summary>How far somebody has to go from where they are before, in metres.</summary>
+    public float WayOf(Passage passage, int person) => Before(passage) is { } before ? Vector2.Distance(PlaceIn(before, person), PlaceIn(passage, person)) : 0;
 
     /// <summary>Whether all are in their places when it begins.</summary>
     public static bool IsSet(Passage passage) => passage.IsChorus || passage.Kind == PassageKind.Hush;
