@@ -20,8 +20,8 @@ internal static class Storyboard
     private static void Write(SongDirector director, string path)
     {
         using SKImage image = Draw(director);
-        File.WriteAllBytes($"{path}.png", Picture.Png(image));
-        foreach ((string name, byte[] text) in director.Timelines()) File.WriteAllBytes($"{path}.{name}.timeline", text);
+        Shared.SafeFile.Write($"{path}.png", Picture.Png(image));
+        foreach ((string name, byte[] text) in director.Timelines()) Shared.SafeFile.Write($"{path}.{name}.timeline", text);
     }
 
     private static SKImage Draw(SongDirector director)

@@ -35,10 +35,9 @@ public sealed class PeopleLoadingTests : DeliveryTest
     public void Whoever_was_prepared_is_only_placed_when_the_show_begins()
     {
         Publish(FilesOf("body"));
-        Task<IDisposable> ahead = ModelUtility.Prepare(new LiveModelData([Somebody, Somebody]), [new CharacterInfo(), new CharacterInfo()]);
-        Await(() => ahead.IsCompleted);
+        IDisposable ahead = Prepare([Somebody, Somebody]);
         CharacterModel first = ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo(), new Vector3(1, 0, 0), null)!;
-        ahead.Result.Dispose();
+        ahead.Dispose();
         Assert.Equal(1, first.Transform.Position.X);
         Assert.False(MeshOf(first).IsDestroyed);
         Assert.False(AssetManager.Instance.Exists(Body));
@@ -112,6 +111,13 @@ public sealed class PeopleLoadingTests : DeliveryTest
 
     private void Make(LiveCharacterModelData person, SceneObject? parent = null) =>
         ModelUtility.CreateCharacterModelAsync(person, default, 1.6f, parent, made.Add, () => made.Add(null));
+
+    private IDisposable Prepare(LiveCharacterModelData[] people)
+    {
+        Task<IDisposable> ready = ModelUtility.Prepare(new LiveModelData(people), [.. people.Select(static _ => new CharacterInfo())]);
+        Await(() => ready.IsCompleted);
+        return ready.Result;
+    }
 
     private static LiveCharacterModelData Wearing(string colour) =>
         new(new MasterGameCharacter { id = 21, figure = "girls", breastSize = "m", height = 160 }, "21/0001", "21/0001", colour);

@@ -28,7 +28,7 @@ public sealed class DamagedTimelineTests : ClientTest
     public void Whatever_is_damaged_is_named_or_plays()
     {
         TimelineFile.AddTracks(typeof(DanceTrack).Assembly);
-        File.WriteAllText(Path.Join(folder, "sparks.xml"), "<ParticleSystem/>");
+        Shared.SafeFile.Write(Path.Join(folder, "sparks.xml"), "<ParticleSystem/>"u8);
         var lamp = new SceneObject("lamp");
         TimelineDirector director = new SceneObject("director").AddComponent<TimelineDirector>();
         director.Bind("lamp", lamp);
