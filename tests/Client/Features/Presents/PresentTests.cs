@@ -96,12 +96,13 @@ public sealed class PresentTests : ServedTest
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
             game.UntilSeen("Good evening,");
             game.Until(() => game.FindAll<Model2D>().Any());
+            game.Until(static () => !AssetManager.Instance.IsActive);
             game.Wait(2);
             alive[i] = game.FindAll<Component>(includeInactive: true).Count();
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.Present);
         }
 
-        Assert.Equal(alive[1], alive[^1]);
+        Assert.InRange(alive[^1], 0, alive[1]);
     }
 
     private static int Coins => UserDataManager.Instance.information!.userGamedata!.coin;

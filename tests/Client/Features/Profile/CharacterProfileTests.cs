@@ -2,7 +2,6 @@ namespace Velmo.Client.Tests;
 
 public sealed class CharacterProfileTests : ServedTest
 {
-
     [Fact]
     public void The_booklet_begins_anew_after_its_last_page_and_the_way_back_leads_to_the_unit_seen_last()
     {
@@ -18,9 +17,8 @@ public sealed class CharacterProfileTests : ServedTest
         screen!.NextProfile();
         screen.NextProfile(); // While a page turns, nobody turns another.
         game.UntilSeen("Steady and curious");
-        game.Wait(1);
+        game.Until(() => game.Texts.Count(static text => text == "Birthday") == 1); // The page before has gone.
         Assert.True(game.Sees("Found at"));
-        Assert.Equal(1, game.Texts.Count(static text => text == "Birthday"));
 
         ScreenManager.Instance.BackUIScreen();
         game.UntilSeen("Sanna");
