@@ -15,7 +15,7 @@ public sealed class MusicVideoTests : ServedTest
     public void A_video_pauses_at_a_tap_asks_at_the_next_and_leaves_nothing_behind()
     {
         using PlayedGame game = OpenTop();
-        int[] alive = new int[3];
+        var alive = new AliveThings[3];
         for (int round = 0; round < alive.Length; round++)
         {
             game.WalkTo("The stage is being set", ToTheVideo);
@@ -40,7 +40,7 @@ public sealed class MusicVideoTests : ServedTest
             string[] calls = [.. TakeLog().Where(static call => !call.StartsWith("GET /") && !call.StartsWith("GET version/"))];
             if (round > 0) Assert.Equal(["GET system"], calls); // Whoever comes to the menus first is asked for a name.
             game.Wait(8);
-            alive[round] = game.FindAll<Component>(includeInactive: true).Count();
+            alive[round] = AliveThings.In(game);
         }
 
         Assert.Equal(alive[1], alive[2]);
