@@ -40,7 +40,7 @@ public sealed class MusicVideoTests : ServedTest
             string[] calls = [.. TakeLog().Where(static call => !call.StartsWith("GET /") && !call.StartsWith("GET version/"))];
             if (round > 0) Assert.Equal(["GET system"], calls); // Whoever comes to the menus first is asked for a name.
             game.Wait(8);
-            alive[round] = AliveThings.In(game);
+            alive[round] = AliveThings.In(game) with { Sounds = 0 }; // Each time somebody else says good evening.
         }
 
         Assert.Equal(alive[1], alive[2]);
