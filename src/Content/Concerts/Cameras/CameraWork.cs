@@ -8,6 +8,9 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
 {
     private const double KeyDistance = 0.8;
 
+    /// <summary>Whom a chorus shows one after the other, by place.</summary>
+    private static readonly int[] Seen = [0, 1, 0, 2, 3, 0, 4, 1];
+
     public IEnumerable<TakenShot> Shots()
     {
         int number = 0;
@@ -19,8 +22,12 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
             for (int i = 0; i + 1 < cuts.Length; i++, number++)
             {
                 int person = PersonFor(passage, cuts[i], i);
-                // Whoever dances before the singer sends the camera to the other side, or to the next shot of the list. So does a cut that would show the same again.
-                TakenShot[] choice = [.. names.Select((_, k) => ShotBook.Shots[names[(i + k + passage.Turn * 2) % names.Length]]).SelectMany(shot => Take(shot, cuts[i], cuts[i + 1], person, number))];
+                int first = i + passage.Turn * 2;
+                // Whoever dances before the singer sends the camera to the other side, or to the next shot of the list. So does a cut to the same frame.
+                TakenShot[] choice =
+                [
+                    .. Enumerable.Range(first, names.Length).SelectMany(turn => Take(ShotBook.Shots[names[turn % names.Length]], cuts[i], cuts[i + 1], person, number)),
+                ];
                 yield return last = choice.FirstOrDefault(shot => shot.IsFree && !shot.Repeats(last)) ?? choice.FirstOrDefault(static shot => shot.IsFree) ?? choice[0];
             }
         }
@@ -48,7 +55,7 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
             _ => 5.2,
         };
         double bar = (passage.Section.EndTime - passage.Section.Time) / passage.Section.Bars;
-        int bars = isOne ? passage.Bars : ((ReadOnlySpan<int>)[1, 2, 4]).ToArray().MinBy(count => Math.Abs(Math.Log(count * bar / wanted)));
+        int bars = isOne ? passage.Bars : ((int[])[1, 2, 4]).MinBy(count => Math.Abs(Math.Log(count * bar / wanted)));
         yield return passage.Start;
         double first = passage.Section.Time + (passage.FirstBar - passage.Section.FirstBar) * bar;
         for (int i = bars; i < passage.Bars; i += bars) yield return singing.PhraseAt(first + i * bar, bar / 4);
@@ -56,7 +63,7 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
 
     /// <summary>In choruses, where all sing, everybody is seen.</summary>
     private int PersonFor(Passage passage, double time, int shot) =>
-        passage.IsChorus ? ((ReadOnlySpan<int>)[0, 1, 0, 2, 3, 0, 4, 1])[(shot + passage.Turn) % 8] % standing.People : singing.LeaderAt(time) % standing.People;
+        (passage.IsChorus ? Seen[(shot + passage.Turn) % Seen.Length] : singing.LeaderAt(time)) % standing.People;
 
     /// <summary>Both ways to take it, the better one first: people at the sides look into the picture; for the one in the middle sides take turns.</summary>
     private IEnumerable<TakenShot> Take(Shot shot, double from, double to, int person, int number)
@@ -72,7 +79,8 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
         int count = shot.Shot.IsStill ? 1 : Math.Max(2, (int)Math.Round((shot.To - shot.From) / KeyDistance) + 1);
         for (int i = 0; i < count; i++)
         {
-            double time = shot.From + (shot.To - shot.From) * i / Math.Max(count - 1, 1);
+            // Whoever stays shows where people stand when they have arrived.
+            double time = shot.From + (shot.To - shot.From) * (count > 1 ? i / (count - 1.0) : 0.5);
             Sight sight = shot.At(time);
             float[] values = [sight.Eye.X, sight.Eye.Y, sight.Eye.Z, sight.Turn.X, sight.Turn.Y, sight.Turn.Z, sight.Lens / 100, shot.FocusAt(time)];
             for (int k = 0; k < keys.Length; k++) keys[k].With(time, values[k]);

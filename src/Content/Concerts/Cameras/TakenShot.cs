@@ -15,7 +15,7 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
     private static readonly Vector3 Behind = new(0, 0, -1.4f), Crowd = new(0, 1.1f, 6);
 
     /// <summary>Nobody comes between the camera and the person.</summary>
-    public bool IsFree => Shot.IsOfAll || ((ReadOnlySpan<double>)[From, (From + To) / 2, To]).ToArray().All(IsFreeAt);
+    public bool IsFree => Shot.IsOfAll || ((double[])[From, (From + To) / 2, To]).All(IsFreeAt);
 
     /// <summary>The same frame once more is a jump, not a cut.</summary>
     public bool Repeats(TakenShot? before) => before is not null && before.Shot == Shot && before.IsMirrored == IsMirrored && (Shot.IsOfAll || before.Person == Person);
