@@ -43,6 +43,30 @@ public sealed class RayTests : GameTest
         Assert.Same(far, Rays.First(default, Vector3.UnitZ)!.Value.Collider);
     }
 
+    [Theory]
+    [InlineData(0, 5, 5, "first")]
+    [InlineData(0, 5, 4, "second")]
+    [InlineData(7, 5, 5, "second")] // Drawn later.
+    [InlineData(7, 4, 5, "first")]
+    public void A_pointer_touches_the_nearest_body_or_the_one_drawn_last(int order, float first, float second, string expected)
+    {
+        SceneObject eye = new("Eye");
+        eye.AddComponent<Camera>();
+        var raycaster = eye.AddComponent<ColliderRaycaster>();
+        foreach ((string name, float z) in (ReadOnlySpan<(string, float)>)[("first", first), ("second", second)])
+        {
+            SceneObject body = Place(z);
+            body.Name = name;
+            body.AddComponent<BoxCollider>().Size = new Vector3(1, 1, 0);
+            if (name == "second") body.AddComponent<SpriteRenderer>().SortingOrder = order;
+        }
+
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        Assert.True(raycaster.TryHit(middle, out PointerHit hit));
+        Assert.Equal(expected, hit.Object.Name);
+        Assert.False(raycaster.TryHit(Vector2.Zero, out _));
+    }
+
     private static SceneObject Place(float z)
     {
         var made = new SceneObject("Body");
