@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Velmo.Content.Drawing;
 using Velmo.Content.Interface;
+using Velmo.Content.Solid;
 
 namespace Velmo.Content.Icons;
 
@@ -9,7 +10,7 @@ internal static class IconRecipes
 {
     private static readonly string[] Code =
     [
-        "Content/Icons/", "Content/Interface/", "Content/Drawing/", "Content/Tables/Reading/", "Content/Tables/Writing/CostumeTables.cs",
+        "Content/Icons/", "Content/Interface/", "Content/Drawing/", "Content/Tables/Reading/", "Content/Tables/Writing/CostumeTables.cs", "Content/Solid/Clothes/CommonClothes.cs",
         "Engine/Text/", "Model/Common/ColorUtility",
     ];
 
@@ -20,6 +21,7 @@ internal static class IconRecipes
         Create("icons of things", Things, "tables/things.txt"),
         Create("stamps", Stamps, "tables/stamps.txt", "tables/stampActs.txt"),
         Create("icons of costumes", Costumes, [.. PeopleAndClothes]),
+        Create("icons of clothes for all", CommonCostumes, [.. PeopleAndClothes]),
         Create("icons of cards' costumes", CostumesOfCards, [.. PeopleAndClothes, .. EmbeddedText.NamesIn("cards/")]),
         Create("titles", TitlePainter.All, "tables/honors.txt", "tables/titleSigns.txt"),
     ];
@@ -30,7 +32,7 @@ internal static class IconRecipes
         const int columns = 16, gap = 12;
         AtlasPicture[] pictures =
         [
-            .. Things().Concat(Stamps()).Concat(Costumes()).Concat(CostumesOfCards()).Select(icon => icon.Picture),
+            .. Things().Concat(Stamps()).Concat(Costumes()).Concat(CommonCostumes()).Concat(CostumesOfCards()).Select(icon => icon.Picture),
         ];
         int size = pictures[0].PixelWidth + gap;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(columns * size, (pictures.Length + columns - 1) / columns * size));
@@ -90,6 +92,22 @@ internal static class IconRecipes
             brush.Box(SKRect.Create(8, 8, 144, 144), 32, Palette.Mix(colour, SKColors.White, 0.75f), Palette.Mix(colour, SKColors.White, 0.45f));
             brush.Canvas.Translate(8, 8);
             draw(brush.Canvas, character.Key, 144);
+        });
+
+    /// <summary>On a doll of somebody who has them with a skirt, or with trousers.</summary>
+    private static IEnumerable<(string Bundle, AtlasPicture Picture)> CommonCostumes() =>
+        from cut in CommonClothes.Cuts
+        from color in Enumerable.Range(0, CommonClothes.Colours.Length)
+        select Thumbnails.Framed("thumbnail/costume", CostumeTables.PictureOfCommon(cut, color), 2, brush =>
+        {
+            const float top = 40, tall = 178;
+            Tint colour = CommonClothes.Colours[color];
+            brush.Box(SKRect.Create(8, 8, 144, 144), 32, Palette.Mix(colour, SKColors.White, 0.75f), Palette.Mix(colour, SKColors.White, 0.45f));
+            brush.Canvas.Translate(8, 8);
+            brush.Canvas.ClipRoundRect(new SKRoundRect(SKRect.Create(0, 0, 144, 144), 29), antialias: true);
+            brush.Canvas.Scale(144 / tall);
+            brush.Canvas.Translate(tall / 2, -top);
+            Mannequin.DrawClothes(new Pencil(brush.Canvas, 1), TraitsReader.All[cut == CommonClothes.Cuts[0] ? 21 : 13].Build, CommonClothes.Of(cut, colour));
         });
 
     /// <summary>The clothes of the stage in other dyes.</summary>

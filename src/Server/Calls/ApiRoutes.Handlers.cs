@@ -14,6 +14,7 @@ internal sealed partial class ApiRoutes
         Topics.AddTo(this);
         Decks.AddTo(this);
         Profiles.AddTo(this);
+        Costumes.AddTo(this);
         Lives.AddTo(this);
         ChallengeLives.AddTo(this);
         CardGrowth.AddTo(this);

@@ -6,10 +6,13 @@ namespace Velmo.Content;
 /// <summary>What everyone wears by default, a head and a body, each with a model for the unit; and the clothes that come with cards.</summary>
 internal static class CostumeTables
 {
-    private const int FirstBody = 100;
+    private const int FirstBody = 100, FirstCommon = 5000, CommonGroup = 5000;
 
     /// <summary>The first comes with the card, the others with lessons.</summary>
     private static readonly (string Name, int MasterRank)[] Colors = [("First colour", 0), ("Second colour", 1), ("Third colour", 3), ("Fourth colour", 5)];
+
+    /// <summary>Of the clothes that everybody has.</summary>
+    private static readonly string[] CommonColors = ["Sea", "Rose", "Sun", "Violet"];
 
     public static int HeadOf(int character) => character;
 
@@ -22,6 +25,10 @@ internal static class CostumeTables
     public static string PictureOf(Card card, int color) => FormattableString.Invariant($"costume_{card.Name}_{color}");
 
     public static string PictureOf(string part, int character) => FormattableString.Invariant($"costume_{part}_{character:00}");
+
+    /// <param name="cut">For skirts or trousers, as models are numbered.</param>
+    /// <param name="color">From 0.</param>
+    public static string PictureOfCommon(string cut, int color) => FormattableString.Invariant($"costume_common_{cut}_{color + 1}");
 
     public static void Write(TableBook book)
     {
@@ -46,7 +53,8 @@ internal static class CostumeTables
                 id = person.Id, costume3dModelId = HeadOf(person.Id), part = "Head", assetbundleName = FormattableString.Invariant($"{person.Id:00}"),
             }),
         ];
-        book.Data.costume3ds = [.. book.Data.costume3ds, .. CardReader.All.SelectMany(FromCard)];
+        book.Data.costume3ds = [.. book.Data.costume3ds, .. people.SelectMany(Common), .. CardReader.All.SelectMany(FromCard)];
+        book.Data.costume3dModels = [.. book.Data.costume3dModels, .. people.SelectMany(CommonModels)];
         book.Data.cardCostume3ds =
         [
             .. from card in CardReader.All
@@ -74,6 +82,25 @@ internal static class CostumeTables
         costume3dRarity = MasterCostume3D.RARITY_NORMAL, howToObtain = "",
         flavorText = "", assetbundleName = PictureOf(part, person.Id), designer = "",
     };
+
+    /// <summary>A jacket for days without a concert, in four colours.</summary>
+    private static IEnumerable<MasterCostume3D> Common(Traits person) => CommonColors.Select((color, i) => new MasterCostume3D
+    {
+        id = CommonId(person, i), seq = CommonId(person, i), costume3dGroupId = CommonGroup, costume3dType = MasterCostume3D.COSTUME3D_TYPE_DEFAULT,
+        name = "Rehearsal jacket", partType = MasterCostume3D.PART_TYPE_BODY, colorId = i + 1, colorName = color, characterId = person.Id,
+        costume3dRarity = MasterCostume3D.RARITY_NORMAL, howToObtain = "", flavorText = "", assetbundleName = PictureOfCommon(CutFor(person), i), designer = TraitsReader.All[17].FullName,
+    });
+
+    /// <summary>The first colour is that of the model itself.</summary>
+    private static IEnumerable<MasterCostume3DModel> CommonModels(Traits person) => CommonColors.Select((_, i) => new MasterCostume3DModel
+    {
+        id = CommonId(person, i), costume3dId = CommonId(person, i), unit = person.Unit, assetbundleName = $"99/{CutFor(person)}",
+        colorAssetbundleName = i == 0 ? "" : FormattableString.Invariant($"{i + 1:0000}"),
+    });
+
+    private static int CommonId(Traits person, int color) => FirstCommon + (person.Id * 10) + color + 1;
+
+    private static string CutFor(Traits person) => CommonClothes.Cuts[CharacterTables.Rows.Value[person.Id].IsFigureMan ? 1 : 0];
 
     private static IEnumerable<MasterCostume3D> FromCard(Card card) => OfCard(card).Select((costume, i) => new MasterCostume3D
     {

@@ -100,7 +100,7 @@ public static partial class NewPlayer
 
     private static UserShopItem OnSale(MasterShopItem item) => new() { shopItemId = item.id, status = UserShopItem.STATUS_SALE };
 
-    /// <summary>Every character wears the default costume of each unit, which the player then owns.</summary>
+    /// <summary>Every character wears the first default costume of each unit. The player owns all of them.</summary>
     private static void Dress(UserDataAll data, MaserDataAll tables, long now)
     {
         data.userCharacterCostume3ds =
@@ -113,8 +113,8 @@ public static partial class NewPlayer
                 bodyCostume3dId = Costume(tables, look, MasterCostume3D.PART_TYPE_BODY),
             }),
         ];
-        IEnumerable<int> worn = data.userCharacterCostume3ds.SelectMany(look => (int[])[look.headCostume3dId, look.bodyCostume3dId]);
-        data.userCostume3dStatuses = [.. worn.Where(id => id != 0).Distinct().Order().Select(id => new UserCostume3DStatus
+        IEnumerable<int> own = Rows(tables.costume3ds).Where(costume => costume.costume3dType == MasterCostume3D.COSTUME3D_TYPE_DEFAULT).Select(costume => costume.id);
+        data.userCostume3dStatuses = [.. own.Order().Select(id => new UserCostume3DStatus
         {
             costume3dId = id,
             obtainedAt = now,

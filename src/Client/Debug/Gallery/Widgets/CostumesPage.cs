@@ -21,6 +21,10 @@ public sealed class CostumesPage : SignedInPage
         return [.. CostumeOrder.Sort(groups.Values, CostumeSortKey.Default, SortOrderBy.Asc)];
     }
 
+    /// <summary>The design of which the player lacks most colours.</summary>
+    public static CostumeSelectCell.ViewData MostLacked() => Enumerable.Range(1, 26).SelectMany(static id => DesignsOf(id, MasterCostume3D.PART_TYPE_BODY))
+        .MaxBy(static it => it.Costumes.Count(static costume => new ChangeLiveCostumeColorCell.ViewData(costume).IsLocked))!;
+
     protected override void OnFirstFrame()
     {
         List<CostumeSelectCell.ViewData> groups = [.. Enumerable.Range(1, 26).SelectMany(static id => DesignsOf(id, MasterCostume3D.PART_TYPE_BODY))];
@@ -30,7 +34,7 @@ public sealed class CostumesPage : SignedInPage
             cell.Setup(group, newIconMaster);
             cell.IsSettingUp = group.IsSelected;
         });
-        CostumeSelectCell.ViewData colorful = groups.MaxBy(static it => it.Costumes.Count)!;
+        CostumeSelectCell.ViewData colorful = MostLacked();
         colorful.FillColors();
         colorful.SelectColors(0);
         colors.Fill(colorful.Colors, static (ChangeLiveCostumeColorCell cell, ChangeLiveCostumeColorCell.ViewData color) => cell.Setup(color));

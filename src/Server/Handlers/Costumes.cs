@@ -1,0 +1,53 @@
+namespace Velmo.Server;
+
+/// <summary>Dresses singers for the stage.</summary>
+internal static class Costumes
+{
+    public static void AddTo(ApiRoutes routes)
+    {
+        routes.On(Endpoints.PutUserCharacterCostume3DAPI, Wear);
+        routes.On(Endpoints.PutUserFixCostumeAPI, Fix);
+        routes.On(Endpoints.DeleteUserFixCostumeAPI, Free);
+    }
+
+    private static SuiteUserCommonResponse Wear(ApiCall call, UserCharacterCostume3DRequest request)
+    {
+        (long character, string unit) = (call.Id("characterId"), call.Text("unit").ToLowerInvariant());
+        UserDataAll data = call.Player.Data;
+        UserCharacterCostume3D worn = data.userCharacterCostume3ds!.FirstOrDefault(own => own.characterId == character && own.unit == unit) ?? throw Refusal.NotFound("singer");
+        CheckCanWear(request.headCostume3dId, MasterCostume3D.PART_TYPE_HEAD);
+        CheckCanWear(request.bodyCostume3dId, MasterCostume3D.PART_TYPE_BODY);
+        if ((worn.headCostume3dId, worn.bodyCostume3dId) == (request.headCostume3dId, request.bodyCostume3dId)) return new SuiteUserCommonResponse();
+        (worn.headCostume3dId, worn.bodyCostume3dId) = (request.headCostume3dId, request.bodyCostume3dId);
+        call.Progress.Raise(MasterNormalMission.EQUIP_ANOTHER_COSTUME_3D, 1);
+        call.Progress.Raise(MasterBeginnerMission.EQUIP_COSTUME, 1);
+        return new SuiteUserCommonResponse();
+
+        void CheckCanWear(int id, string part)
+        {
+            bool isOwn = data.userCostume3dStatuses!.Any(own => own.costume3dId == id && own.Status == CostumeStatus.available);
+            bool fits = call.Content.Lookup.costume3ds!.GetValueOrDefault(id) is { } costume && costume.characterId == character && costume.partType == part
+                && call.Content.Lookup.costume3dModels!.GetValueOrDefault(id)?.Any(model => model.unit == unit) == true;
+            if (!isOwn || !fits) throw Refusal.BadRequest("This singer cannot wear that there");
+        }
+    }
+
+    /// <summary>A guest of all units wears the costume of one of them for every song.</summary>
+    private static SuiteUserCommonResponse Fix(ApiCall call, UserFixCostumeRequest request)
+    {
+        long character = call.Id("characterId");
+        bool isGuest = call.Content.Lookup.gameCharacters!.GetValueOrDefault((int)character)?.SupportUnitType == SupportUnitType.full;
+        bool isDressed = call.Player.Data.userCharacterCostume3ds!.Any(own => own.characterId == character && own.unit == request.unit);
+        if (!isGuest || !isDressed) throw Refusal.BadRequest("This singer has one unit alone");
+        call.Player.Data.userFixCostumes = [.. Others(call, character), new UserFixCostume { characterId = (int)character, unit = request.unit }];
+        return new SuiteUserCommonResponse();
+    }
+
+    private static SuiteUserCommonResponse Free(ApiCall call)
+    {
+        call.Player.Data.userFixCostumes = [.. Others(call, call.Id("characterId"))];
+        return new SuiteUserCommonResponse();
+    }
+
+    private static IEnumerable<UserFixCostume> Others(ApiCall call, long character) => (call.Player.Data.userFixCostumes ?? []).Where(own => own.characterId != character);
+}
