@@ -10,7 +10,8 @@ internal sealed class WrittenTune
 {
     private const int Strings = 5, Border = 90;
 
-    private const float Highest = 0.1f, Lowest = 0.34f, Words = 0.42f;
+    /// <summary>Shares of the height: what counts the combo stands between tune and words.</summary>
+    private const float Highest = 0.16f, Lowest = 0.34f, Words = 0.56f;
 
     private const float Size = 26;
 
