@@ -7,6 +7,7 @@ public sealed partial class ColorFader : Component
     private static readonly (Type Component, Func<BlendType, ITargetColorObj> Create)[] Adapters =
     [
         (typeof(Graphic), static _ => new GraphicColor()),
+        (typeof(AreaSpriteRenderer), static blend => blend == BlendType.Mul ? new AreaSpriteMultiplicationColor() : new AreaSpriteColor()),
         (typeof(SpriteRenderer), static _ => new SpriteRendererColor()),
         (typeof(SkeletonModel), static blend => blend == BlendType.Mul ? new SkeletonModelMultiplicationColor() : new SkeletonModelColor()),
     ];

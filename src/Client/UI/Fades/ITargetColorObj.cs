@@ -43,6 +43,11 @@ public sealed partial class ColorFader
 
     private sealed class SpriteRendererColor() : TargetColorObj<SpriteRenderer>(static it => it.Color, static (it, color) => it.Color = color);
 
+    private sealed class AreaSpriteColor() : TargetColorObj<AreaSpriteRenderer>(static it => it.BaseColor, static (it, color) => it.BaseColor = color);
+
+    private sealed class AreaSpriteMultiplicationColor()
+        : TargetColorObj<AreaSpriteRenderer>(static it => it.MultiplicationColor, static (it, color) => it.MultiplicationColor = color);
+
     private sealed class SkeletonModelColor() : TargetColorObj<SkeletonModel>(static it => it.BaseColor, static (it, color) => it.BaseColor = color);
 
     private sealed class SkeletonModelMultiplicationColor()

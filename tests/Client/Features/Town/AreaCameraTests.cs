@@ -75,6 +75,29 @@ public class AreaCameraTests : ScreenTest
     }
 
     [Fact]
+    public void Whoever_stands_there_can_be_tapped()
+    {
+        int taps = 0;
+        var somebody = new SceneObject("somebody", Manager.SceneObject).AddComponent<AreaObjectBase>();
+        somebody.SceneObject.Layer = RenderLayers.Find("Area");
+        somebody.Transform.Position = WorldOf(Size / 2);
+        somebody.OnClick = _ => taps++;
+        somebody.AddTapEvent(somebody.Transform, new Vector2(100, 200), new Vector2(0, 100));
+        Do("press 30 150, release, press 30 -20, release, press 70 150, release");
+        Assert.Equal(1, taps);
+
+        somebody.RemoveTapEvent();
+        Do("wait 1, press 30 150, release");
+        somebody.AddTapEvent(somebody.Transform, Vector2.One, Vector2.Zero);
+        camera.EnabledInputEvent = false;
+        Do("wait 1, press 30 150, release");
+        Assert.Equal(1, taps);
+        camera.EnabledInputEvent = true;
+        Do("wait 1, press 30 150, release");
+        Assert.Equal(2, taps);
+    }
+
+    [Fact]
     public void Layers_follow_in_the_same_frame()
     {
         var layer = new SceneObject("layer", Manager.SceneObject).AddComponent<PanoramaAreaMultiScroller>();

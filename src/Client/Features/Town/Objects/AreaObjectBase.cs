@@ -1,0 +1,129 @@
+namespace Velmo;
+
+/// <summary>
+/// Something that stands in an area. It knows its place on the ground, in cells and in units, and lies under the area's ground, which is
+/// turned away from the viewer. What is seen of it is an object of its own, upright, that follows.
+/// </summary>
+public class AreaObjectBase : Component, IAreaObject
+{
+    private AreaGridData gridData = new();
+    private BoxCollider? tapCollider;
+
+    public virtual Vector2 Size => Vector2.One;
+
+    public virtual AreaObjectRoleType RoleType { get; set; }
+
+    public virtual Action<IAreaObject>? OnClick { get; set; }
+
+    public EventSystemGestureHandler? EventGestureHandler { get; private set; }
+
+    public bool IsTapEvent => tapCollider is { Enabled: true };
+
+    public AreaViewType ViewType { get; set; }
+
+    public AreaGridData GridData
+    {
+        get => gridData;
+        set
+        {
+            gridData = value;
+            CellCenter = value.CellSize / 2;
+        }
+    }
+
+    public (int X, int Y) CellPosition { get; protected set; }
+
+    /// <summary>On the ground: X to the right, Y above it, Z away from the viewer.</summary>
+    protected Vector3 CalcPosition { get; set; }
+
+    /// <summary>The middle of a cell, from its upper left corner.</summary>
+    protected Vector2 CellCenter { get; private set; }
+
+    /// <summary>What is seen of it.</summary>
+    protected Transform? ViewObjectTransform { get; set; }
+
+    /// <summary>The place in a cell that lies so far from its upper left corner.</summary>
+    public Vector3 ConvertCellToCalcPosition(float x, float y, float cellOffsetX, float cellOffsetY)
+    {
+        AreaGridData.AreaGridCell? cell = gridData.Cell((int)x, (int)y);
+        if (cell is null) LogUtility.LogError("Grid Out of Range!({0},{1})", x, y);
+        Vector2 place = gridData.Offset + new Vector2(gridData.CellSize.X * x + cellOffsetX, -(gridData.CellSize.Y * y + cellOffsetY));
+        return new Vector3(place.X, cell?.Height ?? 0, place.Y);
+    }
+
+    public (int X, int Y) ConvertCalcToCellPosition(Vector3 calc)
+    {
+        Vector2 cell = (new Vector2(calc.X, -calc.Z) - gridData.Offset * new Vector2(1, -1)) / gridData.CellSize;
+        return ((int)cell.X, (int)cell.Y);
+    }
+
+    public void UpdateCellPosition(float cellOffsetX = 0, float cellOffsetY = 0) =>
+        CellPosition = ConvertCalcToCellPosition(CalcPosition + new Vector3(-cellOffsetX, 0, cellOffsetY));
+
+    /// <summary>To the middle of the cell that it is in.</summary>
+    public void AdjustCellPosition()
+    {
+        (int x, int y) = ConvertCalcToCellPosition(CalcPosition);
+        AdjustCellPosition(x, y);
+    }
+
+    public void AdjustCellPosition(int cellX, int cellY) => CalcPosition = ConvertCellToCalcPosition(cellX, cellY, CellCenter.X, CellCenter.Y);
+
+    public void UpdateViewPosition() => Transform.LocalPosition = new Vector3(CalcPosition.X, CalcPosition.Z, -CalcPosition.Y);
+
+    /// <summary>Takes its place from where its object is, and lays it down on the ground.</summary>
+    public void ViewToCalcPosition()
+    {
+        Vector3 view = Transform.LocalPosition;
+        CalcPosition = new Vector3(view.X, -view.Z, view.Y);
+        Transform.LocalPosition = view with { Z = 0 };
+    }
+
+    public void UpdateViewObjectPosition()
+    {
+        if (ViewObjectTransform is { } view) view.Position = Transform.Position;
+    }
+
+    /// <summary>Whoever stands nearer to the viewer is drawn later.</summary>
+    /// <param name="objectGridSize">How many cells it takes.</param>
+    public int GetDrawOrder((int X, int Y) objectGridSize, Vector2 cellSize, int orderInLayerOffset)
+    {
+        var place = new Vector2(CalcPosition.X, -CalcPosition.Z);
+        if (ViewType == AreaViewType.side_view) return orderInLayerOffset + (int)place.Y;
+        place -= cellSize * new Vector2(objectGridSize.X, objectGridSize.Y) / 2;
+        return orderInLayerOffset + (int)(place.X + place.Y);
+    }
+
+    public virtual void AddTapEvent()
+    {
+        if (tapCollider is null) AddTapEvent(Transform, Size, new Vector2(0, Size.Y / 2));
+        else ListenToTaps(SceneObject);
+    }
+
+    /// <param name="targetTransform">What is to be tapped. Only the first call says where and how large.</param>
+    public void AddTapEvent(Transform targetTransform, Vector2 colSize, Vector2 colOffset)
+    {
+        if (tapCollider is null)
+        {
+            tapCollider = targetTransform.SceneObject.AddComponent<BoxCollider>();
+            (tapCollider.Size, tapCollider.Center) = (new Vector3(colSize, 0), new Vector3(colOffset, 0));
+        }
+
+        tapCollider.Enabled = true;
+        ListenToTaps(targetTransform.SceneObject);
+    }
+
+    public void RemoveTapEvent()
+    {
+        if (tapCollider is not null) tapCollider.Enabled = false;
+    }
+
+    protected virtual void OnClickObject() => SystemUtility.SafeCallback(OnClick, this);
+
+    private void ListenToTaps(SceneObject target)
+    {
+        if (EventGestureHandler is not null) return;
+        EventGestureHandler = target.AddComponent<EventSystemGestureHandler>();
+        EventGestureHandler.OnClickEvent.Add(OnClickObject);
+    }
+}
