@@ -11,7 +11,7 @@ public sealed class DirectedShowsTests : ClientTest
     public DirectedShowsTests()
     {
         TimelineFile.AddTracks(typeof(DanceTrack).Assembly);
-        foreach ((string file, string text) in EffectWork.Files()) Shared.SafeFile.Write(Path.Join(folder, file), Encoding.UTF8.GetBytes(text));
+        foreach ((string file, string text) in EffectWork.Files()) Shared.SafeFile.Write(Path.Join(folder, file), System.Text.Encoding.UTF8.GetBytes(text));
     }
 
     [Fact]
