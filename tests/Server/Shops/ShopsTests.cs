@@ -64,8 +64,10 @@ public sealed class ShopsTests : ServerTest
         tables.musics = [.. tables.musics!, new MasterMusic { id = 2 }, new MasterMusic { id = 3, releaseConditionId = 2 }];
         UserDataAll data = NewPlayer.Create(before, new UserRegistration());
         data.userShops![0].userShopItems![0].status = UserShopItem.STATUS_SOLD_OUT;
+        data.userCostume3dStatuses = data.userCostume3dStatuses![..1];
 
         NewPlayer.CatchUp(data, tables, 1, 0);
+        Assert.Equal([11, 12], data.userCostume3dStatuses.Select(own => own.costume3dId));
         Assert.Equal([1, 2], data.userMusics!.Select(own => own.musicId));
         Assert.Equal(3, data.userMusics![0].userMusicVocals!.Single().vocalId);
         Assert.Equal(["sold_out", .. Enumerable.Repeat("sale", 6)], data.userShops[0].userShopItems!.Select(own => own.status));

@@ -3,7 +3,7 @@ namespace Velmo;
 public static partial class NewPlayer
 {
     /// <summary>
-    /// Gives players who began earlier what everybody has by now: songs and voices that came later. Shops put out for them what they sell since.
+    /// Gives players who began earlier what everybody has by now: songs, voices and clothes that came later. Shops put out for them what they sell since.
     /// </summary>
     public static void CatchUp(UserDataAll data, MaserDataAll tables, long userId, long now)
     {
@@ -18,6 +18,8 @@ public static partial class NewPlayer
         ILookup<int, MasterShopItem> goods = Rows(tables.shopItems).ToLookup(item => item.shopId);
         foreach (UserShop shop in data.userShops)
             shop.userShopItems = WithMissing(shop.userShopItems, own => own.shopItemId, goods[shop.shopId], item => item.id, OnSale);
+        data.userCostume3dStatuses = WithMissing(
+            data.userCostume3dStatuses, own => own.costume3dId, ClothesForAll(tables), costume => costume.id, costume => Owned(costume, now));
         ReopenChallenges(data, tables, userId);
     }
 

@@ -113,14 +113,18 @@ public static partial class NewPlayer
                 bodyCostume3dId = Costume(tables, look, MasterCostume3D.PART_TYPE_BODY),
             }),
         ];
-        IEnumerable<int> own = Rows(tables.costume3ds).Where(costume => costume.costume3dType == MasterCostume3D.COSTUME3D_TYPE_DEFAULT).Select(costume => costume.id);
-        data.userCostume3dStatuses = [.. own.Order().Select(id => new UserCostume3DStatus
-        {
-            costume3dId = id,
-            obtainedAt = now,
-            status = nameof(CostumeStatus.available),
-        })];
+        data.userCostume3dStatuses = [.. ClothesForAll(tables).OrderBy(costume => costume.id).Select(costume => Owned(costume, now))];
     }
+
+    private static IEnumerable<MasterCostume3D> ClothesForAll(MaserDataAll tables) =>
+        Rows(tables.costume3ds).Where(costume => costume.costume3dType == MasterCostume3D.COSTUME3D_TYPE_DEFAULT);
+
+    private static UserCostume3DStatus Owned(MasterCostume3D costume, long now) => new()
+    {
+        costume3dId = costume.id,
+        obtainedAt = now,
+        status = nameof(CostumeStatus.available),
+    };
 
     private static int Costume(MaserDataAll tables, MasterGameCharacterUnit look, string part)
     {
