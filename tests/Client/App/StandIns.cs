@@ -78,14 +78,14 @@ internal static class StandIns
         },
     };
 
-    /// <summary>How to catch notes, without a movie for the last kind.</summary>
+    /// <summary>How to catch notes.</summary>
     public static Recipe Lessons => new()
     {
         Name = "stand-ins for lessons",
         Code = ["Content/Movies/"],
         Make = static output =>
         {
-            for (int page = 1; page <= 3; page++) AddMovie(output, AssetBundleNames.GetTutorialMovieName($"live_tutorial0{page}"));
+            for (int page = 1; page <= 4; page++) AddMovie(output, AssetBundleNames.GetTutorialMovieName($"live_tutorial0{page}"));
         },
     };
 

@@ -1,4 +1,5 @@
 using Velmo.Movie;
+using Velmo.Server;
 
 namespace Velmo.Client.Tests;
 
@@ -10,6 +11,7 @@ public sealed class LiveTutorialDialogTests : ServedTest
         using PlayedGame game = Open("LiveTop");
         game.UntilSeen("Good evening,");
         game.Wait(1);
+        Faults.Set("GET */tutorial/movie/live_tutorial04", new Fault { Status = 404 });
         int ends = 0;
         ScreenManager.Instance.Show2ButtonDialog<LiveTutorialDialog>()!.Setup(() => ends++);
         foreach (string page in (string[])["Touch a note", "Green ones last", "Some of them wander"])
