@@ -11,6 +11,7 @@ internal sealed class FrameLog
     private readonly Stage stage;
     private readonly OtherPrograms others = new();
     private double begin;
+    private double notes;
     private long bytes;
     private int compiled;
 
@@ -36,6 +37,7 @@ internal sealed class FrameLog
     {
         if (stage.Live.Seen.Hits < 2 * Compared) Thread.Sleep(ScreenPause);
         others.Run();
+        notes = stage.Live.NotesWork;
         bytes = GC.GetAllocatedBytesForCurrentThread();
         compiled = CompiledMethods;
         stage.Step();
@@ -47,6 +49,7 @@ internal sealed class FrameLog
         return FormattableString.Invariant($"""
             // {title}: {frames.Count} frames, {frames.Sum(static frame => frame.Bytes)} bytes allocated in {frames.Count(static frame => frame.Bytes > 0)} of them
             //   {Average:0.000} ms on average, {worst.Milliseconds:0.000} ms at worst (frame {frames.IndexOf(worst)})
+            //   {frames.Average(static frame => frame.Notes):0.000} ms of it for the notes
             //   {frames.Sum(static frame => frame.Compiled)} methods compiled on the way, {frames.Max(static frame => frame.Compiled)} at most in a frame
             //   {frames.Average(static frame => frame.DrawCalls):0} draw calls on average, {frames.Max(static frame => frame.DrawCalls)} at most; {frames.Max(static frame => frame.Vertices)} vertices at most; {frames.Sum(static frame => frame.TextureBytes)} bytes of pictures sent
             //   hits {Compare(static frame => frame.Hits)}; skills {Compare(static frame => frame.Skills)}; cut-ins {Compare(static frame => frame.Cutins)}
@@ -59,7 +62,7 @@ internal sealed class FrameLog
         DrawStatistics drawn = stage.Game.Graphics.Device!.Statistics;
         StagedLive.Witness seen = stage.Live.Seen;
         int methods = CompiledMethods - compiled;
-        frames.Add(new Cost(passed, GC.GetAllocatedBytesForCurrentThread() - bytes, methods, drawn.DrawCalls, drawn.Vertices, drawn.TextureBytes, seen.Hits, seen.Skills, seen.Cutins));
+        frames.Add(new Cost(passed, stage.Live.NotesWork - notes, GC.GetAllocatedBytesForCurrentThread() - bytes, methods, drawn.DrawCalls, drawn.Vertices, drawn.TextureBytes, seen.Hits, seen.Skills, seen.Cutins));
     }
 
     /// <summary>The first frame in which something happens against the tenth, or the last if there are fewer, and the dearest of them.</summary>
@@ -71,5 +74,5 @@ internal sealed class FrameLog
         return costs.Count == 0 ? "none" : FormattableString.Invariant($"1st {costs[0]:0.000} ms, {costs.Count}th {costs[^1]:0.000} ms, {costs.Max():0.000} ms at most");
     }
 
-    private readonly record struct Cost(double Milliseconds, long Bytes, int Compiled, int DrawCalls, int Vertices, long TextureBytes, int Hits, int Skills, int Cutins);
+    private readonly record struct Cost(double Milliseconds, double Notes, long Bytes, int Compiled, int DrawCalls, int Vertices, long TextureBytes, int Hits, int Skills, int Cutins);
 }

@@ -20,7 +20,9 @@ internal sealed class Stage : IDisposable
     private readonly GameServer server;
 
     /// <param name="output">Hears the live.</param>
-    public Stage(int song, MusicDifficulty difficulty, float speed, VirtualAudioOutput? output = null, MusicCategory background = MusicCategory.image)
+    /// <param name="startsInMenu">Among the menus, with the live chosen: its loading screen comes next.</param>
+    public Stage(
+        int song, MusicDifficulty difficulty, float speed, VirtualAudioOutput? output = null, MusicCategory background = MusicCategory.image, bool startsInMenu = false)
     {
         ClientLibrary.Start(folder);
         Folders.Use(folder);
@@ -34,12 +36,15 @@ internal sealed class Stage : IDisposable
         Game.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
         if (output is not null) Game.Audio = AudioSystem.Stepped(output, () => Now);
         new SceneCatalog(typeof(Bootstrap).Assembly).AddTo(Game.Scenes, new Dictionary<string, string>());
-        StagedLive? live = null;
+        bool isChosen = false;
         Game.Scenes.Add(nameof(SceneManager.Scene.Core), () =>
         {
+            bool isMenu = startsInMenu && !isChosen;
+            isChosen = true;
+            if (isMenu) return;
             LiveEventData drawn = UserDataManager.Instance.FreeLiveBootData!.LiveEventData;
             drawn.Cutins = [.. Enumerable.Repeat(drawn.Cutins, Cutins).SelectMany(static it => it).Take(Cutins)];
-            live = new SceneObject(nameof(StagedLive)).AddComponent<StagedLive>();
+            Live = new SceneObject(nameof(StagedLive)).AddComponent<StagedLive>();
         });
         SingletonManager.CreateInstance<VelmoSingletonManager>();
         WordingManager.Init();
@@ -49,13 +54,25 @@ internal sealed class Stage : IDisposable
         while (!AssetBundleManager.Instance.IsValid) StepAndWait(); // The list of scenes signs in, too. Both at once would be two players.
         LiveVisit.Begin(new LiveChoice(song, difficulty.ToString(), IsAutomatic: false, Background: background));
         double begun = 0, frameBegun = 0, sceneBegun = 0;
-        while (live is null)
+        while (!isChosen)
         {
             (begun, sceneBegun) = (WorkClock.Milliseconds, Now);
             StepAndWait();
         }
 
-        Live = live;
+        if (startsInMenu)
+        {
+            Game.Scenes.Find(nameof(LiveVisit))!.DestroyImmediate();
+            SceneManager.Instance.CurrentScene = SceneManager.Scene.OutGame;
+            Templates.Create<ScreenManager>();
+            // Nobody comes there without having seen other screens.
+            Common2ButtonDialog seen = ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>("WORD_LIVE_SETTING", "MSG_DOWNLOAD_ERROR", "WORD_OK", "WORD_CANCEL")!;
+            for (int i = 0; i < 60; i++) StepAndWait();
+            seen.Close();
+            for (int i = 0; i < 60; i++) StepAndWait();
+            return;
+        }
+
         double longest = WorkClock.Milliseconds - begun;
         Game.Frame[1].Join(() => frameBegun = WorkClock.Milliseconds);
         Game.Frame[^1].Join(() => longest = Math.Max(longest, WorkClock.Milliseconds - frameBegun));
@@ -71,7 +88,7 @@ internal sealed class Stage : IDisposable
 
     public GameLoop Game { get; }
 
-    public StagedLive Live { get; }
+    public StagedLive Live { get; private set; } = null!;
 
     public void Step(double seconds = Frame)
     {

@@ -3,11 +3,41 @@ namespace Velmo.Client.Bench.Live;
 /// <summary>A live that tells what happens in it.</summary>
 internal sealed class StagedLive : SoloLiveController
 {
+    private bool isWatched;
+
     public bool IsPlayed => CurrentState == State.Playing;
+
+    /// <summary>The song has begun, and nothing covers the live any more.</summary>
+    public bool IsSeen { get; private set; }
+
+    /// <summary>Milliseconds of rules, notes and the camera that sees them, since the live was made. What goes on behind has no part in it.</summary>
+    public double NotesWork { get; private set; }
 
     public LiveScore Score => Logic.Score;
 
     public Witness Seen { get; } = new SceneObject(nameof(Witness)).AddComponent<Witness>();
+
+    protected override void OnMusicStart()
+    {
+        IsSeen = true;
+        base.OnMusicStart();
+    }
+
+    protected override void OnRhythmGameStart()
+    {
+        base.OnRhythmGameStart();
+        if (isWatched || Camera.Main is not { } camera) return;
+        isWatched = true;
+        camera.Drawing += _ => NotesWork -= WorkClock.Milliseconds;
+        camera.Drawn += _ => NotesWork += WorkClock.Milliseconds;
+    }
+
+    protected override void OnUpdate()
+    {
+        double begun = WorkClock.Milliseconds;
+        base.OnUpdate();
+        NotesWork += WorkClock.Milliseconds - begun;
+    }
 
     protected override LiveViewBase[] CreateViews()
     {
