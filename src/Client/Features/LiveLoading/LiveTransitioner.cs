@@ -4,10 +4,11 @@ namespace Velmo;
 public sealed class LiveTransitioner : SubScreenStudio
 {
     private const string DefaultSound = "SE_AREA_TRANSITION_VELMO";
-    private const float FadeDelay = 1, FadeDuration = 1, LongestLife = 15, LifeAfterwards = 5;
+    private const float FadeDelay = 1, FadeDuration = 1, LongestLife = 15, LifeAfterwards = 5, Patience = 1, WordsFadeTime = 0.8f;
 
     [Part] private readonly ColorFader coverFader = null!;
     [Part] private readonly SceneObject effectEmitRoot = null!;
+    [Part] private readonly CanvasGroup waitingGroup = null!;
     private ParticleSystem? startParticle;
 
     public static LiveTransitioner? Instance { get; private set; }
@@ -31,6 +32,7 @@ public sealed class LiveTransitioner : SubScreenStudio
         coverFader.Play(ColorUtility.WHITE_ALPHA_1, FadeDelay, FadeDuration, () =>
         {
             startParticle.Pause();
+            if (type == TransitionType.Live) waitingGroup.FadeTo(1, WordsFadeTime).After(Patience).Loop(-1, LoopKind.ToAndFro).Unscaled();
             onFinisehd?.Invoke();
         });
         Motion.Call(LongestLife, Destroy, unscaled: true).On(this); // The rehearsal before a live runs in haste.
@@ -39,6 +41,8 @@ public sealed class LiveTransitioner : SubScreenStudio
     /// <summary>Lifts the cover. Calls back when the picture is free.</summary>
     public void Finish(Action? onFinish)
     {
+        Motion.KillAll(waitingGroup);
+        waitingGroup.FadeTo(0, FadeDelay / 2);
         coverFader.Play(ColorUtility.WHITE_ALPHA_0, FadeDelay, FadeDuration, onFinish);
         if (startParticle is { IsPaused: true }) startParticle.Pause(false);
         SystemUtility.DelayCall(this, Destroy, LifeAfterwards);
