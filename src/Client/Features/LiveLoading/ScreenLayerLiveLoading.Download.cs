@@ -11,9 +11,11 @@ public sealed partial class ScreenLayerLiveLoading
 
     private int retryCount;
 
-    private void StartDownload()
+    /// <summary>Not in the frame in which the screen is made: each takes its time, and something moves already.</summary>
+    private IEnumerator StartDownload()
     {
         status = Status.Downloading;
+        yield return null;
         Fetch(BootAssetUtility.GetPreDownloadAssetBundleNameList(bootData), static _ => { }, StartMainDownload);
     }
 

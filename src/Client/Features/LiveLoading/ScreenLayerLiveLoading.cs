@@ -58,7 +58,7 @@ public sealed partial class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
         ShowSong((bootData as LiveBootDataBase)?.MusicData);
         UpdateProgress(0);
         if (mode == Mode.OnlyTransition) Finish();
-        else StartDownload();
+        else StartRoutine(StartDownload());
     }
 
     private void ShowSong(LiveMusicData? data)

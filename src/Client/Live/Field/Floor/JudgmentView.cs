@@ -41,7 +41,16 @@ public sealed class JudgmentView : Component
     {
         string letters = string.Concat(Words.Values.Select(static shown => shown.Word));
         GameLoop.Current.Graphics.Glyphs.WarmUp(letters, word.Font, word.FontSize, hasEffects: true).Forget();
+        foreach ((string shown, _) in Words.Values) Arrange(shown);
+        word.Content = "";
         Clear();
+    }
+
+    /// <summary>The first time allocates. A rehearsal may judge several notes in a frame, which then shows the last word alone.</summary>
+    private void Arrange(string shown)
+    {
+        word.Content = shown;
+        _ = word.PreferredWidth;
     }
 
     protected override void OnUpdate()
