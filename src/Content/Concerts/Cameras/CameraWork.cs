@@ -70,7 +70,8 @@ internal sealed class CameraWork(ShowPage page, IReadOnlyList<Passage> passages,
     {
         float x = standing.FaceAt(person, from).X;
         bool isMirrored = shot.IsOfAll || MathF.Abs(x) < 0.3f ? number % 2 == 1 : x < 0;
-        return [new TakenShot(shot, from, to, person, isMirrored, standing, number), new TakenShot(shot, from, to, person, !isMirrored, standing, number)];
+        TakenShot taken = new(shot, from, to, person, isMirrored, standing, number), other = taken with { IsMirrored = !isMirrored };
+        return shot.IsOfAll && !shot.IsFromBehind ? [taken.WithAll(), other.WithAll()] : [taken, other];
     }
 
     private static void Write(TimelineText text, TakenShot shot)

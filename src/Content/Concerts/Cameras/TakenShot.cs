@@ -11,18 +11,26 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
     /// <summary>Metres to both sides that somebody takes who dances.</summary>
     private const float Reach = 0.62f;
 
+    /// <summary>Metres to both sides that have to be in the picture of all people.</summary>
+    private const float Shoulders = 0.4f;
+
+    private const float MostBack = 1.4f;
+
     /// <summary>Where the camera stands that looks into the crowd, and the middle of that.</summary>
     private static readonly Vector3 Behind = new(0, 0, -1.4f), Crowd = new(0, 1.1f, 6);
 
+    /// <summary>So many times as far away as the shot says: whoever stands nearest at the side would be cut in half.</summary>
+    public float Back { get; private init; } = 1;
+
     /// <summary>Nobody comes between the camera and the person.</summary>
-    public bool IsFree => Shot.IsOfAll || ((double[])[From, (From + To) / 2, To]).All(IsFreeAt);
+    public bool IsFree => Shot.IsOfAll || Moments.All(IsFreeAt);
 
     /// <summary>The same frame once more is a jump, not a cut.</summary>
     public bool Repeats(TakenShot? before) => before is not null && before.Shot == Shot && before.IsMirrored == IsMirrored && (Shot.IsOfAll || before.Person == Person);
 
     public Sight At(double time)
     {
-        float share = (float)((time - From) / (To - From)), width = Shot.Width.At(share) * (Shot.IsOfAll ? RoomAt(time) : 1);
+        float share = (float)((time - From) / (To - From)), width = Shot.Width.At(share) * (Shot.IsOfAll ? RoomAt(time) * Back : 1);
         float side = Shot.Side.At(share) * (IsMirrored ? -1 : 1);
         if (Shot.IsFromBehind) return Sight.On(Behind + new Vector3(side, Shot.Height.At(share), 0), Crowd, Shot.Face, Shot.Lens, Shot.Roll);
         Vector3 face = FaceAt(time);
@@ -40,8 +48,25 @@ internal sealed record TakenShot(Shot Shot, double From, double To, int Person, 
         return Sight.On(eye + hand, face + hand * 0.4f, place, Shot.Lens, IsMirrored ? -Shot.Roll : Shot.Roll);
     }
 
+    /// <summary>The same from as far away as it takes to have all people in the picture.</summary>
+    public TakenShot WithAll()
+    {
+        TakenShot shot = this;
+        while (shot.Back < MostBack && !Moments.All(shot.HasAll)) shot = shot with { Back = shot.Back + 0.04f };
+        return shot;
+    }
+
     /// <summary>How far away all is sharp.</summary>
     public float FocusAt(double time) => Vector3.Distance(At(time).Eye, Shot.IsFromBehind ? Crowd : FaceAt(time));
+
+    private double[] Moments => [From, (From + To) / 2, To];
+
+    private bool HasAll(double time)
+    {
+        Sight sight = At(time);
+        return Enumerable.Range(0, Standing.People).Select(person => Standing.FaceAt(person, time))
+            .All(face => sight.PlaceOf(face with { X = face.X - Shoulders }).X < 1 && sight.PlaceOf(face with { X = face.X + Shoulders }).X > 0);
+    }
 
     private bool IsFreeAt(double time)
     {
