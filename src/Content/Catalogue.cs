@@ -1,3 +1,4 @@
+using Velmo.Content.Areas;
 using Velmo.Content.Blinks;
 using Velmo.Content.Booklet;
 using Velmo.Content.Charts;
@@ -28,14 +29,14 @@ internal static class Catalogue
     {
         Recipe[] all =
         [
-            .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
+            .. AreaRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
             .. SmallRecipes.All(), .. SolidRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), DanceChecks.Sheet, .. StageExhibits.All(), .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. AreaRecipes.Exhibits(), .. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), DanceChecks.Sheet, .. StageExhibits.All(), .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds(), .. ShowRecipes.Sounds()];
 

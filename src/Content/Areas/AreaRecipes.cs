@@ -1,0 +1,30 @@
+using Velmo.Content.Areas.Harbour;
+using Velmo.Engine;
+
+namespace Velmo.Content.Areas;
+
+/// <summary>The places of the town to walk in, as the game loads them.</summary>
+internal static class AreaRecipes
+{
+    private static readonly Dictionary<string, Func<string, AreaBook>> Painters = new() { ["area01"] = HarbourArea.Paint };
+
+    public static IEnumerable<Recipe> All() => Painters.Select(static area => new Recipe
+    {
+        Name = $"place to walk in {area.Key}",
+        Code = ["Content/Areas/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Content/Building/Skyline.cs", "Content/Stages/StageFiles.cs", "Engine/Graphics/SpriteAtlasFile.cs", "Shared/SeededRandom.cs"],
+        Texts = [PageOf(area.Key)],
+        Effort = 8,
+        Make = output =>
+        {
+            foreach ((string file, byte[] data) in Files(area.Key)) output.Add(AssetBundleNames.GetAreaName(area.Key), file, data);
+        },
+    });
+
+    /// <summary>Each as a file that the scene "Town" shows.</summary>
+    public static IEnumerable<Exhibit> Exhibits() => Painters.Keys.Select(static area => new Exhibit(
+        $"areas/{area}", path => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(Files(area)))));
+
+    private static IEnumerable<(string File, byte[] Data)> Files(string area) => Painters[area](area).Finish(PageOf(area));
+
+    private static string PageOf(string area) => EmbeddedText.Read($"areas/{area}.txt");
+}

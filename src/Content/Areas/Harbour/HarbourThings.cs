@@ -1,0 +1,379 @@
+using SkiaSharp;
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content.Areas.Harbour;
+
+/// <summary>What stands, floats and flies in the harbour. Each is painted around its foot.</summary>
+internal static class HarbourThings
+{
+    private static readonly Tint Iron = Tint.Of("#4c4a7a"), Wood = Tint.Of("#d9a070"), Rope = Tint.Of("#ecd2a0");
+
+    public static void Paint(AreaBook book)
+    {
+        book.Thing("lamp", 60, 440, 76, 12, Lamp);
+        book.Thing("bollard", 60, 70, 60, 10, (scene, _) => Bollard(scene));
+        book.Thing("bench", 95, 90, 95, 10, (scene, _) => Bench(scene));
+        book.Thing("crates", 110, 190, 130, 12, (scene, _) => Crates(scene));
+        book.Thing("barrel", 56, 120, 56, 10, (scene, _) => Barrel(scene));
+        book.Thing("table", 90, 260, 90, 12, (scene, _) => Table(scene));
+        book.Thing("planter", 150, 180, 150, 10, (scene, _) => Planter(scene));
+        book.Thing("ring", 50, 170, 50, 10, (scene, _) => LifeRing(scene));
+        book.Thing("boat_red", 210, 260, 210, 50, (scene, lights) => Fisher(scene, lights, "#ee5f72", "#fff6ea", "#2fa39a"));
+        book.Thing("boat_blue", 210, 260, 210, 50, (scene, lights) => Fisher(scene, lights, "#4a86d0", "#fff0c8", "#ff9a5a"));
+        book.Thing("boat_mint", 210, 260, 210, 50, (scene, lights) => Fisher(scene, lights, "#2fb3a4", "#fffaf0", "#e0567f"));
+        book.Thing("ferry", 260, 210, 260, 40, Ferry);
+        book.Thing("cabin", 70, 20, 70, 150, Cabin);
+        string[] wash = ["#ff8fa8", "#fffaf2", "#6fd0c6", "#ffd36a", "#9fb0ff", "#fffaf2"];
+        for (int i = 0; i < wash.Length; i++)
+        {
+            int kind = i;
+            book.Thing($"wash{i}", 32, 4, 32, 78, (scene, _) => Washing(scene, Tint.Of(wash[kind]), kind));
+        }
+        PaintCommon(book);
+    }
+
+    /// <summary>What every area needs: light, shadow, steam and the sky.</summary>
+    public static void PaintCommon(AreaBook book)
+    {
+        book.Thing("cat", 50, 90, 40, 8, (scene, _) => Cat(scene));
+        book.Thing("tail", 8, 46, 34, 6, (scene, _) => scene.Pencil.Brush(Tint.Of("#5a4f86"), 11, Taper.End, new Vector2(0, 0), new Vector2(16, -4), new Vector2(24, -22), new Vector2(16, -40)));
+        book.Thing("sail_white", 90, 190, 90, 26, (scene, _) => Sail(scene, "#fffaf2", "#ffd9c0", "#4a5fa8", "#ff5f8f"));
+        book.Thing("sail_rose", 90, 190, 90, 26, (scene, _) => Sail(scene, "#ff8fa8", "#ffb7c0", "#fff4e6", "#ffffff"));
+        book.Thing("sail_sun", 90, 190, 90, 26, (scene, _) => Sail(scene, "#ffcf6a", "#ffe3a4", "#2f8f98", "#ffffff"));
+        float[] lifts = [-0.62f, -0.2f, 0.26f, -0.12f];
+        for (int i = 0; i < lifts.Length; i++)
+        {
+            float lift = lifts[i];
+            book.Thing($"gull{i}", 60, 46, 60, 40, (scene, _) => Gull(scene, lift));
+        }
+        book.Thing("lantern", 46, 10, 46, 120, (scene, lights) => Lantern(scene, lights, "cups"));
+        book.Thing("puff", 40, 40, 40, 40, (scene, _) => Soft(scene, 40, Tint.White));
+        book.Thing("shadow", 64, 64, 64, 64, (scene, _) => Soft(scene, 62, Tint.White));
+        book.Thing("glow", 128, 128, 128, 128, (scene, _) => Soft(scene, 128, Tint.White));
+        book.Thing("sun", 110, 110, 110, 110, (scene, _) => scene.Gradient(Shape.Oval(0, 0, 98, 98), -98, 98, Tint.White, Tint.Of("#fffbe8"), Tint.Of("#ffeab8")));
+        book.Thing("moon", 70, 70, 70, 70, (scene, _) => Moon(scene));
+        book.Thing("star", 12, 12, 12, 12, (scene, _) =>
+        {
+            scene.Fill(Motifs.Star(Vector2.Zero, 11, 0, 4, 0.16f), Tint.White);
+            scene.Pencil.Dot(Vector2.Zero, 2.6f, Tint.White);
+        });
+        for (int i = 0; i < 4; i++)
+        {
+            int kind = i;
+            book.Thing($"cloud{i}", 60, 170, 560, 70, (scene, _) =>
+            {
+                for (int skip = 0; skip < kind * 5; skip++) scene.Next(0, 1);
+                Clouds.DrawOne(scene, new Vector2(0, 0), 400, 1);
+            });
+        }
+    }
+
+    private static void Soft(Scenery scene, float radius, Tint colour)
+    {
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(SKPoint.Empty, radius, [colour.Fade(1), colour.Fade(0.72f), colour.Fade(0.24f), colour.Fade(0)], [0, 0.3f, 0.65f, 1], SKShaderTileMode.Clamp),
+        };
+        scene.Canvas.DrawCircle(0, 0, radius, paint);
+    }
+
+    private static void Moon(Scenery scene)
+    {
+        Tint pale = Tint.Of("#fff6d8");
+        SKPath disc = Shape.Oval(0, 0, 56, 56);
+        scene.Fill(disc, pale.Shade);
+        scene.Pencil.Within(disc, () =>
+        {
+            scene.Fill(Shape.Oval(8, -6, 56, 56), pale);
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-14f, -11f, 11f), (17, 12, 14), (8, -28, 7), (-6, 28, 8)]) scene.Fill(Shape.Oval(x, y, size, size), Tint.Of("#eedfae").Fade(0.75f));
+        });
+    }
+
+    public static void Lamp(Scenery scene, LightBook lights)
+    {
+        scene.Box(-6, -350, 12, 350, Iron);
+        scene.Box(2, -350, 2.6f, 330, Iron.Light.Fade(0.6f));
+        foreach (float y in (float[])[-128f, -292]) scene.Box(-11, y, 22, 8, Iron, 4);
+        scene.Fill(Shape.Polygon(new(-19, 4), new(-13, -36), new(13, -36), new(19, 4)), Iron);
+        // A basket of flowers hangs on each.
+        scene.Line(Iron, 5, new(0, -258), new(24, -268), new(38, -250));
+        for (int i = 0; i < 11; i++) scene.Fill(Shape.Oval(38 + scene.Next(-19, 19), -226 + scene.Next(-12, 12), 9, 9), Tint.Of(i % 2 == 0 ? "#5fae76" : "#83c88c"));
+        for (int i = 0; i < 8; i++) scene.Fill(Shape.Oval(38 + scene.Next(-18, 18), -230 + scene.Next(-10, 12), 5.5f, 5.5f), Tint.Of(i % 2 == 0 ? "#ff7f9f" : "#ffd166"));
+        SKPath pane = Shape.Polygon(new(-19, -348), new(-28, -414), new(28, -414), new(19, -348));
+        scene.Fill(pane, Tint.Of("#fff4d4"));
+        lights.Add(pane, Tint.Of("#ffd58a"), 0.2f, 16, 1);
+        foreach (float x in (float[])[-24f, 0, 24]) scene.Line(Iron, 3.4f, new(x * 0.76f, -348), new(x, -414));
+        scene.Fill(Shape.Pieces([new(-34, -412), new(-22, -428), new(0, -438), new(22, -428), new(34, -412)], [new(34, -412), new(-34, -412)]), Iron);
+        scene.Box(-24, -352, 48, 9, Iron, 3);
+    }
+
+    private static void Bollard(Scenery scene)
+    {
+        scene.Pencil.Tone(Shape.Box(-16, -52, 32, 54, 8), Iron, 6);
+        scene.Pencil.Tone(Shape.Box(-24, -62, 48, 19, 9), Iron.Light.Mix(Iron, 0.75f), 5);
+        foreach (float y in (float[])[24f, 33]) scene.Line(Rope, 7, new(-18, -y), new(0, 5 - y), new(18, -y));
+        scene.Line(Rope.Shade, 2, new(-18, -20), new(0, -15), new(18, -20));
+    }
+
+    private static void Bench(Scenery scene)
+    {
+        foreach (float x in (float[])[-70f, 60]) scene.Box(x, -42, 10, 44, Iron, 3);
+        foreach (float y in (float[])[-86f, -68]) scene.Pencil.Tone(Shape.Box(-84, y, 168, 13, 5), Tint.Of("#3fb0a4"), 4);
+        foreach (float x in (float[])[-70f, 60]) scene.Box(x + 1, -88, 8, 50, Iron, 3);
+        scene.Pencil.Tone(Shape.Box(-88, -47, 176, 15, 5), Tint.Of("#4fc4b6"), 4);
+    }
+
+    private static void Crate(Scenery scene, float x, float y, float size, Tint wood)
+    {
+        scene.Pencil.Part(Shape.Box(x, y, size, size, 4), wood, 9);
+        for (int i = 1; i < 4; i++) scene.Box(x + 5, y + size * i / 4, size - 10, 3, wood.Line.Fade(0.4f));
+        scene.Line(wood.Light.Mix(wood, 0.5f), 9, new(x + 9, y + 9), new(x + size - 9, y + size - 9));
+        foreach (float side in (float[])[0, size - 12]) scene.Box(x + side, y, 12, size, wood.Light.Mix(wood, 0.6f), 3);
+    }
+
+    private static void Crates(Scenery scene)
+    {
+        Crate(scene, -96, -92, 92, Wood);
+        Crate(scene, 4, -84, 84, Wood.Shade.Mix(Wood, 0.5f));
+        Crate(scene, -52, -168, 76, Wood.Light.Mix(Wood, 0.5f));
+        // Oranges in the open one.
+        for (int i = 0; i < 6; i++) scene.Fill(Shape.Oval(18 + i * 11, -88 - i % 2 * 6, 9, 9), Tint.Of("#ff9f4a"));
+    }
+
+    private static void Barrel(Scenery scene)
+    {
+        Tint barrel = Tint.Of("#4fa3a8");
+        scene.Pencil.Part(
+            Shape.Pieces([new(-34, -106), new(34, -106)], [new(34, -106), new(46, -54), new(34, 0)], [new(34, 0), new(-34, 0)], [new(-34, 0), new(-46, -54), new(-34, -106)]), barrel, 11);
+        foreach (float y in (float[])[-86f, -28]) scene.Box(-41, y, 82, 7, barrel.Light.Mix(barrel, 0.5f), 3);
+    }
+
+    private static void Table(Scenery scene)
+    {
+        // A parasol, a round table, two chairs.
+        scene.Box(-3, -210, 6, 150, Tint.Of("#fff0dc"));
+        foreach (int side in (int[])[-1, 1])
+        {
+            scene.Line(Iron, 4, new(side * 56, 0), new(side * 60, -44));
+            scene.Line(Iron, 4, new(side * 76, 0), new(side * 72, -44));
+            scene.Box(side * 66 - 17, -48, 34, 7, Tint.Of("#ff9a5a"), 3);
+            scene.Line(Iron, 4, new(side * 81, -46), new(side * 85, -92));
+            scene.Box(side * 83 - 4, -94, 8, 34, Tint.Of("#ff9a5a"), 3);
+        }
+        scene.Box(-4, -62, 8, 62, Iron);
+        scene.Box(-20, -4, 40, 7, Iron, 3);
+        scene.Pencil.Tone(Shape.Oval(0, -66, 44, 9), Tint.White, 4);
+        scene.Box(-25, -82, 13, 13, Tint.Of("#ff8fa8"), 3);
+        scene.Box(10, -80, 13, 11, Tint.Of("#5fd0c0"), 3);
+        for (int i = 0; i < 8; i++)
+        {
+            float a = -88 + i * 22, b = a + 22;
+            scene.Fill(Shape.Polygon(new(0, -256), new(a, -194), new(b, -194)), i % 2 == 0 ? Tint.Of("#ff9a5a") : Tint.White);
+            scene.Fill(Shape.Oval((a + b) / 2, -194, 11, 8), (i % 2 == 0 ? Tint.Of("#ff9a5a") : Tint.White).Shade.Mix(Tint.White, 0.3f));
+        }
+        scene.Fill(Shape.Polygon(new(0, -256), new(44, -194), new(88, -194)), Tint.Of("#6a4f9a").Fade(0.2f));
+        scene.Fill(Shape.Oval(0, -256, 5, 6), Tint.Of("#fff0dc"));
+    }
+
+    private static void Planter(Scenery scene)
+    {
+        Plants.DrawBed(scene, Tint.Of("#5fb882"), (new Vector2(-46, -36), 78), (new Vector2(0, -36), 94), (new Vector2(46, -36), 76));
+        scene.Pencil.Part(Shape.Box(-88, -46, 176, 46, 6), Tint.Of("#fff0e2"), 8);
+        for (int i = 0; i < 5; i++) scene.Box(-80 + i * 34, -14 - i, 24, 3, Tint.Of("#d9b8c0").Fade(0.7f));
+        scene.Fill(Motifs.NoteHead(new Vector2(0, -23), 11), Tint.Of("#ff8fb0"));
+    }
+
+    private static void LifeRing(Scenery scene)
+    {
+        scene.Box(-5, -150, 10, 152, Tint.White);
+        scene.Box(-5, -150, 4, 152, Tint.Of("#d9d4ea"));
+        scene.Fill(Shape.Polygon(new(-40, -146), new(0, -168), new(40, -146)), Tint.Of("#ee5577"));
+        scene.Pencil.Stroke(Shape.Oval(0, -108, 27, 27), Tint.White, 16);
+        for (int i = 0; i < 4; i++) scene.Pencil.Stroke(Shape.Arc(new Vector2(0, -108), 27, i * 90 + 20, 42), Tint.Of("#ff5f7f"), 16);
+    }
+
+    private static void Cat(Scenery scene)
+    {
+        Tint fur = Tint.Of("#5a4f86");
+        scene.Fill(Shape.Pieces([new(-26, 2), new(-24, -30), new(-10, -54), new(12, -40), new(26, 2)], [new(26, 2), new(-26, 2)]), fur);
+        scene.Fill(Shape.Oval(-12, -62, 20, 17), fur);
+        foreach (float x in (float[])[-29f, -5]) scene.Fill(Shape.Polygon(new(x - 2, -68), new(x + 3, -91), new(x + 13, -72)), fur);
+        scene.Fill(Shape.Oval(-20, -2, 9, 5), Tint.White);
+        scene.Fill(Shape.Oval(0, -2, 9, 5), Tint.White);
+        scene.Fill(Shape.Oval(-12, -34, 9, 14), Tint.White.Fade(0.9f));
+        foreach (float x in (float[])[-20f, -5])
+        {
+            scene.Fill(Shape.Oval(x, -63, 3.6f, 4.6f), Tint.Of("#ffe08a"));
+            scene.Fill(Shape.Oval(x, -63, 1.4f, 4), Tint.Of("#2f2a55"));
+        }
+        scene.Fill(Shape.Oval(-12.5f, -56, 2.4f, 1.8f), Tint.Of("#ff9ab0"));
+    }
+
+    private static void Sail(Scenery scene, string sail, string second, string hull, string mark)
+    {
+        Tint main = Tint.Of(sail), fore = Tint.Of(second), body = Tint.Of(hull);
+        scene.Line(Tint.Of("#8a6f7e"), 5, new(0, 0), new(0, -182));
+        scene.Fill(Shape.Pieces([new(6, -176), new(46, -108), new(74, -34)], [new(74, -34), new(6, -38)]), main);
+        scene.Pencil.Within(Shape.Pieces([new(6, -176), new(46, -108), new(74, -34)], [new(74, -34), new(6, -38)]), () =>
+        {
+            scene.Fill(Shape.Polygon(new(40, -180), new(90, -30), new(52, -30)), main.Shade.Fade(0.55f));
+            foreach (float y in (float[])[-70f, -110]) scene.Line(main.Shade.Fade(0.7f), 2, new(6, y), new(80, y + 8));
+        });
+        scene.Fill(Motifs.NoteHead(new Vector2(26, -78), 12), Tint.Of(mark));
+        scene.Fill(Shape.Pieces([new(-6, -164), new(-34, -96), new(-62, -34)], [new(-62, -34), new(-6, -40)]), fore);
+        SKPath shape = Shape.Pieces([new(-84, -26), new(0, -14), new(86, -30)], [new(86, -30), new(62, 6), new(0, 12), new(-60, 6), new(-84, -26)]);
+        scene.Fill(shape, body);
+        scene.Pencil.Within(shape, () =>
+        {
+            scene.Box(-100, -4, 200, 30, body.Shade);
+            scene.Line(Tint.White, 5, new(-84, -20), new(0, -8), new(86, -24));
+        });
+        scene.Fill(Shape.Polygon(new(0, -182), new(0, -168), new(-24, -176)), Tint.Of("#ff5f8f"));
+    }
+
+    public static void Fisher(Scenery scene, LightBook lights, string hullCode, string cabinCode, string trimCode)
+    {
+        Tint hull = Tint.Of(hullCode), cabin = Tint.Of(cabinCode), trim = Tint.Of(trimCode);
+        // Mast, boom and rigging.
+        scene.Line(Tint.Of("#a97a6a"), 8, new(-34, -40), new(-34, -246));
+        scene.Line(Tint.Of("#a97a6a"), 6, new(-34, -80), new(-140, -150));
+        foreach ((float x, float y) in ((float, float)[])[(-190f, -74f), (-140, -150), (176, -80)]) scene.Line(Tint.Of("#7a6f9a"), 2, new(-34, -240), new(x, y));
+        scene.Fill(Shape.Polygon(new(-34, -246), new(-34, -222), new(4, -234)), trim);
+        // Cabin.
+        scene.Pencil.Tone(Shape.Box(14, -146, 104, 100, 9), cabin, 10);
+        scene.Pencil.Tone(Shape.Box(4, -160, 126, 18, 8), trim, 6);
+        for (int i = 0; i < 2; i++)
+        {
+            SKPath pane = Shape.Box(26 + i * 44, -128, 34, 34, 6);
+            scene.Gradient(pane, -128, -94, Tint.Of("#6d8cc0"), Tint.Of("#b9d9f4"));
+            lights.Add(pane, Tint.Of("#ffc87a"), 0.22f, 16);
+        }
+        SKPath body = Shape.Pieces([new(-198, -84), new(-110, -52), new(40, -44), new(188, -84)], [new(188, -84), new(160, -8), new(130, 22)], [new(130, 22), new(-130, 22)], [new(-130, 22), new(-170, -14), new(-198, -84)]);
+        scene.Fill(body, hull);
+        scene.Pencil.Within(body, () =>
+        {
+            scene.Box(-210, -8, 420, 50, hull.Shade);
+            scene.Box(-210, 8, 420, 40, Tint.Of("#3f4a8a"));
+            scene.Line(Tint.White, 9, new(-196, -70), new(-110, -38), new(40, -30), new(190, -70));
+            scene.GradientAcross(Shape.Box(80, -100, 120, 140), 80, 190, hull.Shade.Fade(0), hull.Shade.Fade(0.8f));
+        });
+        scene.Line(cabin, 9, new(-198, -85), new(-110, -54), new(40, -46), new(188, -85));
+        // Tyres as fenders, a net with floats, a number that nobody needs to read.
+        foreach (float x in (float[])[-100f, -20, 70]) scene.Pencil.Stroke(Shape.Oval(x, -12, 13, 14), Tint.Of("#45416e"), 8);
+        for (int i = 0; i < 9; i++) scene.Fill(Shape.Oval(-150 + i * 12, -72 + MathF.Abs(i - 4) * 2, 8, 8), Tint.Of(i % 3 == 0 ? "#ffb04a" : i % 3 == 1 ? "#7fc4b0" : "#5f9f9a"));
+        scene.Fill(Motifs.NoteHead(new Vector2(142, -42), 10), Tint.White);
+    }
+
+    public static void Ferry(Scenery scene, LightBook lights)
+    {
+        Tint white = Tint.Of("#fffaf4"), mint = Tint.Of("#2fb8a8");
+        scene.Pencil.Tone(Shape.Polygon(new(-30, -196), new(16, -196), new(22, -130), new(-36, -130)), Tint.Of("#ff5f8f"), 8);
+        scene.Box(-33, -182, 52, 11, Tint.White);
+        scene.Pencil.Tone(Shape.Box(-96, -138, 190, 46, 10), white, 8);
+        scene.Pencil.Tone(Shape.Box(-176, -96, 330, 52, 8), white, 8);
+        scene.Box(-182, -100, 342, 8, mint, 3);
+        scene.Box(-100, -142, 200, 7, mint, 3);
+        for (int i = 0; i < 7; i++) Pane(Shape.Box(-82 + i * 24, -126, 16, 18, 4));
+        for (int i = 0; i < 12; i++) Pane(Shape.Box(-164 + i * 26, -82, 17, 20, 4));
+        SKPath hull = Shape.Pieces([new(-244, -46), new(248, -46)], [new(248, -46), new(206, 14)], [new(206, 14), new(-196, 14), new(-244, -46)]);
+        scene.Fill(hull, Tint.Of("#4a5fa8"));
+        scene.Pencil.Within(hull, () =>
+        {
+            scene.Box(-260, -6, 520, 30, Tint.Of("#39488c"));
+            scene.Box(-260, -40, 520, 7, white);
+        });
+        for (int i = 0; i < 9; i++) Pane(Shape.Oval(-170 + i * 42, -18, 6, 6));
+
+        void Pane(SKPath pane)
+        {
+            scene.Fill(pane, Tint.Of("#7f9fd0"));
+            lights.Add(pane, Tint.Of("#ffd28a"), 0.2f, 8);
+        }
+    }
+
+    public static void Cabin(Scenery scene, LightBook lights)
+    {
+        Tint colour = Tint.Of("#ff7f9f");
+        scene.Box(-3, 0, 6, 46, Iron);
+        scene.Box(-17, -6, 34, 11, Iron, 4);
+        SKPath body = Shape.Box(-60, 42, 120, 94, 24);
+        scene.Fill(body, colour);
+        scene.Pencil.Within(body, () =>
+        {
+            scene.Box(-90, 108, 180, 40, colour.Shade);
+            scene.Box(-90, 102, 180, 7, Tint.White);
+            scene.Box(-60, 42, 120, 7, colour.Light);
+        });
+        for (int i = 0; i < 3; i++)
+        {
+            SKPath pane = Shape.Box(-50 + i * 35, 56, 30, 38, 7);
+            scene.Gradient(pane, 56, 94, Tint.Of("#8fb4dc"), Tint.Of("#dff2fb"));
+            lights.Add(pane, Tint.Of("#ffd28a"), 0.16f, 14);
+        }
+    }
+
+    private static void Gull(Scenery scene, float lift)
+    {
+        foreach (int side in (int[])[-1, 1])
+        {
+            scene.Pencil.Brush(Tint.White, 12, Taper.End, new Vector2(0, 0), new Vector2(side * 24, lift * 30 - 4), new Vector2(side * 54, lift * 42 + 8));
+            scene.Pencil.Brush(Tint.Of("#8f93c0"), 6, Taper.End, new Vector2(side * 30, lift * 33 - 1), new Vector2(side * 42, lift * 38 + 2), new Vector2(side * 54, lift * 42 + 8));
+        }
+        scene.Fill(Shape.Oval(0, 2, 13, 6.4f), Tint.White);
+        scene.Fill(Shape.Polygon(new(-12, 0), new(-21, 3), new(-12, 5)), Tint.Of("#ffb04a"));
+    }
+
+    private static void Washing(Scenery scene, Tint cloth, int kind)
+    {
+        SKPath shape = (kind % 3) switch
+        {
+            // A shirt, a towel, a pair of trousers.
+            0 => Shape.Polygon(new(-17, 0), new(17, 0), new(30, 20), new(21, 28), new(17, 22), new(17, 62), new(-17, 62), new(-17, 22), new(-21, 28), new(-30, 20)),
+            1 => Shape.Box(-25, 0, 50, 66, 3),
+            _ => Shape.Polygon(new(-17, 0), new(17, 0), new(21, 70), new(5, 70), new(0, 26), new(-5, 70), new(-21, 70)),
+        };
+        scene.Fill(shape, cloth);
+        scene.Pencil.Within(shape, () =>
+        {
+            scene.Fill(Shape.Polygon(new(8, -5), new(40, -5), new(40, 90), new(14, 90)), cloth.Shade.Fade(0.7f));
+            if (kind % 3 == 1) foreach (float y in (float[])[46f, 54]) scene.Box(-40, y, 80, 4, Tint.Of("#ff8fa8"));
+            if (kind == 0) for (int i = 0; i < 4; i++) scene.Box(-40, 12 + i * 13, 80, 5, Tint.White.Fade(0.6f));
+        });
+        foreach (float x in (float[])[-14f, 12]) scene.Box(x, -4, 4, 10, Tint.Of("#c98f6a"), 1.5f);
+    }
+
+    public static void Lantern(Scenery scene, LightBook lights, string kind)
+    {
+        scene.Box(-2, -4, 4, 24, Iron);
+        SKPath paper = Shape.Oval(0, 56, 40, 36);
+        scene.Pencil.Part(paper, Tint.Of("#ffffff"), 7);
+        scene.Pencil.Within(paper, () =>
+        {
+            for (int i = -2; i <= 2; i++) scene.Pencil.Stroke(Shape.Oval(0, 56, MathF.Abs(i) * 17, 38), Tint.Of("#e6dcea"), 2);
+        });
+        lights.Add(paper, Tint.Of("#ffb45a"), 0.1f, 26, 0.42f);
+        scene.Box(-20, 18, 40, 8, Tint.Of("#ee5f85"), 3);
+        scene.Box(-20, 87, 40, 8, Tint.Of("#ee5f85"), 3);
+        scene.Line(Tint.Of("#ee5f85"), 4, new(0, 94), new(0, 110));
+        // What the shop sells.
+        Tint ink = Tint.Of("#444466");
+        switch (kind)
+        {
+            case "stamps":
+                scene.Box(-20, 42, 40, 28, ink, 4);
+                scene.Line(Tint.White, 3, new(-18, 45), new(0, 58), new(18, 45));
+                return;
+            case "clothes":
+                scene.Fill(Shape.Polygon(new(-8, 34), new(8, 34), new(7, 50), new(20, 78), new(-20, 78), new(-7, 50)), ink);
+                return;
+            case "flowers":
+                scene.Fill(Motifs.Flower(new Vector2(0, 56), 22), ink);
+                scene.Pencil.Dot(new Vector2(0, 56), 6, Tint.White);
+                return;
+        }
+        scene.Box(-15, 46, 24, 22, Tint.Of("#444466"), 6);
+        scene.Pencil.Stroke(Shape.Oval(12, 56, 7, 7), Tint.Of("#444466"), 4);
+        scene.Line(Tint.Of("#444466"), 3, new(-7, 41), new(-4, 37), new(-7, 32));
+        scene.Line(Tint.Of("#444466"), 3, new(2, 41), new(5, 37), new(2, 32));
+    }
+}
