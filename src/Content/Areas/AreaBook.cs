@@ -39,7 +39,9 @@ internal sealed class AreaBook(string name)
     /// <param name="fog">The share of the air's colour before it.</param>
     /// <param name="sortingLayer">"AreaBG" behind all people, "AreaOverlay" before them.</param>
     /// <param name="blur">In units: what is too close to be sharp.</param>
-    public void Layer(string layer, float speed, float fog, string sortingLayer, int order, SKRect bounds, float scale, Action<Scenery, LightBook> paint, float blur = 0)
+    /// <param name="edge">The edge of the window to which it keeps, however much that shows.</param>
+    public void Layer(
+        string layer, float speed, float fog, string sortingLayer, int order, SKRect bounds, float scale, Action<Scenery, LightBook> paint, float blur = 0, AreaEdge edge = AreaEdge.None)
     {
         var lights = new LightBook($"{name} {layer}");
         SKImage picture = Picture.Draw((int)(bounds.Width * scale), (int)(bounds.Height * scale), canvas => Picture.Soften(canvas, blur * scale, () =>
@@ -59,7 +61,7 @@ internal sealed class AreaBook(string name)
             pictures.Add(PictureOf(lit, lit, bounds, sortingLayer, order + 1));
         }
 
-        parts.Add(Slide(layer, speed, pictures));
+        parts.Add(Slide(layer, speed, edge == AreaEdge.None ? pictures : [new XElement("AreaForeground", Word("edge", edge.ToString()), pictures)]));
     }
 
     /// <summary>Something that can stand in many places, painted around the middle of its foot.</summary>

@@ -22,6 +22,7 @@ public sealed class AreaDataController : ResourceContainer
     {
         Hour.Clock = clock;
         foreach (PanoramaAreaMultiScroller layer in this.GetComponentsInChildren<PanoramaAreaMultiScroller>(includeInactive: true)) layer.Setup(camera);
+        foreach (AreaForeground near in this.GetComponentsInChildren<AreaForeground>(includeInactive: true)) near.Setup(camera);
         if (lamps is not null) camera.ViewCamera.Drawing += lamps.Follow;
     }
 }

@@ -10,12 +10,13 @@ internal static class HarbourArea
 
     public static AreaBook Paint(string name)
     {
-        var book = new AreaBook(name) { Middle = 1440, Bounds = new SKRect(0, -110, 3600, 1410), Horizon = Horizon, Shore = Quay + 30 };
-        book.Layer("hills", 0.06f, 0.62f, "AreaBG", 10, new SKRect(150, 220, 2700, 500), 0.6f, PaintHills);
-        book.Layer("bay", 0.16f, 0.42f, "AreaBG", 20, new SKRect(1500, 190, 2860, 512), 1, PaintBay);
-        book.Layer("oldtown", 0.45f, 0.2f, "AreaBG", 60, new SKRect(120, -330, 1700, 770), 0.9f, PaintOldTown);
+        var book = new AreaBook(name) { Middle = 1440, Bounds = new SKRect(0, -340, 3600, 1410), Horizon = Horizon, Shore = Quay + 30 };
+        book.Layer("hills", 0.06f, 0.62f, "AreaBG", 10, new SKRect(-160, 220, 2900, 500), 0.6f, PaintHills);
+        book.Layer("bay", 0.16f, 0.42f, "AreaBG", 20, new SKRect(1900, 190, 3060, 512), 1, PaintBay);
+        book.Layer("oldtown", 0.45f, 0.2f, "AreaBG", 60, new SKRect(-40, -330, 1700, 770), 0.9f, PaintOldTown);
         book.Layer("quay", 1, 0, "AreaBG", 800, new SKRect(0, -120, 3600, 1420), 1, PaintQuay);
-        book.Layer("front", 1.4f, 0, "AreaOverlay", 100, new SKRect(-460, -330, 4360, 1420), 0.4f, PaintFront, 5);
+        book.Layer("bulbs", 1.4f, 0, "AreaOverlay", 100, new SKRect(-460, -60, 4360, 240), 0.4f, PaintBulbs, 5, AreaEdge.Top);
+        book.Layer("flowers", 1.4f, 0, "AreaOverlay", 110, new SKRect(-460, 880, 4360, 1180), 0.4f, PaintFlowers, 5, AreaEdge.Bottom);
         HarbourThings.Paint(book);
         book.Lamps([.. Lamps.SelectMany(static lamp => PoolsOf(lamp.X, lamp.Turn)), .. ShopLights]);
         return book;
@@ -41,10 +42,10 @@ internal static class HarbourArea
         void Ridge(Tint top, Tint low, params Vector2[] points) => scene.Gradient(
             Shape.Pieces(points, [points[^1], new Vector2(points[^1].X, 520), new Vector2(points[0].X, 520)]), 250, 500, top, low);
 
-        Ridge(Tint.Of("#a3b6e0"), Tint.Of("#cbd8f0"), new(100, 300), new(360, 262), new(640, 300), new(900, 276), new(1160, 372), new(1400, 420), new(1590, 492));
-        Ridge(Tint.Of("#a3b6e0"), Tint.Of("#cbd8f0"), new(1900, 494), new(2060, 440), new(2200, 384), new(2380, 290), new(2560, 262), new(2760, 300));
-        Ridge(Tint.Of("#8fb8b4"), Tint.Of("#bfdcd8"), new(100, 390), new(420, 372), new(760, 408), new(1080, 424), new(1330, 460), new(1480, 494));
-        Ridge(Tint.Of("#8fb8b4"), Tint.Of("#bfdcd8"), new(2020, 496), new(2190, 452), new(2380, 400), new(2600, 372), new(2760, 380));
+        Ridge(Tint.Of("#a3b6e0"), Tint.Of("#cbd8f0"), new(-200, 330), new(100, 300), new(360, 262), new(640, 300), new(900, 276), new(1160, 372), new(1400, 420), new(1590, 492));
+        Ridge(Tint.Of("#a3b6e0"), Tint.Of("#cbd8f0"), new(1900, 494), new(2060, 440), new(2200, 384), new(2380, 290), new(2560, 262), new(2760, 300), new(2950, 280));
+        Ridge(Tint.Of("#8fb8b4"), Tint.Of("#bfdcd8"), new(-200, 380), new(100, 390), new(420, 372), new(760, 408), new(1080, 424), new(1330, 460), new(1480, 494));
+        Ridge(Tint.Of("#8fb8b4"), Tint.Of("#bfdcd8"), new(2020, 496), new(2190, 452), new(2380, 400), new(2600, 372), new(2760, 380), new(2950, 360));
     }
 
     private static void PaintBay(Scenery scene, LightBook lights)
@@ -52,14 +53,14 @@ internal static class HarbourArea
         var house = new TownHouse(scene, lights);
         string[] walls = ["#ffd9b3", "#f9b9a4", "#fff0d6", "#cfe8dc", "#f7c9d4", "#ffe0a0"], roofs = ["#d9795f", "#c97a86", "#b8708f"];
         SKPath hill = Shape.Pieces(
-            [new(1990, 496), new(2120, 462), new(2300, 372), new(2520, 320), new(2760, 300), new(2900, 330)], [new(2900, 330), new(2900, 512), new(1990, 512)]);
+            [new(1990, 496), new(2120, 462), new(2300, 372), new(2520, 320), new(2760, 300), new(3100, 330)], [new(3100, 330), new(3100, 512), new(1990, 512)]);
         scene.Gradient(hill, 300, 500, Tint.Of("#9fd09a"), Tint.Of("#6fa9a0"));
-        for (int i = 0; i < 46; i++)
+        for (int i = 0; i < 60; i++)
         {
-            float x = scene.Next(2220, 2860), y = float.Lerp(450, 330, (x - 2220) / 640) + scene.Next(0, 60), size = scene.Next(9, 18);
+            float x = scene.Next(2220, 3060), y = float.Lerp(450, 330, Math.Min(1, (x - 2220) / 640)) + scene.Next(0, 60), size = scene.Next(9, 18);
             scene.Fill(Shape.Oval(x, y, size, size * 1.1f), Tint.Of(i % 3 == 0 ? "#5f9f8a" : "#7fbb8c"));
         }
-        for (int row = 0; row < 3; row++) for (float x = 2330 - row * 90 + scene.Next(0, 20); x < 2880;)
+        for (int row = 0; row < 3; row++) for (float x = 2330 - row * 90 + scene.Next(0, 20); x < 3080;)
         {
             float width = scene.Next(30, 48);
             if (scene.Chance(0.78f)) house.DrawFar(x, 408 + row * 44, width, scene.Next(34, 62), walls[(int)scene.Next(0, 5.99f)], roofs[(int)scene.Next(0, 2.99f)]);
@@ -88,7 +89,7 @@ internal static class HarbourArea
         var house = new TownHouse(scene, lights);
         string[] walls = ["#ffd9b3", "#f9bda4", "#fff0d6", "#c9e6da", "#f7c9d4", "#ffe0a0", "#d6cdf0", "#bcd9f2"], roofs = ["#d9795f", "#c9708a", "#e08a62", "#8f86c4"];
         scene.Gradient(
-            Shape.Pieces([new(80, 20), new(420, 20), new(760, 120), new(1120, 330), new(1400, 470), new(1560, 640)], [new(1560, 640), new(1560, 780), new(80, 780)]),
+            Shape.Pieces([new(-60, 20), new(420, 20), new(760, 120), new(1120, 330), new(1400, 470), new(1560, 640)], [new(1560, 640), new(1560, 780), new(-60, 780)]),
             0, 640, Tint.Of("#a9d59a"), Tint.Of("#6fae9a"));
         float[] feet = [150, 250, 350, 450, 555, 665, 775];
         float[] ends = [560, 800, 970, 1140, 1290, 1400, 1480];
@@ -96,7 +97,7 @@ internal static class HarbourArea
         {
             for (int i = 0; i < 16; i++)
             {
-                float at = scene.Next(100, ends[row] + 60), size = scene.Next(18, 34);
+                float at = scene.Next(-40, ends[row] + 60), size = scene.Next(18, 34);
                 scene.Fill(Shape.Oval(at, feet[row] - 60 - size, size, size * 1.2f), Tint.Of(i % 2 == 0 ? "#5fa78a" : "#83c08a"));
             }
             if (row == 5)
@@ -108,7 +109,7 @@ internal static class HarbourArea
                 scene.Canvas.Restore();
                 lights.Add(Shape.Oval(1404, 650 - 341 * 0.84f, 25, 25), Tint.Of("#ffdf9a"), 0.12f, 22, 0.75f);
             }
-            for (float x = 90 + scene.Next(-40, 0); x < ends[row];)
+            for (float x = -50 + scene.Next(-40, 0); x < ends[row];)
             {
                 float width = scene.Next(62, 104);
                 float limit = feet[row] + 0.0f;
@@ -116,7 +117,7 @@ internal static class HarbourArea
                 x += width + scene.Next(-3, 10);
             }
             // Air rises between the rows.
-            scene.Pencil.Fill(Shape.Box(80, feet[row] - 60, 1600, 66), SKShader.CreateLinearGradient(
+            scene.Pencil.Fill(Shape.Box(-60, feet[row] - 60, 1740, 66), SKShader.CreateLinearGradient(
                 new SKPoint(0, feet[row] - 60), new SKPoint(0, feet[row] + 6), [Tint.Of("#e6ecf8").Fade(0), Tint.Of("#e6ecf8").Fade(0.34f)], SKShaderTileMode.Clamp), SKBlendMode.SrcATop);
         }
         // The rocks under the last houses.
@@ -225,14 +226,14 @@ internal static class HarbourArea
         }
     }
 
-    private static void PaintFront(Scenery scene, LightBook lights)
+    /// <summary>Over the viewer's head.</summary>
+    private static void PaintBulbs(Scenery scene, LightBook lights)
     {
-        // A string of bulbs over the viewer's head.
         Vector2 At(float x) => new(x, 26 + 46 * MathF.Abs(MathF.Sin((x + 260) * MathF.PI / 1100)));
-        var rope = new Vector2[90];
-        for (int i = 0; i < rope.Length; i++) rope[i] = At(-260 + i * 50);
+        var rope = new Vector2[98];
+        for (int i = 0; i < rope.Length; i++) rope[i] = At(-480 + i * 50);
         scene.Line(Tint.Of("#4a4478"), 7, rope);
-        for (float x = -200; x < 4160; x += 205)
+        for (float x = -405; x < 4360; x += 205)
         {
             Vector2 at = At(x) + new Vector2(0, 28);
             scene.Box(at.X - 8, at.Y - 30, 16, 20, Tint.Of("#4a4478"), 4);
@@ -240,7 +241,11 @@ internal static class HarbourArea
             scene.Fill(bulb, Tint.Of("#fff3d6").Fade(0.95f));
             lights.Add(bulb, LightBook.Warm[(int)scene.Next(0, 3.99f)], 0.1f + 0.1f * MathF.Abs(MathF.Sin(x)), 46, 0.95f);
         }
-        // Geraniums on a wall, close to the viewer's elbow.
+    }
+
+    /// <summary>Geraniums on a wall, close to the viewer's elbow.</summary>
+    private static void PaintFlowers(Scenery scene, LightBook lights)
+    {
         foreach (float root in (float[])[470f, 2390, 3600])
         {
             for (int i = 0; i < 22; i++)
