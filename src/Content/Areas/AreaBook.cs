@@ -89,7 +89,7 @@ internal sealed class AreaBook(string name)
             {
                 canvas.Save();
                 canvas.Translate(0, isLight ? 0 : half);
-                canvas.ClipRect(new SKRect(0, 0, Bounds.Width, half));
+                canvas.ClipRect(new SKRect(0, isLight ? 0 : LightBook.Seam, Bounds.Width, isLight ? half : half - LightBook.Seam));
                 canvas.Scale(PoolScale);
                 canvas.Translate(-Bounds.Left, -Bounds.Top);
                 foreach (LampPool pool in pools) pool.Paint(canvas, isLight);
@@ -102,14 +102,15 @@ internal sealed class AreaBook(string name)
     public IEnumerable<(string File, byte[] Data)> Finish(string page)
     {
         AddThings();
-        var places = new AreaPage(this, things);
+        ILookup<bool, XElement> places = new AreaPage(this, things).Read(page).ToLookup(static it => it.Name == "AreaObjectStatic");
         var template = new XElement(
             "AreaDataController", Word("areaViewType", "side_view"), Word("defaultPosition", Numbers(Middle, 540)),
             Word("scrollMin", Numbers(Bounds.Left, Bounds.Top)), Word("scrollMax", Numbers(Bounds.Right, Bounds.Bottom)),
             new XElement("AreaHour", Word("name", "Hour"), Word("moments", "hours")),
             new XElement("AreaLamps", Word("name", "Lamps"), Word("picture", Pools), Word("area", Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),
             new XElement("Part", Word("name", "BackGround"), Sky(), Sea(), parts),
-            new XElement("Part", Word("name", "View"), places.Read(page)));
+            new XElement("Part", Word("name", "Pers"), new XElement("Part", Word("name", "StaticObjects"), places[true]), new XElement("Part", Word("name", "DynamicObjects"))),
+            new XElement("Part", Word("name", "View"), places[false]));
         files.Add(StageFiles.Material("far", "Velmo/Area", "_IsFar 1"));
         files.Add(("hours.json", AreaHours.Write()));
         files.Add(($"{name}.xml", System.Text.Encoding.UTF8.GetBytes(template.ToString())));

@@ -12,6 +12,7 @@ namespace Velmo.Content.Areas;
 internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaThing> things)
 {
     private const string Behind = "AreaBG", Among = "AreaObject", Near = "Velmo/Area", Far = "far";
+    private const int UnderAll = -5000;
 
     /// <exception cref="InvalidDataException">Names the line that it does not understand.</exception>
     public IEnumerable<XElement> Read(string page) =>
@@ -42,14 +43,16 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
         };
     }
 
-    /// <summary>With a soft shadow on the ground.</summary>
+    /// <summary>With a soft shadow on the ground, under everybody.</summary>
     private XElement Stand(string thing, float x, float y, float size)
     {
-        XElement standing = Moving("Part", thing, x, y, size, Among, (int)y);
+        XElement standing = Moving("AreaObjectStatic", thing, x, y, size, Among, 0);
         float reach = things[thing].Bounds.Width / 3;
-        XElement shadow = AreaBook.PictureOf("things/shadow", null, new SKRect(-reach, -reach / 5, reach, reach / 5), Behind, 890);
+        XElement shadow = AreaBook.PictureOf("things/shadow", null, new SKRect(-reach, -reach / 5, reach, reach / 5), Among, 0);
         shadow.SetAttributeValue("baseColor", "#3D2E6B/50");
+        shadow.SetAttributeValue("orderInLayerOffset", AreaBook.Numbers(UnderAll));
         standing.AddFirst(shadow);
+        standing.SetAttributeValue("class", "AreaObjectStaticView");
         return standing;
     }
 
@@ -91,8 +94,11 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
 
     private XElement Cat(float x, float y, float size, int order)
     {
-        XElement cat = Moving("Part", "cat", x, y, size, Among, order);
-        cat.AddFirst(Moving("AreaSway", "tail", 18, 5, 1, Among, order));
+        XElement cat = Moving("AreaObjectStatic", "cat", x, y, size, Among, 0);
+        cat.AddFirst(Moving("AreaSway", "tail", 18, 5, 1, Among, 0));
+        cat.SetAttributeValue("class", "AreaObjectStaticView");
+        // It sits on something that stands nearer.
+        cat.SetAttributeValue("orderOffset", AreaBook.Numbers(order - y));
         return cat;
     }
 

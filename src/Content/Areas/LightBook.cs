@@ -12,6 +12,9 @@ internal sealed class LightBook(string seed)
 {
     public static readonly Tint[] Warm = [Tint.Of("#ffc266"), Tint.Of("#ffd48a"), Tint.Of("#ffae62"), Tint.Of("#ffe0a0")];
 
+    /// <summary>Black rows of pixels around the turns: else they would shine along the edges of the light.</summary>
+    public const int Seam = 2;
+
     private const byte Bar = 190, Wall = 255;
 
     private readonly List<Light> lights = [];
@@ -48,7 +51,7 @@ internal sealed class LightBook(string seed)
             {
                 canvas.Save();
                 canvas.Translate(0, isLight ? 0 : height);
-                canvas.ClipRect(new SKRect(0, 0, width, height));
+                canvas.ClipRect(new SKRect(0, isLight ? 0 : Seam, width, isLight ? height : height - Seam));
                 canvas.Scale(scale);
                 canvas.Translate(-bounds.Left, -bounds.Top);
                 if (isLight) PaintLights(canvas);

@@ -5,8 +5,8 @@ public class AreaObjectTests : ClientTest
     /// <summary>Four columns, three rows; the ground rises by one from cell to cell.</summary>
     private static readonly AreaGridData Grid = new()
     {
-        CellRange = (4, 3), CellSize = new Vector2(150, 100), Offset = new Vector2(-300, 200),
-        Cells = [.. Enumerable.Range(0, 12).Select(static height => new AreaGridData.AreaGridCell(height))],
+        Columns = 4, Rows = 3, CellSize = new Vector2(150, 100), Offset = new Vector2(-300, 200),
+        Heights = [.. Enumerable.Range(0, 12).Select(static height => (float)height)],
     };
 
     private readonly ProbeObject thing;
@@ -26,7 +26,7 @@ public class AreaObjectTests : ClientTest
         Assert.Equal(new Vector3(x, height, z), thing.ConvertCellToCalcPosition(column, row, offsetX, offsetY));
         thing.Place = new Vector3(x, height, z);
         thing.UpdateCellPosition(offsetX, offsetY);
-        Assert.Equal((column, row), thing.CellPosition);
+        Assert.Equal(new AreaCell(column, row), thing.CellPosition);
         thing.AdjustCellPosition();
         Assert.Equal(thing.ConvertCellToCalcPosition(column, row, 75, 50), thing.Place);
     }
@@ -34,7 +34,7 @@ public class AreaObjectTests : ClientTest
     [Fact]
     public void Beyond_the_ground_it_is_flat()
     {
-        Assert.Equal(4, Grid.Cell(4, 0)?.Height);
+        Assert.Equal(4, Grid.Cell(4, 0));
         Assert.Null(Grid.Cell(-1, 0));
         Assert.Equal(0, thing.ConvertCellToCalcPosition(0, 3, 0, 0).Y);
         Assert.EndsWith("Grid Out of Range!(0,3)", Assert.Single(TakeErrors()));
@@ -48,7 +48,7 @@ public class AreaObjectTests : ClientTest
     public void Who_stands_nearer_is_drawn_later(AreaViewType view, float x, float z, int cells, int expected)
     {
         (thing.ViewType, thing.Place) = (view, new Vector3(x, 0, z));
-        Assert.Equal(expected + 5, thing.GetDrawOrder((cells, cells), Grid.CellSize, 5));
+        Assert.Equal(expected + 5, thing.GetDrawOrder(new AreaCell(cells, cells), Grid.CellSize, 5));
     }
 
     [Fact]

@@ -1,22 +1,22 @@
 namespace Velmo;
 
-/// <summary>The ground of an area, in cells. Columns count from the left, rows downwards.</summary>
+/// <summary>The ground of an area, in cells, as its bundle holds it.</summary>
 public sealed class AreaGridData
 {
-    /// <summary>How many columns and rows there are.</summary>
-    public (int X, int Y) CellRange { get; init; }
-
-    public Vector2 CellSize { get; init; }
+    public int Columns = 1;
+    public int Rows = 1;
+    public Vector2 CellSize = Vector2.One;
 
     /// <summary>The upper left corner of the first cell.</summary>
-    public Vector2 Offset { get; init; }
+    public Vector2 Offset;
 
-    /// <summary>Row after row.</summary>
-    public AreaGridCell[] Cells { get; init; } = [];
+    /// <summary>How high the ground lies in each cell, row after row. None is flat.</summary>
+    public float[] Heights = [];
 
-    /// <summary>Beyond the end of a row the next one begins.</summary>
-    public AreaGridCell? Cell(int column, int row) => Cells.ElementAtOrDefault(column + row * CellRange.X);
-
-    /// <param name="Height">How high the ground lies there.</param>
-    public sealed record AreaGridCell(float Height);
+    /// <summary>The height of a cell; none beyond the last one. After the end of a row the next one begins.</summary>
+    public float? Cell(int column, int row)
+    {
+        int index = column + row * Columns;
+        return index < 0 || index >= Columns * Rows ? null : Heights.ElementAtOrDefault(index);
+    }
 }

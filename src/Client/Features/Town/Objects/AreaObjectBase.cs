@@ -31,7 +31,7 @@ public class AreaObjectBase : Component, IAreaObject
         }
     }
 
-    public (int X, int Y) CellPosition { get; protected set; }
+    public AreaCell CellPosition { get; protected set; }
 
     /// <summary>On the ground: X to the right, Y above it, Z away from the viewer.</summary>
     protected Vector3 CalcPosition { get; set; }
@@ -45,16 +45,16 @@ public class AreaObjectBase : Component, IAreaObject
     /// <summary>The place in a cell that lies so far from its upper left corner.</summary>
     public Vector3 ConvertCellToCalcPosition(float x, float y, float cellOffsetX, float cellOffsetY)
     {
-        AreaGridData.AreaGridCell? cell = gridData.Cell((int)x, (int)y);
-        if (cell is null) LogUtility.LogError("Grid Out of Range!({0},{1})", x, y);
+        float? height = gridData.Cell((int)x, (int)y);
+        if (height is null) LogUtility.LogError("Grid Out of Range!({0},{1})", x, y);
         Vector2 place = gridData.Offset + new Vector2(gridData.CellSize.X * x + cellOffsetX, -(gridData.CellSize.Y * y + cellOffsetY));
-        return new Vector3(place.X, cell?.Height ?? 0, place.Y);
+        return new Vector3(place.X, height ?? 0, place.Y);
     }
 
-    public (int X, int Y) ConvertCalcToCellPosition(Vector3 calc)
+    public AreaCell ConvertCalcToCellPosition(Vector3 calc)
     {
         Vector2 cell = (new Vector2(calc.X, -calc.Z) - gridData.Offset * new Vector2(1, -1)) / gridData.CellSize;
-        return ((int)cell.X, (int)cell.Y);
+        return new AreaCell((int)cell.X, (int)cell.Y);
     }
 
     public void UpdateCellPosition(float cellOffsetX = 0, float cellOffsetY = 0) =>
@@ -86,7 +86,7 @@ public class AreaObjectBase : Component, IAreaObject
 
     /// <summary>Whoever stands nearer to the viewer is drawn later.</summary>
     /// <param name="objectGridSize">How many cells it takes.</param>
-    public int GetDrawOrder((int X, int Y) objectGridSize, Vector2 cellSize, int orderInLayerOffset)
+    public int GetDrawOrder(AreaCell objectGridSize, Vector2 cellSize, int orderInLayerOffset)
     {
         var place = new Vector2(CalcPosition.X, -CalcPosition.Z);
         if (ViewType == AreaViewType.side_view) return orderInLayerOffset + (int)place.Y;
