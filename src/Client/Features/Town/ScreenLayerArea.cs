@@ -1,13 +1,90 @@
+using System.Collections;
+
 namespace Velmo;
 
-/// <summary>The area world behind the menus. For now it is a picture of the town.</summary>
+/// <summary>The town behind the menus.</summary>
 public sealed class ScreenLayerArea : ScreenLayer
 {
-    public void Play() => SceneObject.SetActive(true);
+    private const int FirstArea = 1;
 
-    public void Stop() => SceneObject.SetActive(false);
+    [Part] private readonly AreaController areaController = null!;
+    private AreaBootStatus bootStatus;
 
-    public void Pause() => Enabled = false;
+    /// <summary>The town can be seen.</summary>
+    public event Action? OnAreaStart;
 
-    public void Resume() => Enabled = true;
+    private enum AreaBootStatus
+    {
+        Boot = 0,
+        PostAPI = 1,
+        SelectingArea = 2,
+        LoadAssets = 3,
+        InitComponent = 4,
+        Ready = 5,
+        Error = 6,
+    }
+
+    public AreaController AreaController => areaController;
+
+    public void Pause() => areaController.PauseWorld();
+
+    public void Resume() => areaController.ResumeWorld();
+
+    public void Play()
+    {
+        areaController.SetActive(true);
+        SceneObject.SetActive(true);
+    }
+
+    public void Stop()
+    {
+        areaController.SetActive(false);
+        SceneObject.SetActive(false);
+    }
+
+    /// <summary>Whether it or the area shown now belongs to a Velmo world.</summary>
+    public bool IsSpiritArea(int areaId) => IsSpirit(areaId) || IsSpirit(areaController.CurrentAreaId);
+
+    protected override void OnBoot()
+    {
+        bootStatus = AreaBootStatus.Boot;
+        ScreenManager.Instance.ShowLoadingScreen(this)?.SetupLoading();
+        ScreenManager.Instance.StartRoutine(Boot());
+    }
+
+    protected override void OnInitComponent()
+    {
+        if (bootStatus == AreaBootStatus.Error) return;
+        bootStatus = AreaBootStatus.InitComponent;
+        areaController.InstantiateArea(areaController.CurrentAreaId);
+        bootStatus = AreaBootStatus.Ready;
+        ScreenManager.Instance.ReleaseLoadingScreen(this);
+        areaController.StartWorld();
+        OnAreaStart?.Invoke();
+    }
+
+    protected override void OnExitScene() => areaController.UnloadAll();
+
+    private static bool IsSpirit(int areaId) => MasterDataManager.Instance.GetMasterArea(areaId)?.areaType == MasterArea.AREA_TYPE_SPIRIT;
+
+    private IEnumerator Boot()
+    {
+        areaController.BootInitialize(FirstArea);
+        if (UserDataManager.Instance.AreaList is { } known) areaController.BootSetupUserAreaList(known);
+        else yield return areaController.ExecuteUserAreaAPI();
+
+        bootStatus = AreaBootStatus.SelectingArea;
+        areaController.SetupBootArea();
+        bootStatus = AreaBootStatus.LoadAssets;
+        yield return areaController.LoadAreaAssets(areaController.CurrentAreaId, OnResourceLoadError);
+        ScreenBootDone();
+    }
+
+    private void OnResourceLoadError()
+    {
+        bootStatus = AreaBootStatus.Error;
+        ScreenManager.Instance.ReleaseLoadingScreen(this);
+        ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
+            "WORD_ERROR", "MSG_ERROR_TO_TITLE", "WORD_OK", static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title), DialogSize.Small, DisplayLayerType.Layer_Overlay);
+    }
 }
