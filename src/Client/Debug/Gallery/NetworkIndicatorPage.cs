@@ -1,13 +1,9 @@
 namespace Velmo;
 
-/// <summary>The sign of a busy network, with a download under way, over the area world.</summary>
+/// <summary>The sign of a busy network, with a download under way.</summary>
 public sealed class NetworkIndicatorPage : GalleryPage
 {
-    protected override void OnFirstFrame()
-    {
-        ScreenManager.Instance.AddScreen(MenuScreenType.Area);
-        ScreenManager.Instance.ShowNetworkIndicatorScreen(this);
-    }
+    protected override void OnFirstFrame() => ScreenManager.Instance.ShowNetworkIndicatorScreen(this);
 
     protected override void OnUpdate()
     {

@@ -5,18 +5,14 @@ public class BackgroundTests : ScreenTest
     private readonly List<string> told = [];
 
     [Fact]
-    public void The_background_stands_in_for_the_area_world()
+    public void The_background_tells_when_it_is_there_and_when_it_has_gone()
     {
-        Manager.AddScreen(MenuScreenType.Area);
-        Step(2);
         Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common, Tell("show"));
         Assert.Equal(ScreenLayerBackground.BackgroundType.Common, Manager.GetCurrentBackgroundType());
         Step(40);
         Assert.Equal(["show Completed"], told);
-        Assert.False(Manager.IsActiveScreen(MenuScreenType.Area));
 
         Manager.HideBackground(Tell("hide"));
-        Assert.True(Manager.IsActiveScreen(MenuScreenType.Area));
         Step(40);
         Assert.Equal((2, false), (told.Count, Manager.IsActiveScreen(MenuScreenType.Background)));
         Manager.HideBackground(Tell("nothing"));
