@@ -53,10 +53,16 @@ public sealed class AreaHour : Component
     /// <summary>0 by day, 1 when stars are out.</summary>
     public float Night => now[(int)Tone.Share].G;
 
-    /// <summary>How far the sun has gone from where it rises, 0, to where it sets, 1.</summary>
+    /// <summary>How far it has gone from where it rises, 0, to where it sets, 1.</summary>
     public float SunWay => (Now - 6) / 13.3f;
 
+    public bool HasSun => SunWay is >= 0 and <= 1.03f;
+
+    /// <inheritdoc cref="SunWay"/>
     public float MoonWay => (Now + 24 - 19.6f) % 24 / 9.5f;
+
+    /// <summary>It appears out of the haze and goes into it; 0 while it is not there.</summary>
+    public float MoonStrength => Math.Clamp(MathF.Min(MoonWay, 1 - MoonWay) * 12, 0, 1);
 
     protected override void OnCreated()
     {

@@ -5,6 +5,8 @@ public sealed class AreaSea : AreaPainter
 {
     private const int Waves = 330, PathStrokes = 25;
 
+    private static readonly Color MoonShine = Color.Parse("#FFF0C7");
+
     private readonly Vector4[] waves = new Vector4[Waves];
 
     /// <summary>Where it meets the sky.</summary>
@@ -25,8 +27,8 @@ public sealed class AreaSea : AreaPainter
         Fill(Hour.Water, Horizon, Shore);
         Color light = Color.Lerp(Hour.Water[0], Color.White, 0.45f), dark = Hour.Water[^1];
         for (int i = 0; i < waves.Length; i++) PaintWave(waves[i], i % 5 < 3 ? light : dark, i % 5 < 3);
-        if (Hour.SunWay is >= 0 and <= 1.03f) PaintPath(AreaSky.PlaceOf(View, Horizon, Hour.SunWay, 1000), Hour.Shine, 150, 0.75f);
-        if (Hour.MoonWay is > 0 and < 1) PaintPath(AreaSky.PlaceOf(View, Horizon, Hour.MoonWay, 420) + new Vector2(560, 0), new Color(1, 0.94f, 0.78f), 90, 0.6f);
+        if (Hour.HasSun) PaintPath(AreaSky.PlaceOfSun(View, Horizon, Hour.SunWay), Hour.Shine, 150, 0.75f);
+        if (Hour.MoonStrength > 0) PaintPath(AreaSky.PlaceOfMoon(View, Horizon, Hour.MoonWay), MoonShine, 90, 0.6f * Hour.MoonStrength);
     }
 
     /// <summary>Near ones are longer and pass by faster.</summary>

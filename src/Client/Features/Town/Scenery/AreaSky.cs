@@ -21,9 +21,13 @@ public sealed class AreaSky : AreaPainter
     /// <summary>Where sea and sky meet.</summary>
     public float Horizon { get; set; }
 
-    /// <summary>The place in the sky of somebody who has gone so far of the way over it, 0 to 1.</summary>
-    public static Vector2 PlaceOf(Rect view, float horizon, float way, float height) =>
-        new(view.Center.X + float.Lerp(-900, 300, way), horizon - 70 + MathF.Sin(MathF.PI * Math.Clamp(way, 0, 1)) * height);
+    /// <param name="way">How far it has gone, 0 to 1.</param>
+    public static Vector2 PlaceOfSun(Rect view, float horizon, float way) => new(
+        view.Center.X + float.Lerp(-900, 300, way), horizon - 70 + MathF.Sin(MathF.PI * Math.Clamp(way, 0, 1)) * 1000);
+
+    /// <inheritdoc cref="PlaceOfSun"/>
+    public static Vector2 PlaceOfMoon(Rect view, float horizon, float way) => new(
+        view.Center.X + float.Lerp(60, 860, way), horizon - 40 + MathF.Sin(MathF.PI * way) * 420);
 
     protected override void OnCreated()
     {
@@ -38,8 +42,8 @@ public sealed class AreaSky : AreaPainter
         Fill(Hour.Sky, top, Horizon);
         if (Hour.Night > 0.02f) PaintStars(top);
         Vector2 light = default;
-        if (Hour.SunWay is >= 0 and <= 1.03f) PaintSun(light = PlaceOf(View, Horizon, Hour.SunWay, 1000));
-        if (Hour.MoonWay is > 0 and < 1) PaintMoon(light = PlaceOf(View, Horizon, Hour.MoonWay, 420) + new Vector2(560, 0));
+        if (Hour.HasSun) PaintSun(light = PlaceOfSun(View, Horizon, Hour.SunWay));
+        if (Hour.MoonStrength > 0) PaintMoon(light = PlaceOfMoon(View, Horizon, Hour.MoonWay));
         PaintClouds(light);
     }
 
@@ -63,9 +67,8 @@ public sealed class AreaSky : AreaPainter
 
     private void PaintMoon(Vector2 at)
     {
-        float strength = Math.Clamp(MathF.Min(Hour.MoonWay, 1 - Hour.MoonWay) * 12, 0, 1);
-        Put(Glow, at, 4, new Color(1, 0.95f, 0.8f, 0.3f * strength), isLight: true);
-        Put(Moon, at, 1, Color.White.WithAlpha(strength));
+        Put(Glow, at, 4, new Color(1, 0.95f, 0.8f, 0.3f * Hour.MoonStrength), isLight: true);
+        Put(Moon, at, 1, Color.White.WithAlpha(Hour.MoonStrength));
     }
 
     private void PaintClouds(Vector2 light)
