@@ -35,6 +35,8 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
                 "AreaWashing", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), AreaBook.Word("end", AreaBook.Numbers(toX - x, y - toY)), Order(Behind, 900, Near),
                 AreaBook.Word("cloths", string.Join(", ", things.Keys.Where(static it => it.StartsWith("wash", StringComparison.Ordinal)).Select(static it => $"things/{it}")))),
             ("steam", [var x, var y, var size]) => new XElement("AreaSteam", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), AreaBook.Word("size", AreaBook.Numbers(size)), AreaBook.Word("puff", "things/puff"), Order(Behind, 910, Near)),
+            ("beam", [var x, var y, var speed]) => book.Slide("beam", speed, new XElement("AreaBeam", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), AreaBook.Word("glow", "things/glow"), Order(Behind, 25, "Velmo/Add"))),
+            ("shine", [var x, var y]) => new XElement("AreaShine", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), Order(Behind, 6, Far)),
             ("hang", [var x, var y, var order]) => Moving("AreaSway", words[1], x, y, 1, Among, (int)order),
             ("cat", [var x, var y, var size, var order]) => Cat(x, y, size, (int)order),
             ("clock", [var x, var y, var radius, var speed]) => book.Slide("clock", speed, new XElement(
