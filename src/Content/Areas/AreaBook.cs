@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Xml.Linq;
 using SkiaSharp;
 using Velmo.Content.Drawing;
@@ -24,6 +25,9 @@ internal sealed class AreaBook(string name)
 
     /// <summary>Where sea and land meet.</summary>
     public required float Shore { get; init; }
+
+    /// <summary>Where people can walk.</summary>
+    public required AreaGridData Ground { get; init; }
 
     private const string Things = "things", Pools = "pools";
     private const float ThingScale = 1.25f, PoolScale = 1 / 12f;
@@ -104,7 +108,7 @@ internal sealed class AreaBook(string name)
         AddThings();
         ILookup<bool, XElement> places = new AreaPage(this, things).Read(page).ToLookup(static it => it.Name == "AreaObjectStatic");
         var template = new XElement(
-            "AreaDataController", Word("areaViewType", "side_view"), Word("defaultPosition", Numbers(Middle, 540)),
+            "AreaDataController", Word("areaViewType", "side_view"), Word("grid", "grid"), Word("defaultPosition", Numbers(Middle, 540)),
             Word("scrollMin", Numbers(Bounds.Left, Bounds.Top)), Word("scrollMax", Numbers(Bounds.Right, Bounds.Bottom)),
             new XElement("AreaHour", Word("name", "Hour"), Word("moments", "hours")),
             new XElement("AreaLamps", Word("name", "Lamps"), Word("picture", Pools), Word("area", Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),
@@ -112,8 +116,9 @@ internal sealed class AreaBook(string name)
             new XElement("Part", Word("name", "Pers"), new XElement("Part", Word("name", "StaticObjects"), places[true]), new XElement("Part", Word("name", "DynamicObjects"))),
             new XElement("Part", Word("name", "View"), places[false]));
         files.Add(StageFiles.Material("far", "Velmo/Area", "_IsFar 1"));
+        files.Add(("grid.json", Encoding.UTF8.GetBytes(Json.Write(Ground))));
         files.Add(("hours.json", AreaHours.Write()));
-        files.Add(($"{name}.xml", System.Text.Encoding.UTF8.GetBytes(template.ToString())));
+        files.Add(($"{name}.xml", Encoding.UTF8.GetBytes(template.ToString())));
         return files;
     }
 

@@ -18,6 +18,9 @@ public sealed class Town : SceneEntryPoint
 
     public float Size { get; set; } = 1;
 
+    /// <summary>Shows where people can walk.</summary>
+    public bool Grid { get; set; }
+
     protected override void OnFirstFrame()
     {
         SceneObject screens = Templates.Create<ScreenManager>().SceneObject;
@@ -37,7 +40,15 @@ public sealed class Town : SceneEntryPoint
         AreaCamera camera = Templates.Create<AreaCamera>(screens);
         camera.Setup(area.AreaViewType, area.DefaultPosition, area.ScrollMin, area.ScrollMax);
         area.Setup(camera, clock);
+        if (Grid) ShowGrid(area);
         camera.SetPosition(X > 0 ? area.DefaultPosition with { X = X } : area.DefaultPosition, Size);
+    }
+
+    private static void ShowGrid(AreaDataController area)
+    {
+        var grid = area.PersParent!.AddComponent<AreaGridCreator>();
+        grid.ShowCellPointInfo = true;
+        grid.Create(area.GridData);
     }
 
     protected override void OnDestroyed() => bundle?.Close(withAssets: true);

@@ -10,7 +10,11 @@ internal static class HarbourArea
 
     public static AreaBook Paint(string name)
     {
-        var book = new AreaBook(name) { Middle = 1440, Bounds = new SKRect(0, -340, 3600, 1410), Horizon = Horizon, Shore = Quay + 30 };
+        var book = new AreaBook(name)
+        {
+            Middle = 1440, Bounds = new SKRect(0, -340, 3600, 1410), Horizon = Horizon, Shore = Quay + 30,
+            Ground = new AreaGridData { Columns = 34, Rows = 6, CellSize = new Vector2(104, 50), Offset = new Vector2(32, -780) },
+        };
         book.Layer("hills", 0.06f, 0.62f, "AreaBG", 10, new SKRect(-160, 220, 2900, 500), 0.6f, PaintHills);
         book.Layer("bay", 0.16f, 0.42f, "AreaBG", 20, new SKRect(1900, 190, 3060, 512), 1, PaintBay);
         book.Layer("oldtown", 0.45f, 0.2f, "AreaBG", 60, new SKRect(-40, -330, 1700, 770), 0.9f, PaintOldTown);
