@@ -29,6 +29,7 @@ internal sealed partial class ApiRoutes
         Presents.AddTo(this);
         Stamps.AddTo(this);
         Stories.AddTo(this);
+        Areas.AddTo(this);
         Transfers.AddTo(this);
     }
 

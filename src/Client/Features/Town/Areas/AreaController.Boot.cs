@@ -24,14 +24,12 @@ public sealed partial class AreaController
     public IEnumerator ExecuteUserAreaAPI()
     {
         var areaAPI = new GetUserAreaAPI();
-        bool isSuccess = false;
         APIExecutor.Instance.Execute(areaAPI, call =>
         {
-            isSuccess = call.CurrentState == APIState.SuccessComplete;
-            if (isSuccess) BootSetupUserAreaList(call.Response);
+            if (call.CurrentState == APIState.SuccessComplete) BootSetupUserAreaList(call.Response);
             else PauseWorld();
         }, null, AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Restart, showLoadingIndicator: true, enableExecutingTap: false);
-        while (!isSuccess) yield return null;
+        while (!areaAPI.IsSuccess) yield return null;
     }
 
     public void BootSetupUserAreaList(UserAreaList? areaList)
