@@ -1,17 +1,19 @@
 using System.Globalization;
 using System.Xml.Linq;
 using SkiaSharp;
-using Velmo.Engine;
+using Velmo.Content.Stages;
 
 namespace Velmo.Content.Areas;
 
-/// <summary>
-/// Reads what stands, floats and flies in an area, a line for each: a word, then numbers. Places are those of the painted area, sizes 1 as
-/// painted.
-/// </summary>
+/// <summary>Reads what stands, floats and flies in an area, a line for each: a word, perhaps a thing, then numbers.</summary>
 internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaThing> things)
 {
-    private const string Behind = "AreaBG", Among = "AreaObject", Near = "Velmo/Area", Far = "far";
+    private const string Behind = "AreaBG", Among = "AreaObject", Before = "AreaOverlay";
+
+    /// <summary>Materials: in the light of lamps, too far away for them, and light itself.</summary>
+    private const string Near = "Velmo/Area", Far = "far", Light = "Velmo/Add";
+
+    /// <summary>Shadows lie under everybody.</summary>
     private const int UnderAll = -5000;
 
     /// <exception cref="InvalidDataException">Names the line that it does not understand.</exception>
@@ -21,92 +23,80 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
         where words.Length > 0 && words[0][0] != '#'
         select Place(line, words);
 
-    private XElement Place(string line, string[] words)
+    private XElement Place(string line, string[] words) => (words[0], NumbersIn(words)) switch
     {
-        float[] n = [.. words.Select(static word => float.TryParse(word, CultureInfo.InvariantCulture, out float number) ? number : float.NaN).Where(static it => !float.IsNaN(it))];
-        return (words[0], n) switch
-        {
-            ("put", [var x, var y]) => Stand(words[1], x, y, AreaBook.SizeAt(y)),
-            ("put", [var x, var y, var size]) => Stand(words[1], x, y, size),
-            ("float", [var x, var y, var speed, var size, .. var way]) => Afloat(words[1], x, y, speed, size, way is [var drift] ? drift : 0),
-            ("gulls", [var count, var x, var y]) => book.Slide("gulls", 0.6f, Enumerable.Range(0, (int)count).Select(i => Gull(i, x + i * 130, y + i % 3 * 46))),
-            ("cable", [var x, var y, var toX, var toY, var sag, var count]) => book.Slide("cable", 0.45f, Cable(new Vector2(x, y), new Vector2(toX, toY), sag, (int)count)),
-            ("wash", [var x, var y, var toX, var toY]) => new XElement(
-                "AreaWashing", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), AreaBook.Word("end", AreaBook.Numbers(toX - x, y - toY)), Order(Behind, 900, Near),
-                AreaBook.Word("cloths", string.Join(", ", things.Keys.Where(static it => it.StartsWith("wash", StringComparison.Ordinal)).Select(static it => $"things/{it}")))),
-            ("steam", [var x, var y, var size]) => new XElement("AreaSteam", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), AreaBook.Word("size", AreaBook.Numbers(size)), AreaBook.Word("puff", "things/puff"), Order(Behind, 910, Near)),
-            ("beam", [var x, var y, var speed]) => book.Slide("beam", speed, new XElement("AreaBeam", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), AreaBook.Word("glow", "things/glow"), Order(Behind, 25, "Velmo/Add"))),
-            ("shine", [var x, var y]) => new XElement("AreaShine", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), Order(Behind, 6, Far)),
-            ("hang", [var x, var y, var order]) => Moving("AreaSway", words[1], x, y, 1, Among, (int)order),
-            ("cat", [var x, var y, var size, var order]) => Cat(x, y, size, (int)order),
-            ("clock", [var x, var y, var radius, var speed]) => book.Slide("clock", speed, new XElement(
-                "AreaClockHands", AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), AreaBook.Word("radius", AreaBook.Numbers(radius)), Order(Behind, 62, Far))),
-            _ => throw new InvalidDataException($"The area does not understand \"{line.Trim()}\"."),
-        };
+        ("put", [var x, var y]) => Stand(words[1], x, y, AreaBook.SizeAt(y)),
+        ("put", [var x, var y, var size]) => Stand(words[1], x, y, size),
+        ("cat", [var x, var y, var size, var order]) => Cat(x, y, size, order),
+        ("hang", [var x, var y, var order]) => Thing("AreaSway", words[1], x, y, 1, Among, (int)order),
+        ("float", [var x, var y, var speed, var size]) => Boat(words[1], x, y, speed, size, 0),
+        ("float", [var x, var y, var speed, var size, var drift]) => Boat(words[1], x, y, speed, size, drift),
+        ("gulls", [var count, var x, var y]) => book.Slide("gulls", 0.6f, Enumerable.Range(0, (int)count).Select(i => Gull(i, x, y))),
+        ("cable", [var x, var y, var toX, var toY, var sag, var count]) => book.Slide("cable", 0.45f, Cable(x, y, toX, toY, sag, (int)count)),
+        ("wash", [var x, var y, var toX, var toY]) => AreaElement.Painter(
+            "AreaWashing", x, y, 900, Near, ("end", AreaElement.Numbers(toX - x, y - toY)), ("cloths", SpritesOf("wash"))),
+        ("steam", [var x, var y, var size]) => AreaElement.Painter("AreaSteam", x, y, 910, Near, ("size", AreaElement.Numbers(size)), ("puff", "things/puff")),
+        ("clock", [var x, var y, var radius, var speed]) => book.Slide(
+            "clock", speed, AreaElement.Painter("AreaClockHands", x, y, 62, Far, ("radius", AreaElement.Numbers(radius)))),
+        ("beam", [var x, var y, var speed]) => book.Slide("beam", speed, AreaElement.Painter("AreaBeam", x, y, 25, Light, ("glow", "things/glow"))),
+        ("shine", [var x, var y]) => AreaElement.Painter("AreaShine", x, y, 6, Far),
+        _ => throw new InvalidDataException($"The area does not understand \"{line.Trim()}\"."),
+    };
+
+    private static float[] NumbersIn(string[] words)
+    {
+        List<float> numbers = [];
+        foreach (string word in words)
+            if (float.TryParse(word, CultureInfo.InvariantCulture, out float number)) numbers.Add(number);
+        return [.. numbers];
     }
 
-    /// <summary>With a soft shadow on the ground, under everybody.</summary>
+    private string SpritesOf(string start) =>
+        string.Join(", ", things.Keys.Where(it => it.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(static it => $"things/{it}"));
+
+    /// <summary>With a soft shadow on the ground.</summary>
     private XElement Stand(string thing, float x, float y, float size)
     {
-        XElement standing = Moving("AreaObjectStatic", thing, x, y, size, Among, 0);
+        XElement standing = Thing("AreaObjectStatic", thing, x, y, size, Among, 0, null, ("class", "AreaObjectStaticView"));
         float reach = things[thing].Bounds.Width / 3;
-        XElement shadow = AreaBook.PictureOf("things/shadow", null, new SKRect(-reach, -reach / 5, reach, reach / 5), Among, 0);
-        shadow.SetAttributeValue("baseColor", "#3D2E6B/50");
-        shadow.SetAttributeValue("orderInLayerOffset", AreaBook.Numbers(UnderAll));
-        standing.AddFirst(shadow);
-        standing.SetAttributeValue("class", "AreaObjectStaticView");
+        standing.AddFirst(AreaElement.Picture(
+            "things/shadow", null, new SKRect(-reach, -reach / 5, reach, reach / 5), Among, 0, ("baseColor", "#3D2E6B/50"), ("orderInLayerOffset", AreaElement.Numbers(UnderAll))));
         return standing;
     }
 
-    /// <summary>A thing whose object lies at its foot, so that it can turn and grow there.</summary>
-    private XElement Moving(string tag, string thing, float x, float y, float size, string layer, int order, string? material = null)
+    /// <param name="order">The foot of what it sits on.</param>
+    private XElement Cat(float x, float y, float size, float order)
     {
-        AreaThing it = things.GetValueOrDefault(thing) ?? throw new InvalidDataException($"Nobody has painted a \"{thing}\".");
-        var moving = new XElement(
-            tag, AreaBook.Word("name", thing), AreaBook.Word("position", AreaBook.Numbers(x, -y, 0)), AreaBook.Word("scale", AreaBook.Numbers(size, size, 1)),
-            AreaBook.PictureOf($"things/{thing}", material, it.Bounds, layer, order));
-        if (it.Light is null) return moving;
-        XElement light = AreaBook.PictureOf($"things/{thing}_lights", "Velmo/AreaLight", it.Bounds, layer, order);
-        light.SetAttributeValue("class", "AreaSpriteRenderer AreaLight");
-        moving.Add(light);
-        return moving;
-    }
-
-    private XElement Afloat(string boat, float x, float y, float speed, float size, float drift)
-    {
-        XElement hull = Moving("AreaBoat", boat, x, y, size, Behind, 100 + (int)y - 486, Far);
-        hull.SetAttributeValue("drift", AreaBook.Numbers(drift));
-        return book.Slide(boat, speed, hull);
-    }
-
-    private XElement Gull(int i, float x, float y)
-    {
-        XElement gull = Moving("AreaGull", "gull1", x, y, i == 0 ? 0.86f : 0.42f + i % 3 * 0.1f, i == 0 ? "AreaOverlay" : Behind, i == 0 ? 0 : 500, Far);
-        gull.SetAttributeValue("wings", "things/gull0, things/gull1, things/gull2, things/gull3");
-        gull.SetAttributeValue("turn", AreaBook.Numbers(i));
-        return gull;
-    }
-
-    private IEnumerable<XElement> Cable(Vector2 from, Vector2 to, float sag, int count)
-    {
-        XElement cable = new("AreaCable", AreaBook.Word("position", AreaBook.Numbers(from.X, -from.Y, 0)), AreaBook.Word("end", AreaBook.Numbers(to.X - from.X, from.Y - to.Y)), AreaBook.Word("sag", AreaBook.Numbers(sag)), Order(Behind, 600, Far));
-        cable.Add(Enumerable.Range(0, count).Select(_ => Moving("Part", "cabin", 0, 0, 0.5f, Behind, 601, Far)));
-        return [cable];
-    }
-
-    private XElement Cat(float x, float y, float size, int order)
-    {
-        XElement cat = Moving("AreaObjectStatic", "cat", x, y, size, Among, 0);
-        cat.AddFirst(Moving("AreaSway", "tail", 18, 5, 1, Among, 0));
-        cat.SetAttributeValue("class", "AreaObjectStaticView");
-        // It sits on something that stands nearer.
-        cat.SetAttributeValue("orderOffset", AreaBook.Numbers(order - y));
+        XElement cat = Thing("AreaObjectStatic", "cat", x, y, size, Among, 0, null, ("class", "AreaObjectStaticView"), ("orderOffset", AreaElement.Numbers(order - y)));
+        cat.AddFirst(Thing("AreaSway", "tail", 18, 5, 1, Among, 0));
         return cat;
     }
 
-    private static XAttribute[] Order(string layer, int order, string material) =>
-    [
-        AreaBook.Word("sortingLayer", SortingLayers.Find(layer).ToString(CultureInfo.InvariantCulture)),
-        AreaBook.Word("sortingOrder", order.ToString(CultureInfo.InvariantCulture)), AreaBook.Word("sharedMaterial", material),
-    ];
+    private XElement Boat(string boat, float x, float y, float speed, float size, float drift) =>
+        book.Slide(boat, speed, Thing("AreaBoat", boat, x, y, size, Behind, 100 + (int)(y - book.Horizon), Far, ("drift", AreaElement.Numbers(drift))));
+
+    /// <summary>The first of a flock flies right before the viewer.</summary>
+    private XElement Gull(int i, float x, float y) => Thing(
+        "AreaGull", "gull1", x + i * 130, y + i % 3 * 46, i == 0 ? 0.86f : 0.42f + i % 3 * 0.1f, i == 0 ? Before : Behind, i == 0 ? 0 : 500, Far,
+        ("wings", SpritesOf("gull")), ("turn", AreaElement.Numbers(i)));
+
+    private XElement Cable(float x, float y, float toX, float toY, float sag, int count)
+    {
+        XElement cable = AreaElement.Painter("AreaCable", x, y, 600, Far, ("end", AreaElement.Numbers(toX - x, y - toY)), ("sag", AreaElement.Numbers(sag)));
+        cable.Add(Enumerable.Range(0, count).Select(_ => Thing("Part", "cabin", 0, 0, 0.5f, Behind, 601, Far)));
+        return cable;
+    }
+
+    /// <summary>A thing whose object lies at its foot, so that it can turn and grow there.</summary>
+    private XElement Thing(string tag, string thing, float x, float y, float size, string layer, int order, string? material = null, params (string, string)[] more)
+    {
+        AreaThing it = things.GetValueOrDefault(thing) ?? throw new InvalidDataException($"Nobody has painted a \"{thing}\".");
+        XElement placed = StageFiles.Part(tag, thing, [("position", AreaElement.Place(x, y)), ("scale", AreaElement.Numbers(size, size, 1)), .. more]);
+        placed.Add(AreaElement.Picture($"things/{thing}", material, it.Bounds, layer, order));
+        if (it.Light is null) return placed;
+        XElement light = AreaElement.Picture($"things/{thing}_lights", "Velmo/AreaLight", it.Bounds, layer, order);
+        light.SetAttributeValue("class", "AreaSpriteRenderer AreaLight");
+        placed.Add(light);
+        return placed;
+    }
 }

@@ -13,7 +13,7 @@ internal sealed class LightBook(string seed)
     public static readonly Tint[] Warm = [Tint.Of("#ffc266"), Tint.Of("#ffd48a"), Tint.Of("#ffae62"), Tint.Of("#ffe0a0")];
 
     /// <summary>Black rows of pixels around the turns: else they would shine along the edges of the light.</summary>
-    public const int Seam = 2;
+    private const int Seam = 2;
 
     private const byte Bar = 190, Wall = 255;
 
@@ -40,8 +40,8 @@ internal sealed class LightBook(string seed)
     /// <summary>Whatever is painted over a window hides its light too.</summary>
     public void Hide(SKPath shape) => lights.Add(new Light(shape, default, 0, 0, 0, Wall));
 
-    /// <summary>Above the light, below the turns.</summary>
-    public SKImage Paint(SKRect bounds, float scale)
+    /// <summary>Paints two halves: above the light, below the turns.</summary>
+    public static SKImage PaintHalves(SKRect bounds, float scale, Action<SKCanvas, bool> paint)
     {
         int width = (int)(bounds.Width * scale), height = (int)(bounds.Height * scale);
         return Picture.Draw(width, 2 * height, canvas =>
@@ -54,12 +54,17 @@ internal sealed class LightBook(string seed)
                 canvas.ClipRect(new SKRect(0, isLight ? 0 : Seam, width, isLight ? height : height - Seam));
                 canvas.Scale(scale);
                 canvas.Translate(-bounds.Left, -bounds.Top);
-                if (isLight) PaintLights(canvas);
-                else PaintTurns(canvas);
+                paint(canvas, isLight);
                 canvas.Restore();
             }
         });
     }
+
+    public SKImage Paint(SKRect bounds, float scale) => PaintHalves(bounds, scale, (canvas, isLight) =>
+    {
+        if (isLight) PaintLights(canvas);
+        else PaintTurns(canvas);
+    });
 
     /// <summary>The light alone, for a thing whose lamps come on together.</summary>
     public SKImage PaintLight(SKRect bounds, float scale) => Picture.Draw((int)(bounds.Width * scale), (int)(bounds.Height * scale), canvas =>

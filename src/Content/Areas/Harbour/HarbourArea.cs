@@ -22,16 +22,16 @@ internal static partial class HarbourArea
     {
         var book = new AreaBook(name)
         {
-            Middle = 1440, Bounds = new SKRect(0, -340, 3600, 1410), Horizon = Horizon, Shore = Quay + 30,
+            Middle = 1440, Bounds = new SKRect(0, -340, Width, 1410), Horizon = Horizon, Shore = Quay + 30,
             Ground = new AreaGridData { Columns = 34, Rows = 6, CellSize = new Vector2(104, 50), Offset = new Vector2(32, -780) },
         };
-        book.Layer("hills", 0.06f, 0.62f, "AreaBG", 10, new SKRect(-160, 220, 2900, 500), 0.6f, PaintHills);
-        book.Layer("bay", 0.16f, 0.42f, "AreaBG", 20, new SKRect(1900, 190, 3060, 512), 1, PaintBay);
-        book.Layer("oldtown", 0.45f, 0.2f, "AreaBG", 60, new SKRect(-40, -330, 1700, 770), 0.9f, PaintOldTown);
-        book.Layer("ground", 1, 0, "AreaBG", 790, new SKRect(0, Quay - 10, 3600, 1420), 0.5f, PaintGround);
-        book.Layer("quay", 1, 0, "AreaBG", 800, new SKRect(0, -120, 3600, Quay + 30), 1, PaintQuay);
-        book.Layer("bulbs", 1.4f, 0, "AreaOverlay", 100, new SKRect(-460, -60, 4360, 240), 0.4f, PaintBulbs, 5, AreaEdge.Top);
-        book.Layer("flowers", 1.4f, 0, "AreaOverlay", 110, new SKRect(-460, 880, 4360, 1180), 0.4f, PaintFlowers, 5, AreaEdge.Bottom);
+        book.Layer(new AreaLayer("hills", 0.06f, 0.62f, 10, new SKRect(-160, 220, 2900, 500), 0.6f), PaintHills);
+        book.Layer(new AreaLayer("bay", 0.16f, 0.42f, 20, new SKRect(1900, 190, 3060, 512), 1), PaintBay);
+        book.Layer(new AreaLayer("oldtown", 0.45f, 0.2f, 60, new SKRect(-40, -330, 1700, 770), 0.9f), PaintOldTown);
+        book.Layer(new AreaLayer("ground", 1, 0, 790, new SKRect(0, Quay - 10, Width, Low), 0.5f), PaintGround);
+        book.Layer(new AreaLayer("quay", 1, 0, 800, new SKRect(0, -120, Width, Quay + 30), 1), PaintQuay);
+        book.Layer(new AreaLayer("bulbs", 1.4f, 0, 100, new SKRect(-460, -60, 4360, 240), 0.4f) { Blur = 5, Edge = AreaEdge.Top }, PaintBulbs);
+        book.Layer(new AreaLayer("flowers", 1.4f, 0, 110, new SKRect(-460, 880, 4360, 1180), 0.4f) { Blur = 5, Edge = AreaEdge.Bottom }, PaintFlowers);
         HarbourThings.Paint(book);
         book.Lamps([.. Lamps.SelectMany(static lamp => PoolsOf(lamp.X, lamp.Turn)), .. ShopLights]);
         return book;

@@ -1,0 +1,87 @@
+using System.Text;
+using System.Xml.Linq;
+using SkiaSharp;
+using Velmo.Content.Drawing;
+using Velmo.Content.Stages;
+using Velmo.Engine;
+
+namespace Velmo.Content.Areas;
+
+/// <content>The template, and the sheet of all things.</content>
+internal sealed partial class AreaBook
+{
+    private const string Things = "things";
+    private const float FirstHeight = 540;
+    private const int SheetWidth = 2048, SheetGap = 4, SheetHalvings = 2;
+
+    /// <summary>How large something is whose foot stands so far down: people and things grow as they come nearer.</summary>
+    public static float SizeAt(float y) => 1 + (y - 778) * 0.0012f;
+
+    /// <summary>All files, with what the area's page puts into it.</summary>
+    public IEnumerable<(string File, byte[] Data)> Finish(string page)
+    {
+        string template = Template(new AreaPage(this, things).Read(page)).ToString();
+        AddSheet();
+        return
+        [
+            .. files, StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", AreaHours.Write()),
+            ("grid.json", Encoding.UTF8.GetBytes(Json.Write(Ground))), ($"{name}.xml", Encoding.UTF8.GetBytes(template)),
+        ];
+    }
+
+    /// <summary>Lets something move with the camera as things do that pass by at this speed. Its places are those of the camera's first look.</summary>
+    public XElement Slide(string part, float speed, params IEnumerable<XElement> content)
+    {
+        if (speed == 1) return AreaElement.Part(part, content);
+        XElement sliding = StageFiles.Part("PanoramaAreaMultiScroller", part, ("scrollValue", AreaElement.Numbers(speed - 1)));
+        sliding.Add(new XElement("Part", new XAttribute("position", AreaElement.Place(Middle * (speed - 1), 0)), content));
+        return sliding;
+    }
+
+    private XElement Template(IEnumerable<XElement> places)
+    {
+        ILookup<bool, XElement> standing = places.ToLookup(static it => it.Name == "AreaObjectStatic");
+        XElement template = StageFiles.Part(
+            "AreaDataController", name, ("areaViewType", "side_view"), ("grid", "grid"), ("defaultPosition", AreaElement.Numbers(Middle, FirstHeight)),
+            ("scrollMin", AreaElement.Numbers(Bounds.Left, Bounds.Top)), ("scrollMax", AreaElement.Numbers(Bounds.Right, Bounds.Bottom)));
+        template.Add(
+            StageFiles.Part("AreaHour", "Hour", ("moments", "hours")),
+            StageFiles.Part("AreaLamps", "Lamps", ("picture", Pools), ("area", AreaElement.Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),
+            AreaElement.Part("BackGround", [Sky(), Sea(), .. layers]),
+            AreaElement.Part("Pers", AreaElement.Part("StaticObjects", standing[true]), AreaElement.Part("DynamicObjects")),
+            AreaElement.Part("View", standing[false]));
+        return template;
+    }
+
+    private XElement Sky() => AreaElement.Painter(
+        "AreaSky", 0, 0, 0, null, ("horizon", AreaElement.Numbers(-Horizon)), ("sun", "things/sun"), ("moon", "things/moon"), ("glow", "things/glow"),
+        ("star", "things/star"), ("clouds", "things/cloud0, things/cloud1, things/cloud2, things/cloud3"));
+
+    private XElement Sea() => AreaElement.Painter(
+        "AreaSea", 0, 0, 5, null, ("horizon", AreaElement.Numbers(-Horizon)), ("shore", AreaElement.Numbers(-Shore)));
+
+    /// <summary>All things and their lights side by side.</summary>
+    private void AddSheet()
+    {
+        List<(string Name, SKImage Image)> pictures = [];
+        foreach ((string thing, AreaThing it) in things)
+        {
+            pictures.Add((thing, it.Picture));
+            if (it.Light is { } light) pictures.Add((thing + "_lights", light));
+        }
+
+        var skyline = new Skyline(SheetWidth, SheetGap);
+        SKPointI[] places = skyline.Place([.. pictures.Select(static it => it.Image.Info.Size)]);
+        var areas = new List<(string, PixelArea, int)>();
+        Keep(Things, Picture.Draw(SheetWidth, skyline.Height, canvas =>
+        {
+            for (int i = 0; i < places.Length; i++)
+            {
+                using SKImage image = pictures[i].Image;
+                canvas.DrawImage(image, places[i], SKSamplingOptions.Default);
+                areas.Add((pictures[i].Name, new PixelArea(places[i].X, skyline.Height - places[i].Y - image.Height, image.Width, image.Height), 0));
+            }
+        }));
+        files.Add((Things + SpriteAtlasFile.Extension, SpriteAtlasFile.Write(1, areas, SheetHalvings)));
+    }
+}

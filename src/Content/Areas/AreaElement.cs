@@ -1,0 +1,36 @@
+using System.Globalization;
+using System.Xml.Linq;
+using SkiaSharp;
+using Velmo.Content.Stages;
+using Velmo.Engine;
+
+namespace Velmo.Content.Areas;
+
+/// <summary>Writes the parts of an area's template. Places are those of the painted area, where Y counts downwards.</summary>
+internal static class AreaElement
+{
+    /// <summary>A picture that fills its bounds.</summary>
+    /// <param name="material">None is that of all things in the light of lamps.</param>
+    public static XElement Picture(string sprite, string? material, SKRect bounds, string sortingLayer, int order, params (string, string)[] more) => StageFiles.Part(
+        "SpriteRenderer", sprite[(sprite.LastIndexOf('/') + 1)..],
+        [
+            ("class", "AreaSpriteRenderer"), ("sprite", sprite), ("sizeType", "Manual"), ("pixcelSize", Numbers(bounds.Width, bounds.Height)),
+            ("position", Place(bounds.MidX, bounds.MidY)), ("sortingLayerName", sortingLayer), ("AreaSpriteRenderer.sortingOrder", Numbers(order)),
+            .. material is null ? ((string, string)[])[] : [("defaultMaterial", "Manual"), ("sharedMaterial", material)], .. more,
+        ]);
+
+    /// <summary>Something behind all people that draws itself.</summary>
+    public static XElement Painter(string kind, float x, float y, int order, string? material, params (string, string)[] more) => StageFiles.Part(
+        kind, kind,
+        [
+            ("position", Place(x, y)), ("sortingLayer", Numbers(SortingLayers.Find("AreaBG"))), ("sortingOrder", Numbers(order)),
+            .. material is null ? ((string, string)[])[] : [("sharedMaterial", material)], .. more,
+        ]);
+
+    public static XElement Part(string name, params IEnumerable<XElement> content) => new("Part", new XAttribute("name", name), content);
+
+    public static string Place(float x, float y) => Numbers(x, -y, 0);
+
+    public static string Numbers(params ReadOnlySpan<float> numbers) =>
+        string.Join(' ', numbers.ToArray().Select(static it => it.ToString("0.###", CultureInfo.InvariantCulture)));
+}
