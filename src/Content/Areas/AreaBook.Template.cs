@@ -11,11 +11,11 @@ namespace Velmo.Content.Areas;
 internal sealed partial class AreaBook
 {
     private const string Things = "things";
-    private const float FirstHeight = 540;
+    private const float FirstHeight = 540, BaseLine = 778, Growth = 0.0012f;
     private const int SheetWidth = 2048, SheetGap = 4, SheetHalvings = 2;
 
     /// <summary>How large something is whose foot stands so far down: people and things grow as they come nearer.</summary>
-    public static float SizeAt(float y) => 1 + (y - 778) * 0.0012f;
+    public static float SizeAt(float y) => 1 + (y - BaseLine) * Growth;
 
     /// <summary>All files, with what the area's page puts into it.</summary>
     public IEnumerable<(string File, byte[] Data)> Finish(string page)
@@ -43,7 +43,8 @@ internal sealed partial class AreaBook
         ILookup<bool, XElement> standing = places.ToLookup(static it => it.Name == "AreaObjectStatic");
         XElement template = StageFiles.Part(
             "AreaDataController", name, ("areaViewType", "side_view"), ("grid", "grid"), ("defaultPosition", AreaElement.Numbers(Middle, FirstHeight)),
-            ("scrollMin", AreaElement.Numbers(Bounds.Left, Bounds.Top)), ("scrollMax", AreaElement.Numbers(Bounds.Right, Bounds.Bottom)));
+            ("scrollMin", AreaElement.Numbers(Bounds.Left, Bounds.Top)), ("scrollMax", AreaElement.Numbers(Bounds.Right, Bounds.Bottom)),
+            ("sideViewParamater", AreaElement.Numbers(BaseLine, Growth)));
         template.Add(
             StageFiles.Part("AreaHour", "Hour", ("moments", "hours")),
             StageFiles.Part("AreaLamps", "Lamps", ("picture", Pools), ("area", AreaElement.Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),

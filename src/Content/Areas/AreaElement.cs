@@ -32,5 +32,5 @@ internal static class AreaElement
     public static string Place(float x, float y) => Numbers(x, -y, 0);
 
     public static string Numbers(params ReadOnlySpan<float> numbers) =>
-        string.Join(' ', numbers.ToArray().Select(static it => it.ToString("0.###", CultureInfo.InvariantCulture)));
+        string.Join(' ', numbers.ToArray().Select(static it => it.ToString("0.####", CultureInfo.InvariantCulture)));
 }

@@ -11,7 +11,11 @@ internal static class AreaRecipes
     public static IEnumerable<Recipe> All() => Painters.Select(static area => new Recipe
     {
         Name = $"place to walk in {area.Key}",
-        Code = ["Content/Areas/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Content/Building/Skyline.cs", "Content/Stages/StageFiles.cs", "Engine/Graphics/SpriteAtlasFile.cs", "Shared/SeededRandom.cs"],
+        Code =
+        [
+            "Content/Areas/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Content/Building/Skyline.cs",
+            "Content/Stages/StageFiles.cs", "Engine/Graphics/SpriteAtlasFile.cs", "Model/Areas/", "Shared/SeededRandom.cs",
+        ],
         Texts = [PageOf(area.Key)],
         Effort = 8,
         Make = output =>

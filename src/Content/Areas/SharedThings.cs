@@ -9,7 +9,8 @@ internal static class SharedThings
     public static void Paint(AreaBook book)
     {
         book.Thing("cat", 50, 90, 40, 8, (scene, _) => Cat(scene));
-        book.Thing("tail", 8, 46, 34, 6, (scene, _) => scene.Pencil.Brush(Tint.Of("#5a4f86"), 11, Taper.End, new Vector2(0, 0), new Vector2(16, -4), new Vector2(24, -22), new Vector2(16, -40)));
+        book.Thing("tail", 8, 46, 34, 6, (scene, _) => scene.Pencil.Brush(
+            Tint.Of("#5a4f86"), 11, Taper.End, new Vector2(0, 0), new Vector2(16, -4), new Vector2(24, -22), new Vector2(16, -40)));
         book.Thing("sail_white", 90, 190, 90, 26, (scene, _) => Sail(scene, "#fffaf2", "#ffd9c0", "#4a5fa8", "#ff5f8f"));
         book.Thing("sail_rose", 90, 190, 90, 26, (scene, _) => Sail(scene, "#ff8fa8", "#ffb7c0", "#fff4e6", "#ffffff"));
         book.Thing("sail_sun", 90, 190, 90, 26, (scene, _) => Sail(scene, "#ffcf6a", "#ffe3a4", "#2f8f98", "#ffffff"));
@@ -45,7 +46,8 @@ internal static class SharedThings
     {
         using var paint = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(SKPoint.Empty, radius, [colour.Fade(1), colour.Fade(0.72f), colour.Fade(0.24f), colour.Fade(0)], [0, 0.3f, 0.65f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(
+                SKPoint.Empty, radius, [colour.Fade(1), colour.Fade(0.72f), colour.Fade(0.24f), colour.Fade(0)], [0, 0.3f, 0.65f, 1], SKShaderTileMode.Clamp),
         };
         scene.Canvas.DrawCircle(0, 0, radius, paint);
     }
@@ -58,7 +60,8 @@ internal static class SharedThings
         scene.Pencil.Within(disc, () =>
         {
             scene.Fill(Shape.Oval(8, -6, 56, 56), pale);
-            foreach ((float x, float y, float size) in ((float, float, float)[])[(-14f, -11f, 11f), (17, 12, 14), (8, -28, 7), (-6, 28, 8)]) scene.Fill(Shape.Oval(x, y, size, size), Tint.Of("#eedfae").Fade(0.75f));
+            foreach ((float x, float y, float size) in ((float, float, float)[])[(-14, -11, 11), (17, 12, 14), (8, -28, 7), (-6, 28, 8)])
+                scene.Fill(Shape.Oval(x, y, size, size), Tint.Of("#eedfae").Fade(0.75f));
         });
     }
 

@@ -24,6 +24,9 @@ public sealed class AreaDataController : ResourceContainer
     /// <summary>Where the camera stands at first.</summary>
     public Vector2 DefaultPosition { get; set; }
 
+    /// <summary>How people grow in a side view as they come nearer.</summary>
+    public SideViewParam SideViewParamater { get; set; }
+
     [Part] public AreaHour Hour { get; private set; } = null!;
 
     public AreaGridData GridData => field ??= Grid?.Read<AreaGridData>() ?? new AreaGridData { CellSize = ScrollMax - ScrollMin };
@@ -76,4 +79,8 @@ public sealed class AreaDataController : ResourceContainer
     {
         if (lamplit.IsAlive()) lamplit.Drawing -= lamps!.Follow;
     }
+
+    /// <param name="BaseLineY">How far down the picture they have the size that they are painted in.</param>
+    /// <param name="ScaleRev">By how much they are larger for each unit below it.</param>
+    public readonly record struct SideViewParam(float BaseLineY, float ScaleRev);
 }

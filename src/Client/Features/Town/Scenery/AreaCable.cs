@@ -1,18 +1,9 @@
 namespace Velmo;
 
 /// <summary>A rope over the town, and the cabins that glide down on it, one after another.</summary>
-public sealed class AreaCable : AreaPainter
+public sealed class AreaCable : AreaRope
 {
-    private const int Pieces = 40;
     private const float WaysASecond = 0.008f;
-
-    private static readonly Color Rope = Color.Parse("#5C578F");
-
-    /// <summary>From its beginning.</summary>
-    public Vector2 End { get; set; }
-
-    /// <summary>How far it hangs through in the middle.</summary>
-    public float Sag { get; set; }
 
     protected override void OnUpdate()
     {
@@ -27,10 +18,5 @@ public sealed class AreaCable : AreaPainter
         }
     }
 
-    protected override void Paint()
-    {
-        for (int i = 0; i < Pieces; i++) Line(On((float)i / Pieces), On((i + 1f) / Pieces), 3, Rope);
-    }
-
-    private Vector2 On(float share) => End * share - new Vector2(0, Sag * 4 * share * (1 - share));
+    protected override void Paint() => PaintRope(3);
 }

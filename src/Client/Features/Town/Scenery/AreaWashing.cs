@@ -1,21 +1,16 @@
 namespace Velmo;
 
 /// <summary>A line of washing between two houses. Each piece blows in the wind, its lower end later and further.</summary>
-public sealed class AreaWashing : AreaPainter
+public sealed class AreaWashing : AreaRope
 {
-    private const int Strips = 6, RopePieces = 12;
-    private const float Room = 52, Size = 0.72f, Sag = 22;
-
-    private static readonly Color Rope = Color.Parse("#595285");
+    private const int Strips = 6;
+    private const float Room = 52, Size = 0.72f;
 
     public Sprite[] Cloths { get; set; } = [];
 
-    /// <summary>From its beginning.</summary>
-    public Vector2 End { get; set; }
-
     protected override void Paint()
     {
-        for (int i = 0; i < RopePieces; i++) Line(On((float)i / RopePieces), On((i + 1f) / RopePieces), 2.4f, Rope);
+        PaintRope(2.4f);
         int count = (int)(End.Length() / Room);
         for (int i = 0; i < count; i++) Hang(Cloths[i % Cloths.Length], On((i + 0.6f) / (count + 0.2f)));
     }
@@ -36,6 +31,4 @@ public sealed class AreaWashing : AreaPainter
             }
         }
     }
-
-    private Vector2 On(float share) => End * share - new Vector2(0, Sag * 4 * share * (1 - share));
 }
