@@ -1,5 +1,6 @@
 using System.Text;
 using Velmo.Content;
+using Velmo.Content.Areas;
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Draws;
@@ -86,6 +87,21 @@ internal static class StandIns
         Make = static output =>
         {
             for (int page = 1; page <= 4; page++) AddMovie(output, AssetBundleNames.GetTutorialMovieName($"live_tutorial0{page}"));
+        },
+    };
+
+    /// <summary>The first place to walk in: nothing but its light.</summary>
+    public static Recipe Town => new()
+    {
+        Name = "stand-ins for the town",
+        Code = ["Content/Areas/"],
+        Make = static output =>
+        {
+            const string Place = """
+                <AreaDataController areaViewType="side_view" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400"><AreaHour name="Hour" moments="hours"/></AreaDataController>
+                """;
+            output.Add(AssetBundleNames.GetAreaName("area01"), "area01.xml", Encoding.UTF8.GetBytes(Place));
+            output.Add(AssetBundleNames.GetAreaName("area01"), "hours.json", AreaHours.Write());
         },
     };
 
