@@ -39,6 +39,7 @@ public class ScreenLayerAreaTests : DeliveryTest
         Await(() => hasStarted);
         Assert.Equal((1, 1), (Area.AreaController.CurrentAreaId, Clock.TimeScale));
         Assert.Equal(new Vector2(1500, 700), Vector2.Round(Area.AreaController.AreaCamera.Position));
+        Assert.Equal("Area", RenderLayers.NameOf(Area.AreaController.CurrentAreaDataContoller!.SceneObject.Layer)); // Else the interface's camera draws it, over all menus.
         Assert.Equal((true, false), (Area.IsSpiritArea(7), Area.IsSpiritArea(0)));
 
         manager.PauseArea();

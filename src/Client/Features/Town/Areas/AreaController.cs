@@ -34,7 +34,7 @@ public sealed partial class AreaController : Component
         }
 
         currentAreaObjectRef = template.Create(SceneObject);
-        currentAreaObjectRef.SetLayer(areaCamera.SceneObject.Layer);
+        currentAreaObjectRef.SetLayer(RenderLayers.Find("Area"));
         CurrentAreaDataContoller = currentAreaObjectRef.GetComponent<AreaDataController>();
         if (CurrentAreaDataContoller is not { } area)
         {
