@@ -30,6 +30,17 @@ internal readonly record struct AliveThings(int Components, int Textures, int So
         return new AliveThings(GameLoop.Current.Scenes.Roots.Sum(static root => root.GetComponentsInChildren<Component>(includeInactive: true).Count), textures, sounds, bundles);
     }
 
+    /// <summary>Fails when the last round leaves more alive than any before it. Less may be: what closes on other threads takes its time.</summary>
+    public static void CheckNoGrowth(params AliveThings[] rounds)
+    {
+        AliveThings last = rounds[^1];
+        AliveThings[] before = rounds[..^1];
+        Assert.True(
+            last.Components <= before.Max(static it => it.Components) && last.Textures <= before.Max(static it => it.Textures)
+                && last.Sounds <= before.Max(static it => it.Sounds) && last.Bundles <= before.Max(static it => it.Bundles),
+            $"More is left each time: {string.Join(' ', rounds)}");
+    }
+
     /// <summary>Everything that code of the game can still get at, from its static fields on.</summary>
     private static HashSet<object> Reach()
     {

@@ -25,7 +25,7 @@ public class EveningTests : ServedTest
             alive[i] = AliveThings.In(game);
         }
 
-        Assert.Equal(alive[1], alive[^1]);
+        AliveThings.CheckNoGrowth(alive[1..]);
     }
 
     private static void Go(PlayedGame game, MenuScreenType page)

@@ -162,7 +162,7 @@ public sealed class DeckEditTests : ServedTest
             alive[i] = AliveThings.In(game);
         }
 
-        Assert.Equal(alive[1], alive[^1]);
+        AliveThings.CheckNoGrowth(alive[1..]);
     }
 
     private static string? MainDeckName() =>

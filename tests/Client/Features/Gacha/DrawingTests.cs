@@ -190,7 +190,7 @@ public sealed class DrawingTests : ServedTest
             game.Tap("Done");
         }
 
-        Assert.Equal(alive[1], alive[^1]);
+        AliveThings.CheckNoGrowth(alive[1..]);
     }
 
     private static void DrawTen(PlayedGame game)

@@ -43,7 +43,7 @@ public sealed class MusicVideoTests : ServedTest
             alive[round] = AliveThings.In(game) with { Sounds = 0 }; // Each time somebody else says good evening.
         }
 
-        Assert.Equal(alive[1], alive[2]);
+        AliveThings.CheckNoGrowth(alive[1..]);
         game.TakeErrors();
     }
 

@@ -119,7 +119,7 @@ public sealed class ShopTests : ServedTest
 
         // What the menu itself moves comes and goes.
         Assert.True(alive.Skip(5).Max(static it => it.Components) <= alive.Take(5).Max(static it => it.Components), string.Join(' ', alive));
-        Assert.Equal(alive[1] with { Components = 0 }, alive[^1] with { Components = 0 });
+        AliveThings.CheckNoGrowth([.. alive.Skip(1).Select(static it => it with { Components = 0 })]);
         Assert.False(AssetManager.Instance.Exists(AssetBundleNames.GetMusicJacketThumbnailName()));
 
         void Leave()

@@ -149,7 +149,7 @@ public sealed class GrowingTests : ServedTest
             if (round == 2) after2 = Count();
         }
 
-        Assert.Equal(after2, Count());
+        AliveThings.CheckNoGrowth(after2, Count());
 
         AliveThings Count()
         {

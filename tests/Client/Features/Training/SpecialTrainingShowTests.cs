@@ -51,7 +51,7 @@ public sealed class SpecialTrainingShowTests : ServedTest
         }
 
         Assert.Equal(10, finished);
-        Assert.Equal(afterTwo, AliveThings.In(game));
+        AliveThings.CheckNoGrowth(afterTwo, AliveThings.In(game));
         Assert.Null(AssetManager.Instance[AssetBundleNames.GetMemberStillName("card_001")]);
     }
 

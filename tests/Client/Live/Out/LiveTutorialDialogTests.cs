@@ -60,7 +60,7 @@ public sealed class LiveTutorialDialogTests : ServedTest
         }
 
         // What the menu itself moves comes and goes.
-        Assert.Equal(alive[1] with { Components = 0 }, alive[^1] with { Components = 0 });
+        AliveThings.CheckNoGrowth([.. alive[1..].Select(static it => it with { Components = 0 })]);
         game.TakeErrors();
     }
 }

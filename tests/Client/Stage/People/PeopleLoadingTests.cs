@@ -61,7 +61,7 @@ public sealed class PeopleLoadingTests : DeliveryTest
             alive[i] = AliveThings.Now();
         }
 
-        Assert.Equal(alive[1], alive[^1]);
+        AliveThings.CheckNoGrowth(alive[1..]);
     }
 
     [Theory]

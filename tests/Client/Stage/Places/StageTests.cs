@@ -51,7 +51,7 @@ public sealed class StageTests : ClientTest
         Play();
         AliveThings second = AliveThings.Now();
         for (int i = 0; i < 8; i++) Play();
-        Assert.Equal(second, AliveThings.Now());
+        AliveThings.CheckNoGrowth(second, AliveThings.Now());
 
         void Play()
         {

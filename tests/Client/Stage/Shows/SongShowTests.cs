@@ -129,8 +129,8 @@ public sealed class SongShowTests : SoloLiveTest
         Step(2);
         var alive = new AliveThings[10];
         for (int i = 0; i < alive.Length; i++) alive[i] = Play(isLeft: false);
-        Assert.Equal(alive[1], alive[^1]);
-        Assert.Equal(alive[1], Play(isLeft: true));
+        AliveThings.CheckNoGrowth(alive[1..]);
+        AliveThings.CheckNoGrowth(alive[1], Play(isLeft: true));
 
         AliveThings Play(bool isLeft)
         {

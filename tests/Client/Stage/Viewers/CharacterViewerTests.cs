@@ -79,7 +79,7 @@ public class CharacterViewerTests : ServedTest
     {
         using PlayedGame game = Open();
         UIParts3DCharacterViewer viewer = Viewer(game);
-        var alive = new HashSet<AliveThings>();
+        var alive = new List<AliveThings>();
         for (int round = 0; round < 10; round++)
         {
             foreach (int singer in Everybody)
@@ -93,7 +93,7 @@ public class CharacterViewerTests : ServedTest
             if (round > 0) alive.Add(AliveThings.In(game));
         }
 
-        Assert.Single(alive);
+        AliveThings.CheckNoGrowth([.. alive]);
 
         Wish(game, 1);
         game.Step(2);
