@@ -41,8 +41,7 @@ public sealed class CardRevealTests : ServedTest
         MasterCard card = Find(4);
         card.assetbundleName = "nobody";
         ScreenLayerGachaAnimation show = Begin(game, card);
-        game.Wait(5);
-        Assert.True(show.Effects[ScreenLayerGachaAnimation.EffectType.CardR4].FindByPath("root/Main_card")!.ActiveSelf);
+        game.Until(() => show.Effects[ScreenLayerGachaAnimation.EffectType.CardR4].FindByPath("root/Main_card")!.ActiveSelf);
         game.Until(static () => ScreenManager.Instance.GetCurrentUIScreenType() == MenuScreenType.GachaResult);
         game.TakeErrors();
     }
