@@ -13,9 +13,15 @@ public sealed class CardRevealTests : ServedTest
     {
         using PlayedGame game = Open("LiveTop");
         ScreenLayerGachaAnimation show = Begin(game, Find(rarity));
-        double began = game.Time;
-        while (show.Effects.Any(static it => it.Value.IsAlive() && it.Value.ActiveSelf)) game.Step(1, 1.0 / rate);
-        Assert.Equal(seconds, game.Time - began, 0.15);
+        double played = 0;
+        while (show.Effects.Values.FirstOrDefault(static it => it.IsAlive() && it.ActiveSelf) is { } effect)
+        {
+            // It stands still until its pictures are there.
+            if (effect.GetComponentInChildren<TimelineDirector>()!.IsPlaying) played += 1.0 / rate;
+            game.Step(1, 1.0 / rate);
+        }
+
+        Assert.Equal(seconds, played, 0.15);
     }
 
     [Fact]
