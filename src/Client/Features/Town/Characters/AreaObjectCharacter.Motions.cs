@@ -1,0 +1,54 @@
+namespace Velmo;
+
+/// <content>Which way they look, and how they move.</content>
+public sealed partial class AreaObjectCharacter
+{
+    private const string Idle = "n_general_wait_01_f", BackIdle = "n_general_wait_01_b", WalkMotion = "m_normal_walk01_f", BackWalk = "m_normal_walk01_b";
+    private const int Body = 0;
+
+    private CharacterDirection direction;
+
+    /// <summary>Seen from above, the left lies further away.</summary>
+    private bool LooksAway => direction == CharacterDirection.Up || (ViewType == AreaViewType.quarter_view && direction == CharacterDirection.Left);
+
+    /// <summary>As a step says. None leaves them as they are.</summary>
+    private void Look(CharacterDirection wanted)
+    {
+        if (wanted == CharacterDirection.None) return;
+        direction = wanted;
+        bool isAside = wanted is CharacterDirection.Left or CharacterDirection.Right;
+        if (ViewType == AreaViewType.quarter_view) Model.FlipX = isAside;
+        else if (isAside) Model.FlipX = wanted == CharacterDirection.Right;
+    }
+
+    private void LookAlong(Vector3 way)
+    {
+        if (ViewType == AreaViewType.quarter_view)
+        {
+            if (way.X != 0) direction = way.X > 0 ? CharacterDirection.Right : CharacterDirection.Left;
+            else if (way.Z != 0) direction = way.Z > 0 ? CharacterDirection.Up : CharacterDirection.Down;
+            Model.FlipX = direction is CharacterDirection.Left or CharacterDirection.Right;
+        }
+        else
+        {
+            if (way.X != 0) direction = way.X > 0 ? CharacterDirection.Right : CharacterDirection.Left;
+            // From behind everybody is painted the other way round.
+            Model.FlipX = (direction == CharacterDirection.Right) != (way.Z > 0);
+        }
+    }
+
+    /// <param name="motion">Empty is a walk, seen from behind when they go away.</param>
+    private void StepOut(string motion, float start)
+    {
+        Vector3 way = moveTargetPos - moveBasePos;
+        bool isAway = way.Z > 0 || (ViewType == AreaViewType.quarter_view && way.X < 0), wasAway = Model.GetCurrentAnimation(Body)?.Name is BackWalk or BackIdle;
+        // Nothing blends between front and back.
+        ChangeMotion(motion.Length > 0 ? motion : isAway ? BackWalk : WalkMotion, start, isAway == wasAway ? FadeTime : 0);
+    }
+
+    private void ChangeMotion(string motion, float start, float blendDuration)
+    {
+        if (Model.GetCurrentAnimation(Body)?.Name == motion) return;
+        if (Model.ChangeAnimation(Body, motion, loop: true, null, blendDuration) is { } entry) entry.TrackTime = entry.Animation.Length * start;
+    }
+}
