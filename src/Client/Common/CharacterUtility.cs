@@ -11,6 +11,14 @@ public static class CharacterUtility
     public static bool IsEnabledFlipDisplay(int characterId) =>
         MasterDataManager.Instance.GetMasterGameCharacter(characterId)?.UnitType != UnitType.vokari;
 
+    /// <summary>The small figure of somebody in these clothes. Who must not be mirrored may have one of their own that looks to the right.</summary>
+    public static string GetSkeletonName(MasterCostume2D costume, CharacterDirection direction)
+    {
+        string name = costume.spineAssetbundleName ?? "", toTheRight = name + "_r";
+        return direction == CharacterDirection.Right && AssetBundleManager.Instance.ExistsBundleFile("area_sd/" + toTheRight)
+            && !IsEnabledFlipDisplay(MasterDataManager.Instance.GetMasterCharacter2D(costume.character2dId)?.characterId ?? 0) ? toTheRight : name;
+    }
+
     /// <summary>When the player has no system voices, nothing sounds and <paramref name="onFinished"/> is called at once.</summary>
     /// <param name="onPlay">Gets what measures the voice.</param>
     public static void PlaySystemVoice(

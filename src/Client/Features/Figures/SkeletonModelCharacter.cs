@@ -6,6 +6,34 @@ public sealed class SkeletonModelCharacter : SkeletonModel
     /// <summary>The name by which <see cref="AssetManager"/> keeps the model that all others are copied from.</summary>
     public const string BaseModelName = "BaseModel";
 
+    /// <summary>Makes that model if nobody has yet. The title frees it.</summary>
+    /// <returns>Whether there is one now.</returns>
+    public static bool MakeBaseModel()
+    {
+        if (AssetManager.Instance.GetCacheSceneNode(BaseModelName) is not null) return true;
+        const string bundle = "area_sd/base_model";
+        if (!AssetBundleManager.Instance.ExistsBundleFile(bundle))
+        {
+            LogUtility.LogError("loadBaseModel is not found. {0}", bundle);
+            return false;
+        }
+
+        var resource = new CharacterCacheData();
+        resource.InitFullName(bundle);
+        if (!resource.LoadBundle() || !resource.LoadResource())
+        {
+            resource.Destroy();
+            return false;
+        }
+
+        var model = new SceneObject(BaseModelName).AddComponent<SkeletonModelCharacter>();
+        model.BuildFromCharacterCacheData(resource, isCacheJson: true);
+        AssetManager.Instance.AddCacheSceneNode(BaseModelName, model.SceneObject);
+        resource.UnloadTexture();
+        resource.UnloadBundle(unloadABResource: false);
+        return true;
+    }
+
     /// <summary>Builds somebody from a skeleton of their own.</summary>
     /// <param name="isCacheJson">Keeps the file in memory: copies can then wear other pictures.</param>
     public void BuildFromCharacterCacheData(CharacterCacheData charaAsset, bool isCacheJson)

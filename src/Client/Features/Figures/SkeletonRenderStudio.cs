@@ -25,7 +25,6 @@ public sealed class SkeletonRenderStudio : Component
     [Part] private readonly Camera renderCamera = null!;
     [Part] private readonly SceneObject stageRoot = null!;
     private string assetBundleNameFull = "";
-    private CharacterCacheData? baseResource;
     private CharacterCacheData? characterResource;
 
     /// <summary>By base name: what the town still uses stays loaded when it leaves here.</summary>
@@ -65,7 +64,6 @@ public sealed class SkeletonRenderStudio : Component
     public void UnloadModel()
     {
         StopAllRoutines();
-        Forget(ref baseResource);
         if (characterResource is not null && AreaCharacterResourceMap.ContainsKey(characterResource.BundleNameBase)) characterResource = null;
         Forget(ref characterResource);
         if (Model.IsAlive()) Model.SceneObject.Destroy();
@@ -87,8 +85,7 @@ public sealed class SkeletonRenderStudio : Component
 
     private IEnumerator LoadModelCore(string bundleName, Action<bool>? onFinished)
     {
-        bool isSound = true;
-        yield return LoadBaseModel(() => isSound = false);
+        bool isSound = SkeletonModelCharacter.MakeBaseModel();
         var baseModel = AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)?.GetComponent<SkeletonModelCharacter>();
         if (isSound && baseModel is not null)
         {
@@ -110,33 +107,6 @@ public sealed class SkeletonRenderStudio : Component
         Model.ChangeAnimation(WaitingAnimation, true, null, 0.2f);
         assetBundleNameFull = bundleName;
         onFinished?.Invoke(true);
-    }
-
-    /// <summary>Makes it once for everybody.</summary>
-    private IEnumerator LoadBaseModel(Action onError)
-    {
-        if (AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName) is not null) yield break;
-        baseResource = new CharacterCacheData();
-        baseResource.Init("base_model");
-        if (!baseResource.LoadBundle())
-        {
-            onError();
-            yield break;
-        }
-
-        yield return null;
-        if (!baseResource.LoadResource())
-        {
-            onError();
-            yield break;
-        }
-
-        var model = new SceneObject(SkeletonModelCharacter.BaseModelName).AddComponent<SkeletonModelCharacter>();
-        model.BuildFromCharacterCacheData(baseResource, isCacheJson: true);
-        AssetManager.Instance.AddCacheSceneNode(SkeletonModelCharacter.BaseModelName, model.SceneObject);
-        baseResource.UnloadTexture();
-        baseResource.UnloadBundle(unloadABResource: false);
-        baseResource = null;
     }
 
     private SkeletonModelCharacter DuplicateBuildSkeletonModel(CharacterCacheData charaAsset, SkeletonModelCharacter model)

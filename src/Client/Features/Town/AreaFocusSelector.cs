@@ -25,16 +25,35 @@ public sealed class AreaFocusSelector
             from actionSet in area.actionSets ?? []
             let master = MasterDataManager.Instance.GetMasterActionSet(actionSet.id)
             where !string.IsNullOrEmpty(master?.scenarioId)
-            select (area.areaId, InterestOf(actionSet, master, deck));
+            select (area.areaId, InterestOf(actionSet, IsWithDeck(master, deck)));
         int[] areas = [.. MostInteresting(talks).Distinct()];
         return areas.Length == 0 ? FirstArea : areas[RandomNumbers.General.Range(0, areas.Length)];
     }
 
-    private static Interest InterestOf(UserActionSet actionSet, MasterActionSet master, List<int> deck)
+    /// <summary>People in an area whose talks are worth a look; nobody when there are none.</summary>
+    public Transform[] GetForcusCandidate(ActionSetController actionSetController)
     {
-        // Talks name people as they look; decks name who they are.
-        bool isWithDeck = master.characterIds is [var first, ..]
-            && MasterDataManager.Instance.GetMasterCharacter2D(first) is { } person && deck.Contains(person.characterId);
+        List<int> deck = DeckUtility.GetMainDeckCharacterIds();
+        var people =
+            from player in actionSetController.CurrentPlayers.Values
+            where !string.IsNullOrEmpty(MasterDataManager.Instance.GetMasterActionSet(player.Data.ActionSetId)?.scenarioId)
+            from detailPlayer in player.DetailPlayers
+            let isWithDeck = deck.Contains(detailPlayer.Chara.MasterAreaCharacter?.characterId ?? 0)
+            select (detailPlayer.Chara.Transform, InterestOf(player.UserActionSet, isWithDeck));
+        return [.. MostInteresting(people)];
+    }
+
+    /// <summary>Somebody who runs a shop in the area.</summary>
+    public Transform? GetForcusShop(ActionSetController actionSetController) => actionSetController.CurrentPlayers.Values
+        .FirstOrDefault(static it => it is { Data.Details: [{ Reaction: ActionSetDetail.ReactionType.Shop }, ..], DetailPlayers.Count: > 0 })
+        ?.DetailPlayers[0].Chara.Transform;
+
+    /// <summary>Talks name people as they look; decks name who they are.</summary>
+    private static bool IsWithDeck(MasterActionSet master, List<int> deck) =>
+        master.characterIds is [var first, ..] && MasterDataManager.Instance.GetMasterCharacter2D(first) is { } person && deck.Contains(person.characterId);
+
+    private static Interest InterestOf(UserActionSet actionSet, bool isWithDeck)
+    {
         bool isUnread = actionSet.status == UserActionSet.ACTION_SET_STATUS_UNREAD;
         return (isUnread, isWithDeck) switch
         {

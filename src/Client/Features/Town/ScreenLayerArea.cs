@@ -48,6 +48,7 @@ public sealed class ScreenLayerArea : ScreenLayer
     protected override void OnBoot()
     {
         bootStatus = AreaBootStatus.Boot;
+        areaController.OnAreaResourceLoadError = OnResourceLoadError;
         ScreenManager.Instance.ShowLoadingScreen(this)?.SetupLoading();
         ScreenManager.Instance.StartRoutine(Boot());
     }
@@ -56,6 +57,7 @@ public sealed class ScreenLayerArea : ScreenLayer
     {
         if (bootStatus == AreaBootStatus.Error) return;
         bootStatus = AreaBootStatus.InitComponent;
+        areaController.InitComponent();
         areaController.InstantiateArea(areaController.CurrentAreaId);
         bootStatus = AreaBootStatus.Ready;
         ScreenManager.Instance.ReleaseLoadingScreen(this);
@@ -69,7 +71,7 @@ public sealed class ScreenLayerArea : ScreenLayer
 
     private IEnumerator Boot()
     {
-        areaController.BootInitialize(FirstArea);
+        areaController.BootInitialize(FirstArea, ScreenManager.Instance);
         if (UserDataManager.Instance.AreaList is { } known) areaController.BootSetupUserAreaList(known);
         else yield return areaController.ExecuteUserAreaAPI();
 

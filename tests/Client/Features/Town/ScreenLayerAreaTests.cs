@@ -37,6 +37,7 @@ public class ScreenLayerAreaTests : DeliveryTest
         manager.AddScreen(MenuScreenType.Area);
         Area.OnAreaStart += () => hasStarted = true;
         Await(() => hasStarted);
+        Assert.Contains("base_model", Assert.Single(TakeErrors())); // It opens without people, too.
         Assert.Equal((1, 1), (Area.AreaController.CurrentAreaId, Clock.TimeScale));
         Assert.Equal(new Vector2(1500, 700), Vector2.Round(Area.AreaController.AreaCamera.Position));
         Assert.Equal("Area", RenderLayers.NameOf(Area.AreaController.CurrentAreaDataContoller!.SceneObject.Layer)); // Else the interface's camera draws it, over all menus.

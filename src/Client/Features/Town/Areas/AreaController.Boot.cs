@@ -8,14 +8,20 @@ public sealed partial class AreaController
     /// <summary>The town never opens right before midnight.</summary>
     private const int LastFirstHour = 20;
 
+    /// <summary>Before the first change there is no area from which one came.</summary>
+    private const int NoArea = 99999;
+
     private readonly AreaFocusSelector areaFocusSelector = new();
 
-    /// <summary>The player's areas by their ids.</summary>
-    public IReadOnlyDictionary<int, UserArea> UserAreaMap { get; private set; } = new Dictionary<int, UserArea>();
-
-    public void BootInitialize(int bootAreaId)
+    public void BootInitialize(int bootAreaId, Component coroutineExecutor)
     {
-        (PrevAreaId, CurrentAreaId, CurrentWorldState) = (0, bootAreaId, WorldState.Normal);
+        AreaServerTime = TimeUtility.GetCurrentTimestamp();
+        this.coroutineExecutor = coroutineExecutor;
+        areaItemController.Initialized(coroutineExecutor);
+        actionSetController.Init(this, areaClock, InstantiateCharacter);
+        mobResourceContainer.Initialize(mobBackyard);
+        if (!transitioner.IsAlive()) transitioner = Templates.Create<AreaTransitioner>(ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_BG));
+        (PrevAreaId, NextAreaId, CurrentAreaId, CurrentWorldState) = (NoArea, bootAreaId, bootAreaId, WorldState.Normal);
         areaClock.Init(RandomNumbers.General.Range(0, LastFirstHour) * 3600, null);
         areaClock.StopClock();
     }
@@ -32,19 +38,16 @@ public sealed partial class AreaController
         while (!areaAPI.IsSuccess) yield return null;
     }
 
+    /// <summary>Also whenever the server has told of other areas, scenes or things.</summary>
     public void BootSetupUserAreaList(UserAreaList? areaList)
     {
         ResumeWorld();
         UserAreaMap = (areaList?.userAreas ?? []).ToDictionary(static area => area.areaId);
+        areaItemController.CreatePutAreaItemDictionary(UserAreaMap);
     }
 
-    public void SetupBootArea() => CurrentAreaId = areaFocusSelector.GetBootArea(UserAreaMap);
+    public void SetupBootArea() => NextAreaId = CurrentAreaId = areaFocusSelector.GetBootArea(UserAreaMap);
 
-    /// <summary>For a routine, behind the loading screen.</summary>
-    public IEnumerator LoadAreaAssets(int areaId, Action? onError)
-    {
-        AreaCacheData cache = CacheOf(areaId);
-        if (!cache.LoadBundle() || !cache.LoadResource()) SystemUtility.SafeCallback(onError);
-        yield break;
-    }
+    /// <summary>Before the first area is shown.</summary>
+    public void InitComponent() => TalkBalloonController.Init(coroutineExecutor, spawnCharacters, areaCamera.ViewCamera, UIScreenCamera, areaClock);
 }

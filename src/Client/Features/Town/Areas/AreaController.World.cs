@@ -36,13 +36,25 @@ public sealed partial class AreaController
         areaClock.StartClock(backupClockTimeScale);
     }
 
+    /// <summary>Nobody goes on talking or fading.</summary>
+    public void Sleep()
+    {
+        StopBalloon();
+        foreach (AreaObjectCharacter somebody in spawnCharacters.Values) somebody.ForceColorFadeComplete();
+        PauseWorld();
+    }
+
+    public void WakeUp() => ResumeWorld();
+
     /// <summary>Hidden, the town sleeps.</summary>
     public void SetActive(bool isActive)
     {
-        if (!isActive) PauseWorld();
+        if (!isActive) Sleep();
         SceneObject.SetActive(isActive);
-        if (isActive) ResumeWorld();
+        if (isActive) WakeUp();
     }
+
+    public void StopBalloon() => TalkBalloonController.Stop();
 
     /// <summary>Whoever paused the world before the game was left still wants it so afterwards.</summary>
     protected override void OnPause()

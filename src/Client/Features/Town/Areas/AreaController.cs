@@ -1,69 +1,121 @@
 namespace Velmo;
 
-/// <summary>The town behind the menus: one area at a time, its camera and its clock.</summary>
+/// <summary>The town behind the menus: one area at a time with its people and its things, its camera and its clock.</summary>
 public sealed partial class AreaController : Component
 {
-    /// <summary>How much one sees of an area at first, before the camera goes closer.</summary>
-    private const float FirstSize = 1.2f;
-
     [Part] private readonly AreaCamera areaCamera = null!;
     [Part] private readonly AreaClock areaClock = null!;
+    [Part] private readonly SceneObject areaIconHUDParent = null!;
+
+    /// <summary>Never seen: who is not out walking waits here, and so does an area that is about to be shown.</summary>
+    [Part] private readonly SceneObject mobBackyard = null!;
+
     private readonly Dictionary<int, AreaCacheData> areaCacheMap = [];
+    private readonly Dictionary<int, AreaObjectCharacter> spawnCharacters = [];
+    private ActionSetController actionSetController = null!;
+    private AreaItemController areaItemController = null!;
+    private AreaTransitioner? transitioner;
     private SceneObject? currentAreaObjectRef;
+
+    /// <summary>Runs all that takes longer than a frame, also while the town is hidden.</summary>
+    private Component coroutineExecutor = null!;
+
+    /// <summary>The server's time when the town opened. It says what people wear.</summary>
+    public static long AreaServerTime { get; private set; }
 
     public AreaCamera AreaCamera => areaCamera;
 
-    /// <summary>Before the last change.</summary>
+    public AreaClock AreaClock => areaClock;
+
+    public Camera UIScreenCamera => ScreenManager.Instance.RenderCamera!;
+
+    /// <summary>What icons show on the screen hangs here.</summary>
+    public SceneObject AreaIconHUDParent => areaIconHUDParent;
+
+    public AreaTalkBalloonController TalkBalloonController { get; private set; } = null!;
+
+    /// <summary>Who is in the area, by the ids of their 2D characters.</summary>
+    public IReadOnlyDictionary<int, AreaObjectCharacter> SpawnCharacters => spawnCharacters;
+
+    /// <summary>By base name.</summary>
+    public Dictionary<string, CharacterCacheData> CharacterCacheMap { get; } = [];
+
+    /// <summary>The player's areas by their ids.</summary>
+    public Dictionary<int, UserArea> UserAreaMap { get; private set; } = [];
+
     public int PrevAreaId { get; private set; }
+
+    /// <summary>Where a change leads; else the area that is shown.</summary>
+    public int NextAreaId { get; private set; }
 
     public int CurrentAreaId { get; private set; }
 
     public AreaDataController? CurrentAreaDataContoller { get; private set; }
 
+    /// <summary>Something that the town cannot be shown without is missing.</summary>
+    public Action? OnAreaResourceLoadError { get; set; }
+
     /// <summary>A new area stands.</summary>
     public Action? OnInstantiateArea { get; set; }
 
-    /// <summary>Builds an area that was loaded. Without its template the place stays empty.</summary>
-    /// <param name="cameraPosition">None is the area's own.</param>
-    public void InstantiateArea(int areaId, Vector2? cameraPosition = null)
+    public Action? OnChangeAreaStart { get; set; }
+
+    public UserArea? GetUserArea(int areaId) => UserAreaMap.GetValueOrDefault(areaId);
+
+    /// <summary>Makes what is asked for the first time. It has loaded nothing then.</summary>
+    public static T GetResourceCache<T>(Dictionary<int, T> map, int id) where T : IMapResourceCacheData, new()
     {
-        if (CacheOf(areaId).AreaPrefab is not { } template)
-        {
-            LogUtility.LogError("AreaCacheData prefab is null area:{0}", areaId);
-            return;
-        }
+        if (map.TryGetValue(id, out T? known)) return known;
+        var cache = new T();
+        cache.Init(id);
+        return map[id] = cache;
+    }
 
-        currentAreaObjectRef = template.Create(SceneObject);
-        currentAreaObjectRef.SetLayer(RenderLayers.Find("Area"));
-        CurrentAreaDataContoller = currentAreaObjectRef.GetComponent<AreaDataController>();
-        if (CurrentAreaDataContoller is not { } area)
-        {
-            LogUtility.LogError("AreaDataController is null area:{0}", areaId);
-            return;
-        }
-
-        areaCamera.Setup(area.AreaViewType, area.DefaultPosition, area.ScrollMin, area.ScrollMax);
-        area.Setup(areaCamera, areaClock);
-        areaCamera.AddGestureHandlers(area.CameraGestureHandlers);
-        areaCamera.SetPosition(cameraPosition ?? area.DefaultPosition, FirstSize);
-        SystemUtility.SafeCallback(OnInstantiateArea);
-        ResumeWorld();
+    /// <inheritdoc cref="GetResourceCache{T}(Dictionary{int, T}, int)"/>
+    public static T GetResourceCache<T>(Dictionary<string, T> map, string id) where T : IMapResourceCacheData, new()
+    {
+        if (map.TryGetValue(id, out T? known)) return known;
+        var cache = new T();
+        cache.Init(id);
+        return map[id] = cache;
     }
 
     /// <summary>Frees everything. The screen has to boot again afterwards.</summary>
     public void UnloadAll()
     {
-        currentAreaObjectRef.OrNone()?.Destroy();
-        (currentAreaObjectRef, CurrentAreaDataContoller) = (null, null);
+        CurrentAreaDataContoller.OrNone()?.Unload();
+        actionSetController.UnloadAll();
+        areaItemController.Unload();
+        areaMobEmitter.RecallAll();
+        mobResourceContainer.DestroyPoolAll();
+        DestroyArea();
         foreach (AreaCacheData cache in areaCacheMap.Values) cache.Destroy();
         areaCacheMap.Clear();
+        foreach (CharacterCacheData cache in CharacterCacheMap.Values) cache.Destroy();
+        CharacterCacheMap.Clear();
+        loadMobNames.Clear();
+        screenRenderTexture?.Destroy();
+        screenRenderTexture = null;
     }
 
-    private AreaCacheData CacheOf(int areaId)
+    protected override void OnCreated()
     {
-        if (areaCacheMap.TryGetValue(areaId, out AreaCacheData? known)) return known;
-        var cache = new AreaCacheData();
-        cache.Init(areaId);
-        return areaCacheMap[areaId] = cache;
+        actionSetController = this.GetComponent<ActionSetController>()!;
+        areaItemController = this.GetComponent<AreaItemController>()!;
+        TalkBalloonController = this.GetComponent<AreaTalkBalloonController>()!;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (CurrentWorldState != WorldState.Pause && !IsChangingArea) areaMobEmitter.UpdateParam();
+    }
+
+    private void DestroyArea()
+    {
+        spawnCharacters.Clear();
+        currentAreaObjectRef.OrNone()?.Destroy();
+        preparedArea.OrNone()?.Destroy();
+        (currentAreaObjectRef, preparedArea, CurrentAreaDataContoller) = (null, null, null);
+        foreach (SceneObject sign in areaIconHUDParent.Children.ToArray()) sign.Destroy();
     }
 }

@@ -4,10 +4,8 @@ namespace Velmo;
 /// The root of every area: how it is looked at, and where what stands, walks and can be tapped in it is found. Parts that an area does not have
 /// are left out.
 /// </summary>
-public sealed class AreaDataController : ResourceContainer
+public sealed partial class AreaDataController : ResourceContainer
 {
-    private readonly List<EventSystemGestureHandler> cameraGestureHandlers = [];
-
     [Part] private readonly AreaLamps? lamps = null;
     private Camera? lamplit;
 
@@ -38,16 +36,28 @@ public sealed class AreaDataController : ResourceContainer
 
     public SceneObject? DynamicObjectParent => SceneObject.FindByPath("Pers/DynamicObjects");
 
+    /// <summary>Places for what the player may buy, by their names.</summary>
+    public SceneObject? AreaItemObjectParent => SceneObject.FindByPath("Pers/AreaItems");
+
     /// <summary>What is seen of whoever walks there.</summary>
     public SceneObject? ViewAreaObjectsParent => SceneObject.FindByPath("View");
 
-    /// <summary>All that fingers may begin to push the camera on.</summary>
-    public IReadOnlyList<EventSystemGestureHandler> CameraGestureHandlers => cameraGestureHandlers;
+    public SceneObject? IconAreaObjectsParent => SceneObject.FindByPath("Icon");
 
-    public Action<IAreaObject>? OnClickAreaObject { get; set; }
+    /// <summary>Where the crowd walks.</summary>
+    public PanoramaAreaWalkPathData[] WalkPathDataList => [.. InEach<PanoramaAreaWalkPathData>(SceneObject.FindByPath("Pers/WalkPaths"))];
 
     /// <summary>For an area that has just been made.</summary>
-    public void Setup(AreaCamera camera, AreaClock? clock)
+    public void Setup(AreaController areaController)
+    {
+        Setup(areaController.AreaCamera, areaController.AreaClock);
+        SetupIconObjects(areaController);
+        AttachEvents(IconAreaObjectsParent);
+        AttachEvents(AreaItemObjectParent);
+    }
+
+    /// <summary>Only what can be seen, for whoever shows an area without a town around it.</summary>
+    public void Setup(ScrollCameraBase camera, AreaClock? clock)
     {
         cameraGestureHandlers.Clear();
         Hour.Clock = clock;
@@ -58,19 +68,29 @@ public sealed class AreaDataController : ResourceContainer
         if (lamps is not null) (lamplit = camera.ViewCamera).Drawing += lamps.Follow;
     }
 
-    /// <summary>Again whenever people have come.</summary>
-    public void AttachDynamicObjectEvent() => AttachEvents(DynamicObjectParent);
-
-    /// <summary>Lets everything right below an object take taps, according to what it is.</summary>
-    public void AttachEvents(SceneObject? parent)
+    /// <summary>Who may walk here, each as the first way says that names them.</summary>
+    public Dictionary<int, PanoramaAreaWalkPathData.ApperMobInfo> GetApperMobs()
     {
-        foreach (SceneObject child in parent?.Children ?? [])
-        {
-            if (child.GetComponent<IAreaObject>() is not { } thing) continue;
-            if (thing is AreaObjectStatic fixture) fixture.Setup(this);
-            else if (thing.RoleType != AreaObjectRoleType.None) thing.OnClick = it => SystemUtility.SafeCallback(OnClickAreaObject, it);
-            if (thing.EventGestureHandler is { } handler) cameraGestureHandlers.Add(handler);
-        }
+        Dictionary<int, PanoramaAreaWalkPathData.ApperMobInfo> mobs = [];
+        foreach (PanoramaAreaWalkPathData.ApperMobInfo mob in WalkPathDataList.SelectMany(static way => way.ApperMobs)) mobs.TryAdd(mob.Character2dId, mob);
+        return mobs;
+    }
+
+    public AreaObjectAreaItem? GetAreaItemSpawnObject(string? spawnPoint) =>
+        AreaItemObjectParent?.Children.FirstOrDefault(it => it.Name == spawnPoint)?.GetComponent<AreaObjectAreaItem>();
+
+    /// <summary>Where it stands; none while it does not.</summary>
+    public AreaObjectAreaItem? FindAreaItem(int areaItemId) =>
+        InEach<AreaObjectAreaItem>(AreaItemObjectParent).FirstOrDefault(it => it.IsPut && it.Master!.id == areaItemId);
+
+    public void PauseAreaItemAnimation()
+    {
+        foreach (AreaObjectAreaItem item in InEach<AreaObjectAreaItem>(AreaItemObjectParent)) item.PauseAnimation();
+    }
+
+    public void ResumeAreaItemAnimation(float timeScale)
+    {
+        foreach (AreaObjectAreaItem item in InEach<AreaObjectAreaItem>(AreaItemObjectParent)) item.ResumeAnimation(timeScale);
     }
 
     public SceneObject? GetViewObject(string name) => ViewAreaObjectsParent?.Children.FirstOrDefault(it => it.Name == name);
@@ -79,6 +99,9 @@ public sealed class AreaDataController : ResourceContainer
     {
         if (lamplit.IsAlive()) lamplit.Drawing -= lamps!.Follow;
     }
+
+    private static IEnumerable<T> InEach<T>(SceneObject? parent) where T : class =>
+        (parent?.Children ?? []).Select(static child => child.GetComponent<T>()).OfType<T>();
 
     /// <param name="BaseLineY">How far down the picture they have the size that they are painted in.</param>
     /// <param name="ScaleRev">By how much they are larger for each unit below it.</param>

@@ -57,6 +57,12 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
 
     public void ReleaseSelect() => CurrentState = beforeState;
 
+    /// <summary>Whoever is fading has done so at once.</summary>
+    public void ForceColorFadeComplete()
+    {
+        if (view.SpineParent.CurrentState == ColorFader.State.Fading) view.SpineParent.Set(view.SpineParent.FadeTargetColor);
+    }
+
     protected override void OnClickObject()
     {
         base.OnClickObject();
