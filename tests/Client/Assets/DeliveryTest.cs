@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>Services with a server on loopback and a cache in a folder of their own.</summary>
@@ -48,6 +50,14 @@ public abstract class DeliveryTest : ClientTest
         if (count == 0) return new AssetBundleManager.DownloadInfo();
         Await(() => end is not null);
         return end!;
+    }
+
+    /// <summary>Puts a silent cue into a bundle of its own.</summary>
+    protected void AddSounds(string bundle, string cue, float seconds)
+    {
+        var list = new SoundBundleBuildData { acbFiles = [new() { assetBundleFileName = "sounds", cueSheetName = bundle }] };
+        byte[] sheet = new CueSheetWriter().Add(new CueSource(cue, new float[(int)(seconds * 48_000)], 1) { Encoding = CueEncoding.Pcm }).ToArray();
+        Server.Add(bundle, ("SoundBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(list))), ("sounds.cues", sheet));
     }
 
     protected void Await(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>

@@ -20,8 +20,7 @@ public sealed class VelmoTransitionController : Component
         playMarkTransition = playMarkTransition.OrNone()
             ?? Templates.Create(PlayMarkPath, SceneObject).GetComponent<VelmoAreaTransitionPlayMark>()!;
         playMarkTransition.Setup();
-        playMarkTransition.playMode = 1;
-        playMarkTransition.StandByCore(null);
+        playMarkTransition.Play(VelmoAreaTransitionPlayMark.Mode.StandBy, null);
     }
 
     /// <summary>Without the travelling mark.</summary>

@@ -53,13 +53,6 @@ public abstract class SoloLiveTest : DeliveryTest
         if (isWhole) StepTo(Filler);
     }
 
-    private void AddSounds(string bundle, string cue, float seconds)
-    {
-        var list = new SoundBundleBuildData { acbFiles = [new() { assetBundleFileName = "sounds", cueSheetName = bundle }] };
-        byte[] sheet = new CueSheetWriter().Add(new CueSource(cue, new float[(int)(seconds * 48_000)], 1) { Encoding = CueEncoding.Pcm }).ToArray();
-        Server.Add(bundle, ("SoundBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(list))), ("sounds.cues", sheet));
-    }
-
     /// <param name="time">Of the song.</param>
     protected void StepTo(float time)
     {

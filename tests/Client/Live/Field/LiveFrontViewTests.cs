@@ -25,9 +25,7 @@ public sealed class LiveFrontViewTests : DeliveryTest
             DeckData = new LiveDeckData(),
         };
 
-        var list = new SoundBundleBuildData { acbFiles = [new() { assetBundleFileName = "sounds", cueSheetName = "song" }] };
-        byte[] sheet = new CueSheetWriter().Add(new CueSource("song", new float[14 * 48_000], 1) { Encoding = CueEncoding.Pcm }).ToArray();
-        Server.Add("music/long/song", ("SoundBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(list))), ("sounds.cues", sheet));
+        AddSounds("music/long/song", "song", 14);
         Server.Add("music/music_score/0001_01", ("expert.txt", Encoding.UTF8.GetBytes("#BPM01: 120\n#00008:01\n#00112:11")));
         Open();
         Fetch(1, null, [.. Server.Catalogue.bundles!.Keys]);

@@ -46,8 +46,8 @@ public sealed partial class AreaController
         }));
     }
 
-    /// <summary>What plays in the area that is shown.</summary>
-    public void PlayAreaMusic() => OutGameController.PlayAreaBGM(MasterDataManager.Instance.GetMasterAreaPlaylistByAreaId(CurrentAreaId));
+    /// <summary>What plays in the area that is shown, or that one is on the way to.</summary>
+    public void PlayAreaMusic() => OutGameController.PlayAreaBGM(MasterDataManager.Instance.GetMasterAreaPlaylistByAreaId(NextAreaId));
 
     private void OnChangeArea(IAreaObjectAreaChange door)
     {
