@@ -73,7 +73,7 @@ public sealed class GameServer : IAsyncDisposable
             var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)clock.GetUtcNow().ToUnixTimeMilliseconds() };
             var player = new Player(database, id, start.Create(made.Tables, registration));
             if (player.Gamedata.name is null or "") player.Gamedata.name = GuestName;
-            new Progress(player, made.Lookup).Begin();
+            new Progress(player, made.Lookup, (long)registration.registeredAt).Begin();
             player.Save();
             return (id, credential);
         });

@@ -15,7 +15,6 @@ internal static class SolidExhibits
             using Instruments made = Instruments.Build(i + 1);
             Write(path, new SolidFiles(made.Figure, Instruments.Player).All("tex_item"));
         })),
-        .. CommonClothes.Cuts.Select(static cut => new Exhibit($"models/common/{cut}", path => WriteCommon(cut, path))),
     ];
 
     private static void WritePerson(Traits person, string path)
@@ -29,13 +28,5 @@ internal static class SolidExhibits
         Write(path, files);
     }
 
-    private static void WriteCommon(string cut, string path)
-    {
-        Traits person = TraitsReader.Of(21);
-        Outfit outfit = CommonClothes.Of(cut, CommonClothes.Colours[0]);
-        using Figure clothes = SolidPerson.BuildClothes(new Body(person), outfit), strap = SolidPerson.BuildStrap(new Body(person), outfit);
-        Write(path, new SolidFiles(clothes, person).AllOfBody("tex_body", strap));
-    }
-
-    private static void Write(string path, IEnumerable<(string, byte[])> files) => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(files));
+    public static void Write(string path, IEnumerable<(string, byte[])> files) => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(files));
 }

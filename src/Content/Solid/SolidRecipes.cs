@@ -7,7 +7,7 @@ internal static class SolidRecipes
 {
     private const string Folder = "live_pv/model/character";
 
-    private static readonly string[] Code =
+    public static readonly string[] Code =
     [
         "Content/Solid/", "Content/Tables/Writing/CharacterTables.cs", "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/",
         "Engine/Models/", "Engine/Graphics/Mesh.cs", "Engine/Graphics/MorphTarget.cs", "Model/Common/ColorUtility",
@@ -16,7 +16,6 @@ internal static class SolidRecipes
     public static IEnumerable<Recipe> All() =>
     [
         .. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Of),
-        .. TraitsReader.All.Keys.Order().Select(FigureOf).Distinct().Select(ForAll),
         SpareHeadwear,
         .. Enumerable.Range(1, Instruments.All.Count).Select(Instrument),
     ];
@@ -48,12 +47,8 @@ internal static class SolidRecipes
         Make = output =>
         {
             Traits person = TraitsReader.Of(21);
-            for (int i = 0; i < CommonClothes.Colours.Length; i++)
-            {
-                using Figure phones = SolidPerson.BuildHeadwear(new Body(person), CommonClothes.Headphones(CommonClothes.Colours[i]));
-                if (i == 0) Add(output, "head_optional/0012", new SolidFiles(phones, person).All("tex_acc"));
-                else Add(output, FormattableString.Invariant($"color_variation/head_optional/0012/{i + 1:0000}"), SolidFiles.Colours(phones, "tex_acc"));
-            }
+            using Figure phones = SolidPerson.BuildHeadwear(new Body(person), new Outfit([new PageLine("headphones #fbfbff pads voice", person.Colour)]));
+            Add(output, "head_optional/0012", new SolidFiles(phones, person).All("tex_acc"));
         },
     };
 
@@ -73,40 +68,13 @@ internal static class SolidRecipes
                 Add(output, $"face/{number}/0001", new SolidFiles(solid.Head, person).All("tex_face"));
                 Add(output, $"face/{number}/0002", new SolidFiles(solid.HatHead, person).All("tex_face"));
                 Add(output, $"body/{number}/0001/{figure}", new SolidFiles(solid.Clothes, person).AllOfBody("tex_body", strap));
-                if (Headwear.IsWorn(person.Outfits["stage"])) Add(output, $"head_optional/{number}", new SolidFiles(solid.Headwear, person).All("tex_acc"));
+                if (Headwear.IsWorn(person.Outfits["stage"])) Add(output, $"head_optional/{number}/0001", new SolidFiles(solid.Headwear, person).All("tex_acc"));
             },
         };
     }
 
-    /// <summary>Bodies that anybody of a kind can wear, in several colours: one with a skirt, one with trousers.</summary>
-    private static Recipe ForAll(string figure) => new()
-    {
-        Name = $"bodies for {figure}",
-        Code = Code,
-        Texts = [EmbeddedText.Read($"costumes/{CommonClothes.Page}.txt"), EmbeddedText.Read(FormattableString.Invariant($"people/{ModelFor(figure).Id:00}.txt")), figure],
-        Make = output =>
-        {
-            Traits person = ModelFor(figure);
-            var body = new Body(person);
-            foreach (string cut in CommonClothes.Cuts)
-            {
-                Outfit outfit = CommonClothes.Of(cut, CommonClothes.Colours[0]);
-                using Figure clothes = SolidPerson.BuildClothes(body, outfit), strap = SolidPerson.BuildStrap(body, outfit);
-                Add(output, $"body/99/{cut}/{figure}", new SolidFiles(clothes, person).AllOfBody("tex_body", strap));
-                for (int i = 1; i < CommonClothes.Colours.Length; i++)
-                {
-                    using Figure coloured = SolidPerson.BuildClothes(body, CommonClothes.Of(cut, CommonClothes.Colours[i]));
-                    Add(output, FormattableString.Invariant($"color_variation/body/99/{cut}/{figure}/{i + 1:0000}"), SolidFiles.Colours(coloured, "tex_body"));
-                }
-            }
-        },
-    };
-
-    private static void Add(Output output, string bundle, IEnumerable<(string File, byte[] Data)> files)
+    public static void Add(Output output, string bundle, IEnumerable<(string File, byte[] Data)> files)
     {
         foreach ((string file, byte[] data) in files) output.Add($"{Folder}/{bundle}", file, data);
     }
-
-    /// <summary>The first of those who have such a body.</summary>
-    private static Traits ModelFor(string figure) => TraitsReader.All.Values.OrderBy(static person => person.Id).First(person => FigureOf(person.Id) == figure);
 }

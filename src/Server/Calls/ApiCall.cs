@@ -37,7 +37,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public Belongings Belongings => new(Player, Content, Now);
 
     /// <summary>Where a handler tells what the caller has done or reached.</summary>
-    public Progress Progress => new(Player, Content.Lookup);
+    public Progress Progress => new(Player, Content.Lookup, Now);
 
     /// <summary>None when the handler had nothing to do with a player.</summary>
     public Player? LoadedPlayer => player;

@@ -76,8 +76,10 @@ internal sealed partial class Belongings
     private bool GiveCostume(MasterCostume3D costume)
     {
         UserCostume3DStatus own = Own(
-            ref data.userCostume3dStatuses, own => own.costume3dId == costume.id, () => new() { costume3dId = costume.id, obtainedAt = now });
-        own.status = nameof(CostumeStatus.available);
+            ref data.userCostume3dStatuses, own => own.costume3dId == costume.id, () => new() { costume3dId = costume.id });
+        if (own.Status == CostumeStatus.available) return true;
+        (own.status, own.obtainedAt) = (nameof(CostumeStatus.available), now);
+        progress.SortClothes();
         progress.CountCollection(costume.characterId);
         return true;
     }

@@ -5,7 +5,7 @@ internal sealed partial class Belongings(Player player, GameContent content, lon
 {
     private readonly UserDataAll data = player.Data;
     private readonly CachedMaserDataAll tables = content.Lookup;
-    private readonly Progress progress = new(player, content.Lookup);
+    private readonly Progress progress = new(player, content.Lookup, now);
 
     public void Give(IEnumerable<UserResource> resources)
     {

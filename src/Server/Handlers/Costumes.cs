@@ -8,6 +8,21 @@ internal static class Costumes
         routes.On(Endpoints.PutUserCharacterCostume3DAPI, Wear);
         routes.On(Endpoints.PutUserFixCostumeAPI, Fix);
         routes.On(Endpoints.DeleteUserFixCostumeAPI, Free);
+        routes.OnPaying(Endpoints.PostUserCostume3DShopAPI, Sell);
+    }
+
+    private static UserCostume3DShopResponse Sell(ApiCall call)
+    {
+        long id = call.Id("shopItemId");
+        MasterCostume3DShopItem offer = call.Content.Lookup.costume3dShopItems!.Values.FirstOrDefault(row => row.id == id) ?? throw Refusal.NotFound("offer");
+        UserCostume3DShopItem? own = call.Player.Data.userCostume3dShopItems!.FirstOrDefault(own => own.costume3dShopItemId == id);
+        if (own?.Status != SaleStatus.sale || !Clothes.IsOn(offer, call.Now)) throw Refusal.BadRequest("The tailor does not sell this now");
+
+        UserResource[] price = [.. (offer.costs ?? []).OrderBy(static cost => cost.seq).Select(static cost => new UserResource(cost.resourceId, cost.resourceType!, 1, cost.resourceQuantity))];
+        UserResource[] parts = [.. Clothes.PartsOf(offer).Select(static part => new UserResource(part, UserResource.RESOURCE_TYPE_COSTUME, 1, 1))];
+        call.Belongings.Pay(price);
+        if (!parts.All(call.Belongings.Give)) throw Refusal.NotFound("costume");
+        return new UserCostume3DShopResponse { consumedCosts = price, obtainedResources = parts };
     }
 
     private static SuiteUserCommonResponse Wear(ApiCall call, UserCharacterCostume3DRequest request)

@@ -18,7 +18,7 @@ internal sealed partial class Progress
     {
         int cards = data.userCards!.Count(own => tables.cards!.GetValueOrDefault(own.cardId)?.characterId == character);
         int stamps = data.userStamps!.Count(own => tables.stamps!.GetValueOrDefault(own.stampId)?.CharacterIds.Contains(character) == true);
-        int costumes = data.userCostume3dStatuses!.Count(own => tables.costume3ds!.GetValueOrDefault(own.costume3dId)?.characterId == character);
+        int costumes = data.userCostume3dStatuses!.Count(own => own.Status == CostumeStatus.available && tables.costume3ds!.GetValueOrDefault(own.costume3dId)?.characterId == character);
         Raise(MasterCharacterMission.COLLECT_CARD, cards, character);
         Raise(MasterCharacterMission.COLLECT_STAMP, stamps, character);
         Raise(MasterCharacterMission.COLLECT_COSTUME_3D, costumes, character);

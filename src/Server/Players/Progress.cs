@@ -1,7 +1,7 @@
 namespace Velmo.Server;
 
 /// <summary>The one place where handlers tell what a player has done or reached. The tables decide what that opens and achieves.</summary>
-internal sealed partial class Progress(Player player, CachedMaserDataAll tables)
+internal sealed partial class Progress(Player player, CachedMaserDataAll tables, long now)
 {
     /// <summary>Whether the player has met a condition. 0 asks for nothing.</summary>
     public bool HasMet(int condition) => condition == 0 || data.userReleaseConditions!.Any(own => own.releaseConditionId == condition);
@@ -25,8 +25,12 @@ internal sealed partial class Progress(Player player, CachedMaserDataAll tables)
         Open([.. met.Select(condition => condition.releaseConditionId)]);
     }
 
+    /// <summary>Something to wear has been got, or the tailor sells more.</summary>
+    public void SortClothes() => Clothes.Sort(data, tables.costume3ds!.Values, tables.costume3dShopItems!.Values, now);
+
     private void Open(HashSet<int> met)
     {
+        if (tables.costume3dShopItems!.Values.Any(offer => met.Contains(offer.releaseConditionId))) SortClothes();
         foreach (MasterMusicDifficulty chart in tables.musicDifficulties!.Values.Where(chart => met.Contains(chart.releaseConditionId)))
             if (data.userMusics!.FirstOrDefault(own => own.musicId == chart.musicId) is { } music)
                 music.userMusicDifficultyStatuses!.First(own => own.musicDifficulty == chart.musicDifficulty).musicDifficultyStatus =

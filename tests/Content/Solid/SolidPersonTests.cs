@@ -37,19 +37,4 @@ public sealed class SolidPersonTests
         float rise = float.RadiansToDegrees(2 * MathF.Acos(MathF.Abs(rig.Turns[rig.Find("skirt1")].W)));
         Assert.InRange(rise, 12, Rig.HighestHem);
     }
-
-    /// <summary>Other colours are pictures alone, for a mesh that stays.</summary>
-    [Fact]
-    public void Each_colour_of_the_common_clothes_lies_where_the_first_does()
-    {
-        var body = new Content.Solid.Body(TraitsReader.All[21]);
-        foreach (string cut in CommonClothes.Cuts)
-            Assert.Single(CommonClothes.Colours.Select(colour => PlacesOf(CommonClothes.Of(cut, colour))).Distinct());
-
-        string PlacesOf(Outfit outfit)
-        {
-            using Figure clothes = SolidPerson.BuildClothes(body, outfit);
-            return string.Join(' ', clothes.Corners.Select(static corner => corner.Texel));
-        }
-    }
 }

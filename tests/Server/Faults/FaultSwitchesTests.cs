@@ -70,12 +70,12 @@ public sealed class FaultSwitchesTests : ServerTest
     public async Task Calls_of_later_features_are_told_apart_from_unknown_ones()
     {
         TestPlayer player = await Join();
-        await player.Call(Endpoints.PostUserCostume3DShopAPI, null, player.Id, 1);
+        await player.Call(Endpoints.PostUserVirtualLiveTutorialStoryAPI, null, player.Id);
         Assert.Equal(501, player.LastStatus);
         await player.Call(Endpoints.DebugUserLiveMissionAPI, new DebugUserLiveMissionRequest(), player.Id);
         Assert.Equal(501, player.LastStatus);
         await player.Call(Endpoints.PostUserInheritAPI, null, "typed id", true);
-        Assert.Contains("not yet: PostUserCostume3DShopAPI", Log);
+        Assert.Contains("not yet: PostUserVirtualLiveTutorialStoryAPI", Log);
         Assert.Contains("POST inherit/user/***?isExecuteInherit=True 403", Log);
 
         using var http = new HttpClient();

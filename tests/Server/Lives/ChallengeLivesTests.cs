@@ -97,11 +97,11 @@ public sealed class ChallengeLivesTests : ServerTest
     {
         MaserDataAll tables = TestTables.Create();
         UserDataAll data = NewPlayer.Create(tables, new UserRegistration());
-        data.userReleaseConditions = [new() { releaseConditionId = 1052 }];
+        data.userReleaseConditions = [new() { releaseConditionId = 1 }, new() { releaseConditionId = 1052 }];
         data.userOneTimeBehaviors = [new() { oneTimeBehaviorType = nameof(OneTimeBehaviorType.challenge_live_character_force_release) }];
         data.userChallengeLivePlayStatuses = hasSung ? [new(2)] : [];
         for (int i = 0; i < 2; i++) NewPlayer.CatchUp(data, tables, 1, 0);
-        Assert.Equal(hasSung ? [1052, condition] : [1052], data.userReleaseConditions.Select(own => own.releaseConditionId));
+        Assert.Equal(hasSung ? [1, 1052, condition] : [1, 1052], data.userReleaseConditions.Select(own => own.releaseConditionId));
         Assert.Equal(choices, data.userOneTimeBehaviors.Length);
     }
 }

@@ -7,7 +7,13 @@ internal sealed class Headwear(Figure figure, Body body, Outfit outfit)
 {
     private readonly Hold hold = new(figure.Skeleton.Add("Head", null, body.HeadJoint));
 
-    public static bool IsWorn(Outfit outfit) => outfit.Find("hat", "headphones") is not null || outfit.Find("pin", "earrings") is not null;
+    /// <summary>What can be worn there, the most striking first, as players read it.</summary>
+    private static readonly (string Piece, string Name)[] Kinds =
+        [("hat", "hat"), ("headphones", "headphones"), ("pin", "pins"), ("earrings", "earrings")];
+
+    public static bool IsWorn(Outfit outfit) => Kinds.Any(kind => outfit.Find(kind.Piece) is not null);
+
+    public static string NameOf(Outfit outfit) => Kinds.First(kind => outfit.Find(kind.Piece) is not null).Name;
 
     public void Build()
     {

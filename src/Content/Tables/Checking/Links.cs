@@ -87,7 +87,7 @@ internal static class Links
             && table.FieldType.GetElementType()!.GetField("id") is not null ? table.Name : null;
 
     /// <summary>Slots that may stay empty.</summary>
-    public static bool MayBeNone(object row, string column) => row is MasterMusicDanceMembers or MasterStamp or MasterPenlightColor
+    public static bool MayBeNone(object row, string column) => row is MasterMusicDanceMembers or MasterStamp or MasterPenlightColor or MasterCostume3DShopItem
         || column is "targetGameCharacterId" or "andReleaseConditionId"
         || (row is MasterVirtualLiveSetlist && column is "musicVocalId" or "virtualLiveStageId");
 }

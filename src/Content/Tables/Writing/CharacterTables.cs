@@ -38,7 +38,7 @@ internal static class CharacterTables
             {
                 id = person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER,
                 characterId = person.Id, name = person.FullName,
-                headCostume3dId = CostumeTables.HeadOf(person.Id), bodyCostume3dId = CostumeTables.BodyOf(person.Id), unit = person.Unit,
+                headCostume3dId = CostumeTables.HeadOf(person), bodyCostume3dId = CostumeTables.BodyOf(person.Id), unit = person.Unit,
             }),
         ];
         book.Data.systemLive2ds = [.. SpokenLine.All.Where(line => !line.IsForNewDay).Select(SystemLine)];

@@ -1,60 +1,53 @@
+using Velmo.Content.Costumes;
 using Velmo.Content.Drawing;
 using Velmo.Content.Solid;
 
 namespace Velmo.Content;
 
-/// <summary>What everyone wears by default, a head and a body, each with a model for the unit; and the clothes that come with cards.</summary>
+/// <summary>Everything that people can wear on a stage, from their own pages and from those of costumes, and what the tailor sells of it.</summary>
 internal static class CostumeTables
 {
-    private const int FirstBody = 100, FirstCommon = 5000, CommonGroup = 5000;
+    /// <summary>Where the numbers of each kind begin. Players keep them.</summary>
+    private const int StageBodies = 100, StageHeads = 200, DesignIds = 10_000, HeadIds = 50;
 
-    /// <summary>The first comes with the card, the others with lessons.</summary>
-    private static readonly (string Name, int MasterRank)[] Colors = [("First colour", 0), ("Second colour", 1), ("Third colour", 3), ("Fourth colour", 5)];
+    private const int BareHeads = 10_000;
 
-    /// <summary>Of the clothes that everybody has.</summary>
-    private static readonly string[] CommonColors = ["Sea", "Rose", "Sun", "Violet"];
+    /// <summary>The first colour of a card's clothes comes with the card, the others with lessons.</summary>
+    private static readonly int[] MasterRanks = [0, 1, 3, 5];
 
-    public static int HeadOf(int character) => character;
+    /// <summary>The game takes odd numbers up to 61 for heads with nothing on them.</summary>
+    public static int BareHeadOf(int character) => (2 * character) - 1;
 
-    public static int BodyOf(int character) => FirstBody + character;
+    public static int BodyOf(int character) => StageBodies + character;
+
+    /// <summary>What somebody has on the head on stage.</summary>
+    public static int HeadOf(Traits person) => Headwear.IsWorn(person.Outfits["stage"]) ? StageHeads + person.Id : BareHeadOf(person.Id);
 
     /// <summary>The numbers of a card's clothes with the master ranks that bring them, colour by colour.</summary>
-    public static IEnumerable<(int Costume, int MasterRank)> OfCard(Card card) =>
-        card.Costume is null ? [] : Colors.Select((color, i) => ((card.Id * 10) + i + 1, color.MasterRank));
-
-    public static string PictureOf(Card card, int color) => FormattableString.Invariant($"costume_{card.Name}_{color}");
+    public static IEnumerable<(int Costume, int MasterRank)> OfCard(Card card) => card.Costume is null
+        ? []
+        : MasterRanks.Take(CostumeReader.Of(card.Costume).Colours.Length).Select((rank, colour) => (IdOf(CostumeReader.Of(card.Costume), card.Person, colour, isHead: false), rank));
 
     public static string PictureOf(string part, int character) => FormattableString.Invariant($"costume_{part}_{character:00}");
 
-    /// <param name="cut">For skirts or trousers, as models are numbered.</param>
-    /// <param name="color">From 0.</param>
-    public static string PictureOfCommon(string cut, int color) => FormattableString.Invariant($"costume_common_{cut}_{color + 1}");
+    public static string BarePictureOf(int character) => FormattableString.Invariant($"costume_bare_{character:00}");
+
+    /// <param name="colour">From 0.</param>
+    /// <param name="isSkirt">Where some wear a skirt and some trousers, there are two pictures.</param>
+    public static string PictureOf(CostumePage page, string part, int colour, bool isSkirt = false) =>
+        FormattableString.Invariant($"costume_{part}_p{page.Id:00}_{colour + 1}{(isSkirt ? "_skirt" : "")}");
 
     public static void Write(TableBook book)
     {
-        Traits[] people = [.. TraitsReader.All.Values.OrderBy(person => person.Id)];
-        book.Data.costume3ds =
+        Traits[] people = [.. TraitsReader.All.Values.OrderBy(static person => person.Id)];
+        Garment[] garments =
         [
-            .. people.Select(person => Costume(HeadOf(person.Id), MasterCostume3D.PART_TYPE_HEAD, person)),
-            .. people.Select(person => Costume(BodyOf(person.Id), MasterCostume3D.PART_TYPE_BODY, person)),
+            // Whoever has nothing of their own yet wears the first that fits.
+            .. people.SelectMany(OnStage), .. people.Select(Bare), .. CostumeReader.All.SelectMany(Designed),
         ];
-        book.Data.costume3dModels =
-        [
-            .. book.Data.costume3ds.Select(costume => new MasterCostume3DModel
-            {
-                id = costume.id, costume3dId = costume.id, unit = TraitsReader.All[costume.characterId].Unit,
-                assetbundleName = FormattableString.Invariant($"{costume.characterId:00}/{(IsUnderHat(costume) ? "0002" : "0001")}"), colorAssetbundleName = "",
-            }),
-        ];
-        book.Data.costume3dModelOptionals =
-        [
-            .. people.Where(static person => Headwear.IsWorn(person.Outfits["stage"])).Select(static person => new MasterCostume3DModelOptional
-            {
-                id = person.Id, costume3dModelId = HeadOf(person.Id), part = "Head", assetbundleName = FormattableString.Invariant($"{person.Id:00}"),
-            }),
-        ];
-        book.Data.costume3ds = [.. book.Data.costume3ds, .. people.SelectMany(Common), .. CardReader.All.SelectMany(FromCard)];
-        book.Data.costume3dModels = [.. book.Data.costume3dModels, .. people.SelectMany(CommonModels)];
+        book.Data.costume3ds = [.. garments.Select(static garment => garment.ToCostume())];
+        book.Data.costume3dModels = [.. garments.SelectMany(static garment => garment.ToModels())];
+        book.Data.costume3dModelOptionals = [.. garments.SelectMany(static garment => garment.ToOptionals())];
         book.Data.cardCostume3ds =
         [
             .. from card in CardReader.All
@@ -62,6 +55,7 @@ internal static class CostumeTables
                where costume.MasterRank == 0
                select new MasterCardCostume3D { cardId = card.Id, costume3dId = costume.Costume },
         ];
+        book.Data.costume3dShopItems = [.. CostumeReader.All.Where(static page => page.Price.Length > 0).SelectMany(page => Offers(page, book))];
         // The game reads both dates within one year, so a costume for every day needs two rows.
         book.Data.costume2ds =
         [
@@ -70,46 +64,87 @@ internal static class CostumeTables
         ];
     }
 
-    /// <summary>Hats press hair down, so there is a head for them.</summary>
-    private static bool IsUnderHat(MasterCostume3D costume) =>
-        costume.partType == MasterCostume3D.PART_TYPE_HEAD && TraitsReader.All[costume.characterId].Outfits["stage"].Find("hat") is not null;
-
-    private static MasterCostume3D Costume(int id, string part, Traits person) => new()
+    private static IEnumerable<Garment> OnStage(Traits person)
     {
-        id = id, seq = id, costume3dGroupId = person.Id, costume3dType = MasterCostume3D.COSTUME3D_TYPE_DEFAULT,
-        name = $"{person.FirstName}'s stage clothes",
-        partType = part, colorId = 1, colorName = "First colour", characterId = person.Id,
-        costume3dRarity = MasterCostume3D.RARITY_NORMAL, howToObtain = "",
-        flavorText = "", assetbundleName = PictureOf(part, person.Id), designer = "",
+        Outfit stage = person.Outfits["stage"];
+        string model = FormattableString.Invariant($"{person.Id:00}/0001");
+        yield return new Garment
+        {
+            Id = BodyOf(person.Id), Group = person.Id, Person = person, Part = MasterCostume3D.PART_TYPE_BODY, Name = $"{person.FirstName}'s stage clothes",
+            Picture = PictureOf(MasterCostume3D.PART_TYPE_BODY, person.Id), Model = model, Units = [person.Unit],
+        };
+        if (Headwear.IsWorn(stage)) yield return new Garment
+        {
+            Id = HeadOf(person), Group = person.Id, Person = person, Part = MasterCostume3D.PART_TYPE_HEAD, Name = $"{person.FirstName}'s stage {Headwear.NameOf(stage)}",
+            Picture = PictureOf(MasterCostume3D.PART_TYPE_HEAD, person.Id), Model = FaceOf(person, stage), Worn = model, Units = [person.Unit],
+        };
+    }
+
+    private static Garment Bare(Traits person) => new()
+    {
+        Id = BareHeadOf(person.Id), Group = BareHeads + person.Id, Person = person, Part = MasterCostume3D.PART_TYPE_HEAD, Name = "Nothing on the head",
+        Picture = BarePictureOf(person.Id), Model = FormattableString.Invariant($"{person.Id:00}/0001"), Units = [person.Unit],
     };
 
-    /// <summary>A jacket for days without a concert, in four colours.</summary>
-    private static IEnumerable<MasterCostume3D> Common(Traits person) => CommonColors.Select((color, i) => new MasterCostume3D
+    /// <summary>Hats press hair down, so there is a head for them.</summary>
+    private static string FaceOf(Traits person, Outfit outfit) => FormattableString.Invariant($"{person.Id:00}/{(outfit.Find("hat") is null ? "0001" : "0002")}");
+
+    private static IEnumerable<Garment> Designed(CostumePage page) =>
+        from wearer in page.Wearers
+        from part in page.HasHeadwear ? (string[])[MasterCostume3D.PART_TYPE_BODY, MasterCostume3D.PART_TYPE_HEAD] : [MasterCostume3D.PART_TYPE_BODY]
+        from colour in Enumerable.Range(0, page.Colours.Length)
+        select Designed(page, TraitsReader.All[wearer], part == MasterCostume3D.PART_TYPE_HEAD, colour);
+
+    private static Garment Designed(CostumePage page, Traits person, bool isHead, int colour)
     {
-        id = CommonId(person, i), seq = CommonId(person, i), costume3dGroupId = CommonGroup, costume3dType = MasterCostume3D.COSTUME3D_TYPE_DEFAULT,
-        name = "Rehearsal jacket", partType = MasterCostume3D.PART_TYPE_BODY, colorId = i + 1, colorName = color, characterId = person.Id,
-        costume3dRarity = MasterCostume3D.RARITY_NORMAL, howToObtain = "", flavorText = "", assetbundleName = PictureOfCommon(CutFor(person), i), designer = TraitsReader.All[17].FullName,
-    });
+        string part = isHead ? MasterCostume3D.PART_TYPE_HEAD : MasterCostume3D.PART_TYPE_BODY, model = FormattableString.Invariant($"99/{page.Id:0000}");
+        bool isSkirt = page.WithSkirt(SolidRecipes.FigureOf(person.Id));
+        Outfit outfit = page.Dress(colour, isSkirt);
+        return new Garment
+        {
+            Id = IdOf(page, person, colour, isHead), Group = GroupOf(page, person), Person = person, Part = part, Name = page.Name,
+            Picture = PictureOf(page, part, colour, isSkirt && !isHead), Model = isHead ? FaceOf(person, outfit) : model, Worn = isHead ? model : null,
+            Colour = colour, ColourName = page.Colours[colour].Name, IsForAll = page.IsFree, Rarity = page.Rarity, WayToGet = WayTo(page, colour),
+            Designer = page.Designer == 0 ? "" : TraitsReader.All[page.Designer].FullName, Units = [person.Unit],
+        };
+    }
 
-    /// <summary>The first colour is that of the model itself.</summary>
-    private static IEnumerable<MasterCostume3DModel> CommonModels(Traits person) => CommonColors.Select((_, i) => new MasterCostume3DModel
+    /// <summary>The game itself tells of what a card or the tailor has; it does not know of lessons.</summary>
+    private static string WayTo(CostumePage page, int colour) => CardReader.All.FirstOrDefault(card => card.Costume == page.Name) is { } card && colour > 0
+        ? $"Comes with master rank {MasterRanks[colour]} of the card \"{card.Title}\"."
+        : "";
+
+    private static int GroupOf(CostumePage page, Traits person) => (page.Id * 100) + person.Id;
+
+    private static int IdOf(CostumePage page, Traits person, int colour, bool isHead) => (page.Id * DesignIds) + (person.Id * 100) + (isHead ? HeadIds : 0) + colour + 1;
+
+    /// <summary>One offer for each wearer and colour, with all its parts.</summary>
+    private static IEnumerable<MasterCostume3DShopItem> Offers(CostumePage page, TableBook book)
     {
-        id = CommonId(person, i), costume3dId = CommonId(person, i), unit = person.Unit, assetbundleName = $"99/{CutFor(person)}",
-        colorAssetbundleName = i == 0 ? "" : FormattableString.Invariant($"{i + 1:0000}"),
-    });
-
-    private static int CommonId(Traits person, int color) => FirstCommon + (person.Id * 10) + color + 1;
-
-    private static string CutFor(Traits person) => CommonClothes.Cuts[CharacterTables.Rows.Value[person.Id].IsFigureMan ? 1 : 0];
-
-    private static IEnumerable<MasterCostume3D> FromCard(Card card) => OfCard(card).Select((costume, i) => new MasterCostume3D
-    {
-        id = costume.Costume, seq = costume.Costume, costume3dGroupId = card.Id, costume3dType = MasterCostume3D.COSTUME3D_TYPE_NORMAL,
-        name = card.Costume, partType = MasterCostume3D.PART_TYPE_BODY, colorId = i + 1, colorName = Colors[i].Name, characterId = card.Person.Id,
-        costume3dRarity = MasterCostume3D.RARITY_RARE,
-        howToObtain = costume.MasterRank == 0 ? $"Comes with the card \"{card.Title}\"." : $"Comes with master rank {costume.MasterRank} of the card \"{card.Title}\".",
-        flavorText = "", assetbundleName = PictureOf(card, i + 1), designer = "",
-    });
+        int condition = (page.Rank, page.Until) switch
+        {
+            ( > 0, _) => book.Conditions.Add(ReleaseConditionType.user_rank, $"Reach player rank {page.Rank}: then the tailor has it.", level: page.Rank),
+            (_, { } until) => book.Conditions.Add(ReleaseConditionType.none, $"The tailor had it until {DateTimeOffset.FromUnixTimeMilliseconds(until):d MMMM yyyy}.", id: page.Id),
+            _ => Conditions.None,
+        };
+        return
+            from wearer in page.Wearers
+            let person = TraitsReader.All[wearer]
+            from colour in Enumerable.Range(0, page.Colours.Length)
+            let id = IdOf(page, person, colour, isHead: false)
+            select new MasterCostume3DShopItem
+            {
+                id = id, name = page.Name, groupId = GroupOf(page, person), seq = colour + 1, releaseConditionId = condition, startAt = MusicTables.Published, endAt = page.Until,
+                bodyCostume3dId = id, headCostume3dId = page.HasHeadwear ? IdOf(page, person, colour, isHead: true) : 0,
+                costs =
+                [
+                    .. page.Price.Select((amount, i) => new MasterCostume3dShopItemCost
+                    {
+                        id = (id * 10) + i + 1, costume3dShopItemId = id, seq = i + 1, resourceType = amount.Type, resourceId = amount.Id, resourceQuantity = amount.Quantity,
+                    }),
+                ],
+            };
+    }
 
     private static MasterCostume2D HalfYear(Traits person, string from, string to, int half) => new()
     {

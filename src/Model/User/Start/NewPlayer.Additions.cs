@@ -18,8 +18,9 @@ public static partial class NewPlayer
         ILookup<int, MasterShopItem> goods = Rows(tables.shopItems).ToLookup(item => item.shopId);
         foreach (UserShop shop in data.userShops)
             shop.userShopItems = WithMissing(shop.userShopItems, own => own.shopItemId, goods[shop.shopId], item => item.id, OnSale);
-        data.userCostume3dStatuses = WithMissing(
-            data.userCostume3dStatuses, own => own.costume3dId, ClothesForAll(tables), costume => costume.id, costume => Owned(costume, now));
+        data.userReleaseConditions = WithMissing(
+            data.userReleaseConditions, own => own.releaseConditionId, OpenConditions(tables), id => id, id => new UserReleaseCondition { userId = userId, releaseConditionId = id });
+        Dress(data, tables, now);
         ReopenChallenges(data, tables, userId);
     }
 

@@ -100,44 +100,6 @@ public static partial class NewPlayer
 
     private static UserShopItem OnSale(MasterShopItem item) => new() { shopItemId = item.id, status = UserShopItem.STATUS_SALE };
 
-    /// <summary>Every character wears the first default costume of each unit. The player owns all of them.</summary>
-    private static void Dress(UserDataAll data, MaserDataAll tables, long now)
-    {
-        data.userCharacterCostume3ds =
-        [
-            .. Rows(tables.gameCharacterUnits).Select(look => new UserCharacterCostume3D
-            {
-                characterId = look.gameCharacterId,
-                unit = look.unit,
-                headCostume3dId = Costume(tables, look, MasterCostume3D.PART_TYPE_HEAD),
-                bodyCostume3dId = Costume(tables, look, MasterCostume3D.PART_TYPE_BODY),
-            }),
-        ];
-        data.userCostume3dStatuses = [.. ClothesForAll(tables).OrderBy(costume => costume.id).Select(costume => Owned(costume, now))];
-    }
-
-    private static IEnumerable<MasterCostume3D> ClothesForAll(MaserDataAll tables) =>
-        Rows(tables.costume3ds).Where(costume => costume.costume3dType == MasterCostume3D.COSTUME3D_TYPE_DEFAULT);
-
-    private static UserCostume3DStatus Owned(MasterCostume3D costume, long now) => new()
-    {
-        costume3dId = costume.id,
-        obtainedAt = now,
-        status = nameof(CostumeStatus.available),
-    };
-
-    private static int Costume(MaserDataAll tables, MasterGameCharacterUnit look, string part)
-    {
-        bool HasModel(MasterCostume3D costume) =>
-            Rows(tables.costume3dModels).Any(model => model.costume3dId == costume.id && model.unit == look.unit);
-
-        return Rows(tables.costume3ds).FirstOrDefault(costume =>
-            costume.partType == part
-            && costume.costume3dType == MasterCostume3D.COSTUME3D_TYPE_DEFAULT
-            && costume.characterId == look.gameCharacterId
-            && HasModel(costume))?.id ?? 0;
-    }
-
     /// <summary>The first of each kind, ready to use.</summary>
     private static void DressAvatar(UserDataAll data, MaserDataAll tables)
     {

@@ -28,7 +28,7 @@ public static partial class NewPlayer
             userUnits = [.. UnitNames.All.Select(unit => new UserUnit { userId = id, unit = unit, rank = 1 })],
             userCharacters = [.. Rows(tables.gameCharacters).Select(person => Character(person, id))],
             userProfile = new UserProfile { word = "", twitterId = "", profileImageType = nameof(ProfileImageType.leader) },
-            userReleaseConditions = Conditions(tables, id),
+            userReleaseConditions = [.. OpenConditions(tables).Select(condition => new UserReleaseCondition { userId = id, releaseConditionId = condition })],
             unreadUserTopics =
             [
                 .. Rows(tables.topics).Where(topic => IsOpen(tables, topic.releaseConditionId))
@@ -56,9 +56,10 @@ public static partial class NewPlayer
         if (Rows(tables.areas).Length == 0) yield return "there is no area for new players";
         if (Rows(tables.penlights).Length == 0) yield return "there is no penlight for new players";
         if (Rows(tables.avatarSkinColors).Length == 0) yield return "there is no skin colour for the avatars of new players";
+        var wardrobe = new Wardrobe(tables);
         foreach (MasterGameCharacterUnit look in Rows(tables.gameCharacterUnits))
         {
-            if (Costume(tables, look, MasterCostume3D.PART_TYPE_HEAD) == 0 || Costume(tables, look, MasterCostume3D.PART_TYPE_BODY) == 0)
+            if (wardrobe.DefaultFor(look, MasterCostume3D.PART_TYPE_HEAD) == 0 || wardrobe.DefaultFor(look, MasterCostume3D.PART_TYPE_BODY) == 0)
                 yield return $"character {look.gameCharacterId} has no default costume for {look.unit}";
         }
     }
@@ -113,19 +114,12 @@ public static partial class NewPlayer
     }
 
     /// <summary>Everything that is open from the start counts as reached, or its lock would still show.</summary>
-    private static UserReleaseCondition[] Conditions(MaserDataAll tables, long id)
-    {
-        IEnumerable<int> open =
-        [
-            .. Rows(tables.areas).Select(row => row.releaseConditionId),
-            .. Rows(tables.releaseConditions).Select(row => row.id).Where(condition => IsOpen(tables, condition)),
-        ];
-        return
-        [
-            .. open.Where(condition => condition != 0).Distinct().Order()
-                .Select(condition => new UserReleaseCondition { userId = id, releaseConditionId = condition }),
-        ];
-    }
+    private static IEnumerable<int> OpenConditions(MaserDataAll tables) =>
+    [
+        .. Rows(tables.areas).Select(row => row.releaseConditionId)
+            .Concat(Rows(tables.releaseConditions).Select(row => row.id).Where(condition => IsOpen(tables, condition)))
+            .Where(condition => condition != 0).Distinct().Order(),
+    ];
 
     /// <summary>Whether a condition asks for nothing.</summary>
     private static bool IsOpen(MaserDataAll tables, int condition) =>

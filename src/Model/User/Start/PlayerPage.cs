@@ -52,6 +52,8 @@ public sealed class PlayerPage(string name, string text)
             }
         }
 
+        // What the page has changed may bring clothes, or open what the tailor has.
+        NewPlayer.Dress(data, tables, now);
         return data;
     }
 

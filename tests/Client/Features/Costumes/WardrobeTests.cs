@@ -16,7 +16,7 @@ public class WardrobeTests : ServedTest
         game.UntilSeen("Colours");
         Assert.DoesNotContain(TakeLog(), static call => call.StartsWith("PUT", StringComparison.Ordinal));
 
-        Choose(game, "Rehearsal jacket");
+        Choose(game, "Rehearsal Jacket");
         game.Tap("Colours");
         game.UntilSeen("Rose");
         game.Wait(0.5);
@@ -24,7 +24,7 @@ public class WardrobeTests : ServedTest
         game.Tap("Wear it");
         game.UntilSeen("The new costume fits.");
         Assert.Single(TakeLog(), static call => call.StartsWith("PUT", StringComparison.Ordinal));
-        Assert.Equal(5042, UserDataManager.Instance.GetCharacterCostume3D(4, UnitNames.Mastnine)!.bodyCostume3dId);
+        Assert.Equal(10402, UserDataManager.Instance.GetCharacterCostume3D(4, UnitNames.Mastnine)!.bodyCostume3dId);
 
         // The way back out of the colours leads to the designs, and leaves nothing when the screen goes.
         game.Tap("OK");
@@ -37,7 +37,7 @@ public class WardrobeTests : ServedTest
         game.Until(() => !game.FindAll<ScreenLayerLiveCostumeSelect>().Any());
         game.Wait(0.5);
         Assert.Empty(game.FindAll<ModelRenderStudioBase>(includeInactive: true));
-        Assert.Contains(5041, ReadHistoryData.LoadFromStorage().Costume3dIds!);
+        Assert.Contains(10401, ReadHistoryData.LoadFromStorage().Costume3dIds!);
     }
 
     private static void Choose(PlayedGame game, string design)

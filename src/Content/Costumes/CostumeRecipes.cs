@@ -1,0 +1,77 @@
+using Velmo.Content.Drawing;
+using Velmo.Content.Solid;
+
+namespace Velmo.Content.Costumes;
+
+/// <summary>Makes the costumes: a body for each figure, something for the head where they have it, and pictures of their colours.</summary>
+internal static class CostumeRecipes
+{
+    private static readonly string[] Code = ["Content/Costumes/", .. SolidRecipes.Code];
+
+    public static IEnumerable<Recipe> All() =>
+    [
+        .. from page in CostumeReader.All from figure in page.Wearers.Select(SolidRecipes.FigureOf).Distinct() select Body(page, figure),
+        .. CostumeReader.All.Where(static page => page.HasHeadwear).Select(Head),
+        .. CostumeThumbnails.All(),
+    ];
+
+    public static IEnumerable<Exhibit> Pictures() =>
+    [
+        .. CostumeReader.All.Select(static page => new Exhibit(FormattableString.Invariant($"models/costumes/{page.Id:00}"), path => WriteModel(page, path))),
+        CostumeThumbnails.Sheet,
+    ];
+
+    private static Recipe Body(CostumePage page, string figure) => new()
+    {
+        Name = $"{page.Name} for {figure}",
+        Code = Code,
+        Texts = [page.Text, PageOf(ModelFor(page, figure)), figure],
+        Make = output =>
+        {
+            Traits person = ModelFor(page, figure);
+            var body = new Solid.Body(person);
+            string bundle = FormattableString.Invariant($"body/99/{page.Id:0000}/{figure}");
+            for (int colour = 0; colour < page.Colours.Length; colour++)
+            {
+                Outfit outfit = page.Dress(colour, page.WithSkirt(figure));
+                using Figure clothes = SolidPerson.BuildClothes(body, outfit), strap = SolidPerson.BuildStrap(body, outfit);
+                if (colour == 0) SolidRecipes.Add(output, bundle, new SolidFiles(clothes, person).AllOfBody("tex_body", strap));
+                else SolidRecipes.Add(output, FormattableString.Invariant($"color_variation/{bundle}/{colour + 1:0000}"), SolidFiles.Colours(clothes, "tex_body"));
+            }
+        },
+    };
+
+    /// <summary>It hangs on the head's bone alone, so that one fits everybody.</summary>
+    private static Recipe Head(CostumePage page) => new()
+    {
+        Name = $"{page.Name} for heads",
+        Code = Code,
+        Texts = [page.Text, PageOf(TraitsReader.Of(page.Wearers[0]))],
+        Make = output =>
+        {
+            Traits person = TraitsReader.Of(page.Wearers[0]);
+            string bundle = FormattableString.Invariant($"head_optional/99/{page.Id:0000}");
+            for (int colour = 0; colour < page.Colours.Length; colour++)
+            {
+                using Figure worn = SolidPerson.BuildHeadwear(new Solid.Body(person), page.Dress(colour, isSkirt: false));
+                if (colour == 0) SolidRecipes.Add(output, bundle, new SolidFiles(worn, person).All("tex_acc"));
+                else SolidRecipes.Add(output, FormattableString.Invariant($"color_variation/{bundle}/{colour + 1:0000}"), SolidFiles.Colours(worn, "tex_acc"));
+            }
+        },
+    };
+
+    /// <summary>The first of the wearers who have such a body.</summary>
+    private static Traits ModelFor(CostumePage page, string figure) => TraitsReader.Of(page.Wearers.First(person => SolidRecipes.FigureOf(person) == figure));
+
+    private static string PageOf(Traits person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
+
+    /// <summary>As its first wearer has it on.</summary>
+    private static void WriteModel(CostumePage page, string path)
+    {
+        Traits person = TraitsReader.Of(page.Wearers[0]);
+        var body = new Solid.Body(person);
+        Outfit outfit = page.Dress(0, page.WithSkirt(SolidRecipes.FigureOf(person.Id)));
+        using Figure clothes = SolidPerson.BuildClothes(body, outfit), strap = SolidPerson.BuildStrap(body, outfit), worn = SolidPerson.BuildHeadwear(body, outfit);
+        SolidExhibits.Write(path, [.. new SolidFiles(clothes, person).AllOfBody("tex_body", strap), .. page.HasHeadwear ? new SolidFiles(worn, person).All("tex_acc") : []]);
+    }
+}
