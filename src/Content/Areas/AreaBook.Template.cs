@@ -21,6 +21,7 @@ internal sealed partial class AreaBook
     public IEnumerable<(string File, byte[] Data)> Finish(string page)
     {
         string template = Template(new AreaPage(this, things).Read(page)).ToString();
+        PaintLamps();
         AddSheet();
         return
         [

@@ -14,11 +14,15 @@ internal sealed partial class AreaBook(string name)
     private const string Pools = "pools";
     private const float ThingScale = 1.25f, PoolScale = 1 / 12f;
 
+    /// <summary>Half of what the camera sees at least and at most, from side to side.</summary>
+    private const float NarrowView = 610, WideView = 1390;
+
     private static readonly Hour Plain = Hour.Of("day") with { Lit = 0, Ambient = Vector3.One, Lamp = Vector3.One };
 
     private readonly List<(string File, byte[] Data)> files = [];
     private readonly List<XElement> layers = [];
     private readonly Dictionary<string, AreaThing> things = [];
+    private readonly List<LampPool> pools = [];
 
     /// <summary>Where the camera stands at first. There all layers fit together.</summary>
     public required float Middle { get; init; }
@@ -34,6 +38,19 @@ internal sealed partial class AreaBook(string name)
 
     /// <summary>Where people can walk.</summary>
     public required AreaGridData Ground { get; init; }
+
+    /// <summary>The bounds of a layer that reaches from edge to edge, wherever the camera stands and however wide the window is.</summary>
+    public SKRect Across(float speed, float top, float bottom)
+    {
+        (float left, float right) = (float.MaxValue, float.MinValue);
+        foreach (float half in (float[])[NarrowView, WideView])
+        {
+            left = MathF.Min(left, Middle + speed * (Bounds.Left + half - Middle) - half);
+            right = MathF.Max(right, Middle + speed * (Bounds.Right - half - Middle) + half);
+        }
+
+        return new SKRect(MathF.Floor(left) - 4, top, MathF.Ceiling(right) + 4, bottom);
+    }
 
     public void Layer(AreaLayer layer, Action<Scenery, LightBook> paint)
     {
@@ -74,8 +91,10 @@ internal sealed partial class AreaBook(string name)
         things.Add(thing, new AreaThing(bounds, picture, lights.IsEmpty ? null : lights.PaintLight(bounds, ThingScale)));
     }
 
-    /// <summary>The light that lamps throw on all that stands or walks near them.</summary>
-    public void Lamps(IReadOnlyList<LampPool> pools) => Keep(Pools, LightBook.PaintHalves(Bounds, PoolScale, (canvas, isLight) =>
+    /// <summary>Adds to the light that falls on all that stands or walks near. The lamps on the area's page bring their own.</summary>
+    public void Lamps(params IEnumerable<LampPool> pools) => this.pools.AddRange(pools);
+
+    private void PaintLamps() => Keep(Pools, LightBook.PaintHalves(Bounds, PoolScale, (canvas, isLight) =>
     {
         foreach (LampPool pool in pools) pool.Paint(canvas, isLight);
     }));

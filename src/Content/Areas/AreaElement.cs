@@ -20,10 +20,17 @@ internal static class AreaElement
         ]);
 
     /// <summary>Something behind all people that draws itself.</summary>
-    public static XElement Painter(string kind, float x, float y, int order, string? material, params (string, string)[] more) => StageFiles.Part(
+    public static XElement Painter(string kind, float x, float y, int order, string? material, params (string, string)[] more) =>
+        Painter("AreaBG", kind, x, y, order, material, more);
+
+    /// <summary>The same among people: before those whose feet are farther up.</summary>
+    public static XElement Among(string kind, float x, float y, int order, string? material, params (string, string)[] more) =>
+        Painter("AreaObject", kind, x, y, order, material, more);
+
+    private static XElement Painter(string layer, string kind, float x, float y, int order, string? material, (string, string)[] more) => StageFiles.Part(
         kind, kind,
         [
-            ("position", Place(x, y)), ("sortingLayer", Numbers(SortingLayers.Find("AreaBG"))), ("sortingOrder", Numbers(order)),
+            ("position", Place(x, y)), ("sortingLayer", Numbers(SortingLayers.Find(layer))), ("sortingOrder", Numbers(order)),
             .. material is null ? ((string, string)[])[] : [("sharedMaterial", material)], .. more,
         ]);
 

@@ -27,6 +27,7 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
     {
         ("put", [var x, var y]) => Stand(words[1], x, y, AreaBook.SizeAt(y)),
         ("put", [var x, var y, var size]) => Stand(words[1], x, y, size),
+        ("lamp", [var x, var y, var turn]) => Lamp(x, y, turn),
         ("cat", [var x, var y, var size, var order]) => Cat(x, y, size, order),
         ("hang", [var x, var y, var order]) => Thing("AreaSway", words[1], x, y, 1, Among, (int)order),
         ("float", [var x, var y, var speed, var size]) => Boat(words[1], x, y, speed, size, 0),
@@ -40,6 +41,15 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
             "clock", speed, AreaElement.Painter("AreaClockHands", x, y, 62, Far, ("radius", AreaElement.Numbers(radius)))),
         ("beam", [var x, var y, var speed]) => book.Slide("beam", speed, AreaElement.Painter("AreaBeam", x, y, 25, Light, ("glow", "things/glow"))),
         ("shine", [var x, var y]) => AreaElement.Painter("AreaShine", x, y, 6, Far),
+        ("pass", [var x, var y, var toX, var toY, var seconds, var halt, var pause, var size]) => Thing(
+            "AreaPassing", words[1], x, y, size, Among, (int)y, null, ("way", AreaElement.Numbers(toX - x, y - toY)), ("seconds", AreaElement.Numbers(seconds)),
+            ("halt", AreaElement.Numbers(halt)), ("pause", AreaElement.Numbers(pause))),
+        ("turn", [var x, var y, var size, var seconds, var speed]) => book.Slide(
+            words[1], speed, Thing("AreaTurn", words[1], x, y, size, Behind, speed == 1 ? 905 : 63, speed == 1 ? null : Far, ("seconds", AreaElement.Numbers(seconds)))),
+        ("petals", [var x, var y, var order]) => AreaElement.Among("AreaPetals", x, y, (int)order, Near),
+        ("wings", [var x, var y, var count, var order]) => AreaElement.Among("AreaWings", x, y, (int)order, Near, ("count", AreaElement.Numbers(count))),
+        ("mist", [var x, var y, var width, var order]) => AreaElement.Among(
+            "AreaMist", x, y, (int)order, Far, ("width", AreaElement.Numbers(width)), ("puff", "things/puff")),
         _ => throw new InvalidDataException($"The area does not understand \"{line.Trim()}\"."),
     };
 
@@ -62,6 +72,17 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
         standing.AddFirst(AreaElement.Picture(
             "things/shadow", null, new SKRect(-reach, -reach / 5, reach, reach / 5), Among, 0, ("baseColor", "#3D2E6B/50"), ("orderInLayerOffset", AreaElement.Numbers(UnderAll))));
         return standing;
+    }
+
+    /// <summary>A street lamp, and what it lights.</summary>
+    /// <param name="turn">When it comes on.</param>
+    private XElement Lamp(float x, float y, float turn)
+    {
+        float size = AreaBook.SizeAt(y);
+        book.Lamps(LampPool.Of(x, y, turn, size));
+        XElement lamp = Stand("lamp", x, y, size);
+        lamp.Elements().Last().SetAttributeValue("turn", AreaElement.Numbers(turn));
+        return lamp;
     }
 
     /// <param name="order">The foot of what it sits on.</param>

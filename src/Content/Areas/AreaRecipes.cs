@@ -1,4 +1,5 @@
 using Velmo.Content.Areas.Harbour;
+using Velmo.Content.Areas.Street;
 using Velmo.Engine;
 
 namespace Velmo.Content.Areas;
@@ -6,7 +7,7 @@ namespace Velmo.Content.Areas;
 /// <summary>The places of the town to walk in, as the game loads them.</summary>
 internal static class AreaRecipes
 {
-    private static readonly Dictionary<string, Func<string, AreaBook>> Painters = new() { ["area01"] = HarbourArea.Paint };
+    private static readonly Dictionary<string, Func<string, AreaBook>> Painters = new() { ["area01"] = HarbourArea.Paint, ["area05"] = StreetArea.Paint };
 
     public static IEnumerable<Recipe> All() => Painters.Select(static area => new Recipe
     {

@@ -7,6 +7,12 @@ namespace Velmo.Content.Areas;
 /// <param name="Turn">When it comes on: 0.1 among the first lights, 0.95 last.</param>
 internal readonly record struct LampPool(Vector2 At, float Wide, float High, Tint Colour, float Turn)
 {
+    private static readonly Tint Warm = Tint.Of("#ffb765"), Faint = Warm.Mix(Tint.Of("#000000"), 0.25f);
+
+    /// <summary>Of a street lamp: around its head, and on the ground.</summary>
+    public static LampPool[] Of(float x, float y, float turn, float size = 1) =>
+        [new(new(x, y - 310 * size), 250 * size, 250 * size, Faint, turn), new(new(x, y + 20 * size), 330 * size, 120 * size, Warm, turn)];
+
     /// <param name="isLight">Its light, else in grey its turn.</param>
     public void Paint(SKCanvas canvas, bool isLight)
     {

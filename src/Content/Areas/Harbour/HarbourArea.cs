@@ -10,8 +10,6 @@ internal static partial class HarbourArea
 
     private static readonly Tint Warm = Tint.Of("#ffb765"), Iron = Tint.Of("#4c4a7a");
 
-    private static readonly (float X, float Turn)[] Lamps = [(1312, 0.18f), (1900, 0.23f), (2540, 0.28f), (3330, 0.33f), (80, 0.14f)];
-
     private static readonly LampPool[] ShopLights =
     [
         new(new(380, 760), 230, 130, Warm, 0.16f), new(new(870, 760), 260, 140, Warm, 0.13f), new(new(1090, 750), 150, 110, Warm, 0.2f),
@@ -33,13 +31,9 @@ internal static partial class HarbourArea
         book.Layer(new AreaLayer("bulbs", 1.4f, 0, 100, new SKRect(-460, -60, 4360, 240), 0.4f) { Blur = 5, Edge = AreaEdge.Top }, PaintBulbs);
         book.Layer(new AreaLayer("flowers", 1.4f, 0, 110, new SKRect(-460, 880, 4360, 1180), 0.4f) { Blur = 5, Edge = AreaEdge.Bottom }, PaintFlowers);
         HarbourThings.Paint(book);
-        book.Lamps([.. Lamps.SelectMany(static lamp => PoolsOf(lamp.X, lamp.Turn)), .. ShopLights]);
+        book.Lamps(ShopLights);
         return book;
     }
-
-    /// <summary>Around the lamp, and on the ground.</summary>
-    private static LampPool[] PoolsOf(float x, float turn) =>
-        [new(new(x, 470), 250, 250, Warm.Mix(Tint.Of("#000000"), 0.25f), turn), new(new(x, 800), 330, 120, Warm, turn)];
 
     private static Tint Any(Scenery scene, string[] colours) => Tint.Of(colours[(int)scene.Next(0, colours.Length - 0.01f)]);
 }

@@ -71,25 +71,4 @@ internal static class HarbourBoats
             lights.Add(pane, Tint.Of("#ffd28a"), 0.2f, 8);
         }
     }
-
-    public static void Cabin(Scenery scene, LightBook lights)
-    {
-        Tint colour = Tint.Of("#ff7f9f");
-        scene.Box(-3, 0, 6, 46, Iron);
-        scene.Box(-17, -6, 34, 11, Iron, 4);
-        SKPath body = Shape.Box(-60, 42, 120, 94, 24);
-        scene.Fill(body, colour);
-        scene.Pencil.Within(body, () =>
-        {
-            scene.Box(-90, 108, 180, 40, colour.Shade);
-            scene.Box(-90, 102, 180, 7, Tint.White);
-            scene.Box(-60, 42, 120, 7, colour.Light);
-        });
-        for (int i = 0; i < 3; i++)
-        {
-            SKPath pane = Shape.Box(-50 + i * 35, 56, 30, 38, 7);
-            scene.Gradient(pane, 56, 94, Tint.Of("#8fb4dc"), Tint.Of("#dff2fb"));
-            lights.Add(pane, Tint.Of("#ffd28a"), 0.16f, 14);
-        }
-    }
 }

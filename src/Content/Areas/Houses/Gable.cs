@@ -15,4 +15,7 @@ internal enum Gable
     Terrace,
 
     Plain,
+
+    /// <summary>Tiles, and a lantern that all the street can see.</summary>
+    Lantern,
 }

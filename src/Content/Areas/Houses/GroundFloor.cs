@@ -7,6 +7,7 @@ internal enum GroundFloor
     Records,
     Flowers,
     Nets,
+    Lamps,
     Home,
 
     /// <summary>A narrow house with nothing but a door.</summary>

@@ -14,6 +14,7 @@ internal sealed partial class TownHouse
             case Gable.Hip: DrawHip(); break;
             case Gable.Steps: DrawSteps(); break;
             case Gable.Terrace: DrawTerrace(); break;
+            case Gable.Lantern: DrawHip(); DrawRoofLantern(); break;
             default: DrawPlainGable(); break;
         }
     }
@@ -70,6 +71,30 @@ internal sealed partial class TownHouse
         Vector2[] edge = [new(pole - 65, top - 112), new(pole - 33, top - 142), new(pole, top - 152), new(pole + 33, top - 142), new(pole + 65, top - 112)];
         scene.Fill(Shape.Pieces(edge, [edge[^1], edge[0]]), accent);
         scene.Fill(Shape.Polygon(new(pole, top - 152), new(pole - 23, top - 112), new(pole + 23, top - 112)), Tint.White);
+    }
+
+    /// <summary>A room of glass with a flame in it.</summary>
+    private void DrawRoofLantern()
+    {
+        const float Half = 66, Tall = 150;
+        float low = top - 118, high = low - Tall;
+        scene.Pencil.Tone(Shape.Box(middle - Half - 18, low - 8, 2 * Half + 36, 24, 5), Tint.White.Mix(wall, 0.3f), 5);
+        SKPath glass = Shape.Polygon(new(middle - Half + 6, low - 6), new(middle - Half - 8, high), new(middle + Half + 8, high), new(middle + Half - 6, low - 6));
+        scene.Gradient(glass, high, low, Tint.Of("#fff6dc"), Tint.Of("#ffe0a0"));
+        lights.Add(glass, Tint.Of("#ffcf7a"), 0.1f, 60, 0.85f);
+        SKPath flame = Motifs.Drop(new Vector2(middle, low - 62), 30);
+        scene.Fill(flame, Tint.Of("#ffb04a"));
+        lights.Add(flame, Tint.Of("#fff4d0"), 0.1f, 18, 1);
+        for (int i = 0; i < 5; i++)
+        {
+            float share = i / 4f * 2 - 1;
+            DrawBefore(Shape.Polygon(new(middle + share * (Half - 6) - 3, low - 6), new(middle + share * (Half + 8) - 3, high), new(middle + share * (Half + 8) + 3, high), new(middle + share * (Half - 6) + 3, low - 6)), Iron);
+        }
+
+        Vector2[] hood = [new(middle - Half - 26, high + 4), new(middle - 40, high - 34), new(middle, high - 62), new(middle + 40, high - 34), new(middle + Half + 26, high + 4)];
+        scene.Gradient(Shape.Pieces(hood, [hood[^1], hood[0]]), high - 62, high, roof.Light, roof);
+        scene.Line(Tint.Of("#ffd166"), 5, new(middle, high - 58), new(middle, high - 88));
+        scene.Fill(Motifs.NoteHead(new Vector2(middle, high - 92), 11), Tint.Of("#ffd166"));
     }
 
     private void DrawPlainGable()

@@ -49,6 +49,13 @@ internal sealed partial class TownHouse
                     scene.Fill(Shape.Oval(at, board - 11, 11, 11), colour);
                     scene.Box(at - 11, board - 14, 22, 5, Tint.White);
                     break;
+                case GroundFloor.Lamps:
+                    SKPath lamp = Shape.Polygon(new(at - 7, board - 5), new(at - 10, board - 27), new(at + 10, board - 27), new(at + 7, board - 5));
+                    scene.Fill(lamp, Tint.Of("#fff0c4"));
+                    lights.Add(lamp, LightBook.Warm[(int)scene.Next(0, 3.99f)], 0.1f, 14, 1);
+                    scene.Box(at - 9, board - 5, 18, 5, Iron, 2);
+                    scene.Fill(Shape.Polygon(new(at - 12, board - 26), new(at, board - 36), new(at + 12, board - 26)), Iron);
+                    break;
                 default:
                     // Cups below, cakes above.
                     scene.Box(at - 8, board - 14, 16, 14, Tint.White, 4);
@@ -99,6 +106,10 @@ internal sealed partial class TownHouse
             case GroundFloor.Nets:
                 scene.Fill(Shape.Blob(at + new Vector2(-14, 0), at + new Vector2(-2, -8), at + new Vector2(10, 0), at + new Vector2(-2, 8)), accent);
                 scene.Fill(Shape.Polygon(at + new Vector2(8, 0), at + new Vector2(17, -8), at + new Vector2(17, 8)), accent);
+                break;
+            case GroundFloor.Lamps:
+                scene.Fill(Shape.Polygon(at + new Vector2(-7, 12), at + new Vector2(-11, -6), at + new Vector2(11, -6), at + new Vector2(7, 12)), accent);
+                scene.Fill(Shape.Polygon(at + new Vector2(-14, -6), at + new Vector2(0, -17), at + new Vector2(14, -6)), accent);
                 break;
             default:
                 scene.Box(at.X - 10, at.Y - 6, 18, 15, accent, 5);

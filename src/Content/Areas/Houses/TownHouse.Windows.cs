@@ -16,6 +16,7 @@ internal sealed partial class TownHouse
         scene.Fill(Shape.Box(left - 7, lintel - 7, wide + 14, high + 11, isArched ? 26 : 5), Tint.White.Mix(wall, 0.18f));
         SKPath pane = Shape.Box(left, lintel, wide, high, isArched ? 21 : 3);
         DrawGlass(pane, at, lintel, sill);
+        if (scene.Chance(0.3f)) CoverWithSomebody(at + scene.Next(-6, 6), sill);
         if (scene.Chance(0.45f)) scene.Pencil.Within(pane, () => DrawCurtains(at, lintel, wide, high));
         DrawBefore(Shape.Box(at - 2.5f, lintel, 5, high), Tint.White);
         DrawBefore(Shape.Box(left, lintel + high * 0.4f, wide, 5), Tint.White);
@@ -45,6 +46,26 @@ internal sealed partial class TownHouse
         scene.Pencil.Within(pane, () => scene.Fill(
             Shape.Polygon(new(at + 4, lintel - 4), new(at + 20, lintel - 4), new(at - 16, sill + 4), new(at - 32, sill + 4)), Tint.White.Fade(0.36f)));
         lights.Add(pane, null, turn, halo);
+    }
+
+    /// <summary>Whoever is at home stands dark before the light. By day one sees nobody.</summary>
+    private void CoverWithSomebody(float at, float sill)
+    {
+        switch ((int)scene.Next(0, 3.99f))
+        {
+            case 0:
+                // The cat.
+                lights.Cover(
+                    Shape.Oval(at, sill - 10, 10, 13), Shape.Oval(at - 2, sill - 27, 8.5f, 7.5f),
+                    Shape.Polygon(new(at - 10, sill - 29), new(at - 8, sill - 40), new(at - 2, sill - 32)), Shape.Polygon(new(at - 1, sill - 32), new(at + 5, sill - 40), new(at + 6, sill - 29)));
+                break;
+            case 1:
+                lights.Cover(Shape.Box(at - 8, sill - 12, 16, 12, 2), Shape.Oval(at - 6, sill - 22, 8, 11), Shape.Oval(at + 6, sill - 26, 7, 13));
+                break;
+            default:
+                lights.Cover(Shape.Oval(at, sill - 42, 9.5f, 10.5f), Shape.Pieces([new(at - 18, sill), new(at - 15, sill - 24), new(at, sill - 32), new(at + 15, sill - 24), new(at + 18, sill)], [new(at + 18, sill), new(at - 18, sill)]));
+                break;
+        }
     }
 
     private void DrawCurtains(float at, float lintel, float wide, float high)

@@ -46,6 +46,10 @@ public abstract class AreaPainter : Renderer
     protected void Dash(Vector2 at, float length, float thickness, Color color) =>
         list.AddShape(Shape.Box(new Vector2(length, thickness), thickness / 2), Matrix4x4.CreateTranslation(at.X, at.Y, 0) * toWorld, color);
 
+    /// <summary>A small round thing in the light of the hour.</summary>
+    protected void Speck(Vector2 at, Vector2 size, float turn, Color color) => list.AddShape(
+        Shape.Ellipse(size), Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(at.X, at.Y, 0) * toWorld, color, material: SharedMaterial);
+
     protected void Line(Vector2 from, Vector2 to, float width, Color color)
     {
         Vector2 way = to - from, middle = (from + to) / 2;
