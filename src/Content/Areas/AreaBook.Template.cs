@@ -11,8 +11,11 @@ namespace Velmo.Content.Areas;
 internal sealed partial class AreaBook
 {
     private const string Things = "things";
-    private const float FirstHeight = 540, BaseLine = 778, Growth = 0.0012f;
+    private const float BaseLine = 778, Growth = 0.0012f;
     private const int SheetWidth = 2048, SheetGap = 4, SheetHalvings = 2;
+
+    /// <summary>How far down the camera looks at first, and always in a side view.</summary>
+    public const float FirstHeight = 540;
 
     /// <summary>How large something is whose foot stands so far down: people and things grow as they come nearer.</summary>
     public static float SizeAt(float y) => 1 + (y - BaseLine) * Growth;
@@ -41,7 +44,13 @@ internal sealed partial class AreaBook
 
     private XElement Template(IEnumerable<XElement> places)
     {
-        ILookup<bool, XElement> standing = places.ToLookup(static it => it.Name == "AreaObjectStatic");
+        ILookup<string, XElement> placed = places.ToLookup(static it => it.Name.LocalName switch
+        {
+            "AreaObjectStatic" => "StaticObjects",
+            "AreaObjectAreaItem" => "AreaItems",
+            "AreaIconAreaChange" => "Icon",
+            _ => "View",
+        });
         XElement template = StageFiles.Part(
             "AreaDataController", name, ("areaViewType", "side_view"), ("grid", "grid"), ("defaultPosition", AreaElement.Numbers(Middle, FirstHeight)),
             ("scrollMin", AreaElement.Numbers(Bounds.Left, Bounds.Top)), ("scrollMax", AreaElement.Numbers(Bounds.Right, Bounds.Bottom)),
@@ -50,8 +59,8 @@ internal sealed partial class AreaBook
             StageFiles.Part("AreaHour", "Hour", ("moments", "hours")),
             StageFiles.Part("AreaLamps", "Lamps", ("picture", Pools), ("area", AreaElement.Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),
             AreaElement.Part("BackGround", [Sky(), Sea(), .. layers]),
-            AreaElement.Part("Pers", AreaElement.Part("StaticObjects", standing[true]), AreaElement.Part("DynamicObjects")),
-            AreaElement.Part("View", standing[false]));
+            AreaElement.Part("Pers", AreaElement.Part("StaticObjects", placed["StaticObjects"]), AreaElement.Part("AreaItems", placed["AreaItems"]), AreaElement.Part("DynamicObjects")),
+            AreaElement.Part("View", placed["View"]), AreaElement.Part("Icon", placed["Icon"]));
         return template;
     }
 

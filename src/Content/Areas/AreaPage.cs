@@ -27,6 +27,10 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
     {
         ("put", [var x, var y]) => Stand(words[1], x, y, AreaBook.SizeAt(y)),
         ("put", [var x, var y, var size]) => Stand(words[1], x, y, size),
+        ("spot", [var x, var y]) => StageFiles.Part("AreaObjectAreaItem", words[1], ("position", AreaElement.Place(x, y))),
+        ("door", [var x, var y, var area, var from]) => StageFiles.Part(
+            "AreaIconAreaChange", AreaElement.Numbers(area), ("position", AreaElement.Place(x, y)), ("nextAreaId", AreaElement.Numbers(area)),
+            ("nextAreaCameraPosition", AreaElement.Numbers(from, AreaBook.FirstHeight))),
         ("lamp", [var x, var y, var turn]) => Lamp(x, y, turn),
         ("cat", [var x, var y, var size, var order]) => Cat(x, y, size, order),
         ("hang", [var x, var y, var order]) => Thing("AreaSway", words[1], x, y, 1, Among, (int)order),
