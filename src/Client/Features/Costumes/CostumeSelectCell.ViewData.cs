@@ -3,7 +3,7 @@ namespace Velmo;
 public sealed partial class CostumeSelectCell
 {
     /// <summary>All colours of one design. The first one gives it its picture, its name and its place in lists.</summary>
-    public sealed class ViewData
+    public sealed class ViewData : DesignBase<ChangeLiveCostumeColorCell.ViewData>
     {
         public List<MasterCostume3D> Costumes { get; } = [];
 
@@ -16,15 +16,6 @@ public sealed partial class CostumeSelectCell
 
         /// <summary>The player has no colour of it.</summary>
         public bool IsLock { get; private set; } = true;
-
-        public bool IsSelected { get; set; }
-
-        public bool IsNew { get; set; }
-
-        public List<ChangeLiveCostumeColorCell.ViewData> Colors { get; } = [];
-
-        /// <summary>Of <see cref="Colors"/>; 0 when none is selected.</summary>
-        public int SelectedColorIndex => Math.Max(0, Colors.FindIndex(static it => it.IsSelected));
 
         public void AddLiveCostume(MasterCostume3D costume)
         {
@@ -44,6 +35,10 @@ public sealed partial class CostumeSelectCell
             return found;
         }
 
+        /// <summary>Locked designs were never seen, but they are not new either.</summary>
+        /// <param name="seen">The first colours of the designs that were.</param>
+        public bool IsUnseen(HashSet<int> seen) => !IsLock && !seen.Contains(DefautCostume.id);
+
         /// <summary>After the player's data have changed.</summary>
         public void UpdateData() => DefautCostumeStatus = StatusOf(DefautCostume);
 
@@ -51,11 +46,6 @@ public sealed partial class CostumeSelectCell
         {
             Colors.Clear();
             Colors.AddRange(Costumes.OrderBy(static it => it.colorId).Select(static it => new ChangeLiveCostumeColorCell.ViewData(it)));
-        }
-
-        public void SelectColors(int index)
-        {
-            for (int i = 0; i < Colors.Count; i++) Colors[i].IsSelected = i == index;
         }
 
         public ChangeLiveCostumeColorCell.ViewData? GetColors(int index) => Colors.ElementAtOrDefault(index);

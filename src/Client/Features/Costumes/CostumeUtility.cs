@@ -25,6 +25,11 @@ public static class CostumeUtility
         .FirstOrDefault(it => it.partType == partType && it.costume3dType == MasterCostume3D.COSTUME3D_TYPE_DEFAULT
             && it.characterId == characterId && Master.GetMasterCostume3DModel(it.id, unit) is not null)?.id ?? 0;
 
+    /// <summary>What the player lets a character wear in a unit. Without a record of it that is what everybody has.</summary>
+    public static (int Head, int Body) GetWornParts(int characterId, string unit) => User.GetCharacterCostume3D(characterId, unit) is { } worn
+        ? (worn.headCostume3dId, worn.bodyCostume3dId)
+        : (GetDefaultCostumeId(characterId, MasterCostume3D.PART_TYPE_HEAD, unit), GetDefaultCostumeId(characterId, MasterCostume3D.PART_TYPE_BODY, unit));
+
     /// <summary>What a character wears on stage for a card: in the unit that the player has fixed, else in that of the card, else at home.</summary>
     public static UserCharacterCostume3D? GetWearingCostumeFromCard(MasterGameCharacter? character, MasterCard? card)
     {

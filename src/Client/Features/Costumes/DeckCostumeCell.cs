@@ -21,7 +21,7 @@ public sealed class DeckCostumeCell : Component
             return;
         }
 
-        headCostumeThumbnails.SetUp(new UserResource(worn.headCostume3dId, UserResource.RESOURCE_TYPE_COSTUME, 1, 1));
-        bodyCostumeThumbnails.SetUp(new UserResource(worn.bodyCostume3dId, UserResource.RESOURCE_TYPE_COSTUME, 1, 1));
+        headCostumeThumbnails.SetUp(UserResource.OfCostume(worn.headCostume3dId));
+        bodyCostumeThumbnails.SetUp(UserResource.OfCostume(worn.bodyCostume3dId));
     }
 }

@@ -71,6 +71,9 @@ public abstract class UIParts3DViewerBase : Component
         CurrentStatus = Status.Initialize;
     }
 
+    /// <summary>From head to feet, until fingers come nearer.</summary>
+    public void ShowWhole() => Studio?.Zoom(1);
+
     /// <summary>While a finger is down it may go anywhere on the screen, not over the picture alone.</summary>
     public void SetupExtentionColliderParent(RectTransform parent) => extentionColliderParent = parent;
 

@@ -1,10 +1,10 @@
 namespace Velmo;
 
 /// <summary>Tells what must be done to unlock something.</summary>
-public sealed class ReleaseConditionsDialog : Common1ButtonDialog
+public class ReleaseConditionsDialog : Common1ButtonDialog
 {
+    [Part] protected readonly CustomText conditions = null!;
     [Part] private readonly CustomText nameLabel = null!;
-    [Part] private readonly CustomText conditions = null!;
 
     public void Setup(string nameText, string conditionsText) => (nameLabel.Content, conditions.Content) = (nameText, conditionsText);
 }

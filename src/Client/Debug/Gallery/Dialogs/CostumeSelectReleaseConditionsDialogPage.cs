@@ -6,6 +6,6 @@ public sealed class CostumeSelectReleaseConditionsDialogPage : DialogPage
     protected override void Open(ScreenManager manager)
     {
         CostumeSelectCell.ViewData locked = Enumerable.Range(1, 26).SelectMany(static id => CostumesPage.DesignsOf(id, MasterCostume3D.PART_TYPE_BODY)).First(static it => it.IsLock);
-        manager.Show2ButtonDialog<CostumeSelectReleaseConditionsDialog>()!.Setup(new UserResource(locked.DefautCostume.id, UserResource.RESOURCE_TYPE_COSTUME, 1, 1), locked);
+        manager.Show2ButtonDialog<CostumeSelectReleaseConditionsDialog>()!.Setup(UserResource.OfCostume(locked.DefautCostume.id), locked);
     }
 }

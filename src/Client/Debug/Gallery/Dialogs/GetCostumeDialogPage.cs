@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class GetCostumeDialogPage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show1ButtonDialog<GetCostumeDialog>()!.SetUp([new UserResource(101, UserResource.RESOURCE_TYPE_COSTUME, 1, 1)]);
+        manager.Show1ButtonDialog<GetCostumeDialog>()!.SetUp([UserResource.OfCostume(101)]);
 }

@@ -36,8 +36,8 @@ public sealed class LiveCostumeCharacterSelectCell : CharacterSelectCellBase
         unitSelectRoot.SetActive(unit is null);
         costumeThunbnailRoot.SetActive(worn is not null);
         if (worn is null) return;
-        headThumbnail.SetUp(new UserResource(worn.headCostume3dId, UserResource.RESOURCE_TYPE_COSTUME, 1, 1));
-        bodyThumbnail.SetUp(new UserResource(worn.bodyCostume3dId, UserResource.RESOURCE_TYPE_COSTUME, 1, 1));
+        headThumbnail.SetUp(UserResource.OfCostume(worn.headCostume3dId));
+        bodyThumbnail.SetUp(UserResource.OfCostume(worn.bodyCostume3dId));
         headThumbnail.Interactable = bodyThumbnail.Interactable = false;
     }
 }

@@ -1,65 +1,54 @@
+using System.Collections;
 using Group = Velmo.CostumeSelectCell.ViewData;
 
 namespace Velmo;
 
-/// <summary>Chooses whose wardrobe is opened. Who has something that was not seen yet has a mark.</summary>
-public sealed class ScreenLayerLiveCostumeCharacterSelect : ScreenLayerCharacterSelectBase
+/// <summary>Chooses whose wardrobe is opened.</summary>
+public sealed class ScreenLayerLiveCostumeCharacterSelect : ScreenLayerClothesSelectBase
 {
-    /// <summary>Those who have something new.</summary>
-    private readonly HashSet<int> characters = [];
+    private const int CostumesInAFrame = 512;
 
-    protected override void OnBoot()
-    {
-        ScreenManager.Instance.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
-        FindNew();
-        ScreenBootDone();
-        TutorialUtility.ShowTutorialSlideByType("COSTUME_CHANGE", null);
-    }
+    protected override string HelpType => MasterRuleSlide.COSTUME_CHANGE;
 
-    protected override void OnSelectedTab(UIPartsTabListCellBase.ViewData tab)
+    protected override IEnumerator FindNews(HashSet<int> people)
     {
-        base.OnSelectedTab(tab);
-        CreateScreen(tab, OnClickCharacterCell);
-        foreach (CharacterSelectCellBase cell in CurrentCells) cell.IsNew = characters.Contains(cell.MasterCharacter.id);
-    }
-
-    private static void Open(MasterGameCharacter character, UnitType unit)
-    {
-        ScreenManager.Instance.BootArgObject = new ScreenLayerLiveCostumeSelect.BootData(character.id, unit);
-        ScreenManager.Instance.PushUIScreen(MenuScreenType.LiveCostumeSelect);
-    }
-
-    private void FindNew()
-    {
-        HashSet<int> seen = ReadHistoryData.LoadFromStorage().Costume3dIds!;
         var groups = new Dictionary<(int Character, int Group, string? Part), Group>();
-        foreach (MasterCostume3D costume in MasterDataManager.Instance.GetMasterCostume3DMap()!.Values.OrderBy(static it => it.seq))
+        int walked = 0;
+        foreach (MasterCostume3D costume in Master.GetMasterCostume3DMap()!.Values.OrderBy(static it => it.costume3dGroupId).ThenBy(static it => it.seq))
         {
-            var key = (costume.characterId, costume.costume3dGroupId, costume.partType);
-            if (!groups.TryGetValue(key, out Group? group)) groups[key] = group = new Group();
-            group.AddLiveCostume(costume);
+            if (Master.GetMasterCostume3DModel(costume.id, Master.GetMasterGameCharacter(costume.characterId)?.unit) is not null)
+            {
+                var key = (costume.characterId, costume.costume3dGroupId, costume.partType);
+                if (!groups.TryGetValue(key, out Group? group)) groups[key] = group = new Group();
+                group.AddLiveCostume(costume);
+            }
+
+            if (++walked % CostumesInAFrame == 0) yield return null;
         }
 
-        characters.Clear();
-        characters.UnionWith(groups.Values.Where(it => !it.IsLock && !seen.Contains(it.DefautCostume.id)).Select(static it => it.DefautCostume.characterId));
+        HashSet<int> seen = ReadHistoryData.LoadFromStorage().Costume3dIds!;
+        people.UnionWith(groups.Values.Where(it => it.IsUnseen(seen)).Select(static it => it.DefautCostume.characterId));
     }
 
-    private void OnClickCharacterCell(CharacterSelectCellBase cell)
+    protected override void OnClickCharacterCell(CharacterSelectCellBase cell)
     {
         MasterGameCharacter character = cell.MasterCharacter;
-        if (CostumeUtility.IsChangeableUnit(character))
+        if (!CostumeUtility.IsChangeableUnit(character))
         {
-            TutorialUtility.ShowTutorialSlideByType("COSTUME_CHANGE_ORREN", null);
-            if (ScreenManager.Instance.Show1ButtonDialog<LiveCostumeUnitSelectDialog>() is not { } dialog) return;
-            dialog.Setup(character);
-            dialog.OnSelectCharacter = Choose;
+            Open(cell, character.UnitType);
+            return;
         }
-        else Choose(character, character.UnitType);
 
-        void Choose(MasterGameCharacter who, UnitType unit)
-        {
-            EndAnimation(cell);
-            Open(who, unit);
-        }
+        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.COSTUME_CHANGE_ORREN, null);
+        if (Manager.Show1ButtonDialog<LiveCostumeUnitSelectDialog>() is not { } dialog) return;
+        dialog.Setup(character);
+        dialog.OnSelectCharacter = (_, unit) => Open(cell, unit);
+    }
+
+    private void Open(CharacterSelectCellBase cell, UnitType unit)
+    {
+        EndAnimation(cell);
+        Manager.BootArgObject = new ScreenLayerLiveCostumeSelect.BootData(cell.MasterCharacter.id, unit);
+        Manager.PushUIScreen(MenuScreenType.LiveCostumeSelect);
     }
 }

@@ -5,38 +5,21 @@ namespace Velmo;
 /// <summary>
 /// The wardrobe of one singer in one unit. First a design is chosen, then its colour; only that is kept. Whoever stands there tries everything on.
 /// </summary>
-public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayer
+public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayerFittingBase
 {
     private const int CostumesInAFrame = 512;
 
-    [Part] private readonly UIParts3DCharacterViewer characterViewer = null!;
-    [Part] private readonly RectTransform extentionColliderParent = null!;
     [Part] private readonly CustomIndexToggleGroup tabGroup = null!;
     [Part] private readonly SceneObject tabBody = null!;
     [Part] private readonly SceneObject tabHead = null!;
     [Part] private readonly ListView listViewBody = null!;
     [Part] private readonly ListView listViewHead = null!;
-    [Part] private readonly TweenRotation newIconMasterTween = null!;
-    [Part] private readonly CustomText costumeNameText = null!;
     [Part] private readonly CostumeSelectMVSettings mvSettings = null!;
     [Part] private readonly UIPartsSortOder sortOrder = null!;
     [Part] private readonly UIPartsSortFilterButton sortFilterButton = null!;
 
     private WardrobePage body = null!, head = null!, currentPage = null!;
-    private MasterGameCharacter? masterCharacter;
-    private UnitType selectUnitType;
     private CostumeSortKey sortKey;
-
-    private static ScreenManager Manager => ScreenManager.Instance;
-
-    private static MasterDataManager Master => MasterDataManager.Instance;
-
-    private string Unit => selectUnitType.ToString();
-
-    /// <summary>What is worn; without a record of it, what everybody has.</summary>
-    private (int Head, int Body) Worn => UserDataManager.Instance.GetCharacterCostume3D(masterCharacter!.id, Unit) is { } worn
-        ? (worn.headCostume3dId, worn.bodyCostume3dId)
-        : (CostumeUtility.GetDefaultCostumeId(masterCharacter.id, MasterCostume3D.PART_TYPE_HEAD, Unit), CostumeUtility.GetDefaultCostumeId(masterCharacter.id, MasterCostume3D.PART_TYPE_BODY, Unit));
 
     public void OnClickSortFilter()
     {
@@ -59,26 +42,16 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayer
         listViewHead.OnInstantiate = cell => ((CostumeSelectCell)cell).OnClick = it => TryOn(head, it);
         colorListView.OnInstantiate = cell => ((ChangeLiveCostumeColorCell)cell).OnClick = OnClickColorItem;
         tabGroup.OnSelectedIndexChanged += OnTabSelectIndexChanged;
-        characterViewer.SetupExtentionColliderParent(extentionColliderParent);
     }
 
     protected override void OnBoot()
     {
-        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
-        if (Manager.BootArgObject is BootData boot) (masterCharacter, selectUnitType) = (Master.GetMasterGameCharacter(boot.CharacterId), boot.UnitType);
-        masterCharacter ??= Master.GetMasterGameCharacter(1)!;
-        if (selectUnitType == UnitType.none) selectUnitType = masterCharacter.UnitType;
-        characterViewer.Initialize();
-        MasterGameCharacterUnit? look = Master.GetMasterGameCharacterUnit(masterCharacter.id, selectUnitType);
-        bool isFirst = true;
-        characterViewer.OnChangeModel = studio =>
-        {
-            if (isFirst) studio.Zoom(1);
-            isFirst = false;
-            if (look is not null) studio.PlayMotion(look, Model3dMotionType.Costume, resetSpringBone: true);
-        };
-        mvSettings.SceneObject.SetActive(CostumeUtility.IsChangeableUnit(masterCharacter));
-        mvSettings.Setup(masterCharacter, selectUnitType);
+        base.OnBoot();
+        BootData? boot = Manager.GetBootData<BootData>();
+        MasterGameCharacter character = Master.GetMasterGameCharacter(boot?.CharacterId ?? 0) ?? Master.GetMasterGameCharacter(1)!;
+        Dress(character, boot is { UnitType: not UnitType.none } ? boot.UnitType : character.UnitType);
+        mvSettings.SceneObject.SetActive(CostumeUtility.IsChangeableUnit(character));
+        mvSettings.Setup(character, SelectUnitType);
         StartRoutine(Gather());
     }
 
@@ -93,15 +66,10 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayer
         ShowStep(StepType.CostumeSelect);
     }
 
-    protected override void OnFinishStartAnimation()
-    {
-        base.OnFinishStartAnimation();
-        characterViewer.SetupCurrentEquipCostume(masterCharacter!.id, Unit, Worn.Body, Worn.Head);
-    }
+    protected override void OnFinishStartAnimation() => characterViewer.SetupCurrentEquipCostume(MasterCharacter.id, Unit, Worn.Body, Worn.Head);
 
     protected override void OnWillExit()
     {
-        Manager.OnBackUIScreenOverride = null;
         MarkSeen();
         base.OnWillExit();
     }
@@ -112,8 +80,6 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayer
         mvSettings.Submit();
     }
 
-    protected override void OnExited() => characterViewer.Destroy();
-
     /// <summary>Everything that was made for this singer in this unit.</summary>
     private IEnumerator Gather()
     {
@@ -122,7 +88,7 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayer
         int walked = 0;
         foreach (MasterCostume3D costume in Master.GetMasterCostume3DMap()!.Values.OrderBy(static it => it.costume3dGroupId).ThenBy(static it => it.seq))
         {
-            if (costume.characterId == masterCharacter!.id && Master.GetMasterCostume3DModel(costume.id, Unit) is not null)
+            if (costume.characterId == MasterCharacter.id && Master.GetMasterCostume3DModel(costume.id, Unit) is not null)
                 (costume.partType == MasterCostume3D.PART_TYPE_BODY ? body : head).Add(costume);
             if (++walked % CostumesInAFrame == 0) yield return null;
         }
@@ -175,7 +141,7 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayer
         if (cell.IsLock) return;
         page.Select(cell);
         ShowName();
-        characterViewer.ChangeConstumeParts(selectUnitType, cell.Data.SelectCostume!);
+        characterViewer.ChangeConstumeParts(SelectUnitType, cell.Data.SelectCostume!);
     }
 
     private void ShowName() => costumeNameText.Content = (currentPage.Color?.MasterData ?? currentPage.Selected?.SelectCostume)?.name ?? "";

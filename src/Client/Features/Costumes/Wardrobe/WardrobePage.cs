@@ -41,7 +41,7 @@ internal sealed class WardrobePage(ListView list, string partType)
             group.FillColors();
             bool isWorn = group.FindAndSelect(wornId) is not null;
             group.SelectColors(group.Colors.FindIndex(it => isWorn ? it.MasterData.id == wornId : !it.IsLocked));
-            group.IsNew = !group.IsLock && !seen.Contains(group.DefautCostume.id);
+            group.IsNew = group.IsUnseen(seen);
             if (isWorn) Selected ??= group;
         }
 

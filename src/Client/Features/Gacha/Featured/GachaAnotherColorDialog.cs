@@ -18,7 +18,7 @@ public sealed class GachaAnotherColorDialog : Common1ButtonDialog
         {
             if (IconOf(reward.masterRank) is not { } icon) continue;
             foreach (ResourceBoxDetail detail in Master.GetMasterResourceBox(MasterResourceBox.PURPOSE_MASTER_LESSON_REWARD, reward.resourceBoxId)?.details ?? [])
-                icon.Setup(new UserResource(detail.resourceId, UserResource.RESOURCE_TYPE_COSTUME, 1, 1), Master.GetMasterCostume3D(detail.resourceId)?.colorName);
+                icon.Setup(UserResource.OfCostume(detail.resourceId), Master.GetMasterCostume3D(detail.resourceId)?.colorName);
         }
     }
 

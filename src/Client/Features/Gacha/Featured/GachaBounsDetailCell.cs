@@ -41,5 +41,5 @@ public sealed class GachaBounsDetailCell : Component
     public void OnClickWearableMember() => ScreenManager.Instance.Show1ButtonDialog<GachaWearableMemberDialog>()?.Setup(currentCardId);
 
     private static void ShowIcon(MasterCostume3D costume, SceneObject parent) =>
-        Templates.Create<UIPartsIcon>(parent).Setup(new UserResource(costume.id, UserResource.RESOURCE_TYPE_COSTUME, 1, 1), costume.colorName);
+        Templates.Create<UIPartsIcon>(parent).Setup(UserResource.OfCostume(costume.id), costume.colorName);
 }

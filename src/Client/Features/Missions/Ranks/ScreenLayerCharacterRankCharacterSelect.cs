@@ -8,15 +8,13 @@ public sealed class ScreenLayerCharacterRankCharacterSelect : ScreenLayerCharact
         ScreenManager.Instance.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
         base.OnInitComponent();
         TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.CHARACTER_RANK);
-        foreach (UIPartsTabListUnitLogoCell.LogoViewData tab in Tabs)
-            tab.cell?.IsShowBadge = GetUnitCharacters(tab.UnitType).Any(static person => CharacterRankExtentions.CountRewards(person.id) > 0);
+        MarkNews(static person => CharacterRankExtentions.CountRewards(person) > 0);
     }
 
     protected override void OnSelectedTab(UIPartsTabListCellBase.ViewData tab)
     {
         base.OnSelectedTab(tab);
         CreateScreen(tab, OnClickCharacterCell);
-        foreach (CharacterSelectCellBase cell in CurrentCells) cell.IsNew = CharacterRankExtentions.CountRewards(cell.MasterCharacter.id) > 0;
     }
 
     private void OnClickCharacterCell(CharacterSelectCellBase cell)

@@ -59,6 +59,7 @@ public abstract class ScreenLayerAreaShopBase : ScreenLayer
         MasterShop.TYPE_MUSIC => MenuScreenType.MusicShop,
         MasterShop.TYPE_MUSIC_VOCAL => MenuScreenType.AnotherVocalShop,
         MasterShop.TYPE_STAMP => MenuScreenType.StampShop,
+        MasterShop.TYPE_COSTUME => MenuScreenType.CostumeShopCharacterSelect,
         _ => MenuScreenType.None,
     };
 

@@ -28,6 +28,7 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
     private readonly Dictionary<int, CharacterSelectCellBase> cells = [];
     private readonly List<CharacterSelectCellBase> currentCells = [];
     private LogoViewData? currentTab;
+    private Func<int, bool> hasNews = static _ => false;
     private Vector2 fillBackBasePos;
 
     /// <summary>Cells of a unit of more than four.</summary>
@@ -96,6 +97,16 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
 
         PlaceSideBySide(people.Length < LargeUnit ? Wide : Close);
         foreach (CharacterSelectCellBase cell in currentCells) cell.StartAnimation();
+        MarkCells();
+    }
+
+    /// <summary>Marks people for whom there is something new, and the tabs of their units, until it is called again.</summary>
+    /// <param name="hasNews">Asked with the id of a character.</param>
+    protected void MarkNews(Func<int, bool> hasNews)
+    {
+        this.hasNews = hasNews;
+        foreach (LogoViewData tab in tabs) tab.cell?.IsShowBadge = GetUnitCharacters(tab.UnitType).Any(person => hasNews(person.id));
+        MarkCells();
     }
 
     /// <summary>The chosen one grows, all others leave.</summary>
@@ -113,6 +124,11 @@ public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
         .. (MasterDataManager.Instance.GetMasterGameCharacterMap()?.Values ?? Enumerable.Empty<MasterGameCharacter>())
             .Where(character => character.UnitType == unit).OrderBy(static character => character.id),
     ];
+
+    private void MarkCells()
+    {
+        foreach (CharacterSelectCellBase cell in currentCells) cell.IsNew = hasNews(cell.MasterCharacter.id);
+    }
 
     private void GrowWithHint()
     {

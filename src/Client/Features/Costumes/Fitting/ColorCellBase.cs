@@ -1,0 +1,26 @@
+namespace Velmo;
+
+/// <summary>A design in one of its colours.</summary>
+public abstract class ColorCellBase : ListViewItem
+{
+    [Part] private readonly CustomButton button = null!;
+    [Part] private readonly OutfitThumbnails outfit = null!;
+    [Part] private readonly CustomText colorNameText = null!;
+    [Part] private readonly SceneObject lockObject = null!;
+    [Part] private readonly SceneObject selectedObject = null!;
+
+    public bool IsSelected { get => selectedObject.ActiveSelf; set => selectedObject.SetActive(value); }
+
+    public bool IsLock { get => lockObject.ActiveSelf; set => lockObject.SetActive(value); }
+
+    public abstract void OnClickInnerCell();
+
+    /// <param name="named">Its colour stands beside the pictures of all parts.</param>
+    protected void Show(MasterCostume3D named, params ReadOnlySpan<int> parts)
+    {
+        colorNameText.Content = named.colorName ?? "";
+        outfit.Setup(parts);
+    }
+
+    protected override void OnCreated() => button.OnClick.Add(OnClickInnerCell);
+}

@@ -1,0 +1,6 @@
+namespace Velmo;
+
+public interface IDesignColor
+{
+    bool IsSelected { get; set; }
+}

@@ -1,0 +1,140 @@
+namespace Velmo;
+
+/// <summary>
+/// Somebody tries clothes on, in two steps: a design, then its colour. What there is to try, and what comes of it, each screen says itself.
+/// </summary>
+public abstract class ScreenLayerFittingBase : ScreenLayer
+{
+    private const float StepTime = 0.2f, StepWay = 1400;
+
+    private static readonly Vector3 FromBelow = new(0, -384, 0), FromRight = new(1500, 0, 0);
+
+    [Part] protected readonly UIParts3DCharacterViewer characterViewer = null!;
+    [Part] protected readonly TweenRotation newIconMasterTween = null!;
+    [Part] protected readonly ListView colorListView = null!;
+    [Part] protected readonly CustomText costumeNameText = null!;
+    [Part] private readonly RectTransform extentionColliderParent = null!;
+    [Part] private readonly RectTransform rightContentRoot = null!;
+    [Part] private readonly RectTransform bottomContentRoot = null!;
+    [Part] private readonly RectTransform costumeRoot = null!;
+    [Part] private readonly RectTransform colorRoot = null!;
+    [Part] private readonly CustomButton nextButton = null!;
+    [Part] private readonly CustomButton decideButton = null!;
+
+    protected enum StepType
+    {
+        CostumeSelect = 0,
+        ColorSelect = 1,
+    }
+
+    protected static ScreenManager Manager => ScreenManager.Instance;
+
+    protected static MasterDataManager Master => MasterDataManager.Instance;
+
+    protected MasterGameCharacter MasterCharacter { get; private set; } = null!;
+
+    protected UnitType SelectUnitType { get; private set; }
+
+    /// <summary>The unit's key in tables and calls.</summary>
+    protected string Unit => SelectUnitType.ToString();
+
+    protected StepType ScreenStepType { get; private set; }
+
+    /// <summary>There is a design whose colours can be shown.</summary>
+    protected abstract bool HasDesign { get; }
+
+    /// <summary>The chosen colour can be had.</summary>
+    protected abstract bool CanDecide { get; }
+
+    /// <summary>What is worn; without a record of it, what everybody has.</summary>
+    protected (int Head, int Body) Worn => CostumeUtility.GetWornParts(MasterCharacter.id, Unit);
+
+    public void OnClickNextButton()
+    {
+        if (!HasDesign) return;
+        if (ScreenStepType == StepType.ColorSelect)
+        {
+            Decide();
+            return;
+        }
+
+        ShowColors();
+        ShowStep(StepType.ColorSelect);
+    }
+
+    /// <summary>Fills the list of colours with those of the chosen design.</summary>
+    protected abstract void ShowColors();
+
+    /// <summary>The player wants the chosen colour.</summary>
+    protected abstract void Decide();
+
+    /// <summary>The way back out of the colours.</summary>
+    protected abstract void LeaveColors();
+
+    /// <summary>Says who stands there from now on.</summary>
+    protected void Dress(MasterGameCharacter character, UnitType unit)
+    {
+        (MasterCharacter, SelectUnitType) = (character, unit);
+        MasterGameCharacterUnit? look = Master.GetMasterGameCharacterUnit(character.id, unit);
+        characterViewer.OnChangeModel = studio =>
+        {
+            if (look is not null) studio.PlayMotion(look, Model3dMotionType.Costume, resetSpringBone: true);
+        };
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        characterViewer.SetupExtentionColliderParent(extentionColliderParent);
+        nextButton.OnClick.Add(OnClickNextButton);
+        decideButton.OnClick.Add(OnClickNextButton);
+    }
+
+    protected override void OnBoot()
+    {
+        characterViewer.Initialize();
+        characterViewer.ShowWhole();
+    }
+
+    protected override void OnScreenStart()
+    {
+        CreateSlideAnimation(rightContentRoot.SceneObject, FromRight, Vector3.Zero).Play(null);
+        CreateSlideAnimation(bottomContentRoot.SceneObject, FromBelow, Vector3.Zero).Play(null);
+    }
+
+    protected override void OnWillExit()
+    {
+        Manager.OnBackUIScreenOverride = null;
+        base.OnWillExit();
+    }
+
+    protected override void OnExitStart()
+    {
+        CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, FromRight).Play(null);
+        CreateSlideAnimation(bottomContentRoot.SceneObject, Vector3.Zero, FromBelow).Play(null);
+    }
+
+    protected override void OnExited() => characterViewer.Destroy();
+
+    protected void ShowStep(StepType next)
+    {
+        bool showsColors = next == StepType.ColorSelect;
+        // One way back is the step's own; it goes with the step.
+        Manager.OnBackUIScreenOverride = showsColors ? _ => LeaveColors() : null;
+        if (next != ScreenStepType)
+        {
+            Slide(costumeRoot, showsColors ? -StepWay : 0);
+            Slide(colorRoot, showsColors ? 0 : StepWay);
+        }
+
+        ScreenStepType = next;
+        nextButton.SceneObject.SetActive(!showsColors);
+        decideButton.SceneObject.SetActive(showsColors);
+        ShowWhatCanBeDone();
+
+        static void Slide(RectTransform content, float x) => content.MoveAnchoredTo(content.AnchoredPosition with { X = x }, StepTime).With(Ease.OutCirc);
+    }
+
+    /// <summary>After anything else was chosen.</summary>
+    protected void ShowWhatCanBeDone() => (nextButton.Enabled, decideButton.Enabled) = (HasDesign, CanDecide);
+}

@@ -1,0 +1,38 @@
+namespace Velmo;
+
+/// <summary>A design at the tailor's.</summary>
+public sealed partial class CostumeShopCell : DesignCellBase
+{
+    [Part] private readonly SceneObject soldoutObject = null!;
+
+    public Action<CostumeShopCell>? OnClickItem { get; set; }
+
+    public ViewData Data { get; private set; } = null!;
+
+    /// <summary>The player owns every colour of it.</summary>
+    public bool IsSoldOut { get => soldoutObject.ActiveSelf; set => soldoutObject.SetActive(value); }
+
+    /// <inheritdoc cref="DesignCellBase.Show"/>
+    public void Setup(ViewData viewData, TweenRotation masterTween)
+    {
+        Data = viewData;
+        Show(viewData.Costume3DMain, masterTween);
+        (IsNew, IsSelected) = (viewData.IsNew, viewData.IsSelected);
+        (IsLock, IsSoldOut) = (viewData.Status == SaleStatus.forbidden, viewData.Status == SaleStatus.sold_out);
+    }
+
+    public override void OnClickCell()
+    {
+        if (IsLock)
+        {
+            MasterCostume3DShopItem item = Data.CostumeShopItem;
+            string condition = MasterDataManager.Instance.GetMasterReleaseCondition(item.releaseConditionId)?.sentence ?? "";
+            ScreenManager.Instance.Show1ButtonDialog<CostumeShopReleaseConditionsDialog>()?.Setup(item.name ?? "", condition, item);
+            return;
+        }
+
+        OnClickItem?.Invoke(this);
+    }
+
+    protected override void OnLongPress() => ScreenManager.Instance.Show1ButtonDialog<LiveCostumeInfoDialog>()?.Setup(Data.CostumeShopItem);
+}

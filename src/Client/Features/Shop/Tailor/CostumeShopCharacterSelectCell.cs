@@ -1,0 +1,4 @@
+namespace Velmo;
+
+/// <summary>Somebody for whom the tailor sews.</summary>
+public sealed class CostumeShopCharacterSelectCell : CharacterSelectCellBase;
