@@ -30,6 +30,7 @@ internal sealed partial class ApiRoutes
         Stamps.AddTo(this);
         Stories.AddTo(this);
         Areas.AddTo(this);
+        Conversations.AddTo(this);
         Transfers.AddTo(this);
     }
 

@@ -101,18 +101,8 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
     /// <summary>Each card of the deck adds its share to its character's unit. Units without a card are told of, too.</summary>
     private UnitUpdateExpResult[] RaiseUnits(int exp)
     {
-        var curve = new LevelCurve(tables, MasterLevel.LEVEL_TYPE_UNIT);
         string[] singers = [.. team.Cards.Select(card => tables.gameCharacters!.GetValueOrDefault(CharacterOf(card))?.unit ?? "")];
-        var results = new List<UnitUpdateExpResult>();
-        foreach (UserUnit unit in player.Data.userUnits!)
-        {
-            UpdateExpResult raised = curve.Add(unit.totalExp, exp * singers.Count(name => name == unit.unit) / 5);
-            (unit.totalExp, unit.exp, unit.rank) = (raised.afterTotalExp, raised.afterExp, raised.afterLevel);
-            if (Enum.TryParse(unit.unit, out UnitType number)) progress.Reach(ReleaseConditionType.unit_rank, (int)number, unit.rank);
-            results.Add(new UnitUpdateExpResult { unit = unit.unit, expResult = raised });
-        }
-
-        return [.. results];
+        return [.. player.Data.userUnits!.Select(unit => UnitRanks.Raise(call, unit, exp * singers.Count(name => name == unit.unit) / 5))];
     }
 
     private void CountCharacters()
