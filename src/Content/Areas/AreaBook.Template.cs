@@ -29,7 +29,7 @@ internal sealed partial class AreaBook
         return
         [
             .. files, StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", AreaHours.Write()),
-            ("grid.json", Encoding.UTF8.GetBytes(Json.Write(Ground))), ($"{name}.xml", Encoding.UTF8.GetBytes(template)),
+            ("grid.json", Encoding.UTF8.GetBytes(Json.Write(Ground.Grid))), ($"{name}.xml", Encoding.UTF8.GetBytes(template)),
         ];
     }
 
@@ -44,11 +44,12 @@ internal sealed partial class AreaBook
 
     private XElement Template(IEnumerable<XElement> places)
     {
-        ILookup<string, XElement> placed = places.ToLookup(static it => it.Name.LocalName switch
+        ILookup<string, XElement> parts = places.ToLookup(static it => it.Name.LocalName switch
         {
             "AreaObjectStatic" => "StaticObjects",
             "AreaObjectAreaItem" => "AreaItems",
             "AreaIconAreaChange" => "Icon",
+            "PanoramaAreaWalkPathData" => "WalkPaths",
             _ => "View",
         });
         XElement template = StageFiles.Part(
@@ -59,9 +60,10 @@ internal sealed partial class AreaBook
             StageFiles.Part("AreaHour", "Hour", ("moments", "hours")),
             StageFiles.Part("AreaLamps", "Lamps", ("picture", Pools), ("area", AreaElement.Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),
             AreaElement.Part("BackGround", [Sky(), Sea(), .. layers]),
-            AreaElement.Part("Pers", AreaElement.Part("StaticObjects", placed["StaticObjects"]), AreaElement.Part("AreaItems", placed["AreaItems"]), AreaElement.Part("DynamicObjects")),
-            AreaElement.Part("View", placed["View"]), AreaElement.Part("Icon", placed["Icon"]));
+            AreaElement.Part("Pers", Holding("StaticObjects"), Holding("AreaItems"), Holding("DynamicObjects"), Holding("WalkPaths")), Holding("View"), Holding("Icon"));
         return template;
+
+        XElement Holding(string part) => AreaElement.Part(part, parts[part]);
     }
 
     private XElement Sky() => AreaElement.Painter(

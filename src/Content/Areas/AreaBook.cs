@@ -37,7 +37,7 @@ internal sealed partial class AreaBook(string name)
     public required float Shore { get; init; }
 
     /// <summary>Where people can walk.</summary>
-    public required AreaGridData Ground { get; init; }
+    public AreaGround Ground { get; } = AreaGround.Of(name);
 
     /// <summary>The bounds of a layer that reaches from edge to edge, wherever the camera stands and however wide the window is.</summary>
     public SKRect Across(float speed, float top, float bottom)

@@ -20,11 +20,12 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
     public IEnumerable<XElement> Read(string page) =>
         from line in page.Split('\n')
         let words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        where words.Length > 0 && words[0][0] != '#'
+        where words.Length > 0 && words[0][0] != '#' && words[0] != "cells"
         select Place(line, words);
 
     private XElement Place(string line, string[] words) => (words[0], NumbersIn(words)) switch
     {
+        ("way", _) => AreaWay.Read(line, book.Ground),
         ("put", [var x, var y]) => Stand(words[1], x, y, AreaBook.SizeAt(y)),
         ("put", [var x, var y, var size]) => Stand(words[1], x, y, size),
         ("spot", [var x, var y]) => StageFiles.Part("AreaObjectAreaItem", words[1], ("position", AreaElement.Place(x, y))),

@@ -21,7 +21,6 @@ internal static partial class HarbourArea
         var book = new AreaBook(name)
         {
             Middle = 1440, Bounds = new SKRect(0, -340, Width, 1410), Horizon = Horizon, Shore = Quay + 30,
-            Ground = new AreaGridData { Columns = 34, Rows = 6, CellSize = new Vector2(104, 50), Offset = new Vector2(32, -780) },
         };
         book.Layer(new AreaLayer("hills", 0.06f, 0.62f, 10, new SKRect(-160, 220, 2900, 500), 0.6f), PaintHills);
         book.Layer(new AreaLayer("bay", 0.16f, 0.42f, 20, new SKRect(1900, 190, 3060, 512), 1), PaintBay);

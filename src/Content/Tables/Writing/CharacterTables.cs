@@ -1,11 +1,15 @@
 using Velmo.Content.Drawing;
 using Velmo.Content.Living;
+using Velmo.Content.Small;
 
 namespace Velmo.Content;
 
 /// <summary>The people, from their pages: names, looks, models, lines to say.</summary>
 internal static class CharacterTables
 {
+    /// <summary>People without a voice of their own.</summary>
+    private const int FirstTownsperson = 33;
+
     private const long Always = 1_767_225_600_000, Never = 2_082_758_400_000;
 
     /// <summary>The stem of a person's bundles: models and voices.</summary>
@@ -30,6 +34,11 @@ internal static class CharacterTables
             {
                 id = person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, characterId = person.Id, unit = person.Unit,
                 assetName = ModelOf(person.Id),
+            }),
+            .. SmallRecipes.Townspeople.Select(static it => new MasterCharacter2D
+            {
+                id = it.Person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_MOB, characterId = it.Person.Id - FirstTownsperson + 1, unit = UnitNames.None,
+                assetName = SmallRecipes.ModelOf(it.Person),
             }),
         ];
         book.Data.character3ds =

@@ -1,5 +1,6 @@
 using Velmo.Content.Costumes;
 using Velmo.Content.Drawing;
+using Velmo.Content.Small;
 using Velmo.Content.Solid;
 
 namespace Velmo.Content;
@@ -56,11 +57,10 @@ internal static class CostumeTables
                select new MasterCardCostume3D { cardId = card.Id, costume3dId = costume.Costume },
         ];
         book.Data.costume3dShopItems = [.. CostumeReader.All.Where(static page => page.Price.Length > 0).SelectMany(page => Offers(page, book))];
-        // The game reads both dates within one year, so a costume for every day needs two rows.
         book.Data.costume2ds =
         [
-            .. people.Select(person => HalfYear(person, "010100", "070100", 1)),
-            .. people.Select(person => HalfYear(person, "070100", "010100", 2)),
+            .. people.SelectMany(static person => WholeYear(person.Id, CharacterTables.ModelOf(person.Id), CharacterTables.ModelOf(person.Id))),
+            .. SmallRecipes.Townspeople.SelectMany(static it => WholeYear(it.Person.Id, SmallRecipes.ModelOf(it.Person), "")),
         ];
     }
 
@@ -146,9 +146,15 @@ internal static class CostumeTables
             };
     }
 
-    private static MasterCostume2D HalfYear(Traits person, string from, string to, int half) => new()
+    /// <summary>The game reads both dates within one year, so a costume for every day needs two rows.</summary>
+    private static MasterCostume2D[] WholeYear(int character2d, string small, string large)
     {
-        id = (person.Id * 2) - 2 + half, costume2dGroupId = 1, character2dId = person.Id, fromMmddhh = from, toMmddhh = to,
-        live2dAssetbundleName = CharacterTables.ModelOf(person.Id), spineAssetbundleName = CharacterTables.ModelOf(person.Id),
-    };
+        return [HalfYear("010100", "070100", 0), HalfYear("070100", "010100", 1)];
+
+        MasterCostume2D HalfYear(string from, string to, int half) => new()
+        {
+            id = character2d * 2 - 1 + half, costume2dGroupId = 1, character2dId = character2d, fromMmddhh = from, toMmddhh = to,
+            live2dAssetbundleName = large, spineAssetbundleName = small,
+        };
+    }
 }

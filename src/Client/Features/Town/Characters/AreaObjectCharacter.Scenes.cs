@@ -66,7 +66,7 @@ public sealed partial class AreaObjectCharacter
         ScenarioId = detail.Reaction == ActionSetDetail.ReactionType.Scenario ? detail.ReactionTypeBelongId : "";
         float height = Size.Y * TapHeight;
         if (detail.Reaction == ActionSetDetail.ReactionType.None) RemoveTapEvent();
-        else AddTapEvent(view.SpineParent.Transform, new Vector2(TapWidth, height), new Vector2(0, height / 2));
+        else AddTapEvent(ViewComponent.SpineParent.Transform, new Vector2(TapWidth, height), new Vector2(0, height / 2));
     }
 
     private void UpdateActionSetDetail()

@@ -1,16 +1,16 @@
 namespace Velmo;
 
-/// <summary>Somebody in the town: a small figure that stands on the area's ground, takes taps, and acts in scenes.</summary>
+/// <summary>Somebody in the town: a small figure that stands on the area's ground. Singers take taps and act in scenes, the crowd walks by.</summary>
 public sealed partial class AreaObjectCharacter : AreaObjectDynamic
 {
     private const float FadeTime = 0.2f, TapWidth = 200, TapHeight = 0.8f, PopScale = 1.1f, PopTime = 0.25f;
 
     private static readonly Color SpawnColor = Color.White, InitColor = Color.White.WithAlpha(0);
 
-    private AreaObjectCharacterView view = null!;
     private AreaDataController area = null!;
     private AreaClock areaClock = null!;
     private State beforeState;
+    private bool isSeen;
 
     public enum State
     {
@@ -28,21 +28,33 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
 
     public State CurrentState { get; private set; }
 
+    /// <summary>None for the crowd.</summary>
     public MasterCharacter2D? MasterAreaCharacter { get; private set; }
 
     public SkeletonModelCharacter Model { get; private set; } = null!;
 
+    public AreaObjectCharacterView ViewComponent { get; private set; } = null!;
+
+    /// <summary>On: taps on them do nothing.</summary>
+    public bool IsDenyClick { get; set; }
+
     /// <param name="baseModel">They become a copy of it in pictures of their own.</param>
     public void Setup(int areaCharacterId, SkeletonModelCharacter baseModel, CharacterCacheData charaAsset, AreaDataController area, AreaClock areaClock)
     {
-        (this.area, this.areaClock, GridData, ViewType) = (area, areaClock, area.GridData, area.AreaViewType);
         MasterAreaCharacter = MasterDataManager.Instance.GetMasterCharacter2D(areaCharacterId);
-        view = Templates.Create<AreaObjectCharacterView>(area.ViewAreaObjectsParent);
-        ViewObjectTransform = view.Transform;
-        BuildModel(baseModel, charaAsset);
-        ChangeMotion(Idle, 0, FadeTime);
-        view.SpineParent.Rebuild();
-        view.SpineParent.Set(InitColor);
+        Build(baseModel, charaAsset, area.ViewAreaObjectsParent, area, areaClock);
+        Look(CharacterDirection.None);
+        ViewComponent.SpineParent.Set(InitColor);
+    }
+
+    /// <summary>For an area that they have come to.</summary>
+    public void RegistAreaData(AreaClock areaClock, AreaDataController area)
+    {
+        (this.area, this.areaClock, GridData, ViewType) = (area, areaClock, area.GridData, area.AreaViewType);
+        float ratio = ViewType == AreaViewType.side_view ? 0.6f : 0.475f;
+        Model.Transform.LocalScale = new Vector3(ratio, ratio, 1);
+        Model.PixcelSize = new Vector2((Model.Skeleton?.Data.Width ?? 0) * ratio);
+        ViewComponent.Enter(area);
     }
 
     /// <summary>To the middle of a cell.</summary>
@@ -57,23 +69,23 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
 
     public void ReleaseSelect() => CurrentState = beforeState;
 
-    /// <summary>Whoever is fading has done so at once.</summary>
-    public void ForceColorFadeComplete()
-    {
-        if (view.SpineParent.CurrentState == ColorFader.State.Fading) view.SpineParent.Set(view.SpineParent.FadeTargetColor);
-    }
+    public void PauseAnimation() => Model.PauseAnimation();
+
+    public void ResumeAnimation() => Model.ResumeAnimation();
 
     protected override void OnClickObject()
     {
+        if (IsDenyClick) return;
         base.OnClickObject();
-        view.Transform.LocalScale = new Vector3(PopScale, PopScale, 1);
-        view.Transform.ScaleTo(Vector3.One, PopTime);
+        ViewComponent.Transform.LocalScale = new Vector3(PopScale, PopScale, 1);
+        ViewComponent.Transform.ScaleTo(Vector3.One, PopTime);
     }
 
     protected override void OnUpdate()
     {
         UpdateDrawOrder();
-        UpdateActionSetDetail();
+        if (walkPath is null) UpdateActionSetDetail();
+        else UpdateWalkPath();
     }
 
     protected override void OnLateUpdate()
@@ -82,27 +94,25 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
         UpdateViewObjectPosition();
     }
 
-    protected override void OnDestroyed() => view.OrNone()?.SceneObject.Destroy();
+    protected override void OnDestroyed() => ViewComponent.OrNone()?.SceneObject.Destroy();
 
-    private void BuildModel(SkeletonModelCharacter baseModel, CharacterCacheData charaAsset)
+    /// <param name="charaAsset">None leaves them in the pictures of the model.</param>
+    private void Build(SkeletonModelCharacter model, CharacterCacheData? charaAsset, SceneObject? viewParent, AreaDataController area, AreaClock areaClock)
     {
-        float ratio = ViewType == AreaViewType.side_view ? 0.6f : 0.475f;
-        Model = baseModel.Duplicate(charaAsset.BundleNameBase, view.SpineParent.SceneObject);
-        Model.BuildTextureFromCharacterCacheData(charaAsset, new Vector2(ratio));
-        Model.Transform.LocalScale = new Vector3(ratio, ratio, 1);
+        ViewComponent = Templates.Create<AreaObjectCharacterView>(viewParent);
+        ViewObjectTransform = ViewComponent.Transform;
+        Model = model.Duplicate(charaAsset?.BundleNameBase ?? model.SceneObject.Name, ViewComponent.SpineParent.SceneObject);
+        if (charaAsset is not null) Model.BuildTextureFromCharacterCacheData(charaAsset, Vector2.One);
         Model.SortingLayerName = "AreaObject";
-        Model.PixcelSize = new Vector2((Model.Skeleton?.Data.Width ?? 0) * ratio);
-        view.SceneObject.SetLayer(area.SceneObject.Layer);
+        ViewComponent.Dress(Model);
+        RegistAreaData(areaClock, area);
+        ChangeMotion(Idle, 0, FadeTime);
     }
 
     /// <summary>Whoever stands nearer lies before the others, and is larger in a side view.</summary>
     private void UpdateDrawOrder()
     {
         Model.SortingOrder = GetDrawOrder(default, default, 0);
-        if (ViewType != AreaViewType.side_view) return;
-        float scale = (-CalcPosition.Z - area.SideViewParamater.BaseLineY) * area.SideViewParamater.ScaleRev + 1;
-        view.SpineParent.Transform.LocalScale = new Vector3(scale, scale, 1);
+        if (ViewType == AreaViewType.side_view) ViewComponent.Grow((-CalcPosition.Z - area.SideViewParamater.BaseLineY) * area.SideViewParamater.ScaleRev + 1);
     }
-
-    private void Show(bool isVisible) => view.SpineParent.Play(isVisible ? SpawnColor : InitColor, 0, FadeTime, null);
 }

@@ -1,18 +1,61 @@
 namespace Velmo;
 
-/// <summary>People of the crowd, ready to walk.</summary>
+/// <summary>People of the crowd, ready to walk: a few for each of their models.</summary>
 public sealed class AreaMobResourceContainer
 {
+    private readonly Dictionary<string, AreaMobPool> poolMap = [];
+    private SceneObject backyard = null!;
+
     public enum MobType
     {
         Common = 0,
         Limited = 1,
     }
 
+    /// <summary>By the base names of their models.</summary>
+    public IReadOnlyDictionary<string, AreaMobPool> PoolMap => poolMap;
+
+    public IEnumerable<AreaObjectCharacter> Everybody => poolMap.Values.SelectMany(static pool => pool.Resources);
+
     /// <param name="backyard">They wait here.</param>
-    public void Initialize(SceneObject backyard) { }
+    public void Initialize(SceneObject backyard) => this.backyard = backyard;
 
-    public void AddPool(MobType type, AreaDataController areaDataController, CharacterCacheData mobResource, AreaClock clock, int count) { }
+    /// <summary>All but the first wear the pictures of the first. A model that has its people keeps them.</summary>
+    public void AddPool(MobType type, AreaDataController areaDataController, CharacterCacheData mobResource, AreaClock clock, int count)
+    {
+        if (AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)?.GetComponent<SkeletonModelCharacter>() is not { } model)
+        {
+            LogUtility.LogError("cachedbaseModel is null.");
+            return;
+        }
 
-    public void DestroyPoolAll() { }
+        if (poolMap.ContainsKey(mobResource.BundleNameBase)) return;
+        var pool = new AreaMobPool(type);
+        poolMap.Add(mobResource.BundleNameBase, pool);
+        for (int i = 0; i < count; i++)
+        {
+            AreaObjectCharacter mob = new SceneObject($"{mobResource.BundleNameBase}{i}", backyard).AddComponent<AreaObjectCharacter>();
+            mob.DuplicateWalkPathMobSetup(model, i == 0 ? mobResource : null, backyard, areaDataController, clock);
+            model = mob.Model;
+            pool.Add(mob);
+        }
+    }
+
+    /// <summary>Somebody who is free; without such a model somebody else.</summary>
+    public AreaObjectCharacter? GetResource(string? bundleName) =>
+        !string.IsNullOrEmpty(bundleName) && poolMap.TryGetValue(bundleName, out AreaMobPool? pool) ? pool.GetResource() : GetResourceRandom();
+
+    public AreaObjectCharacter? GetResourceRandom() =>
+        poolMap.Count == 0 ? null : poolMap.Values.ElementAt(RandomNumbers.General.Range(0, poolMap.Count)).GetResource();
+
+    public void DestroyPool(string assetBundleNameBase)
+    {
+        if (poolMap.Remove(assetBundleNameBase, out AreaMobPool? pool)) pool.Clear();
+    }
+
+    public void DestroyPoolAll()
+    {
+        foreach (AreaMobPool pool in poolMap.Values) pool.Clear();
+        poolMap.Clear();
+    }
 }

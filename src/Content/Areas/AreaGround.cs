@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Velmo.Content.Areas;
+
+/// <summary>Where people can walk in an area, as its page says: "cells 34 x 6 of 104 x 50 at 32 780", with the upper left corner of the first cell.</summary>
+internal sealed partial class AreaGround
+{
+    /// <summary>Pixels a second at which no foot slides, for a figure in its full size.</summary>
+    private const float WalkingSpeed = 196, RunningSpeed = 440;
+
+    /// <summary>A step away from the viewer looks shorter than it is.</summary>
+    private readonly float depth;
+
+    /// <summary>How large figures stand there.</summary>
+    private readonly float size;
+
+    private AreaGround(AreaGridData grid, AreaViewType view) => (Grid, View, size, depth) = (grid, view, view == AreaViewType.side_view ? 0.6f : 0.475f, view == AreaViewType.side_view ? 2.2f : 1.7f);
+
+    public AreaGridData Grid { get; }
+
+    public AreaViewType View { get; }
+
+    /// <summary>A single cell where the page does not tell.</summary>
+    public static AreaGround Of(string area)
+    {
+        MasterArea? row = Array.Find(TableReader.ReadTolerantly<MasterArea>(EmbeddedText.Read("tables/areas.txt")), row => row.assetbundleName == area);
+        string page = $"areas/{area}.txt";
+        Match line = CellsLine().Match(EmbeddedText.Exists(page) ? EmbeddedText.Read(page) : "");
+        float[] numbers = [.. line.Groups.Values.Skip(1).Select(static it => float.Parse(it.Value, CultureInfo.InvariantCulture))];
+        AreaGridData grid = !line.Success ? new AreaGridData() : new AreaGridData
+        {
+            Columns = (int)numbers[0], Rows = (int)numbers[1], CellSize = new Vector2(numbers[2], numbers[3]), Offset = new Vector2(numbers[4], -numbers[5]),
+        };
+        return new AreaGround(grid, row?.ViewType ?? AreaViewType.side_view);
+    }
+
+    public bool Has(Vector2 cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < Grid.Columns && cell.Y < Grid.Rows;
+
+    /// <summary>The middle of a cell on the painted area.</summary>
+    public Vector2 Place(Vector2 cell) => new Vector2(Grid.Offset.X, -Grid.Offset.Y) + (cell + new Vector2(0.5f)) * Grid.CellSize;
+
+    public float SecondsBetween(Vector2 from, Vector2 to, bool isRunning = false)
+    {
+        (Vector2 start, Vector2 end) = (Place(from), Place(to));
+        (Vector2 way, float nearness) = (end - start, 1);
+        if (View == AreaViewType.side_view) nearness = AreaBook.SizeAt((start.Y + end.Y) / 2);
+        else way = new Vector2(way.X - way.Y, (way.X + way.Y) / 2) * MathF.Sqrt(0.5f);
+        return (way * new Vector2(1, depth)).Length() / ((isRunning ? RunningSpeed : WalkingSpeed) * size * nearness);
+    }
+
+    [GeneratedRegex(@"^cells (\S+) x (\S+) of (\S+) x (\S+) at (\S+) (\S+)", RegexOptions.Multiline)]
+    private static partial Regex CellsLine();
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Velmo.Content.Stages;
+
+namespace Velmo.Content.Areas;
+
+/// <summary>
+/// A way of the crowd: "way 0 5, 14 5, 6 s, 14 5, 33 4 crowd 33 x3, 34 | 1-3 at first, then every 3-10 s". How long people walk follows; a time
+/// between two equal cells lets them stand there.
+/// </summary>
+internal static partial class AreaWay
+{
+    public static XElement Read(string line, AreaGround ground)
+    {
+        Match parts = WayLine().Match(line);
+        if (!parts.Success) throw new InvalidDataException($"\"{line.Trim()}\" is no way such as \"way 0 5, 14 5, 33 4 crowd 33 x3, 34\".");
+        XElement way = StageFiles.Part("PanoramaAreaWalkPathData", "way", ("apperMobs", string.Join(", ", parts.Groups["crowd"].Value.Split(',').Select(Mob))));
+        if (parts.Groups["min"].Success)
+        {
+            foreach ((string word, string group) in (ReadOnlySpan<(string, string)>)[("initialMin", "min"), ("initialMax", "max"), ("spawnIntervalMin", "from"), ("spawnIntervalMax", "to")])
+                way.SetAttributeValue(word, parts.Groups[group].Value);
+        }
+
+        way.Add(Points(parts.Groups["points"].Value, ground));
+        return way;
+    }
+
+    private static List<XElement> Points(string text, AreaGround ground)
+    {
+        List<(Vector2 Cell, float? Seconds)> points = [];
+        foreach (string part in text.Split(','))
+        {
+            float[] numbers = [.. part.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(static it => it != "s").Select(static it => float.Parse(it, CultureInfo.InvariantCulture))];
+            if (numbers is [var seconds]) points[^1] = points[^1] with { Seconds = seconds };
+            else points.Add((new Vector2(numbers[0], numbers[1]), null));
+            if (!ground.Has(points[^1].Cell)) throw new InvalidDataException($"The way \"{text.Trim()}\" leaves the cells of its area.");
+        }
+
+        return [.. points.Select((point, i) =>
+        {
+            Vector2 at = ground.Place(point.Cell);
+            float seconds = i + 1 < points.Count ? point.Seconds ?? ground.SecondsBetween(point.Cell, points[i + 1].Cell) : 0;
+            return StageFiles.Part("PanoramaAreaWalkPathSnippet", $"point{i}", ("position", AreaElement.Place(at.X, at.Y)), ("duration", AreaElement.Numbers(seconds)));
+        })];
+    }
+
+    /// <summary>"33 x3" is seen three times as often as "34".</summary>
+    private static string Mob(string text)
+    {
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return $"{words[0]} 1 {(words.Length > 1 ? words[1].TrimStart('x') : "1")}";
+    }
+
+    [GeneratedRegex(@"^way (?<points>.*?) crowd (?<crowd>[^|]*)(\| (?<min>\d+)-(?<max>\d+) at first, then every (?<from>\S+)-(?<to>\S+) s)?\s*$")]
+    private static partial Regex WayLine();
+}
