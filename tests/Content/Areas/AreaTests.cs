@@ -23,7 +23,7 @@ public class AreaTests
     [InlineData("throw lamp 10 20", "The area does not understand \"throw lamp 10 20\".")]
     public void A_page_names_what_it_does_not_understand(string page, string fault)
     {
-        var book = new AreaBook("bay") { Middle = 0, Horizon = 0, Shore = 10, Ground = new(), Bounds = new SKRect(0, 0, 100, 100) };
+        var book = new AreaBook("bay") { Middle = 0, Horizon = 0, Shore = 10, Bounds = new SKRect(0, 0, 100, 100) };
         foreach (string thing in (string[])["lamp", "shadow"]) book.Thing(thing, 2, 4, 2, 0, static (_, _) => { });
         if (fault.Length == 0) Assert.Contains("bay.xml", book.Finish(page).Select(static it => it.File));
         else Assert.Equal(fault, Assert.Throws<InvalidDataException>(() => book.Finish(page)).Message);

@@ -1,55 +1,57 @@
+using System.Collections;
+
 namespace Velmo;
 
-/// <summary>An area of the town by itself, without a login. "./play content look areas" makes its file.</summary>
-[Scene("The town to walk in: --set area=1 --set hour=19 --set day=1 --set x=1440 --set size=1")]
+/// <summary>The town with all who live in it, at any place and any hour, as a player finds it who has come far.</summary>
+[Scene("The town to walk in: --set area=1 --set hour=19 --set day=0 --set x=1440 --set size=1 --set player=far")]
 public sealed class Town : SceneEntryPoint
 {
-    private Bundle? bundle;
+    private AreaController? town;
 
     public int Area { get; set; } = 1;
 
     public float Hour { get; set; } = 14;
 
-    /// <summary>How fast the day goes by: 1 takes 144 seconds, 0 stands still.</summary>
-    public float Day { get; set; }
+    /// <summary>How fast the sun goes: 1 is a day in 144 seconds, 0 holds it. People go on.</summary>
+    public float Day { get; set; } = 1;
 
     /// <summary>Where the camera begins; 0 is the area's own place.</summary>
     public float X { get; set; }
 
     public float Size { get; set; } = 1;
 
-    /// <summary>Shows where people can walk.</summary>
-    public bool Grid { get; set; }
+    public string Player { get; set; } = "far";
 
     protected override void OnFirstFrame()
     {
-        SceneObject screens = Templates.Create<ScreenManager>().SceneObject;
-        string name = FormattableString.Invariant($"area{Area:00}"), file = $"data/look/areas/{name}.bundle";
-        bundle = File.Exists(file) ? Bundle.Open(file) : null;
-        if (bundle?.Load<Template>(name)?.Create(screens) is not { } made)
-        {
-            Log.Warning($"{file} is not there: ./play content look areas");
-            return;
-        }
-
-        made.SetLayer(RenderLayers.Find("Area"));
-        var area = made.GetComponent<AreaDataController>()!;
-        AreaClock clock = new SceneObject("clock", SceneObject).AddComponent<AreaClock>();
-        clock.Init(Hour * 3600, null);
-        clock.TimeScale = Day;
-        AreaCamera camera = Templates.Create<AreaCamera>(screens);
-        camera.Setup(area.AreaViewType, area.DefaultPosition, area.ScrollMin, area.ScrollMax);
-        area.Setup(camera, clock);
-        if (Grid) ShowGrid(area);
-        camera.SetPosition(X > 0 ? area.DefaultPosition with { X = X } : area.DefaultPosition, Size);
+        GameLoop.Current.IsPreparing = true;
+        StartRoutine(Open());
     }
 
-    private static void ShowGrid(AreaDataController area)
+    protected override void OnLateUpdate()
     {
-        var grid = area.PersParent!.AddComponent<AreaGridCreator>();
-        grid.ShowCellPointInfo = true;
-        grid.Create(area.GridData);
+        if (Day == 0 && town?.CurrentAreaDataContoller is { } area) (area.Hour.Clock, area.Hour.Now) = (null, Hour);
     }
 
-    protected override void OnDestroyed() => bundle?.Close(withAssets: true);
+    protected override void OnDestroyed() => town?.UnloadAll();
+
+    private IEnumerator Open()
+    {
+        yield return DemoContent.SignIn(Player);
+        yield return DemoContent.Fetch(asks: false);
+        ScreenManager screens = ScreenManager.Instance;
+        town = Templates.Create<AreaController>(screens.GetLayerObject(DisplayLayerType.Layer_BG));
+        town.BootInitialize(Area, screens);
+        if (UserDataManager.Instance.AreaList is { } known) town.BootSetupUserAreaList(known);
+        else yield return town.ExecuteUserAreaAPI();
+        yield return town.LoadAreaAssets(Area, null);
+        town.InitComponent();
+        town.AreaClock.SetTime(Hour * 3600);
+        town.InstantiateArea(Area);
+        town.StartWorld();
+        town.AreaCamera.ForceStopFocus();
+        if (town.CurrentAreaDataContoller is { } area) town.AreaCamera.SetPosition(X > 0 ? area.DefaultPosition with { X = X } : area.DefaultPosition, Size);
+        screens.FadeIn(0, 0.5f);
+        GameLoop.Current.IsPreparing = false;
+    }
 }

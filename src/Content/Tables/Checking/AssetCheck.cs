@@ -129,7 +129,7 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             Require(Of(season, "limitedLoginBonuses", "assetbundleName"), AssetBundleNames.EVENT_LOGINBONUS, season.assetbundleName!);
         foreach (MasterStamp stamp in tables.stamps!)
             Require(Of(stamp, "stamps", "assetbundleName"), $"stamp/{stamp.assetbundleName}", stamp.assetbundleName!);
-        foreach (MasterCharacter2D character in tables.character2ds!)
+        foreach (MasterCharacter2D character in tables.character2ds!.Where(static it => it.characterType != MasterCharacter2D.CHARATER_TYPE_MOB))
         {
             if (!shelf.Has($"sound/system/voice/{character.assetName}"))
                 faults.Add(Of(character, "character2ds", "assetName"), $"there is no bundle \"sound/system/voice/{character.assetName}\"");

@@ -31,7 +31,7 @@ public sealed class AreaSceneryTests : ScreenTest
 
     public AreaSceneryTests()
     {
-        var book = new AreaBook("bay") { Middle = 960, Bounds = new SKRect(0, 0, 3000, 1300), Horizon = 486, Shore = 780, Ground = new() };
+        var book = new AreaBook("bay") { Middle = 960, Bounds = new SKRect(0, 0, 3000, 1300), Horizon = 486, Shore = 780 };
         foreach (string thing in Things)
             book.Thing(thing, 4, 8, 4, 0, (_, lights) => { if (thing == "lamp") lights.Add(Velmo.Content.Drawing.Shape.Box(0, 0, 2, 2), turn: 0.2f); });
         book.Lamps([]);
