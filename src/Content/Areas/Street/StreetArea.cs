@@ -25,7 +25,6 @@ internal static partial class StreetArea
         var book = new AreaBook(name)
         {
             Middle = 1900, Bounds = new SKRect(0, -340, Width, 1410), Horizon = Horizon, Shore = 800,
-            Ground = new AreaGridData { Columns = 34, Rows = 6, CellSize = new Vector2(104, 50), Offset = new Vector2(32, -800) },
         };
         book.Layer(new AreaLayer("peaks", 0.05f, 0.6f, 10, book.Across(0.05f, 180, 600), 0.6f), PaintPeaks);
         book.Layer(new AreaLayer("slopes", 0.22f, 0.36f, 20, book.Across(0.22f, 250, 760), 0.8f), PaintSlopes);
