@@ -57,14 +57,14 @@ internal static partial class TestTables
             new MasterGachaCeilExchangeSummary { id = 2, gachaId = 1, endAt = 1, gachaCeilExchanges = [CeilingOffer(8, 1)] },
         ];
         tables.shops = [new MasterShop { id = 1 }, new MasterShop { id = 2 }];
-        tables.areaItems = [new MasterAreaItem { id = 1, areaId = 1 }];
+        tables.areaItems = [.. ((int[])[1, 2, 3, 4, 5]).Select(static id => new MasterAreaItem { id = id, areaId = 1 })];
         tables.shopItems =
         [
             .. ((int[])[1, 2, 3]).Select(level =>
                 new MasterShopItem { id = level, shopId = 1, releaseConditionId = 1, resourceBoxId = level, costs = [new() { cost = Coins(100 * level) }] }),
-            new MasterShopItem { id = 4, shopId = 1, releaseConditionId = 2, resourceBoxId = 1, costs = [new() { cost = Coins(1) }] },
-            new MasterShopItem { id = 5, shopId = 1, releaseConditionId = 1, resourceBoxId = 1, endAt = 1, costs = [new() { cost = Coins(1) }] },
-            new MasterShopItem { id = 6, shopId = 1, releaseConditionId = 1, resourceBoxId = 1, costs = [new() { cost = Coins(1_000_000) }] },
+            new MasterShopItem { id = 4, shopId = 1, releaseConditionId = 2, resourceBoxId = 12, costs = [new() { cost = Coins(1) }] },
+            new MasterShopItem { id = 5, shopId = 1, releaseConditionId = 1, resourceBoxId = 13, endAt = 1, costs = [new() { cost = Coins(1) }] },
+            new MasterShopItem { id = 6, shopId = 1, releaseConditionId = 1, resourceBoxId = 14, costs = [new() { cost = Coins(1_000_000) }] },
             new MasterShopItem { id = 8, shopId = 1, releaseConditionId = 1, resourceBoxId = 4, costs = [new() { cost = Coins(1) }] },
             new MasterShopItem { id = 7, shopId = 2, releaseConditionId = 1, resourceBoxId = 1, costs = [new() { cost = Coins(1) }] },
         ];
@@ -84,13 +84,16 @@ internal static partial class TestTables
             Box(MasterResourceBox.PURPOSE_GACHA_CEIL_EXCHANGE, UserResource.RESOURCE_TYPE_CARD, 1, resource: DrawnCard),
             Box(MasterResourceBox.PURPOSE_CARD_EXCHANGE_RESOURCE, UserResource.RESOURCE_TYPE_MATERIAL, 2),
             Box(MasterResourceBox.PURPOSE_SHOP_ITEM, UserResource.RESOURCE_TYPE_STAMP, 1, id: 4),
-            .. ((int[])[1, 2, 3]).Select(static level => new MasterResourceBox
-            {
-                resourceBoxPurpose = MasterResourceBox.PURPOSE_SHOP_ITEM, id = level,
-                details = [new() { resourceType = UserResource.RESOURCE_TYPE_AREAITEM, resourceId = 1, resourceLevel = level, resourceQuantity = 1 }],
-            }),
+            .. ((int[])[1, 2, 3]).Select(static level => ThingOfTheTown(level, 5, level)),
+            .. ((int[])[2, 3, 4]).Select(static thing => ThingOfTheTown(10 + thing, thing, 1)),
         ];
     }
+
+    private static MasterResourceBox ThingOfTheTown(int box, int thing, int level) => new()
+    {
+        resourceBoxPurpose = MasterResourceBox.PURPOSE_SHOP_ITEM, id = box,
+        details = [new() { resourceType = UserResource.RESOURCE_TYPE_AREAITEM, resourceId = thing, resourceLevel = level, resourceQuantity = 1 }],
+    };
 
     private static UserResource Coins(int amount) => new(0, UserResource.RESOURCE_TYPE_COIN, 0, amount);
 

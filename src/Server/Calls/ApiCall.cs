@@ -55,7 +55,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public UserDataAll ReadAll(Player player)
     {
         NewPlayer.CatchUp(player.Data, Content.Tables, player.Id, Now);
-        Shelves.TakeDownOwned(player.Data, Content.Lookup);
+        Shelves.Arrange(player.Data, Content.Lookup);
         return player.Data;
     }
 

@@ -69,7 +69,7 @@ internal sealed partial class Belongings
     {
         Own(ref data.userStamps, own => own.stampId == stamp.id, () => new() { userId = player.Id, stampId = stamp.id, obtainedAt = (ulong)now });
         foreach (int character in stamp.CharacterIds.Where(id => id != 0)) progress.CountCollection(character);
-        Shelves.TakeDownOwned(data, tables);
+        Shelves.Arrange(data, tables);
         return true;
     }
 
@@ -89,6 +89,7 @@ internal sealed partial class Belongings
         if (data.userAreas!.FirstOrDefault(own => own.areaId == item.areaId) is not { } area) return false;
         UserAreaItem own = Own(ref area.areaItems, own => own.areaItemId == item.id, () => new() { areaItemId = item.id });
         own.level = Math.Max(own.level, level);
+        Shelves.Arrange(data, tables);
         return true;
     }
 
@@ -96,7 +97,7 @@ internal sealed partial class Belongings
     {
         if (content.Tables.musics!.FirstOrDefault(music => music.id == id) is not { } music) return false;
         Own(ref data.userMusics, own => own.musicId == music.id, () => NewPlayer.Music(content.Tables, music, player.Id, now));
-        Shelves.TakeDownOwned(data, tables);
+        Shelves.Arrange(data, tables);
         return true;
     }
 
@@ -105,7 +106,7 @@ internal sealed partial class Belongings
         if (data.userMusics!.FirstOrDefault(own => own.musicId == vocal.musicId) is not { } music) return false;
         Own(ref music.userMusicVocals, own => own.vocalId == vocal.id,
             () => new() { userId = player.Id, musicId = vocal.musicId, vocalId = vocal.id, createAt = now, updatedAt = now });
-        Shelves.TakeDownOwned(data, tables);
+        Shelves.Arrange(data, tables);
         return true;
     }
 }

@@ -4,7 +4,10 @@ namespace Velmo.Server;
 internal sealed partial class Progress(Player player, CachedMaserDataAll tables, long now)
 {
     /// <summary>Whether the player has met a condition. 0 asks for nothing.</summary>
-    public bool HasMet(int condition) => condition == 0 || data.userReleaseConditions!.Any(own => own.releaseConditionId == condition);
+    public bool HasMet(int condition) => HasMet(data, condition);
+
+    public static bool HasMet(UserDataAll data, int condition) =>
+        condition == 0 || data.userReleaseConditions!.Any(own => own.releaseConditionId == condition);
 
     /// <summary>Meets each condition of this kind that asks for no more.</summary>
     /// <param name="id">Of the song, unit or character that the condition is about.</param>
@@ -35,6 +38,10 @@ internal sealed partial class Progress(Player player, CachedMaserDataAll tables,
             if (data.userMusics!.FirstOrDefault(own => own.musicId == chart.musicId) is { } music)
                 music.userMusicDifficultyStatuses!.First(own => own.musicDifficulty == chart.musicDifficulty).musicDifficultyStatus =
                     nameof(MusicDifficultyStatus.available);
+
+        foreach (MasterArea area in tables.areas!.Values.Where(area => met.Contains(area.releaseConditionId)))
+            if (data.userAreas!.FirstOrDefault(own => own.areaId == area.id)?.userAreaStatus is { } status) status.status = UserAreaStatus.AREA_STATUS_RELEASED;
+        Shelves.Arrange(data, tables);
 
         IEnumerable<MasterTopic> news = tables.topics!.Values.Where(topic => met.Contains(topic.releaseConditionId));
         data.unreadUserTopics =

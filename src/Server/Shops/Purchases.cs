@@ -24,14 +24,14 @@ internal static class Purchases
         // A voice, say, for a song that the player does not have.
         if (!goods.All(call.Belongings.Give)) throw Refusal.BadRequest("There is no place for this yet");
         own.status = UserShopItem.STATUS_SOLD_OUT;
+        if (!isUpgrade && goods is [{ resourceType: UserResource.RESOURCE_TYPE_AREAITEM }, ..]) call.Progress.Count(MasterBeginnerMission.BUY_AREA_ITEM);
         return new UserShopResponse();
     }
 
     /// <summary>Things of the town are bought at their first level and then upgraded one by one. The level of an offer is the one that it gives.</summary>
     private static void CheckLevel(ApiCall call, UserResource thing, bool isUpgrade)
     {
-        int level = thing.resourceType != UserResource.RESOURCE_TYPE_AREAITEM ? 0
-            : call.Player.Data.userAreas!.SelectMany(static area => area.areaItems ?? []).FirstOrDefault(own => own.areaItemId == thing.resourceId)?.level ?? 0;
+        int level = thing.resourceType == UserResource.RESOURCE_TYPE_AREAITEM ? Shelves.LevelOf(thing.resourceId, call.Player.Data) : 0;
         if (isUpgrade != level > 0 || (isUpgrade && thing.resourceLevel != level + 1)) throw Refusal.BadRequest("Another level comes next");
     }
 }

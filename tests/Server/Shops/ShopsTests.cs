@@ -6,14 +6,39 @@ public sealed class ShopsTests : ServerTest
     public async Task Things_are_bought_once_and_upgraded_level_by_level()
     {
         TestPlayer player = await Join();
-        foreach ((bool isUpgrade, int item, int status) in ((bool, int, int)[])
-            [(true, 1, 400), (false, 4, 400), (false, 9, 404), (false, 1, 200), (false, 1, 400), (false, 2, 400), (true, 3, 400), (true, 2, 200), (true, 3, 200)])
+        foreach ((bool isUpgrade, int item, int status, string offer) in ((bool, int, int, string)[])
+        [
+            (true, 1, 400, "1 sale 1"), (false, 4, 400, "1 sale 1"), (false, 9, 404, "1 sale 1"), (false, 2, 400, "1 sale 1"), (false, 1, 200, "2 sale 2"),
+            (false, 1, 400, "2 sale 2"), (false, 2, 400, "2 sale 2"), (true, 3, 400, "2 sale 2"), (true, 2, 200, "3 sale 3"), (true, 3, 200, "3 sold_out 3"),
+            (true, 3, 400, "3 sold_out 3"),
+        ])
         {
             await player.Call(isUpgrade ? Endpoints.PutUserShopAPI : Endpoints.PostUserShopAPI, null, player.Id, 1, item);
-            Assert.Equal((item, status), (item, player.LastStatus));
+            Assert.Equal((item, status, offer), (item, player.LastStatus, OfferOfFirstThing(await player.Data())));
         }
 
-        Assert.Equal(3, (await player.Data()).userAreas![0].areaItems!.Single().level);
+        Assert.Equal(3, (await player.Data()).userAreas![0].areaItems!.Single(static own => own.areaItemId == 5).level);
+
+        static string OfferOfFirstThing(UserDataAll data) =>
+            string.Join(", ", from own in data.userShops![0].userShopItems! where own.shopItemId <= 3 select $"{own.shopItemId} {own.status} {own.level}");
+    }
+
+    [Fact]
+    public async Task Who_comes_further_finds_new_places_and_new_offers()
+    {
+        const int met = 21;
+        await Restart(static tables =>
+        {
+            tables.areas = [.. tables.areas!, new MasterArea { id = 2, releaseConditionId = met }];
+            tables.shopItems!.Single(static item => item.id == 4).releaseConditionId = met;
+        });
+        TestPlayer player = await Join();
+        Assert.Equal(("forbidden", "unreleased"), StateOf(await player.Data()));
+        UserChallengeLiveCharacterResponse? reply = await player.Call(Endpoints.PostUserChallengeLiveCharacterAPI, null, player.Id, 1);
+        Assert.Equal(("sale", "released"), StateOf(reply!.updatedResources!));
+
+        static (string?, string?) StateOf(UserDataAll data) =>
+            (data.userShops![0].userShopItems!.Single(static own => own.shopItemId == 4).status, data.userAreas![1].userAreaStatus!.status);
     }
 
     [Fact]

@@ -161,4 +161,46 @@ internal sealed partial class ThingPainter
         Part(Shape.Box(-17, 24, 16, 5, 2), Navy, 1);
         Part(Shape.Box(4, 22, 20, 13, 3), Paper, 2);
     }
+
+    private void Telescope()
+    {
+        foreach (float foot in (float[])[-24, 22, 4]) Line(Wood, 5, new(0, 4), new(foot, 46));
+        Turned(-24, 0, -6, () =>
+        {
+            Part(Shape.Box(-40, -8, 20, 16, 3), Gold, 3);
+            Part(Shape.Box(-22, -11, 30, 22, 3), Sky, 5);
+            Part(Shape.Box(6, -14, 32, 28, 4), Red, 6);
+            Part(Shape.Box(35, -17, 9, 34, 4), Gold, 4);
+            Shine(20, -7, 9, 2.6f);
+        });
+        Part(Shape.Oval(0, 3, 7, 7), Gold, 2);
+    }
+
+    private void PotDrums()
+    {
+        (float X, float Y, float Width, Tint Colour)[] pots = [(-20, 6, 23, Red), (22, 8, 19, Sky), (2, 24, 27, Gold)];
+        foreach ((float x, float y, float width, Tint colour) in pots)
+        {
+            Line(colour.Shade, 4, new(x - width - 5, y - 2), new(x + width + 5, y - 2));
+            Part(Shape.Box(x - width, y - 8, width * 2, 27, 8), colour, 5);
+            Part(Shape.Oval(x, y - 8, width, 6), Steel.Light, 2);
+        }
+        Line(Wood, 4, new(-32, -42), new(-8, 2));
+        Line(Wood, 4, new(34, -44), new(12, 4));
+        foreach (float x in (float[])[-8, 12]) Part(Shape.Oval(x, 3, 5, 5), Paper, 1);
+    }
+
+    private void MessageMast()
+    {
+        Line(Wood, 5, new(0, -46), new(0, 46));
+        Line(Wood, 4, new(-34, -30), new(34, -30));
+        Part(Shape.Box(-14, 40, 28, 8, 3), Steel, 2);
+        (float X, float Y, Tint Colour, Tint Mark)[] flags = [(-32, -26, Rose, Paper), (-32, -2, Gold, Sky), (10, -26, Mint, Paper), (10, -2, Navy, Gold)];
+        foreach ((float x, float y, Tint colour, Tint mark) in flags)
+        {
+            Part(Shape.Pieces([new(x, y), new(x + 12, y + 3), new(x + 23, y)], [new(x + 23, y), new(x + 21, y + 18)], [new(x + 21, y + 18), new(x + 11, y + 21), new(x + 1, y + 18)]), colour, 3);
+            pencil.Dot(new Vector2(x + 11, y + 10), 4.5f, mark);
+        }
+        Part(Shape.Oval(0, -46, 5, 5), Gold, 1);
+    }
 }

@@ -22,6 +22,7 @@ internal sealed partial class ThingPainter
             ["notes"] = Notes, ["score"] = Score, ["song card"] = SongCard, ["heart piece"] = HeartPiece, ["singing heart"] = SingingHeart, ["kite"] = Kite,
             ["fountain"] = Fountain, ["bell"] = Bell, ["fern"] = Fern, ["amplifier"] = Amplifier, ["brass lamp"] = BrassLamp, ["clock"] = Clock, ["microphone"] = Microphone,
             ["stall"] = Stall, ["ice cart"] = IceCart, ["parasol"] = Parasol, ["balloons"] = Balloons, ["fortune box"] = FortuneBox,
+            ["telescope"] = Telescope, ["pot drums"] = PotDrums, ["message mast"] = MessageMast,
             ["warm-up"] = () => Tickets(1, Mint), ["rehearsal"] = () => Tickets(2, Sky), ["full rehearsal"] = () => Tickets(3, Gold), ["solo lesson"] = () => Lesson(1), ["duet lesson"] = () => Lesson(2),
             ["master class"] = Diploma, ["fizz"] = Fizz, ["thermos"] = Thermos, ["welcome"] = Welcome, ["ten songs"] = TenSongs, ["stamp"] = Stamp, ["metronome"] = Metronome, ["fan letter"] = FanLetter,
             ["parka"] = () => Wear("jacket #ffd13a open 0 hem 132 loose 7 flare 4 trim #fff4b8 pockets", "hood #ffd13a", "sleeves #ffd13a loose 3 cuff #fff4b8"),

@@ -9,8 +9,17 @@ internal sealed class AreaItemTarget
     public string targetUnit = "";
     public string targetCardAttr = "";
 
+    /// <summary>0 for more than one.</summary>
+    public int targetGameCharacterId;
+
     /// <summary>Percent at level 1; each further level adds half of it.</summary>
     public float rate;
+
+    /// <summary>What later levels are paid with, beside coins.</summary>
+    public int material;
+
+    /// <summary>What opens the first levels; later ones ask for a rank of their own.</summary>
+    public int releaseConditionId = Conditions.None;
 
     public string sentence = "";
 
@@ -22,6 +31,7 @@ internal sealed class AreaItemTarget
         return new MasterAreaItemLevel
         {
             areaItemId = areaItemId, level = level, targetUnit = targetUnit, targetCardAttr = targetCardAttr,
+            targetGameCharacterId = targetGameCharacterId,
             power1BonusRate = percent, power2BonusRate = percent, power3BonusRate = percent,
             power1AllMatchBonusRate = allMatch, power2AllMatchBonusRate = allMatch, power3AllMatchBonusRate = allMatch,
             sentence = string.Format(CultureInfo.InvariantCulture, sentence, percent),

@@ -14,6 +14,8 @@ public static partial class NewPlayer
         foreach (UserMusic music in data.userMusics)
             music.userMusicVocals = WithMissing(music.userMusicVocals, own => own.vocalId, voices[music.musicId], voice => voice.id, voice => Vocal(voice, userId, now));
 
+        data.userAreas = WithMissing(data.userAreas, own => own.areaId, Rows(tables.areas), area => area.id, area => Area(tables, area));
+        BringThingsHome(data.userAreas, tables);
         data.userShops = WithMissing(data.userShops, own => own.shopId, Rows(tables.shops), shop => shop.id, shop => Shop(tables, shop));
         ILookup<int, MasterShopItem> goods = Rows(tables.shopItems).ToLookup(item => item.shopId);
         foreach (UserShop shop in data.userShops)
@@ -22,6 +24,14 @@ public static partial class NewPlayer
             data.userReleaseConditions, own => own.releaseConditionId, OpenConditions(tables), id => id, id => new UserReleaseCondition { userId = userId, releaseConditionId = id });
         Dress(data, tables, now);
         ReopenChallenges(data, tables, userId);
+    }
+
+    /// <summary>Some things of the town stood in another area once.</summary>
+    private static void BringThingsHome(UserArea[] areas, MaserDataAll tables)
+    {
+        ILookup<int, UserAreaItem> things = areas.SelectMany(static area => area.areaItems ?? [])
+            .ToLookup(own => Rows(tables.areaItems).FirstOrDefault(thing => thing.id == own.areaItemId)?.areaId ?? 0);
+        foreach (UserArea area in areas) area.areaItems = [.. things[area.areaId]];
     }
 
     /// <summary>

@@ -82,7 +82,7 @@ public static partial class NewPlayer
             userAreaStatus = new UserAreaStatus
             {
                 areaId = area.id,
-                status = UserAreaStatus.AREA_STATUS_RELEASED,
+                status = IsOpen(tables, area.releaseConditionId) ? UserAreaStatus.AREA_STATUS_RELEASED : UserAreaStatus.AREA_STATUS_UNRELEASED,
                 userAreaPlaylistStatus = playlist is null ? null : new UserAreaPlaylistStatus
                 {
                     areaPlaylistId = playlist.id,

@@ -115,11 +115,7 @@ public static partial class NewPlayer
 
     /// <summary>Everything that is open from the start counts as reached, or its lock would still show.</summary>
     private static IEnumerable<int> OpenConditions(MaserDataAll tables) =>
-    [
-        .. Rows(tables.areas).Select(row => row.releaseConditionId)
-            .Concat(Rows(tables.releaseConditions).Select(row => row.id).Where(condition => IsOpen(tables, condition)))
-            .Where(condition => condition != 0).Distinct().Order(),
-    ];
+        Rows(tables.releaseConditions).Select(row => row.id).Where(condition => IsOpen(tables, condition)).Order();
 
     /// <summary>Whether a condition asks for nothing.</summary>
     private static bool IsOpen(MaserDataAll tables, int condition) =>
