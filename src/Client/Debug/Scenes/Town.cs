@@ -3,7 +3,7 @@ using System.Collections;
 namespace Velmo;
 
 /// <summary>The town with all who live in it, at any place and any hour, as a player finds it who has come far.</summary>
-[Scene("The town to walk in: --set area=1 --set hour=19 --set day=0 --set x=1440 --set size=1 --set player=far")]
+[Scene("The town to walk in: --set area=1 --set hour=19 --set talk=512 --set day=0 --set x=1440 --set size=1 --set player=far")]
 public sealed class Town : SceneEntryPoint
 {
     private AreaController? town;
@@ -19,6 +19,9 @@ public sealed class Town : SceneEntryPoint
     public float X { get; set; }
 
     public float Size { get; set; } = 1;
+
+    /// <summary>A scene that plays alone, in its own area.</summary>
+    public int Talk { get; set; }
 
     public string Player { get; set; } = "far";
 
@@ -44,6 +47,8 @@ public sealed class Town : SceneEntryPoint
         town.BootInitialize(Area, screens);
         if (UserDataManager.Instance.AreaList is { } known) town.BootSetupUserAreaList(known);
         else yield return town.ExecuteUserAreaAPI();
+        town.DebugActionSet(Talk);
+        if (MasterDataManager.Instance.GetMasterActionSet(Talk) is { } talk) Area = talk.areaId;
         yield return town.LoadAreaAssets(Area, null);
         town.InitComponent();
         town.AreaClock.SetTime(Hour * 3600);

@@ -67,6 +67,21 @@ public class AreaObjectTests : ClientTest
         Assert.Equal(Quaternion.Identity, view.Transform.Rotation);
     }
 
+    /// <summary>On a line it belongs to the cell before it, and stands in that one's lower right corner.</summary>
+    [Theory]
+    [InlineData(AreaPositionType.Grid, 10, 90, 2, 1, 150, 0)]
+    [InlineData(AreaPositionType.Grid, 0, 100, 1, 0, 0, 100)]
+    [InlineData(AreaPositionType.Direct, 10, 90, 2, 1, 10, 90)]
+    public void Things_are_laid_out_on_cells_or_freely(AreaPositionType type, float x, float y, int column, int row, float toX, float toY)
+    {
+        var bench = new SceneObject("bench").AddComponent<AreaObjectStatic>();
+        new SceneObject("view", bench.SceneObject).AddComponent<AreaObjectStaticView>();
+        (bench.GridData, bench.PositionType, bench.Transform.LocalPosition) = (Grid, type, new Vector3(x, y, 0));
+        bench.AdjustPosition(isViewToCell: true);
+        Assert.Equal(new AreaCell(column, row), bench.CellPosition);
+        Assert.Equal(new Vector2(toX, toY), new Vector2(bench.Transform.LocalPosition.X, bench.Transform.LocalPosition.Y));
+    }
+
     [Fact]
     public void Pictures_take_colour_order_and_size()
     {

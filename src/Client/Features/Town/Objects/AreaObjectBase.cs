@@ -118,7 +118,36 @@ public class AreaObjectBase : Component, IAreaObject
         if (tapCollider is not null) tapCollider.Enabled = false;
     }
 
+    /// <summary>Lays it out anew, after it was moved or given another cell.</summary>
+    /// <param name="isViewToCell">Finds the cell from where its object is. Who stands right on a line belongs to the cell before it.</param>
+    /// <param name="cellOffset">Where in the cell it stands, from the upper left corner.</param>
+    /// <returns>Its cell.</returns>
+    protected AreaCell LayOut(AreaPositionType positionType, AreaCell cell, bool isViewToCell, Vector2 cellOffset)
+    {
+        if (positionType == AreaPositionType.Direct || isViewToCell) ViewToCalcPosition();
+        if (positionType == AreaPositionType.Grid)
+        {
+            if (isViewToCell) cell = CellBefore(CalcPosition);
+            CalcPosition = ConvertCellToCalcPosition(cell.X, cell.Y, cellOffset.X, cellOffset.Y);
+            CellPosition = cell;
+        }
+        else
+        {
+            UpdateCellPosition();
+        }
+
+        UpdateViewPosition();
+        return CellPosition;
+    }
+
     protected virtual void OnClickObject() => SystemUtility.SafeCallback(OnClick, this);
+
+    private AreaCell CellBefore(Vector3 calc)
+    {
+        (int x, int y) = ConvertCalcToCellPosition(calc);
+        bool isOnColumn = (int)(calc.X - gridData.Offset.X) % (int)gridData.CellSize.X == 0, isOnRow = (int)(calc.Z - gridData.Offset.Y) % (int)gridData.CellSize.Y == 0;
+        return new AreaCell(isOnColumn ? x - 1 : x, isOnRow ? y - 1 : y);
+    }
 
     private void ListenToTaps(SceneObject target)
     {
