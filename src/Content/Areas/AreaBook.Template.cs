@@ -28,7 +28,7 @@ internal sealed partial class AreaBook
         AddSheet();
         return
         [
-            .. files, StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", AreaHours.Write()),
+            .. files, StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", Moments),
             ("grid.json", Encoding.UTF8.GetBytes(Json.Write(Ground.Grid))), ($"{name}.xml", Encoding.UTF8.GetBytes(template)),
         ];
     }
@@ -55,11 +55,11 @@ internal sealed partial class AreaBook
         XElement template = StageFiles.Part(
             "AreaDataController", name, ("areaViewType", "side_view"), ("grid", "grid"), ("defaultPosition", AreaElement.Numbers(Middle, FirstHeight)),
             ("scrollMin", AreaElement.Numbers(Bounds.Left, Bounds.Top)), ("scrollMax", AreaElement.Numbers(Bounds.Right, Bounds.Bottom)),
-            ("sideViewParamater", AreaElement.Numbers(BaseLine, Growth)));
+            ("sideViewParamater", AreaElement.Numbers(BaseLine, Growth)), ("class", Classes));
         template.Add(
             StageFiles.Part("AreaHour", "Hour", ("moments", "hours")),
             StageFiles.Part("AreaLamps", "Lamps", ("picture", Pools), ("area", AreaElement.Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),
-            AreaElement.Part("BackGround", [Sky(), Sea(), .. layers]),
+            AreaElement.Part("BackGround", [.. HasSky ? [Sky(), Sea()] : (XElement[])[], .. layers, .. others]),
             AreaElement.Part("Pers", Holding("StaticObjects"), Holding("AreaItems"), Holding("DynamicObjects"), Holding("WalkPaths")), Holding("View"), Holding("Icon"));
         return template;
 

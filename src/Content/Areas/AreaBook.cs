@@ -17,12 +17,14 @@ internal sealed partial class AreaBook(string name)
     /// <summary>Half of what the camera sees at least and at most, from side to side.</summary>
     private const float NarrowView = 610, WideView = 1390;
 
-    private static readonly Hour Plain = Hour.Of("day") with { Lit = 0, Ambient = Vector3.One, Lamp = Vector3.One };
+    /// <summary>In which everything is painted.</summary>
+    public static readonly Hour Plain = Hour.Of("day") with { Lit = 0, Ambient = Vector3.One, Lamp = Vector3.One };
 
     private readonly List<(string File, byte[] Data)> files = [];
     private readonly List<XElement> layers = [];
     private readonly Dictionary<string, AreaThing> things = [];
     private readonly List<LampPool> pools = [];
+    private readonly List<XElement> others = [];
 
     /// <summary>Where the camera stands at first. There all layers fit together.</summary>
     public required float Middle { get; init; }
@@ -38,6 +40,15 @@ internal sealed partial class AreaBook(string name)
 
     /// <summary>Where people can walk.</summary>
     public AreaGround Ground { get; } = AreaGround.Of(name);
+
+    /// <summary>Rooms have neither sky nor sea.</summary>
+    public bool HasSky { get; init; } = true;
+
+    /// <summary>The light of its day.</summary>
+    public byte[] Moments { get; init; } = AreaHours.Write();
+
+    /// <summary>Further classes of its root.</summary>
+    public string Classes { get; init; } = "";
 
     /// <summary>The bounds of a layer that reaches from edge to edge, wherever the camera stands and however wide the window is.</summary>
     public SKRect Across(float speed, float top, float bottom)
@@ -78,7 +89,7 @@ internal sealed partial class AreaBook(string name)
     }
 
     /// <summary>Something that can stand in many places, painted around the middle of its foot.</summary>
-    public void Thing(string thing, float left, float up, float right, float down, Action<Scenery, LightBook> paint)
+    public AreaThing Thing(string thing, float left, float up, float right, float down, Action<Scenery, LightBook> paint)
     {
         var bounds = new SKRect(-left, -up, right, down);
         var lights = new LightBook(thing);
@@ -88,8 +99,13 @@ internal sealed partial class AreaBook(string name)
             canvas.Translate(left, up);
             paint(new Scenery(canvas, Plain, thing), lights);
         });
-        things.Add(thing, new AreaThing(bounds, picture, lights.IsEmpty ? null : lights.PaintLight(bounds, ThingScale)));
+        var made = new AreaThing(bounds, picture, lights.IsEmpty ? null : lights.PaintLight(bounds, ThingScale));
+        things.Add(thing, made);
+        return made;
     }
+
+    /// <summary>A part of the template that no line of the page can tell of.</summary>
+    public void Add(XElement part) => others.Add(part);
 
     /// <summary>Adds to the light that falls on all that stands or walks near. The lamps on the area's page bring their own.</summary>
     public void Lamps(params IEnumerable<LampPool> pools) => this.pools.AddRange(pools);

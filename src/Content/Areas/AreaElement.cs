@@ -19,6 +19,17 @@ internal static class AreaElement
             .. material is null ? ((string, string)[])[] : [("defaultMaterial", "Manual"), ("sharedMaterial", material)], .. more,
         ]);
 
+    /// <summary>A thing around its foot, and the light that it gives.</summary>
+    /// <param name="material">None is that of all things in the light of lamps.</param>
+    public static IEnumerable<XElement> Pictures(string thing, AreaThing it, string? material, string sortingLayer, int order)
+    {
+        yield return Picture($"things/{thing}", material, it.Bounds, sortingLayer, order);
+        if (it.Light is null) yield break;
+        XElement light = Picture($"things/{thing}_lights", "Velmo/AreaLight", it.Bounds, sortingLayer, order);
+        light.SetAttributeValue("class", "AreaSpriteRenderer AreaLight");
+        yield return light;
+    }
+
     /// <summary>Something behind all people that draws itself.</summary>
     public static XElement Painter(string kind, float x, float y, int order, string? material, params (string, string)[] more) =>
         Painter("AreaBG", kind, x, y, order, material, more);

@@ -39,6 +39,9 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
         ("float", [var x, var y, var speed, var size, var drift]) => Boat(words[1], x, y, speed, size, drift),
         ("gulls", [var count, var x, var y]) => book.Slide("gulls", 0.6f, Enumerable.Range(0, (int)count).Select(i => Gull(i, x, y))),
         ("cable", [var x, var y, var toX, var toY, var sag, var count]) => book.Slide("cable", 0.45f, Cable(x, y, toX, toY, sag, (int)count)),
+        ("cable", [var x, var y, var toX, var toY, var sag, var count, var size]) => AreaElement.Part("cable", Cable(x, y, toX, toY, sag, (int)count, size, Before)),
+        ("cross", [var x, var y, var toX, var toY, var size, var seconds]) => Thing(
+            "AreaCrossing", words[1], x, y, size, Behind, 100 + (int)y, Near, ("end", AreaElement.Numbers(toX - x, y - toY)), ("seconds", AreaElement.Numbers(seconds))),
         ("wash", [var x, var y, var toX, var toY]) => AreaElement.Painter(
             "AreaWashing", x, y, 900, Near, ("end", AreaElement.Numbers(toX - x, y - toY)), ("cloths", SpritesOf("wash"))),
         ("steam", [var x, var y, var size]) => AreaElement.Painter("AreaSteam", x, y, 910, Near, ("size", AreaElement.Numbers(size)), ("puff", "things/puff")),
@@ -106,10 +109,10 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
         "AreaGull", "gull1", x + i * 130, y + i % 3 * 46, i == 0 ? 0.86f : 0.42f + i % 3 * 0.1f, i == 0 ? Before : Behind, i == 0 ? 0 : 500, Far,
         ("wings", SpritesOf("gull")), ("turn", AreaElement.Numbers(i)));
 
-    private XElement Cable(float x, float y, float toX, float toY, float sag, int count)
+    private XElement Cable(float x, float y, float toX, float toY, float sag, int count, float size = 0.5f, string layer = Behind)
     {
         XElement cable = AreaElement.Painter("AreaCable", x, y, 600, Far, ("end", AreaElement.Numbers(toX - x, y - toY)), ("sag", AreaElement.Numbers(sag)));
-        cable.Add(Enumerable.Range(0, count).Select(_ => Thing("Part", "cabin", 0, 0, 0.5f, Behind, 601, Far)));
+        cable.Add(Enumerable.Range(0, count).Select(_ => Thing("Part", "cabin", 0, 0, size, layer, 601, Far)));
         return cable;
     }
 
@@ -118,11 +121,7 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
     {
         AreaThing it = things.GetValueOrDefault(thing) ?? throw new InvalidDataException($"Nobody has painted a \"{thing}\".");
         XElement placed = StageFiles.Part(tag, thing, [("position", AreaElement.Place(x, y)), ("scale", AreaElement.Numbers(size, size, 1)), .. more]);
-        placed.Add(AreaElement.Picture($"things/{thing}", material, it.Bounds, layer, order));
-        if (it.Light is null) return placed;
-        XElement light = AreaElement.Picture($"things/{thing}_lights", "Velmo/AreaLight", it.Bounds, layer, order);
-        light.SetAttributeValue("class", "AreaSpriteRenderer AreaLight");
-        placed.Add(light);
+        placed.Add(AreaElement.Pictures(thing, it, material, layer, order));
         return placed;
     }
 }

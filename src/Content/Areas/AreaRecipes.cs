@@ -1,4 +1,5 @@
 using Velmo.Content.Areas.Harbour;
+using Velmo.Content.Areas.Map;
 using Velmo.Content.Areas.Street;
 using Velmo.Engine;
 
@@ -9,7 +10,15 @@ internal static class AreaRecipes
 {
     private static readonly Dictionary<string, Func<string, AreaBook>> Painters = new() { ["area01"] = HarbourArea.Paint, ["area05"] = StreetArea.Paint };
 
-    public static IEnumerable<Recipe> All() => Painters.Select(static area => new Recipe
+    public static IEnumerable<Recipe> All() => [.. Painters.Select(Of), .. MapRecipes.All()];
+
+    /// <summary>Each as a file that the scene "Town" shows.</summary>
+    public static IEnumerable<Exhibit> Exhibits() =>
+    [
+        .. Painters.Keys.Select(static area => new Exhibit($"areas/{area}", path => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(Files(area))))), .. MapRecipes.Exhibits(),
+    ];
+
+    private static Recipe Of(KeyValuePair<string, Func<string, AreaBook>> area) => new()
     {
         Name = $"place to walk in {area.Key}",
         Code =
@@ -23,11 +32,7 @@ internal static class AreaRecipes
         {
             foreach ((string file, byte[] data) in Files(area.Key)) output.Add(AssetBundleNames.GetAreaName(area.Key), file, data);
         },
-    });
-
-    /// <summary>Each as a file that the scene "Town" shows.</summary>
-    public static IEnumerable<Exhibit> Exhibits() => Painters.Keys.Select(static area => new Exhibit(
-        $"areas/{area}", path => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(Files(area)))));
+    };
 
     private static IEnumerable<(string File, byte[] Data)> Files(string area) => Painters[area](area).Finish(PageOf(area));
 

@@ -19,8 +19,21 @@ internal sealed class LightBook(string seed)
 
     private readonly List<Light> lights = [];
     private SeededRandom random = new(Seeds.Of(seed));
+    private SKMatrix place = SKMatrix.Identity;
 
     public bool IsEmpty => lights.Count == 0;
+
+    /// <summary>Paints something at another place and in another size, and its lights with it.</summary>
+    public void Within(SKCanvas canvas, Vector2 at, float size, Action draw)
+    {
+        SKMatrix before = place, inside = SKMatrix.CreateScaleTranslation(size, size, at.X, at.Y);
+        place = before.PreConcat(inside);
+        canvas.Save();
+        canvas.Concat(inside);
+        draw();
+        canvas.Restore();
+        place = before;
+    }
 
     /// <param name="turn">0.1 lights first, 0.95 last; none: whenever somebody comes home.</param>
     public void Add(SKPath shape, Tint? colour = null, float? turn = null, float halo = 26, float strength = 0.9f)
@@ -28,17 +41,17 @@ internal sealed class LightBook(string seed)
         float when = turn ?? 0.14f + 0.8f * random.NextFloat();
         // Some windows stay dark all night.
         if (turn is null && random.NextFloat() < 0.2f) return;
-        lights.Add(new Light(shape, colour ?? Warm[(int)(random.NextFloat() * Warm.Length)], strength, when, halo));
+        Keep(new Light(shape, colour ?? Warm[(int)(random.NextFloat() * Warm.Length)], strength, when, halo));
     }
 
     /// <summary>Bars and frames stand dark before the light.</summary>
     public void Cover(params ReadOnlySpan<SKPath> bars)
     {
-        foreach (SKPath bar in bars) lights.Add(new Light(bar, default, 0, 0, 0, Bar));
+        foreach (SKPath bar in bars) Keep(new Light(bar, default, 0, 0, 0, Bar));
     }
 
     /// <summary>Whatever is painted over a window hides its light too.</summary>
-    public void Hide(SKPath shape) => lights.Add(new Light(shape, default, 0, 0, 0, Wall));
+    public void Hide(SKPath shape) => Keep(new Light(shape, default, 0, 0, 0, Wall));
 
     /// <summary>Paints two halves: above the light, below the turns.</summary>
     public static SKImage PaintHalves(SKRect bounds, float scale, Action<SKCanvas, bool> paint)
@@ -74,6 +87,8 @@ internal sealed class LightBook(string seed)
         canvas.Translate(-bounds.Left, -bounds.Top);
         PaintLights(canvas);
     });
+
+    private void Keep(Light light) => lights.Add(place.IsIdentity ? light : light with { Shape = light.Shape.Turned(place) });
 
     private void PaintLights(SKCanvas canvas)
     {

@@ -1,0 +1,71 @@
+using SkiaSharp;
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content.Areas.Map;
+
+/// <summary>The whole town from above. It is an area like others, so that the hour lights it too; its places stand on it as signs of themselves.</summary>
+internal static partial class MapArea
+{
+    public static readonly SKRect Bounds = new(0, 0, 2538, 1640);
+
+    private static readonly Tint Shadow = Tint.Of("#4a4f8a"), Glass = Tint.Of("#7f93c4"), Warm = Tint.Of("#ffb765");
+
+    private static readonly LampPool[] Lamps =
+    [
+        new(new(850, 1040), 300, 170, Warm, 0.12f), new(new(1180, 930), 300, 170, Warm, 0.16f), new(new(1400, 760), 280, 160, Warm, 0.2f), new(new(1570, 640), 230, 130, Warm, 0.24f),
+        new(new(940, 470), 200, 120, Warm, 0.18f), new(new(1010, 700), 260, 150, Warm, 0.28f), new(new(720, 760), 240, 140, Warm, 0.32f), new(new(1900, 820), 260, 150, Warm, 0.14f),
+    ];
+
+    public static AreaBook Paint(string name)
+    {
+        var book = new AreaBook(name)
+        {
+            Middle = Bounds.MidX, Bounds = Bounds, Horizon = 0, Shore = 0, HasSky = false, Classes = "WorldMapAreaDataContoller",
+        };
+        book.Layer(new AreaLayer("island", 1, 0, 10, new SKRect(340, 300, 2200, 1240), 1), PaintIsland);
+        book.Lamps(Lamps);
+        SharedThings.Paint(book);
+        MapThings.Paint(book);
+        foreach (MapPlace place in MapPlace.All) place.Paint(book);
+        return book;
+    }
+
+    public static SKImage Draw(float scale, Action<Scenery> paint) => Picture.Draw((int)(Bounds.Width * scale), (int)(Bounds.Height * scale), canvas =>
+    {
+        canvas.Scale(scale);
+        paint(new Scenery(canvas, AreaBook.Plain, "map"));
+    });
+
+    /// <summary>What lies behind the worlds under glass: the light of songs on their way through the night.</summary>
+    public static void PaintVelmo(Scenery scene)
+    {
+        var middle = new Vector2(Bounds.MidX, Bounds.MidY - 60);
+        scene.Gradient(Shape.Box(0, 0, Bounds.Width, Bounds.Height), 0, Bounds.Height, Tint.Of("#1c1850"), Tint.Of("#43318c"), Tint.Of("#a0569e"), Tint.Of("#3a2a78"));
+        Tint[] lights = [Tint.Of("#ff6fae"), Tint.Of("#5fe6d8"), Tint.Of("#8aa4ff"), Tint.Of("#ffd76a")];
+        for (int i = 0; i < 9; i++) scene.Glow(middle + Motifs.Way(i * 40) * new Vector2(scene.Next(500, 1100), scene.Next(200, 560)), scene.Next(300, 560), lights[i % lights.Length], 0.28f);
+        scene.Glow(middle, 900, Tint.Of("#ffc4e6"), 0.55f);
+        for (int i = 0; i < 210; i++)
+        {
+            var at = new Vector2(scene.Next(0, Bounds.Width), scene.Next(0, Bounds.Height));
+            scene.Pencil.Dot(at, scene.Next(1, 3.6f), Tint.White.Fade(scene.Next(0.2f, 0.8f)));
+        }
+    }
+
+    /// <summary>Water from above: bright over sand, dark over the deep.</summary>
+    public static void PaintSea(Scenery scene)
+    {
+        scene.Gradient(Shape.Box(0, 0, Bounds.Width, Bounds.Height), 0, Bounds.Height, Tint.Of("#8fd6e8"), Tint.Of("#62bcd6"), Tint.Of("#3f9cc2"));
+        (Tint shallow, Tint foam) = (Tint.Of("#b9f2ea"), Tint.Of("#f2fffb"));
+        Picture.Soften(scene.Canvas, 14, () =>
+        {
+            for (int i = 6; i > 0; i--) scene.Pencil.Stroke(Coast.Moved(0, 40), shallow.Fade(0.05f + 0.035f * (6 - i)), i * 44);
+        });
+        foreach ((Vector2 at, float size) in Shoals)
+            scene.Pencil.Haze(at, size * 1.5f, size * 0.7f, shallow.Fade(0.5f));
+
+        scene.Pencil.Stroke(Coast.Moved(0, 46), foam.Fade(0.4f), 46);
+        scene.Pencil.Stroke(Coast.Moved(0, 46), foam.Fade(0.85f), 18);
+    }
+
+    private static Tint Any(Scenery scene, string[] colours) => Tint.Of(colours[(int)scene.Next(0, colours.Length - 0.01f)]);
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using System.Xml.Linq;
+using SkiaSharp;
+using Velmo.Content.Drawing;
+using Velmo.Content.Stages;
+
+namespace Velmo.Content.Areas.Map;
+
+/// <summary>The sign of an area on the map: large, and to be known by its shape. While the area is closed it sleeps in mist.</summary>
+/// <param name="At">Its foot on the map.</param>
+/// <param name="Room">What it takes around its foot.</param>
+internal sealed record MapPlace(int Area, Vector2 At, SKRect Room, Action<Scenery, LightBook> Draw)
+{
+    private const string Layer = "AreaOverlay";
+
+    public static readonly MapPlace[] All =
+    [
+        new(1, new(800, 1056), new SKRect(-240, -250, 300, 90), MapSigns.Harbour) { Name = new(40, 96), Balloon = new(0, -214) },
+        new(2, new(560, 1376), new SKRect(-190, -150, 190, 40), MapSigns.Ferry) { Name = new(0, 66), Balloon = new(0, -120) },
+        new(3, new(1782, 1196), new SKRect(-270, -230, 270, 90), MapGarden.Draw) { Name = new(-20, 112), Balloon = new(20, -160) },
+        new(4, new(1592, 655), new SKRect(-150, -250, 150, 80), MapSigns.Roofs) { Name = new(50, 86), Balloon = new(20, -214) },
+        new(5, new(1270, 930), new SKRect(-210, -230, 210, 30), MapSigns.LampRow) { Name = new(0, 56), Balloon = new(0, -190) },
+        new(6, new(897, 478), new SKRect(-90, -390, 110, 30), MapSigns.Workshop) { Name = new(0, 52), Balloon = new(120, -190) },
+        new(13, new(1914, 900), new SKRect(-190, -190, 190, 50), MapSigns.Market) { Name = new(30, 76), Balloon = new(0, -150) },
+    ];
+
+    /// <summary>Its name, from its foot.</summary>
+    public required Vector2 Name { get; init; }
+
+    /// <summary>Who is there, from its foot.</summary>
+    public required Vector2 Balloon { get; init; }
+
+    private string Awake => string.Create(CultureInfo.InvariantCulture, $"place{Area:00}");
+
+    private string Asleep => Awake + "_closed";
+
+    public void Paint(AreaBook book)
+    {
+        AreaThing awake = book.Thing(Awake, -Room.Left, -Room.Top, Room.Right, Room.Bottom, Draw);
+        AreaThing asleep = book.Thing(Asleep, -Room.Left, -Room.Top, Room.Right, Room.Bottom, (scene, _) => PaintAsleep(scene));
+        book.Add(Container(awake, asleep));
+    }
+
+    private void PaintAsleep(Scenery scene)
+    {
+        // Colours sink into the mist: half of them are left, and all of them are pale.
+        using SKColorFilter pale = SKColorFilter.CreateColorMatrix(
+        [
+            0.30f, 0.22f, 0.08f, 0, 0.36f,
+            0.14f, 0.36f, 0.08f, 0, 0.39f,
+            0.12f, 0.20f, 0.24f, 0, 0.50f,
+            0, 0, 0, 1, 0,
+        ]);
+        using var paint = new SKPaint { ColorFilter = pale };
+        scene.Canvas.SaveLayer(paint);
+        Draw(scene, new LightBook(Asleep));
+        scene.Canvas.Restore();
+        for (int i = 0; i < 9; i++)
+        {
+            float x = float.Lerp(Room.Left * 0.7f, Room.Right * 0.7f, i / 8f), size = scene.Next(30, 52);
+            scene.Pencil.Haze(new Vector2(x, -10 + scene.Next(-14, 14)), size * 1.9f, size, Tint.White.Fade(0.85f));
+        }
+    }
+
+    private XElement Container(AreaThing awake, AreaThing asleep)
+    {
+        XElement place = StageFiles.Part("WorldMapAreaContainer", Awake, ("areaId", AreaElement.Numbers(Area)), ("position", AreaElement.Place(At.X, At.Y)));
+        SKRect touch = Room;
+        touch.Inflate(-Room.Width / 8, -Room.Height / 8);
+        place.Add(
+            AreaElement.Part("enableObject", Pictures(Awake, awake)), AreaElement.Part("disableObject", Pictures(Asleep, asleep)),
+            StageFiles.Part("BoxCollider", "collider", ("class", "EventSystemGestureHandler"), ("center", AreaElement.Place(touch.MidX, touch.MidY)), ("BoxCollider.size", AreaElement.Numbers(touch.Width, touch.Height, 1))),
+            Anchor("hudIconRoot", new Vector2(0, Room.Top / 3)), Anchor("hudNameRoot", Name), Anchor("hudBalloonRoot", Balloon), Anchor("currentIconRoot", default));
+        return place;
+    }
+
+    private IEnumerable<XElement> Pictures(string thing, AreaThing it) => AreaElement.Pictures(thing, it, null, Layer, (int)At.Y);
+
+    private static XElement Anchor(string name, Vector2 at) => StageFiles.Part("Part", name, ("position", AreaElement.Place(at.X, at.Y)));
+}
