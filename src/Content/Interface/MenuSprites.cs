@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Velmo.Content.Interface;
 
-/// <summary>The signs of the menu, and the marks of its news.</summary>
+/// <summary>The signs of the menu and of shops on the map, and the marks of its news.</summary>
 internal static class MenuSprites
 {
     public static IEnumerable<AtlasPicture> All() =>
@@ -23,6 +23,11 @@ internal static class MenuSprites
         Sign("icon_gacha", "sparkles", Palette.Violet, 64),
         Sign("icon_song", "music", Palette.Mint, 64),
         Sign("icon_update", "arrow-up", Palette.Leaf, 64),
+        Sign("icon_shopArea", "shopping-bag", Palette.Sun, 52),
+        Sign("icon_shopMucic", "disc-3", Palette.Violet, 52),
+        Sign("icon_shopCostume", "shirt", Palette.Rose, 52),
+        Sign("icon_shopStamp", "sticker", Palette.Mint, 52),
+        Sign("icon_shopMovie", "clapperboard", Palette.Sky, 52),
     ];
 
     /// <summary>White on a note head of its own colour.</summary>

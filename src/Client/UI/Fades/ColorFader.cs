@@ -9,6 +9,7 @@ public sealed partial class ColorFader : Component
         (typeof(Graphic), static _ => new GraphicColor()),
         (typeof(AreaSpriteRenderer), static blend => blend == BlendType.Mul ? new AreaSpriteMultiplicationColor() : new AreaSpriteColor()),
         (typeof(SpriteRenderer), static _ => new SpriteRendererColor()),
+        (typeof(CameraFade), static _ => new CameraColor()),
         (typeof(SkeletonModel), static blend => blend == BlendType.Mul ? new SkeletonModelMultiplicationColor() : new SkeletonModelColor()),
     ];
 

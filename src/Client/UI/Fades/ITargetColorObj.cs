@@ -43,6 +43,8 @@ public sealed partial class ColorFader
 
     private sealed class SpriteRendererColor() : TargetColorObj<SpriteRenderer>(static it => it.Color, static (it, color) => it.Color = color);
 
+    private sealed class CameraColor() : TargetColorObj<CameraFade>(static it => it.Color, static (it, color) => it.Color = color);
+
     private sealed class AreaSpriteColor() : TargetColorObj<AreaSpriteRenderer>(static it => it.BaseColor, static (it, color) => it.BaseColor = color);
 
     private sealed class AreaSpriteMultiplicationColor()

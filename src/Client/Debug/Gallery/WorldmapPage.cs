@@ -1,0 +1,16 @@
+namespace Velmo;
+
+/// <summary>The map as one opens it in town.</summary>
+public sealed class WorldmapPage : SignedInPage
+{
+    protected override void OnFirstFrame()
+    {
+        ScreenManager manager = ScreenManager.Instance;
+        manager.AddScreen(MenuScreenType.Area);
+        manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.OnAreaStart += () =>
+        {
+            manager.AddScreen(MenuScreenType.Header);
+            manager.ChangeUIScreen(MenuScreenType.Worldmap);
+        };
+    }
+}
