@@ -130,7 +130,7 @@ internal static class TownThings
         foreach (float x in (float[])[-14f, 12]) scene.Box(x, -4, 4, 10, Tint.Of("#c98f6a"), 1.5f);
     }
 
-    private static void Cabin(Scenery scene, LightBook lights)
+    public static void Cabin(Scenery scene, LightBook lights)
     {
         Tint colour = Tint.Of("#ff7f9f");
         scene.Box(-3, 0, 6, 46, Iron);

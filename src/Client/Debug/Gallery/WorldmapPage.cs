@@ -6,6 +6,7 @@ public sealed class WorldmapPage : SignedInPage
     protected override void OnFirstFrame()
     {
         ScreenManager manager = ScreenManager.Instance;
+        manager.GetLayerObject(DisplayLayerType.Layer_BG)?.FindByPath("GalleryGround")?.Destroy(); // The town draws behind it.
         manager.AddScreen(MenuScreenType.Area);
         manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.OnAreaStart += () =>
         {

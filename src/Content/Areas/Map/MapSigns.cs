@@ -83,25 +83,9 @@ internal static class MapSigns
     /// <summary>The clockmakers' tower on the highest hill, with the gear that drives it.</summary>
     public static void Workshop(Scenery scene, LightBook lights) => lights.Within(scene.Canvas, default, 0.68f, () =>
     {
-        (Tint roof, Tint gold) = (Tint.Of("#4fa8a4"), Tint.Of("#ffc94a"));
+        Tint gold = Tint.Of("#ffc94a");
         scene.Fill(Shape.Oval(18, 2, 82, 25), Shadow.Fade(0.25f));
-        scene.GradientAcross(Shape.Box(-37, -400, 74, 400), -37, 37, Cream, Cream.Shade.Mix(Cream, 0.3f));
-        foreach (float ledge in (float[])[16, 290, 396]) scene.Box(-45, -ledge, 90, 13, Tint.White, 4);
-        scene.Fill(Shape.Polygon(new(-52, -392), new(0, -510), new(52, -392)), roof);
-        scene.Fill(Shape.Polygon(new(0, -510), new(52, -392), new(12, -392)), roof.Shade);
-        scene.Line(gold, 6, new(0, -508), new(0, -540));
-        scene.Fill(Motifs.NoteHead(new Vector2(0, -546), 13), gold);
-        scene.Fill(Shape.Oval(0, -341, 37, 37), Tint.Of("#ee6a8a"));
-        scene.Fill(Shape.Oval(0, -341, 30, 30), Tint.White);
-        lights.Add(Shape.Oval(0, -341, 30, 30), Tint.Of("#ffdf9a"), 0.12f, 22, 0.8f);
-        for (int i = 0; i < 12; i++) scene.Pencil.Dot(new Vector2(0, -341) + Motifs.Way(i * 30) * 24, 2.4f, Tint.Of("#6a5f9a"));
-        for (int i = 0; i < 3; i++)
-        {
-            SKPath pane = Shape.Box(-9, -250 + i * 70, 18, 36, 9);
-            scene.Fill(pane, Tint.Of("#7f93c4"));
-            lights.Add(pane, Tint.Of("#ffd48a"), 0.18f + i * 0.05f, 14, 1);
-        }
-
+        ClockTower.Draw(scene, lights, Vector2.Zero, 1);
         scene.Pencil.Part(Motifs.Gear(new Vector2(66, -44), 46, 10), gold, 8);
         scene.Fill(Shape.Oval(66, -44, 16, 16), Cream);
         scene.Pencil.Part(Motifs.Gear(new Vector2(-58, -30), 29, 8), Tint.Of("#ff9a7a"), 6);

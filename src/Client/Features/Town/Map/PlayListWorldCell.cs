@@ -34,7 +34,6 @@ public sealed class PlayListWorldCell : Component
     public void Setup(Data cellData)
     {
         CellData = cellData;
-        canvasGroup = this.GetComponent<CanvasGroup>()!;
         IsLocked = cellData.UserArea?.userAreaStatus?.status != UserAreaStatus.AREA_STATUS_RELEASED;
         image.Texture = Find(IsLocked ? WORLD_IMAGE_NAME_DESABLE : WORLD_IMAGE_NAME);
         effectImage.SceneObject.SetActive(!IsLocked);
@@ -73,6 +72,8 @@ public sealed class PlayListWorldCell : Component
     public void ChangeActiveHereIcon(bool active) => hereIcon.SetActive(active);
 
     public void OnClick() => OnClickCell?.Invoke(this);
+
+    protected override void OnCreated() => canvasGroup = this.GetComponent<CanvasGroup>()!;
 
     protected override void OnUpdate()
     {

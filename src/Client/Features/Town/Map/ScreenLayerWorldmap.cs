@@ -11,7 +11,7 @@ public sealed partial class ScreenLayerWorldmap : ScreenLayer
     private readonly Dictionary<int, WorldMapArea> areas = [];
 
     [Part] private readonly ColorFader worldmapFader = null!;
-    [Part] private readonly SpriteRenderer backgroundSprite = null!;
+    [Part] private readonly AreaSpriteRenderer backgroundSprite = null!;
     [Part] private readonly WorldMapCamera worldMapCamera = null!;
     [Part] private readonly SceneObject areaContentRoot = null!;
     [Part] private readonly SceneObject worldRoot = null!;
@@ -79,7 +79,8 @@ public sealed partial class ScreenLayerWorldmap : ScreenLayer
     /// <summary>What could not be loaded is tried again at the next opening.</summary>
     private void LoadMap()
     {
-        backgroundSprite.Sprite ??= AssetManager.Instance.LoadAssetBundle<Sprite>(AssetBundleNames.GetWorldMapBackgroundName(Kind), Picture);
+        backgroundSprite.Sprite.Sprite ??= AssetManager.Instance.LoadAssetBundle<Sprite>(AssetBundleNames.GetWorldMapBackgroundName(Kind), Picture);
+        backgroundSprite.PixcelSize = MapSize; // Its scale depends on the picture.
         CreatePlayListBG();
         if (dataController is not null || AssetManager.Instance.LoadAssetBundle<Template>(AssetBundleNames.GetWorldMapContentName(Kind), Contents) is not { } template) return;
         SceneObject contents = template.Create(areaContentRoot);
