@@ -104,8 +104,7 @@ public sealed partial class PlayListWorldsController : Component
             place.LocalScale = new Vector3(1 - Depth * (1 + sin) / 2);
         }
 
-        int order = 0;
-        foreach (PlayListWorldCell cell in FromBehind()) cell.SceneObject.SiblingIndex = order++;
+        foreach (PlayListWorldCell cell in FromBehind()) cell.SceneObject.SetAsLastSibling();
     }
 
     private PlayListWorldCell[] FromBehind() => [.. worlds.OrderByDescending(static it => it.Transform.LocalPosition.Y)];

@@ -39,7 +39,9 @@ public sealed class WorldMapPlayListBG : Component
     {
         this.camera = camera;
         Follow();
-        this.emitTransform.Transform.Position = camera.ViewCamera.ScreenToWorld(uiCamera.WorldToScreen(emitTransform.Position) with { Z = 0 });
+        Transform source = this.emitTransform.Transform;
+        source.Position = camera.ViewCamera.ScreenToWorld(uiCamera.WorldToScreen(emitTransform.Position) with { Z = 0 });
+        source.LocalPosition = source.LocalPosition with { Z = 0 };
         background.Sprite.Sprite ??= AssetManager.Instance.LoadAssetBundle<Sprite>(AssetBundleNames.GetWorldMapBackgroundName("normal"), "bg_velmo");
         background.PixcelSize = background.PixcelSize;
         mask.Sprite ??= new Sprite(NoteMask.Rings);
