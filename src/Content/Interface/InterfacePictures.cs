@@ -11,6 +11,7 @@ internal static class InterfacePictures
         Parallel.Invoke(
             () => SaveAtlas("UI/Interface", Sprites.All()),
             () => SaveAtlas("UI/Live", LiveSprites.All()),
+            () => SaveAtlas("Area/Atlas/AreaAtlas", TownSigns.All()),
             () => Save("UI/SoftEnds.png", LiveSprites.SoftEnds.ToPng()),
             () => Parallel.ForEach(Thumbnails.All(), it => Save($"Bundles/{it.Bundle}/{it.Picture.Name}.png", it.Picture.ToPng())),
             () =>

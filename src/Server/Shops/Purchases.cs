@@ -15,7 +15,7 @@ internal static class Purchases
         (int shop, long id) = ((int)call.Id("shopId"), call.Id("shopItemId"));
         MasterShopItem item = tables.shopItems!.GetValueOrDefault(shop, []).FirstOrDefault(row => row.id == id) ?? throw Refusal.NotFound("item");
         UserShopItem? own = call.Player.Data.userShops!.FirstOrDefault(own => own.shopId == shop)?.userShopItems?.FirstOrDefault(own => own.shopItemId == id);
-        if (own?.status != UserShopItem.STATUS_SALE || call.Now < item.startAt || call.Now >= item.endAt) throw Refusal.BadRequest("This is not on sale");
+        if (own?.status != UserShopItem.STATUS_SALE || !item.IsOnSale(call.Now)) throw Refusal.BadRequest("This is not on sale");
         if (!call.Progress.HasMet(item.releaseConditionId)) throw Refusal.BadRequest("This is not open yet");
 
         UserResource[] goods = Boxes.Open(tables, MasterResourceBox.PURPOSE_SHOP_ITEM, item.resourceBoxId);

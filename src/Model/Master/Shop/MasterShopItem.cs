@@ -19,4 +19,6 @@ public sealed class MasterShopItem
     public long? endAt;
 
     public MasterShopItemCost[]? costs;
+
+    public bool IsOnSale(long now) => startAt <= now && !(endAt <= now);
 }

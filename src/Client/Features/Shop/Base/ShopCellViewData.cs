@@ -12,12 +12,9 @@ public abstract record ShopCellViewData(int ShopId, MasterShopItem MasterShopIte
     public bool IsSoldOut => UserData?.status == UserShopItem.STATUS_SOLD_OUT;
 
     /// <summary>What one gets, if that can be had now. Only the first thing of a box counts.</summary>
-    public static ResourceBoxDetail? FindGoods(MasterShopItem item)
-    {
-        long now = TimeUtility.GetCurrentTimestamp();
-        return item.startAt <= now && !(item.endAt <= now)
-            && MasterDataManager.Instance.GetMasterResourceBox(MasterResourceBox.PURPOSE_SHOP_ITEM, item.resourceBoxId) is { details: [var first, ..] }
+    public static ResourceBoxDetail? FindGoods(MasterShopItem item) =>
+        item.IsOnSale(TimeUtility.GetCurrentTimestamp())
+        && MasterDataManager.Instance.GetMasterResourceBox(MasterResourceBox.PURPOSE_SHOP_ITEM, item.resourceBoxId) is { details: [var first, ..] }
             ? first
             : null;
-    }
 }

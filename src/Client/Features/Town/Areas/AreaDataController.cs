@@ -105,5 +105,9 @@ public sealed partial class AreaDataController : ResourceContainer
 
     /// <param name="BaseLineY">How far down the picture they have the size that they are painted in.</param>
     /// <param name="ScaleRev">By how much they are larger for each unit below it.</param>
-    public readonly record struct SideViewParam(float BaseLineY, float ScaleRev);
+    public readonly record struct SideViewParam(float BaseLineY, float ScaleRev)
+    {
+        /// <param name="down">Of the foot, in units of the picture.</param>
+        public float SizeAt(float down) => (down - BaseLineY) * ScaleRev + 1;
+    }
 }

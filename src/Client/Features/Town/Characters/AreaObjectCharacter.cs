@@ -113,6 +113,6 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
     private void UpdateDrawOrder()
     {
         Model.SortingOrder = GetDrawOrder(default, default, 0);
-        if (ViewType == AreaViewType.side_view) ViewComponent.Grow((-CalcPosition.Z - area.SideViewParamater.BaseLineY) * area.SideViewParamater.ScaleRev + 1);
+        if (ViewType == AreaViewType.side_view) ViewComponent.Grow(area.SideViewParamater.SizeAt(-CalcPosition.Z));
     }
 }

@@ -1,0 +1,74 @@
+namespace Velmo;
+
+/// <summary>The name of the area behind a door. It unrolls beside the door's sign, and a tap on it is one on the sign.</summary>
+public sealed class AreaChangeIconHUD : Component
+{
+    private const string NamesAtlas = "AreaCommonAtlas";
+
+    /// <summary>Seconds: the pole grows, then the bar, then the name appears.</summary>
+    private const float StepTime = 0.125f, TurnTime = 2 * StepTime;
+
+    private const float BarHeight = 8;
+
+    [Part] private readonly CanvasGroup masterCanvasGroup = null!;
+    [Part] private readonly TweenAlpha infoTweenAlpha = null!;
+    [Part] private readonly CustomImage verticalBar = null!;
+    [Part] private readonly RectTransform sideBar = null!;
+    [Part] private readonly CustomImage areaNameImage = null!;
+
+    public enum Status
+    {
+        Opening = 0,
+        Open = 1,
+        Closing = 2,
+        Closed = 3,
+    }
+
+    public Status CurrentStatus { get; private set; } = Status.Closed;
+
+    public bool IsShown => CurrentStatus != Status.Closed;
+
+    public Action? OnClickItem { get; set; }
+
+    public void Setup(int areaId)
+    {
+        sideBar.Size = Vector2.Zero;
+        areaNameImage.Sprite = AssetBundleUtility.LoadAsset<SpriteAtlas>(AssetBundleNames.GetAreaName("area_common"), NamesAtlas)?.Find($"areaName{areaId}");
+        areaNameImage.SetNativeSize();
+        infoTweenAlpha.TweenTarget.Alpha = 0;
+    }
+
+    /// <summary>Only when it is closed: whatever is on its way ends first.</summary>
+    public void Open()
+    {
+        if (CurrentStatus != Status.Closed) return;
+        Begin(Status.Opening, Status.Open);
+        infoTweenAlpha.Stop();
+        infoTweenAlpha.TweenTarget.Alpha = 1;
+        (verticalBar.FillAmount, sideBar.Size, areaNameImage.Color) = (0, new Vector2(0, BarHeight), ColorUtility.WHITE_ALPHA_0);
+        var width = new Vector2(areaNameImage.RectTransform.Size.X, BarHeight);
+        Motion.To(() => verticalBar.FillAmount, value => verticalBar.FillAmount = value, 1, StepTime).After(StepTime).On(SceneObject);
+        sideBar.ResizeTo(width, StepTime).After(2 * StepTime);
+        areaNameImage.FadeTo(1, StepTime).After(3 * StepTime);
+    }
+
+    public void Close()
+    {
+        if (CurrentStatus != Status.Open) return;
+        Begin(Status.Closing, Status.Closed);
+        infoTweenAlpha.Stop();
+        infoTweenAlpha.Play(TweenBase.PlayDirection.Back);
+    }
+
+    public void FadeOut(float duration) => masterCanvasGroup.FadeTo(0, duration);
+
+    public void FadeIn(float duration) => masterCanvasGroup.FadeTo(1, duration);
+
+    public void OnClick() => SystemUtility.SafeCallback(OnClickItem);
+
+    private void Begin(Status way, Status end)
+    {
+        CurrentStatus = way;
+        Motion.Call(TurnTime, () => CurrentStatus = end).On(SceneObject);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Velmo;
+
+/// <summary>The sign of a door that tells where it leads, whenever the camera comes near.</summary>
+public sealed class AreaIconResourceAreaChangeCircle : AreaIconResource
+{
+    /// <summary>Of half of what the camera sees.</summary>
+    private const float NearRatio = 0.55f;
+
+    private AreaIconAreaChange iconAreaChange = null!;
+    private AreaCamera areaCamera = null!;
+    private Camera uiCamera = null!;
+    private AreaChangeIconHUD? hudComponent;
+
+    private bool IsNear
+    {
+        get
+        {
+            float distance = MathF.Abs(iconAreaChange.Transform.LocalPosition.X - areaCamera.Transform.LocalPosition.X);
+            return distance <= ScreenManager.Instance.ContentSize.X / 2 * areaCamera.OrthoSize * NearRatio;
+        }
+    }
+
+    public void Setup(AreaIconAreaChange iconAreaChange, AreaCamera areaCamera, Camera uiCamera, SceneObject uiTransform, Action onClickHUD)
+    {
+        (this.iconAreaChange, this.areaCamera, this.uiCamera) = (iconAreaChange, areaCamera, uiCamera);
+        hudComponent = Templates.Create<AreaChangeIconHUD>(uiTransform);
+        hudComponent.Setup(iconAreaChange.NextAreaId);
+        hudComponent.OnClickItem = onClickHUD;
+    }
+
+    public void FadeOut(float duration) => hudComponent.OrNone()?.FadeOut(duration);
+
+    public void FadeIn(float duration) => hudComponent.OrNone()?.FadeIn(duration);
+
+    protected override void OnLateUpdate()
+    {
+        if (!hudComponent.IsAlive()) return;
+        if (IsNear) hudComponent.Open();
+        else hudComponent.Close();
+        if (hudComponent.IsShown)
+            hudComponent.Transform.Position = uiCamera.ScreenToWorld(areaCamera.ViewCamera.WorldToScreen(iconAreaChange.WorldPosition));
+    }
+}
