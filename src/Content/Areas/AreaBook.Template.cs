@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using SkiaSharp;
 using Velmo.Content.Drawing;
@@ -25,7 +26,7 @@ internal sealed partial class AreaBook
     {
         string template = Template(new AreaPage(this, things).Read(page)).ToString();
         PaintLamps();
-        AddSheet();
+        AddSheet(template);
         return
         [
             .. files, StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", Moments),
@@ -71,14 +72,16 @@ internal sealed partial class AreaBook
         ("star", "things/star"), ("clouds", "things/cloud0, things/cloud1, things/cloud2, things/cloud3"));
 
     private XElement Sea() => AreaElement.Painter(
-        "AreaSea", 0, 0, 5, null, ("horizon", AreaElement.Numbers(-Horizon)), ("shore", AreaElement.Numbers(-Shore)));
+        "AreaSea", 0, 0, 5, null, ("horizon", AreaElement.Numbers(-Horizon)), ("shore", AreaElement.Numbers(-Shore)), ("flow", AreaElement.Numbers(SeaFlow)));
 
-    /// <summary>All things and their lights side by side.</summary>
-    private void AddSheet()
+    /// <summary>All things that the template names, and their lights, side by side.</summary>
+    private void AddSheet(string template)
     {
         List<(string Name, SKImage Image)> pictures = [];
-        foreach ((string thing, AreaThing it) in things)
+        foreach ((string thing, Lazy<AreaThing> made) in things)
         {
+            if (!made.IsValueCreated && !Regex.IsMatch(template, $@"{Things}/{thing}\b")) continue;
+            AreaThing it = made.Value;
             pictures.Add((thing, it.Picture));
             if (it.Light is { } light) pictures.Add((thing + "_lights", light));
         }

@@ -22,7 +22,7 @@ internal sealed partial class AreaBook(string name)
 
     private readonly List<(string File, byte[] Data)> files = [];
     private readonly List<XElement> layers = [];
-    private readonly Dictionary<string, AreaThing> things = [];
+    private readonly Dictionary<string, Lazy<AreaThing>> things = [];
     private readonly List<LampPool> pools = [];
     private readonly List<XElement> others = [];
 
@@ -37,6 +37,9 @@ internal sealed partial class AreaBook(string name)
 
     /// <summary>Where sea and land meet.</summary>
     public required float Shore { get; init; }
+
+    /// <summary>How fast the water passes by: 1 for a bay, more from a ship.</summary>
+    public float SeaFlow { get; init; } = 1;
 
     /// <summary>Where people can walk.</summary>
     public AreaGround Ground { get; } = AreaGround.Of(name);
@@ -88,8 +91,11 @@ internal sealed partial class AreaBook(string name)
         layers.Add(Slide(layer.Name, layer.Speed, pictures));
     }
 
-    /// <summary>Something that can stand in many places, painted around the middle of its foot.</summary>
-    public AreaThing Thing(string thing, float left, float up, float right, float down, Action<Scenery, LightBook> paint)
+    /// <summary>Something that can stand in many places, painted around the middle of its foot. Only what is used is painted.</summary>
+    public Lazy<AreaThing> Thing(string thing, float left, float up, float right, float down, Action<Scenery, LightBook> paint) =>
+        things[thing] = new Lazy<AreaThing>(() => PaintThing(thing, left, up, right, down, paint));
+
+    private static AreaThing PaintThing(string thing, float left, float up, float right, float down, Action<Scenery, LightBook> paint)
     {
         var bounds = new SKRect(-left, -up, right, down);
         var lights = new LightBook(thing);
@@ -99,9 +105,7 @@ internal sealed partial class AreaBook(string name)
             canvas.Translate(left, up);
             paint(new Scenery(canvas, Plain, thing), lights);
         });
-        var made = new AreaThing(bounds, picture, lights.IsEmpty ? null : lights.PaintLight(bounds, ThingScale));
-        things.Add(thing, made);
-        return made;
+        return new AreaThing(bounds, picture, lights.IsEmpty ? null : lights.PaintLight(bounds, ThingScale));
     }
 
     /// <summary>A part of the template that no line of the page can tell of.</summary>

@@ -6,7 +6,7 @@ using Velmo.Content.Stages;
 namespace Velmo.Content.Areas;
 
 /// <summary>Reads what stands, floats and flies in an area, a line for each: a word, perhaps a thing, then numbers.</summary>
-internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaThing> things)
+internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, Lazy<AreaThing>> things)
 {
     private const string Behind = "AreaBG", Among = "AreaObject", Before = "AreaOverlay";
 
@@ -54,6 +54,10 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
             ("halt", AreaElement.Numbers(halt)), ("pause", AreaElement.Numbers(pause))),
         ("turn", [var x, var y, var size, var seconds, var speed]) => book.Slide(
             words[1], speed, Thing("AreaTurn", words[1], x, y, size, Behind, speed == 1 ? 905 : 63, speed == 1 ? null : Far, ("seconds", AreaElement.Numbers(seconds)))),
+        ("leap", [var x, var y, var way, var seconds]) => Thing(
+            "AreaLeap", words[1], x, y, 0.7f, Behind, 90, Far, ("way", AreaElement.Numbers(way)), ("seconds", AreaElement.Numbers(seconds))),
+        ("flag", [var x, var y, var size]) => AreaElement.Painter(
+            "AreaFlag", x, y, 904, Near, ("cloth", $"things/{words[1]}"), ("size", AreaElement.Numbers(size))),
         ("petals", [var x, var y, var order]) => AreaElement.Among("AreaPetals", x, y, (int)order, Near),
         ("wings", [var x, var y, var count, var order]) => AreaElement.Among("AreaWings", x, y, (int)order, Near, ("count", AreaElement.Numbers(count))),
         ("mist", [var x, var y, var width, var order]) => AreaElement.Among(
@@ -76,7 +80,7 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
     private XElement Stand(string thing, float x, float y, float size)
     {
         XElement standing = Thing("AreaObjectStatic", thing, x, y, size, Among, 0, null, ("class", "AreaObjectStaticView"));
-        float reach = things[thing].Bounds.Width / 3;
+        float reach = things[thing].Value.Bounds.Width / 3;
         standing.AddFirst(AreaElement.Picture(
             "things/shadow", null, new SKRect(-reach, -reach / 5, reach, reach / 5), Among, 0, ("baseColor", "#3D2E6B/50"), ("orderInLayerOffset", AreaElement.Numbers(UnderAll))));
         return standing;
@@ -119,7 +123,7 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, AreaTh
     /// <summary>A thing whose object lies at its foot, so that it can turn and grow there.</summary>
     private XElement Thing(string tag, string thing, float x, float y, float size, string layer, int order, string? material = null, params (string, string)[] more)
     {
-        AreaThing it = things.GetValueOrDefault(thing) ?? throw new InvalidDataException($"Nobody has painted a \"{thing}\".");
+        AreaThing it = things.GetValueOrDefault(thing)?.Value ?? throw new InvalidDataException($"Nobody has painted a \"{thing}\".");
         XElement placed = StageFiles.Part(tag, thing, [("position", AreaElement.Place(x, y)), ("scale", AreaElement.Numbers(size, size, 1)), .. more]);
         placed.Add(AreaElement.Pictures(thing, it, material, layer, order));
         return placed;

@@ -45,23 +45,6 @@ internal static partial class HarbourArea
 
         scene.Fill(Shape.Blob(new Vector2(1930, 500), new(1990, 476), new(2070, 474), new(2160, 484), new(2200, 504), new(2050, 512)), Tint.Of("#8f9ac0"));
         scene.Fill(Shape.Blob(new Vector2(1950, 500), new(1996, 482), new(2060, 481), new(2100, 500)), Tint.Of("#b9c0dc"));
-        PaintLighthouse(scene, lights, 2040, 482);
-    }
-
-    private static void PaintLighthouse(Scenery scene, LightBook lights, float x, float foot)
-    {
-        SKPath shaft = Shape.Polygon(new(x - 21, foot), new(x - 13, foot - 168), new(x + 13, foot - 168), new(x + 21, foot));
-        scene.Fill(shaft, Tint.White);
-        scene.Pencil.Within(shaft, () =>
-        {
-            foreach (float stripe in (float[])[150, 94, 38]) scene.Box(x - 30, foot - stripe, 60, 28, Tint.Of("#ee5577"));
-            scene.GradientAcross(Shape.Box(x, foot - 170, 24, 172), x, x + 20, Tint.Of("#5a5a9a").Fade(0), Tint.Of("#5a5a9a").Fade(0.4f));
-        });
-        scene.Box(x - 20, foot - 176, 40, 8, Iron, 3);
-        SKPath lamp = Shape.Box(x - 11, foot - 200, 22, 25, 3);
-        scene.Fill(lamp, Tint.Of("#fff3cf"));
-        lights.Add(lamp, Tint.Of("#ffe9b0"), 0.15f, 34, 1);
-        Vector2[] hood = [new(x - 17, foot - 199), new(x - 10, foot - 212), new(x, foot - 221), new(x + 10, foot - 212), new(x + 17, foot - 199)];
-        scene.Fill(Shape.Pieces(hood, [hood[^1], hood[0]]), Tint.Of("#d94468"));
+        Lighthouse.Draw(scene, lights, 2040, 482);
     }
 }

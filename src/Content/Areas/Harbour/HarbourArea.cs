@@ -8,7 +8,7 @@ internal static partial class HarbourArea
 {
     private const float Horizon = 486, Quay = 752;
 
-    private static readonly Tint Warm = Tint.Of("#ffb765"), Iron = Tint.Of("#4c4a7a");
+    private static readonly Tint Warm = Tint.Of("#ffb765");
 
     private static readonly LampPool[] ShopLights =
     [

@@ -12,11 +12,8 @@ internal static class HarbourThings
     {
         book.Thing("bollard", 60, 70, 60, 10, (scene, _) => Bollard(scene));
         book.Thing("ring", 50, 170, 50, 10, (scene, _) => LifeRing(scene));
-        book.Thing("boat_red", 210, 260, 210, 50, (scene, lights) => HarbourBoats.Fisher(scene, lights, "#ee5f72", "#fff6ea", "#2fa39a"));
-        book.Thing("boat_blue", 210, 260, 210, 50, (scene, lights) => HarbourBoats.Fisher(scene, lights, "#4a86d0", "#fff0c8", "#ff9a5a"));
-        book.Thing("boat_mint", 210, 260, 210, 50, (scene, lights) => HarbourBoats.Fisher(scene, lights, "#2fb3a4", "#fffaf0", "#e0567f"));
-        book.Thing("ferry", 260, 210, 260, 40, HarbourBoats.Ferry);
         TownThings.Paint(book);
+        TownBoats.Paint(book);
         SharedThings.Paint(book);
     }
 

@@ -36,8 +36,8 @@ internal sealed record MapPlace(int Area, Vector2 At, SKRect Room, Action<Scener
 
     public void Paint(AreaBook book)
     {
-        AreaThing awake = book.Thing(Awake, -Room.Left, -Room.Top, Room.Right, Room.Bottom, Draw);
-        AreaThing asleep = book.Thing(Asleep, -Room.Left, -Room.Top, Room.Right, Room.Bottom, (scene, _) => PaintAsleep(scene));
+        AreaThing awake = book.Thing(Awake, -Room.Left, -Room.Top, Room.Right, Room.Bottom, Draw).Value;
+        AreaThing asleep = book.Thing(Asleep, -Room.Left, -Room.Top, Room.Right, Room.Bottom, (scene, _) => PaintAsleep(scene)).Value;
         book.Add(Container(awake, asleep));
     }
 

@@ -27,7 +27,7 @@ internal static class MapSigns
     public static void Ferry(Scenery scene, LightBook lights)
     {
         for (int i = 0; i < 4; i++) scene.Pencil.Brush(Tint.White.Fade(0.6f - i * 0.12f), 7, Taper.Both, new Vector2(-176 + i * 20, 8 + i * 9), new Vector2(0, 16 + i * 10), new Vector2(170 - i * 24, 6 + i * 9));
-        lights.Within(scene.Canvas, default, 0.62f, () => HarbourBoats.Ferry(scene, lights));
+        lights.Within(scene.Canvas, default, 0.62f, () => TownBoats.Ferry(scene, lights));
     }
 
     /// <summary>A terrace high above the others, where washing dries and cable cars arrive.</summary>

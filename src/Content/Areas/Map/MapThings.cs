@@ -10,7 +10,7 @@ internal static class MapThings
     public static void Paint(AreaBook book)
     {
         book.Thing("cabin", 70, 20, 70, 150, TownThings.Cabin);
-        book.Thing("boat_red", 210, 260, 210, 50, static (scene, lights) => HarbourBoats.Fisher(scene, lights, "#ee5f72", "#fff6ea", "#2fa39a"));
+        book.Thing("boat_red", 210, 260, 210, 50, static (scene, lights) => TownBoats.Fisher(scene, lights, "#ee5f72", "#fff6ea", "#2fa39a"));
         book.Thing("lighthouse", 90, 210, 100, 40, Lighthouse);
     }
 

@@ -15,6 +15,9 @@ public sealed class AreaSea : AreaPainter
     /// <summary>Where it meets the land.</summary>
     public float Shore { get; set; }
 
+    /// <summary>How fast it passes by: 1 in a bay, more from a ship.</summary>
+    public float Flow { get; set; } = 1;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -36,7 +39,7 @@ public sealed class AreaSea : AreaPainter
     {
         float near = MathF.Pow(wave.Y, 1.5f), speed = 0.16f + 0.74f * near, room = View.Width + 500;
         float breath = MathF.Sin(Now * (0.5f + wave.Z * 0.6f) + wave.W);
-        float x = ((wave.X + Now * (5 + 16 * near) - View.Center.X * speed) % room + room) % room + View.Min.X - 250;
+        float x = ((wave.X + Now * (5 + 16 * near) * Flow - View.Center.X * speed) % room + room) % room + View.Min.X - 250;
         float length = (22 + 130 * near * (0.4f + 0.6f * wave.Z)) * (0.75f + 0.25f * breath);
         float opacity = isLight ? (0.32f - 0.12f * near) * (0.6f + 0.4f * breath) : 0.22f;
         Dash(new Vector2(x, float.Lerp(Horizon - 5, Shore + 3, near)), length, 2 + 4 * near, color.WithAlpha(opacity));

@@ -1,12 +1,20 @@
 using SkiaSharp;
 using Velmo.Content.Drawing;
 
-namespace Velmo.Content.Areas.Harbour;
+namespace Velmo.Content.Areas;
 
-/// <summary>What floats in the harbour, and the cabins that hang over it.</summary>
-internal static class HarbourBoats
+/// <summary>What floats in the harbour and passes by at sea.</summary>
+internal static class TownBoats
 {
     private static readonly Tint Iron = Tint.Of("#4c4a7a");
+
+    public static void Paint(AreaBook book)
+    {
+        book.Thing("boat_red", 210, 260, 210, 50, (scene, lights) => Fisher(scene, lights, "#ee5f72", "#fff6ea", "#2fa39a"));
+        book.Thing("boat_blue", 210, 260, 210, 50, (scene, lights) => Fisher(scene, lights, "#4a86d0", "#fff0c8", "#ff9a5a"));
+        book.Thing("boat_mint", 210, 260, 210, 50, (scene, lights) => Fisher(scene, lights, "#2fb3a4", "#fffaf0", "#e0567f"));
+        book.Thing("ferry", 260, 210, 260, 40, Ferry);
+    }
 
     public static void Fisher(Scenery scene, LightBook lights, string hullCode, string cabinCode, string trimCode)
     {
@@ -45,7 +53,7 @@ internal static class HarbourBoats
         scene.Fill(Motifs.NoteHead(new Vector2(142, -42), 10), Tint.White);
     }
 
-    public static void Ferry(Scenery scene, LightBook lights)
+    private static void Ferry(Scenery scene, LightBook lights)
     {
         Tint white = Tint.Of("#fffaf4"), mint = Tint.Of("#2fb8a8");
         scene.Pencil.Tone(Shape.Polygon(new(-30, -196), new(16, -196), new(22, -130), new(-36, -130)), Tint.Of("#ff5f8f"), 8);
