@@ -21,7 +21,6 @@ internal static partial class DeckArea
         var book = new AreaBook(name)
         {
             Middle = 1800, Bounds = new SKRect(0, -340, Width, 1410), Horizon = Horizon, Shore = 860, SeaFlow = 5,
-            Ground = new AreaGridData { Columns = 34, Rows = 6, CellSize = new Vector2(104, 50), Offset = new Vector2(32, -790) },
         };
         book.Layer(new AreaLayer("coast", 0.04f, 0.58f, 10, book.Across(0.04f, 300, 520), 0.6f), PaintCoast);
         book.Layer(new AreaLayer("shore", 0.12f, 0.4f, 20, book.Across(0.12f, 280, 540), 1), PaintShore);
