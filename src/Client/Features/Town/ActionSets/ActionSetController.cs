@@ -3,9 +3,13 @@ using System.Collections;
 namespace Velmo;
 
 /// <summary>The scenes of an area: which of them play, who acts in them, and how far they have got.</summary>
-public sealed class ActionSetController : Component
+public sealed partial class ActionSetController : Component
 {
     private readonly Dictionary<int, ActionSetPlayer> currentPlayers = [];
+    private readonly List<UseActionSetPlanData> plans = [];
+    private AreaController areaController = null!;
+    private AreaClock areaClock = null!;
+    private InstantiateCharacterMethod instantiaceCharacter = null!;
 
     public delegate AreaObjectCharacter? InstantiateCharacterMethod(int character2dId, int costumeGroupId, CharacterDirection initDirection);
 
@@ -21,11 +25,19 @@ public sealed class ActionSetController : Component
     /// <summary>By their ids.</summary>
     public IReadOnlyDictionary<int, ActionSetPlayer> CurrentPlayers => currentPlayers;
 
-    public void Init(AreaController areaController, AreaClock areaClock, InstantiateCharacterMethod instantiaceCharacter) { }
+    public void Init(AreaController areaController, AreaClock areaClock, InstantiateCharacterMethod instantiaceCharacter) =>
+        (this.areaController, this.areaClock, this.instantiaceCharacter) = (areaController, areaClock, instantiaceCharacter);
 
-    public void AddPlans(UserActionSet[]? actionSets, int areaId) { }
+    /// <summary>For an area that is about to be loaded. A scene counts once.</summary>
+    public void AddPlans(UserActionSet[]? actionSets, int areaId)
+    {
+        foreach (UserActionSet actionSet in actionSets ?? [])
+            if (!ExistsActionSetPlan(actionSet.id)) plans.Add(new UseActionSetPlanData(areaId, actionSet));
+    }
 
-    public void CleanPlans() { }
+    public bool ExistsActionSetPlan(int actionSetId) => plans.Exists(plan => plan.ActionSetId == actionSetId);
+
+    public void CleanPlans() => plans.Clear();
 
     /// <summary>For an area that is left.</summary>
     public void DestroyCurrentPlayer() => currentPlayers.Clear();
@@ -40,8 +52,81 @@ public sealed class ActionSetController : Component
     /// <param name="destroyMobNames">Models that only the crowd of another area needed. Those that a scene needs are taken out.</param>
     public IEnumerator LoadActionSetAndCharactersAsync(Action? onError, Dictionary<string, CharacterCacheData> characterCacheMap, HashSet<string> destroyMobNames)
     {
-        yield break;
+        foreach (UseActionSetPlanData plan in plans.ToArray())
+        {
+            yield return LoadScript(plan);
+            if (plan.Data is null) plans.Remove(plan);
+        }
+
+        HashSet<string> loaded = [];
+        foreach (UseActionSetPlanData plan in plans.ToArray())
+        {
+            foreach (ActionSetDetail detail in plan.Data!.Details)
+            {
+                if (NameOfModel(detail) is not { Length: > 0 } name) continue;
+                destroyMobNames.Remove(name);
+                if (loaded.Contains(name)) continue;
+                bool isSound = true;
+                CharacterCacheData cache = AreaController.GetResourceCache(characterCacheMap, name);
+                yield return cache.LoadBundleAsync(this, () => isSound = false);
+                if (isSound) yield return cache.LoadResourceAsync(this, () => isSound = false);
+                if (isSound)
+                {
+                    loaded.Add(name);
+                    continue;
+                }
+
+                LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]spine resource load error:{0}", name);
+                plans.Remove(plan);
+                break;
+            }
+        }
     }
 
-    public void PlayPlan(int areaId, int mapStartHour, int mapStartMinute, ActionSetPlanPlayMode planPlayMode) { }
+    /// <summary>Begins all scenes of an area that were loaded.</summary>
+    public void PlayPlan(int areaId, ActionSetPlanPlayMode planPlayMode)
+    {
+        foreach (UseActionSetPlanData plan in plans)
+            if (plan.AreaId == areaId && !currentPlayers.ContainsKey(plan.ActionSetId)) Begin(plan, planPlayMode);
+        plans.Clear();
+        areaController.CurrentAreaDataContoller?.AttachDynamicObjectEvent();
+    }
+
+    public bool ExistsPlayingActionSet(int actionSetId) => currentPlayers.ContainsKey(actionSetId);
+
+    public ActionSetPlayer? GetPlayer(int actionSetId) => currentPlayers.GetValueOrDefault(actionSetId);
+
+    /// <summary>The step at which somebody of a scene is; below 0 when there is nobody to wait for.</summary>
+    public int GetSyncTargetPathNumber(int actionSetId, int areaCharacterId)
+    {
+        if (!currentPlayers.TryGetValue(actionSetId, out ActionSetPlayer? player)) return ExistsActionSetPlan(actionSetId) ? 0 : -1;
+        return player.DetailPlayers.Find(it => it.Detail.AreaCharacterId == areaCharacterId)?.CurrentPathIndex ?? -1;
+    }
+
+    /// <summary>Whether the player has heard a talk; empty when it is not there.</summary>
+    public string GetReadScenarioStatus(int actionSetId) => GetPlayer(actionSetId)?.UserActionSet.status ?? "";
+
+    /// <summary>The player has just heard it: nobody has news any more.</summary>
+    public void AlreadyReadScenario(int actionSetId)
+    {
+        if (GetPlayer(actionSetId) is not { UserActionSet.status: UserActionSet.ACTION_SET_STATUS_UNREAD } player) return;
+        player.UserActionSet.status = UserActionSet.ACTION_SET_STATUS_ALREADY_READ;
+        foreach (ActionSetDetailPlayer detail in player.DetailPlayers) detail.Chara.ViewComponent.SetupStatusIcon(AreaObjectCharacterView.StatusIconType.None);
+    }
+
+    private static string NameOfModel(ActionSetDetail detail)
+    {
+        MasterCostume2D? costume = MasterDataManager.Instance.GetMasterCostume2d(detail.AreaCharacterId, Math.Max(1, detail.Costume2dGroupId), AreaController.AreaServerTime);
+        return costume is null ? "" : CharacterUtility.GetSkeletonName(costume, detail.InitDirection);
+    }
+
+    private static IEnumerator LoadScript(UseActionSetPlanData plan)
+    {
+        string script = MasterDataManager.Instance.GetMasterActionSet(plan.ActionSetId)?.scriptId ?? "", bundle = AssetBundleNames.GetActionSetName(plan.ActionSetId);
+        AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(bundle);
+        if (loader is not null) yield return loader.WaitForLoadedAssetBundle();
+        plan.Data = loader is { AssetBundleLoadState: LoadState.Done } ? loader.LoadResource<TextAsset>(script)?.Read<ActionSetData>() : null;
+        AssetManager.Instance.Dispose(bundle, unloadLoadedAssets: true);
+        if (plan.Data is null) LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]actionset load error:{0}", script);
+    }
 }

@@ -49,5 +49,5 @@ public sealed partial class AreaController
     public void SetupBootArea() => NextAreaId = CurrentAreaId = areaFocusSelector.GetBootArea(UserAreaMap);
 
     /// <summary>Before the first area is shown.</summary>
-    public void InitComponent() => TalkBalloonController.Init(coroutineExecutor, spawnCharacters, areaCamera.ViewCamera, UIScreenCamera, areaClock);
+    public void InitComponent() => TalkBalloonController.Init(spawnCharacters, areaCamera.ViewCamera, areaClock);
 }

@@ -32,7 +32,7 @@ public sealed partial class AreaController
         areaCamera.Setup(area.AreaViewType, area.DefaultPosition, area.ScrollMin, area.ScrollMax);
         areaItemController.Instantiate(areaId, UserAreaMap, area);
         spawnCharacters.Clear();
-        actionSetController.PlayPlan(areaId, areaClock.Hour, areaClock.Minute, ActionSetController.ActionSetPlanPlayMode.Reproduction);
+        actionSetController.PlayPlan(areaId, ActionSetController.ActionSetPlanPlayMode.Reproduction);
         (area.OnEnterShop, area.OnClickCharacter, area.OnChangeArea) = (OnClickShop, OnClickCharacter, OnChangeArea);
         area.Setup(this);
         SetupMobs(area);
@@ -71,6 +71,12 @@ public sealed partial class AreaController
         var somebody = new SceneObject(FormattableString.Invariant($"AreaCharacter{character2dId}"), area.DynamicObjectParent).AddComponent<AreaObjectCharacter>();
         somebody.Setup(character2dId, baseModel, cache, area, areaClock);
         return spawnCharacters[character2dId] = somebody;
+    }
+
+    /// <summary>They are gone for good.</summary>
+    public void RemoveCharacter(int character2dId)
+    {
+        if (spawnCharacters.Remove(character2dId, out AreaObjectCharacter? somebody)) somebody.SceneObject.Destroy();
     }
 
     private void SetupMobs(AreaDataController area)

@@ -12,13 +12,15 @@ public sealed partial class AreaObjectCharacter
     {
         ActionSetDetailPlayer player = CurrentActionSetDetailPlayer!;
         ActionSetPath path = player.CurrentPath;
-        player.TimeProgress = progressTime;
+        (player.TimeProgress, player.HasSpoken) = (progressTime, false);
         if (CurrentState == State.NotBirth)
         {
             Show(true);
             CurrentState = State.PlayActionSet;
         }
 
+        Speak(player, path, cutFadeIn: progressTime > 0);
+        UseThing(player, path);
         Look(path.Direction);
         switch (path.Type)
         {
@@ -48,10 +50,32 @@ public sealed partial class AreaObjectCharacter
         if (path.Type == ActionSetPath.ActionType.Enter) return true;
         double length = AreaClock.TickToTime(path.Type == ActionSetPath.ActionType.Exit ? MathF.Max(ShortestExit, path.DurationTick) : path.DurationTick);
         player.TimeProgress += areaClock.ProgressTime;
+        Speak(player, path, cutFadeIn: false);
         if (path.Type == ActionSetPath.ActionType.Move) Walk(player.TimeProgress, length);
         bool isOver = player.TimeProgress >= length;
         if (isOver && path.Type == ActionSetPath.ActionType.Exit) CurrentState = State.NotBirth;
         return isOver;
+    }
+
+    /// <summary>Once in a step, when its time has come.</summary>
+    /// <param name="cutFadeIn">On: they have been saying it for a while.</param>
+    private void Speak(ActionSetDetailPlayer player, ActionSetPath path, bool cutFadeIn)
+    {
+        if (player.HasSpoken || path.BalloonIndex < 0 || player.Balloons is null) return;
+        ActionSetBalloon said = player.Detail.Balloons[path.BalloonIndex];
+        double spoken = AreaClock.TimeToTick(player.TimeProgress) - said.DelayTick;
+        if (spoken < 0 || spoken >= said.ShowTick) return;
+        player.HasSpoken = true;
+        AreaTalkBalloon balloon = player.Balloons.ShowDependAreaClock(player.Detail.AreaCharacterId, cutFadeIn ? said.ShowTick - spoken : said.ShowTick, said.Message, said.VoiceId, cutFadeIn);
+        if (IsTapEvent) balloon.OnClick = _ => OnClickObject();
+    }
+
+    /// <summary>What was bought and stands there moves along.</summary>
+    private void UseThing(ActionSetDetailPlayer player, ActionSetPath path)
+    {
+        if (path.AreaItemIndex < 0 || path.AreaItemIndex >= player.Detail.SyncAreaItems.Length) return;
+        ActionSetAreaItem use = player.Detail.SyncAreaItems[path.AreaItemIndex];
+        area.FindAreaItem(use.CategoryId)?.PlayAnimation(use.AnimatonName, ShareOf(path), use.IsLoop);
     }
 
     private static bool HasToWait(ActionSetDetailPlayer player, ActionSetPath path) =>

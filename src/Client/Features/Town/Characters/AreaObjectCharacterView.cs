@@ -24,6 +24,9 @@ public sealed class AreaObjectCharacterView : Component
 
     public StatusIconType CurrentStatusIcon { get; private set; }
 
+    /// <summary>How much larger they look than in the middle of their street.</summary>
+    public float Scale => SpineParent.Transform.LocalScale.X;
+
     /// <summary>For a figure that has just been built.</summary>
     public void Dress(SkeletonModelCharacter model)
     {

@@ -1,0 +1,134 @@
+namespace Velmo;
+
+/// <summary>A line that somebody in the town says: it pops up over them, is written letter by letter, stays a while and is gone.</summary>
+public sealed class AreaTalkBalloon : Component
+{
+    private const float PopTime = 0.2f, FadeTime = 0.2f, LetterTime = 0.075f, LeastWidth = 256;
+
+    /// <summary>Seconds to read a line: these, and more for each letter.</summary>
+    private const float LeastTime = 2.5f, TimeOfLetter = 0.15f;
+
+    [Part] private readonly CustomButton button = null!;
+    [Part] private readonly SceneObject content = null!;
+    [Part] private readonly CustomText viewText = null!;
+    private CanvasGroup group = null!;
+    private Transform? target;
+    private Func<Vector2>? offset;
+    private Camera mapCamera = null!;
+    private AreaClock? areaClock;
+    private Motion? tweener;
+    private Action<AreaTalkBalloon>? onFinish;
+    private double timeLeft;
+    private float written;
+
+    /// <summary>The key of whoever speaks.</summary>
+    public int CharacterId { get; private set; }
+
+    public bool IsPlay { get; private set; }
+
+    /// <summary>At 0 it stays as it is.</summary>
+    public float TimeScale { get; private set; } = 1;
+
+    public string TextBody => viewText.Content;
+
+    /// <summary>Of all that is written so far.</summary>
+    public int WordCount => viewText.VisibleLength;
+
+    /// <summary>A tap on it; without anybody who listens taps go through.</summary>
+    public Action<AreaTalkBalloon>? OnClick
+    {
+        get;
+        set
+        {
+            field = value;
+            button.GetComponent<Box>()!.IsHitTarget = value is not null;
+        }
+    }
+
+    /// <summary>Says whom it follows.</summary>
+    /// <param name="offset">From there to the tip of its tail, in units of the town.</param>
+    public void SetupHUD(Transform target, Func<Vector2> offset, Camera mapCamera) => (this.target, this.offset, this.mapCamera) = (target, offset, mapCamera);
+
+    /// <summary>Stays for as long as it takes to read it.</summary>
+    public void Play(int characterId, string talkText, string voiceId, Action<AreaTalkBalloon>? onFinish) =>
+        Begin(characterId, talkText, voiceId, LeastTime + TimeOfLetter * talkText.Length, null, PopTime, onFinish);
+
+    /// <summary>Stays for so many ticks of the town, and stands still with it.</summary>
+    /// <param name="cutFadeIn">On: it is there at once, as if it had been said a while ago.</param>
+    public void PlayDependMapClock(
+        AreaClock areaClock, double durationTick, int characterId, string talkText, string voiceId, bool cutFadeIn, Action<AreaTalkBalloon>? onFinish) =>
+        Begin(characterId, talkText, voiceId, AreaClock.TickToTime(durationTick), areaClock, cutFadeIn ? 0 : PopTime, onFinish);
+
+    /// <summary>At once, and nobody is told.</summary>
+    public void Stop()
+    {
+        tweener?.Kill();
+        IsPlay = false;
+        SceneObject.SetActive(false);
+    }
+
+    /// <summary>Hides and holds it, or goes on where it stopped.</summary>
+    public void Hold(bool isHeld)
+    {
+        TimeScale = isHeld ? 0 : 1;
+        group.FadeTo(isHeld ? 0 : 1, FadeTime);
+    }
+
+    public void OnClickBalloon() => SystemUtility.SafeCallback(OnClick, this);
+
+    protected override void OnCreated() => group = this.GetComponent<CanvasGroup>()!;
+
+    protected override void OnUpdate()
+    {
+        if (timeLeft <= 0) return;
+        written += Time.DeltaTime * TimeScale;
+        viewText.VisibleLength = Math.Min(viewText.Content.Length, (int)(written / LetterTime));
+        timeLeft -= (areaClock?.ProgressTime ?? Time.DeltaTime) * TimeScale;
+        if (timeLeft <= 0) Pop(0, PopTime).OnFinish(End);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (target.IsAlive()) Follow(target);
+        else Stop();
+    }
+
+    private void Begin(int characterId, string talkText, string voiceId, double time, AreaClock? areaClock, float popTime, Action<AreaTalkBalloon>? onFinish)
+    {
+        (CharacterId, timeLeft, this.areaClock, this.onFinish) = (characterId, time, areaClock, onFinish);
+        (IsPlay, OnClick, written) = (true, null, 0);
+        SceneObject.SetActive(true);
+        SceneObject.SetAsLastSibling();
+        if (voiceId.Length > 0) SoundManager.Instance.PlayVoice(voiceId);
+        Write(talkText);
+        content.Transform.LocalScale = Vector3.Zero;
+        Pop(1, popTime);
+        if (target.IsAlive()) Follow(target);
+    }
+
+    /// <summary>As large as the whole line, of which nothing can be read yet.</summary>
+    private void Write(string talkText)
+    {
+        (viewText.Content, viewText.VisibleLength) = (talkText, 0);
+        Vector2 room = button.GetComponent<Box>()!.RectTransform.Size - viewText.RectTransform.Size;
+        button.GetComponent<Box>()!.RectTransform.Size = new Vector2(MathF.Max(LeastWidth, viewText.PreferredWidth + room.X), viewText.PreferredHeight + room.Y);
+    }
+
+    private Motion Pop(float scale, float seconds)
+    {
+        tweener?.Kill();
+        return tweener = content.Transform.ScaleTo(scale, seconds);
+    }
+
+    private void End()
+    {
+        Stop();
+        SystemUtility.SafeCallback(onFinish, this);
+    }
+
+    private void Follow(Transform speaker)
+    {
+        Vector3 seen = mapCamera.WorldToScreen(speaker.Position + new Vector3(offset!() * ScreenManager.Instance.RootScale, 0));
+        Transform.LocalPosition = new Vector3((new Vector2(seen.X, seen.Y) - new Vector2(Screen.Width, Screen.Height) / 2) * ScreenManager.Instance.ScreenToUIRatio, 0);
+    }
+}

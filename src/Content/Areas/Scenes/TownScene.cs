@@ -1,0 +1,122 @@
+using System.Globalization;
+using Velmo.Content.Drawing;
+using Velmo.Content.Small;
+
+namespace Velmo.Content.Areas.Scenes;
+
+/// <summary>A short scene of the town as its page tells it: who is where, what they do, and what they say to a player who taps them.</summary>
+internal sealed class TownScene
+{
+    private static readonly Lazy<Dictionary<string, Traits>> People = new(static () =>
+        TraitsReader.All.Values.Concat(SmallRecipes.Townspeople.Select(static it => it.Person)).ToDictionary(static person => person.FirstName));
+
+    private readonly Dictionary<string, SceneActor> actors = [];
+    private readonly List<AreaTalkLine> talk = [];
+
+    /// <param name="head">"scene 12 Ninety-two".</param>
+    /// <exception cref="InvalidDataException">Names the scene and the line.</exception>
+    public TownScene(MasterArea area, AreaGround ground, string head, IEnumerable<string> lines)
+    {
+        string[] words = head.Split(' ', 3);
+        (AreaId, AreaName, Title) = (area.id, area.assetbundleName!, words[2]);
+        Id = area.id * AssetBundleNames.ACTIONSET_ASSETBUNDLE_GROUP_RANGE + int.Parse(words[1], CultureInfo.InvariantCulture);
+        bool isTalk = false;
+        foreach (string line in lines)
+        {
+            try
+            {
+                if (line == "talk") isTalk = true;
+                else if (isTalk) Say(line);
+                else Tell(ground, line);
+            }
+            catch (Exception fault) when (fault is InvalidDataException or FormatException)
+            {
+                throw new InvalidDataException($"{AreaName}, scene \"{Title}\", \"{line}\": {fault.Message}.", fault);
+            }
+        }
+
+        Close();
+    }
+
+    /// <summary>For ever: players keep by it what they have heard.</summary>
+    public int Id { get; }
+
+    public int AreaId { get; }
+
+    public string AreaName { get; }
+
+    public string Title { get; }
+
+    public string Script => FormattableString.Invariant($"scene{Id}");
+
+    /// <summary>Empty when nobody has anything to tell.</summary>
+    public string Scenario => talk.Count == 0 ? "" : FormattableString.Invariant($"areatalk_{Id}");
+
+    public IReadOnlyList<AreaTalkLine> Talk => talk;
+
+    public IReadOnlyCollection<SceneActor> Actors => actors.Values;
+
+    /// <summary>Ticks until it begins again.</summary>
+    public double Length { get; private set; }
+
+    private void Tell(AreaGround ground, string line)
+    {
+        string name = line[..line.IndexOf(' ', StringComparison.Ordinal)];
+        List<string> parts = Parts(line[(name.Length + 1)..]);
+        if (!actors.TryGetValue(name, out SceneActor? actor))
+        {
+            Traits person = People.Value.GetValueOrDefault(name) ?? throw new InvalidDataException($"there is nobody called {name}");
+            string[] at = parts[0].Split(' ');
+            if (at is not ["at", _, _]) throw new InvalidDataException($"where is {name} at first? \"{name} at 4 2, …\"");
+            var start = new Vector2(float.Parse(at[1], CultureInfo.InvariantCulture), float.Parse(at[2], CultureInfo.InvariantCulture));
+            if (!ground.Has(start)) throw new InvalidDataException($"there is no cell {start.X} {start.Y}");
+            actors.Add(name, actor = new SceneActor(person, ground, start));
+            parts.RemoveAt(0);
+        }
+
+        foreach (string part in parts) actor.Do(part, actors);
+    }
+
+    private void Say(string line)
+    {
+        int colon = line.IndexOf(':', StringComparison.Ordinal);
+        if (colon < 0 || !actors.TryGetValue(line[..colon], out SceneActor? speaker)) throw new InvalidDataException("a line of a talk is \"Finn: …\", by somebody of the scene");
+        talk.Add(new AreaTalkLine { Character2dId = speaker.Person.Id, Message = line[(colon + 1)..].Trim() });
+    }
+
+    /// <summary>All scenes begin again and again, else the town would be empty by noon.</summary>
+    private void Close()
+    {
+        if (actors.Count == 0) throw new InvalidDataException($"{AreaName}, scene \"{Title}\": nobody acts in it.");
+        try
+        {
+            foreach (SceneActor actor in actors.Values) actor.GoHome();
+        }
+        catch (InvalidDataException fault)
+        {
+            throw new InvalidDataException($"{AreaName}, scene \"{Title}\": {fault.Message}.", fault);
+        }
+
+        Length = actors.Values.Max(static actor => actor.Now) + 1;
+        foreach (SceneActor actor in actors.Values) actor.WaitUntil(Length);
+        int steps = actors.Values.Max(static actor => actor.Steps.Count);
+        foreach (SceneActor actor in actors.Values) actor.MakeSteps(steps);
+    }
+
+    /// <summary>Commas part what somebody does, but not what they say.</summary>
+    private static List<string> Parts(string text)
+    {
+        List<string> parts = [];
+        int from = 0;
+        bool isQuoted = false;
+        for (int i = 0; i <= text.Length; i++)
+        {
+            if (i < text.Length && text[i] == '"') isQuoted = !isQuoted;
+            if (i < text.Length && (text[i] != ',' || isQuoted)) continue;
+            parts.Add(text[from..i].Trim());
+            from = i + 1;
+        }
+
+        return parts;
+    }
+}
