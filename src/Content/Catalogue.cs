@@ -1,4 +1,5 @@
 using Velmo.Content.Areas;
+using Velmo.Content.Areas.Scenes;
 using Velmo.Content.Blinks;
 using Velmo.Content.Booklet;
 using Velmo.Content.Charts;
@@ -30,7 +31,7 @@ internal static class Catalogue
     {
         Recipe[] all =
         [
-            .. AreaRecipes.All(), AreaNames.Recipe, .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
+            .. AreaRecipes.All(), AreaNames.Recipe, .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
             .. SmallRecipes.All(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];

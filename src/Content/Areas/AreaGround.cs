@@ -15,7 +15,10 @@ internal sealed partial class AreaGround
     /// <summary>How large figures stand there.</summary>
     private readonly float size;
 
-    private AreaGround(AreaGridData grid, AreaViewType view) => (Grid, View, size, depth) = (grid, view, view == AreaViewType.side_view ? 0.6f : 0.475f, view == AreaViewType.side_view ? 2.2f : 1.7f);
+    private readonly (Vector2 From, Vector2 To)[] ways;
+
+    private AreaGround(AreaGridData grid, AreaViewType view, (Vector2, Vector2)[] ways) => 
+        (Grid, View, this.ways, size, depth) = (grid, view, ways, view == AreaViewType.side_view ? 0.6f : 0.475f, view == AreaViewType.side_view ? 2.2f : 1.7f);
 
     public AreaGridData Grid { get; }
 
@@ -25,15 +28,33 @@ internal sealed partial class AreaGround
     public static AreaGround Of(string area)
     {
         MasterArea? row = Array.Find(TableReader.ReadTolerantly<MasterArea>(EmbeddedText.Read("tables/areas.txt")), row => row.assetbundleName == area);
-        string page = $"areas/{area}.txt";
-        Match line = CellsLine().Match(EmbeddedText.Exists(page) ? EmbeddedText.Read(page) : "");
+        return Read(TextOf(area), row?.ViewType ?? AreaViewType.side_view);
+    }
+
+    /// <summary>The lines that tell of the ground.</summary>
+    public static string TextOf(string area) => EmbeddedText.Exists($"areas/{area}.txt")
+        ? string.Join('\n', EmbeddedText.Read($"areas/{area}.txt").Split('\n').Where(static line => line.StartsWith("cells ", StringComparison.Ordinal) || line.StartsWith("way ", StringComparison.Ordinal)))
+        : "";
+
+    public static AreaGround Read(string text, AreaViewType view)
+    {
+        Match line = CellsLine().Match(text);
         float[] numbers = [.. line.Groups.Values.Skip(1).Select(static it => float.Parse(it.Value, CultureInfo.InvariantCulture))];
         AreaGridData grid = !line.Success ? new AreaGridData() : new AreaGridData
         {
             Columns = (int)numbers[0], Rows = (int)numbers[1], CellSize = new Vector2(numbers[2], numbers[3]), Offset = new Vector2(numbers[4], -numbers[5]),
         };
-        return new AreaGround(grid, row?.ViewType ?? AreaViewType.side_view);
+        return new AreaGround(grid, view, [.. text.Split('\n').Where(static it => it.StartsWith("way ", StringComparison.Ordinal)).SelectMany(AreaWay.Stretches)]);
     }
+
+    /// <summary>Whether the crowd passes there.</summary>
+    public bool IsOnWay(Vector2 cell) => Array.Exists(ways, way =>
+    {
+        Vector2 along = way.To - way.From;
+        float share = along == default ? 0 : Math.Clamp(Vector2.Dot(cell - way.From, along) / along.LengthSquared(), 0, 1);
+        Vector2 off = cell - way.From - along * share;
+        return MathF.Abs(off.X) < 0.7f && MathF.Abs(off.Y) < 0.6f;
+    });
 
     public bool Has(Vector2 cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < Grid.Columns && cell.Y < Grid.Rows;
 

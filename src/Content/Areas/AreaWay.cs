@@ -11,6 +11,12 @@ namespace Velmo.Content.Areas;
 /// </summary>
 internal static partial class AreaWay
 {
+    public static IEnumerable<(Vector2 From, Vector2 To)> Stretches(string line)
+    {
+        Vector2[] cells = [.. PointsOf(WayLine().Match(line).Groups["points"].Value).Select(static point => point.Cell)];
+        return cells.Zip(cells.Skip(1));
+    }
+
     public static XElement Read(string line, AreaGround ground)
     {
         Match parts = WayLine().Match(line);
@@ -26,17 +32,23 @@ internal static partial class AreaWay
         return way;
     }
 
-    private static List<XElement> Points(string text, AreaGround ground)
+    private static List<(Vector2 Cell, float? Seconds)> PointsOf(string text)
     {
         List<(Vector2 Cell, float? Seconds)> points = [];
-        foreach (string part in text.Split(','))
+        foreach (string part in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             float[] numbers = [.. part.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(static it => it != "s").Select(static it => float.Parse(it, CultureInfo.InvariantCulture))];
             if (numbers is [var seconds]) points[^1] = points[^1] with { Seconds = seconds };
             else points.Add((new Vector2(numbers[0], numbers[1]), null));
-            if (!ground.Has(points[^1].Cell)) throw new InvalidDataException($"The way \"{text.Trim()}\" leaves the cells of its area.");
         }
 
+        return points;
+    }
+
+    private static List<XElement> Points(string text, AreaGround ground)
+    {
+        List<(Vector2 Cell, float? Seconds)> points = PointsOf(text);
+        if (!points.TrueForAll(point => ground.Has(point.Cell))) throw new InvalidDataException($"The way \"{text.Trim()}\" leaves the cells of its area.");
         return [.. points.Select((point, i) =>
         {
             Vector2 at = ground.Place(point.Cell);

@@ -9,8 +9,19 @@ internal sealed class Manner(PageLine line)
 {
     public const string Wait = "n_general_wait_01", Walk = "m_normal_walk01", Run = "m_normal_run01", Sit = "n_general_sit_01", Wave = "n_general_wave_01", Joy = "n_general_joy_01";
 
+    public const string Talk = "n_general_talk_01", Laugh = "n_general_laugh_01", LookUp = "n_general_lookup_01", Lean = "n_general_lean_01", Queue = "n_general_queue_01";
+
+    /// <summary>With something in the near hand.</summary>
+    public const string Water = "n_work_water_01", Mend = "n_work_mend_01", Read = "n_work_read_01", Play = "n_work_play_01", Tune = "n_work_tune_01", Fish = "n_work_fish_01";
+
+    private static readonly Dictionary<string, string> Pages = new()
+    {
+        [Talk] = "talk", [Laugh] = "laugh", [LookUp] = "lookup", [Lean] = "lean", [Queue] = "queue", [Water] = "water", [Mend] = "mend", [Read] = "read",
+        [Play] = "play", [Tune] = "tune", [Fish] = "fish",
+    };
+
     /// <summary>Each followed by "_f", where it is seen from the front, and "_b" from behind.</summary>
-    public static readonly string[] Names = [Wait, Walk, Run, Sit, Wave, Joy];
+    public static readonly string[] Names = [Wait, Walk, Run, Sit, Wave, Joy, .. Pages.Keys];
 
     private static readonly Lazy<IReadOnlyDictionary<int, Manner>> All = new(() => TraitsReader.Lines(EmbeddedText.Read("small/manners.txt"))
         .Select(text => new PageLine(text, default)).ToDictionary(line => int.Parse(line.Key, CultureInfo.InvariantCulture), line => new Manner(line)));
@@ -38,11 +49,14 @@ internal sealed class Manner(PageLine line)
             Run => Moving(RunWith(step, stature)),
             Sit => Page("sit").Lasting(lasts * 1.07f),
             Wave => Page("wave").Lasting(0.9f + step * 0.4f),
-            _ => Page("joy").Lasting(0.72f + step * 0.3f),
+            Joy => Page("joy").Lasting(0.72f + step * 0.3f),
+            _ => AtOwnPace(Page(Pages[name]), step),
         };
     }
 
     private static SmallMotion Page(string name) => SmallMotion.Pages.GetValueOrDefault(name) ?? throw new InvalidDataException($"There is no small motion \"{name}\".");
+
+    private static SmallMotion AtOwnPace(SmallMotion motion, float step) => motion.Lasting(motion.Length * (0.8f + step * 0.3f));
 
     private static SmallMotion Moving(Gait gait) => new(gait.Time, gait.At, [(0, null)]);
 

@@ -33,5 +33,8 @@ internal enum Move
     StepFar,
     LiftFar,
     HeelFar,
+
+    /// <summary>How far they tilt what they hold.</summary>
+    Tilt,
     Count,
 }

@@ -47,7 +47,7 @@ internal sealed class SmallAnimation(SmallMotion motion, Stature stature, bool i
             SmallSlot slot = SmallSkeleton.Slots[i];
             List<SkelAnimationSlotTimelineFrame> frames = slot.Name == SmallSkeleton.Face && !isBehind
                 ? [.. motion.Faces.Select(face => Shows(face.From, face.Mood is { } mood ? SmallPart.FaceOf(mood) : null))]
-                : [Shows(0, slot.KeyOf(isBehind))];
+                : [Shows(0, slot.Name == SmallSkeleton.Held ? isBehind ? null : motion.Tool : slot.KeyOf(isBehind))];
             animation.slot.timelineSets.Add(new SkelAnimationSlotTimelineSet { vi_slotIndex = i, timelines = { new SkelAnimationSlotTimeline { frames = frames } } });
         }
 
@@ -85,6 +85,7 @@ internal sealed class SmallAnimation(SmallMotion motion, Stature stature, bool i
         float shoulder = isBehind ? 0 : 0.06f * Math.Clamp(pose[Move.ArmNear] + lean, 0, 40);
         states[(int)SmallBone.ArmNear].Way = new Vector2(stature.Shoulders + shoulder, 0);
         states[(int)SmallBone.ArmFar].Way = new Vector2(-stature.Shoulders, 0);
+        states[(int)SmallBone.Held] = InHand(states, ahead * (lean + pose[Move.Tilt]));
         float near = Step(leg, pose.Foot(Move.StepNear)), far = Step(otherLeg, pose.Foot(Move.StepFar));
         // A skirt follows both knees and is spread by them. A long one lies in folds where the hips come lower.
         float swing = 50 * MathF.Tan(Math.Clamp((near + far) / 2, -40, 50) * 0.6f * MathF.PI / 180) + pose[Move.Skirt];
@@ -102,6 +103,18 @@ internal sealed class SmallAnimation(SmallMotion motion, Stature stature, bool i
             Hang(thigh + 2, ankle);
             return upper;
         }
+    }
+
+    /// <summary>Where the near arm has brought the hand.</summary>
+    private static BoneState InHand(BoneState[] states, float turn)
+    {
+        Vector2 elbow = Rest(SmallBone.ForearmNear) - Rest(SmallBone.ArmNear), hand = Rest(SmallBone.Held) - Rest(SmallBone.ForearmNear);
+        float upper = states[(int)SmallBone.ArmNear].Turn, lower = upper + states[(int)SmallBone.ForearmNear].Turn;
+        return new BoneState(turn, states[(int)SmallBone.ArmNear].Way + Turned(elbow, upper) + Turned(hand, lower) - elbow - hand, Vector2.One);
+
+        static Vector2 Rest(SmallBone bone) => SmallSkeleton.At(bone) * new Vector2(1, -1);
+
+        static Vector2 Turned(Vector2 way, float degrees) => Vector2.Transform(way, Matrix3x2.CreateRotation(degrees * MathF.PI / 180));
     }
 
     private static SkelAnimationBoneTimeline Thinned(byte type, float[] times, Vector2[] values, float fine)

@@ -25,4 +25,7 @@ internal enum SmallBone
     ThighNear,
     ShinNear,
     FootNear,
+
+    /// <summary>In the near hand. What lies there does not turn with the arm.</summary>
+    Held,
 }

@@ -12,6 +12,9 @@ internal sealed record SmallMotion(float Length, Func<float, SmallPose> At, (flo
     /// <summary>When the near hand lies before the face, not behind the chin.</summary>
     public (float From, float Until) BeforeFace { get; private init; }
 
+    /// <summary>What the near hand holds; none is empty.</summary>
+    public string? Tool { get; private init; }
+
     public static IReadOnlyDictionary<string, SmallMotion> Pages { get; } = ReadAll();
 
     /// <summary>The same in another time, so that two who do it are not in step.</summary>
@@ -20,7 +23,7 @@ internal sealed record SmallMotion(float Length, Func<float, SmallPose> At, (flo
         float faster = Length / seconds;
         return new SmallMotion(seconds, time => At(time * faster), [.. Faces.Select(face => (face.From / faster, face.Mood))])
         {
-            BeforeFace = (BeforeFace.From / faster, BeforeFace.Until / faster),
+            BeforeFace = (BeforeFace.From / faster, BeforeFace.Until / faster), Tool = Tool,
         };
     }
 
@@ -53,11 +56,13 @@ internal sealed record SmallMotion(float Length, Func<float, SmallPose> At, (flo
         var curves = new List<(Move Move, Curve Curve)>();
         (float, string?)[] faces = [(0, null)];
         (float, float) beforeFace = default;
+        string? tool = null;
         foreach (string line in lines)
         {
             string[] words = line.Split(' ', 2);
             if (words[0] == "Face") faces = [.. words[1].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(FaceOf)];
             else if (words[0] == nameof(BeforeFace)) beforeFace = words[1].Split(' ') is [var from, var until] ? (Number(from), Number(until)) : throw new FormatException(line);
+            else if (words[0] == nameof(Tool)) tool = SmallPart.Tools.Contains(words[1]) ? words[1] : throw new InvalidDataException($"Nobody has painted a small \"{words[1]}\".");
             else curves.Add((Enum.Parse<Move>(words[0]), Curve.Parse(words[1])));
         }
 
@@ -68,7 +73,7 @@ internal sealed record SmallMotion(float Length, Func<float, SmallPose> At, (flo
             Stand(ref pose, Move.StepNear);
             Stand(ref pose, Move.StepFar);
             return pose;
-        }, faces) { BeforeFace = beforeFace };
+        }, faces) { BeforeFace = beforeFace, Tool = tool };
 
         static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
     }

@@ -9,6 +9,9 @@ namespace Velmo.Content.Small;
 /// <param name="Frame">In units of the painter.</param>
 internal sealed record SmallPart(string Name, SKRect Frame, Action<SmallPainter, SKCanvas> Draw)
 {
+    /// <summary>Of the picture, for a unit of the painter.</summary>
+    public float Pixels { get; private init; } = SmallPicture.Pixels;
+
     /// <summary>Heads end a little below the chin; hair that hangs lower is a part of its own and swings.</summary>
     private const float Chin = 45, Overlap = 5;
 
@@ -26,6 +29,9 @@ internal sealed record SmallPart(string Name, SKRect Frame, Action<SmallPainter,
     public static readonly SmallPart Arm = new("arm", new SKRect(-32, 42, 0, 130), (painter, canvas) => painter.DrawArm(canvas));
     public static readonly SmallPart Leg = new("leg", new SKRect(-26, 92, 9, 194), (painter, canvas) => painter.DrawLeg(canvas));
 
+    /// <summary>What people can hold, by the words of motions.</summary>
+    public static readonly string[] Tools = ["can", "wrench", "book", "ukulele", "rod"];
+
     /// <summary>What a face can show besides its calm, by the moods of the cards.</summary>
     public static readonly string[] Moods = ["dream", "joy", "laugh", "sing", "wonder", "shy", "pout", "wink"];
 
@@ -36,6 +42,7 @@ internal sealed record SmallPart(string Name, SKRect Frame, Action<SmallPainter,
     [
         Hair, Head, Locks, BackOfHead, BackLocks, Back, Torso, BackOfTorso, Skirt, Arm, Leg,
         .. Moods.Select(mood => new SmallPart(FaceOf(mood), Face, (painter, canvas) => painter.DrawHead(canvas, mood))),
+        .. Tools.Select(tool => new SmallPart(tool, SmallTools.FrameOf(tool), (_, canvas) => SmallTools.Draw(canvas, tool)) { Pixels = 0.9f }),
     ];
 
     public static string FaceOf(string mood) => $"face_{mood}";

@@ -51,7 +51,7 @@ internal sealed class SmallPicture
     private static SKImage Paint(SmallPainter painter, SmallPart part)
     {
         SKRect frame = part.Frame;
-        int width = (int)MathF.Round(frame.Width * Pixels), height = (int)MathF.Round(frame.Height * Pixels);
+        int width = (int)MathF.Round(frame.Width * part.Pixels), height = (int)MathF.Round(frame.Height * part.Pixels);
         return Picture.Draw(width, height, canvas =>
         {
             canvas.Scale(width / frame.Width, height / frame.Height);

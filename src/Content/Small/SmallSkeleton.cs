@@ -16,12 +16,15 @@ internal static class SmallSkeleton
     /// <summary>A square with room for hats and lifted arms.</summary>
     private const float Room = 420;
 
-    public const string Face = "face", Arm = "arm_near";
+    public const string Face = "face", Arm = "arm_near", Held = "held";
 
     private static readonly (Joints Arm, Joints Leg) Limbs = SmallPainter.Limbs();
 
     /// <summary>The far side lies a little higher, as the ground does that it stands on.</summary>
     private static readonly Vector2 FarArm = new(-13.5f, 52), NearArm = new(18.5f, 54), FarLeg = new(-4.5f, 102), NearLeg = new(10.5f, 105);
+
+    /// <summary>Inside the hand that hangs down.</summary>
+    private static readonly Vector2 NearHand = NearArm + Limbs.Arm.End - Limbs.Arm.Root + new Vector2(0, 6);
 
     private static readonly (SmallBone Bone, SmallBone Parent, Vector2 At)[] Bones =
     [
@@ -42,6 +45,7 @@ internal static class SmallSkeleton
         (SmallBone.ThighNear, SmallBone.Hips, NearLeg),
         (SmallBone.ShinNear, SmallBone.ThighNear, NearLeg + Limbs.Leg.Bend - Limbs.Leg.Root),
         (SmallBone.FootNear, SmallBone.ShinNear, NearLeg + Limbs.Leg.End - Limbs.Leg.Root),
+        (SmallBone.Held, SmallBone.Trunk, NearHand),
     ];
 
     /// <summary>From back to front.</summary>
@@ -56,6 +60,7 @@ internal static class SmallSkeleton
         new("torso", SmallBone.Trunk, SmallPart.Torso, SmallPart.BackOfTorso),
         // An arm that waves comes out from under long hair; from behind that covers both arms.
         new("locks", SmallBone.Hair, SmallPart.Locks, null),
+        new(Held, SmallBone.Held, null, null),
         new(Arm, SmallBone.ArmNear, SmallPart.Arm, SmallPart.Arm),
         new("locks_b", SmallBone.Hair, null, SmallPart.BackLocks),
         new("head", SmallBone.Head, SmallPart.Head, null),
@@ -96,6 +101,12 @@ internal static class SmallSkeleton
         if (slot.Name == Face)
         {
             foreach (string mood in SmallPart.Moods) yield return Entry(SmallPart.FaceOf(mood), Picture(slot.Bone, SmallPart.Face));
+            yield break;
+        }
+
+        if (slot.Name == Held)
+        {
+            foreach (string tool in SmallPart.Tools) yield return Entry(tool, Picture(slot.Bone, SmallTools.FrameInHand(tool)));
             yield break;
         }
 

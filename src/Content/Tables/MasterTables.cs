@@ -1,3 +1,5 @@
+using Velmo.Content.Areas.Scenes;
+
 namespace Velmo.Content;
 
 /// <summary>Writes all tables: those that people edit from their texts, long ones by computing them.</summary>
@@ -45,6 +47,7 @@ internal static class MasterTables
         ChallengeTables.Write(book);
         MissionTables.Write(book);
         CutinTables.Write(book);
+        SceneRecipes.Write(book);
         book.Data.wordings = [.. EmbeddedText.NamesIn("wording/").SelectMany(name => Wordings(EmbeddedText.Read(name)))];
         book.Data.resourceBoxes = book.Boxes.All;
         book.Data.releaseConditions = book.Conditions.All;

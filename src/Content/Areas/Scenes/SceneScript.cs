@@ -89,7 +89,8 @@ internal static class SceneScript
         _ => null,
     };
 
-    private static bool GoesAway(Vector2 way, AreaViewType view) => view == AreaViewType.side_view ? way.Y < 0 : way.X < 0 || (way.X == 0 && way.Y < 0);
+    /// <summary>As the game sees it; along a street a cell is twice as wide as it is deep.</summary>
+    private static bool GoesAway(Vector2 way, AreaViewType view) => view == AreaViewType.side_view ? -way.Y > MathF.Abs(way.X) / 2 : way.X < 0 || (way.X == 0 && way.Y < 0);
 
     /// <summary>Figures look to the left from the front and to the right from behind; for the other two sides the game turns them round.</summary>
     private static CharacterDirection Facing(bool looksRight, bool isBehind, AreaViewType view) => view == AreaViewType.side_view

@@ -33,15 +33,17 @@ public sealed partial class AreaObjectCharacter
         {
             if (way.X != 0) direction = way.X > 0 ? CharacterDirection.Right : CharacterDirection.Left;
             // From behind everybody is painted the other way round.
-            Model.FlipX = (direction == CharacterDirection.Right) != (way.Z > 0);
+            Model.FlipX = (direction == CharacterDirection.Right) != LeadsAway(way);
         }
     }
+
+    /// <summary>Along a street somebody is seen from behind only when they clearly go away from the viewer.</summary>
+    private bool LeadsAway(Vector3 way) => ViewType == AreaViewType.side_view ? way.Z > MathF.Abs(way.X) / 4 : way.X < 0 || (way.X == 0 && way.Z > 0);
 
     /// <param name="motion">Empty is a walk, seen from behind when they go away.</param>
     private void StepOut(string motion, float start)
     {
-        Vector3 way = moveTargetPos - moveBasePos;
-        bool isAway = way.Z > 0 || (ViewType == AreaViewType.quarter_view && way.X < 0), wasAway = Model.GetCurrentAnimation(Body)?.Name is BackWalk or BackIdle;
+        bool isAway = LeadsAway(moveTargetPos - moveBasePos), wasAway = Model.GetCurrentAnimation(Body)?.Name is BackWalk or BackIdle;
         // Nothing blends between front and back.
         ChangeMotion(motion.Length > 0 ? motion : isAway ? BackWalk : WalkMotion, start, isAway == wasAway ? FadeTime : 0);
     }

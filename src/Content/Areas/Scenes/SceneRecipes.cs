@@ -1,0 +1,37 @@
+using System.Text;
+using Velmo.Engine;
+
+namespace Velmo.Content.Areas.Scenes;
+
+/// <summary>Packs the scenes of each area, and what people tell there.</summary>
+internal static class SceneRecipes
+{
+    public static IEnumerable<Recipe> All() => SceneBook.AreasWithScenes.Select(static area => new Recipe
+    {
+        Name = $"scenes of {area.assetbundleName}",
+        Code = ["Content/Areas/Scenes/", "Content/Areas/AreaGround.cs", "Content/Areas/AreaBook.Template.cs", "Content/Small/Manner.cs", "Model/Areas/ActionSets/"],
+        Texts =
+        [
+            EmbeddedText.Read(SceneBook.PageOf(area)), AreaGround.TextOf(area.assetbundleName!), $"{area.id} {area.viewType}", EmbeddedText.Read("tables/areaItems.txt"),
+        ],
+        Make = output =>
+        {
+            foreach (TownScene scene in SceneBook.Of(area))
+            {
+                output.Add(AssetBundleNames.GetActionSetName(scene.Id), $"{scene.Script}.json", Written(SceneScript.Write(scene, area.ViewType)));
+                if (scene.Talk.Count > 0) output.Add(AssetBundleNames.GetActionSetScenarioName(scene.Id), $"{scene.Scenario}.json", Written(scene.Talk));
+            }
+        },
+    });
+
+    public static void Write(TableBook book) => book.Data.actionSets =
+    [
+        .. SceneBook.All.Select(static scene => new MasterActionSet
+        {
+            id = scene.Id, areaId = scene.AreaId, scriptId = scene.Script, actionSetType = MasterActionSet.TYPE_NORMAL, scenarioId = scene.Scenario,
+            characterIds = [.. scene.Actors.Select(static actor => actor.Person.Id)],
+        }),
+    ];
+
+    private static byte[] Written<T>(T record) => Encoding.UTF8.GetBytes(Json.Write(record));
+}
