@@ -4,7 +4,7 @@ namespace Velmo.Content.Areas.Scenes;
 internal static class SceneScript
 {
     /// <summary>A line of a balloon is about so long.</summary>
-    private const int LineLength = 26;
+    private const int LineLength = 32;
 
     private const float TicksOfLetter = 0.3f, LeastTicks = 5;
 
