@@ -53,7 +53,7 @@ internal static class TownBoats
         scene.Fill(Motifs.NoteHead(new Vector2(142, -42), 10), Tint.White);
     }
 
-    private static void Ferry(Scenery scene, LightBook lights)
+    public static void Ferry(Scenery scene, LightBook lights)
     {
         Tint white = Tint.Of("#fffaf4"), mint = Tint.Of("#2fb8a8");
         scene.Pencil.Tone(Shape.Polygon(new(-30, -196), new(16, -196), new(22, -130), new(-36, -130)), Tint.Of("#ff5f8f"), 8);

@@ -19,7 +19,7 @@ internal sealed partial class SceneActor(Traits person, AreaGround ground, Vecto
 
     public Traits Person => person;
 
-    public Vector2 Start => start;
+    public Vector2 Start { get; } = start;
 
     public Vector2 Here { get; private set; } = start;
 
