@@ -17,7 +17,10 @@ internal static class CostumeRecipes
 
     public static IEnumerable<Exhibit> Pictures() =>
     [
-        .. CostumeReader.All.Select(static page => new Exhibit(FormattableString.Invariant($"models/costumes/{page.Id:00}"), path => WriteModel(page, path))),
+        .. from page in CostumeReader.All
+           from person in page.Wearers.Select(TraitsReader.Of)
+           let outfit = page.Dress(0, page.WithSkirt(SolidRecipes.FigureOf(person.Id)))
+           select new Exhibit(FormattableString.Invariant($"models/{page.Name.Replace(' ', '-')}/{person.Id:00}"), path => SolidExhibits.WritePerson(person, outfit, path)),
         CostumeThumbnails.Sheet,
     ];
 
@@ -64,14 +67,4 @@ internal static class CostumeRecipes
     private static Traits ModelFor(CostumePage page, string figure) => TraitsReader.Of(page.Wearers.First(person => SolidRecipes.FigureOf(person) == figure));
 
     private static string PageOf(Traits person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
-
-    /// <summary>As its first wearer has it on.</summary>
-    private static void WriteModel(CostumePage page, string path)
-    {
-        Traits person = TraitsReader.Of(page.Wearers[0]);
-        var body = new Solid.Body(person);
-        Outfit outfit = page.Dress(0, page.WithSkirt(SolidRecipes.FigureOf(person.Id)));
-        using Figure clothes = SolidPerson.BuildClothes(body, outfit), strap = SolidPerson.BuildStrap(body, outfit), worn = SolidPerson.BuildHeadwear(body, outfit);
-        SolidExhibits.Write(path, [.. new SolidFiles(clothes, person).AllOfBody("tex_body", strap), .. page.HasHeadwear ? new SolidFiles(worn, person).All("tex_acc") : []]);
-    }
 }

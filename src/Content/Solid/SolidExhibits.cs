@@ -9,7 +9,9 @@ internal static class SolidExhibits
     public static IEnumerable<Exhibit> All() =>
     [
         .. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(
-            static person => new Exhibit(FormattableString.Invariant($"models/{person.Id:00}"), path => WritePerson(person, path))),
+            static person => new Exhibit(FormattableString.Invariant($"models/{person.Id:00}"), path => WritePerson(person, person.Outfits["stage"], path))),
+        .. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(
+            static person => new Exhibit(FormattableString.Invariant($"models/day/{person.Id:00}"), path => WritePerson(person, person.Outfits["day"], path))),
         .. Instruments.All.Select(static (it, i) => new Exhibit($"models/items/{it.Name}", path =>
         {
             using Instruments made = Instruments.Build(i + 1);
@@ -17,16 +19,16 @@ internal static class SolidExhibits
         })),
     ];
 
-    private static void WritePerson(Traits person, string path)
+    public static void WritePerson(Traits person, Outfit outfit, string path)
     {
-        using var solid = SolidPerson.Build(person);
-        using Figure strap = SolidPerson.BuildStrap(new Body(person), person.Outfits["stage"]);
-        bool hasHat = person.Outfits["stage"].Find("hat") is not null;
+        using var solid = SolidPerson.Build(person, outfit);
+        using Figure strap = SolidPerson.BuildStrap(new Body(person), outfit);
+        bool hasHat = outfit.Find("hat") is not null;
         List<(string, byte[])> files =
             [.. new SolidFiles(hasHat ? solid.HatHead : solid.Head, person).All("tex_face"), .. new SolidFiles(solid.Clothes, person).AllOfBody("tex_body", strap)];
         if (solid.Headwear.Triangles.Count > 0) files.AddRange(new SolidFiles(solid.Headwear, person).All("tex_acc"));
         Write(path, files);
     }
 
-    public static void Write(string path, IEnumerable<(string, byte[])> files) => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(files));
+    private static void Write(string path, IEnumerable<(string, byte[])> files) => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write(files));
 }

@@ -28,6 +28,10 @@ internal static class ClothPainter
             case "pins":
                 for (float x = 1.5f; x < width; x += 3) pencil.Fill(Shape.Box(x, 0, 0.45f, height), with);
                 break;
+            case "check":
+                Rows(4, 6, 0.6f);
+                for (float x = 3; x < width; x += 6) pencil.Fill(Shape.Box(x, 0, 0.6f, height), with);
+                break;
             case "ribs":
                 for (float x = 0.6f; x < width; x += 1.8f) pencil.Fill(Shape.Box(x, 0, 0.5f, height), piece.Main.Shade);
                 break;

@@ -2,14 +2,17 @@ using Velmo.Content.Drawing;
 
 namespace Velmo.Content.Solid;
 
-/// <summary>What is worn on a head: hats, headphones, pins and earrings. Each hangs on the head's bone alone, so that it fits everybody.</summary>
-internal sealed class Headwear(Figure figure, Body body, Outfit outfit)
+/// <summary>What is worn on a head: hats, headphones, glasses, bands and pins. Each hangs on the head's bone alone, so that it fits everybody.</summary>
+internal sealed partial class Headwear(Figure figure, Body body, Outfit outfit)
 {
-    private readonly Hold hold = new(figure.Skeleton.Add("Head", null, body.HeadJoint));
-
     /// <summary>What can be worn there, the most striking first, as players read it.</summary>
     private static readonly (string Piece, string Name)[] Kinds =
-        [("hat", "hat"), ("headphones", "headphones"), ("pin", "pins"), ("earrings", "earrings")];
+    [
+        ("hat", "hat"), ("headphones", "headphones"), ("goggles", "goggles"), ("glasses", "glasses"), ("ribbon", "ribbon"), ("band", "headband"), ("pin", "pins"),
+        ("earrings", "earrings"),
+    ];
+
+    private readonly Hold hold = new(figure.Skeleton.Add("Head", null, body.HeadJoint));
 
     public static bool IsWorn(Outfit outfit) => Kinds.Any(kind => outfit.Find(kind.Piece) is not null);
 
@@ -20,63 +23,21 @@ internal sealed class Headwear(Figure figure, Body body, Outfit outfit)
         PageLine? hat = outfit.Find("hat");
         if (hat is not null) BuildHat(hat);
         if (outfit.Find("headphones") is { } phones) BuildHeadphones(phones);
-        foreach (PageLine pin in outfit.All("pin"))
-            if (hat is null) BuildPin(pin);
+        if (outfit.Find("glasses") is { } glasses) BuildGlasses(glasses);
+        if (hat is null)
+        {
+            if (outfit.Find("goggles") is { } goggles) BuildGoggles(goggles);
+            if (outfit.Find("band") is { } band) BuildBand(band);
+            foreach (PageLine pin in outfit.All("pin")) BuildPin(pin);
+            foreach (PageLine ribbon in outfit.All("ribbon")) BuildRibbon(ribbon);
+        }
+
         if (outfit.Find("earrings") is not { } rings) return;
         foreach (int side in (int[])[-1, 1]) figure.AddDisc(Place(side * 42, -23, -1), Vector3.UnitX, 1.5f, 0.5f, figure.Atlas.Flat(rings.Main), hold);
     }
 
     /// <summary>From hundredths of a head, y upwards, to the model.</summary>
     private Vector3 Place(float x, float y, float z) => body.Head + new Vector3(x, y, z) * Body.Unit;
-
-    private void BuildHat(PageLine hat)
-    {
-        Tint band = hat.Colour("band") ?? hat.Main.Shade;
-        if (hat.Has("top")) BuildTopHat(hat.Main, band, hat.Colour("metal") ?? Tint.Of("#ffcf5a"));
-        else BuildSailorCap(hat.Main, band);
-    }
-
-    private void BuildTopHat(Tint main, Tint band, Tint metal)
-    {
-        var at = new Vector3(0, 33, -4);
-        Patch cloth = figure.Atlas.Add(96, 64, 1, 1, pencil =>
-        {
-            pencil.Canvas.Clear(main);
-            pencil.Fill(Shape.Box(0, 0.02f, 1, 0.3f), band);
-        });
-        Turn([(38, -1), (37.5f, 6), (37, 14), (37, 28), (38.5f, 42), (40, 50), (39, 52), (0.1f, 52.5f)], at, 0.06f, 0.05f, cloth, static v => MathF.Min(v / 0.72f, 0.97f));
-        Turn([(36, 1), (48, 2.6f), (56, 3), (58, 1.4f), (56, -0.6f), (48, -1.6f), (36, -2)], at, 0.06f, 0.05f, figure.Atlas.Flat(main));
-        figure.AddDisc(Place(-21, 44.5f, 31.5f), new Vector3(-0.5f, 0, 0.9f), 2.1f, 0.9f, figure.Atlas.Flat(metal), hold, 15, petals: 0.22f);
-    }
-
-    /// <summary>A firm band and a soft crown that is wider.</summary>
-    private void BuildSailorCap(Tint main, Tint band)
-    {
-        var at = new Vector3(0, 29, -4);
-        Turn([(40, -2), (41.8f, -1), (42.3f, 5), (42.2f, 11), (40, 12)], at, 0.05f, 0.14f, figure.Atlas.Flat(band));
-        Turn([(41, 10), (47, 12), (50.5f, 17), (50, 22), (45, 27), (32, 31), (16, 32.5f), (0.1f, 33)], at, 0.05f, 0.14f, figure.Atlas.Flat(main), isSoft: true);
-        figure.AddDisc(Place(0, 40, 40), Vector3.UnitZ, 2, 0.9f, figure.Atlas.Flat(Tint.White), hold, 14);
-        figure.AddDisc(Place(0, 40, 41.2f), Vector3.UnitZ, 1.2f, 0.9f, figure.Atlas.Flat(band), hold, 10, petals: 0.2f);
-    }
-
-    /// <summary>A lathe around an axis that leans aside and back.</summary>
-    /// <param name="row">How far down the patch a part of the profile lies.</param>
-    /// <param name="isSoft">The profile is a curve without corners.</param>
-    private void Turn((float Radius, float High)[] profile, Vector3 at, float aside, float back, Patch patch, Func<float, float>? row = null, bool isSoft = false)
-    {
-        Quaternion lean = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -aside) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -back);
-        Vector3 root = Place(at.X, at.Y, at.Z);
-        Table curve = new([.. profile.Select(static (it, i) => new float[] { i, it.Radius, it.High })]);
-        figure.Sweep(36, (profile.Length - 1) * (isSoft ? 2 : 1), (u, v) =>
-        {
-            float place = Math.Clamp(v, 0, 1) * (profile.Length - 1);
-            int i = Math.Min((int)place, profile.Length - 2);
-            float r = float.Lerp(profile[i].Radius, profile[i + 1].Radius, place - i), y = float.Lerp(profile[i].High, profile[i + 1].High, place - i);
-            if (isSoft) (r, y) = (curve.At(place)[0], curve.At(place)[1]);
-            (float sin, float cos) = MathF.SinCos(u * MathF.Tau + MathF.PI);
-            return root + Vector3.Transform(new Vector3(sin * r, y, cos * r * 1.04f) * Body.Unit, lean);
-        }, patch, (_, _, _) => hold, texel: (u, v) => new Vector2(u, row?.Invoke(v) ?? v));
-    }
 
     private void BuildHeadphones(PageLine phones)
     {
@@ -104,6 +65,64 @@ internal sealed class Headwear(Figure figure, Body body, Outfit outfit)
             (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
             return (new Vector3(across, up, 0), sin, cos);
         }
+    }
+
+    private void BuildGlasses(PageLine glasses)
+    {
+        const float Apart = 19.8f, Low = -9, Front = 42;
+        Patch frame = figure.Atlas.Flat(glasses.Main);
+        float corner = glasses.Has("square") ? 0.5f : 1;
+        foreach (int side in (int[])[-1, 1])
+        {
+            figure.AddTube(u =>
+            {
+                (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
+                float x = side * Apart + Ease.Bulge(cos, corner) * 14.5f;
+                return Place(x, Low + Ease.Bulge(sin, corner) * 13, Front - x * x * 0.0042f);
+            }, 0.27f, frame, hold, 22, isClosed: true);
+            figure.AddTube(t => Place(side * float.Lerp(34, 42.5f, Ease.Power(t, 0.5f)), Low + 3 - t * 3, float.Lerp(36.5f, -4, t)), 0.25f, frame, hold, 6);
+        }
+
+        figure.AddTube(t => Place((t - 0.5f) * 11.2f, Low + 3.4f - (t - 0.5f) * (t - 0.5f) * 8, Front + 0.6f), 0.25f, frame, hold, 5);
+    }
+
+    /// <summary>Pushed up over the brow.</summary>
+    private void BuildGoggles(PageLine goggles)
+    {
+        Patch rim = figure.Atlas.Flat(goggles.Colour("rim") ?? Tint.Of("#f4c33c")), glass = figure.Atlas.Flat(goggles.Colour("glass") ?? Tint.Of("#bfe4f6"));
+        Ring(goggles.Main, 36, 3.2f, 51);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var way = new Vector3(side * 0.36f, 0.42f, 0.9f);
+            Vector3 at = Place(side * 16, 39, 41.5f);
+            figure.AddDisc(at, way, 3.9f, 2, rim, hold, 16);
+            figure.AddDisc(at + Vector3.Normalize(way) * 0.75f, way, 3, 1.1f, glass, hold, 16);
+        }
+    }
+
+    private void BuildBand(PageLine band) => Ring(band.Main, band.Number("height", 50), band.Number("width", 4) * 0.75f, 50);
+
+    /// <summary>Around the hair from ear to ear, and over the brow at an elevation.</summary>
+    private void Ring(Tint main, float elevation, float wide, float radius)
+    {
+        (float up, float ahead) = MathF.SinCos(float.DegreesToRadians(elevation));
+        figure.Sweep(8, 28, (u, v) =>
+        {
+            (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
+            (float over, float across) = MathF.SinCos(v * MathF.PI);
+            var way = new Vector3(across, over * up, over * ahead);
+            Vector3 at = way * (radius + cos * 1.1f) + new Vector3(0, ahead, -up) * (sin * wide);
+            return Place(at.X * 0.96f, 7 + at.Y, -2.5f + at.Z * 0.97f);
+        }, figure.Atlas.Flat(main), (_, _, _) => hold, inner: Place(0, 8, -2));
+    }
+
+    private void BuildRibbon(PageLine ribbon)
+    {
+        float size = ribbon.Number("size", 1), azimuth = float.DegreesToRadians(ribbon.Number("at", 50)), height = float.DegreesToRadians(ribbon.Number("height", 44));
+        Vector3 way = Ease.Polar(azimuth, height);
+        bool isBehind = ribbon.Has("back");
+        Vector3 at = isBehind ? Place(way.X * 30, 52, -26) : Place(way.X * 50, 9 + way.Y * 54, way.Z * 50 - 2);
+        figure.AddBow(at, size * 1.15f, ribbon.Main, hold, hasEnds: isBehind);
     }
 
     private void BuildPin(PageLine pin)

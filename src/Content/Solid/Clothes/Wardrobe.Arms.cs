@@ -38,7 +38,7 @@ internal sealed partial class Wardrobe
         if (sleeves.Has("puff")) return body.ArmRadius + 0.4f + 3.6f * Ease.Power(MathF.Sin(MathF.PI * t * 0.98f), 0.8f) - 1.1f * t;
         float wide = sleeves.Has("wide") ? 5.5f * t * t : 0;
         return MathF.Max(ArmRadius(along) + 0.95f, float.Lerp(body.ArmRadius + 0.35f, 3.5f, Ease.Power(t, 0.9f)))
-            + loose * (MathF.Sin(MathF.PI * MathF.Min(1, t * 0.9f + 0.1f)) + 0.3f) + wide;
+            + loose * (0.2f + 0.8f * Ease.Smooth(0, 0.3f, t)) * (MathF.Sin(MathF.PI * MathF.Min(1, t * 0.9f + 0.1f)) + 0.3f) + wide;
     }
 
     private void PaintSleeve(Pencil pencil, PageLine sleeves, float end, bool isShort)

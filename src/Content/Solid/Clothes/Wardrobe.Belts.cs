@@ -7,7 +7,13 @@ internal sealed partial class Wardrobe
     private void BuildBelts()
     {
         if (outfit.Find("belt") is { } belt) BuildBelt(belt);
-        if (outfit.Find("strap") is { } strap) BuildStrap(strap);
+        if (outfit.Find("strap") is { } strap)
+        {
+            BuildStrap(strap);
+            if (strap.Colour("bag") is { } bag) BuildBag(bag, strap.Has("right") ? -1 : 1, strap.Colour("buckle") ?? Tint.White);
+        }
+
+        if (outfit.Find("key") is { } key) BuildKey(figure.Atlas.Flat(key.Main), key.Has("left") ? 1 : -1);
     }
 
     private void BuildBelt(PageLine belt)
@@ -41,7 +47,37 @@ internal sealed partial class Wardrobe
         {
             float azimuth = u * MathF.Tau, lean = MathF.Sin(azimuth) * side, over = MathF.Max(0, lean);
             float y = lean > 0 ? float.Lerp(body.Down(60), body.Chin - 6.4f, Ease.Power(lean, 0.85f)) : float.Lerp(body.Down(60), body.Down(100), -lean);
-            return body.Trunk(azimuth, y, 3.9f - 0.7f * over) + new Vector3(0, 1.7f * over, 0);
+            // On the shoulder it lies close to the neck.
+            Vector3 at = body.Trunk(azimuth, y, 3.9f - 0.7f * over);
+            return new Vector3(at.X * (1 - 0.24f * over * over), at.Y + 1.9f * over, at.Z);
         }
+    }
+
+    /// <summary>At the hip, where its strap ends.</summary>
+    private void BuildBag(Tint leather, int side, Tint buckle)
+    {
+        Patch front = figure.Atlas.Add(64, 64, 2, 2, pencil =>
+        {
+            pencil.Canvas.Clear(leather.Mix(leather.Shade, 0.5f));
+            pencil.Part(Shape.Pieces([new(-0.1f, -0.1f), new(2.1f, -0.1f)], [new(2.1f, -0.1f), new(2, 1), new(1, 1.35f), new(0, 1), new(-0.1f, -0.1f)]), leather, 0.05f);
+            pencil.Dot(new Vector2(1, 1.2f), 0.13f, buckle);
+        });
+        Vector3 at = body.Trunk(side * Quarter, body.Hip, 3.9f) with { Y = body.Down(112) };
+        figure.AddSlab(at, new Vector3(0, 0, -side * 7.4f), new Vector3(0, 5.6f, 0), 4.4f, front, new Hold(bones["hips"]), Forms.Board);
+    }
+
+    /// <summary>The great key of the town clock, carried on the back.</summary>
+    private void BuildKey(Patch metal, int side)
+    {
+        float far = body.Trunk(MathF.PI, body.Shoulder - 4).Z - 5;
+        Vector3 ring = new(side * 15, body.Shoulder + 6, far), foot = new(-side * 13, body.Hip + 4, far), way = Vector3.Normalize(foot - ring), across = new(-way.Y, way.X, 0);
+        Hold back = bones.OfTrunk(new Vector3(0, body.Shoulder - 8, 0));
+        figure.AddRod(ring, foot, 1.5f, metal, back, 9);
+        foreach (Vector3 middle in (Vector3[])[ring + across * 5, ring - across * 5, ring - way * 6]) figure.AddTube(t =>
+        {
+            (float sin, float cos) = MathF.SinCos(t * MathF.Tau);
+            return middle + new Vector3(cos, sin, 0) * 4.4f;
+        }, 1.2f, metal, back, 16, isClosed: true);
+        foreach (float along in (float[])[3, 8]) figure.AddRod(foot - way * along, foot - way * along + across * 6, 1.3f, metal, back, 8);
     }
 }

@@ -87,7 +87,12 @@ internal sealed partial class Wardrobe
     {
         if (outfit.Find("top") is { } top && top.Word("neck") == "turtle") BuildTurtleneck(figure.Atlas.Flat(top.Main));
         if (outfit.Find("chain") is { } chain) BuildChain(figure.Atlas.Flat(chain.Main), body.Down(chain.Number("to", 56)));
-        if (outfit.Find("bow", "tie") is { Key: "bow" } bow) BuildBow(bow);
+        if (outfit.Find("tie") is { } tie) BuildTie(tie);
+        if (outfit.Find("bow") is { } bow) BuildBow(bow);
+        if (outfit.Find("cape") is { } cape) BuildCape(cape);
+        if (outfit.Find("hood") is { } hood) BuildHood(hood);
+        if (outfit.Find("scarf") is { } scarf) BuildScarf(scarf);
+        if (outfit.Find("earphones") is { } phones) BuildEarphones(phones);
     }
 
     private void BuildTurtleneck(Patch cloth) => figure.Sweep(
@@ -107,32 +112,7 @@ internal sealed partial class Wardrobe
 
     private void BuildBow(PageLine bow)
     {
-        float size = bow.Number("size", 1) * 1.15f;
         Vector3 middle = body.Trunk(0, body.Down(0) - bow.Number("at", 20) * 0.31f, 3.6f);
-        Hold hold = bones.OfTrunk(middle);
-        Patch cloth = figure.Atlas.Add(48, 48, 1, 1, pencil =>
-        {
-            pencil.Canvas.Clear(bow.Main);
-            for (int i = 0; i < 3; i++) pencil.Brush(bow.Main.Shade, 0.1f, Taper.End, new(0, 0.3f + i * 0.2f), new(0.5f, 0.25f + i * 0.25f));
-        });
-        foreach (int side in (int[])[-1, 1])
-        {
-            // A lobe: thin at the knot, full at its end.
-            figure.Sweep(10, 6, (u, v) =>
-            {
-                (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
-                float full = Ease.Power(MathF.Sin(MathF.PI * (0.1f + 0.9f * v)), 0.55f) * (0.45f + 0.75f * v);
-                return middle + new Vector3(side * (0.4f + 6 * v), cos * full * 2.9f + 0.9f * v, sin * full * 1.3f - 0.9f * v * v) * size;
-            }, cloth, (_, _, _) => hold, texel: static (u, v) => new Vector2(v, MathF.Abs(u * 2 - 1)), line: 0.8f);
-            if (bow.Has("short")) continue;
-            figure.Sweep(6, 5, (u, v) =>
-            {
-                (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
-                return middle + new Vector3(side * (0.6f + 2.6f * v) + cos * (0.7f + 1.1f * v), -0.6f - 8 * v - side * cos * 0.8f * v, sin * 0.35f - 0.4f + 0.2f * v) * size;
-            }, cloth, (_, _, _) => hold, line: 0.8f);
-        }
-
-        Patch knot = figure.Atlas.Flat(bow.Main.Mix(bow.Main.Shade, 0.4f));
-        figure.AddDisc(middle + new Vector3(0, 0, 0.2f), Vector3.UnitZ, 1.5f * size, 1.5f * size, knot, hold, 8, 0.5f);
+        figure.AddBow(middle, bow.Number("size", 1) * 1.15f, bow.Main, bones.OfTrunk(middle), hasEnds: !bow.Has("short"));
     }
 }

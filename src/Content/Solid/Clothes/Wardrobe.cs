@@ -39,6 +39,8 @@ internal sealed partial class Wardrobe
         BuildArms();
         BuildLegs();
         if (outfit.All("collar").FirstOrDefault() is { } collar) BuildCollar(collar);
+        if (outfit.Find("bib") is { } bib) BuildBib(bib);
+        if (outfit.Find("apron") is { } apron) BuildApron(apron);
         BuildNeckwear();
         BuildBelts();
     }
@@ -50,7 +52,9 @@ internal sealed partial class Wardrobe
         Shell(skin, body.Chin + 8, start - 1.4f, 0, 0, 24, 7, Stuff.Skin, dark: ShadeOfChin);
         Patch cloth = figure.Atlas.Add(288, 192, 72, 48, pencil => ClothPainter.Fill(pencil, top, 72, 48));
         int first = figure.Corners.Count;
-        Shell(cloth, start, body.Down(MathF.Max(112, top.Number("hem", 112))), 0.55f, 0, 24, 10);
+        // Under a bib it is tucked in.
+        float hem = outfit.Find("bib") is null ? MathF.Max(112, top.Number("hem", 112)) : 96;
+        Shell(cloth, start, body.Down(hem), 0.55f, 0, 24, 10);
         if (outfit.Find("jacket") is not { } jacket) return;
 
         figure.Hide(first, at => at.Z < 1 && at.Y < body.Chin - 8);
@@ -86,7 +90,8 @@ internal sealed partial class Wardrobe
             if (isJacket && bottom < body.Hip - 4) wide += 1.5f * Ease.Smooth(body.Waist, body.Hip, y);
             // The opening is a straight line downwards, whatever the body's width.
             float gap = MathF.Asin(Math.Clamp(open * (1 + 0.5f * v) / (body.Trunk(Quarter, MathF.Max(y, hipline)).X + wide), 0, 0.95f));
-            float azimuth = open == 0 ? (u - 0.5f) * MathF.Tau : gap + u * (MathF.Tau - 2 * gap);
+            // A jacket's edges meet in front, even closed.
+            float azimuth = isJacket ? gap + u * (MathF.Tau - 2 * gap) : (u - 0.5f) * MathF.Tau;
             return body.Trunk(azimuth, MathF.Max(y, hipline), wide) with { Y = y };
         }
     }

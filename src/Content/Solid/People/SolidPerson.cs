@@ -36,11 +36,13 @@ internal sealed class SolidPerson : IDisposable
     private int Triangles => (Head.Triangles.Count + Clothes.Triangles.Count + Headwear.Triangles.Count) / 3;
 
     /// <summary>Whoever wears too much gets slightly wider triangles: a budget that keeps itself.</summary>
-    public static SolidPerson Build(Traits person, string dress = "stage")
+    /// <param name="outfit">None for what the person wears on stage.</param>
+    public static SolidPerson Build(Traits person, Outfit? outfit = null)
     {
+        outfit ??= person.Outfits["stage"];
         for (float detail = 1; ; detail -= 0.02f)
         {
-            var built = new SolidPerson(person, person.Outfits[dress], detail);
+            var built = new SolidPerson(person, outfit, detail);
             if (built.Triangles <= MostTriangles) return built;
             built.Dispose();
         }

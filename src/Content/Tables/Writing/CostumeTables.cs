@@ -8,10 +8,11 @@ namespace Velmo.Content;
 /// <summary>Everything that people can wear on a stage, from their own pages and from those of costumes, and what the tailor sells of it.</summary>
 internal static class CostumeTables
 {
-    /// <summary>Where the numbers of each kind begin. Players keep them.</summary>
-    private const int StageBodies = 100, StageHeads = 200, DesignIds = 10_000, HeadIds = 50;
+    /// <summary>By which the numbers of designs, of people's own clothes and of heads are told apart. Players keep them.</summary>
+    private const int DesignIds = 10_000, OwnIds = 100, HeadIds = 50;
 
-    private const int BareHeads = 10_000;
+    /// <summary>Behind those of all designs.</summary>
+    private const int OwnGroups = 10_000;
 
     /// <summary>The first colour of a card's clothes comes with the card, the others with lessons.</summary>
     private static readonly int[] MasterRanks = [0, 1, 3, 5];
@@ -19,17 +20,18 @@ internal static class CostumeTables
     /// <summary>The game takes odd numbers up to 61 for heads with nothing on them.</summary>
     public static int BareHeadOf(int character) => (2 * character) - 1;
 
-    public static int BodyOf(int character) => StageBodies + character;
+    /// <summary>What somebody wears on stage.</summary>
+    public static int BodyOf(Traits person) => IdOf(OwnClothes.Of(person).First(), isHead: false);
 
-    /// <summary>What somebody has on the head on stage.</summary>
-    public static int HeadOf(Traits person) => Headwear.IsWorn(person.Outfits["stage"]) ? StageHeads + person.Id : BareHeadOf(person.Id);
+    /// <inheritdoc cref="BodyOf"/>
+    public static int HeadOf(Traits person) => OwnClothes.Of(person).First() is { HasHeadwear: true } clothes ? IdOf(clothes, isHead: true) : BareHeadOf(person.Id);
 
     /// <summary>The numbers of a card's clothes with the master ranks that bring them, colour by colour.</summary>
     public static IEnumerable<(int Costume, int MasterRank)> OfCard(Card card) => card.Costume is null
         ? []
         : MasterRanks.Take(CostumeReader.Of(card.Costume).Colours.Length).Select((rank, colour) => (IdOf(CostumeReader.Of(card.Costume), card.Person, colour, isHead: false), rank));
 
-    public static string PictureOf(string part, int character) => FormattableString.Invariant($"costume_{part}_{character:00}");
+    public static string PictureOf(OwnClothes clothes, string part) => FormattableString.Invariant($"costume_{part}_{clothes.Person.Id:00}_{clothes.Number:00}");
 
     public static string BarePictureOf(int character) => FormattableString.Invariant($"costume_bare_{character:00}");
 
@@ -44,7 +46,7 @@ internal static class CostumeTables
         Garment[] garments =
         [
             // Whoever has nothing of their own yet wears the first that fits.
-            .. people.SelectMany(OnStage), .. people.Select(Bare), .. CostumeReader.All.SelectMany(Designed),
+            .. people.SelectMany(OwnClothes.Of).SelectMany(Own), .. people.Select(Bare), .. CostumeReader.All.SelectMany(Designed),
         ];
         book.Data.costume3ds = [.. garments.Select(static garment => garment.ToCostume())];
         book.Data.costume3dModels = [.. garments.SelectMany(static garment => garment.ToModels())];
@@ -64,30 +66,27 @@ internal static class CostumeTables
         ];
     }
 
-    private static IEnumerable<Garment> OnStage(Traits person)
+    private static IEnumerable<Garment> Own(OwnClothes clothes)
     {
-        Outfit stage = person.Outfits["stage"];
-        string model = FormattableString.Invariant($"{person.Id:00}/0001");
-        yield return new Garment
+        foreach (bool isHead in clothes.HasHeadwear ? (bool[])[false, true] : [false])
         {
-            Id = BodyOf(person.Id), Group = person.Id, Person = person, Part = MasterCostume3D.PART_TYPE_BODY, Name = $"{person.FirstName}'s stage clothes",
-            Picture = PictureOf(MasterCostume3D.PART_TYPE_BODY, person.Id), Model = model, Units = [person.Unit],
-        };
-        if (Headwear.IsWorn(stage)) yield return new Garment
-        {
-            Id = HeadOf(person), Group = person.Id, Person = person, Part = MasterCostume3D.PART_TYPE_HEAD, Name = $"{person.FirstName}'s stage {Headwear.NameOf(stage)}",
-            Picture = PictureOf(MasterCostume3D.PART_TYPE_HEAD, person.Id), Model = FaceOf(person, stage), Worn = model, Units = [person.Unit],
-        };
+            string part = isHead ? MasterCostume3D.PART_TYPE_HEAD : MasterCostume3D.PART_TYPE_BODY;
+            yield return new Garment
+            {
+                Id = IdOf(clothes, isHead), Group = OwnGroups + (clothes.Number * OwnIds) + clothes.Person.Id, Person = clothes.Person, Part = part,
+                Name = $"{clothes.Name} {(isHead ? Headwear.NameOf(clothes.Outfit) : "clothes")}", Picture = PictureOf(clothes, part),
+                Model = isHead ? clothes.Face : clothes.Model, Worn = isHead ? clothes.Model : null, Units = clothes.Units,
+            };
+        }
     }
+
+    private static int IdOf(OwnClothes clothes, bool isHead) => (clothes.Number * OwnIds) + clothes.Person.Id + (isHead ? HeadIds : 0);
 
     private static Garment Bare(Traits person) => new()
     {
-        Id = BareHeadOf(person.Id), Group = BareHeads + person.Id, Person = person, Part = MasterCostume3D.PART_TYPE_HEAD, Name = "Nothing on the head",
-        Picture = BarePictureOf(person.Id), Model = FormattableString.Invariant($"{person.Id:00}/0001"), Units = [person.Unit],
+        Id = BareHeadOf(person.Id), Group = OwnGroups + person.Id, Person = person, Part = MasterCostume3D.PART_TYPE_HEAD, Name = "Nothing on the head",
+        Picture = BarePictureOf(person.Id), Model = FormattableString.Invariant($"{person.Id:00}/0001"), Units = OwnClothes.UnitsOf(person),
     };
-
-    /// <summary>Hats press hair down, so there is a head for them.</summary>
-    private static string FaceOf(Traits person, Outfit outfit) => FormattableString.Invariant($"{person.Id:00}/{(outfit.Find("hat") is null ? "0001" : "0002")}");
 
     private static IEnumerable<Garment> Designed(CostumePage page) =>
         from wearer in page.Wearers
@@ -103,9 +102,9 @@ internal static class CostumeTables
         return new Garment
         {
             Id = IdOf(page, person, colour, isHead), Group = GroupOf(page, person), Person = person, Part = part, Name = page.Name,
-            Picture = PictureOf(page, part, colour, isSkirt && !isHead), Model = isHead ? FaceOf(person, outfit) : model, Worn = isHead ? model : null,
+            Picture = PictureOf(page, part, colour, isSkirt && !isHead), Model = isHead ? OwnClothes.FaceUnder(person, outfit) : model, Worn = isHead ? model : null,
             Colour = colour, ColourName = page.Colours[colour].Name, IsForAll = page.IsFree, Rarity = page.Rarity, WayToGet = WayTo(page, colour),
-            Designer = page.Designer == 0 ? "" : TraitsReader.All[page.Designer].FullName, Units = [person.Unit],
+            Designer = page.Designer == 0 ? "" : TraitsReader.All[page.Designer].FullName, Units = OwnClothes.UnitsOf(person),
         };
     }
 
@@ -114,16 +113,16 @@ internal static class CostumeTables
         ? $"Comes with master rank {MasterRanks[colour]} of the card \"{card.Title}\"."
         : "";
 
-    private static int GroupOf(CostumePage page, Traits person) => (page.Id * 100) + person.Id;
+    private static int GroupOf(CostumePage page, Traits person) => (page.Id * OwnIds) + person.Id;
 
-    private static int IdOf(CostumePage page, Traits person, int colour, bool isHead) => (page.Id * DesignIds) + (person.Id * 100) + (isHead ? HeadIds : 0) + colour + 1;
+    private static int IdOf(CostumePage page, Traits person, int colour, bool isHead) => (page.Id * DesignIds) + (person.Id * OwnIds) + (isHead ? HeadIds : 0) + colour + 1;
 
     /// <summary>One offer for each wearer and colour, with all its parts.</summary>
     private static IEnumerable<MasterCostume3DShopItem> Offers(CostumePage page, TableBook book)
     {
         int condition = (page.Rank, page.Until) switch
         {
-            ( > 0, _) => book.Conditions.Add(ReleaseConditionType.user_rank, $"Reach player rank {page.Rank}: then the tailor has it.", level: page.Rank),
+            ( > 0, _) => book.Conditions.Add(ReleaseConditionType.user_rank, $"Reach player rank {page.Rank}.", level: page.Rank),
             (_, { } until) => book.Conditions.Add(ReleaseConditionType.none, $"The tailor had it until {DateTimeOffset.FromUnixTimeMilliseconds(until):d MMMM yyyy}.", id: page.Id),
             _ => Conditions.None,
         };
