@@ -13,6 +13,8 @@ internal sealed record OwnClothes(Traits Person, int Number, Outfit Outfit, stri
     /// <summary>The model's folder below those of all bodies, and below those of all that is worn on heads.</summary>
     public string Model => FormattableString.Invariant($"{Person.Id:00}/{Number:0000}");
 
+    public bool IsFirst => Number == Stage;
+
     /// <summary>Hats press hair down, so there is a head for them.</summary>
     public string Face => FaceUnder(Person, Outfit);
 
@@ -28,8 +30,8 @@ internal sealed record OwnClothes(Traits Person, int Number, Outfit Outfit, stri
             person, Visits + (int)Enum.Parse<UnitType>(unit), TraitsReader.Costume(unit, person.Colour, person.OwnPieces), $"{person.FirstName}'s guest", [unit]);
     }
 
-    /// <summary>Where somebody sings: at home first, and guests with everybody.</summary>
-    public static IEnumerable<string> UnitsOf(Traits person) => person.Unit == UnitNames.Vokari ? UnitNames.All : [person.Unit];
+    /// <summary>Where somebody sings.</summary>
+    public static IEnumerable<string> UnitsOf(Traits person) => CharacterTables.LooksOf(person).Select(static look => look.Unit);
 
     public static string FaceUnder(Traits person, Outfit outfit) => FormattableString.Invariant($"{person.Id:00}/{(outfit.Find("hat") is null ? "0001" : "0002")}");
 }

@@ -8,7 +8,6 @@ namespace Velmo.Content.Interface;
 internal static class Sprites
 {
     private const int Characters = 26;
-    private const int GuestInAllUnits = 21;
 
     private static readonly SKColor White = SKColors.White;
 
@@ -155,8 +154,9 @@ internal static class Sprites
             yield return Face($"chr_ts_90_{id}", 90, id);
         }
 
-        foreach (UnitType unit in ColorUtility.UNIT_SHADOW_COLORS.Keys)
-            if (unit != UnitType.vokari) yield return Face($"chr_ts_{GuestInAllUnits}_{VersionOf(unit)}", 120, GuestInAllUnits, unit);
+        foreach (int guest in TraitsReader.All.Values.Where(static person => person.Unit == UnitNames.Vokari).Select(static person => person.Id).Order())
+            foreach (UnitType unit in ColorUtility.UNIT_SHADOW_COLORS.Keys)
+                if (unit != UnitType.vokari) yield return Face($"chr_ts_{guest}_{VersionOf(unit)}", 120, guest, unit);
     }
 
     /// <summary>Under this number the pictures of a guest in a unit's clothes are filed.</summary>

@@ -1,3 +1,4 @@
+using Velmo.Content.Costumes;
 using Velmo.Content.Drawing;
 
 namespace Velmo.Content.Solid;
@@ -9,13 +10,13 @@ internal static class SolidRecipes
 
     public static readonly string[] Code =
     [
-        "Content/Solid/", "Content/Tables/Writing/CharacterTables.cs", "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/",
+        "Content/Solid/", "Content/Costumes/OwnClothes.cs", "Content/Tables/Writing/CharacterTables.cs", "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/",
         "Engine/Models/", "Engine/Graphics/Mesh.cs", "Engine/Graphics/MorphTarget.cs", "Model/Common/ColorUtility",
     ];
 
     public static IEnumerable<Recipe> All() =>
     [
-        .. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Of),
+        .. TraitsReader.All.Values.OrderBy(static person => person.Id).SelectMany(OwnClothes.Of).Select(Of),
         SpareHeadwear,
         .. Enumerable.Range(1, Instruments.All.Count).Select(Instrument),
     ];
@@ -52,23 +53,26 @@ internal static class SolidRecipes
         },
     };
 
-    private static Recipe Of(Traits person)
+    /// <summary>Heads come with the clothes for the stage.</summary>
+    private static Recipe Of(OwnClothes clothes)
     {
+        Traits person = clothes.Person;
         string number = FormattableString.Invariant($"{person.Id:00}"), figure = FigureOf(person.Id);
         return new Recipe
         {
-            Name = $"model of {person.FirstName}",
+            Name = clothes.IsFirst ? $"model of {person.FirstName}" : FormattableString.Invariant($"clothes {clothes.Number} of {person.FirstName}"),
             Code = Code,
-            Texts = [EmbeddedText.Read($"people/{number}.txt"), EmbeddedText.Read($"costumes/{person.Unit}.txt"), figure],
+            Texts = [EmbeddedText.Read($"people/{number}.txt"), .. clothes.Units.Select(static unit => EmbeddedText.Read($"costumes/{unit}.txt")), figure],
             Effort = 2,
             Make = output =>
             {
-                using var solid = SolidPerson.Build(person);
-                using Figure strap = SolidPerson.BuildStrap(new Body(person), person.Outfits["stage"]);
+                using var solid = SolidPerson.Build(person, clothes.Outfit);
+                using Figure strap = SolidPerson.BuildStrap(new Body(person), clothes.Outfit);
+                Add(output, $"body/{clothes.Model}/{figure}", new SolidFiles(solid.Clothes, person).AllOfBody("tex_body", strap));
+                if (clothes.HasHeadwear) Add(output, $"head_optional/{clothes.Model}", new SolidFiles(solid.Headwear, person).All("tex_acc"));
+                if (!clothes.IsFirst) return;
                 Add(output, $"face/{number}/0001", new SolidFiles(solid.Head, person).All("tex_face"));
                 Add(output, $"face/{number}/0002", new SolidFiles(solid.HatHead, person).All("tex_face"));
-                Add(output, $"body/{number}/0001/{figure}", new SolidFiles(solid.Clothes, person).AllOfBody("tex_body", strap));
-                if (Headwear.IsWorn(person.Outfits["stage"])) Add(output, $"head_optional/{number}/0001", new SolidFiles(solid.Headwear, person).All("tex_acc"));
             },
         };
     }

@@ -64,7 +64,8 @@ public static partial class AssetBundleNames
     public static string GetModel3DMotionBundleName(MasterGameCharacterUnit character, Model3dMotionType motionType) => First(
         motionType switch
         {
-            Model3dMotionType.Result => Number($"model3d/motion/result/{character.id:00}"),
+            // Guests of all units are as glad with others as at home.
+            Model3dMotionType.Result => First(Number($"model3d/motion/result/{character.id:00}"), Number($"model3d/motion/result/{character.gameCharacterId:00}")),
             _ when FindGameCharacter(character.gameCharacterId)?.IsFigureMan == true => "model3d/motion/costume/mans",
             _ => "model3d/motion/costume/ladies",
         },

@@ -58,25 +58,28 @@ internal static class Calls
             yield return ($"system_title_{unit}_01", () => GameSound.Mono(Together(words, singers)));
     }
 
-    /// <summary>Some words for each character; the virtual singers say theirs as members of their own unit too.</summary>
+    /// <summary>Some words for each character; the virtual singers have some for each unit.</summary>
     public static IEnumerable<(int Character, string Name, Func<GameSound> Make)> OfMenus()
     {
         for (int id = 1; id <= Characters; id++)
         {
             int character = id;
-            string[] keys = IsVirtual(id) ? [$"{id:000}", $"{id:000}_{UnitType.vokari}"] : [$"{id:000}"];
-            (string Kind, int Number, (string Words, int[] Tune) Call)[] calls =
-            [
-                ("result", 1, Glad[id % Glad.Length]), ("result", 2, Calm[id % Calm.Length]),
-                .. Enumerable.Range(1, 3).Select(number => ("practice", number, Learnt[(id + (2 * number)) % Learnt.Length])),
-                .. Enumerable.Range(1, 3).Select(number => ("training", number, Proud[(id + number) % Proud.Length])),
-            ];
+            string[] keys = IsVirtual(id) ? [.. UnitNames.All.Select(unit => $"{character:000}_{unit}")] : [$"{id:000}"];
             for (int i = 0; i < keys.Length; i++)
+            {
+                int first = id + i;
+                (string Kind, int Number, (string Words, int[] Tune) Call)[] calls =
+                [
+                    ("result", 1, Glad[first % Glad.Length]), ("result", 2, Calm[first % Calm.Length]),
+                    .. Enumerable.Range(1, 3).Select(number => ("practice", number, Learnt[(first + (2 * number)) % Learnt.Length])),
+                    .. Enumerable.Range(1, 3).Select(number => ("training", number, Proud[(first + number) % Proud.Length])),
+                ];
                 foreach ((string kind, int number, (string words, int[] tune)) in calls)
                 {
                     int take = (10 * i) + 2 + number;
                     yield return (character, $"system_{kind}_{keys[i]}_{number:000}", () => GameSound.Mono(Call.Speak(words, character, tune, take)) with { CanWait = true });
                 }
+            }
         }
     }
 

@@ -63,7 +63,7 @@ internal static class ExpectedAssets
         "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT", "BGM_LOGIN_BONUS",
         .. from id in Enumerable.Range(1, Calls.Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
         .. from id in Enumerable.Range(1, Calls.Characters)
-           let who = Calls.IsVirtual(id) ? $"{id:000}_{UnitNames.Vokari}" : $"{id:000}"
+           from who in Calls.IsVirtual(id) ? UnitNames.All.Select(unit => $"{id:000}_{unit}") : [$"{id:000}"]
            from call in (string[])["result", "practice", "training"]
            from number in Enumerable.Range(1, call == "result" ? 2 : 3)
            select $"system_{call}_{who}_{number:000}",

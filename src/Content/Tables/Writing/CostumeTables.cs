@@ -61,7 +61,10 @@ internal static class CostumeTables
         book.Data.costume3dShopItems = [.. CostumeReader.All.Where(static page => page.Price.Length > 0).SelectMany(page => Offers(page, book))];
         book.Data.costume2ds =
         [
-            .. people.SelectMany(static person => WholeYear(person.Id, CharacterTables.ModelOf(person.Id), CharacterTables.ModelOf(person.Id))),
+            .. from person in people
+               from look in CharacterTables.LooksOf(person)
+               from row in WholeYear(look.Id, CharacterTables.ModelOf(person.Id), CharacterTables.ModelOf(person.Id))
+               select row,
             .. SmallRecipes.Townspeople.SelectMany(static it => WholeYear(it.Person.Id, SmallRecipes.ModelOf(it.Person), "")),
         ];
     }

@@ -6,7 +6,7 @@ public class CostumeDialogTests : ServedTest
     public void A_balloon_is_as_wide_as_its_words_within_limits()
     {
         using PlayedGame game = Open("ChangeLiveCostumeColorDialog");
-        game.UntilSeen("First colour");
+        game.UntilSeen("Sun");
         ChangeLiveCostumeColorCell cell = game.FindAll<ChangeLiveCostumeColorCell>().First(static it => it.Data.IsLocked);
         RectTransform balloon = cell.SceneObject.FindDeep("balloonBack")!.GetComponent<Box>()!.RectTransform;
         CustomText words = cell.SceneObject.FindDeep("balloonText")!.GetComponent<CustomText>()!;
@@ -17,8 +17,8 @@ public class CostumeDialogTests : ServedTest
             Assert.Equal(Math.Clamp(words.PreferredWidth + 40, 510, 950), balloon.Size.X, 0.01f);
         }
 
-        game.Tap("First colour");
-        Assert.Equal("First colour", game.FindAll<ChangeLiveCostumeColorDialog>().Single().SelectedColorCostume!.colorName);
+        game.Tap("Sun");
+        Assert.Equal("Sun", game.FindAll<ChangeLiveCostumeColorDialog>().Single().SelectedColorCostume!.colorName);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public class WardrobeTests : ServedTest
     public void Another_colour_is_worn_after_one_call_and_the_worn_one_needs_none()
     {
         using PlayedGame game = Open("LiveCostumeSelect");
-        game.UntilSeen("Wren's stage clothes");
+        game.UntilSeen("Ada's stage clothes");
         game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == UIParts3DViewerBase.Status.Show);
         TakeLog();
         game.Tap("Colours");
@@ -24,7 +24,7 @@ public class WardrobeTests : ServedTest
         game.Tap("Wear it");
         game.UntilSeen("The new costume fits.");
         Assert.Single(TakeLog(), static call => call.StartsWith("PUT", StringComparison.Ordinal));
-        Assert.Equal(10402, UserDataManager.Instance.GetCharacterCostume3D(4, UnitNames.Mastnine)!.bodyCostume3dId);
+        Assert.Equal(12102, UserDataManager.Instance.GetCharacterCostume3D(21, UnitNames.Vokari)!.bodyCostume3dId);
 
         // The way back out of the colours leads to the designs, and leaves nothing when the screen goes.
         game.Tap("OK");
@@ -37,7 +37,7 @@ public class WardrobeTests : ServedTest
         game.Until(() => !game.FindAll<ScreenLayerLiveCostumeSelect>().Any());
         game.Wait(0.5);
         Assert.Empty(game.FindAll<ModelRenderStudioBase>(includeInactive: true));
-        Assert.Contains(10401, ReadHistoryData.LoadFromStorage().Costume3dIds!);
+        Assert.Contains(12101, ReadHistoryData.LoadFromStorage().Costume3dIds!);
     }
 
     private static void Choose(PlayedGame game, string design)

@@ -45,7 +45,7 @@ public abstract class CharacterSelectCellBase : Component
         MasterCharacter = master;
         nameText.Content = (master.firstName ?? "").Trim();
         ground.Fill = Color.From(ColorUtility.GetCharacterColor(master.id));
-        string picture = $"chr_tl_{UserDataManager.GetCharacterResourceName(master.id)}{(unit == UnitType.none ? "" : $"_{unit}")}";
+        string picture = $"chr_tl_{UserDataManager.GetCharacterResourceName(master.id)}{(unit == UnitType.none || unit == master.UnitType ? "" : $"_{unit}")}";
         characterImageLoader.Load(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, picture);
     }
 

@@ -5,8 +5,6 @@ namespace Velmo.UI;
 /// <summary>The face of a character.</summary>
 public sealed class UIPartsCharacterIcon : ListViewItem
 {
-    private const int Guest = 21;
-
     private static readonly Vector3[] Scales =
     [
         new(0.3f, 0.3f, 1), new(0.5f, 0.5f, 1), new(0.6718f, 0.6718f, 1), Vector3.One, new(0.62f, 0.62f, 1), new(0.54f, 0.54f, 1), new(0.4f, 0.4f, 1),
@@ -83,7 +81,7 @@ public sealed class UIPartsCharacterIcon : ListViewItem
         }
 
         viewMode = ViewMode.Direct;
-        iconImage.SpriteName = string.Create(CultureInfo.InvariantCulture, $"chr_ts_{Guest}_{version}");
+        iconImage.SpriteName = string.Create(CultureInfo.InvariantCulture, $"chr_ts_{characterId}_{version}");
         IconSize = size;
     }
 
