@@ -24,7 +24,7 @@ internal static partial class DeckArea
         };
         book.Layer(new AreaLayer("coast", 0.04f, 0.58f, 10, book.Across(0.04f, 300, 520), 0.6f), PaintCoast);
         book.Layer(new AreaLayer("shore", 0.12f, 0.4f, 20, book.Across(0.12f, 280, 540), 1), PaintShore);
-        book.Layer(new AreaLayer("far", 0.86f, 0.1f, 700, book.Across(0.86f, -330, 780), 0.8f), PaintFarSide);
+        book.Layer(new AreaLayer("farside", 0.86f, 0.1f, 700, book.Across(0.86f, -330, 780), 0.8f), PaintFarSide);
         book.Layer(new AreaLayer("floor", 1, 0, 790, new SKRect(0, Floor - 10, Width, Low), 0.5f), PaintFloor);
         book.Layer(new AreaLayer("houses", 1, 0, 800, new SKRect(0, -150, Width, Floor + 30), 1), PaintHouses);
         book.Layer(new AreaLayer("bulbs", 1.35f, 0, 100, book.Across(1.35f, -60, 260), 0.4f) { Blur = 4, Edge = AreaEdge.Top }, PaintBulbs);
