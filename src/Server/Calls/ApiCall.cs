@@ -39,6 +39,9 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     /// <summary>Where a handler tells what the caller has done or reached.</summary>
     public Progress Progress => new(Player, Content.Lookup, Now);
 
+    /// <summary>Who is in the caller's town.</summary>
+    public TownScenes Town => TownOf(Player);
+
     /// <summary>None when the handler had nothing to do with a player.</summary>
     public Player? LoadedPlayer => player;
 
@@ -47,9 +50,12 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     {
         ChallengeLives.BeginDay(entering, Content.Lookup, Now);
         MaterialExchanges.Refill(entering, Content.Lookup, Now);
+        TownOf(entering).BeginDay(GameDay.Of(Now, Content.Lookup));
         entering.Data.userNews = News.At(Now, Site);
         return player = entering;
     }
+
+    private TownScenes TownOf(Player player) => new(Database, Content.Lookup, player, Dice);
 
     /// <summary>All that the caller owns, as a game reads it when it starts: with what the tables have gained since the last time.</summary>
     public UserDataAll ReadAll(Player player)

@@ -35,6 +35,7 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
             progress.Reach(ReleaseConditionType.music_difficulty_better_play, chart.musicId);
         CountCharacters();
         CountLive();
+        if (IsCleared) call.Town.MoveOn();
         UpdateExpResult user = RaisePlayer(exp);
         return new LiveGain
         {
