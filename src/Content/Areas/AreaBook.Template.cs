@@ -15,6 +15,9 @@ internal sealed partial class AreaBook
     private const float BaseLine = 778, Growth = 0.0012f;
     private const int SheetWidth = 2048, SheetGap = 4, SheetHalvings = 2;
 
+    /// <summary>In degrees: of a ground that is seen from above, one corner ahead.</summary>
+    public static readonly Vector3 GroundTurn = new(60, 0, -45);
+
     /// <summary>How far down the camera looks at first, and always in a side view.</summary>
     public const float FirstHeight = 540;
 
@@ -53,15 +56,23 @@ internal sealed partial class AreaBook
             "PanoramaAreaWalkPathData" => "WalkPaths",
             _ => "View",
         });
+        bool isFromAbove = Ground.View == AreaViewType.quarter_view;
+        XElement ground = AreaElement.Part("Pers", Holding("StaticObjects"), Holding("AreaItems"), Holding("DynamicObjects"), Holding("WalkPaths"));
+        if (isFromAbove)
+        {
+            ground.SetAttributeValue("position", AreaElement.Place(Origin.X, Origin.Y));
+            ground.SetAttributeValue("rotation", AreaElement.Numbers(GroundTurn.X, GroundTurn.Y, GroundTurn.Z));
+        }
+
         XElement template = StageFiles.Part(
-            "AreaDataController", name, ("areaViewType", "side_view"), ("grid", "grid"), ("defaultPosition", AreaElement.Numbers(Middle, FirstHeight)),
+            "AreaDataController", name, ("areaViewType", Ground.View.ToString()), ("grid", "grid"), ("defaultPosition", AreaElement.Numbers(Middle, MiddleHeight)),
             ("scrollMin", AreaElement.Numbers(Bounds.Left, Bounds.Top)), ("scrollMax", AreaElement.Numbers(Bounds.Right, Bounds.Bottom)),
             ("sideViewParamater", AreaElement.Numbers(BaseLine, Growth)), ("class", Classes));
         template.Add(
             StageFiles.Part("AreaHour", "Hour", ("moments", "hours")),
             StageFiles.Part("AreaLamps", "Lamps", ("picture", Pools), ("area", AreaElement.Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),
-            AreaElement.Part("BackGround", [.. HasSky ? [Sky(), Sea()] : (XElement[])[], .. layers, .. others]),
-            AreaElement.Part("Pers", Holding("StaticObjects"), Holding("AreaItems"), Holding("DynamicObjects"), Holding("WalkPaths")), Holding("View"), Holding("Icon"));
+            AreaElement.Part("BackGround", [.. HasSky ? isFromAbove ? [Water()] : [Sky(), Sea()] : (XElement[])[], .. layers, .. others]),
+            ground, Holding("View"), Holding("Icon"));
         return template;
 
         XElement Holding(string part) => AreaElement.Part(part, parts[part]);
@@ -70,6 +81,8 @@ internal sealed partial class AreaBook
     private XElement Sky() => AreaElement.Painter(
         "AreaSky", 0, 0, 0, null, ("horizon", AreaElement.Numbers(-Horizon)), ("sun", "things/sun"), ("moon", "things/moon"), ("glow", "things/glow"),
         ("star", "things/star"), ("clouds", "things/cloud0, things/cloud1, things/cloud2, things/cloud3"));
+
+    private static XElement Water() => AreaElement.Painter("AreaWater", 0, 0, 0, null);
 
     private XElement Sea() => AreaElement.Painter(
         "AreaSea", 0, 0, 5, null, ("horizon", AreaElement.Numbers(-Horizon)), ("shore", AreaElement.Numbers(-Shore)), ("flow", AreaElement.Numbers(SeaFlow)));

@@ -29,6 +29,12 @@ internal sealed partial class AreaBook(string name)
     /// <summary>Where the camera stands at first. There all layers fit together.</summary>
     public required float Middle { get; init; }
 
+    /// <inheritdoc cref="Middle"/>
+    public float MiddleHeight { get; init; } = FirstHeight;
+
+    /// <summary>The far corner of the ground in an area that is seen from above.</summary>
+    public Vector2 Origin { get; init; }
+
     /// <summary>What people can see and walk through.</summary>
     public required SKRect Bounds { get; init; }
 

@@ -6,7 +6,7 @@ using Velmo.Content.Stages;
 namespace Velmo.Content.Areas;
 
 /// <summary>Reads what stands, floats and flies in an area, a line for each: a word, perhaps a thing, then numbers.</summary>
-internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, Lazy<AreaThing>> things)
+internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string, Lazy<AreaThing>> things)
 {
     private const string Behind = "AreaBG", Among = "AreaObject", Before = "AreaOverlay";
 
@@ -26,12 +26,11 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, Lazy<A
     private XElement Place(string line, string[] words) => (words[0], NumbersIn(words)) switch
     {
         ("way", _) => AreaWay.Read(line, book.Ground),
-        ("put", [var x, var y]) => Stand(words[1], x, y, AreaBook.SizeAt(y)),
+        ("put", [var x, var y]) => Stand(words[1], x, y, IsFromAbove ? 1 : AreaBook.SizeAt(y)),
         ("put", [var x, var y, var size]) => Stand(words[1], x, y, size),
-        ("spot", [var x, var y]) => StageFiles.Part("AreaObjectAreaItem", words[1], ("position", AreaElement.Place(x, y))),
-        ("door", [var x, var y, var area, var from]) => StageFiles.Part(
-            "AreaIconAreaChange", AreaElement.Numbers(area), ("position", AreaElement.Place(x, y)), ("nextAreaId", AreaElement.Numbers(area)),
-            ("nextAreaCameraPosition", AreaElement.Numbers(from, AreaBook.FirstHeight))),
+        ("spot", [var x, var y]) => StageFiles.Part("AreaObjectAreaItem", words[1], ("position", OnGround(x, y))),
+        ("door", [var x, var y, var area, var from]) => Door(x, y, area, from, AreaBook.FirstHeight),
+        ("door", [var x, var y, var area, var from, var fromHeight]) => Door(x, y, area, from, fromHeight),
         ("lamp", [var x, var y, var turn]) => Lamp(x, y, turn),
         ("cat", [var x, var y, var size, var order]) => Cat(x, y, size, order),
         ("hang", [var x, var y, var order]) => Thing("AreaSway", words[1], x, y, 1, Among, (int)order),
@@ -58,6 +57,9 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, Lazy<A
             "AreaLeap", words[1], x, y, 0.7f, Behind, 90, Far, ("way", AreaElement.Numbers(way)), ("seconds", AreaElement.Numbers(seconds))),
         ("flag", [var x, var y, var size]) => AreaElement.Painter(
             "AreaFlag", x, y, 904, Near, ("cloth", $"things/{words[1]}"), ("size", AreaElement.Numbers(size))),
+        ("petals", [var x, var y]) => Above("AreaPetals", x, y, 210, ("fall", "210")),
+        ("wings", [var x, var y, var count]) => Above("AreaWings", x, y, 46, ("count", AreaElement.Numbers(count))),
+        ("fountain", [var x, var y]) => Above("AreaFountain", x, y, 0),
         ("petals", [var x, var y, var order]) => AreaElement.Among("AreaPetals", x, y, (int)order, Near),
         ("wings", [var x, var y, var count, var order]) => AreaElement.Among("AreaWings", x, y, (int)order, Near, ("count", AreaElement.Numbers(count))),
         ("mist", [var x, var y, var width, var order]) => AreaElement.Among(
@@ -75,35 +77,6 @@ internal sealed class AreaPage(AreaBook book, IReadOnlyDictionary<string, Lazy<A
 
     private string SpritesOf(string start) =>
         string.Join(", ", things.Keys.Where(it => it.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(static it => $"things/{it}"));
-
-    /// <summary>With a soft shadow on the ground.</summary>
-    private XElement Stand(string thing, float x, float y, float size)
-    {
-        XElement standing = Thing("AreaObjectStatic", thing, x, y, size, Among, 0, null, ("class", "AreaObjectStaticView"));
-        float reach = things[thing].Value.Bounds.Width / 3;
-        standing.AddFirst(AreaElement.Picture(
-            "things/shadow", null, new SKRect(-reach, -reach / 5, reach, reach / 5), Among, 0, ("baseColor", "#3D2E6B/50"), ("orderInLayerOffset", AreaElement.Numbers(UnderAll))));
-        return standing;
-    }
-
-    /// <summary>A street lamp, and what it lights.</summary>
-    /// <param name="turn">When it comes on.</param>
-    private XElement Lamp(float x, float y, float turn)
-    {
-        float size = AreaBook.SizeAt(y);
-        book.Lamps(LampPool.Of(x, y, turn, size));
-        XElement lamp = Stand("lamp", x, y, size);
-        lamp.Elements().Last().SetAttributeValue("turn", AreaElement.Numbers(turn));
-        return lamp;
-    }
-
-    /// <param name="order">The foot of what it sits on.</param>
-    private XElement Cat(float x, float y, float size, float order)
-    {
-        XElement cat = Thing("AreaObjectStatic", "cat", x, y, size, Among, 0, null, ("class", "AreaObjectStaticView"), ("orderOffset", AreaElement.Numbers(order - y)));
-        cat.AddFirst(Thing("AreaSway", "tail", 18, 5, 1, Among, 0));
-        return cat;
-    }
 
     private XElement Boat(string boat, float x, float y, float speed, float size, float drift) =>
         book.Slide(boat, speed, Thing("AreaBoat", boat, x, y, size, Behind, 100 + (int)(y - book.Horizon), Far, ("drift", AreaElement.Numbers(drift))));

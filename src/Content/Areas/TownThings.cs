@@ -25,7 +25,7 @@ internal static class TownThings
         }
     }
 
-    private static void Lamp(Scenery scene, LightBook lights)
+    public static void Lamp(Scenery scene, LightBook lights)
     {
         scene.Box(-6, -350, 12, 350, Iron);
         scene.Box(2, -350, 2.6f, 330, Iron.Light.Fade(0.6f));
