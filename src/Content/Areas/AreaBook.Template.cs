@@ -11,9 +11,7 @@ namespace Velmo.Content.Areas;
 /// <content>The template, and the sheet of all things.</content>
 internal sealed partial class AreaBook
 {
-    private const string Things = "things";
     private const float BaseLine = 778, Growth = 0.0012f;
-    private const int SheetWidth = 2048, SheetGap = 4, SheetHalvings = 2;
 
     /// <summary>In degrees: of a ground that is seen from above, one corner ahead.</summary>
     public static readonly Vector3 GroundTurn = new(60, 0, -45);
@@ -29,10 +27,9 @@ internal sealed partial class AreaBook
     {
         string template = Template(new AreaPage(this, things).Read(page)).ToString();
         PaintLamps();
-        AddSheet(template);
         return
         [
-            .. files, StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", Moments),
+            .. files, .. ThingSheet.Write(UsedIn(template)), StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", Moments),
             ("grid.json", Encoding.UTF8.GetBytes(Json.Write(Ground.Grid))), ($"{name}.xml", Encoding.UTF8.GetBytes(template)),
         ];
     }
@@ -87,30 +84,9 @@ internal sealed partial class AreaBook
     private XElement Sea() => AreaElement.Painter(
         "AreaSea", 0, 0, 5, null, ("horizon", AreaElement.Numbers(-Horizon)), ("shore", AreaElement.Numbers(-Shore)), ("flow", AreaElement.Numbers(SeaFlow)));
 
-    /// <summary>All things that the template names, and their lights, side by side.</summary>
-    private void AddSheet(string template)
-    {
-        List<(string Name, SKImage Image)> pictures = [];
-        foreach ((string thing, Lazy<AreaThing> made) in things)
-        {
-            if (!made.IsValueCreated && !Regex.IsMatch(template, $@"{Things}/{thing}\b")) continue;
-            AreaThing it = made.Value;
-            pictures.Add((thing, it.Picture));
-            if (it.Light is { } light) pictures.Add((thing + "_lights", light));
-        }
-
-        var skyline = new Skyline(SheetWidth, SheetGap);
-        SKPointI[] places = skyline.Place([.. pictures.Select(static it => it.Image.Info.Size)]);
-        var areas = new List<(string, PixelArea, int)>();
-        Keep(Things, Picture.Draw(SheetWidth, skyline.Height, canvas =>
-        {
-            for (int i = 0; i < places.Length; i++)
-            {
-                using SKImage image = pictures[i].Image;
-                canvas.DrawImage(image, places[i], SKSamplingOptions.Default);
-                areas.Add((pictures[i].Name, new PixelArea(places[i].X, skyline.Height - places[i].Y - image.Height, image.Width, image.Height), 0));
-            }
-        }));
-        files.Add((Things + SpriteAtlasFile.Extension, SpriteAtlasFile.Write(1, areas, SheetHalvings)));
-    }
+    /// <summary>All things that the template names.</summary>
+    private IEnumerable<KeyValuePair<string, AreaThing>> UsedIn(string template) =>
+        from thing in things
+        where thing.Value.IsValueCreated || Regex.IsMatch(template, $@"{ThingSheet.Name}/{thing.Key}\b")
+        select KeyValuePair.Create(thing.Key, thing.Value.Value);
 }

@@ -12,7 +12,7 @@ namespace Velmo.Content.Areas;
 internal sealed partial class AreaBook(string name)
 {
     private const string Pools = "pools";
-    private const float ThingScale = 1.25f, PoolScale = 1 / 12f;
+    private const float PoolScale = 1 / 12f;
 
     /// <summary>Half of what the camera sees at least and at most, from side to side.</summary>
     private const float NarrowView = 610, WideView = 1390;
@@ -99,20 +99,7 @@ internal sealed partial class AreaBook(string name)
 
     /// <summary>Something that can stand in many places, painted around the middle of its foot. Only what is used is painted.</summary>
     public Lazy<AreaThing> Thing(string thing, float left, float up, float right, float down, Action<Scenery, LightBook> paint) =>
-        things[thing] = new Lazy<AreaThing>(() => PaintThing(thing, left, up, right, down, paint));
-
-    private static AreaThing PaintThing(string thing, float left, float up, float right, float down, Action<Scenery, LightBook> paint)
-    {
-        var bounds = new SKRect(-left, -up, right, down);
-        var lights = new LightBook(thing);
-        SKImage picture = Picture.Draw((int)(bounds.Width * ThingScale), (int)(bounds.Height * ThingScale), canvas =>
-        {
-            canvas.Scale(ThingScale);
-            canvas.Translate(left, up);
-            paint(new Scenery(canvas, Plain, thing), lights);
-        });
-        return new AreaThing(bounds, picture, lights.IsEmpty ? null : lights.PaintLight(bounds, ThingScale));
-    }
+        things[thing] = new Lazy<AreaThing>(() => AreaThing.Paint(thing, new SKRect(-left, -up, right, down), paint));
 
     /// <summary>A part of the template that no line of the page can tell of.</summary>
     public void Add(XElement part) => others.Add(part);

@@ -36,8 +36,8 @@ public sealed class MasterTablesTests
     }
 
     [Theory]
-    [InlineData("shops", "| 1      | The Record Shop", "| 9      | The Record Shop", "Tables/shops.txt, line 4, column areaId: areas has no 9")]
-    [InlineData("areas", "side_view ", "side_veiw ", "Tables/areas.txt, line 2, column viewType: there is no \"side_veiw\"")]
+    [InlineData("shops", "| 1      | The Record Shop", "| 99     | The Record Shop", "Tables/shops.txt, line 4, column areaId: areas has no 99")]
+    [InlineData("areas", "side_view ", "side_veiw ", "Tables/areas.txt, line 3, column viewType: there is no \"side_veiw\"")]
     [InlineData("boosts", "2         | no", "1         | no", "Tables/boosts.txt, line 5, column costBoost: 1 is there twice")]
     [InlineData("configs", "boost_scale  ", "continue_cost ", "Tables/configs.txt, line 24, column configKey: continue_cost is there twice")]
     [InlineData("loginBonuses", "coin x2000", "coin 2 thousand", "Tables/loginBonuses.txt, line 4, column box: \"coin 2 thousand\" is no amount: write \"jewel x50\" or \"material 3 x10\"")]

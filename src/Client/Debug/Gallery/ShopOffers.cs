@@ -33,11 +33,25 @@ internal static class ShopOffers
         }
     }
 
+    /// <summary>The level of a lamp that costs most kinds of things.</summary>
+    public static AreaShopCellViewData Thing => ThingAt(5, 8);
+
+    public static AreaShopCellViewData NewThing => ThingAt(14, 1);
+
     public static Texture? StampPicture => Picture(AssetBundleNames.GetStampBundleName(Stamp.MasterStamp.assetbundleName), Stamp.MasterStamp.assetbundleName!);
 
     public static Texture? Jacket(MasterMusicAll song) => Picture(AssetBundleNames.GetMusicJacketThumbnailName(), song.music!.assetbundleName!);
 
     public static int FindShop(string type) => Master.GetMasterShopMap()!.Values.First(it => it.shopType == type).id;
+
+    public static Texture? PictureOf(AreaShopCellViewData thing) => Picture("thumbnail/areaitem", thing.MasterAreaItem.assetbundleName!);
+
+    private static AreaShopCellViewData ThingAt(int id, int level)
+    {
+        MasterShopItem item = Master.GetMasterShopMap()!.Keys.SelectMany(static shop => Master.GetMasterShopItems(shop) ?? [])
+            .First(item => ShopCellViewData.FindGoods(item) is { resourceType: UserResource.RESOURCE_TYPE_AREAITEM } goods && goods.resourceId == id && goods.resourceLevel == level);
+        return new AreaShopCellViewData(Master.GetMasterAreaItem(id)!, Master.GetMasterAreaItemLevel(id)![level - 1], item.shopId, item, null);
+    }
 
     private static Texture? Picture(string bundle, string file) => AssetManager.Instance.LoadAssetBundle<Texture>(bundle, file);
 

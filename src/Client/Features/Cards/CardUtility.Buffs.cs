@@ -95,5 +95,6 @@ public static partial class CardUtility
             ? new((int)first, (int)second, (int)third)
             : new(row.power1BonusRate, row.power2BonusRate, row.power3BonusRate);
 
-    private static float RoundDown(LiveDeckMemberBuff rates) => MathF.Floor(rates.Sum / 3 * 10) / 10;
+    /// <summary>A rate that can be written with one decimal stays what it is.</summary>
+    private static float RoundDown(LiveDeckMemberBuff rates) => MathF.Floor(rates.Sum / 3 * 10 + 0.001f) / 10;
 }

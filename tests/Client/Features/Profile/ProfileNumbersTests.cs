@@ -31,5 +31,5 @@ public sealed class ProfileNumbersTests
 
     [Fact]
     public void A_bonus_is_cut_off_after_its_first_decimal() =>
-        Assert.Equal("+1.8%", EffectText.Of(InventoryAreaItemCell.RateOf(new() { power1BonusRate = 1, power2BonusRate = 2, power3BonusRate = 2.5f })));
+        Assert.Equal("+1.8%", EffectText.Of(CardUtility.GetAreaItemRate(new() { power1BonusRate = 1, power2BonusRate = 2, power3BonusRate = 2.5f })));
 }

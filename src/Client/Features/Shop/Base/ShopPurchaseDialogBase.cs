@@ -8,11 +8,16 @@ public abstract class ShopPurchaseDialogBase : Common2ButtonDialog
     /// <summary>What a failed purchase says: whether it can be tried again at once.</summary>
     protected virtual AfterErrorDetectionType OnFailure => AfterErrorDetectionType.Ok;
 
+    /// <summary>The player has it already, and gets its next level.</summary>
+    protected virtual bool IsUpgrade => false;
+
     public sealed override void OnClickOK()
     {
         if (offer is not { } wanted) return;
+        var request = new UserShopRequest(wanted.ShopId, wanted.MasterShopItem.id);
+        APICaller<EmptyRequest, UserShopResponse> call = IsUpgrade ? new PutUserShopAPI(request) : new PostUserShopAPI(request);
         APIExecutor.Instance.Execute(
-            new PostUserShopAPI(new UserShopRequest(wanted.ShopId, wanted.MasterShopItem.id)), OnFinishedPostUserShopAPI, null, OnFailure, AfterInterruptionType.Stay,
+            call, OnFinishedUserShopAPI, null, OnFailure, AfterInterruptionType.Stay,
             showLoadingIndicator: true, enableExecutingTap: false);
     }
 
@@ -22,8 +27,13 @@ public abstract class ShopPurchaseDialogBase : Common2ButtonDialog
         positiveButton.Enabled = canPay;
     }
 
-    private void OnFinishedPostUserShopAPI(APICore<EmptyRequest, UserShopResponse> call)
+    /// <summary>It is the player's now, and the dialog still stands.</summary>
+    protected virtual void OnBought() { }
+
+    private void OnFinishedUserShopAPI(APICore<EmptyRequest, UserShopResponse> call)
     {
-        if (call.CurrentState == APIState.SuccessComplete) base.OnClickOK();
+        if (call.CurrentState != APIState.SuccessComplete) return;
+        OnBought();
+        base.OnClickOK();
     }
 }

@@ -38,10 +38,15 @@ public sealed partial class AreaController
         while (!areaAPI.IsSuccess) yield return null;
     }
 
-    /// <summary>Also whenever the server has told of other areas, scenes or things.</summary>
     public void BootSetupUserAreaList(UserAreaList? areaList)
     {
         ResumeWorld();
+        CreateAreaResponseData(areaList);
+    }
+
+    /// <summary>Whenever the server has told of other areas, scenes or things.</summary>
+    public void CreateAreaResponseData(UserAreaList? areaList)
+    {
         UserAreaMap = (areaList?.userAreas ?? []).ToDictionary(static area => area.areaId);
         areaItemController.CreatePutAreaItemDictionary(UserAreaMap);
     }
