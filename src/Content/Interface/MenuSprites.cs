@@ -16,6 +16,10 @@ internal static class MenuSprites
         Plain("Icon_menu13", "scroll-text"),
         Plain("Icon_menu14", "log-out"),
         Plain("Icon_menu15", "house"),
+        Plain("icon_menu_auto", "play"),
+        Plain("icon_menu_auto_active", "play", Palette.Mint),
+        Plain("icon_menu_fast", "fast-forward"),
+        Plain("icon_menu_fast_active", "fast-forward", Palette.Mint),
         Sign("icon_notice", "megaphone", Palette.Sky, 64),
         Sign("icon_campaign", "gift", Palette.Rose, 64),
         Sign("icon_failure", "wrench", Palette.Soft, 64),
@@ -37,5 +41,7 @@ internal static class MenuSprites
         brush.Icon(icon, width / 2, width * 0.44f, width * 0.48f, SKColors.White);
     });
 
-    private static AtlasPicture Plain(string name, string icon) => new(name, 44, 44, brush => brush.Icon(icon, 22, 22, 42, Palette.Soft));
+    private static AtlasPicture Plain(string name, string icon) => Plain(name, icon, Palette.Soft);
+
+    private static AtlasPicture Plain(string name, string icon, SKColor color) => new(name, 44, 44, brush => brush.Icon(icon, 22, 22, 42, color));
 }

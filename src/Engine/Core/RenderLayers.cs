@@ -20,6 +20,7 @@ public static class RenderLayers
         Names[13] = "Lobby";
         Names[14] = "SkeletonStudio";
         Names[15] = "ModelStudio";
+        Names[16] = "Story";
     }
 
     /// <summary>The layer's number, or −1 when no layer has this name.</summary>

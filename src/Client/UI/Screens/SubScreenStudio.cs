@@ -14,7 +14,8 @@ public class SubScreenStudio : Component
     public virtual void AttachObject(SceneObject attachObject)
     {
         this.attachObject = attachObject;
-        attachObject.SetParent(contentRoot.SceneObject);
+        attachObject.SetParent(contentRoot.SceneObject, keepWorld: false);
+        attachObject.SetLayer(contentRoot.SceneObject.Layer);
     }
 
     public void Enable() => SceneObject.SetActive(true);

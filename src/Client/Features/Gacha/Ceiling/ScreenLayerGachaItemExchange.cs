@@ -42,7 +42,7 @@ public sealed partial class ScreenLayerGachaItemExchange : ScreenLayer
         GachaHeader.Show<GachaItemExchangeHeaderExtension>(
             HeaderExtensionNames.GACHA_ITEM_EXCHANGE_PREFAB_NAME, it => it.Setup(selectTabCellData?.MasterGacha.id ?? 0));
         List<string> bundles = [.. tabCellDataList.Select(static tab => tab.AssetBundleName), AssetBundleNames.GetScenarioBackgroundName(Place)];
-        GachaDownload.Start(this, bundles, () =>
+        FileListDownload.Start(this, bundles, () =>
         {
             Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Place), Place);
             tabList.Initialize([.. tabCellDataList], selectTabCellData);

@@ -24,7 +24,7 @@ public sealed partial class ScreenLayerGachaSelect : ScreenLayer
         noDraw.SetActive(tabCellDataList.Count == 0);
         screenInformation.SceneObject.SetActive(false);
         screenChangeButton.SceneObject.SetActive(false);
-        GachaDownload.Start(this, [.. GetAssetbundleNames()], ShowTabs);
+        FileListDownload.Start(this, [.. GetAssetbundleNames()], ShowTabs);
     }
 
     protected override void OnExitStart()

@@ -2,14 +2,15 @@ using DownloadInfo = Velmo.AssetBundleManager.DownloadInfo;
 
 namespace Velmo;
 
-/// <summary>Fetches what a screen of the draws needs and this machine lacks. When the line is lost the player is asked; giving up leads back.</summary>
-internal static class GachaDownload
+/// <summary>Fetches what a screen needs and this machine lacks. When the line is lost the player is asked.</summary>
+internal static class FileListDownload
 {
     private static ScreenManager Manager => ScreenManager.Instance;
 
     /// <param name="screen">Holds the loading screen meanwhile.</param>
     /// <param name="onReady">Called at once when everything is there.</param>
-    public static void Start(ScreenLayer screen, List<string> bundles, Action onReady)
+    /// <param name="onGivenUp">The player does not want to try again; nothing said is the way back.</param>
+    public static void Start(ScreenLayer screen, List<string> bundles, Action onReady, Action? onGivenUp = null)
     {
         if (AssetBundleManager.Instance.InitBundleListDownloadInfo(bundles) <= 0)
         {
@@ -37,7 +38,8 @@ internal static class GachaDownload
         {
             info.ErrorAction = AssetBundleManager.DownloadErrorAction.Cancel;
             Manager.ReleaseLoadingScreen(screen);
-            Manager.BackUIScreen();
+            if (onGivenUp is null) Manager.BackUIScreen();
+            else onGivenUp();
         }
     }
 }

@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <content>How the reader reads: page by page, by themselves, fast, without words on the picture, or not at all.</content>
+public sealed partial class ScenarioPlayer
+{
+    private Common2ButtonDialog? allSkipDialog;
+
+    private void OnClickAutoMode()
+    {
+        talkWindow.SetAutoMode(menu.IsAutoMode);
+        ShowWords();
+    }
+
+    private void OnClickSkipMode()
+    {
+        talkWindow.SetSkipMode(menu.IsSkipMode);
+        ShowWords();
+    }
+
+    private void OnClickHideUI()
+    {
+        talkWindow.SetAutoMode(menu.IsAutoMode);
+        talkWindow.SetSkipMode(menu.IsSkipMode);
+        ShowWords();
+    }
+
+    private void ShowWords()
+    {
+        talkWindow.SetVisible(!menu.IsHideUI, WindowTime);
+        menu.SetVisible(!menu.IsHideUI, MenuTime);
+    }
+
+    private void OnClickLog() { }
+
+    private void OnClickTalkWindowStopAuto() => ReadPageByPage();
+
+    private void ReadPageByPage()
+    {
+        if (menu.IsAutoMode) menu.OnClickAuto();
+        if (menu.IsSkipMode) menu.OnClickFastForward();
+    }
+
+    private void OnClickAllSkip()
+    {
+        if (allSkipDialog.IsAlive()) return;
+        cachedAutoMode = menu.IsAutoMode;
+        ReadPageByPage();
+        menu.OnClickVisible();
+        allSkipDialog = ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
+            "WORD_STORY_SKIP_TITLE", "MSG_STORY_SKIP_BODY", "WORD_OK", "WORD_CANCEL", OnClickAllSkipOK, OnClickAllSkipCancel, DialogSize.Small, DisplayLayerType.Layer_Dialog);
+    }
+
+    /// <summary>A story that asks for the player's name asks for it also when it is skipped.</summary>
+    private void OnClickAllSkipOK()
+    {
+        allSkipDialog = null;
+        menu.IsAllSkip = true;
+        if (ExistsActionTypeAhead(ScenarioSnippet.ActionType.InputName)) ShowInputNameDialog(ExecuteAllSkip);
+        else ExecuteAllSkip();
+    }
+
+    private void OnClickAllSkipCancel()
+    {
+        allSkipDialog = null;
+        menu.OnClickVisible();
+    }
+
+    private void ExecuteAllSkip()
+    {
+        Stop();
+        StopSnippets();
+        StopBesideTalk();
+        SoundManager.Instance.StopVoiceAll();
+        StopScenarioEffectAll(isForceStop: true);
+        CleanupEffectObject();
+        AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_STORY_SKIP, "scenario", CurrentSceneData.ScenarioId);
+        onFinishedScenraio?.Invoke();
+    }
+
+    private bool ExistsActionTypeAhead(ScenarioSnippet.ActionType actionType) =>
+        CurrentSnippet is not null && CurrentSceneData.Snippets.Skip(CurrentSequenceId).Any(it => it.Action == actionType);
+
+    private IEnumerator AskForName(ScenarioSnippet snippet)
+    {
+        yield return WaitDelaySnippet(snippet, enableTapSkip: false);
+        bool isNamed = false;
+        ShowInputNameDialog(() => isNamed = true);
+        ReadPageByPage();
+        yield return Wait.Until(() => isNamed);
+    }
+
+    private static void ShowInputNameDialog(Action onFinishedInputName) =>
+        ScreenManager.Instance.Show1ButtonDialog<InputNameDialog>(onFinishedInputName, DisplayLayerType.Layer_Dialog)?.Setup("");
+}

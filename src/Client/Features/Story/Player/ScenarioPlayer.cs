@@ -1,0 +1,103 @@
+namespace Velmo;
+
+/// <summary>
+/// Plays an episode: who is there, what they say and do, and what happens around them. The screen loads all that it needs and hands over the people.
+/// </summary>
+public sealed partial class ScenarioPlayer : Component
+{
+    public const string REPLACE_CODE_USERNAME = "{{playerName}}";
+    public const string DEFAULT_EXPRESSION_NAME = "default";
+
+    /// <summary>How far a mouth opens, one value after the other, while a text is typed that nobody speaks.</summary>
+    public static readonly float[] LipLevels =
+    [
+        0.12f, 0.24f, 0.9f, 1, 0.5f, 0.24f, 0.1f, 0.24f, 0.45f, 0.8f, 0.8f, 0.96f, 0.8f, 0.4f, 0.24f, 0.1f, 0.06f, 0.1f, 0.24f,
+        0.24f, 0.5f, 0.7f, 0.96f, 0.9f, 0.8f, 0.24f, 0.24f, 0.1f, 0.06f, 0.1f, 0.24f, 0.4f, 0.5f, 0.9f, 0.8f, 0.45f, 0.3f, 0.24f,
+    ];
+
+    private const float MenuTime = 0.2f, WindowTime = 0.15f, CoverTime = 0.5f;
+
+    [Part] private readonly SceneObject scenarioRoot = null!;
+    [Part] private readonly SceneObject effectLayer = null!;
+    [Part] private readonly ColorFader frontCoverFader = null!;
+    [Part] private readonly ScenarioMenu menu = null!;
+    [Part] private readonly TalkWindow talkWindow = null!;
+
+    private Dictionary<int, ScenarioModelView> characters = [];
+    private Dictionary<string, ScenarioModelView> characterAllResources = [];
+    private Routine? playCoroutine;
+    private Action? onFinishedScenraio;
+
+    /// <summary>Where the people are.</summary>
+    [Part] public SceneObject ScenarioLayer { get; private set; } = null!;
+
+    /// <summary>The episode that is played.</summary>
+    public ScenarioSceneData CurrentSceneData { get; private set; } = new();
+
+    /// <summary>What the first background appears from.</summary>
+    public Color FirstCoverColor { get; set; } = Color.Black;
+
+    public bool IsPlayVoice { get; set; }
+
+    /// <summary>Instead of the episode's own first background, once.</summary>
+    public string OverwriteBackgroundName { get; set; } = "";
+
+    /// <summary>The last line has been read. Who skips it never hears of that.</summary>
+    public Action? OnStoryEnd { get; set; }
+
+    public int FirstViewCount => CurrentSceneData.FirstLayout.Length;
+
+    /// <summary>Both are filled by the screen while it loads, also later.</summary>
+    /// <param name="characters">By their numbers in the story, as they are dressed now.</param>
+    /// <param name="characterAllResources">In all their clothes.</param>
+    public void SetReferenceEventCharacter(
+        Dictionary<int, ScenarioModelView> characters, Dictionary<string, ScenarioModelView> characterAllResources) =>
+        (this.characters, this.characterAllResources) = (characters, characterAllResources);
+
+    public void AttachSceneData(ScenarioSceneData sceneData)
+    {
+        CurrentSceneData = sceneData;
+        Init();
+    }
+
+    public void Play(Action? onFinished)
+    {
+        onFinishedScenraio = onFinished;
+        Stop();
+        playCoroutine = StartRoutine(PlayCore());
+        AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_STORY_START, "scenario", CurrentSceneData.ScenarioId);
+    }
+
+    /// <summary>From the middle of an episode.</summary>
+    public void PlayAt(int restartSequenceId, Action? onFinished)
+    {
+        Init();
+        CurrentSequenceId = restartSequenceId;
+        Play(onFinished);
+    }
+
+    public void Stop() => StopRoutine(playCoroutine);
+
+    public void Unload() => Safely.Run(() =>
+    {
+        allSkipDialog.OrNone()?.Close();
+        allSkipDialog = null;
+        talkWindow.Init(TalkWindow.DisplayType.Landscape);
+    });
+
+    private void Init()
+    {
+        Stop();
+        StopSnippets();
+        talkingSnippet = null;
+        frontCoverFader.SceneObject.SetActive(false);
+        currentBackgroundName = "";
+        CleanupEffectObject();
+        environmentModelEffectType = ScenarioModelView.ModelEffectType.None;
+        SetAmbientColor(ScenarioModelView.AmbientColorType.Afternoon);
+        menu.Init(OnClickAutoMode, OnClickSkipMode, OnClickHideUI, OnClickLog, OnClickAllSkip);
+        menu.SetVisible(false, 0);
+        talkWindow.Init(TalkWindow.DisplayType.Landscape);
+        talkWindow.OnStopAuto = OnClickTalkWindowStopAuto;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Velmo;
+
+/// <summary>The canvas on which a story is seen: before the town, below all screens and dialogs.</summary>
+public sealed class ScenarioStudio : SubScreenStudio;

@@ -1,0 +1,43 @@
+namespace Velmo;
+
+/// <summary>Opens a story over whatever is shown, and brings that back afterwards.</summary>
+public static class ScenarioUtility
+{
+    private const float FadeTime = 0.2f;
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    /// <param name="onFinished">The story begins to leave.</param>
+    public static ScreenLayerScenario PlayScenario(
+        string scenarioAssetBundleName, string voiceAssetBundleName, string scenarioId, Action? onFinished)
+    {
+        Manager.HideBackground(isPlayArea: false);
+        Manager.StopArea();
+        Manager.FadeOutLayer(DisplayLayerType.Layer_UI, 0, FadeTime);
+        Manager.FadeOutLayer(DisplayLayerType.Layer_BG, 0, FadeTime);
+        Manager.AddScreen(MenuScreenType.Scenario);
+        var screen = Manager.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
+        screen.SetupScenario(scenarioId, scenarioAssetBundleName, voiceAssetBundleName);
+        screen.OnScenarioLayerExitingStart = () => OnExitStartScenario(onFinished);
+        return screen;
+    }
+
+    /// <summary>How much has to be fetched before a story can be told. None when that cannot be learnt.</summary>
+    public static async Task<long?> GetDownloadInfo(string scenarioId, string scenarioBundleName, string voiceBundleName, bool existsVoice)
+    {
+        if (await AssetBundleUtility.LoadOrDownloadAsset<TextAsset>(scenarioBundleName, scenarioId) is not { } text) return null;
+        var info = new ScenarioAssetInfo();
+        info.CreateData(text.Read<ScenarioSceneData>()!);
+        if (existsVoice) info.AddVoicePackData(voiceBundleName);
+        info.FinalizeData();
+        AssetBundleManager.Instance.InitBundleListDownloadInfo(info.DownloadFiles);
+        return AssetBundleManager.Instance.TotalDownloadFileSize;
+    }
+
+    private static void OnExitStartScenario(Action? onFinished)
+    {
+        Manager.FadeInLayer(DisplayLayerType.Layer_UI, 0, FadeTime);
+        Manager.FadeInLayer(DisplayLayerType.Layer_BG, 0, FadeTime);
+        onFinished?.Invoke();
+    }
+}
