@@ -9,7 +9,7 @@ public class FirstStartTests
     {
         using var game = new PlayedWindow(SmallContent.Folder);
         game.WalkTo(
-            "Good evening,",
+            "Any song, at your own pace",
             ("Before you play", "Before you play"),
             ("Tap to start", "Tap to start"),
             ("Rules of the house", "I agree"),

@@ -6,7 +6,9 @@ namespace Velmo.Server.Tests;
 internal static class TestContent
 {
     /// <param name="hasGifts">Whether a new day brings some. There are no pictures of them.</param>
-    public static void Write(string folder, string dataVersion = "tables-1", bool hasGifts = true, Action<MaserDataAll>? change = null)
+    /// <param name="bundles">Real ones, beside those that are only there to be fetched.</param>
+    public static void Write(
+        string folder, string dataVersion = "tables-1", bool hasGifts = true, Action<MaserDataAll>? change = null, params (string Name, byte[] File)[] bundles)
     {
         Directory.CreateDirectory(BuiltContent.FilesFolder(folder));
         var content = new BuiltContent { dataVersion = dataVersion, assetVersion = "assets-1", assetHash = "hash-1", masterData = dataVersion };
@@ -14,18 +16,22 @@ internal static class TestContent
         if (!hasGifts) tables.loginBonuses = [];
         change?.Invoke(tables);
         Keep(folder, dataVersion, BinarySerializer.Serialize(tables));
-        foreach ((string name, string category, int size) in
-            ((string, string, int)[])[("news/banner", "OnDemand", 3000), ("thumbnail/chara", "StartApp", 500_000)])
+        Add("news/banner", "OnDemand", Fill(3000));
+        Add("thumbnail/chara", "StartApp", Fill(500_000));
+        foreach ((string name, byte[] file) in bundles) Add(name, "StartApp", file);
+        content.Save(folder);
+
+        void Add(string name, string category, byte[] file)
         {
             string hash = name.Replace('/', '-');
-            Keep(folder, hash, [.. Enumerable.Range(0, size).Select(i => (byte)i)]);
+            Keep(folder, hash, file);
             content.catalogue.bundles!.Add(name, new AssetBundleElement
             {
-                bundleName = name, category = category, cacheFileName = hash, hash = hash, fileSize = size,
+                bundleName = name, category = category, cacheFileName = hash, hash = hash, fileSize = file.Length,
             });
         }
 
-        content.Save(folder);
+        static byte[] Fill(int size) => [.. Enumerable.Range(0, size).Select(i => (byte)i)];
     }
 
     private static void Keep(string folder, string file, byte[] data) => FileUtility.WriteAllBytes(BuiltContent.PathOf(folder, file), data);

@@ -28,6 +28,14 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
         return content;
     }
 
+    /// <summary>A bundle as the server hands it out.</summary>
+    public static byte[] Wrap(IEnumerable<(string Name, byte[] Data)> files)
+    {
+        byte[] archive = BundleWriter.Write(files);
+        BundleHeader.Scramble(archive);
+        return [.. BitConverter.GetBytes(ScrambledMark), .. archive];
+    }
+
     private void PackBundles(BuiltContent content, Shelf shelf, BuiltContent? old)
     {
         string[] names = [.. shelf.Bundles];
@@ -54,9 +62,7 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
         List<(string, byte[])> files = [.. shelf.FilesIn(name).Select(file => (file, shelf.Read(name, file)))];
         if (SoundManifest.For(shelf.FilesIn(name)) is { } manifest) files.Add(manifest);
 
-        byte[] archive = BundleWriter.Write(files);
-        BundleHeader.Scramble(archive);
-        byte[] bundle = [.. BitConverter.GetBytes(ScrambledMark), .. archive];
+        byte[] bundle = Wrap(files);
         return new AssetBundleElement
         {
             bundleName = name,

@@ -52,6 +52,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
         MaterialExchanges.Refill(entering, Content.Lookup, Now);
         TownOf(entering).BeginDay(GameDay.Of(Now, Content.Lookup));
         entering.Data.userNews = News.At(Now, Site);
+        entering.Data.userHomeBanners = HomeBanners.At(Now);
         return player = entering;
     }
 

@@ -108,7 +108,7 @@ public class DamageTests : ServedTest
             game.Tap();
             game.Tap();
             game.EnterAsNewPlayer();
-            game.UntilSeen("Good evening,");
+            game.UntilSeen("Any song, at your own pace");
             LiveSettingData.SaveToStorage(new LiveSettingData { NoteSpeed = 7.5f });
         }
 

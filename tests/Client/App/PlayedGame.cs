@@ -152,18 +152,33 @@ internal sealed class PlayedGame : IDisposable
         Wait(0.25);
     }
 
-    /// <summary>The calendars of a new player's first day. A tap anywhere leads on.</summary>
-    private static readonly (string Seen, string Tapped)[] Gifts =
-        [("Good to see you!", "Good to see you!"), ("Welcome to the band!", "Welcome to the band!"), ("Season of Lamps", "Season of Lamps"), ("Ferry Diary", "Ferry Diary")];
-
-    /// <summary>Says yes to everything before the first menu, and takes the gifts of the day.</summary>
+    /// <summary>Says yes to everything before the first menu.</summary>
     public void EnterAsNewPlayer(WalkPictures? pictures = null) => WalkTo(
-        "Good evening,",
+        "Any song, at your own pace",
         [
             ("Before you play", "Tap to go on"), ("Tap to start", "Tap to start"), ("Rules of the house", "I agree"), ("New on board", "OK"),
-            ("Welcome aboard", "OK"), ("Who shall sing?", "OK"), .. Gifts,
+            ("Welcome aboard", "OK"), ("Who shall sing?", "OK"),
         ],
         pictures);
+
+    /// <summary>At home, until nothing more is to be had. A tap anywhere leads on.</summary>
+    public void TakeGifts(WalkPictures? pictures = null)
+    {
+        Until(() => !UserDataManager.LoginBonusStatus && !IsFetching);
+        Step();
+        for (string last = ""; FindAll<ScreenLayerLoginBonusPlayer>().Any(); Tap())
+        {
+            Until(() => TakesTaps);
+            string now = FindAll<ScreenLayerLoginBonusBase>().FirstOrDefault()?.SceneObject.Name ?? last;
+            if (now != last)
+            {
+                Wait(2);
+                pictures?.Take(now);
+            }
+
+            last = now;
+        }
+    }
 
     public void Write(string text)
     {

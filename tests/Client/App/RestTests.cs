@@ -25,7 +25,7 @@ public class RestTests : ServedTest
             game.Tap();
             game.Tap();
             if (round == 1) game.EnterAsNewPlayer();
-            game.UntilSeen("Good evening,");
+            game.UntilSeen("Any song, at your own pace");
             game.Wait(2);
             if (round < 10) past.AddRange(game.FindAll<Component>().Select(static it => new WeakReference(it)));
             ScreenManager.Instance.BackUIScreen();
@@ -51,7 +51,7 @@ public class RestTests : ServedTest
 
         game.Tap();
         game.EnterAsNewPlayer();
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(12);
         Assert.Equal(0, GarbageOf(game));
     }

@@ -19,7 +19,7 @@ public abstract class ServedTest : IDisposable
     protected void StartServer(string dataVersion = "tables-1")
     {
         string content = Path.Join(folder.FullName, "content");
-        TestContent.Write(content, dataVersion, hasGifts: false);
+        TestContent.Write(content, dataVersion, hasGifts: false, static tables => tables.areas![0].assetbundleName = "area01", StandIns.PackTown());
         StartServerWith(content);
     }
 

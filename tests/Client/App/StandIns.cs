@@ -97,13 +97,22 @@ internal static class StandIns
         Code = ["Content/Areas/"],
         Make = static output =>
         {
-            const string Place = """
-                <AreaDataController areaViewType="side_view" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400"><AreaHour name="Hour" moments="hours"/></AreaDataController>
-                """;
-            output.Add(AssetBundleNames.GetAreaName("area01"), "area01.xml", Encoding.UTF8.GetBytes(Place));
-            output.Add(AssetBundleNames.GetAreaName("area01"), "hours.json", AreaHours.Write());
+            foreach ((string name, byte[] data) in TownFiles) output.Add(TownBundle, name, data);
         },
     };
+
+    private static string TownBundle => AssetBundleNames.GetAreaName("area01");
+
+    private static (string Name, byte[] Data)[] TownFiles =>
+    [
+        ("area01.xml", """
+            <AreaDataController areaViewType="side_view" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400"><AreaHour name="Hour" moments="hours"/></AreaDataController>
+            """u8.ToArray()),
+        ("hours.json", AreaHours.Write()),
+    ];
+
+    /// <summary>For a server that has hardly anything else.</summary>
+    public static (string Bundle, byte[] File) PackTown() => (TownBundle, Packer.Wrap(TownFiles));
 
     /// <summary>People who are a single square, but know every movement and line by its name.</summary>
     public static Recipe People => new()

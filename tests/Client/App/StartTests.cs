@@ -44,7 +44,7 @@ public class StartTests : ServedTest
             game.Tap("Original");
             game.Tap("OK");
 
-            game.UntilSeen("Good evening,");
+            game.UntilSeen("Any song, at your own pace");
             Assert.Contains("Pebble", game.Texts);
             Assert.Single(sounds, SoundDefine.SE_UI_DOWNLOAD_END);
             Assert.Single(sounds, SoundDefine.BGM_TITLE);
@@ -81,7 +81,7 @@ public class StartTests : ServedTest
                 Assert.DoesNotContain("Coming aboard", game.Texts);
                 return game.Scene == "OutGame";
             });
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         Assert.Contains("Pebble", game.Texts);
         Assert.Equal(DefaultMusicType.original_music, ApplicationLocalSettings.LoadFromStorage().DefaultMusicType);
     }

@@ -9,17 +9,17 @@ public class WalkTests : ServedTest
     private static readonly string? Content = Environment.GetEnvironmentVariable("VELMO_WALK");
 
     private static readonly (string Seen, string Tapped)[] ToThePost =
-        [("Good evening,", "Presents"), ("How it works", "Next"), ("How it works", "Close"), ("4 waiting", "Open all")];
+        [(Home, "Presents"), ("How it works", "Next"), ("How it works", "Close"), ("4 waiting", "Open all")];
 
     private static readonly (string Seen, string Tapped)[] ToTheLive =
     [
-        ("Good evening,", "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), ("How it works", "Next"),
+        (LiveTop, "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), ("How it works", "Next"),
         ("How it works", "Close"),
     ];
 
     private static readonly (string Seen, string Tapped)[] ToTheChallenge =
     [
-        ("Good evening,", "Challenge"), ("Choose a singer", "Ada"), ("Your first challenger?", "OK"), ("On stage with you", "Choose"), ("Ready?", "Start"),
+        (LiveTop, "Challenge"), ("Choose a singer", "Ada"), ("Your first challenger?", "OK"), ("On stage with you", "Choose"), ("Ready?", "Start"),
         ("Live settings", "OK"), ("How it works", "Next"), ("How it works", "Close"),
     ];
 
@@ -28,6 +28,9 @@ public class WalkTests : ServedTest
 
     private static readonly (string Seen, string Tapped)[] News =
         [("Player rank up!", "OK"), ("Achievements", "Close"), ("Achieved!", "OK"), ("Rank up!", "Tap to go on"), ("Unit rank up!", "Tap to go on")];
+
+    /// <summary>What can be read at home, and on the live top.</summary>
+    private const string Home = "What shall we play?", LiveTop = "Any song, at your own pace";
 
     private static int Crystals => UserDataManager.Instance.information!.userGamedata!.chargedCurrency!.Total;
 
@@ -39,18 +42,18 @@ public class WalkTests : ServedTest
         using PlayedGame game = Play();
         using WalkPictures? pictures = Content is null ? null : new WalkPictures(game);
         game.EnterAsNewPlayer(pictures);
+        ComeHome(game, pictures);
         game.WalkTo("Unwrapped!", ToThePost, pictures);
         game.WalkTo("0 waiting", [("Unwrapped!", "OK")], pictures);
         game.TapButton("backUIScreenButton");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen(Home);
         TakeReward(game, pictures);
         DrawCards(game, pictures);
         GrowCards(game, pictures);
-        TakeLog();
-        game.WalkTo("The stage is being set", ToTheLive, pictures);
+        game.WalkTo("The stage is being set", [(Home, "Live"), .. ToTheLive], pictures);
         pictures?.Take("Loading");
         PlaySong(game, pictures);
-        HashSet<string> pages = game.WalkTo("Good evening,", [.. Result, .. News], pictures);
+        HashSet<string> pages = game.WalkTo(LiveTop, [.. Result, .. News], pictures);
         Assert.Empty(Result.Select(static it => it.Seen).Except(pages));
 
         Assert.Equal(["POST user/{me}/live", "GET system", "PUT user/{me}/live/{live}/trial"], TakeCalls());
@@ -58,6 +61,7 @@ public class WalkTests : ServedTest
 
         game.Wait(1);
         WearTitle(game, pictures);
+        game.WalkTo(LiveTop, [(Home, "Live")]);
         PlayChallenges(game, pictures);
         if (Content is not null) WatchVideo(game, pictures); // Nobody has made a show for the songs of the small content.
         ReadNews(game, pictures);
@@ -74,7 +78,7 @@ public class WalkTests : ServedTest
         {
             game.WalkTo("The stage is being set", ToTheLive);
             PlaySong(game, null);
-            game.WalkTo("Good evening,", [("", "Next"), ("", "Tap to go on"), ("", "OK"), ("", "Close")]);
+            game.WalkTo(LiveTop, [("", "Next"), ("", "Tap to go on"), ("", "OK"), ("", "Close")]);
             game.Wait(8);
             alive[i] = game.FindAll<Component>(includeInactive: true).Count();
         }
@@ -82,17 +86,33 @@ public class WalkTests : ServedTest
         Assert.Equal(alive[1], alive[2]);
     }
 
+    /// <summary>The gifts of the day wait there. Once they are taken, nothing is asked of the server any more.</summary>
+    private void ComeHome(PlayedGame game, WalkPictures? pictures)
+    {
+        TakeLog();
+        foreach (string[] calls in (string[][])[["PUT user/{me}/home/refresh"], []])
+        {
+            game.WalkTo(Home, [(LiveTop, "Into town")], pictures);
+            game.TakeGifts(pictures);
+            Assert.Equal(calls, TakeCalls());
+            game.WalkTo(LiveTop, [(Home, "Live")]);
+        }
+
+        game.TapButton("backUIScreenButton");
+        game.UntilSeen(Home);
+    }
+
     /// <summary>The first mission is achieved by whoever gets here.</summary>
     private static void TakeReward(PlayedGame game, WalkPictures? pictures)
     {
         int crystals = Crystals;
-        game.WalkTo("Rewards", [("Good evening,", "Missions"), ("First steps", "Every day"), ("Finish your first evening.", "Take")], pictures);
+        game.WalkTo("Rewards", [(Home, "Missions"), ("First steps", "Every day"), ("Finish your first evening.", "Take")], pictures);
         Assert.Equal(100, Crystals - crystals);
         game.Wait(1);
         game.Tap("OK");
         game.Wait(1);
         game.TapButton("backUIScreenButton");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen(Home);
     }
 
     /// <summary>Ten at once. Whoever skips their show still meets those that nobody should miss.</summary>
@@ -101,7 +121,7 @@ public class WalkTests : ServedTest
         (int crystals, int cards) = (Crystals, UserDataManager.Instance.CardMap!.Count);
         string music = SoundManager.Instance.GetCurrentBGMName();
         TakeLog();
-        game.WalkTo("Tap to pluck the strings", [("Good evening,", "Draw"), ("who comes tonight?", "Draw 10"), ("Draw from", "Draw")], pictures);
+        game.WalkTo("Tap to pluck the strings", [(Home, "Draw"), ("who comes tonight?", "Draw 10"), ("Draw from", "Draw")], pictures);
         UntilHeard(game, SoundDefine.BGM_GACHA1);
         pictures?.Take("Sealed notes");
         game.TapAt(Canvas.PlaceOf(game.FindAll<ScreenLayerGachaAnimation>().Single().GetComponentsInChildren<CustomButton>().Last().RectTransform));
@@ -115,7 +135,7 @@ public class WalkTests : ServedTest
         Assert.Equal(["PUT user/{me}/gacha/1/gachaBehaviorId/3"], TakeCalls());
         Assert.Equal(crystals - 3000, Crystals);
         Assert.True(UserDataManager.Instance.CardMap!.Count > cards);
-        GoBack(game, "Good evening,");
+        GoBack(game, Home);
         UntilHeard(game, music);
     }
 
@@ -124,7 +144,7 @@ public class WalkTests : ServedTest
     /// <summary>One card learns, and the game builds a deck.</summary>
     private void GrowCards(PlayedGame game, WalkPictures? pictures)
     {
-        game.WalkTo("A higher level", [("Good evening,", "Members"), ("Profiles", "Cards"), ("All that you have", "Lv.1"), ("Seen up close", "Practice")], pictures);
+        game.WalkTo("A higher level", [(Home, "Members"), ("Profiles", "Cards"), ("All that you have", "Lv.1"), ("Seen up close", "Practice")], pictures);
         game.Wait(1);
         game.Tap("Best fit");
         game.Tap("Practise");
@@ -146,7 +166,7 @@ public class WalkTests : ServedTest
         game.Tap("OK");
         game.Until(static () => !ScreenManager.Instance.HasDialog());
         pictures?.Take("Built deck");
-        GoBack(game, "Profiles", "Good evening,");
+        GoBack(game, "Profiles", Home);
         UserCard grown = UserDataManager.Instance.CardMap!.Values.Single(static card => card.level > 1);
         Assert.Equal([$"POST user/{{me}}/card/{grown.cardId}/practice-ticket", "PUT user/{me}/deck/1"], TakeCalls());
     }
@@ -180,7 +200,7 @@ public class WalkTests : ServedTest
         Assert.Equal((null, 1), (UserDataManager.Instance.Profile!.honorId1, UserDataManager.Instance.Profile.honorId2));
         game.Wait(1);
         game.TapButton("backUIScreenButton");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen(Home);
     }
 
     /// <summary>The first opens its singer and keeps who sings; for the second of the day nothing is left to say but that it begins.</summary>
@@ -194,7 +214,7 @@ public class WalkTests : ServedTest
             TakeLog();
             game.WalkTo("The stage is being set", ToTheChallenge, pictures);
             PlaySong(game, null);
-            HashSet<string> met = game.WalkTo("Good evening,", [("", "Next"), ("", "OK"), ("", "Close"), ("", "Tap to go on"), ("Next stage!", "Tap to go on")], pictures);
+            HashSet<string> met = game.WalkTo(LiveTop, [("", "Next"), ("", "OK"), ("", "Close"), ("", "Tap to go on"), ("Next stage!", "Tap to go on")], pictures);
             Assert.Contains("Next stage!", met);
             Assert.Equal(calls, TakeCalls());
         }
@@ -204,13 +224,13 @@ public class WalkTests : ServedTest
     {
         game.Wait(1);
         TakeLog();
-        game.WalkTo("The stage is being set", [("Good evening,", "Music Video"), ("Choose a song", "Choose"), ("Ready?", "Watch")], pictures);
+        game.WalkTo("The stage is being set", [(LiveTop, "Music Video"), ("Choose a song", "Choose"), ("Ready?", "Watch")], pictures);
         game.Until(() => game.FindAll<MusicVideoController>().Any(static video => video.currentAudioLatencyMusicTimeMs > 8));
         pictures?.Take("Music video");
         game.Tap();
         game.Wait(0.5);
         game.Tap();
-        game.WalkTo("Good evening,", [("The video is paused.", "Stop")], pictures);
+        game.WalkTo(LiveTop, [("The video is paused.", "Stop")], pictures);
         Assert.Equal(["GET system"], TakeCalls());
     }
 

@@ -14,6 +14,9 @@ public sealed partial class OutGameController : SceneEntryPoint
     /// <summary>The player has changed the options. Screens listen while they are shown.</summary>
     public static event Action? OnApplyMenu;
 
+    /// <summary>The player can see the first menu.</summary>
+    public static Action? OnStartedOutGameEvent { get; set; }
+
     /// <summary>Where the menus begin. It outlives the scene.</summary>
     public static OutGameBootData BootData { get; set; } = new();
 
@@ -45,7 +48,7 @@ public sealed partial class OutGameController : SceneEntryPoint
         base.ExitScene();
         SoundManager.Instance.StopBGM(MusicFadeTime);
         MusicSelectBGMController.Instance.UnloadAll();
-        OnApplyMenu = null;
+        (OnApplyMenu, OnStartedOutGameEvent) = (null, null);
         SetupVolume();
     }
 
@@ -98,9 +101,10 @@ public sealed partial class OutGameController : SceneEntryPoint
 
     private void CreateScreen()
     {
-        if (BootData.BootScreenType is MenuScreenType.None or MenuScreenType.Home) BootData.BootScreenType = ScreenManager.Instance.HomeScreen;
+        if (BootData.BootScreenType == MenuScreenType.None) BootData.BootScreenType = MenuScreenType.Home;
         if (BootData.IsCameFromTitle) BootData.BootScreenType = MenuScreenType.LiveTop;
         if (BootData.BootScreenType is MenuScreenType.FreeLiveResult or MenuScreenType.MultiLiveResult or MenuScreenType.ChallengeLiveResult) PlayBgm(OutGameBgmType.LiveResult);
+        ScreenManager.Instance.AddScreen(MenuScreenType.Area);
         ScreenManager.Instance.AddScreen(MenuScreenType.Header);
         if (ApplicationLocalSettings.LoadFromStorage().SkipInputNameDialog) StartGame();
         else AskForName();
@@ -134,6 +138,7 @@ public sealed partial class OutGameController : SceneEntryPoint
     {
         BootData.IsCameFromTitle = false;
         LastPicture.Instance.IsKept = false;
+        SystemUtility.SafeCallback(OnStartedOutGameEvent);
     }
 
     /// <summary>The loading screen is seen only when it has something to tell, or when the menus take their time.</summary>

@@ -17,6 +17,9 @@ public sealed class Gallery : SceneEntryPoint
     /// <summary>The page by which the player has begun.</summary>
     public string Player { get; set; } = "far";
 
+    /// <inheritdoc cref="TownPage.Hour"/>
+    public float Hour { get => TownPage.Hour; set => TownPage.Hour = value; }
+
     /// <summary>For a routine: signs a player in, who then has all tables and bundles, unless somebody is there.</summary>
     public static IEnumerator Enter(string player)
     {

@@ -32,6 +32,7 @@ public static class DemoContent
         if (!account.Exists) yield return Wait(account.RegisterUser);
         yield return Wait(onFinished => account.Authentication(onFinished, receiveUserData: false));
         yield return Wait(Calling(new GetSystemAPI()));
+        MasterDataManager.Instance.SaveLoginDate(new SystemResponse { serverDate = TimeUtility.GetCurrentTimestamp() });
         yield return Wait(onFinished => MasterDataManager.Instance.LoadMaster(EnvironmentConfig.VersionData.DataVersion, "", onFinished));
         // What the player owns is worked out with the tables.
         yield return Wait(Calling(new GetSuiteUserAPI()));

@@ -55,7 +55,7 @@ public sealed partial class ScreenLayerDeckEdit
     /// <summary>The menu leads home from everywhere.</summary>
     private void OnChangeUILayer(MenuScreenType screen)
     {
-        if (screen == Manager.HomeScreen) EndEditing();
+        if (screen == MenuScreenType.Home) EndEditing();
     }
 
     private void EndEditing()

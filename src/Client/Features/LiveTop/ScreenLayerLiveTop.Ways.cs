@@ -8,8 +8,6 @@ public sealed partial class ScreenLayerLiveTop
     [Part] private readonly CustomButton challengeLiveButton = null!;
     [Part] private readonly CustomButton virtualLiveButton = null!;
     [Part] private readonly CustomButton mvButton = null!;
-    [Part] private readonly CustomButton membersButton = null!;
-    [Part] private readonly CustomButton drawButton = null!;
 
     private void GreyOutWhatIsMissing()
     {
@@ -18,7 +16,5 @@ public sealed partial class ScreenLayerLiveTop
         challengeLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.ChallengeLiveCharacterSelect);
         virtualLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.VirtualLiveSelect);
         mvButton.Enabled = Manager.ExistsScreen(MenuScreenType.MusicVideoSelect);
-        membersButton.Enabled = Manager.ExistsScreen(MenuScreenType.MemberTop);
-        drawButton.Enabled = Manager.ExistsScreen(MenuScreenType.GachaSelect);
     }
 }

@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>The first menu after the title: every way into a live. Its way back leads to the title.</summary>
+/// <summary>The first menu after the title: every way into a live. Its way back leads to the title, or to where the player came from.</summary>
 public sealed partial class ScreenLayerLiveTop : ScreenLayer
 {
     private const float FadeTime = 1, MusicFadeTime = 0.25f;
@@ -11,12 +11,10 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly SwingingSign signs = null!;
     [Part] private readonly SceneObject bannerContent = null!;
-    [Part] private readonly SceneObject lastSong = null!;
-    [Part] private readonly Text lastSongText = null!;
-    [Part] private readonly UIPartsThumbnail lastJacket = null!;
+    [Part] private readonly LastSong lastSong = null!;
+    [Part] private readonly SceneObject homeBadge = null!;
     [Part] private readonly CustomText boostText = null!;
     [Part] private readonly WaitingNotes waitingNotes = null!;
-    private bool isReceivingGifts;
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -32,9 +30,12 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     public void OnClickMV() => Manager.PushUIScreen(MenuScreenType.MusicVideoSelect);
 
-    public void OnClickMembers() => Manager.PushUIScreen(MenuScreenType.MemberTop);
-
-    public void OnClickDraw() => Manager.PushUIScreen(MenuScreenType.GachaSelect);
+    /// <summary>Whoever comes from home goes back there.</summary>
+    public void OnClickHome()
+    {
+        if (Manager.ScreenBelow == MenuScreenType.Home) Manager.BackUIScreen();
+        else Manager.PushUIScreen(MenuScreenType.Home);
+    }
 
     public void OnClickLiveBoostSetting() => Manager.Show2ButtonDialog<LiveBoostConsumptionNumberSettingDialog>(ShowBoosts);
 
@@ -48,29 +49,33 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     protected override void OnBoot()
     {
-        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        Manager.ShowTown();
         ScreenBootDone();
     }
 
     protected override void OnInitComponent()
     {
-        ShowLastSong();
+        lastSong.Show();
         ShowBoosts();
+        homeBadge.SetActive(UserDataManager.LoginBonusStatus);
         bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");
-        if (DailyGifts.AreWaiting) ReceiveGifts().Forget();
-        else Welcome();
-        Manager.OnBackUIScreenOverride = static _ =>
-            Manager.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
+        Manager.AddScreen(MenuScreenType.Model2DCharacter);
+        waitingNotes.Show();
+        OutGameController.PlayTitleMusic(MusicFadeTime);
+        if (Manager.ScreenBelow == MenuScreenType.None) Manager.OnBackUIScreenOverride = static _ => GoToTitle();
     }
 
     protected override void OnScreenStart()
     {
-        if (!isReceivingGifts) BringSigns();
+        SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
+        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(signs.Swing);
     }
 
+    /// <summary>The calm moment for what the last live has achieved.</summary>
     protected override void OnFinishStartAnimation()
     {
-        if (!isReceivingGifts) TellNews();
+        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.TRIAL_TOP);
     }
 
     protected override void OnExitStart() => CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
@@ -81,51 +86,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         base.OnWillExit();
     }
 
-    /// <summary>On a new day the gifts come first, and the menu after them.</summary>
-    private async Task ReceiveGifts()
-    {
-        isReceivingGifts = true;
-        componentRootObject!.SetActive(false);
-        await DailyGifts.Receive(this);
-        if (!this.IsAlive()) return;
-        componentRootObject.SetActive(true);
-        isReceivingGifts = false;
-        Welcome();
-        Manager.GetLayerComponent<ScreenLayerModel2DCharacter>(MenuScreenType.Model2DCharacter)?.OnChangeUILayer(MenuScreenType.LiveTop);
-        BringSigns();
-        TellNews();
-    }
-
-    private void Welcome()
-    {
-        Manager.AddScreen(MenuScreenType.Model2DCharacter);
-        waitingNotes.Show();
-        OutGameController.PlayTitleMusic(MusicFadeTime);
-    }
-
-    private void BringSigns()
-    {
-        SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
-        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(signs.Swing);
-    }
-
-    /// <summary>The calm moment for what the last live has achieved.</summary>
-    private static void TellNews()
-    {
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
-        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.TRIAL_TOP);
-    }
-
-    /// <summary>The main sign carries what was chosen last.</summary>
-    private void ShowLastSong()
-    {
-        int id = ApplicationLocalSettings.LoadFromStorage().MusicSelectLastFreeLiveSettingConfig?.MusicId ?? 0;
-        MasterMusic? song = MasterDataManager.Instance.GetMasterMusicAll(id)?.music;
-        lastSong.SetActive(song != null);
-        lastJacket.SceneObject.Parent!.SetActive(song?.assetbundleName != null);
-        lastSongText.Content = song?.title ?? "";
-        if (song?.assetbundleName is { } name) lastJacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
-    }
+    private static void GoToTitle() => Manager.WhiteOut(0, FadeTime, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title));
 
     private void ShowBoosts()
     {

@@ -38,7 +38,7 @@ public static class MenuTransition
         MenuTransitionType.VirtualLiveSetting => MenuScreenType.VirtualLiveSetting,
         MenuTransitionType.StampSetting => MenuScreenType.StampSetting,
         MenuTransitionType.Inventory => MenuScreenType.Inventory,
-        MenuTransitionType.Home => Manager.HomeScreen,
+        MenuTransitionType.Home => MenuScreenType.Home,
         _ => null,
     };
 }

@@ -24,8 +24,8 @@ public sealed partial class ScreenManager
     /// <summary>While the main screen is asked whether it may leave: the way back will lead to it again.</summary>
     public bool WillComeBack { get; private set; }
 
-    /// <summary>Where the player is at home: with the live top, until there is more of the town.</summary>
-    public MenuScreenType HomeScreen => ExistsScreen(MenuScreenType.Home) ? MenuScreenType.Home : MenuScreenType.LiveTop;
+    /// <summary>Where the way back leads.</summary>
+    public MenuScreenType ScreenBelow => uiScreenStack.Peek()?.Data.ScreenType ?? MenuScreenType.None;
 
     /// <summary>Replaces the main screen; the way back stays as it is.</summary>
     public void ChangeUIScreen(
@@ -67,7 +67,7 @@ public sealed partial class ScreenManager
 
     /// <summary>From wherever the player is.</summary>
     public void GoHome(bool isWaitExitAnimation = false) =>
-        ChangeUIScreen(HomeScreen, isWaitExitAnimation, isForward: false, nextScreenAnimationIsForward: false);
+        ChangeUIScreen(MenuScreenType.Home, isWaitExitAnimation, isForward: false, nextScreenAnimationIsForward: false);
 
     public void ClearScreenStack() => uiScreenStack.Clear();
 

@@ -25,6 +25,13 @@ public sealed partial class ScreenManager
         if (isPlayArea) PlayArea();
     }
 
+    /// <summary>Lets the town be seen behind the menus; where there is none, the common picture.</summary>
+    public void ShowTown()
+    {
+        if (FindOverlay<ScreenLayerArea>(MenuScreenType.Area) is not null) HideBackground();
+        else ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+    }
+
     public ScreenLayerBackground.BackgroundType GetCurrentBackgroundType() => IsActiveScreen(MenuScreenType.Background)
         ? GetLayerComponent<ScreenLayerBackground>(MenuScreenType.Background)!.GetCurrentBackgroundType()
         : ScreenLayerBackground.BackgroundType.Unknown;

@@ -112,7 +112,7 @@ public sealed class DrawingTests : ServedTest
         game.UntilSeen("Draw 10");
         game.Wait(0.5);
         Manager.BackUIScreen();
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class DrawingTests : ServedTest
     public void When_the_line_is_lost_on_the_way_in_Cancel_leads_back()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
         Faults.Set("GET *gacha/*", new Fault { Status = 503 });
         Manager.PushUIScreen(MenuScreenType.GachaSelect);
@@ -144,7 +144,7 @@ public sealed class DrawingTests : ServedTest
         game.UntilSeen("Try again");
         game.Wait(0.5);
         game.Tap("Cancel");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
         Faults.Clear();
         Manager.PushUIScreen(MenuScreenType.GachaSelect);

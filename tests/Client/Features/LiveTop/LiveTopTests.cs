@@ -6,7 +6,7 @@ public class LiveTopTests : ServedTest
     public void A_name_is_changed_where_it_stands_unless_it_is_none()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         string before = Name();
         PlayerNameField field = game.FindAll<PlayerNameField>().Single();
         foreach (string refused in (string[])["", "ElevenChars", "admin"])

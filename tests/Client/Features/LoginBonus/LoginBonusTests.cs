@@ -1,5 +1,3 @@
-using Velmo.Server;
-
 namespace Velmo.Client.Tests;
 
 public sealed class LoginBonusTests : ServedTest
@@ -58,22 +56,6 @@ public sealed class LoginBonusTests : ServedTest
         Assert.Equal(2, game.TakeErrors().Length);
         game.Tap();
         game.Until(() => isOver);
-    }
-
-    [Fact]
-    public void A_day_without_an_answer_still_begins()
-    {
-        using PlayedGame game = Open("Common1ButtonDialog", player: "new");
-        game.UntilSeen("OK");
-        Assert.True(DailyGifts.AreWaiting);
-        Faults.Set("PUT user/*/home/refresh", new Fault { Status = 500, Times = 1 });
-        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
-        game.Until(() => game.Texts.Count(static it => it == "OK") == 2);
-        Assert.False(game.Sees("Good evening,"));
-        game.Wait(0.3);
-        game.Tap("OK");
-        game.UntilSeen("Good evening,");
-        game.TakeErrors();
     }
 
     private static ScreenLayerLoginBonusBase? Calendar(PlayedGame game) => game.FindAll<ScreenLayerLoginBonusBase>().FirstOrDefault();

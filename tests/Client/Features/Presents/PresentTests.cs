@@ -94,7 +94,7 @@ public sealed class PresentTests : ServedTest
             game.UntilSeen("21 for you.");
             game.Wait(1);
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
-            game.UntilSeen("Good evening,");
+            game.UntilSeen("Any song, at your own pace");
             game.Until(() => game.FindAll<Model2D>().Any());
             game.Until(static () => !AssetManager.Instance.IsActive);
             game.Wait(2);

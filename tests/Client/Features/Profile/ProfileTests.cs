@@ -152,7 +152,7 @@ public sealed class ProfileTests : ServedTest
         game.UntilSeen(Word);
         game.Wait(1);
         ScreenManager.Instance.BackUIScreen();
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("What shall we play?");
         game.Wait(1);
 
         ScreenManager.Instance.BootArgObject = UserDataManager.Instance.GamedataId;

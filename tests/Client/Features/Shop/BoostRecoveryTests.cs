@@ -13,7 +13,7 @@ public sealed class BoostRecoveryTests : ServedTest
     public void Crystals_bring_boosts_back_and_a_retry_counts_them_once()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
         int jewels = Jewels;
         game.FindAll<ScreenLayerHeader>().Single().OnClickBoostRecovery();

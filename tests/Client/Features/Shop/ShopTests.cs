@@ -55,7 +55,7 @@ public sealed class ShopTests : ServedTest
     public void What_the_tables_lack_is_missing_on_the_shelf_and_nothing_else(int shop)
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
         CachedMaserDataAll tables = MasterDataManager.Instance.Data;
         Dictionary<int, MasterResourceBox> boxes = tables.resourceBoxes![MasterResourceBox.PURPOSE_SHOP_ITEM];
@@ -85,7 +85,7 @@ public sealed class ShopTests : ServedTest
                 }),
             ];
             ScreenManager.Instance.BackUIScreen();
-            game.UntilSeen("Good evening,");
+            game.UntilSeen("Any song, at your own pace");
             game.Wait(1);
             return shown;
         }
@@ -95,7 +95,7 @@ public sealed class ShopTests : ServedTest
     public void A_preview_gives_way_to_the_music_before_however_short_it_was()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
         string music = Sounds.GetCurrentBGMName();
         List<AliveThings> alive = [];
@@ -112,7 +112,7 @@ public sealed class ShopTests : ServedTest
             game.Tap("Needle and Sea");
             Leave();
             ScreenManager.Instance.BackUIScreen();
-            game.UntilSeen("Good evening,");
+            game.UntilSeen("Any song, at your own pace");
             game.Wait(1.5);
             alive.Add(AliveThings.In(game));
         }
@@ -201,7 +201,7 @@ public sealed class ShopTests : ServedTest
     public void A_mission_leads_to_the_shop_of_voices()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
         MissionWay way = MissionWay.Of(MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL)!;
         Assert.True(way.IsOpen);

@@ -9,7 +9,7 @@ public sealed class LiveTutorialDialogTests : ServedTest
     public void One_movie_after_the_other_shows_how_to_catch_notes_and_words_do_where_one_is_missing()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
         Faults.Set("GET */tutorial/movie/live_tutorial04", new Fault { Status = 404 });
         int ends = 0;
@@ -40,7 +40,7 @@ public sealed class LiveTutorialDialogTests : ServedTest
     public void Rounds_of_movies_leave_nothing_behind()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Good evening,");
+        game.UntilSeen("Any song, at your own pace");
         game.Wait(1);
         var alive = new AliveThings[5];
         for (int round = 0; round < alive.Length; round++)

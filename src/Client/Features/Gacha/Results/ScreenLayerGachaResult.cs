@@ -61,7 +61,7 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
     private static void GoToDraws(bool isWaitExitAnimation)
     {
         Manager.ClearScreenStack();
-        Manager.PushScreenStack(Manager.HomeScreen);
+        Manager.PushScreenStack(MenuScreenType.Home);
         Manager.ChangeUIScreen(MenuScreenType.GachaSelect, isWaitExitAnimation, isForward: false, nextScreenAnimationIsForward: false);
     }
 

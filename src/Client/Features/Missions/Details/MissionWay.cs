@@ -4,7 +4,7 @@ namespace Velmo;
 /// <param name="Word">On the button.</param>
 internal sealed record MissionWay(string Word, MenuScreenType Screen)
 {
-    /// <summary>For a shop of the town: the way leads through its area, once there is a town.</summary>
+    /// <summary>For a shop of the town: the way leads through its area.</summary>
     public MasterShop? Shop { get; init; }
 
     /// <summary>What the screen wants to know.</summary>
@@ -15,10 +15,12 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
-    /// <summary>Off while there is no such screen.</summary>
-    public bool IsOpen => Manager.ExistsScreen(Screen) && (Shop is null || IsTownThere || ScreenLayerAreaShopBase.CanOpen(Shop.id));
+    /// <summary>Where one buys what stands in an area. None when nobody sells anything there.</summary>
+    public static MissionWay? ToThingsOf(int areaId) =>
+        ToShop("WORD_GO_AREA_SHOP", MenuScreenType.AreaShop, MasterShop.TYPE_NORMAL, static shop => shop.id, areaId);
 
-    private static bool IsTownThere => Manager.ExistsScreen(MenuScreenType.Home);
+    /// <summary>Off while there is no such screen.</summary>
+    public bool IsOpen => Manager.ExistsScreen(Screen);
 
     /// <returns>None for what is done nowhere in particular.</returns>
     public static MissionWay? Of(string type, int characterId = 0) => type switch
@@ -56,15 +58,9 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
 
     public void Go()
     {
-        if (Shop is not null && !IsTownThere)
-        {
-            ScreenLayerAreaShopBase.Open(Shop.id, Vector3.Zero);
-            return;
-        }
-
         if (Shop is not null)
         {
-            Manager.ChangeUIScreen(MenuScreenType.Home);
+            if (!Manager.IsActiveScreen(MenuScreenType.Home)) Manager.ChangeUIScreen(MenuScreenType.Home);
             Manager.GetLayerComponent<ITownGuide>(MenuScreenType.Home)?.ChangeAreaAndFocusShop(Screen, Shop.areaId, Argument);
             return;
         }
@@ -73,9 +69,10 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         Manager.PushUIScreen(Screen);
     }
 
-    private static MissionWay? ToShop(string word, MenuScreenType screen, string shopType, Func<MasterShop, object>? argument = null)
+    private static MissionWay? ToShop(string word, MenuScreenType screen, string shopType, Func<MasterShop, object>? argument = null, int areaId = 0)
     {
-        MasterShop? shop = MasterDataManager.Instance.GetMasterShopMap()?.Values.FirstOrDefault(it => it.shopType == shopType);
+        MasterShop? shop = MasterDataManager.Instance.GetMasterShopMap()?.Values
+            .FirstOrDefault(it => it.shopType == shopType && (areaId == 0 || it.areaId == areaId));
         if (shop is not null) return new MissionWay(word, screen) { Shop = shop, Argument = argument?.Invoke(shop) };
         LogUtility.LogError("shop is not found.");
         return null;

@@ -1,0 +1,6 @@
+namespace Velmo;
+
+public sealed class HomePage : TownPage
+{
+    protected override MenuScreenType Screen => MenuScreenType.Home;
+}

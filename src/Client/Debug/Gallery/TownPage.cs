@@ -1,0 +1,24 @@
+namespace Velmo;
+
+/// <summary>A page of a menu behind which the town lives.</summary>
+public abstract class TownPage : MenuPage
+{
+    /// <summary>At which the town stands still, 0 to 24. Below 0 time goes by.</summary>
+    public static float Hour { get; set; } = -1;
+
+    protected abstract MenuScreenType Screen { get; }
+
+    protected override void OnMenuReady(ScreenLayerHeader header) => OpenInTown().Forget();
+
+    private async Task OpenInTown()
+    {
+        ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_BG)?.FindByPath("GalleryGround")?.Destroy(); // The town draws behind it.
+        ScreenManager.Instance.AddScreen(MenuScreenType.Area);
+        var town = ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!;
+        await Frames.Until(() => town.ScreenLayerState == ScreenLayer.State.Playing);
+        Open(Screen);
+        if (Hour < 0) return;
+        town.AreaController.AreaClock.SetTime(Hour * 3600);
+        town.AreaController.AreaClock.TimeSpeed = 0;
+    }
+}

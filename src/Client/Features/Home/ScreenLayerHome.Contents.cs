@@ -1,0 +1,112 @@
+namespace Velmo;
+
+/// <content>What waits for whoever comes home: gifts of the day, what is left of old draws, what has opened. One after the other.</content>
+public sealed partial class ScreenLayerHome
+{
+    private UserLoginBonus[] receiveLoginBonuses = [];
+    private UserConvertedGachaCeilItem[] ceilItems = [];
+
+    /// <summary>The gate before each step. Whatever becomes of a step, it leaves the gate open.</summary>
+    private bool isShowContentsWaiting;
+
+    /// <summary>By the server's last word.</summary>
+    private static string[] RefreshableTypes =>
+    [
+        .. HasLeftovers ? [nameof(RefreshableType.convert_gacha_ceil_item)] : (string[])[],
+        .. UserDataManager.LoginBonusStatus ? [nameof(RefreshableType.login_bonus)] : (string[])[],
+    ];
+
+    /// <summary>Coming from the title, gifts wait until the loading screen has gone.</summary>
+    private static bool IsFirstScreen => OutGameController.BootData.IsCameFromTitle;
+
+    /// <summary>Items of a draw that turn into something else by now.</summary>
+    private static bool HasLeftovers => (UserDataManager.Instance.GetGachaCeilItems() ?? []).Any(static held =>
+        held.quantity > 0 && MasterDataManager.Instance.GetMasterGachaCeilItem(held.gachaCeilItemId) is { } item && TimeUtility.IsPassedCurrentTime(item.convertStartAt));
+
+    /// <summary>Asks the server only when something is due.</summary>
+    private void CheckExistHomeRefresh()
+    {
+        if (RefreshableTypes is { Length: > 0 } due)
+        {
+            isShowContentsWaiting = true;
+            if (IsFirstScreen) Manager.ShowLoadingScreen(this);
+            APIExecutor.Instance.Execute(
+                new PutUserHomeRefreshAPI(new UserHomeRefreshRequest { refreshableTypes = due }), OnFinishRefresh,
+                errorDialogType: AfterErrorDetectionType.Ok, afterInterruptionType: AfterInterruptionType.Stay);
+        }
+
+        ShowHomeContents().Forget();
+    }
+
+    /// <summary>After a failure, of which the player reads, the rest comes all the same.</summary>
+    private void OnFinishRefresh(APICore<UserHomeRefreshRequest, UserHomeRefreshResponse> call)
+    {
+        if (call.CurrentState == APIState.SuccessComplete)
+        {
+            receiveLoginBonuses = call.Response?.userLoginBonuses ?? [];
+            ceilItems = call.Response?.userConvertedGachaCeilItems ?? [];
+        }
+
+        if (receiveLoginBonuses.Length == 0) Manager.ReleaseLoadingScreen(this);
+        isShowContentsWaiting = false;
+    }
+
+    private async Task ShowHomeContents()
+    {
+        await PassGate(ShowLoginBonus);
+        await PassGate(ShowCeilItems);
+        OutGameController.PlayAreaBGM(MasterDataManager.Instance.GetMasterAreaPlaylistByAreaId(CurrentAreaId));
+    }
+
+    private async Task PassGate(Func<Task> step)
+    {
+        await Frames.Until(() => !isShowContentsWaiting && (isStarted || !this.IsAlive()));
+        if (!this.IsAlive()) return;
+        isShowContentsWaiting = true;
+        try
+        {
+            await step();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            LogUtility.LogException(error);
+        }
+        finally
+        {
+            isShowContentsWaiting = false;
+        }
+    }
+
+    private Task ShowLoginBonus()
+    {
+        if (receiveLoginBonuses.Length == 0) return Task.CompletedTask;
+        var shown = new TaskCompletionSource();
+        areaInfo.SceneObject.SetActive(false);
+        Manager.AddScreen(MenuScreenType.LoginBonusPlayer);
+        var player = Manager.GetLayerComponent<ScreenLayerLoginBonusPlayer>(MenuScreenType.LoginBonusPlayer)!;
+        player.Setup([.. receiveLoginBonuses], OnFinish, () => Manager.ReleaseLoadingScreen(this));
+        receiveLoginBonuses = [];
+        if (IsFirstScreen) OutGameController.OnStartedOutGameEvent = player.Play;
+        else player.Play();
+        return shown.Task;
+
+        void OnFinish()
+        {
+            var header = Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
+            header?.ShowScreen(true);
+            header?.ShowPlayerInfo(false);
+            ShowAreaName();
+            shown.TrySetResult();
+        }
+    }
+
+    private Task ShowCeilItems()
+    {
+        var told = new TaskCompletionSource();
+        ChainDialogPlayer chain = Manager.CreateChainDialogPlayer();
+        foreach (UserConvertedGachaCeilItem item in ceilItems) chain.Chain1ButtonDialog<GachaItemConvertDialog>()?.Setup(item);
+        ceilItems = [];
+        chain.Play(null, told.SetResult);
+        return told.Task;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Velmo;
+
+/// <content>The next of a newcomer's first steps.</content>
+public sealed partial class ScreenLayerHome
+{
+    /// <summary>Whose things newcomers are sent to.</summary>
+    private const int FirstShoppingArea = 5;
+
+    [Part] private readonly HomeMissionNoti missionNoti = null!;
+
+    public void OnClickMittionNoti()
+    {
+        string type = missionNoti.Data?.Type ?? "";
+        MissionWay? way = type == MasterBeginnerMission.BUY_AREA_ITEM ? MissionWay.ToThingsOf(FirstShoppingArea) : MissionWay.Of(type);
+        if (way is { IsOpen: true }) way.Go();
+    }
+
+    /// <summary>For whoever shows something in its place.</summary>
+    public void HideMissionNotiTemporary() => missionNoti.SetDefaultPosition();
+
+    public void ShowMissionNoti()
+    {
+        if (missionNoti.SceneObject.ActiveSelf && MissionUtility.HasBeginnerMissions()) missionNoti.FadeIn();
+    }
+
+    private void SetupMissionNoti()
+    {
+        BeginnerMissionCell.ViewData? next = MissionUtility.HasBeginnerMissions() ? MissionUtility.GetUserBeginnerMissions().FirstOrDefault() : null;
+        missionNoti.SceneObject.SetActive(next is not null);
+        if (next is null) return;
+        missionNoti.SetMission(next);
+        GameObjectUtility.DestroyInTransform(missionNoti.ThumbnailRoot);
+        if (next.Boxes is [.., { } last]) UserResourceFactory.CreateThumbnails(last, missionNoti.ThumbnailRoot, UIPartsThumbnail.Size.M);
+        missionNoti.SetDefaultPosition();
+        missionNoti.SetCallBack();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Velmo;
+
+/// <summary>Where the player comes back to between two songs: the town, what is new there, and the ways to everything else.</summary>
+public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
+{
+    [Part] private readonly HomeAreaInfo areaInfo = null!;
+    [Part] private readonly HomeBannerList homeBannerList = null!;
+    [Part] private readonly WaitingNotes waitingNotes = null!;
+    [Part] private readonly LastSong lastSong = null!;
+    private ScreenLayerArea? layerArea;
+
+    /// <summary>It stands, and can be left again.</summary>
+    private bool isStarted;
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    private int CurrentAreaId => layerArea?.AreaController.CurrentAreaId ?? 0;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GreyOutWhatIsMissing();
+        layerArea = Manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area);
+        if (layerArea is not null) layerArea.AreaController.OnInstantiateArea += OnInstantiateArea;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (layerArea.IsAlive()) layerArea.AreaController.OnInstantiateArea -= OnInstantiateArea;
+    }
+
+    protected override void OnBoot()
+    {
+        Manager.ShowTown();
+        isStarted = false;
+        ScreenBootDone();
+    }
+
+    protected override void OnInitComponent()
+    {
+        Manager.ClearScreenStack(); // From here all ways lead on.
+        homeBannerList.Setup();
+        homeBannerList.Pause();
+        ShowAreaName();
+        Manager.ResumeArea();
+        waitingNotes.Show();
+        lastSong.Show();
+        SetupMissionNoti();
+        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        if (Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header) is { } header)
+        {
+            header.EnableMenu = true;
+            header.SetHeaderType(ScreenLayerHeader.HeaderType.PlayerInfo, true);
+        }
+
+        if (TimeUtility.IsDateChange()) TellOfNewDay();
+        else CheckExistHomeRefresh();
+    }
+
+    protected override void OnFinishStartAnimation()
+    {
+        homeBannerList.Resume();
+        ShowMissionNoti();
+        isStarted = true;
+    }
+
+    protected override void OnExitStart() => isStarted = false;
+
+    private static void TellOfNewDay() => Manager.Show1ButtonDialog<Common1ButtonDialog>(
+        "WORD_CHANGE_DAY", "MSG_CHANGE_DAY", "WORD_OK", static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title), DialogSize.Small,
+        DisplayLayerType.Layer_Overlay);
+
+    private void ShowAreaName()
+    {
+        string? name = MasterDataManager.Instance.GetMasterArea(CurrentAreaId)?.name;
+        areaInfo.SceneObject.SetActive(name is not null);
+        areaInfo.SetAreaName(name ?? "");
+    }
+
+    private void OnInstantiateArea() => FadeInAreaInfo().Forget();
+
+    /// <summary>The town may change while another screen is seen.</summary>
+    private async Task FadeInAreaInfo()
+    {
+        await Frames.Until(() => !this.IsAlive() || SceneObject.ActiveInHierarchy);
+        if (!this.IsAlive()) return;
+        ShowAreaName();
+        areaInfo.FadeIn();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Velmo;
+
+/// <summary>What was played last, on the sign that leads to the songs.</summary>
+public sealed class LastSong : Component
+{
+    [Part] private readonly SceneObject songPlate = null!;
+    [Part] private readonly Text songName = null!;
+    [Part] private readonly SceneObject sleeve = null!;
+    [Part] private readonly UIPartsThumbnail jacket = null!;
+
+    public void Show()
+    {
+        int id = ApplicationLocalSettings.LoadFromStorage().MusicSelectLastFreeLiveSettingConfig?.MusicId ?? 0;
+        MasterMusic? song = MasterDataManager.Instance.GetMasterMusicAll(id)?.music;
+        songPlate.SetActive(song is not null);
+        sleeve.SetActive(song?.assetbundleName is not null);
+        songName.Content = song?.title ?? "";
+        if (song?.assetbundleName is { } name) jacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Velmo;
+
+/// <summary>Says what fits the town's hour: of "MSG_HOUR", the wording "MSG_HOUR_NIGHT" at night. Without a town it is evening.</summary>
+public sealed class HourText : Component
+{
+    private const int Morning = 5, Day = 10, Evening = 17, Night = 22;
+
+    private string shown = "";
+
+    /// <summary>What the four wording keys begin with.</summary>
+    public string Saying { get; set; } = "";
+
+    private static int Hour => ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)?.AreaController.AreaClock.Hour ?? Evening;
+
+    protected override void OnEnabled() => Show();
+
+    protected override void OnUpdate() => Show();
+
+    private void Show()
+    {
+        string time = Hour switch
+        {
+            >= Night or < Morning => "NIGHT",
+            >= Evening => "EVENING",
+            >= Day => "DAY",
+            _ => "MORNING",
+        };
+        if (time == shown) return;
+        shown = time;
+        this.GetComponent<CustomText>()!.SetWordingText($"{Saying}_{time}");
+    }
+}
