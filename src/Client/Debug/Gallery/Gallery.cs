@@ -57,8 +57,9 @@ public sealed class Gallery : SceneEntryPoint
         GameLoop.Current.IsPreparing = true;
         errorsBefore = Log.Errors;
         if (GalleryPages.NeedsPlayer(page)) yield return Enter(Player);
-        GalleryPages.Show(page);
+        GalleryPage shown = GalleryPages.Show(page);
         Page = page;
+        while (shown.IsAlive() && !shown.IsReady) yield return null;
         GameLoop.Current.IsPreparing = false;
     }
 }

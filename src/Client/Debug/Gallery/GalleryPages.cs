@@ -38,13 +38,14 @@ public static class GalleryPages
     }
 
     /// <summary>Each page has a canvas of its own: whatever it opened goes with it.</summary>
-    public static void Show(string name)
+    public static GalleryPage Show(string name)
     {
         Type page = TypeOf(name);
         NamedPage.Wanted = name;
         SceneObject? layer = ShowGround().GetLayerObject(DisplayLayerType.Layer_UI);
-        if (Templates.Library.Contains(page.Name)) Templates.Create(page.Name, layer);
-        else new SceneObject(page.Name, layer, isRect: true).AddComponent(page);
+        return Templates.Library.Contains(page.Name)
+            ? Templates.Create(page.Name, layer).GetComponent<GalleryPage>()!
+            : (GalleryPage)new SceneObject(page.Name, layer, isRect: true).AddComponent(page);
     }
 
     public static ScreenManager ShowGround()

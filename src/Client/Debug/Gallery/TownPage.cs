@@ -3,8 +3,12 @@ namespace Velmo;
 /// <summary>A page of a menu behind which the town lives.</summary>
 public abstract class TownPage : MenuPage
 {
+    private bool isOpened;
+
     /// <summary>At which the town stands still, 0 to 24. Below 0 time goes by.</summary>
     public static float Hour { get; set; } = -1;
+
+    public override bool IsReady => isOpened;
 
     protected abstract MenuScreenType Screen { get; }
 
@@ -17,6 +21,7 @@ public abstract class TownPage : MenuPage
         var town = ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!;
         await Frames.Until(() => town.ScreenLayerState == ScreenLayer.State.Playing);
         Open(Screen);
+        isOpened = true;
         if (Hour < 0) return;
         town.AreaController.AreaClock.SetTime(Hour * 3600);
         town.AreaController.AreaClock.TimeSpeed = 0;

@@ -8,6 +8,10 @@ public sealed partial class ScreenLayerHome
 
     /// <summary>The gate before each step. Whatever becomes of a step, it leaves the gate open.</summary>
     private bool isShowContentsWaiting;
+    private int visits;
+
+    /// <summary>Home stands, and nothing covers it.</summary>
+    private bool IsCalm => isStarted && !isShowContentsWaiting && !Manager.HasDialog();
 
     /// <summary>By the server's last word.</summary>
     private static string[] RefreshableTypes =>
@@ -51,17 +55,22 @@ public sealed partial class ScreenLayerHome
         isShowContentsWaiting = false;
     }
 
+    /// <summary>Whoever leaves on the way meets the rest at the next visit.</summary>
     private async Task ShowHomeContents()
     {
-        await PassGate(ShowLoginBonus);
-        await PassGate(ShowCeilItems);
-        OutGameController.PlayAreaBGM(MasterDataManager.Instance.GetMasterAreaPlaylistByAreaId(CurrentAreaId));
+        int visit = ++visits;
+        foreach (Func<Task> step in (Func<Task>[])[ShowLoginBonus, ShowCeilItems])
+        {
+            await Frames.Until(() => IsCalm || visit != visits || !this.IsAlive());
+            if (visit != visits || !this.IsAlive()) return;
+            await PassGate(step);
+        }
+
+        layerArea?.AreaController.PlayAreaMusic();
     }
 
     private async Task PassGate(Func<Task> step)
     {
-        await Frames.Until(() => !isShowContentsWaiting && (isStarted || !this.IsAlive()));
-        if (!this.IsAlive()) return;
         isShowContentsWaiting = true;
         try
         {
@@ -80,33 +89,32 @@ public sealed partial class ScreenLayerHome
     private Task ShowLoginBonus()
     {
         if (receiveLoginBonuses.Length == 0) return Task.CompletedTask;
-        var shown = new TaskCompletionSource();
         areaInfo.SceneObject.SetActive(false);
         Manager.AddScreen(MenuScreenType.LoginBonusPlayer);
         var player = Manager.GetLayerComponent<ScreenLayerLoginBonusPlayer>(MenuScreenType.LoginBonusPlayer)!;
-        player.Setup([.. receiveLoginBonuses], OnFinish, () => Manager.ReleaseLoadingScreen(this));
-        receiveLoginBonuses = [];
-        if (IsFirstScreen) OutGameController.OnStartedOutGameEvent = player.Play;
-        else player.Play();
-        return shown.Task;
-
-        void OnFinish()
+        return WhenCalledBack(done =>
         {
-            var header = Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
-            header?.ShowScreen(true);
-            header?.ShowPlayerInfo(false);
-            ShowAreaName();
-            shown.TrySetResult();
-        }
+            player.Setup([.. receiveLoginBonuses], OnFinish, () => Manager.ReleaseLoadingScreen(this));
+            receiveLoginBonuses = [];
+            if (IsFirstScreen) OutGameController.OnStartedOutGameEvent = player.Play;
+            else player.Play();
+
+            void OnFinish()
+            {
+                var header = Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
+                header?.ShowScreen(true);
+                header?.ShowPlayerInfo(false);
+                ShowAreaName();
+                done();
+            }
+        });
     }
 
     private Task ShowCeilItems()
     {
-        var told = new TaskCompletionSource();
         ChainDialogPlayer chain = Manager.CreateChainDialogPlayer();
         foreach (UserConvertedGachaCeilItem item in ceilItems) chain.Chain1ButtonDialog<GachaItemConvertDialog>()?.Setup(item);
         ceilItems = [];
-        chain.Play(null, told.SetResult);
-        return told.Task;
+        return WhenCalledBack(done => chain.Play(null, done));
     }
 }

@@ -21,12 +21,16 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
         base.OnCreated();
         GreyOutWhatIsMissing();
         layerArea = Manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area);
-        if (layerArea is not null) layerArea.AreaController.OnInstantiateArea += OnInstantiateArea;
+        if (layerArea?.AreaController is not { } town) return;
+        town.OnChangeAreaStart += OnChangeAreaStart;
+        town.OnInstantiateArea += OnInstantiateArea;
     }
 
     protected override void OnDestroyed()
     {
-        if (layerArea.IsAlive()) layerArea.AreaController.OnInstantiateArea -= OnInstantiateArea;
+        if (!layerArea.IsAlive()) return;
+        layerArea.AreaController.OnChangeAreaStart -= OnChangeAreaStart;
+        layerArea.AreaController.OnInstantiateArea -= OnInstantiateArea;
     }
 
     protected override void OnBoot()
@@ -43,6 +47,7 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
         homeBannerList.Pause();
         ShowAreaName();
         Manager.ResumeArea();
+        layerArea?.AreaController.CurrentAreaDataContoller?.UpdateIconShops();
         waitingNotes.Show();
         lastSong.Show();
         SetupMissionNoti();
@@ -77,6 +82,12 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
         areaInfo.SetAreaName(name ?? "");
     }
 
+    private void OnChangeAreaStart()
+    {
+        areaInfo.FadeOut();
+        missionNoti.FadeOut();
+    }
+
     private void OnInstantiateArea() => FadeInAreaInfo().Forget();
 
     /// <summary>The town may change while another screen is seen.</summary>
@@ -86,5 +97,6 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
         if (!this.IsAlive()) return;
         ShowAreaName();
         areaInfo.FadeIn();
+        ShowMissionNoti();
     }
 }

@@ -39,7 +39,7 @@ public sealed class DeckEditTests : ServedTest
         game.Until(static () => !Manager.IsUILayerWorking);
         Assert.Empty(Sent());
         Manager.GoHome();
-        game.UntilSeen("Any song, at your own pace");
+        game.UntilSeen("What shall we play?");
         game.Until(static () => MainDeckName() == "Dawn");
         Assert.Equal(["PUT user/{me}/deck/3"], Sent());
     }

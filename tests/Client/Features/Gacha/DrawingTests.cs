@@ -112,7 +112,7 @@ public sealed class DrawingTests : ServedTest
         game.UntilSeen("Draw 10");
         game.Wait(0.5);
         Manager.BackUIScreen();
-        game.UntilSeen("Any song, at your own pace");
+        game.UntilSeen("What shall we play?");
     }
 
     [Fact]

@@ -17,12 +17,22 @@ public abstract class ScreenLayerAreaShopBase : ScreenLayer
     /// <param name="spot">In the world: what was tapped.</param>
     public static void Open(int shopId, Vector3 spot)
     {
-        MenuScreenType screen = ScreenOf(MasterDataManager.Instance.GetMasterShop(shopId)?.shopType);
         Manager.BootArgObject = new Door(shopId, spot);
-        Manager.PushUIScreen(screen, isWaitExitAnimation: true);
+        Manager.PushUIScreen(ScreenOf(shopId), isWaitExitAnimation: true);
     }
 
-    public static bool CanOpen(int shopId) => Manager.ExistsScreen(ScreenOf(MasterDataManager.Instance.GetMasterShop(shopId)?.shopType));
+    public static bool CanOpen(int shopId) => Manager.ExistsScreen(ScreenOf(shopId));
+
+    /// <summary>None for a shop that does not exist.</summary>
+    public static MenuScreenType ScreenOf(int shopId) => MasterDataManager.Instance.GetMasterShop(shopId)?.shopType switch
+    {
+        MasterShop.TYPE_NORMAL => MenuScreenType.AreaShop,
+        MasterShop.TYPE_MUSIC => MenuScreenType.MusicShop,
+        MasterShop.TYPE_MUSIC_VOCAL => MenuScreenType.AnotherVocalShop,
+        MasterShop.TYPE_STAMP => MenuScreenType.StampShop,
+        MasterShop.TYPE_COSTUME => MenuScreenType.CostumeShopCharacterSelect,
+        _ => MenuScreenType.None,
+    };
 
     /// <param name="spawnPosition">In the world: where it grows from.</param>
     public virtual void Setup(int shopId, Vector3 spawnPosition)
@@ -52,16 +62,6 @@ public abstract class ScreenLayerAreaShopBase : ScreenLayer
         contentRoot.ScaleTo(0, GrowTime);
         contentRoot.MoveTo(spawnOrigin, GrowTime).OnFinish(ScreenExitDone);
     }
-
-    private static MenuScreenType ScreenOf(string? shopType) => shopType switch
-    {
-        MasterShop.TYPE_NORMAL => MenuScreenType.AreaShop,
-        MasterShop.TYPE_MUSIC => MenuScreenType.MusicShop,
-        MasterShop.TYPE_MUSIC_VOCAL => MenuScreenType.AnotherVocalShop,
-        MasterShop.TYPE_STAMP => MenuScreenType.StampShop,
-        MasterShop.TYPE_COSTUME => MenuScreenType.CostumeShopCharacterSelect,
-        _ => MenuScreenType.None,
-    };
 
     private sealed record Door(int ShopId, Vector3 Spot);
 }
