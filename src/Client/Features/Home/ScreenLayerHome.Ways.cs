@@ -3,7 +3,6 @@ namespace Velmo;
 /// <content>The signs.</content>
 public sealed partial class ScreenLayerHome
 {
-    [Part] private readonly CustomButton liveButton = null!;
     [Part] private readonly CustomButton memberButton = null!;
     [Part] private readonly CustomButton storyButton = null!;
     [Part] private readonly CustomButton gachaButton = null!;
