@@ -25,12 +25,21 @@ public sealed partial class AreaController
 
         preparedArea.OrNone()?.Destroy();
         preparedArea = template.Create(mobBackyard);
+        IRequest[] uploads = SendAhead(preparedArea);
         actionSetController.CleanPlans();
         UserArea? userArea = GetUserArea(areaId);
         if (userArea is not null) actionSetController.AddPlans(userArea.actionSets, areaId);
         if (SkeletonModelCharacter.MakeBaseModel()) yield return LoadPeople(preparedArea.GetComponent<AreaDataController>());
         foreach (UserAreaItem item in userArea?.areaItems ?? []) yield return areaItemController.LoadAreaItemOneAsync(item.areaItemId, null);
+        foreach (IRequest upload in uploads) yield return upload;
     }
+
+    /// <summary>An area's pictures are large: the first frame that shows them would stumble.</summary>
+    private static IRequest[] SendAhead(SceneObject area) =>
+    [
+        .. area.GetComponentsInChildren<SpriteRenderer>(includeInactive: true).Select(static it => it.Sprite?.Texture).OfType<Texture>().Distinct()
+            .Select(GameLoop.Current.Graphics.Upload),
+    ];
 
     private IEnumerator LoadPeople(AreaDataController? area)
     {
