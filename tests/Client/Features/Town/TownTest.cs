@@ -12,6 +12,7 @@ public abstract class TownTest : DeliveryTest
         AddArea("bay", "side_view");
         AddArea("garden", "quarter_view");
         AddArea("signal", "side_view");
+        Server.Add("area/area_common", ("none.txt", "-"u8.ToArray()));
         AddSounds("sound/area_bgm/normal_area", SoundDefine.BGM_AREA, 0.1f);
         AddSounds("sound/area_bgm/signal", "BGM_SIGNAL", 0.1f);
         Open();
