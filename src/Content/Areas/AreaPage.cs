@@ -39,6 +39,7 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
         ("gulls", [var count, var x, var y]) => book.Slide("gulls", 0.6f, Enumerable.Range(0, (int)count).Select(i => Gull(i, x, y))),
         ("cable", [var x, var y, var toX, var toY, var sag, var count]) => book.Slide("cable", 0.45f, Cable(x, y, toX, toY, sag, (int)count)),
         ("cable", [var x, var y, var toX, var toY, var sag, var count, var size]) => AreaElement.Part("cable", Cable(x, y, toX, toY, sag, (int)count, size, Before)),
+        ("cable", [var x, var y, var toX, var toY, var sag, var count, var size, var speed]) => book.Slide("cable", speed, Cable(x, y, toX, toY, sag, (int)count, size)),
         ("cross", [var x, var y, var toX, var toY, var size, var seconds]) => Thing(
             "AreaCrossing", words[1], x, y, size, Behind, 100 + (int)y, Near, ("end", AreaElement.Numbers(toX - x, y - toY)), ("seconds", AreaElement.Numbers(seconds))),
         ("wash", [var x, var y, var toX, var toY]) => AreaElement.Painter(

@@ -2,6 +2,7 @@ using Velmo.Content.Areas.Deck;
 using Velmo.Content.Areas.Garden;
 using Velmo.Content.Areas.Harbour;
 using Velmo.Content.Areas.Map;
+using Velmo.Content.Areas.Rooftop;
 using Velmo.Content.Areas.Street;
 using Velmo.Engine;
 
@@ -10,7 +11,7 @@ namespace Velmo.Content.Areas;
 /// <summary>The places of the town to walk in, as the game loads them.</summary>
 internal static class AreaRecipes
 {
-    private static readonly Dictionary<string, Func<string, AreaBook>> Painters = new() { ["area01"] = HarbourArea.Paint, ["area02"] = DeckArea.Paint, ["area03"] = GardenArea.Paint, ["area05"] = StreetArea.Paint };
+    private static readonly Dictionary<string, Func<string, AreaBook>> Painters = new() { ["area01"] = HarbourArea.Paint, ["area02"] = DeckArea.Paint, ["area03"] = GardenArea.Paint, ["area04"] = RooftopArea.Paint, ["area05"] = StreetArea.Paint };
 
     public static IEnumerable<Recipe> All() => [.. Painters.Select(Of), .. MapRecipes.All()];
 

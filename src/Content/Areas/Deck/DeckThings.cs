@@ -86,7 +86,7 @@ internal static class DeckThings
         scene.Fill(Shape.Oval(0, 0, 13, 13), Iron);
     }
 
-    private static void Flag(Scenery scene)
+    public static void Flag(Scenery scene)
     {
         SKPath cloth = Shape.Box(0, -56, 184, 116, 2);
         scene.Fill(cloth, Tint.Of("#3fb0b0"));

@@ -16,23 +16,7 @@ internal static partial class StreetArea
             (430, 300, 480), (720, 240, 500), (1010, 300, 460), (1260, 250, 520), (1520, 290, 480), (1730, 400, 340), (1880, 490, 240),
             (2290, 500, 260), (2440, 430, 320), (2680, 310, 420), (2960, 240, 480), (3230, 310, 440), (3440, 260, 400),
         ];
-        foreach ((float x, float top, float wide) in peaks) PaintPeak(scene, x, top, wide);
-    }
-
-    private static void PaintPeak(Scenery scene, float x, float top, float wide)
-    {
-        const float Foot = 600;
-        Tint rock = Tint.Of("#8fa0d4"), snow = Tint.Of("#f4f4ff");
-        float slope = wide / 2 / (Foot - top), line = top + (Foot - top) * 0.24f;
-        Vector2 ridge = new(x + scene.Next(-10, 10), top);
-        scene.Gradient(Shape.Polygon(new(x - wide / 2, Foot), ridge, new(x + wide / 2, Foot)), top, Foot, rock, Tint.Of("#c3cfee"));
-        scene.Fill(Shape.Polygon(ridge, new(x + wide / 2, Foot), new(x + wide * 0.1f, Foot), new(x + 18, line + 40)), rock.Shade.Fade(0.45f));
-        if (top > 400) return;
-        float half = (line - top) * slope;
-        scene.Fill(
-            Shape.Polygon(ridge, new(x + half, line), new(x + half * 0.55f, line - 14), new(x + half * 0.2f, line + 20), new(x - half * 0.25f, line - 10), new(x - half * 0.6f, line + 16), new(x - half, line)),
-            snow);
-        scene.Fill(Shape.Polygon(ridge, new(x + half, line), new(x + half * 0.55f, line - 14), new(x + half * 0.2f, line + 20)), Tint.Of("#cdd2f2").Fade(0.9f));
+        foreach ((float x, float top, float wide) in peaks) Mountain.Draw(scene, x, top, wide, 600);
     }
 
     /// <summary>Two hillsides with houses, and the open water between them.</summary>
