@@ -65,6 +65,8 @@ public sealed partial class AreaObjectCharacter
     {
         ScenarioId = detail.Reaction == ActionSetDetail.ReactionType.Scenario ? detail.ReactionTypeBelongId : "";
         float height = Size.Y * TapHeight;
+        if (detail.Reaction == ActionSetDetail.ReactionType.Shop) ViewComponent.CreateShopIcon(int.TryParse(detail.ReactionTypeBelongId, out int shop) ? shop : 0, OnClickObject);
+        else ViewComponent.DestroyShopIcon();
         if (detail.Reaction == ActionSetDetail.ReactionType.None) RemoveTapEvent();
         else AddTapEvent(ViewComponent.SpineParent.Transform, new Vector2(TapWidth, height), new Vector2(0, height / 2));
     }

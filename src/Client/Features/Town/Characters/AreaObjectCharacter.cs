@@ -113,6 +113,7 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
     private void UpdateDrawOrder()
     {
         Model.SortingOrder = GetDrawOrder(default, default, 0);
+        ViewComponent.SetOrder(Model.SortingOrder);
         if (ViewType == AreaViewType.side_view) ViewComponent.Grow(area.SideViewParamater.SizeAt(-CalcPosition.Z));
     }
 }

@@ -3,11 +3,13 @@ namespace Velmo;
 /// <summary>What is seen of somebody in the town: their figure with its shadow, and a sign over their head.</summary>
 public sealed class AreaObjectCharacterView : Component
 {
-    private const float OverHead = 232;
+    /// <summary>How high signs are over the feet, and how far they bob.</summary>
+    private const float NewsHeight = 258, ShopHeight = 225, Bob = 5;
 
     private static readonly ValueName Fog = new("_Fog");
 
     [Part] private readonly AreaFigureShadow shadow = null!;
+    [Part] private readonly AreaFigureRim rim = null!;
     [Part] private readonly ColorFader statusIconRoot = null!;
     private SkeletonRenderer picture = null!;
 
@@ -24,6 +26,9 @@ public sealed class AreaObjectCharacterView : Component
 
     public StatusIconType CurrentStatusIcon { get; private set; }
 
+    /// <summary>Over somebody who keeps a shop.</summary>
+    public AreaIconShop? ShopIcon { get; private set; }
+
     /// <summary>How much larger they look than in the middle of their street.</summary>
     public float Scale => SpineParent.Transform.LocalScale.X;
 
@@ -33,7 +38,7 @@ public sealed class AreaObjectCharacterView : Component
         picture = model.SceneObject.GetComponent<SkeletonRenderer>()!;
         // The light of the hour reaches everybody, the air before them is their own.
         (picture.SharedMaterial, picture.Values) = (AreaSpriteRenderer.GetUseMaterial(AreaSpriteRenderer.MaterialType.Default), new ShaderValues());
-        shadow.Figure = model;
+        shadow.Figure = rim.Figure = model;
         SpineParent.Rebuild();
     }
 
@@ -41,7 +46,7 @@ public sealed class AreaObjectCharacterView : Component
     public void Enter(AreaDataController area)
     {
         SceneObject.SetLayer(area.SceneObject.Layer);
-        shadow.Hour = area.Hour;
+        (shadow.Hour, rim.Area) = (area.Hour, area);
         Grow(1);
         SetFog(0);
     }
@@ -50,8 +55,12 @@ public sealed class AreaObjectCharacterView : Component
     public void Grow(float scale)
     {
         SpineParent.Transform.LocalScale = new Vector3(scale, scale, 1);
-        statusIconRoot.Transform.LocalPosition = new Vector3(0, OverHead * scale, 0);
+        if (CurrentStatusIcon != StatusIconType.None) statusIconRoot.Transform.LocalPosition = new Vector3(0, NewsHeight * scale + Bob * MathF.Sin((float)(Time.Now % MathF.Tau) * 3), 0);
+        if (ShopIcon is not null) ShopIcon.Transform.LocalPosition = new Vector3(0, ShopHeight * scale, 0);
     }
+
+    /// <summary>They lie behind whoever stands nearer.</summary>
+    public void SetOrder(int order) => rim.SortingOrder = order - 1;
 
     /// <summary>How much air lies before them.</summary>
     public void SetFog(float amount) => picture.Values!.Set(Fog, amount);
@@ -62,9 +71,26 @@ public sealed class AreaObjectCharacterView : Component
         statusIconRoot.SceneObject.SetActive(type == StatusIconType.New);
     }
 
+    /// <param name="onClickIcon">A tap on the sign is one on them.</param>
+    public void CreateShopIcon(int shopId, Action onClickIcon)
+    {
+        DestroyShopIcon();
+        ShopIcon = new SceneObject("AreaIcon", SceneObject).AddComponent<AreaIconShop>();
+        ShopIcon.SceneObject.SetLayer(SceneObject.Layer);
+        ShopIcon.Setup(shopId);
+        ShopIcon.OnClick = _ => onClickIcon();
+    }
+
+    public void DestroyShopIcon()
+    {
+        ShopIcon.OrNone()?.SceneObject.Destroy();
+        ShopIcon = null;
+    }
+
     /// <summary>Of the signs.</summary>
     public void FadeColor(Color target, float delay, float duration)
     {
         if (CurrentStatusIcon != StatusIconType.None) statusIconRoot.Play(target, delay, duration, null);
+        ShopIcon?.ColorFader?.Play(target, delay, duration, null);
     }
 }
