@@ -45,10 +45,15 @@ internal static class CostumeThumbnails
     private static IEnumerable<AtlasPicture> Of(Traits person)
     {
         yield return Head(CostumeTables.BarePictureOf(person.Id), person, new Outfit([]));
+        yield return Drop(CostumeTables.BarePictureOf(person.Id), person.Colour);
         foreach (OwnClothes clothes in OwnClothes.Of(person))
         {
-            yield return Body(CostumeTables.PictureOf(clothes, MasterCostume3D.PART_TYPE_BODY), person, clothes.Outfit);
-            if (clothes.HasHeadwear) yield return Head(CostumeTables.PictureOf(clothes, MasterCostume3D.PART_TYPE_HEAD), person, clothes.Outfit);
+            (string body, string head) = (CostumeTables.PictureOf(clothes, MasterCostume3D.PART_TYPE_BODY), CostumeTables.PictureOf(clothes, MasterCostume3D.PART_TYPE_HEAD));
+            yield return Body(body, person, clothes.Outfit);
+            yield return Drop(body, person.Colour);
+            if (!clothes.HasHeadwear) continue;
+            yield return Head(head, person, clothes.Outfit);
+            yield return Drop(head, person.Colour);
         }
     }
 
@@ -57,13 +62,29 @@ internal static class CostumeThumbnails
         Traits person = TraitsReader.Of(page.Wearers[0]);
         for (int i = 0; i < page.Colours.Length; i++)
         {
-            if (page.HasHeadwear) yield return Head(CostumeTables.PictureOf(page, MasterCostume3D.PART_TYPE_HEAD, i), person, page.Dress(i, isSkirt: false));
+            string head = CostumeTables.PictureOf(page, MasterCostume3D.PART_TYPE_HEAD, i);
+            if (page.HasHeadwear) yield return Head(head, person, page.Dress(i, isSkirt: false));
+            if (page.HasHeadwear) yield return Drop(head, page.Colours[i].Tint);
             foreach (bool isSkirt in page.Wearers.Select(Solid.SolidRecipes.FigureOf).Select(page.WithSkirt).Distinct())
-                yield return Body(CostumeTables.PictureOf(page, MasterCostume3D.PART_TYPE_BODY, i, isSkirt), person, page.Dress(i, isSkirt));
+            {
+                string body = CostumeTables.PictureOf(page, MasterCostume3D.PART_TYPE_BODY, i, isSkirt);
+                yield return Body(body, person, page.Dress(i, isSkirt));
+                yield return Drop(body, page.Colours[i].Tint);
+            }
         }
     }
 
     private static AtlasPicture Body(string name, Traits person, Outfit outfit) => new(name, Side, Side, brush => Doll.DrawBody(brush.Canvas, person.Build, outfit, Side));
 
     private static AtlasPicture Head(string name, Traits person, Outfit outfit) => new(name, Side, Side, brush => Doll.DrawHead(brush.Canvas, person, outfit, Side));
+
+    /// <summary>What a colour looks like before it is cloth.</summary>
+    private static AtlasPicture Drop(string name, Tint colour) => new($"{name}_drop", 80, 96, brush =>
+    {
+        SKColor tone = colour;
+        using SKPath drop = SKPath.ParseSvgPathData("M40 4 C43 4 46 6 49 10 C60 24 74 40 74 58 A34 34 0 0 1 6 58 C6 40 20 24 31 10 C34 6 37 4 40 4 Z");
+        using var shade = SKShader.CreateLinearGradient(new(18, 10), new(62, 92), [Palette.Mix(tone, SKColors.White, 0.3f), tone, Palette.Mix(tone, Palette.Ink, 0.14f)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shade };
+        brush.Canvas.DrawPath(drop, paint);
+    });
 }

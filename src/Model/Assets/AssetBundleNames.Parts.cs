@@ -39,6 +39,9 @@ public static partial class AssetBundleNames
 
     public static string GetCostumeThumbnailFileName(MasterCostume3D masterCostume) => masterCostume.assetbundleName ?? "";
 
+    /// <summary>Its colour, beside its thumbnail.</summary>
+    public static string GetCostumeDropFileName(MasterCostume3D masterCostume) => $"{masterCostume.assetbundleName}_drop";
+
     public static string GetMemberCutoutFileName(UserCard userCard) => GetMemberCutoutFileName(userCard.defaultImage);
 
     public static string GetMemberCutoutFileName(string? defaultImage) => ShowsTraining(defaultImage) ? "after_training" : "normal";

@@ -24,6 +24,11 @@ internal static class ShopOffers
         }
     }
 
+    /// <summary>Of the tailor's, for Wren.</summary>
+    public static CostumeShopColorCell.ViewData Outfit => TailorOffers.For(Master.GetMasterGameCharacter(4)!).SelectMany(static design => design.Colors).MaxBy(static color => color.CostumeShopItem.costs!.Length)!;
+
+    public static CostumeShopColorCell.ViewData LockedOutfit => TailorOffers.For(Master.GetMasterGameCharacter(4)!).SelectMany(static design => design.Colors).MaxBy(static color => color.Status == SaleStatus.forbidden)!;
+
     public static StampShopCellViewData Stamp
     {
         get

@@ -87,17 +87,20 @@ public sealed class CharacterModelRenderStudio : ModelRenderStudioBase
         motionController = Model.AddComponent<MotionController>();
         motionController.Setup();
         newModel.ResetSpringBone();
-        ChangePlaces(leaving, Model.GetComponentInChildren<SkinnedMeshRenderer>()!);
+        ChangePlaces(leaving);
     }
 
-    /// <summary>A frame later the new one has taken up a pose.</summary>
-    private static void ChangePlaces(SceneObject? leaving, SkinnedMeshRenderer coming)
+    /// <summary>A frame later the new one has taken up a pose. Until then nobody is filmed.</summary>
+    private void ChangePlaces(SceneObject? leaving)
     {
-        coming.Enabled = false;
+        IsHeld = true;
         SystemUtility.DelayInboke(1, () =>
         {
+            bool isChange = leaving.IsAlive();
             leaving.OrNone()?.DestroyImmediate();
-            if (coming.IsAlive()) coming.Enabled = true;
+            if (!this.IsAlive()) return;
+            IsHeld = false;
+            if (isChange) KeepLastPicture();
         });
     }
 

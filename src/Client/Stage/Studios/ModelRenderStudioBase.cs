@@ -14,6 +14,9 @@ public abstract class ModelRenderStudioBase : Component
     /// <summary>Width and height of the picture in a window 1080 high.</summary>
     private const int Pixels = 1024;
 
+    /// <summary>Without a graphics card so many frames share a picture: the screen around it stays quick.</summary>
+    private const int SoftwareFrames = 3;
+
     private static int StudioIndex;
 
     [Part] protected readonly SceneObject stageRoot = null!;
@@ -24,11 +27,20 @@ public abstract class ModelRenderStudioBase : Component
 
     public RenderTexture? RenderTexture { get; private set; }
 
+    /// <summary>The last picture of whoever stood here before; none while it is still the first one.</summary>
+    public RenderTexture? LastPicture { get; private set; }
+
+    /// <summary>Somebody has taken the place of another, and is filmed into a picture of their own.</summary>
+    public Action? OnReplaced { get; set; }
+
     /// <summary>Nobody is filmed for a picture that nobody sees.</summary>
     public bool IsWatched { get; set; } = true;
 
     /// <summary>What stands there; none before the first one is ready.</summary>
     protected SceneObject? Model { get; set; }
+
+    /// <summary>The picture stays as it is.</summary>
+    protected bool IsHeld { get; set; }
 
     private static bool DrawsInSoftware => GameLoop.Current.Graphics.Device is { DrawsInSoftware: true };
 
@@ -37,7 +49,7 @@ public abstract class ModelRenderStudioBase : Component
         cameraSetting ??= CreateCameraSetting();
         Transform.LocalPosition = new Vector3(StudioIndex * Distance, 0, 0);
         StudioIndex = (StudioIndex + 1) % STUDIO_MAX;
-        RenderTexture = new RenderTexture(Pixels, Pixels) { Name = "ModelStudio", Samples = 4 };
+        RenderTexture = CreatePicture();
         renderCamera.Target = RenderTexture;
         PlaceCamera(cameraSetting.NearPosition);
         AddLights();
@@ -76,21 +88,33 @@ public abstract class ModelRenderStudioBase : Component
         Model = null;
     }
 
+    /// <summary>Leaves the picture as it is, and goes on with another one, from this frame on.</summary>
+    protected void KeepLastPicture()
+    {
+        (RenderTexture, LastPicture) = (LastPicture ?? CreatePicture(), RenderTexture);
+        renderCamera.Target = RenderTexture;
+        framesSinceFilmed = SoftwareFrames;
+        OnReplaced?.Invoke();
+    }
+
     protected abstract CameraSettingData CreateCameraSetting();
 
     protected override void OnLateUpdate()
     {
         if (RenderTexture is null) return;
         FitPixels();
-        renderCamera.Enabled = IsWatched && Model.IsAlive() && IsDue();
+        renderCamera.Enabled = IsWatched && !IsHeld && Model.IsAlive() && IsDue();
     }
 
     /// <summary>Also when the scene has ended around it.</summary>
     protected override void OnDestroyed()
     {
         RenderTexture?.DestroyImmediate();
-        RenderTexture = null;
+        LastPicture?.DestroyImmediate();
+        RenderTexture = LastPicture = null;
     }
+
+    private static RenderTexture CreatePicture() => new(Pixels, Pixels) { Name = "ModelStudio", Samples = 4 };
 
     private void AddLights()
     {
@@ -113,12 +137,11 @@ public abstract class ModelRenderStudioBase : Component
         RenderTexture!.Resize(size, size);
     }
 
-    /// <summary>Without a graphics card every third frame has a new picture: the screen around it stays quick.</summary>
     private bool IsDue()
     {
-        const int softwareFrames = 3;
-        if (DrawsInSoftware && ++framesSinceFilmed < softwareFrames) return false;
-        framesSinceFilmed = 0;
+        if (DrawsInSoftware && ++framesSinceFilmed < SoftwareFrames) return false;
+        // While nothing at all is drawn, the next picture stays due.
+        framesSinceFilmed = GameLoop.Current.Graphics.IsResting ? SoftwareFrames : 0;
         return true;
     }
 

@@ -16,6 +16,7 @@ public abstract class UIParts3DViewerBase : Component
     [Part] private readonly CanvasGroup contentRoot = null!;
     [Part] private readonly RawImage modelTexture = null!;
     [Part] private readonly RawImage shadowTexture = null!;
+    [Part] private readonly RingOfLight ring = null!;
     [Part] private readonly EventSystemGestureHandler colliderHandler = null!;
     [Part] private readonly SceneObject loadingObj = null!;
     [Part] private readonly SceneObject? errorObj = null;
@@ -66,6 +67,7 @@ public abstract class UIParts3DViewerBase : Component
         Studio = InitializeStudio();
         float scale = Math.Clamp(ScreenManager.Instance.ContentSize.Y / UsualContentHeight, 1, MostScale);
         modelTexture.Transform.LocalScale = shadowTexture.Transform.LocalScale = new Vector3(scale, scale, 1);
+        Studio.OnReplaced = ShowReplaced;
         modelTexture.Texture = shadowTexture.Texture = Studio.RenderTexture;
         contentRoot.Alpha = 0;
         CurrentStatus = Status.Initialize;
@@ -82,6 +84,7 @@ public abstract class UIParts3DViewerBase : Component
     {
         Studio.OrNone()?.Destroy();
         (Studio, serving, hasWish, CurrentStatus) = (null, null, false, Status.None);
+        ring.Stop();
         modelTexture.Texture = shadowTexture.Texture = null;
         contentRoot.Alpha = 0;
     }
@@ -150,6 +153,13 @@ public abstract class UIParts3DViewerBase : Component
 
     /// <summary>The studio stands elsewhere in the scene, and would stay.</summary>
     protected override void OnDestroyed() => Studio.OrNone()?.Destroy();
+
+    /// <summary>The next one cuts in at once, wherever the ring is.</summary>
+    private void ShowReplaced()
+    {
+        modelTexture.Texture = shadowTexture.Texture = Studio!.RenderTexture;
+        ring.Run(Studio.LastPicture!, modelTexture.Transform.LocalScale.X);
+    }
 
     private IEnumerator ServeWishes()
     {

@@ -32,6 +32,7 @@ internal static class ExpectedAssets
         new("scenario/background/beach_golden", "beach_golden"),
         new("scenario/background/deck_golden", "deck_golden"),
         new("scenario/background/workshop_golden", "workshop_golden"),
+        new("scenario/background/workshop_day", "workshop_day"),
         new("scenario/background/harbour_dusk", "harbour_dusk"),
         new("scenario/background/studio_dusk", "studio_dusk"),
         new("scenario/background/cellar_night", "cellar_night"),

@@ -16,7 +16,12 @@ internal static class Pictures
             yield return ("thumbnail/gacha_ticket", row.assetbundleName!, row, "gachaTickets");
         foreach (MasterGachaCeilItem row in tables.gachaCeilItems!)
             yield return ("thumbnail/gacha_item", row.assetbundleName!, row, "gachaCeilItems");
-        foreach (MasterCostume3D row in tables.costume3ds!) yield return ("thumbnail/costume", row.assetbundleName!, row, "costume3ds");
+        foreach (MasterCostume3D row in tables.costume3ds!)
+        {
+            yield return ("thumbnail/costume", row.assetbundleName!, row, "costume3ds");
+            yield return ("thumbnail/costume", AssetBundleNames.GetCostumeDropFileName(row), row, "costume3ds");
+        }
+
         foreach (MasterAvatarCostume row in tables.avatarCostumes!)
             yield return ("thumbnail/avatar_costume", row.assetbundleName!, row, "avatarCostumes");
         foreach (MasterAvatarAccessory row in tables.avatarAccessories!)

@@ -4,6 +4,7 @@ namespace Velmo;
 public abstract class ColorCellBase : ListViewItem
 {
     [Part] private readonly CustomButton button = null!;
+    [Part] private readonly ColorDrop drop = null!;
     [Part] private readonly OutfitThumbnails outfit = null!;
     [Part] private readonly CustomText colorNameText = null!;
     [Part] private readonly SceneObject lockObject = null!;
@@ -19,6 +20,7 @@ public abstract class ColorCellBase : ListViewItem
     protected void Show(MasterCostume3D named, params ReadOnlySpan<int> parts)
     {
         colorNameText.Content = named.colorName ?? "";
+        drop.Setup(named);
         outfit.Setup(parts);
     }
 

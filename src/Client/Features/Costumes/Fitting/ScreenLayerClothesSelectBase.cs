@@ -5,6 +5,9 @@ namespace Velmo;
 /// <summary>Chooses who comes along to try clothes on. Those for whom there is something that was not seen yet have a mark.</summary>
 public abstract class ScreenLayerClothesSelectBase : ScreenLayerCharacterSelectBase
 {
+    /// <inheritdoc cref="ScreenLayerFittingBase.Backdrop"/>
+    public string Backdrop { get; set; } = "";
+
     protected static ScreenManager Manager => ScreenManager.Instance;
 
     protected static MasterDataManager Master => MasterDataManager.Instance;
@@ -15,7 +18,7 @@ public abstract class ScreenLayerClothesSelectBase : ScreenLayerCharacterSelectB
     /// <summary>Clothes that were just put on may still be on their way to the server, and its answer is shown here.</summary>
     protected override void OnBoot()
     {
-        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Backdrop), Backdrop);
         if (APIManager.Instance.IsExecutingSerialAPI())
         {
             StartRoutine(BootAfterCalls());

@@ -12,7 +12,8 @@ public abstract class ScreenLayerFittingBase : ScreenLayer
     [Part] protected readonly UIParts3DCharacterViewer characterViewer = null!;
     [Part] protected readonly TweenRotation newIconMasterTween = null!;
     [Part] protected readonly ListView colorListView = null!;
-    [Part] protected readonly CustomText costumeNameText = null!;
+    [Part] private readonly CustomText costumeNameText = null!;
+    [Part] private readonly ColorDrops colorDrops = null!;
     [Part] private readonly RectTransform extentionColliderParent = null!;
     [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly RectTransform bottomContentRoot = null!;
@@ -20,6 +21,9 @@ public abstract class ScreenLayerFittingBase : ScreenLayer
     [Part] private readonly RectTransform colorRoot = null!;
     [Part] private readonly CustomButton nextButton = null!;
     [Part] private readonly CustomButton decideButton = null!;
+
+    /// <summary>The place behind whoever is dressed.</summary>
+    public string Backdrop { get; set; } = "";
 
     protected enum StepType
     {
@@ -82,6 +86,13 @@ public abstract class ScreenLayerFittingBase : ScreenLayer
         };
     }
 
+    /// <summary>Tells what is tried on.</summary>
+    protected void ShowName(string? name, IEnumerable<MasterCostume3D> colors)
+    {
+        costumeNameText.Content = name ?? "";
+        colorDrops.Setup(colors);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -92,6 +103,7 @@ public abstract class ScreenLayerFittingBase : ScreenLayer
 
     protected override void OnBoot()
     {
+        Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Backdrop), Backdrop);
         characterViewer.Initialize();
         characterViewer.ShowWhole();
     }

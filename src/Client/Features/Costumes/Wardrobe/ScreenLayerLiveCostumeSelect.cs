@@ -144,7 +144,8 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayerFittingBas
         characterViewer.ChangeConstumeParts(SelectUnitType, cell.Data.SelectCostume!);
     }
 
-    private void ShowName() => costumeNameText.Content = (currentPage.Color?.MasterData ?? currentPage.Selected?.SelectCostume)?.name ?? "";
+    private void ShowName() =>
+        ShowName((currentPage.Color?.MasterData ?? currentPage.Selected?.SelectCostume)?.name, currentPage.Selected?.Colors.Select(static color => color.MasterData) ?? []);
 
     /// <param name="UnitType">Whose costume of a guest it is.</param>
     public sealed record BootData(int CharacterId, UnitType UnitType);

@@ -161,7 +161,8 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
         ShowName();
     }
 
-    private void ShowName() => costumeNameText.Content = (selectedColorCellData?.CostumeShopItem ?? selectedCellData?.CostumeShopItem)?.name ?? "";
+    private void ShowName() =>
+        ShowName((selectedColorCellData?.CostumeShopItem ?? selectedCellData?.CostumeShopItem)?.name, selectedCellData?.Colors.Select(static color => color.Costume3DMain) ?? []);
 
     private void TryOn()
     {

@@ -10,7 +10,7 @@ internal static class TailorOffers
         get
         {
             long now = TimeUtility.GetCurrentTimestamp();
-            return (Master.GetMasterCostume3DShopItemMap()?.Values ?? Enumerable.Empty<MasterCostume3DShopItem>()).Where(item => item.startAt <= now && !(item.endAt <= now));
+            return (Master.GetMasterCostume3DShopItemMap()?.Values ?? Enumerable.Empty<MasterCostume3DShopItem>()).Where(item => Clothes.IsOn(item, now));
         }
     }
 

@@ -1,0 +1,127 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>Wren at the tailor's: a rain coat in four colours, which costs coins.</summary>
+public sealed class TailorTests : ServedTest
+{
+    private const string Buy = "POST user/*/costume-3d-shop/*";
+
+    private static UserDataManager User => UserDataManager.Instance;
+
+    private static int Coins => UserResourceFactory.GetHaveQuantity(0, UserResource.RESOURCE_TYPE_COIN);
+
+    private static UserCharacterCostume3D Worn => User.GetCharacterCostume3D(4, UnitNames.Mastnine)!;
+
+    [Fact]
+    public void What_was_bought_is_paid_once_and_worn_with_one_tap()
+    {
+        using PlayedGame game = OpenShop();
+        CostumeShopColorCell.ViewData sea = ChooseSea(game);
+        int coins = Coins, price = sea.CostumeShopItem.costs![0].resourceQuantity;
+        (int, int) worn = (Worn.headCostume3dId, Worn.bodyCostume3dId);
+        TakeLog();
+
+        // A failure leaves everything as it was, and the next press works.
+        Faults.Set(Buy, new Fault { Status = 500, Times = 1 });
+        game.Tap("Have it sewn");
+        game.Wait(0.5);
+        game.Tap("Exchange");
+        game.Until(() => game.TakeErrors().Length > 0);
+        game.Wait(0.5);
+        game.Tap("Cancel");
+        game.Wait(0.5);
+        Assert.Equal((coins, worn, SaleStatus.sale), (Coins, (Worn.headCostume3dId, Worn.bodyCostume3dId), sea.Status));
+        game.Tap("Exchange");
+        game.UntilSeen("Wear it now?");
+        Assert.Equal(coins - price, Coins);
+        Assert.Equal([$"POST user/{{me}}/costume-3d-shop/{sea.CostumeShopItem.id}"], TakeLog().Where(static call => call.StartsWith("POST", StringComparison.Ordinal)).Distinct());
+
+        game.Wait(0.5);
+        game.Tap("Wear it");
+        game.UntilSeen("The new costume fits.");
+        Assert.Equal(["PUT user/{me}/character-costume-3d/character/4/unit/MASTNINE"], TakeLog().Where(static call => call.StartsWith("PUT", StringComparison.Ordinal)));
+        Assert.Equal((sea.CostumeShopItem.headCostume3dId, sea.CostumeShopItem.bodyCostume3dId), (Worn.headCostume3dId, Worn.bodyCostume3dId));
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.UntilSeen("Colours");
+
+        // The colour is the player's now: it can be looked at, but not bought again. The design has others.
+        game.Wait(0.5);
+        Assert.False(game.FindAll<CostumeShopCell>().First().IsSoldOut);
+        game.Tap("Colours");
+        game.Wait(0.5);
+        game.Tap("Sea");
+        Assert.False(game.FindAll<CustomButton>().Single(static it => it.Name == "decideButton").Enabled);
+
+        // The way back leads to the designs first.
+        ScreenManager.Instance.BackUIScreen();
+        game.UntilSeen("Colours");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_part_that_was_not_bought_stays_on_and_without_a_record_it_is_what_everybody_has(bool isHat)
+    {
+        using PlayedGame game = OpenShop();
+        CostumeShopColorCell.ViewData sea = ChooseSea(game);
+        MasterCostume3DShopItem item = sea.CostumeShopItem;
+        string expected = isHat
+            ? $$"""{"headCostume3dId":{{item.headCostume3dId}},"bodyCostume3dId":{{Worn.bodyCostume3dId}}}"""
+            : $$"""{"headCostume3dId":{{CostumeUtility.GetDefaultCostumeId(4, "head", UnitNames.Mastnine)}},"bodyCostume3dId":{{item.bodyCostume3dId}}}""";
+        if (isHat) item.bodyCostume3dId = 0;
+        else (item.headCostume3dId, Worn.unit) = (0, "");
+        ScreenManager.Instance.Show2ButtonDialog<CostumeShopWearDialog>()!.Setup(sea, UnitType.mastnine);
+        game.Wait(0.5);
+        Assert.Equal(expected, ReadNextCall(game, "PUT", () => game.Tap("Wear it")));
+    }
+
+    [Fact]
+    public void All_prices_must_be_covered_and_what_was_seen_is_new_no_more()
+    {
+        using PlayedGame game = OpenShop();
+        CostumeShopColorCell.ViewData sea = ChooseSea(game);
+        MasterCostume3dShopItemCost coins = sea.CostumeShopItem.costs![0];
+        foreach ((int second, bool canPay) in ((int, bool)[])[(1, true), (int.MaxValue, false)])
+        {
+            sea.CostumeShopItem.costs = [coins, new MasterCostume3dShopItemCost { resourceType = coins.resourceType, resourceId = coins.resourceId, resourceQuantity = second }];
+            game.Tap("Have it sewn");
+            game.Wait(0.5);
+            Assert.Equal(canPay, game.FindAll<CostumeShopDetailDialog>().Single().GetComponentsInChildren<CustomButton>().Single(static it => it.Name == "positiveButton").Enabled);
+            game.Tap("Cancel");
+            game.Wait(0.5);
+        }
+
+        int group = sea.CostumeShopItem.groupId;
+        Assert.DoesNotContain(group, ReadHistoryData.LoadFromStorage().Costume3dShopItemGroupIds!);
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShopCharacterSelect);
+        game.UntilSeen("Ada");
+        game.Until(() => game.FindAll<CharacterSelectCellBase>().Any(static it => it.IsNew));
+        Assert.Contains(group, ReadHistoryData.LoadFromStorage().Costume3dShopItemGroupIds!);
+        game.FindAll<ScreenLayerCharacterSelectBase>().Single().GetComponentsInChildren<UIPartsTabListUnitLogoCell>().ElementAt(1).OnClick();
+        game.UntilSeen("Wren");
+        Assert.Equal([1, 2, 3], game.FindAll<CharacterSelectCellBase>().Where(static it => it.IsNew).Select(static it => it.MasterCharacter.id));
+    }
+
+    private PlayedGame OpenShop()
+    {
+        PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Free Live");
+        game.Wait(1);
+        ScreenManager.Instance.BootArgObject = 4;
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShop);
+        game.UntilSeen("Rain Coat");
+        game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == UIParts3DViewerBase.Status.Show);
+        return game;
+    }
+
+    private static CostumeShopColorCell.ViewData ChooseSea(PlayedGame game)
+    {
+        game.Tap("Colours");
+        game.UntilSeen("Sea");
+        game.Wait(0.5);
+        game.Tap("Sea");
+        return game.FindAll<CostumeShopColorCell>().Single(static it => it.IsSelected).Data;
+    }
+}
