@@ -29,7 +29,7 @@ internal sealed partial class AreaBook
         PaintLamps();
         return
         [
-            .. files, .. ThingSheet.Write(UsedIn(template)), StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", Moments),
+            .. files, .. ThingSheet.Write(UsedIn(template)), StageFiles.Material("far", "Velmo/Area", "_IsFar 1"), ("hours.json", AreaHours.Write()),
             ("grid.json", Encoding.UTF8.GetBytes(Json.Write(Ground.Grid))), ($"{name}.xml", Encoding.UTF8.GetBytes(template)),
         ];
     }
@@ -66,7 +66,7 @@ internal sealed partial class AreaBook
             ("scrollMin", AreaElement.Numbers(Bounds.Left, Bounds.Top)), ("scrollMax", AreaElement.Numbers(Bounds.Right, Bounds.Bottom)),
             ("sideViewParamater", AreaElement.Numbers(BaseLine, Growth)), ("class", Classes));
         template.Add(
-            StageFiles.Part("AreaHour", "Hour", ("moments", "hours")),
+            StageFiles.Part("AreaHour", "Hour", ("moments", "hours"), ("between", AreaElement.Numbers(Hours.Earliest, Hours.Latest))),
             StageFiles.Part("AreaLamps", "Lamps", ("picture", Pools), ("area", AreaElement.Numbers(Bounds.Left, -Bounds.Bottom, Bounds.Width, Bounds.Height))),
             AreaElement.Part("BackGround", [.. HasSky ? isFromAbove ? [Water()] : [Sky(), Sea()] : (XElement[])[], .. layers, .. others]),
             ground, Holding("View"), Holding("Icon"));

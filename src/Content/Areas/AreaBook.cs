@@ -53,8 +53,8 @@ internal sealed partial class AreaBook(string name)
     /// <summary>Rooms have neither sky nor sea.</summary>
     public bool HasSky { get; init; } = true;
 
-    /// <summary>The light of its day.</summary>
-    public byte[] Moments { get; init; } = AreaHours.Write();
+    /// <summary>Above 0: it is never another time there, and the light goes to and fro between these hours.</summary>
+    public (float Earliest, float Latest) Hours { get; init; }
 
     /// <summary>Further classes of its root.</summary>
     public string Classes { get; init; } = "";

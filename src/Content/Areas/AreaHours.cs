@@ -24,15 +24,8 @@ internal static class AreaHours
         new(24, "night", new(0.44f, 0.47f, 0.80f), new(0.20f, 0.22f, 0.52f), 0.85f, 0.62f),
     ];
 
-    public static byte[] Write() => Write(static hour => hour);
-
-    /// <summary>For a world where it is never another time of day: the light goes to and fro between two hours.</summary>
-    public static byte[] Write(float earliest, float latest) =>
-        Write(hour => float.Lerp(earliest, latest, 0.5f - 0.5f * MathF.Cos(hour / 24 * MathF.Tau)));
-
-    /// <param name="seen">Which hour's light there is at an hour.</param>
-    private static byte[] Write(Func<float, float> seen) => Encoding.UTF8.GetBytes(Json.Write(
-        Enumerable.Range(0, 24 * MomentsAnHour + 1).Select(i => At(seen((float)i / MomentsAnHour))).ToArray()));
+    public static byte[] Write() => Encoding.UTF8.GetBytes(Json.Write(
+        Enumerable.Range(0, 24 * MomentsAnHour + 1).Select(static i => At((float)i / MomentsAnHour)).ToArray()));
 
     private static AreaMoment At(float hour)
     {

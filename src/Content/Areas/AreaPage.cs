@@ -49,9 +49,9 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
             "clock", speed, AreaElement.Painter("AreaClockHands", x, y, 62, Far, ("radius", AreaElement.Numbers(radius)))),
         ("beam", [var x, var y, var speed]) => book.Slide("beam", speed, AreaElement.Painter("AreaBeam", x, y, 25, Light, ("glow", "things/glow"))),
         ("shine", [var x, var y]) => AreaElement.Painter("AreaShine", x, y, 6, Far),
-        ("pass", [var x, var y, var toX, var toY, var seconds, var halt, var pause, var size]) => Thing(
-            "AreaPassing", words[1], x, y, size, Among, (int)y, null, ("way", AreaElement.Numbers(toX - x, y - toY)), ("seconds", AreaElement.Numbers(seconds)),
-            ("halt", AreaElement.Numbers(halt)), ("pause", AreaElement.Numbers(pause))),
+        ("pass", [var x, var y, var toX, var toY, var seconds, var halt, var pause, var size]) => Passing(words[1], x, y, toX, toY, (seconds, halt, pause), size, Among, (int)y),
+        ("pass", [var x, var y, var toX, var toY, var seconds, var halt, var pause, var size, var order]) => Passing(
+            words[1], x, y, toX, toY, (seconds, halt, pause), size, Behind, (int)order),
         ("turn", [var x, var y, var size, var seconds, var speed]) => book.Slide(
             words[1], speed, Thing("AreaTurn", words[1], x, y, size, Behind, speed == 1 ? 905 : 63, speed == 1 ? null : Far, ("seconds", AreaElement.Numbers(seconds)))),
         ("leap", [var x, var y, var way, var seconds]) => Thing(
@@ -65,6 +65,15 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
         ("wings", [var x, var y, var count, var order]) => AreaElement.Among("AreaWings", x, y, (int)order, Near, ("count", AreaElement.Numbers(count))),
         ("mist", [var x, var y, var width, var order]) => AreaElement.Among(
             "AreaMist", x, y, (int)order, Far, ("width", AreaElement.Numbers(width)), ("puff", "things/puff")),
+        ("fireworks", [var x, var y, var width]) => book.Slide(
+            "fireworks", 0.05f, AreaElement.Painter("AreaFireworks", x, y, 4, Light, ("width", AreaElement.Numbers(width)), ("glow", "things/glow"))),
+        ("rise", [var x, var y, var width, var height, var count, var size]) => AreaElement.Painter(
+            "AreaRising", x, y, 870, null, ("thing", $"things/{words[1]}"), ("glow", "things/glow"), ("width", AreaElement.Numbers(width)), ("height", AreaElement.Numbers(height)),
+            ("count", AreaElement.Numbers(count)), ("size", AreaElement.Numbers(size))),
+        ("rain", [var ground, var end]) => AreaElement.Among("AreaRain", 0, 0, 3000, Light, ("ground", AreaElement.Numbers(-ground, -end))),
+        ("loudness", [var x, var y, var width, var height]) => book.Slide(
+            "loudness", 0.2f, AreaElement.Painter("AreaLoudness", x, y, 15, Light, ("width", AreaElement.Numbers(width)), ("height", AreaElement.Numbers(height)))),
+        ("spot", [var x, var y, var reach]) => AreaElement.Among("AreaSpot", x, y, 2900, Light, ("reach", AreaElement.Numbers(reach))),
         _ => throw new InvalidDataException($"The area does not understand \"{line.Trim()}\"."),
     };
 
@@ -86,6 +95,10 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
     private XElement Gull(int i, float x, float y) => Thing(
         "AreaGull", "gull1", x + i * 130, y + i % 3 * 46, i == 0 ? 0.86f : 0.42f + i % 3 * 0.1f, i == 0 ? Before : Behind, i == 0 ? 0 : 500, Far,
         ("wings", SpritesOf("gull")), ("turn", AreaElement.Numbers(i)));
+
+    private XElement Passing(string thing, float x, float y, float toX, float toY, (float Way, float Halt, float Pause) seconds, float size, string layer, int order) => Thing(
+        "AreaPassing", thing, x, y, size, layer, order, null, ("way", AreaElement.Numbers(toX - x, y - toY)), ("seconds", AreaElement.Numbers(seconds.Way)),
+        ("halt", AreaElement.Numbers(seconds.Halt)), ("pause", AreaElement.Numbers(seconds.Pause)));
 
     private XElement Cable(float x, float y, float toX, float toY, float sag, int count, float size = 0.5f, string layer = Behind)
     {

@@ -4,6 +4,7 @@ using Velmo.Content.Areas.Harbour;
 using Velmo.Content.Areas.Map;
 using Velmo.Content.Areas.Rooftop;
 using Velmo.Content.Areas.Street;
+using Velmo.Content.Areas.Worlds;
 using Velmo.Engine;
 
 namespace Velmo.Content.Areas;
@@ -11,7 +12,20 @@ namespace Velmo.Content.Areas;
 /// <summary>The places of the town to walk in, as the game loads them.</summary>
 internal static class AreaRecipes
 {
-    private static readonly Dictionary<string, Func<string, AreaBook>> Painters = new() { ["area01"] = HarbourArea.Paint, ["area02"] = DeckArea.Paint, ["area03"] = GardenArea.Paint, ["area04"] = RooftopArea.Paint, ["area05"] = StreetArea.Paint };
+    private static readonly Dictionary<string, Func<string, AreaBook>> Painters = new()
+    {
+        ["area01"] = HarbourArea.Paint,
+        ["area02"] = DeckArea.Paint,
+        ["area03"] = GardenArea.Paint,
+        ["area04"] = RooftopArea.Paint,
+        ["area05"] = StreetArea.Paint,
+        ["area07"] = SignalWorld.Paint,
+        ["area08"] = FestivalWorld.Paint,
+        ["area09"] = BowerWorld.Paint,
+        ["area10"] = NeonWorld.Paint,
+        ["area11"] = TheatreWorld.Paint,
+        ["area12"] = CellarWorld.Paint,
+    };
 
     public static IEnumerable<Recipe> All() => [.. Painters.Select(Of), .. MapRecipes.All()];
 

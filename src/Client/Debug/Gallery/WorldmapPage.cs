@@ -11,6 +11,7 @@ public sealed class WorldmapPage : SignedInPage
         manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.OnAreaStart += () =>
         {
             manager.AddScreen(MenuScreenType.Header);
+            manager.PushScreenStack(manager.HomeScreen); // Where a chosen place is seen.
             manager.ChangeUIScreen(MenuScreenType.Worldmap);
         };
     }

@@ -30,6 +30,9 @@ public sealed class AreaHour : Component
     /// <summary>None lets the hour stand still.</summary>
     public AreaClock? Clock { get; set; }
 
+    /// <summary>For a world where it is never another time: its light goes to and fro between these hours. 0 0 is a whole day.</summary>
+    public Vector2 Between { get; set; }
+
     /// <summary>0 to 24.</summary>
     public float Now { get; set; } = 12;
 
@@ -73,9 +76,11 @@ public sealed class AreaHour : Component
 
     protected override void OnLateUpdate()
     {
-        if (Clock is { } clock) Now = (float)(clock.ClockTime / 3600);
+        if (Clock is { } clock) Now = Seen((float)(clock.ClockTime / 3600));
         Mix();
     }
+
+    private float Seen(float hour) => Between == Vector2.Zero ? hour : float.Lerp(Between.X, Between.Y, 0.5f - 0.5f * MathF.Cos(hour / 24 * MathF.Tau));
 
     private void Mix()
     {
