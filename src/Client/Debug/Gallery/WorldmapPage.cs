@@ -1,18 +1,13 @@
 namespace Velmo;
 
-/// <summary>The map as one opens it in town.</summary>
-public sealed class WorldmapPage : SignedInPage
+/// <summary>The map as one opens it from home, where a chosen place is seen.</summary>
+public sealed class WorldmapPage : TownPage
 {
-    protected override void OnFirstFrame()
+    protected override MenuScreenType Screen => MenuScreenType.Worldmap;
+
+    protected override void OnMenuReady(ScreenLayerHeader header)
     {
-        ScreenManager manager = ScreenManager.Instance;
-        manager.GetLayerObject(DisplayLayerType.Layer_BG)?.FindByPath("GalleryGround")?.Destroy(); // The town draws behind it.
-        manager.AddScreen(MenuScreenType.Area);
-        manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.OnAreaStart += () =>
-        {
-            manager.AddScreen(MenuScreenType.Header);
-            manager.PushScreenStack(manager.HomeScreen); // Where a chosen place is seen.
-            manager.ChangeUIScreen(MenuScreenType.Worldmap);
-        };
+        ScreenManager.Instance.PushScreenStack(MenuScreenType.Home);
+        base.OnMenuReady(header);
     }
 }
