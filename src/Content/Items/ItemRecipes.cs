@@ -8,8 +8,11 @@ internal static class ItemRecipes
 {
     private static readonly Dictionary<string, Action<ItemBook>> Painters = new()
     {
-        ["areaitem_01"] = HarbourItems.FountainStage, ["areaitem_13"] = HarbourItems.GullTelescope, ["areaitem_14"] = HarbourItems.PotDrums,
-        ["areaitem_15"] = HarbourItems.MessageMast,
+        ["areaitem_01"] = HarbourItems.FountainStage, ["areaitem_02"] = SquareItems.ShipsBell, ["areaitem_03"] = SquareItems.SingingFern,
+        ["areaitem_04"] = SquareItems.PocketAmplifier, ["areaitem_05"] = SquareItems.BrassLamp, ["areaitem_06"] = SquareItems.MusicBoxClock,
+        ["areaitem_07"] = SquareItems.GlassMicrophone, ["areaitem_08"] = MarketItems.RibbonStall, ["areaitem_09"] = MarketItems.IceCart,
+        ["areaitem_10"] = MarketItems.WhiteParasol, ["areaitem_11"] = MarketItems.BalloonStand, ["areaitem_12"] = MarketItems.FortuneBox,
+        ["areaitem_13"] = HarbourItems.GullTelescope, ["areaitem_14"] = HarbourItems.PotDrums, ["areaitem_15"] = HarbourItems.MessageMast,
     };
 
     public static IEnumerable<Recipe> All() => Painters.Select(static item => new Recipe
