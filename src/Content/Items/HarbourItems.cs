@@ -26,7 +26,7 @@ internal static class HarbourItems
             scene.Pencil.Part(Shape.Pieces([new(-54, -108), new(-38, -86), new(0, -78), new(38, -86), new(54, -108)], [new(54, -108), new(-54, -108)]), Stone, 6);
             scene.Gradient(Shape.Oval(0, -108, 54, 17), -124, -92, Tint.Of("#5fb8dc"), Tint.Of("#a6e4ee"));
             scene.Pencil.Part(Shape.Box(-6, -150, 12, 42, 5), Brass, 4);
-        }, order: -30);
+        }, order: -10);
         book.Painter("AreaFountain", 0, 0);
         book.Piece("planks", Vector2.Zero, new SKRect(-215, 50, 215, 132), (scene, lights) =>
         {
@@ -44,7 +44,7 @@ internal static class HarbourItems
                 scene.Fill(bulb, Tint.Of("#fff1c4"));
                 lights.Add(bulb, Tint.Of("#ffd07a"), 0.2f, 18, 0.9f);
             }
-        }, order: -30);
+        }, order: -10);
         foreach (int side in (int[])[-1, 1])
         {
             string horn = side < 0 ? "horn_left" : "horn_right";
