@@ -15,6 +15,8 @@ internal static class ItemRecipes
         ["areaitem_13"] = HarbourItems.GullTelescope, ["areaitem_14"] = HarbourItems.PotDrums, ["areaitem_15"] = HarbourItems.MessageMast,
     };
 
+    public static IEnumerable<string> Names => Painters.Keys;
+
     public static IEnumerable<Recipe> All() => Painters.Select(static item => new Recipe
     {
         Name = $"thing for the town {item.Key}",

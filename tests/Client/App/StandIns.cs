@@ -4,6 +4,7 @@ using Velmo.Content.Areas;
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Draws;
+using Velmo.Content.Items;
 using Velmo.Content.Living;
 using Velmo.Content.Movies;
 using Velmo.Content.Music;
@@ -98,6 +99,18 @@ internal static class StandIns
         Make = static output =>
         {
             foreach ((string name, byte[] data) in TownFiles) output.Add(TownBundle, name, data);
+        },
+    };
+
+    /// <summary>What players buy for the town: nothing to be seen.</summary>
+    public static Recipe TownThings => new()
+    {
+        Name = "stand-ins for things of the town",
+        Code = ["Content/Items/"],
+        Make = static output =>
+        {
+            foreach (string thing in ItemRecipes.Names)
+                output.Add(AssetBundleNames.GetAreaItemName(thing), $"{thing}.xml", """<AreaObjectAreaItemView><Part name="root"/></AreaObjectAreaItemView>"""u8.ToArray());
         },
     };
 

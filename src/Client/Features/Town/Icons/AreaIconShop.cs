@@ -7,6 +7,8 @@ public sealed class AreaIconShop : AreaIconBase, IAreaObjectShop
 {
     private const string Atlas = "Area/Atlas/AreaAtlas";
 
+    private const float IconSize = 48;
+
     /// <summary>So many goods are looked through in a frame.</summary>
     private const int ItemsAtOnce = 512;
 
@@ -53,7 +55,9 @@ public sealed class AreaIconShop : AreaIconBase, IAreaObjectShop
             MasterShop.TYPE_STAMP => "icon_shopStamp",
             _ => null,
         };
-        if (name is not null && IconResource?.GetContentSprite("icon") is { } icon) icon.Sprite.Sprite = Resources.Load<SpriteAtlas>(Atlas)?.Find(name);
+        if (name is null || IconResource?.GetContentSprite("icon") is not { } icon) return;
+        icon.Sprite.Sprite = Resources.Load<SpriteAtlas>(Atlas)?.Find(name);
+        icon.PixcelSize = new Vector2(IconSize);
     }
 
     private IEnumerator UpdateReadHistoryCore()
