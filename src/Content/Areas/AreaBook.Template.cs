@@ -47,7 +47,7 @@ internal sealed partial class AreaBook
     {
         ILookup<string, XElement> parts = places.ToLookup(static it => it.Name.LocalName switch
         {
-            "AreaObjectStatic" => "StaticObjects",
+            "AreaObjectStatic" or "AreaClockHands" or "AreaRailway" => "StaticObjects",
             "AreaObjectAreaItem" => "AreaItems",
             "AreaIconAreaChange" => "Icon",
             "PanoramaAreaWalkPathData" => "WalkPaths",

@@ -14,8 +14,8 @@ internal sealed partial class AreaBook(string name)
     private const string Pools = "pools";
     private const float PoolScale = 1 / 12f;
 
-    /// <summary>Half of what the camera sees at least and at most, from side to side.</summary>
-    private const float NarrowView = 610, WideView = 1390;
+    /// <summary>Half of what the camera sees at least and at most, from side to side. From above one can go farther away.</summary>
+    private const float NarrowView = 610, WideView = 1390, WidestView = 1810;
 
     /// <summary>In which everything is painted.</summary>
     public static readonly Hour Plain = Hour.Of("day") with { Lit = 0, Ambient = Vector3.One, Lamp = Vector3.One };
@@ -63,7 +63,7 @@ internal sealed partial class AreaBook(string name)
     public SKRect Across(float speed, float top, float bottom)
     {
         (float left, float right) = (float.MaxValue, float.MinValue);
-        foreach (float half in (float[])[NarrowView, WideView])
+        foreach (float half in (float[])[NarrowView, Ground.View == AreaViewType.quarter_view ? WidestView : WideView])
         {
             left = MathF.Min(left, Middle + speed * (Bounds.Left + half - Middle) - half);
             right = MathF.Max(right, Middle + speed * (Bounds.Right - half - Middle) + half);

@@ -65,6 +65,19 @@ internal sealed partial class AreaPage
             ("nextAreaCameraPosition", AreaElement.Numbers(from, fromHeight)));
     }
 
+    private XElement Railway(string[] wagons, float x, float y, float toX, float toY)
+    {
+        XElement railway = StageFiles.Part("AreaRailway", "rails", ("position", OnGround(x, y)), ("room", AreaElement.Numbers((toX - x) * CellSize.X, (toY - y) * CellSize.Y)));
+        foreach (string wagon in wagons)
+        {
+            XElement made = Thing("AreaObjectStaticView", wagon, 0, 0, 1, Among, 0);
+            made.SetAttributeValue("rotation", AreaElement.Numbers(Upright.X, Upright.Y, Upright.Z));
+            railway.Add(made);
+        }
+
+        return railway;
+    }
+
     /// <summary>Something that draws itself over a cell, before what stands in it.</summary>
     private XElement Above(string kind, float x, float y, float height, params (string, string)[] more)
     {

@@ -60,6 +60,10 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
             "AreaFlag", x, y, 904, Near, ("cloth", $"things/{words[1]}"), ("size", AreaElement.Numbers(size))),
         ("petals", [var x, var y]) => Above("AreaPetals", x, y, 210, ("fall", "210")),
         ("wings", [var x, var y, var count]) => Above("AreaWings", x, y, 46, ("count", AreaElement.Numbers(count))),
+        ("dial", [var x, var y, var radius]) => AreaElement.Painter(
+            "AreaClockHands", x * CellSize.X, y * CellSize.Y, 2390, Near, ("radius", AreaElement.Numbers(radius * CellSize.X))),
+        ("rails", [var x, var y, var toX, var toY]) => Railway(words[5..], x, y, toX, toY),
+        ("swing", [var x, var y, var seconds]) => Thing("AreaPendulum", words[1], x, y, 1, Behind, 2410, null, ("seconds", AreaElement.Numbers(seconds))),
         ("fountain", [var x, var y]) => Above("AreaFountain", x, y, 0),
         ("petals", [var x, var y, var order]) => AreaElement.Among("AreaPetals", x, y, (int)order, Near),
         ("wings", [var x, var y, var count, var order]) => AreaElement.Among("AreaWings", x, y, (int)order, Near, ("count", AreaElement.Numbers(count))),

@@ -4,6 +4,7 @@ using Velmo.Content.Areas.Harbour;
 using Velmo.Content.Areas.Map;
 using Velmo.Content.Areas.Rooftop;
 using Velmo.Content.Areas.Street;
+using Velmo.Content.Areas.Workshop;
 using Velmo.Content.Areas.Worlds;
 using Velmo.Engine;
 
@@ -19,6 +20,7 @@ internal static class AreaRecipes
         ["area03"] = GardenArea.Paint,
         ["area04"] = RooftopArea.Paint,
         ["area05"] = StreetArea.Paint,
+        ["area06"] = WorkshopArea.Paint,
         ["area07"] = SignalWorld.Paint,
         ["area08"] = FestivalWorld.Paint,
         ["area09"] = BowerWorld.Paint,

@@ -50,7 +50,7 @@ internal static class GardenThings
         scene.Fill(Motifs.NoteHead(new Vector2(-9, -177), 9), Tint.White.Fade(0.8f));
     }
 
-    private static void Bench(Scenery scene)
+    public static void Bench(Scenery scene)
     {
         var iso = new Iso(scene, default);
         foreach (float x in (float[])[-0.55f, 0.45f]) iso.Block(x, -0.2f, x + 0.08f, 0.18f, 0, 34, Iron);
@@ -134,7 +134,7 @@ internal static class GardenThings
         scene.Fill(Shape.Polygon(iso.At(0.8f, -0.44f, 222), iso.At(0.8f, 0.5f, 158), iso.At(0.8f, 0.5f, 146), iso.At(0.8f, -0.44f, 210)), Tint.Of("#c95f86"));
     }
 
-    private static void Pots(Scenery scene)
+    public static void Pots(Scenery scene)
     {
         foreach ((float x, float y, float size, string leaf) in ((float, float, float, string)[])[(-40, -6, 0.72f, "#6fbf90"), (34, -10, 0.64f, "#8fd094"), (0, 12, 0.8f, "#62b48a")])
         {

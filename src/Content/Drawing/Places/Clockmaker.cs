@@ -49,7 +49,7 @@ internal static class Clockmaker
         scene.Pencil.Dot(at, size * 0.08f, Tint.Of("#ff5599"));
     }
 
-    private static void DrawRound(Scenery scene, Vector2 at, float size)
+    public static void DrawRound(Scenery scene, Vector2 at, float size)
     {
         scene.Fill(Shape.Oval(at.X - 9, at.Y + 15, size, size), Wood.Shade.Fade(0.28f));
         scene.Pencil.Part(Shape.Oval(at.X, at.Y, size, size), size > 70 ? Gold : Cherry, size * 0.12f);
@@ -74,7 +74,7 @@ internal static class Clockmaker
     }
 
     /// <summary>A little house with a bird at its door.</summary>
-    private static void DrawCuckoo(Scenery scene, Vector2 at)
+    public static void DrawCuckoo(Scenery scene, Vector2 at)
     {
         Vector2 P(float x, float y) => at + new Vector2(x, y);
         foreach ((float x, float length) in new[] { (-24f, 210f), (22, 160) })
