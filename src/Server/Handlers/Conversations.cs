@@ -10,7 +10,7 @@ internal static class Conversations
         CachedMaserDataAll tables = call.Content.Lookup;
         int id = (int)call.Id("actionSetId");
         UserActionSet heard = call.Player.Data.userAreas!.SelectMany(static area => area.actionSets ?? []).FirstOrDefault(own => own.id == id)
-            ?? throw Refusal.NotFound("conversation in town");
+            ?? throw Refusal.BadRequest("That conversation is not in town");
         if (tables.actionSets!.GetValueOrDefault(id) is not { scenarioId.Length: > 0 } conversation) throw Refusal.BadRequest("Nobody talks there");
         if (heard.status != UserActionSet.ACTION_SET_STATUS_UNREAD) return new UserActionSetResponse { unitExpResults = [], playerRankRewards = [] };
 

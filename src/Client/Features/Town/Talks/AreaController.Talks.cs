@@ -1,9 +1,111 @@
+using System.Globalization;
+
 namespace Velmo;
 
-/// <content>What taps on people and shops lead to.</content>
+/// <content>A tap on somebody: they have something to say, or they keep a shop.</content>
 public sealed partial class AreaController
 {
-    private void OnClickCharacter(AreaObjectCharacter? somebody) { }
+    private const float HideTime = 0.2f;
 
-    private void OnClickShop(IAreaObjectShop shop) { }
+    private AreaObjectCharacter? selectCharacter;
+    private TalkReading? talk;
+
+    private static ScreenLayerHeader? Header => ScreenManager.Instance.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
+
+    /// <summary>Jewels and experience rise from here, and shops grow out of it.</summary>
+    private static Vector3 MouthOf(Transform somebody) => somebody.Position + new Vector3(0, 0.2f, 0);
+
+    private void OnClickCharacter(AreaObjectCharacter somebody)
+    {
+        if (talk is { IsOver: false } || IsChangingArea || somebody.CurrentActionSetDetailPlayer is not { } acting) return;
+        selectCharacter = somebody;
+        somebody.Select();
+        if (acting.Detail.Reaction == ActionSetDetail.ReactionType.Shop)
+        {
+            _ = int.TryParse(acting.Detail.ReactionTypeBelongId, NumberStyles.None, CultureInfo.InvariantCulture, out int shopId);
+            OpenShop(MouthOf(somebody.Transform), shopId);
+            somebody.ReleaseSelect();
+        }
+        else if (MasterDataManager.Instance.GetMasterActionSet(acting.ActionSetId) is { } conversation)
+        {
+            StartAreaTalk(somebody, conversation);
+        }
+    }
+
+    /// <summary>The town waits while its people talk. The first hearing is told to the server.</summary>
+    private void StartAreaTalk(AreaObjectCharacter somebody, MasterActionSet conversation)
+    {
+        var reading = talk = new TalkReading(somebody, conversation);
+        TalkBalloonController.Stop();
+        AreaTalk.Begin(conversation, TalkBalloonController, () =>
+        {
+            OnFinishStartAreaTalk();
+            OnFinishedAreaTalk();
+        });
+        ScreenManager.Instance.FadeOutLayer(DisplayLayerType.Layer_UI, 0, HideTime);
+        CurrentAreaDataContoller?.HideIconObjects();
+        Header?.HideScreen(isAnim: true);
+        PauseWorld();
+        SoundManager.Instance.PlaySEOneShot("SE_AREA_TOUCH");
+        if (actionSetController.GetReadScenarioStatus(conversation.id) != UserActionSet.ACTION_SET_STATUS_UNREAD) return;
+        Header?.AutoUpdateRankEnabled = false;
+        APIExecutor.Instance.Execute(
+            new PutUserActionSetAPI(conversation.id), call => OnFinishedPutUserActionSetAPI(call, reading), null,
+            AfterErrorDetectionType.RetryCancel, AfterInterruptionType.Stay, showLoadingIndicator: true, enableExecutingTap: true);
+    }
+
+    /// <summary>A reply may come when the last line has long been said. It counts all the same.</summary>
+    private void OnFinishedPutUserActionSetAPI(APICore<EmptyRequest, UserActionSetResponse> call, TalkReading reading)
+    {
+        reading.Response = call.CurrentState == APIState.SuccessComplete ? call.Response : null;
+        if (reading.IsOver) ShowGains(reading);
+    }
+
+    private void OnFinishStartAreaTalk()
+    {
+        ScreenManager.Instance.FadeInLayer(DisplayLayerType.Layer_UI, 0, HideTime);
+        selectCharacter.OrNone()?.ReleaseSelect();
+        Safely.Run(() => ShowGains(talk!));
+        CurrentAreaDataContoller.OrNone()?.ShowIconObjects();
+        ResumeWorld();
+    }
+
+    private void OnFinishedAreaTalk()
+    {
+        talk!.IsOver = true;
+        Header?.ShowScreen(isAnim: true);
+        ScreenManager.Instance.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+    }
+
+    private void ShowGains(TalkReading reading)
+    {
+        if (reading.Response is not { } response)
+        {
+            // No animation will do it.
+            Header?.AutoUpdateRankEnabled = true;
+            return;
+        }
+
+        actionSetController.AlreadyReadScenario(reading.Conversation.id);
+        Vector3 from = reading.Somebody.IsAlive() ? ToUI(MouthOf(reading.Somebody.Transform)) : Vector3.Zero;
+        ScreenManager.Instance.AddScreen(MenuScreenType.AreaExpAnimation);
+        if (ScreenManager.Instance.GetLayerComponent<ScreenLayerAreaExpAnimation>(MenuScreenType.AreaExpAnimation) is not { } gains) return;
+        gains.Setup(response, reading.Conversation, from);
+        gains.DequeueAndPlay();
+    }
+
+    /// <summary>A place of the town as one in the world of the interface.</summary>
+    private Vector3 ToUI(Vector3 worldPosition) => UIScreenCamera.ScreenToWorld(areaCamera.ViewCamera.WorldToScreen(worldPosition));
+
+    /// <summary>A conversation that the player listens to.</summary>
+    private sealed class TalkReading(AreaObjectCharacter somebody, MasterActionSet conversation)
+    {
+        public AreaObjectCharacter Somebody { get; } = somebody;
+
+        public MasterActionSet Conversation { get; } = conversation;
+
+        public UserActionSetResponse? Response { get; set; }
+
+        public bool IsOver { get; set; }
+    }
 }
