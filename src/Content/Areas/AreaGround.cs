@@ -16,9 +16,13 @@ internal sealed partial class AreaGround
     private readonly float size;
 
     private readonly (Vector2 From, Vector2 To)[] ways;
+    private readonly HashSet<int> crowd;
 
-    private AreaGround(AreaGridData grid, AreaViewType view, (Vector2, Vector2)[] ways) => 
-        (Grid, View, this.ways, size, depth) = (grid, view, ways, view == AreaViewType.side_view ? 0.6f : 0.475f, view == AreaViewType.side_view ? 2.2f : 1.7f);
+    private AreaGround(AreaGridData grid, AreaViewType view, string[] ways)
+    {
+        (Grid, View, size, depth) = (grid, view, view == AreaViewType.side_view ? 0.6f : 0.475f, view == AreaViewType.side_view ? 2.2f : 1.7f);
+        (this.ways, crowd) = ([.. ways.SelectMany(AreaWay.Stretches)], [.. ways.SelectMany(AreaWay.Crowd)]);
+    }
 
     public AreaGridData Grid { get; }
 
@@ -44,8 +48,11 @@ internal sealed partial class AreaGround
         {
             Columns = (int)numbers[0], Rows = (int)numbers[1], CellSize = new Vector2(numbers[2], numbers[3]), Offset = new Vector2(numbers[4], -numbers[5]),
         };
-        return new AreaGround(grid, view, [.. text.Split('\n').Where(static it => it.StartsWith("way ", StringComparison.Ordinal)).SelectMany(AreaWay.Stretches)]);
+        return new AreaGround(grid, view, [.. text.Split('\n').Where(static it => it.StartsWith("way ", StringComparison.Ordinal))]);
     }
+
+    /// <summary>Whether somebody is one of the crowd there.</summary>
+    public bool IsInCrowd(int character2d) => crowd.Contains(character2d);
 
     /// <summary>Whether the crowd passes there.</summary>
     public bool IsOnWay(Vector2 cell) => Array.Exists(ways, way =>

@@ -17,6 +17,10 @@ internal static partial class AreaWay
         return cells.Zip(cells.Skip(1));
     }
 
+    /// <summary>The numbers of all who may walk there.</summary>
+    public static IEnumerable<int> Crowd(string line) =>
+        WayLine().Match(line).Groups["crowd"].Value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture));
+
     public static XElement Read(string line, AreaGround ground)
     {
         Match parts = WayLine().Match(line);

@@ -17,9 +17,14 @@ internal static class SceneCheck
         for (int i = 0; i < scenes.Count; i++)
             for (int j = i + 1; j < scenes.Count; j++) CheckBetween(scenes[i], scenes[j]);
         foreach (TownScene scene in scenes)
+        {
             foreach (SceneActor actor in scene.Actors)
+            {
+                if (ground.IsInCrowd(actor.Person.Id)) throw Fault(scene, $"{actor.Person.FirstName} would meet themselves in the crowd of this area");
                 foreach (SceneStep step in actor.Steps.Where(static step => step.Type == ActionSetPath.ActionType.Stay))
                     if (ground.IsOnWay(step.To)) throw Fault(scene, $"{actor.Person.FirstName} stands at {step.To.X} {step.To.Y}, where the crowd walks");
+            }
+        }
     }
 
     private static void CheckWithin(TownScene scene)

@@ -48,7 +48,7 @@ public sealed partial class ActionSetController : Component
         DestroyCurrentPlayer();
     }
 
-    /// <summary>For a routine. A scene that cannot be loaded is left out.</summary>
+    /// <summary>For a routine, which goes on while the town is hidden. A scene that cannot be loaded is left out.</summary>
     /// <param name="destroyMobNames">Models that only the crowd of another area needed. Those that a scene needs are taken out.</param>
     public IEnumerator LoadActionSetAndCharactersAsync(Action? onError, Dictionary<string, CharacterCacheData> characterCacheMap, HashSet<string> destroyMobNames)
     {
@@ -68,8 +68,8 @@ public sealed partial class ActionSetController : Component
                 if (loaded.Contains(name)) continue;
                 bool isSound = true;
                 CharacterCacheData cache = AreaController.GetResourceCache(characterCacheMap, name);
-                yield return cache.LoadBundleAsync(this, () => isSound = false);
-                if (isSound) yield return cache.LoadResourceAsync(this, () => isSound = false);
+                yield return cache.LoadBundleAsync(ScreenManager.Instance, () => isSound = false);
+                if (isSound) yield return cache.LoadResourceAsync(ScreenManager.Instance, () => isSound = false);
                 if (isSound)
                 {
                     loaded.Add(name);

@@ -114,6 +114,6 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
     {
         Model.SortingOrder = GetDrawOrder(default, default, 0);
         ViewComponent.SetOrder(Model.SortingOrder);
-        if (ViewType == AreaViewType.side_view) ViewComponent.Grow(area.SideViewParamater.SizeAt(-CalcPosition.Z));
+        ViewComponent.Grow(ViewType == AreaViewType.side_view ? area.SideViewParamater.SizeAt(-CalcPosition.Z) : 1);
     }
 }

@@ -3,8 +3,8 @@ namespace Velmo;
 /// <summary>What is seen of somebody in the town: their figure with its shadow, and a sign over their head.</summary>
 public sealed class AreaObjectCharacterView : Component
 {
-    /// <summary>How high signs are over the feet, and how far they bob.</summary>
-    private const float NewsHeight = 258, ShopHeight = 225, Bob = 5;
+    /// <summary>How high signs are over the feet, as shares of a figure's room, and how far they bob.</summary>
+    private const float NewsHeight = 1.02f, ShopHeight = 0.89f, Bob = 5;
 
     private static readonly ValueName Fog = new("_Fog");
 
@@ -54,9 +54,10 @@ public sealed class AreaObjectCharacterView : Component
     /// <param name="scale">People are larger the nearer they are.</param>
     public void Grow(float scale)
     {
+        float height = (shadow.Figure?.PixcelSize.Y ?? 0) * scale;
         SpineParent.Transform.LocalScale = new Vector3(scale, scale, 1);
-        if (CurrentStatusIcon != StatusIconType.None) statusIconRoot.Transform.LocalPosition = new Vector3(0, NewsHeight * scale + Bob * MathF.Sin((float)(Time.Now % MathF.Tau) * 3), 0);
-        if (ShopIcon is not null) ShopIcon.Transform.LocalPosition = new Vector3(0, ShopHeight * scale, 0);
+        if (CurrentStatusIcon != StatusIconType.None) statusIconRoot.Transform.LocalPosition = new Vector3(0, NewsHeight * height + Bob * MathF.Sin((float)(Time.Now % MathF.Tau) * 3), 0);
+        if (ShopIcon is not null) ShopIcon.Transform.LocalPosition = new Vector3(0, ShopHeight * height, 0);
     }
 
     /// <summary>They lie behind whoever stands nearer.</summary>
