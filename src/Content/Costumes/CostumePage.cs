@@ -5,6 +5,9 @@ namespace Velmo.Content.Costumes;
 /// <summary>One design of clothes in several colours, for whoever its page names.</summary>
 internal sealed class CostumePage
 {
+    /// <summary>Added to the numbers of those bodies that have a skirt.</summary>
+    private const int Skirts = 100;
+
     /// <summary>Part of all numbers that players keep of it: it stays as long as the costume does.</summary>
     public required int Id { get; init; }
 
@@ -41,9 +44,11 @@ internal sealed class CostumePage
     /// <summary>Whether it has something for the head, too.</summary>
     public bool HasHeadwear => Solid.Headwear.IsWorn(Dress(0, isSkirt: false));
 
-    /// <summary>Where a page offers a skirt and trousers, each figure wears one of them.</summary>
-    public bool WithSkirt(string figure) => Has("skirt")
-        && (!Has("trousers") || figure.StartsWith(MasterGameCharacter.FIGURE_TYPE_GIRLS, StringComparison.Ordinal) || figure.StartsWith(MasterGameCharacter.FIGURE_TYPE_LADIES, StringComparison.Ordinal));
+    /// <summary>Where a page offers a skirt and trousers, people choose what they wear on stage, too.</summary>
+    public bool WithSkirt(Traits person) => Has("skirt") && (!Has("trousers") || person.Outfits["stage"].Find("skirt") is not null);
+
+    /// <summary>The model's folder below those of all bodies, and below those of all that is worn on heads.</summary>
+    public string Model(bool isSkirt = false) => FormattableString.Invariant($"99/{Id + (isSkirt ? Skirts : 0):0000}");
 
     /// <summary>Its pieces in one colour.</summary>
     public Outfit Dress(int colour, bool isSkirt)

@@ -10,7 +10,7 @@ internal static class CostumeRecipes
 
     public static IEnumerable<Recipe> All() =>
     [
-        .. from page in CostumeReader.All from figure in page.Wearers.Select(SolidRecipes.FigureOf).Distinct() select Body(page, figure),
+        .. from page in CostumeReader.All from wearers in page.Wearers.Select(TraitsReader.Of).GroupBy(person => (SolidRecipes.FigureOf(person.Id), page.WithSkirt(person))) select Body(page, wearers.First()),
         .. CostumeReader.All.Where(static page => page.HasHeadwear).Select(Head),
         .. CostumeThumbnails.All(),
     ];
@@ -19,30 +19,35 @@ internal static class CostumeRecipes
     [
         .. from page in CostumeReader.All
            from person in page.Wearers.Select(TraitsReader.Of)
-           let outfit = page.Dress(0, page.WithSkirt(SolidRecipes.FigureOf(person.Id)))
+           let outfit = page.Dress(0, page.WithSkirt(person))
            select new Exhibit(FormattableString.Invariant($"models/{page.Name.Replace(' ', '-')}/{person.Id:00}"), path => SolidExhibits.WritePerson(person, outfit, path)),
         CostumeThumbnails.Sheet,
     ];
 
-    private static Recipe Body(CostumePage page, string figure) => new()
+    /// <param name="person">The first of those who have such a body.</param>
+    private static Recipe Body(CostumePage page, Traits person)
     {
-        Name = $"{page.Name} for {figure}",
-        Code = Code,
-        Texts = [page.Text, PageOf(ModelFor(page, figure)), figure],
-        Make = output =>
+        string figure = SolidRecipes.FigureOf(person.Id);
+        bool isSkirt = page.WithSkirt(person);
+        return new Recipe
         {
-            Traits person = ModelFor(page, figure);
-            var body = new Solid.Body(person);
-            string bundle = FormattableString.Invariant($"body/99/{page.Id:0000}/{figure}");
-            for (int colour = 0; colour < page.Colours.Length; colour++)
+            Name = $"{page.Name} for {figure}{(isSkirt ? " in skirts" : "")}",
+            Code = Code,
+            Texts = [page.Text, PageOf(person), figure],
+            Make = output =>
             {
-                Outfit outfit = page.Dress(colour, page.WithSkirt(figure));
-                using Figure clothes = SolidPerson.BuildClothes(body, outfit), strap = SolidPerson.BuildStrap(body, outfit);
-                if (colour == 0) SolidRecipes.Add(output, bundle, new SolidFiles(clothes, person).AllOfBody("tex_body", strap));
-                else SolidRecipes.Add(output, FormattableString.Invariant($"color_variation/{bundle}/{colour + 1:0000}"), SolidFiles.Colours(clothes, "tex_body"));
-            }
-        },
-    };
+                var body = new Solid.Body(person);
+                string bundle = $"body/{page.Model(isSkirt)}/{figure}";
+                for (int colour = 0; colour < page.Colours.Length; colour++)
+                {
+                    Outfit outfit = page.Dress(colour, isSkirt);
+                    using Figure clothes = SolidPerson.BuildClothes(body, outfit), strap = SolidPerson.BuildStrap(body, outfit);
+                    if (colour == 0) SolidRecipes.Add(output, bundle, new SolidFiles(clothes, person).AllOfBody("tex_body", strap));
+                    else SolidRecipes.Add(output, FormattableString.Invariant($"color_variation/{bundle}/{colour + 1:0000}"), SolidFiles.Colours(clothes, "tex_body"));
+                }
+            },
+        };
+    }
 
     /// <summary>It hangs on the head's bone alone, so that one fits everybody.</summary>
     private static Recipe Head(CostumePage page) => new()
@@ -53,7 +58,7 @@ internal static class CostumeRecipes
         Make = output =>
         {
             Traits person = TraitsReader.Of(page.Wearers[0]);
-            string bundle = FormattableString.Invariant($"head_optional/99/{page.Id:0000}");
+            string bundle = $"head_optional/{page.Model()}";
             for (int colour = 0; colour < page.Colours.Length; colour++)
             {
                 using Figure worn = SolidPerson.BuildHeadwear(new Solid.Body(person), page.Dress(colour, isSkirt: false));
@@ -62,9 +67,6 @@ internal static class CostumeRecipes
             }
         },
     };
-
-    /// <summary>The first of the wearers who have such a body.</summary>
-    private static Traits ModelFor(CostumePage page, string figure) => TraitsReader.Of(page.Wearers.First(person => SolidRecipes.FigureOf(person) == figure));
 
     private static string PageOf(Traits person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
 }

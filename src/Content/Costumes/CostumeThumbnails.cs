@@ -65,7 +65,7 @@ internal static class CostumeThumbnails
             string head = CostumeTables.PictureOf(page, MasterCostume3D.PART_TYPE_HEAD, i);
             if (page.HasHeadwear) yield return Head(head, person, page.Dress(i, isSkirt: false));
             if (page.HasHeadwear) yield return Drop(head, page.Colours[i].Tint);
-            foreach (bool isSkirt in page.Wearers.Select(Solid.SolidRecipes.FigureOf).Select(page.WithSkirt).Distinct())
+            foreach (bool isSkirt in page.Wearers.Select(TraitsReader.Of).Select(page.WithSkirt).Distinct())
             {
                 string body = CostumeTables.PictureOf(page, MasterCostume3D.PART_TYPE_BODY, i, isSkirt);
                 yield return Body(body, person, page.Dress(i, isSkirt));

@@ -21,8 +21,9 @@ public sealed partial class Rig
         for (int i = 0; i < 2; i++)
         {
             Vector3 hip = Beside(legs[i].Upper), knee = Beside(legs[i].Lower), ankle = Beside(legs[i].End);
-            // Short skirts end above the knees: thighs push them.
-            ReadOnlySpan<Vector3> leg = [Vector3.Lerp(hip, knee, 0.5f), Vector3.Lerp(hip, knee, 0.75f), knee, (knee + ankle) / 2, ankle];
+            // Short skirts end above the knees: thighs push them, and coats still higher up.
+            float high = MathF.Min(0.5f, 0.75f * skirt[0].Length / Vector3.Distance(hip, knee));
+            ReadOnlySpan<Vector3> leg = [Vector3.Lerp(hip, knee, high), Vector3.Lerp(hip, knee, 0.75f), knee, (knee + ankle) / 2, ankle];
             leg.CopyTo(pushing[(i * perLeg)..]);
         }
 

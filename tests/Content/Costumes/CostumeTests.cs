@@ -30,7 +30,7 @@ public sealed class CostumeTests
         Assert.Equal(["Deep Sea", "Moss"], page.Colours.Select(static colour => colour.Name));
         Assert.Equal([500, 1], page.Price.Select(static amount => amount.Quantity));
         Assert.Equal(Tint.Of("#5f9a4a"), page.Dress(1, isSkirt: true).Find("skirt")!.Main);
-        Assert.Equal((true, false), (page.WithSkirt("girls_m"), page.WithSkirt("boys")));
+        Assert.Equal((true, false), (page.WithSkirt(TraitsReader.All[17]), page.WithSkirt(TraitsReader.All[5])));
         Assert.Null(page.Dress(0, isSkirt: false).Find("skirt"));
     }
 
@@ -60,7 +60,7 @@ public sealed class CostumeTests
 
         string PlacesOf(int colour)
         {
-            using Figure clothes = SolidPerson.BuildClothes(body, page.Dress(colour, isSkirt: page.WithSkirt("girls_m")));
+            using Figure clothes = SolidPerson.BuildClothes(body, page.Dress(colour, page.WithSkirt(TraitsReader.All[page.Wearers[0]])));
             return string.Join(' ', clothes.Corners.Select(static corner => corner.Texel));
         }
     }

@@ -1,7 +1,9 @@
+using System.Text;
+
 namespace Velmo;
 
 /// <summary>People as models, put together and lit as on a stage. "./play content look models" makes their files.</summary>
-[Scene("People as models: --set people=21,3 --set angle=180 --set close=true --set face=smile,blinkLeft --set body=12 (all in the clothes of one; common/0001 are those for all) --set pose=sit --set item=drums")]
+[Scene("People as models: --set people=21,3 --set angle=180 --set close=true --set face=smile,blinkLeft --set body=12 (all in the clothes of one; common/0001 are those for all) --set pose=sit --set item=drums --set step=jump --set beat=3")]
 public sealed class DressedPeople : DrawnScene
 {
     /// <summary>By so many degrees arms hang lower than they were modelled.</summary>
@@ -23,6 +25,11 @@ public sealed class DressedPeople : DrawnScene
 
     /// <summary>"sit" or "guitar": with the bodies made for that.</summary>
     public string Pose { get; set; } = "";
+
+    /// <summary>A step that all of them dance, held on one beat.</summary>
+    public string Step { get; set; } = "";
+
+    public float Beat { get; set; }
 
     /// <summary>What they play.</summary>
     public string Item { get; set; } = "";
@@ -92,9 +99,26 @@ public sealed class DressedPeople : DrawnScene
         var face = body.FindDeep("Face")!.GetComponent<SkinnedMeshRenderer>()!;
         foreach (string form in Face) face.SetMorph(face.FindMorph(form), 1);
         if (Pose == "sit") Sit(body);
+        if (Step.Length > 0)
+        {
+            Dance(head, body);
+            return body;
+        }
+
         body.FindDeep("upperArm.left")!.Transform.LocalEulerAngles = new Vector3(0, 0, ArmsDown);
         body.FindDeep("upperArm.right")!.Transform.LocalEulerAngles = new Vector3(0, 0, -ArmsDown);
         return body;
+    }
+
+    private void Dance(Bundle bundle, SceneObject body)
+    {
+        TimelineDirector director = new SceneObject("dance").AddComponent<TimelineDirector>();
+        director.Bind("Character0", body);
+        director.Timeline = TimelineFile.Read(bundle, "dance", Encoding.UTF8.GetBytes($"length 8\ndance Character0\n  0 8 {Step} beats 8 verve 1 at 0,0\n"));
+        director.Play();
+        director.Pause();
+        director.Time = Beat;
+        director.Evaluate();
     }
 
     private static void Sit(SceneObject body)

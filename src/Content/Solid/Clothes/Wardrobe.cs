@@ -86,8 +86,8 @@ internal sealed partial class Wardrobe
         Vector3 At(float u, float row)
         {
             float v = Row(row), y = float.Lerp(top, bottom, v);
-            float wide = loose * (0.4f + 0.6f * Ease.Smooth(0, 0.2f, v)) + flare * Ease.Smooth(0.45f, 1, v) + MathF.Max(0, body.Hip - 4 - y) * 0.24f;
-            if (isJacket && bottom < body.Hip - 4) wide += 1.5f * Ease.Smooth(body.Waist, body.Hip, y);
+            float wide = loose * (0.55f + 0.45f * Ease.Smooth(0, 0.2f, v)) + flare * Ease.Smooth(0.45f, 1, v) + MathF.Max(0, body.Hip - 4 - y) * 0.24f;
+            if (isJacket && bottom < body.Hip - 4) wide += 2.3f * Ease.Smooth(body.Waist, body.Hip, y);
             // The opening is a straight line downwards, whatever the body's width.
             float gap = MathF.Asin(Math.Clamp(open * (1 + 0.5f * v) / (body.Trunk(Quarter, MathF.Max(y, hipline)).X + wide), 0, 0.95f));
             // A jacket's edges meet in front, even closed.
@@ -97,7 +97,7 @@ internal sealed partial class Wardrobe
     }
 
     private Hold OfTrunk(Vector3 at) =>
-        at.Y < body.Hip - 2 ? bones.OfSkirt(at, 0.85f * Ease.Smooth(body.Hip + 4, body.Hip - 24, at.Y)) : bones.OfTrunk(at);
+        at.Y < body.Hip - 2 ? bones.OfSkirt(at, Ease.Smooth(body.Hip + 3, body.Hip - 10, at.Y)) : bones.OfTrunk(at);
 
     /// <summary>Sleeve and trunk are two surfaces with one shading: near the shoulder their normals come from one rounded field.</summary>
     private Vector3 SoftShoulder(Vector3 at, Vector3 normal)

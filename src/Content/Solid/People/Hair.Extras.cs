@@ -22,6 +22,7 @@ internal sealed partial class Hair
         int side = extra.Has("left") ? -1 : 1;
         string name = $"{extra.Key}{++extras}.";
         float azimuth = extra.Number("at", 0), elevation = extra.Number("height", 40);
+        if (hat > 0 && extra.Key is "tail" or "bun" or "puff") (azimuth, elevation) = BelowBrim(azimuth, elevation);
         switch (extra.Key)
         {
             case "tail":
@@ -50,6 +51,11 @@ internal sealed partial class Hair
                 break;
         }
     }
+
+    /// <summary>Whoever puts on a hat ties high hair again at the nape.</summary>
+    private static (float Azimuth, float Elevation) BelowBrim(float azimuth, float elevation) => elevation < 10
+        ? (azimuth, elevation)
+        : (azimuth == 0 ? 180 : MathF.CopySign(MathF.Max(MathF.Abs(azimuth), 128), azimuth), -8);
 
     private Vector3 Beyond(float azimuth, float elevation, float far) =>
         Skull(azimuth, elevation, 1) + Ease.Polar(azimuth * Degree, elevation * Degree) * new Vector3(1, -1, 1) * far;

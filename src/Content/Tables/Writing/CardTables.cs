@@ -63,7 +63,7 @@ internal static class CardTables
             specialTrainingPower2BonusFixed = bonus,
             specialTrainingPower3BonusFixed = bonus,
             attr = card.Attribute,
-            supportUnit = UnitNames.None,
+            supportUnit = VisitOf(card),
             skillId = skills[attribute % skills.Length],
             cardSkillName = card.SkillName,
             prefix = card.Title,
@@ -84,6 +84,10 @@ internal static class CardTables
             masterCardExchangeResources = [],
         };
     }
+
+    /// <summary>On some cards guests sing with another unit: then they wear what they have for it.</summary>
+    private static string VisitOf(Card card) =>
+        card.Text.Split('\n').Select(static line => new PageLine(line, default)).FirstOrDefault(static line => line.Key == "visits")?.Text ?? UnitNames.None;
 
     private static MasterCardParameter Parameter(Card card, int level, int highest, CardParameterType parameter)
     {

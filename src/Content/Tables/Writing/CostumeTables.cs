@@ -99,13 +99,13 @@ internal static class CostumeTables
 
     private static Garment Designed(CostumePage page, Traits person, bool isHead, int colour)
     {
-        string part = isHead ? MasterCostume3D.PART_TYPE_HEAD : MasterCostume3D.PART_TYPE_BODY, model = FormattableString.Invariant($"99/{page.Id:0000}");
-        bool isSkirt = page.WithSkirt(SolidRecipes.FigureOf(person.Id));
+        string part = isHead ? MasterCostume3D.PART_TYPE_HEAD : MasterCostume3D.PART_TYPE_BODY;
+        bool isSkirt = page.WithSkirt(person);
         Outfit outfit = page.Dress(colour, isSkirt);
         return new Garment
         {
             Id = IdOf(page, person, colour, isHead), Group = GroupOf(page, person), Person = person, Part = part, Name = page.Name,
-            Picture = PictureOf(page, part, colour, isSkirt && !isHead), Model = isHead ? OwnClothes.FaceUnder(person, outfit) : model, Worn = isHead ? model : null,
+            Picture = PictureOf(page, part, colour, isSkirt && !isHead), Model = isHead ? OwnClothes.FaceUnder(person, outfit) : page.Model(isSkirt), Worn = isHead ? page.Model() : null,
             Colour = colour, ColourName = page.Colours[colour].Name, IsForAll = page.IsFree, Rarity = page.Rarity, WayToGet = WayTo(page, colour),
             Designer = page.Designer == 0 ? "" : TraitsReader.All[page.Designer].FullName, Units = OwnClothes.UnitsOf(person),
         };
