@@ -3,7 +3,7 @@ using System.Text;
 namespace Velmo;
 
 /// <summary>People as models, put together and lit as on a stage. "./play content look models" makes their files.</summary>
-[Scene("People as models: --set people=21,3 --set angle=180 --set close=true --set face=smile,blinkLeft --set body=12 (all in the clothes of one; common/0001 are those for all) --set pose=sit --set item=drums --set step=jump --set beat=3")]
+[Scene("People as models: --set folder=data/look/models/day --set people=21,3 --set angle=180 --set close=true --set face=smile,blinkLeft --set body=12 (all in the clothes of one) --set pose=sit --set item=drums --set step=jump --set beat=3")]
 public sealed class DressedPeople : DrawnScene
 {
     /// <summary>By so many degrees arms hang lower than they were modelled.</summary>

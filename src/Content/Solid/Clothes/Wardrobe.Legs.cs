@@ -11,7 +11,7 @@ internal sealed partial class Wardrobe
         Stuff stuff = tights is null ? Stuff.Skin : Stuff.Cloth;
         if (outfit.Find("skirt") is { } skirt)
         {
-            LegTubes(body.Hip + 2, body.Ankle - 3, body.LegRadius, legs, 15, stuff, hasCap: true);
+            BuildLegs(body.Hip + 2, legs, 15, stuff, hasCap: true);
             BuildShorts(tights);
             BuildSkirt(skirt);
         }
@@ -20,9 +20,18 @@ internal sealed partial class Wardrobe
             BuildTrousers(trousers, legs, stuff);
         }
 
-        if (outfit.Find("socks") is { } socks)
-            LegTubes(socks.Has("high") ? body.Knee + 5 : body.Knee * 0.6f, body.Ankle - 3, y => body.LegRadius(y) + 0.4f, figure.Atlas.Flat(socks.Main), 8);
+        if (outfit.Find("socks") is { } socks) LegTubes(SocksEnd(socks), body.Ankle - 3, y => body.LegRadius(y) + 0.4f, figure.Atlas.Flat(socks.Main), 12);
         if (outfit.Find("shoes") is { } shoes) BuildShoes(shoes);
+    }
+
+    private float SocksEnd(PageLine socks) => socks.Has("high") ? body.Knee + 5 : body.Knee * 0.6f;
+
+    /// <summary>What socks cover is left out: a knee that bends would show through.</summary>
+    private void BuildLegs(float top, Patch legs, int rows, Stuff stuff, bool hasCap)
+    {
+        int first = figure.Corners.Count;
+        LegTubes(top, body.Ankle - 3, body.LegRadius, legs, rows, stuff, hasCap);
+        if (outfit.Find("socks") is { } socks) figure.Hide(first, at => at.Y < SocksEnd(socks) - 1);
     }
 
     /// <summary>Everybody dances: under a skirt there are always dark shorts or tights, whatever the page of traits says.</summary>
@@ -62,7 +71,7 @@ internal sealed partial class Wardrobe
             pencil.Brush(trousers.Main.Shade.Fade(0.7f), 0.9f, Taper.Both, new(10, 18), new(10, 60), new(10, 86));
         });
         LegTubes(body.Hip + 5, end, y => MathF.Max(body.LegRadius(y) + 0.6f, cut.One(y)), cloth, 15, hasCap: true);
-        if (end > body.Ankle + 5) LegTubes(end + 5, body.Ankle - 3, body.LegRadius, legs, 14, stuff);
+        if (end > body.Ankle + 5) BuildLegs(end + 5, legs, 14, stuff, hasCap: false);
         BuildPelvis(figure.Atlas.Flat(trousers.Main), 0.75f);
     }
 

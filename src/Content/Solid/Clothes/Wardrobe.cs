@@ -27,6 +27,8 @@ internal sealed partial class Wardrobe
         {
             float hem = jacket.Number("hem", 110);
             jacketEnd = hem > 130 ? body.Hip - (hem - 128) * 0.42f - 6 : body.Down(hem);
+            // A skirt goes over all that would reach below its waist.
+            if (hem > 112 && outfit.Find("skirt") is not null) jacketEnd = body.Waist - 2;
         }
 
         if (outfit.Find("skirt") is { } skirt) skirtEnd = SkirtTop - SkirtLength(skirt);
@@ -50,14 +52,14 @@ internal sealed partial class Wardrobe
         PageLine top = outfit.Find("top")!;
         float start = body.Chin - top.Word("neck") switch { "wide" => 6.2f, "turtle" => 1, _ => 3.8f };
         Shell(skin, body.Chin + 8, start - 1.4f, 0, 0, 24, 7, Stuff.Skin, dark: ShadeOfChin);
-        Patch cloth = figure.Atlas.Add(288, 192, 72, 48, pencil => ClothPainter.Fill(pencil, top, 72, 48));
+        Patch cloth = figure.Atlas.Add(288, 160, 72, 40, pencil => ClothPainter.Fill(pencil, top, 72, 40));
         int first = figure.Corners.Count;
-        // Under a bib it is tucked in.
-        float hem = outfit.Find("bib") is null ? MathF.Max(112, top.Number("hem", 112)) : 96;
-        Shell(cloth, start, body.Down(hem), 0.55f, 0, 24, 10);
+        // It is tucked in.
+        Shell(cloth, start, body.Waist - 1.5f, 0.55f, 0, 24, 9);
         if (outfit.Find("jacket") is not { } jacket) return;
 
-        figure.Hide(first, at => at.Z < 1 && at.Y < body.Chin - 8);
+        float seen = jacket.Number("open", 10) * 0.45f + 2.5f;
+        figure.Hide(first, at => at.Y < body.Chin - 5.5f && (at.Z < 1 || (MathF.Abs(at.X) > seen && at.Y > jacketEnd + 3)));
         float loose = 1.25f + jacket.Number("loose", 2) * 0.16f, high = body.Chin - 4.1f - jacketEnd;
         Patch coat = figure.Atlas.Add(384, 224, ClothPainter.JacketWidth, high, pencil => ClothPainter.PaintJacket(pencil, jacket, high));
         Shell(
@@ -87,7 +89,7 @@ internal sealed partial class Wardrobe
         {
             float v = Row(row), y = float.Lerp(top, bottom, v);
             float wide = loose * (0.55f + 0.45f * Ease.Smooth(0, 0.2f, v)) + flare * Ease.Smooth(0.45f, 1, v) + MathF.Max(0, body.Hip - 4 - y) * 0.24f;
-            if (isJacket && bottom < body.Hip - 4) wide += 2.3f * Ease.Smooth(body.Waist, body.Hip, y);
+            if (isJacket && bottom < body.Hip - 4) wide += (2.3f + 1.4f * MathF.Max(0, body.LegRadius(body.Hip - 7) - 6.6f)) * Ease.Smooth(body.Waist, body.Hip, y);
             // The opening is a straight line downwards, whatever the body's width.
             float gap = MathF.Asin(Math.Clamp(open * (1 + 0.5f * v) / (body.Trunk(Quarter, MathF.Max(y, hipline)).X + wide), 0, 0.95f));
             // A jacket's edges meet in front, even closed.
