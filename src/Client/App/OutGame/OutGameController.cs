@@ -103,8 +103,9 @@ public sealed partial class OutGameController : SceneEntryPoint
     {
         if (BootData.BootScreenType == MenuScreenType.None) BootData.BootScreenType = MenuScreenType.Home;
         if (BootData.IsCameFromTitle) BootData.BootScreenType = MenuScreenType.LiveTop;
+        // After a live the result comes first, and the town once it stands.
         if (BootData.BootScreenType is MenuScreenType.FreeLiveResult or MenuScreenType.MultiLiveResult or MenuScreenType.ChallengeLiveResult) PlayBgm(OutGameBgmType.LiveResult);
-        ScreenManager.Instance.AddScreen(MenuScreenType.Area);
+        else ScreenManager.Instance.AddScreen(MenuScreenType.Area);
         ScreenManager.Instance.AddScreen(MenuScreenType.Header);
         if (ApplicationLocalSettings.LoadFromStorage().SkipInputNameDialog) StartGame();
         else AskForName();
@@ -132,6 +133,8 @@ public sealed partial class OutGameController : SceneEntryPoint
         manager.ChangeUIScreen(BootData.BootScreenType);
         while (manager.IsUILayerWorking && !isComing) yield return null;
         manager.ReleaseLoadingScreen(this);
+        while (manager.IsUILayerWorking) yield return null;
+        if (!manager.IsActiveScreen(MenuScreenType.Area)) manager.AddScreen(MenuScreenType.Area);
     }
 
     private void OnReadyOutgame()

@@ -9,6 +9,7 @@ public sealed class ScreenLayerArea : ScreenLayer
 
     [Part] private readonly AreaController areaController = null!;
     private AreaBootStatus bootStatus;
+    private bool isStopped;
 
     /// <summary>The town can be seen.</summary>
     public event Action? OnAreaStart;
@@ -26,21 +27,17 @@ public sealed class ScreenLayerArea : ScreenLayer
 
     public AreaController AreaController => areaController;
 
+    /// <summary>There is something to be seen; else it is on its way.</summary>
+    public bool IsReady => bootStatus == AreaBootStatus.Ready;
+
     public void Pause() => areaController.PauseWorld();
 
     public void Resume() => areaController.ResumeWorld();
 
-    public void Play()
-    {
-        areaController.SetActive(true);
-        SceneObject.SetActive(true);
-    }
+    public void Play() => SetPlaying(true);
 
-    public void Stop()
-    {
-        areaController.SetActive(false);
-        SceneObject.SetActive(false);
-    }
+    /// <summary>Behind a background that hides it, it sleeps.</summary>
+    public void Stop() => SetPlaying(false);
 
     /// <summary>Whether it or the area shown now belongs to a Velmo world.</summary>
     public bool IsSpiritArea(int areaId) => IsSpirit(areaId) || IsSpirit(areaController.CurrentAreaId);
@@ -49,7 +46,9 @@ public sealed class ScreenLayerArea : ScreenLayer
     {
         bootStatus = AreaBootStatus.Boot;
         areaController.OnAreaResourceLoadError = OnResourceLoadError;
-        ScreenManager.Instance.ShowLoadingScreen(this)?.SetupLoading();
+        isStopped = ScreenManager.Instance.IsActiveScreen(MenuScreenType.Background);
+        // Who waits for the menus waits for the town, too. Behind a menu that stands it comes quietly.
+        if (ScreenManager.Instance.GetLoadingScreenHoldingCount() > 0) ScreenManager.Instance.ShowLoadingScreen(this)?.SetupLoading();
         ScreenManager.Instance.StartRoutine(Boot());
     }
 
@@ -62,12 +61,22 @@ public sealed class ScreenLayerArea : ScreenLayer
         bootStatus = AreaBootStatus.Ready;
         ScreenManager.Instance.ReleaseLoadingScreen(this);
         areaController.StartWorld();
+        if (isStopped) Stop();
+        ScreenManager.Instance.ShowAwaitedTown();
         OnAreaStart?.Invoke();
     }
 
     protected override void OnExitScene() => areaController.UnloadAll();
 
     private static bool IsSpirit(int areaId) => MasterDataManager.Instance.GetMasterArea(areaId)?.areaType == MasterArea.AREA_TYPE_SPIRIT;
+
+    private void SetPlaying(bool isPlaying)
+    {
+        isStopped = !isPlaying;
+        if (!IsReady) return;
+        areaController.SetActive(isPlaying);
+        SceneObject.SetActive(isPlaying);
+    }
 
     private IEnumerator Boot()
     {

@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>The background, the area world, the loading screen and the network indicator.</summary>
 public sealed partial class ScreenManager
 {
+    private bool isTownAwaited;
+
     /// <summary>Shows again the background that was shown last.</summary>
     public void ShowBackground(Action<CrossFader.FinishedStatus>? onFinished = null) =>
         ShowOverlay<ScreenLayerBackground>(MenuScreenType.Background)?.ShowBackground(StopAreaWhenDone(onFinished));
@@ -25,11 +27,25 @@ public sealed partial class ScreenManager
         if (isPlayArea) PlayArea();
     }
 
-    /// <summary>Lets the town be seen behind the menus; where there is none, the common picture.</summary>
+    /// <summary>Lets the town be seen behind the menus; where there is none, or none yet, the common picture.</summary>
     public void ShowTown()
     {
-        if (FindOverlay<ScreenLayerArea>(MenuScreenType.Area) is not null) HideBackground();
-        else ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        var town = FindOverlay<ScreenLayerArea>(MenuScreenType.Area);
+        if (town is not null && (town.IsReady || GetLoadingScreenHoldingCount() > 0))
+        {
+            HideBackground();
+            return;
+        }
+
+        ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        isTownAwaited = true;
+    }
+
+    /// <summary>To be called when the town stands: menus that wanted it get it now.</summary>
+    public void ShowAwaitedTown()
+    {
+        if (isTownAwaited) HideBackground();
+        isTownAwaited = false;
     }
 
     public ScreenLayerBackground.BackgroundType GetCurrentBackgroundType() => IsActiveScreen(MenuScreenType.Background)
@@ -91,9 +107,14 @@ public sealed partial class ScreenManager
         return state.ScreenLayer.OrNone() as T;
     }
 
-    private Action<CrossFader.FinishedStatus> StopAreaWhenDone(Action<CrossFader.FinishedStatus>? onFinished) => status =>
+    /// <summary>For every background that is asked for: the town is not wanted any more.</summary>
+    private Action<CrossFader.FinishedStatus> StopAreaWhenDone(Action<CrossFader.FinishedStatus>? onFinished)
     {
-        if (status == CrossFader.FinishedStatus.Completed) StopArea();
-        onFinished?.Invoke(status);
-    };
+        isTownAwaited = false;
+        return status =>
+        {
+            if (status == CrossFader.FinishedStatus.Completed) StopArea();
+            onFinished?.Invoke(status);
+        };
+    }
 }

@@ -24,6 +24,23 @@ public class ScreenLayerAreaTests : TownTest
         Assert.Equal((true, 1), (Manager.IsActiveScreen(MenuScreenType.Area), Clock.TimeScale));
     }
 
+    /// <summary>Behind a menu that already stands, nobody waits for it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_town_that_comes_later_is_shown_to_menus_that_still_want_it(bool isWanted)
+    {
+        Manager.ShowTown();
+        if (!isWanted) Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        Step(40);
+        Manager.AddScreen(MenuScreenType.Area);
+        Assert.Equal(0, Manager.GetLoadingScreenHoldingCount());
+        Await(() => Area.IsReady);
+        Step(40);
+        Assert.Equal((isWanted, !isWanted), (Manager.IsActiveScreen(MenuScreenType.Area), Manager.IsActiveScreen(MenuScreenType.Background)));
+        Assert.Equal(isWanted ? 1 : 0, Clock.TimeScale);
+    }
+
     [Fact]
     public void A_damaged_area_leads_to_the_title()
     {
