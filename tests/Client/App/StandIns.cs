@@ -1,6 +1,7 @@
 using System.Text;
 using Velmo.Content;
 using Velmo.Content.Areas;
+using Velmo.Content.Areas.Scenes;
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Draws;
@@ -91,14 +92,17 @@ internal static class StandIns
         },
     };
 
-    /// <summary>The first place to walk in: nothing but its light.</summary>
+    /// <summary>Places to walk in that have nothing but their light, and scenes in which nobody acts.</summary>
     public static Recipe Town => new()
     {
         Name = "stand-ins for the town",
         Code = ["Content/Areas/"],
+        Texts = [AreaTable],
         Make = static output =>
         {
-            foreach ((string name, byte[] data) in TownFiles) output.Add(TownBundle, name, data);
+            foreach (MasterArea area in TableReader.ReadTolerantly<MasterArea>(AreaTable))
+                foreach ((string name, byte[] data) in FilesOf(area.assetbundleName!)) output.Add(AssetBundleNames.GetAreaName(area.assetbundleName), name, data);
+            foreach (TownScene scene in SceneBook.All) output.Add(AssetBundleNames.GetActionSetName(scene.Id), $"{scene.Script}.json", "{}"u8.ToArray());
         },
     };
 
@@ -114,18 +118,18 @@ internal static class StandIns
         },
     };
 
-    private static string TownBundle => AssetBundleNames.GetAreaName("area01");
+    private static string AreaTable => EmbeddedText.Read("tables/areas.txt");
 
-    private static (string Name, byte[] Data)[] TownFiles =>
+    private static (string Name, byte[] Data)[] FilesOf(string area) =>
     [
-        ("area01.xml", """
+        ($"{area}.xml", """
             <AreaDataController areaViewType="side_view" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400"><AreaHour name="Hour" moments="hours"/></AreaDataController>
             """u8.ToArray()),
         ("hours.json", AreaHours.Write()),
     ];
 
     /// <summary>For a server that has hardly anything else.</summary>
-    public static (string Bundle, byte[] File) PackTown() => (TownBundle, Packer.Wrap(TownFiles));
+    public static (string Bundle, byte[] File) PackTown() => (AssetBundleNames.GetAreaName("area01"), Packer.Wrap(FilesOf("area01")));
 
     /// <summary>People who are a single square, but know every movement and line by its name.</summary>
     public static Recipe People => new()
