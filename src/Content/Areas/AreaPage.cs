@@ -56,6 +56,8 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
             words[1], speed, Thing("AreaTurn", words[1], x, y, size, Behind, speed == 1 ? 905 : 63, speed == 1 ? null : Far, ("seconds", AreaElement.Numbers(seconds)))),
         ("leap", [var x, var y, var way, var seconds]) => Thing(
             "AreaLeap", words[1], x, y, 0.7f, Behind, 90, Far, ("way", AreaElement.Numbers(way)), ("seconds", AreaElement.Numbers(seconds))),
+        ("surf", [var y]) => AreaElement.Painter("AreaSurf", 0, y, 796, Far),
+        ("fire", [var x, var y]) => AreaElement.Among("AreaFire", x, y, (int)y + 6, null, ("glow", "things/glow")),
         ("flag", [var x, var y, var size]) => AreaElement.Painter(
             "AreaFlag", x, y, 904, Near, ("cloth", $"things/{words[1]}"), ("size", AreaElement.Numbers(size))),
         ("petals", [var x, var y]) => Above("AreaPetals", x, y, 210, ("fall", "210")),

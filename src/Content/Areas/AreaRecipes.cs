@@ -1,3 +1,4 @@
+using Velmo.Content.Areas.Beach;
 using Velmo.Content.Areas.Deck;
 using Velmo.Content.Areas.Garden;
 using Velmo.Content.Areas.Harbour;
@@ -27,6 +28,7 @@ internal static class AreaRecipes
         ["area10"] = NeonWorld.Paint,
         ["area11"] = TheatreWorld.Paint,
         ["area12"] = CellarWorld.Paint,
+        ["area13"] = BeachArea.Paint,
     };
 
     public static IEnumerable<Recipe> All() => [.. Painters.Select(Of), .. MapRecipes.All()];

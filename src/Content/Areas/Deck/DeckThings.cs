@@ -97,7 +97,7 @@ internal static class DeckThings
         scene.Fill(Motifs.NoteHead(new Vector2(74, 2), 30), Tint.Of("#ffd166"));
     }
 
-    private static void Dolphin(Scenery scene)
+    public static void Dolphin(Scenery scene)
     {
         Tint back = Tint.Of("#6a86c8");
         scene.Fill(Shape.Pieces([new(-62, 26), new(-40, -18), new(8, -34), new(58, -2)], [new(58, -2), new(66, 8), new(40, 10)], [new(40, 10), new(0, -2), new(-40, 10), new(-62, 26)]), back);

@@ -50,6 +50,9 @@ public abstract class AreaPainter : Renderer
     protected void Speck(Vector2 at, Vector2 size, float turn, Color color) => list.AddShape(
         Shape.Ellipse(size), Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(at.X, at.Y, 0) * toWorld, color, material: SharedMaterial);
 
+    /// <summary>A round thing that shines by itself.</summary>
+    protected void Flame(Vector2 at, Vector2 size, Color color) => list.AddShape(Shape.Ellipse(size), Matrix4x4.CreateTranslation(at.X, at.Y, 0) * toWorld, color);
+
     protected void Line(Vector2 from, Vector2 to, float width, Color color)
     {
         Vector2 way = to - from, middle = (from + to) / 2;
