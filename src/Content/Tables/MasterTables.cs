@@ -1,3 +1,4 @@
+using Velmo.Content.Areas;
 using Velmo.Content.Areas.Scenes;
 
 namespace Velmo.Content;
@@ -11,7 +12,11 @@ internal static class MasterTables
     public static MaserDataAll WriteAndCheck(Shelf shelf, Faults faults)
     {
         TableBook book = Write(shelf, faults, Text);
-        if (book.IsWhole) new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
+        if (book.IsWhole)
+        {
+            new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
+            AreaCheck.Run(book.Data.areas!, book.Data.areaItems!, static area => EmbeddedText.Exists($"areas/{area}.txt") ? EmbeddedText.Read($"areas/{area}.txt") : null, faults);
+        }
 
         // What the tables lack, players would lack again.
         if (faults.Count == 0) new PlayerCheck(book.Data, book.Origins, faults).Run();

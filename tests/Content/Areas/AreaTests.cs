@@ -28,4 +28,18 @@ public class AreaTests
         if (fault.Length == 0) Assert.Contains("bay.xml", book.Finish(page).Select(static it => it.File));
         else Assert.Equal(fault, Assert.Throws<InvalidDataException>(() => book.Finish(page)).Message);
     }
+
+    [Theory]
+    [InlineData("door 1 1 to 2 from 5\nspot point_01 3 3", "door 1 1 to 1 from 5", null)]
+    [InlineData("door 1 1 to 9 from 5\nspot point_01 3 3", "", "areas/quay.txt: the door to area 9 leads nowhere")]
+    [InlineData("door 1 1 to 2 from 5\nspot point_01 3 3", "", "areas/hill.txt: no door leads back to area 1")]
+    [InlineData("", "", "areas/quay.txt: there is no spot point_01 for what one buys there")]
+    [InlineData("spot point_01 3 3", "spot point_07 3 3", "areas/hill.txt: nothing can be bought for spot point_07")]
+    public void Doors_and_spots_lead_somewhere(string quay, string hill, string? fault)
+    {
+        var faults = new Faults();
+        MasterArea[] areas = [new() { id = 1, assetbundleName = "quay" }, new() { id = 2, assetbundleName = "hill" }, new() { id = 3, assetbundleName = "unpainted" }];
+        AreaCheck.Run(areas, [new MasterAreaItem { areaId = 1, spawnPoint = "point_01" }], area => area switch { "quay" => quay, "hill" => hill, _ => null }, faults);
+        Assert.Equal(fault is null ? [] : [fault], faults.Lines);
+    }
 }
