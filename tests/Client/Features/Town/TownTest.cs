@@ -6,8 +6,10 @@ namespace Velmo.Client.Tests;
 /// <summary>Areas of a line each: the bay (1), a garden seen from above (3) and a Velmo world (7). Nobody lives there.</summary>
 public abstract class TownTest : DeliveryTest
 {
-    protected TownTest(bool hasPeople = true)
+    /// <param name="more">Further bundles, each with its files.</param>
+    protected TownTest(bool hasPeople = true, IReadOnlyDictionary<string, (string, byte[])[]>? more = null)
     {
+        foreach ((string bundle, (string, byte[])[] files) in more ?? new Dictionary<string, (string, byte[])[]>()) Server.Add(bundle, files);
         if (hasPeople) Server.Add("area_sd/base_model", PaperFigure.Base);
         AddArea("bay", "side_view");
         AddArea("garden", "quarter_view");
