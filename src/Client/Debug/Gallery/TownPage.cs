@@ -17,6 +17,7 @@ public abstract class TownPage : MenuPage
     private async Task OpenInTown()
     {
         ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_BG)?.FindByPath("GalleryGround")?.Destroy(); // The town draws behind it.
+        ScreenManager.Instance.HideBackground(isPlayArea: false); // Once it stands, it would stop the town.
         ScreenManager.Instance.AddScreen(MenuScreenType.Area);
         var town = ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!;
         await Frames.Until(() => town.ScreenLayerState == ScreenLayer.State.Playing);

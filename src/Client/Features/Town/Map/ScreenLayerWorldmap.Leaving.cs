@@ -85,6 +85,7 @@ public sealed partial class ScreenLayerWorldmap
     private void ChangeArea(AreaTransitioner.TransitionType transition, int areaId, Vector2 position)
     {
         if (layerArea is null) return;
+        switchButton.SceneObject.SetActive(false); // Nothing stays before the cover.
         layerArea.Play();
         layerArea.AreaController.OnInstantiateArea += OnFinishAreaChangeFadeOut;
         layerArea.AreaController.ChangeArea(transition, areaId, position, true, OnFinishAreaChangeFadeOut);

@@ -61,6 +61,7 @@ public sealed partial class ScreenLayerWorldmap
     private void ResetModes()
     {
         controllMode = ControllMode.Normal;
+        switchButton.SceneObject.SetActive(true);
         uiContentNormal.SetActive(true);
         uiContentPlayList.SetActive(false);
         var ring = (RectTransform)playListWorldsController.Transform;

@@ -40,7 +40,6 @@ public sealed partial class ScreenLayerWorldmap : ScreenLayer
         }
 
         ScreenBootDone();
-        uiRoot.SceneObject.SetActive(true);
     }
 
     protected override void OnInitComponent()
