@@ -33,11 +33,35 @@ public class WardrobeTests : ServedTest
         game.Wait(0.5);
         ScreenManager.Instance.BackUIScreen();
         game.UntilSeen("Colours");
-        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveCostumeCharacterSelect);
         game.Until(() => !game.FindAll<ScreenLayerLiveCostumeSelect>().Any());
         game.Wait(0.5);
         Assert.Empty(game.FindAll<ModelRenderStudioBase>(includeInactive: true));
         Assert.Contains(12101, ReadHistoryData.LoadFromStorage().Costume3dIds!);
+    }
+
+    [Fact]
+    public void A_guest_is_fixed_to_a_unit_only_when_the_box_has_changed()
+    {
+        using PlayedGame game = Open("LiveCostumeCharacterSelect");
+        game.UntilSeen("Whose wardrobe?");
+        foreach ((int taps, string[] calls) in ((int, string[])[])
+            [(2, []), (1, ["PUT user/{me}/fix-costume/21"]), (0, []), (1, ["DELETE user/{me}/fix-costume/21"])])
+        {
+            game.Wait(1);
+            ScreenManager.Instance.BootArgObject = new ScreenLayerLiveCostumeSelect.BootData(21, UnitType.cableseven);
+            ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveCostumeSelect);
+            game.UntilSeen("for every song");
+            game.Wait(1);
+            TakeLog();
+            UIPartsCheckBox box = game.FindAll<UIPartsCheckBox>().Single();
+            for (int i = 0; i < taps; i++) box.Check = !box.Check;
+            ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveCostumeCharacterSelect);
+            game.UntilSeen("Whose wardrobe?");
+            game.Until(static () => !APIManager.Instance.IsExecutingSerialAPI());
+            Assert.Equal(calls, TakeLog().Where(static call => call.Contains("fix-costume", StringComparison.Ordinal)));
+            Assert.Equal(calls is [['P', ..]] || taps == 0, UserDataManager.Instance.IsFixCostume(21, UnitNames.Cableseven));
+        }
     }
 
     private static void Choose(PlayedGame game, string design)

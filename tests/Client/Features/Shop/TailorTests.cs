@@ -106,8 +106,8 @@ public sealed class TailorTests : ServedTest
 
     private PlayedGame OpenShop()
     {
-        PlayedGame game = Open("LiveTop");
-        game.UntilSeen("Free Live");
+        PlayedGame game = Open("CostumeShopCharacterSelect");
+        game.UntilSeen("Whom shall Greta measure?");
         game.Wait(1);
         ScreenManager.Instance.BootArgObject = 4;
         ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShop);

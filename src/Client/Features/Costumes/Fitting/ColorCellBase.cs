@@ -1,18 +1,11 @@
 namespace Velmo;
 
 /// <summary>A design in one of its colours.</summary>
-public abstract class ColorCellBase : ListViewItem
+public abstract class ColorCellBase : FittingCellBase
 {
-    [Part] private readonly CustomButton button = null!;
     [Part] private readonly ColorDrop drop = null!;
     [Part] private readonly OutfitThumbnails outfit = null!;
     [Part] private readonly CustomText colorNameText = null!;
-    [Part] private readonly SceneObject lockObject = null!;
-    [Part] private readonly SceneObject selectedObject = null!;
-
-    public bool IsSelected { get => selectedObject.ActiveSelf; set => selectedObject.SetActive(value); }
-
-    public bool IsLock { get => lockObject.ActiveSelf; set => lockObject.SetActive(value); }
 
     public abstract void OnClickInnerCell();
 

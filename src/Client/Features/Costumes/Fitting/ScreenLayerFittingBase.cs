@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>
 /// Somebody tries clothes on, in two steps: a design, then its colour. What there is to try, and what comes of it, each screen says itself.
 /// </summary>
-public abstract class ScreenLayerFittingBase : ScreenLayer
+public abstract partial class ScreenLayerFittingBase : ScreenLayer
 {
     private const float StepTime = 0.2f, StepWay = 1400;
 
@@ -110,6 +110,7 @@ public abstract class ScreenLayerFittingBase : ScreenLayer
 
     protected override void OnScreenStart()
     {
+        TellWho();
         CreateSlideAnimation(rightContentRoot.SceneObject, FromRight, Vector3.Zero).Play(null);
         CreateSlideAnimation(bottomContentRoot.SceneObject, FromBelow, Vector3.Zero).Play(null);
     }
@@ -127,6 +128,13 @@ public abstract class ScreenLayerFittingBase : ScreenLayer
     }
 
     protected override void OnExited() => characterViewer.Destroy();
+
+    /// <summary>Beside the name of the screen; with guests also for which unit they are dressed.</summary>
+    protected void TellWho()
+    {
+        string? unit = CostumeUtility.IsChangeableUnit(MasterCharacter) ? Master.GetMasterUnitProfile(Unit)?.unitName : null;
+        Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)?.SetScreenSubName(unit is null ? "MSG_WHO_IS_DRESSED" : "MSG_GUEST_IS_DRESSED", [MasterCharacter.FullName, unit ?? ""]);
+    }
 
     protected void ShowStep(StepType next)
     {

@@ -12,7 +12,7 @@ public sealed class LiveCostumeUnitSelectDialog : Common1ButtonDialog
         int index = 0;
         foreach (MasterUnitProfile unit in MasterDataManager.Instance.GetMasterUnitProfileMap()!.Values.OrderBy(static it => it.seq))
         {
-            SceneObject made = Templates.Create("LiveCostumeCharacterSelectCellS", characterRoot);
+            SceneObject made = Templates.Create("LiveCostumeUnitCell", characterRoot);
             var cell = made.GetComponent<LiveCostumeCharacterSelectCell>()!;
             made.Name = unit.unitName ?? "";
             cell.SetupSubUnit(masterChara, unit.UnitType, index++);

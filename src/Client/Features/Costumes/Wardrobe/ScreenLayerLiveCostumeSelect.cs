@@ -21,6 +21,8 @@ public sealed partial class ScreenLayerLiveCostumeSelect : ScreenLayerFittingBas
     private WardrobePage body = null!, head = null!, currentPage = null!;
     private CostumeSortKey sortKey;
 
+    protected override ListView DesignList => currentPage == body ? listViewBody : listViewHead;
+
     public void OnClickSortFilter()
     {
         CostumeSelectSortDialog? dialog = null;

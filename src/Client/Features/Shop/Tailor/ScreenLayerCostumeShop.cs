@@ -15,6 +15,8 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
     private CostumeShopColorCell.ViewData? selectedColorCellData;
     private ReadHistoryData readHistory = null!;
 
+    protected override ListView DesignList => listView;
+
     protected override bool HasDesign => selectedCellData is not null;
 
     protected override bool CanDecide => selectedColorCellData?.Status == SaleStatus.sale;
@@ -105,6 +107,7 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
         if (unit == SelectUnitType) return;
         Dress(MasterCharacter, unit);
         unitLogo.Show(unit);
+        TellWho();
         DressAnew();
     }
 
