@@ -129,7 +129,12 @@ internal static class StandIns
     ];
 
     /// <summary>For a server that has hardly anything else.</summary>
-    public static (string Bundle, byte[] File) PackTown() => (AssetBundleNames.GetAreaName("area01"), Packer.Wrap(FilesOf("area01")));
+    public static (string Bundle, byte[] File)[] PackTown() =>
+    [
+        (AssetBundleNames.GetAreaName("area01"), Packer.Wrap(FilesOf("area01"))),
+        ("area_sd/base_model", Packer.Wrap(PaperFigure.Base)),
+        ("areaitem/areaitem_01", Packer.Wrap([("areaitem_01.xml", "<AreaObjectAreaItemView/>"u8.ToArray())])),
+    ];
 
     /// <summary>People who are a single square, but know every movement and line by its name.</summary>
     public static Recipe People => new()

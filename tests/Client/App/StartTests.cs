@@ -31,7 +31,7 @@ public class StartTests : ServedTest
             game.Tap("I agree");
 
             game.Until(() => game.Scene == "OutGame");
-            game.UntilSeen("<color=#ff55AA>0.5MB</color> of songs");
+            game.UntilSeen("<color=#ff55AA>0.6MB</color> of songs");
             game.Wait(0.3);
             game.Tap("OK");
 

@@ -59,7 +59,7 @@ public sealed partial class ScreenLayerHome
     private async Task ShowHomeContents()
     {
         int visit = ++visits;
-        foreach (Func<Task> step in (Func<Task>[])[ShowLoginBonus, ShowCeilItems])
+        foreach (Func<Task> step in (Func<Task>[])[ShowLoginBonus, ShowCeilItems, ShowReleases])
         {
             await Frames.Until(() => IsCalm || visit != visits || !this.IsAlive());
             if (visit != visits || !this.IsAlive()) return;
@@ -117,4 +117,27 @@ public sealed partial class ScreenLayerHome
         ceilItems = [];
         return WhenCalledBack(done => chain.Play(null, done));
     }
+
+    /// <summary>What has opened, each once. Whoever follows one of them there hears of the next at the next visit.</summary>
+    private async Task ShowReleases()
+    {
+        bool isFollowed = false;
+        foreach (MasterTopic? topic in UserDataManager.Instance.GetUnreadTopics() ?? [])
+        {
+            if (topic is null || FacilityOf(topic) is not { } facility) continue;
+            if (isFollowed || !isStarted || Manager.Show2ButtonDialog<FacilityReleaseDialog>() is not { } dialog) return;
+            dialog.OnPreTransitionMethod = _ => isFollowed = true;
+            dialog.Setup(facility);
+            UIUtility.ExecuteTopicAPI(topic);
+            await WhenCalledBack(done => dialog.OnClose += done);
+        }
+    }
+
+    private static FacilityReleaseDialog.FacilityType? FacilityOf(MasterTopic topic) => topic.topicType switch
+    {
+        MasterTopic.TOPICTYPE_CHALLENGE_LIVE => FacilityReleaseDialog.FacilityType.ChallengeLive,
+        MasterTopic.TOPICTYPE_FACILITY_CARD_SKILL => FacilityReleaseDialog.FacilityType.SkillUp,
+        MasterTopic.TOPICTYPE_ATTRIBUTE_AREA_ITEM_SHOP => FacilityReleaseDialog.FacilityType.AttributeAreaShop,
+        _ => null,
+    };
 }
