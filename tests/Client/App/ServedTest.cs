@@ -19,8 +19,14 @@ public abstract class ServedTest : IDisposable
     protected void StartServer(string dataVersion = "tables-1")
     {
         string content = Path.Join(folder.FullName, "content");
-        TestContent.Write(content, dataVersion, hasGifts: false, static tables => tables.areas![0].assetbundleName = "area01", StandIns.PackTown());
+        TestContent.Write(content, dataVersion, hasGifts: false, NameTown, StandIns.PackTown());
         StartServerWith(content);
+    }
+
+    private static void NameTown(MaserDataAll tables)
+    {
+        tables.areas![0].assetbundleName = "area01";
+        tables.areaItems = [new MasterAreaItem { id = 1, areaId = 1, assetbundleName = "areaitem_01" }];
     }
 
     /// <summary>Opens a page of the gallery, or any screen or dialog by its name, for a player who has signed in.</summary>

@@ -12,6 +12,9 @@ public abstract class TownPage : MenuPage
 
     protected abstract MenuScreenType Screen { get; }
 
+    /// <summary>Nothing else lies behind the menu.</summary>
+    protected override void OnFirstFrame() => ScreenManager.Instance.AddScreen(MenuScreenType.Header);
+
     protected override void OnMenuReady(ScreenLayerHeader header) => OpenInTown().Forget();
 
     private async Task OpenInTown()
