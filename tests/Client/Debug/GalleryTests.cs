@@ -38,7 +38,8 @@ public class GalleryTests : ServedTest
         var errors = new List<string>();
         foreach (string page in GalleryPages.FindAll())
         {
-            GalleryPages.Show(page);
+            GalleryPage opened = GalleryPages.Show(page);
+            game.Until(() => opened.IsReady);
             for (int i = 0; i < 6; i++)
             {
                 game.Step(20);

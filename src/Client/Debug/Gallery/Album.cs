@@ -67,7 +67,8 @@ public sealed class Album : SceneEntryPoint
         foreach ((int width, int height) in Sizes)
         {
             Screen.SetSize(width, height);
-            GalleryPages.Show(page);
+            GalleryPage shown = GalleryPages.Show(page);
+            while (shown.IsAlive() && !shown.IsReady) yield return null;
             for (int i = 0; i < FramesToSettle || AssetManager.Instance.IsActive; i++) yield return null;
             GameLoop.Current.Graphics.IsResting = false;
             yield return Wait.EndOfFrame;
