@@ -1,13 +1,9 @@
 namespace Velmo;
 
-/// <summary>The stall at the harbour.</summary>
-public sealed class AreaShopPage : MenuPage
+/// <summary>The stall at the harbour, before the town.</summary>
+public sealed class AreaShopPage : TownPage
 {
-    protected override void OnMenuReady(ScreenLayerHeader header)
-    {
-        ScreenManager manager = ScreenManager.Instance;
-        manager.AddScreen(MenuScreenType.Area);
-        manager.HideBackground();
-        ScreenLayerAreaShopBase.Open(ShopOffers.FindShop(MasterShop.TYPE_NORMAL), Vector3.Zero);
-    }
+    protected override MenuScreenType Screen => MenuScreenType.AreaShop;
+
+    protected override void OpenScreen() => ScreenLayerAreaShopBase.Open(ShopOffers.FindShop(MasterShop.TYPE_NORMAL), Vector3.Zero);
 }

@@ -17,6 +17,8 @@ public abstract class TownPage : MenuPage
 
     protected override void OnMenuReady(ScreenLayerHeader header) => OpenInTown().Forget();
 
+    protected virtual void OpenScreen() => Open(Screen);
+
     private async Task OpenInTown()
     {
         ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_BG)?.FindByPath("GalleryGround")?.Destroy(); // The town draws behind it.
@@ -24,7 +26,7 @@ public abstract class TownPage : MenuPage
         ScreenManager.Instance.AddScreen(MenuScreenType.Area);
         var town = ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!;
         await Frames.Until(() => town.ScreenLayerState == ScreenLayer.State.Playing);
-        Open(Screen);
+        OpenScreen();
         isOpened = true;
         if (Hour < 0) return;
         town.AreaController.AreaClock.SetTime(Hour * 3600);

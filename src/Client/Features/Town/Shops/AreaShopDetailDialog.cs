@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>Asks before something for the town is bought or raised by a level.</summary>
 public sealed class AreaShopDetailDialog : ShopPurchaseDialogBase
 {
+    private const float Width = 1120, WithoutMaterials = 690;
+
     [Part] private readonly CustomRawImage itemImage = null!;
     [Part] private readonly CustomText itemNameText = null!;
     [Part] private readonly CustomText effectText = null!;
@@ -56,8 +58,9 @@ public sealed class AreaShopDetailDialog : ShopPurchaseDialogBase
     private bool ShowPrice(MasterShopItemCost[] costs)
     {
         ILookup<bool, UserResource> parts = costs.Select(static it => it.cost!).ToLookup(static cost => cost.resourceType == UserResource.RESOURCE_TYPE_COIN);
-        price.SceneObject.SetActive(parts[false].Any());
-        bool isCovered = price.Setup(parts[false]);
+        bool isCovered = price.Setup(parts[false]), hasMaterials = parts[false].Any();
+        price.SceneObject.SetActive(hasMaterials);
+        if (!hasMaterials) ChangeWindowSize(Width, WithoutMaterials, 0, 0);
         int coins = UserResourceFactory.GetHaveQuantity(0, UserResource.RESOURCE_TYPE_COIN);
         UserResource? coinCost = parts[true].LastOrDefault();
         if (coinCost is null) LogUtility.LogError("coin is not registerd.");
