@@ -15,6 +15,7 @@ public abstract class TownTest : DeliveryTest
         AddArea("garden", "quarter_view");
         AddArea("signal", "side_view");
         Server.Add("area/area_common", ("none.txt", "-"u8.ToArray()));
+        Server.Add("areaitem/lamp", ("lamp.xml", """<AreaObjectAreaItemView motions="rest, play"><Part name="root"/></AreaObjectAreaItemView>"""u8.ToArray()), ("rest.anim", "length 1 loops"u8.ToArray()), ("play.anim", "length 2 loops"u8.ToArray()));
         AddSounds("sound/area_bgm/normal_area", SoundDefine.BGM_AREA, 0.1f);
         AddSounds("sound/area_bgm/signal", "BGM_SIGNAL", 0.1f);
         Open();
@@ -54,7 +55,7 @@ public abstract class TownTest : DeliveryTest
         ($"{name}.xml", Encoding.UTF8.GetBytes($"""
             <AreaDataController areaViewType="{viewType}" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400">
               <AreaHour name="Hour" moments="hours"/>
-              <Part name="Pers"><Part name="StaticObjects"/><Part name="DynamicObjects"/></Part>
+              <Part name="Pers"><Part name="StaticObjects"/><Part name="DynamicObjects"/><Part name="AreaItems"><AreaObjectAreaItem name="point_01" position="1500 -900 0"/><AreaObjectAreaItem name="point_02" position="1700 -900 0"/></Part></Part>
               <Part name="View"/>
               <Part name="Icon"><AreaIconAreaChange name="door" nextAreaId="{(name == "bay" ? 3 : 1)}" nextAreaCameraPosition="1200 700"/></Part>
             </AreaDataController>
