@@ -12,18 +12,10 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
     private AreaShopCellViewData[] itemList = [];
     private AreaShopCell selectedCell = null!;
     private AreaShopCellViewData bought = null!;
-    private int currentAreaId;
 
-    /// <summary>The town shows where something new stands, and then calls <see cref="OnFinishPutAnimation"/>. Without it nothing is shown.</summary>
-    public Action<MasterAreaItem>? OnStartAreaItemPutAnimation { get; set; }
+    private static AreaController? Town => Manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)?.AreaController;
 
-    public void Setup(int shopId, Vector3 spawnPosition, int areaId)
-    {
-        currentAreaId = areaId;
-        Setup(shopId, spawnPosition);
-    }
-
-    /// <summary>The camera is back.</summary>
+    /// <summary>The town has shown what was bought.</summary>
     public void OnFinishPutAnimation() => ShowContent(() => ShowResult("WORD_EXCHANGE_COMPLETE"));
 
     protected override void OnCreated()
@@ -53,7 +45,7 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
         MasterShop? shop = MasterDataManager.Instance.GetMasterShop(shopId);
         shopNameText.Content = shop?.name ?? "";
         ShowItems();
-        switch (MasterDataManager.Instance.GetMasterArea(currentAreaId > 0 ? currentAreaId : shop?.areaId ?? 0)?.areaType)
+        switch (MasterDataManager.Instance.GetMasterArea(shop?.areaId ?? 0)?.areaType)
         {
             case MasterArea.AREA_TYPE_SPIRIT: TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.AREA_SHOP_VELMO); break;
             case MasterArea.AREA_TYPE_REAL: TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.AREA_SHOP_SCHOOL); break;
@@ -83,7 +75,7 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
         (selectedCell, bought) = (cell, cell.Data);
         CloseContent();
         Count(AdjustManager.EVENT_PURCHASE_AREAITEM);
-        if (OnStartAreaItemPutAnimation is { } show) show(bought.MasterAreaItem);
+        if (Town is { } town && town.CurrentAreaId == bought.MasterAreaItem.areaId) town.OnStartAreaItemPutAnimation(bought.MasterAreaItem);
         else OnFinishPutAnimation();
     }
 
