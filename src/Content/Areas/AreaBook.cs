@@ -109,7 +109,14 @@ internal sealed partial class AreaBook(string name)
 
     private void PaintLamps() => Keep(Pools, LightBook.PaintHalves(Bounds, PoolScale, (canvas, isLight) =>
     {
-        foreach (LampPool pool in pools) pool.Paint(canvas, isLight);
+        if (isLight)
+        {
+            foreach (LampPool pool in pools) pool.PaintLight(canvas);
+            return;
+        }
+
+        foreach (bool isSoft in (bool[])[false, true])
+            foreach (LampPool pool in pools.OrderByDescending(static it => it.Turn)) pool.PaintTurn(canvas, isSoft);
     }));
 
     private void Keep(string file, SKImage picture)

@@ -15,7 +15,7 @@ internal static partial class GardenArea
 
     public static AreaBook Paint(string name)
     {
-        var book = new AreaBook(name) { Middle = 1790, MiddleHeight = 900, Bounds = new SKRect(0, -80, 3600, 1960), Origin = Origin, Horizon = -80, Shore = 1960 };
+        var book = new AreaBook(name) { Middle = 1790, MiddleHeight = 800, Bounds = new SKRect(0, -80, 3600, 1960), Origin = Origin, Horizon = -80, Shore = 1960 };
         book.Layer(new AreaLayer("shoals", 0.93f, 0, 10, book.Across(0.93f, -80, 1960), 0.25f) { Blur = 14 }, PaintShoals);
         book.Layer(new AreaLayer("floats", 1, 0, 2200, new SKRect(100, 1060, 3400, 1960), 0.75f), PaintFloats);
         book.Layer(new AreaLayer("island", 1, 0, 2300, new SKRect(380, 330, 3240, 1860), 0.75f), PaintIsland);

@@ -31,7 +31,7 @@ internal static class Greenhouse
         for (int i = 0; i < 12; i++)
         {
             Vector2 at = middle + new Vector2(scene.Next(-170, 170), scene.Next(-150, 30));
-            lights.Add(Shape.Oval(at.X, at.Y, 6, 7), LightBook.Warm[i % 4], 0.14f + 0.02f * i, 22, 0.95f);
+            lights.Add(Shape.Oval(at.X, at.Y, 6, 7), LightBook.Warm[i % 4], 0.2f, 22, 0.95f);
         }
     }
 

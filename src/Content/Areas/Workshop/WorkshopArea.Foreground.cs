@@ -11,6 +11,8 @@ internal static partial class WorkshopArea
         for (int i = 0; i < 17; i++)
         {
             float x = -700 + i * 330 + i * 97 % 120, length = 60 + i * 71 % 130;
+            // Nothing hangs before the clockmaker's table.
+            if (MathF.Abs(x - 1700) < 460) continue;
             for (float y = -50; y < length; y += 24) scene.Pencil.Stroke(Shape.Oval(x, y, 8, 13), Brass, 6);
             if (i % 3 == 0) scene.Pencil.Tone(Motifs.Gear(new Vector2(x, length + 46), 54, 12), Brass, 8);
             else scene.Pencil.Tone(Shape.Box(x - 22, length, 44, 96, 18), i % 3 == 1 ? Brass : Tint.Of("#c98a9a"), 9);

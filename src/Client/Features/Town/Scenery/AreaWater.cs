@@ -20,8 +20,10 @@ public sealed class AreaWater : AreaPainter
 
     protected override void Paint()
     {
-        // From above one sees the sky in it.
-        for (int i = 0; i < colors.Length; i++) colors[i] = Color.Lerp(Hour.Water[i + 1], Hour.Sky[3 - i], 0.45f);
+        // From above one sees the highest sky in it.
+        colors[0] = Color.Lerp(Hour.Water[2], Hour.Sky[1], 0.5f);
+        colors[1] = Color.Lerp(Hour.Water[2], Hour.Sky[0], 0.5f);
+        colors[2] = Color.Lerp(Hour.Water[3], Hour.Sky[0], 0.4f);
         Fill(colors, View.Max.Y, View.Min.Y);
         Color light = Color.Lerp(Hour.Water[0], Color.White, 0.45f), dark = Hour.Water[^1];
         Vector2 room = View.Size + new Vector2(400, 60);
