@@ -15,6 +15,8 @@ internal sealed record OwnClothes(Traits Person, int Number, Outfit Outfit, stri
 
     public bool IsFirst => Number == Stage;
 
+    public bool IsForEveryDay => Number == Day;
+
     /// <summary>Hats press hair down, so there is a head for them.</summary>
     public string Face => FaceUnder(Person, Outfit);
 

@@ -21,7 +21,7 @@ internal static class Costumes
         UserResource[] price = [.. (offer.costs ?? []).OrderBy(static cost => cost.seq).Select(static cost => new UserResource(cost.resourceId, cost.resourceType!, 1, cost.resourceQuantity))];
         UserResource[] parts = [.. Clothes.PartsOf(offer).Select(static part => new UserResource(part, UserResource.RESOURCE_TYPE_COSTUME, 1, 1))];
         call.Belongings.Pay(price);
-        if (!parts.All(call.Belongings.Give)) throw Refusal.NotFound("costume");
+        if (!parts.All(call.Belongings.Give)) throw Refusal.BadRequest("The tailor cannot find it");
         return new UserCostume3DShopResponse { consumedCosts = price, obtainedResources = parts };
     }
 

@@ -120,4 +120,18 @@ public sealed class MasterTablesTests
         Assert.Equal(highest.Order(), highest);
         Assert.True(highest[3] > 3 * highest[0]);
     }
+
+    [Fact]
+    public void Everybody_begins_in_what_is_made_for_the_units_stage()
+    {
+        MaserDataAll tables = Write().Tables;
+        UserCharacterCostume3D[] worn = NewPlayer.Create(tables, new UserRegistration()).userCharacterCostume3ds!;
+        Assert.Equal(20 + (6 * UnitNames.All.Count), worn.Length);
+        Assert.All(worn, own =>
+        {
+            string body = tables.costume3ds!.Single(costume => costume.id == own.bodyCostume3dId).name!, head = tables.costume3ds!.Single(costume => costume.id == own.headCostume3dId).name!;
+            Assert.DoesNotContain("everyday", body + head, StringComparison.Ordinal);
+            Assert.Equal(own.characterId > 20 && own.unit != UnitNames.Vokari, body.Contains("guest", StringComparison.Ordinal));
+        });
+    }
 }

@@ -8,16 +8,29 @@ public sealed class CostumesTests : ServerTest
     [Fact]
     public async Task Singers_wear_their_own_clothes_each_in_its_place()
     {
+        await Restart(AddTailor);
         TestPlayer player = await Join();
-        foreach ((int character, string unit, int head, int body, int status) in ((int, string, int, int, int)[])
-            [(1, "VOKARI", Head, Body, 200), (1, "VOKARI", Body, Head, 400), (1, "VOKARI", Head, 99, 400), (1, "MASTNINE", Head, Body, 404), (2, "VOKARI", Head, Body, 404)])
-        {
-            await player.Call(Endpoints.PutUserCharacterCostume3DAPI, new() { headCostume3dId = head, bodyCostume3dId = body }, player.Id, character, unit);
-            Assert.Equal((character, unit, head, body, status), (character, unit, head, body, player.LastStatus));
-        }
+        Assert.NotNull(await Wear("VOKARI", Head, Body));
+        await AreRefused(
+            player, ("a coat on the head", async () => await Wear("VOKARI", Body, Head)), ("something that nobody has made", async () => await Wear("VOKARI", Head, 99)),
+            ("something that hangs at the tailor's", async () => await Wear("VOKARI", Head, 22)));
+        Assert.Null(await Wear("MASTNINE", Head, Body));
+        Assert.Equal(404, player.LastStatus);
 
-        await player.Call(Endpoints.PutUserFixCostumeAPI, new() { unit = UnitNames.Vokari }, player.Id, 1);
-        Assert.Equal(400, player.LastStatus); // Only guests of all units change with them.
+        Task<SuiteUserCommonResponse?> Wear(string unit, int head, int body) =>
+            player.Call(Endpoints.PutUserCharacterCostume3DAPI, new() { headCostume3dId = head, bodyCostume3dId = body }, player.Id, 1, unit);
+    }
+
+    [Fact]
+    public async Task Only_guests_of_all_units_keep_the_costume_of_one()
+    {
+        await Restart(static tables => tables.gameCharacters![0].supportUnitType = nameof(SupportUnitType.full));
+        TestPlayer player = await Join();
+        await AreRefused(player, ("a unit that there is not", async () => await Fix(1, "nobody")), ("somebody of one unit", async () => await Fix(2, UnitNames.Vokari)));
+        Assert.Equal(UnitNames.Vokari, (await Fix(1, UnitNames.Vokari))!.updatedResources!.userFixCostumes!.Single().unit);
+        Assert.Empty((await player.Call(Endpoints.DeleteUserFixCostumeAPI, null, player.Id, 1))!.updatedResources!.userFixCostumes!);
+
+        Task<SuiteUserCommonResponse?> Fix(int character, string unit) => player.Call(Endpoints.PutUserFixCostumeAPI, new() { unit = unit }, player.Id, character);
     }
 
     [Fact]
@@ -27,7 +40,8 @@ public sealed class CostumesTests : ServerTest
         TestPlayer player = await Join();
         await AreRefused(
             player,
-            ("a coat that waits for a condition", async () => await Buy(2)), ("a coat of last year", async () => await Buy(3)), ("a coat that is too dear", async () => await Buy(4)));
+            ("a coat that waits for a condition", async () => await Buy(2)), ("a coat of last year", async () => await Buy(3)), ("a coat that is too dear", async () => await Buy(4)),
+            ("a coat that there is not", async () => await Buy(5)));
         Assert.Null(await Buy(9));
         Assert.Equal(404, player.LastStatus);
 
@@ -76,7 +90,7 @@ public sealed class CostumesTests : ServerTest
             }),
         ];
         tables.costume3dModels = [.. tables.costume3dModels!, new MasterCostume3DModel { id = 22, costume3dId = 22, unit = UnitNames.Vokari }];
-        tables.costume3dShopItems = [Coat(1, 21, 1, 100, null), Coat(2, 0, 2, 100, null), Coat(3, 0, 1, 100, 1), Coat(4, 0, 1, 1_000_000, null)];
+        tables.costume3dShopItems = [Coat(1, 21, 1, 100, null), Coat(2, 0, 2, 100, null), Coat(3, 0, 1, 100, 1), Coat(4, 0, 1, 1_000_000, null), Coat(5, 0, 1, 100, null)];
 
         static MasterCostume3DShopItem Coat(int id, int head, int condition, int price, long? end) => new()
         {

@@ -45,8 +45,9 @@ internal static class CostumeTables
         Traits[] people = [.. TraitsReader.All.Values.OrderBy(static person => person.Id)];
         Garment[] garments =
         [
-            // Whoever has nothing of their own yet wears the first that fits.
-            .. people.SelectMany(OwnClothes.Of).SelectMany(Own), .. people.Select(Bare), .. CostumeReader.All.SelectMany(Designed),
+            // Everybody begins with the first that fits a unit: what is made for its stage.
+            .. people.SelectMany(OwnClothes.Of).Where(static clothes => !clothes.IsForEveryDay).SelectMany(Own), .. people.Select(Bare),
+            .. people.SelectMany(OwnClothes.Of).Where(static clothes => clothes.IsForEveryDay).SelectMany(Own), .. CostumeReader.All.SelectMany(Designed),
         ];
         book.Data.costume3ds = [.. garments.Select(static garment => garment.ToCostume())];
         book.Data.costume3dModels = [.. garments.SelectMany(static garment => garment.ToModels())];
