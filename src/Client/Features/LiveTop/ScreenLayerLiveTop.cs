@@ -49,7 +49,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     protected override void OnBoot()
     {
-        Manager.ShowTown();
+        Manager.ShowTown(isBackdrop: true);
         ScreenBootDone();
     }
 

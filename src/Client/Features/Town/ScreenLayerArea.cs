@@ -30,6 +30,9 @@ public sealed class ScreenLayerArea : ScreenLayer
     /// <summary>There is something to be seen; else it is on its way.</summary>
     public bool IsReady => bootStatus == AreaBootStatus.Ready;
 
+    /// <summary>Nobody sees anything before it is ready.</summary>
+    public bool IsAwaited { get; private set; }
+
     public void Pause() => areaController.PauseWorld();
 
     public void Resume() => areaController.ResumeWorld();
@@ -48,7 +51,8 @@ public sealed class ScreenLayerArea : ScreenLayer
         areaController.OnAreaResourceLoadError = OnResourceLoadError;
         isStopped = ScreenManager.Instance.IsActiveScreen(MenuScreenType.Background);
         // Who waits for the menus waits for the town, too. Behind a menu that stands it comes quietly.
-        if (ScreenManager.Instance.GetLoadingScreenHoldingCount() > 0) ScreenManager.Instance.ShowLoadingScreen(this)?.SetupLoading();
+        IsAwaited = ScreenManager.Instance.GetLoadingScreenHoldingCount() > 0;
+        if (IsAwaited) ScreenManager.Instance.ShowLoadingScreen(this)?.SetupLoading();
         ScreenManager.Instance.StartRoutine(Boot());
     }
 

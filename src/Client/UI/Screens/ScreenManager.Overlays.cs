@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>The background, the area world, the loading screen and the network indicator.</summary>
 public sealed partial class ScreenManager
 {
-    private bool isTownAwaited;
+    private bool isTownAwaited, isTownBackdrop;
 
     /// <summary>Shows again the background that was shown last.</summary>
     public void ShowBackground(Action<CrossFader.FinishedStatus>? onFinished = null) =>
@@ -28,12 +28,16 @@ public sealed partial class ScreenManager
     }
 
     /// <summary>Lets the town be seen behind the menus; where there is none, or none yet, the common picture.</summary>
-    public void ShowTown()
+    /// <param name="isBackdrop">Whether it is nothing but a picture that lives.</param>
+    public void ShowTown(bool isBackdrop = false)
     {
         var town = FindOverlay<ScreenLayerArea>(MenuScreenType.Area);
-        if (town is not null && (town.IsReady || GetLoadingScreenHoldingCount() > 0))
+        isTownBackdrop = isBackdrop;
+        if (town is { IsReady: true }) town.AreaController.IsBackdrop = isBackdrop;
+        if (town is { IsReady: true } or { IsAwaited: true })
         {
             HideBackground();
+            PlayArea(); // A background that is leaving has stopped it, too.
             return;
         }
 
@@ -44,6 +48,7 @@ public sealed partial class ScreenManager
     /// <summary>To be called when the town stands: menus that wanted it get it now.</summary>
     public void ShowAwaitedTown()
     {
+        FindOverlay<ScreenLayerArea>(MenuScreenType.Area)!.AreaController.IsBackdrop = isTownBackdrop;
         if (isTownAwaited) HideBackground();
         isTownAwaited = false;
     }

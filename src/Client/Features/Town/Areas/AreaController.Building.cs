@@ -38,6 +38,7 @@ public sealed partial class AreaController
         SetupMobs(area);
         areaCamera.AddGestureHandlers(area.CameraGestureHandlers);
         areaCamera.SetPosition(cameraPosition ?? area.DefaultPosition, FirstSize);
+        IsBackdrop = IsBackdrop; // Also for what has just come.
         SystemUtility.SafeCallback(OnInstantiateArea);
         AreaInCameraFocus();
         ResumeWorld();

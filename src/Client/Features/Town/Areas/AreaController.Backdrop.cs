@@ -1,0 +1,20 @@
+namespace Velmo;
+
+/// <content>Behind a menu the town is a picture that lives: no signs, no balloons, and taps go nowhere.</content>
+public sealed partial class AreaController
+{
+    [Part] private readonly SceneObject targetTransform = null!;
+
+    public bool IsBackdrop
+    {
+        get;
+        set
+        {
+            field = value;
+            areaCamera.EnabledInputEvent = !value;
+            areaIconHUDParent.SetActive(!value);
+            targetTransform.SetActive(!value);
+            CurrentAreaDataContoller.OrNone()?.IconAreaObjectsParent?.SetActive(!value);
+        }
+    }
+}
