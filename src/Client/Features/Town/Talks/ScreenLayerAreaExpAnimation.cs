@@ -16,6 +16,8 @@ public sealed class ScreenLayerAreaExpAnimation : ScreenLayer
     private int fixedJewelQuantity;
     private Routine? playing;
 
+    private static ScreenLayerHome? Home => ScreenManager.Instance.GetLayerComponent<ScreenLayerHome>(MenuScreenType.Home);
+
     /// <summary>What the header should say when all jewels have arrived.</summary>
     private static int Jewels => UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0;
 
@@ -49,7 +51,9 @@ public sealed class ScreenLayerAreaExpAnimation : ScreenLayer
     private IEnumerator PlayAll()
     {
         yield return Wait.Until(() => ScreenLayerState == State.Playing);
+        Home?.HideMissionNotiTemporary();
         while (playDataQueue.TryDequeue(out PlayData play)) yield return Play(play);
+        Home?.ShowMissionNoti();
         ScreenManager.Instance.RemoveScreen(MenuScreenType.AreaExpAnimation);
     }
 
