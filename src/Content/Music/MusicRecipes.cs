@@ -44,6 +44,7 @@ internal static class MusicRecipes
         yield return ("hit sounds", "live/tap_se/default", "tap_se", HitSounds.All);
         yield return ("live sounds", "live/sound/live_se/default", "live_se", LiveSounds.All);
         yield return ("menu sounds", "sound/menu/menu_common", "menu_common", MenuSounds.Common);
+        yield return ("story sounds", AssetBundleNames.GetScenarioSEName("se_pack00001"), "se_pack00001", StorySounds.Common);
         yield return (
             "cut-in voice", "live/voice/cutin/dummy_cutin", "dummy_cutin",
             new SoundTable { ["dummy_cutin"] = () => GameSound.Mono(Call.Speak("i ku yo", 21, [3, 5, 0], 1)) });

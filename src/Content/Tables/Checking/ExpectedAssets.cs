@@ -1,3 +1,4 @@
+using Velmo.Content.Drawing;
 using Velmo.Content.Living;
 using Velmo.Content.Music;
 
@@ -20,6 +21,11 @@ internal static class ExpectedAssets
         new("area_sd/base_model", "BuildData"),
         new("area_sd/sd_main", "BuildData"),
         .. Enumerable.Range(1, Calls.Characters).Select(id => new Expected(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{id}")),
+        .. from guest in TraitsReader.All.Values
+           where guest.Unit == UnitNames.Vokari
+           from unit in Units
+           where unit != UnitNames.Vokari
+           select new Expected(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{guest.Id}_{unit}"),
         new("screen_layer/ui_screen/sbg00002", "sbg00002"),
         new("screen_layer/ui_screen/sbg00003", "sbg00003"),
         new("screen_layer/ui_screen/sbg00004", "sbg00004"),
