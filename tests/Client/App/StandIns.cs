@@ -123,7 +123,11 @@ internal static class StandIns
     private static (string Name, byte[] Data)[] FilesOf(string area) =>
     [
         ($"{area}.xml", """
-            <AreaDataController areaViewType="side_view" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400"><AreaHour name="Hour" moments="hours"/></AreaDataController>
+            <AreaDataController areaViewType="side_view" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400">
+              <AreaHour name="Hour" moments="hours"/>
+              <Part name="Pers"><Part name="AreaItems"><AreaObjectAreaItem name="point_01" position="1500 -790 0"/><AreaObjectAreaItem name="point_02" position="1800 -790 0"/></Part></Part>
+              <Part name="View"/>
+            </AreaDataController>
             """u8.ToArray()),
         ("hours.json", AreaHours.Write()),
     ];
