@@ -30,8 +30,9 @@ public sealed class UIParts3DCharacterViewer : UIParts3DViewerBase
         LiveCharacterModelData? before = modelBuildData;
         foreach (MasterCostume3D? costume in (ReadOnlySpan<MasterCostume3D?>)[headCostume, bodyCostume])
         {
-            if (costume is not null && Master.GetMasterCostume3DModel(costume.id, unitType.ToString()) is { } model)
-                modelBuildData = modelBuildData?.In(costume, model);
+            if (costume is null) continue;
+            if (Master.GetMasterCostume3DModel(costume.id, unitType.ToString()) is { } model) modelBuildData = modelBuildData?.In(costume, model);
+            else LogUtility.LogError("There is no model of costume {0} for {1}", costume.id, unitType);
         }
 
         if (modelBuildData == before) return;

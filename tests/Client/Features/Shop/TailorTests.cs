@@ -104,6 +104,65 @@ public sealed class TailorTests : ServedTest
         Assert.Equal([1, 2, 3], game.FindAll<CharacterSelectCellBase>().Where(static it => it.IsNew).Select(static it => it.MasterCharacter.id));
     }
 
+    [Fact]
+    public void Ten_rounds_of_wardrobe_and_tailor_leave_as_much_behind_as_two()
+    {
+        using PlayedGame game = OpenShop();
+        var alive = new List<AliveThings>();
+        for (int round = 0; round < 10; round++)
+        {
+            ScreenManager.Instance.BootArgObject = new ScreenLayerLiveCostumeSelect.BootData(4, UnitType.mastnine);
+            Visit<CostumeSelectCell>(MenuScreenType.LiveCostumeSelect);
+            ScreenManager.Instance.BootArgObject = 4;
+            Visit<CostumeShopCell>(MenuScreenType.CostumeShop);
+            alive.Add(AliveThings.In(game));
+        }
+
+        AliveThings.CheckNoGrowth([.. alive.Skip(1)]);
+
+        void Visit<TCell>(MenuScreenType screen)
+            where TCell : DesignCellBase
+        {
+            ScreenManager.Instance.ChangeUIScreen(screen);
+            game.Until(() => game.FindAll<TCell>().Any() && !ScreenManager.Instance.IsUILayerWorking);
+            TCell[] open = [.. game.FindAll<TCell>().Where(static cell => !cell.IsLock)];
+            for (int i = 1; i <= 3; i++)
+            {
+                open[i % open.Length].Click();
+                game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == UIParts3DViewerBase.Status.Show);
+            }
+
+            game.Wait(0.6); // The ring has run down.
+        }
+    }
+
+    [Fact]
+    public void What_the_tables_lack_is_missing_and_everything_else_can_be_tried_on()
+    {
+        using PlayedGame game = OpenShop();
+        CachedMaserDataAll tables = MasterDataManager.Instance.Data;
+        MasterCostume3DShopItem[] offers = [.. TailorOffers.For(MasterDataManager.Instance.GetMasterGameCharacter(4)!).Select(static design => design.CostumeShopItem)];
+        (offers[0].headCostume3dId, offers[0].bodyCostume3dId) = (999, 998);
+        tables.costume3dModels!.Remove(offers[1].bodyCostume3dId);
+        Worn.unit = "";
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShopCharacterSelect);
+        game.UntilSeen("Whom shall Greta measure?");
+        game.Wait(1);
+        ScreenManager.Instance.BootArgObject = 4;
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShop);
+        game.Until(() => game.FindAll<CostumeShopCell>().Any() && !ScreenManager.Instance.IsUILayerWorking);
+        foreach (CostumeShopCell cell in game.FindAll<CostumeShopCell>().Where(static cell => !cell.IsLock).Reverse().ToArray())
+        {
+            cell.Click();
+            game.Wait(0.5);
+            game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == UIParts3DViewerBase.Status.Show);
+        }
+
+        string[] errors = game.TakeErrors();
+        foreach (string line in (string[])["userCharacterLiveCostume is null", "clothes that do not exist", "no model of costume"])
+            Assert.Single(errors, error => error.Contains(line, StringComparison.Ordinal));
+    }
+
     private PlayedGame OpenShop()
     {
         PlayedGame game = Open("CostumeShopCharacterSelect");

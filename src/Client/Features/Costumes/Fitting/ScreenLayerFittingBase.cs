@@ -79,6 +79,7 @@ public abstract partial class ScreenLayerFittingBase : ScreenLayer
     protected void Dress(MasterGameCharacter character, UnitType unit)
     {
         (MasterCharacter, SelectUnitType) = (character, unit);
+        if (UserDataManager.Instance.GetCharacterCostume3D(character.id, Unit) is null) LogUtility.LogError("userCharacterLiveCostume is null");
         MasterGameCharacterUnit? look = Master.GetMasterGameCharacterUnit(character.id, unit);
         characterViewer.OnChangeModel = studio =>
         {

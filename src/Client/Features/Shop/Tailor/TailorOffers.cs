@@ -20,7 +20,9 @@ internal static class TailorOffers
         var groups = new Dictionary<int, CostumeShopCell.ViewData>();
         foreach (MasterCostume3DShopItem item in OnSale.OrderBy(static it => it.groupId).ThenBy(static it => it.seq))
         {
-            if (CostumeUtility.GetCostumeShopMainItem(item)?.characterId != character.id) continue;
+            MasterCostume3D? clothes = CostumeUtility.GetCostumeShopMainItem(item);
+            if (clothes is null) LogUtility.LogError("The tailor offers clothes that do not exist: {0}", item.id);
+            if (clothes?.characterId != character.id) continue;
             if (!groups.TryGetValue(item.groupId, out CostumeShopCell.ViewData? group)) groups[item.groupId] = group = new CostumeShopCell.ViewData();
             group.Colors.Add(new CostumeShopColorCell.ViewData(
                 item, Master.GetMasterCostume3D(item.bodyCostume3dId), Master.GetMasterCostume3D(item.headCostume3dId),
