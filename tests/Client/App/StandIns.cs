@@ -123,13 +123,16 @@ internal static class StandIns
     private static (string Name, byte[] Data)[] FilesOf(string area) =>
     [
         ($"{area}.xml", """
-            <AreaDataController areaViewType="side_view" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400">
+            <AreaDataController areaViewType="side_view" defaultPosition="1500 700" scrollMin="0 0" scrollMax="3600 1400" grid="grid">
               <AreaHour name="Hour" moments="hours"/>
-              <Part name="Pers"><Part name="AreaItems"><AreaObjectAreaItem name="point_01" position="1500 -790 0"/><AreaObjectAreaItem name="point_02" position="1800 -790 0"/></Part></Part>
+              <Part name="Pers">
+                <Part name="AreaItems"><AreaObjectAreaItem name="point_01" position="1500 -790 0"/><AreaObjectAreaItem name="point_02" position="1800 -790 0"/></Part>
+                <Part name="DynamicObjects"/>
+              </Part>
               <Part name="View"/>
             </AreaDataController>
             """u8.ToArray()),
-        ("hours.json", AreaHours.Write()),
+        ("hours.json", AreaHours.Write()), ("grid.json", Encoding.UTF8.GetBytes(Json.Write(AreaGround.Of(area).Grid))),
     ];
 
     /// <summary>For a server that has hardly anything else.</summary>

@@ -25,6 +25,12 @@ public sealed class Town : SceneEntryPoint
 
     public string Player { get; set; } = "far";
 
+    /// <summary>Where a strip of pictures goes; without a name there is none.</summary>
+    public string Folder { get; set; } = "";
+
+    /// <summary>Frames from one picture of the strip to the next. The others are not drawn.</summary>
+    public int Apart { get; set; } = 60;
+
     protected override void OnFirstFrame()
     {
         GameLoop.Current.IsPreparing = true;
@@ -58,5 +64,19 @@ public sealed class Town : SceneEntryPoint
         if (town.CurrentAreaDataContoller is { } area) town.AreaCamera.SetPosition(X > 0 ? area.DefaultPosition with { X = X } : area.DefaultPosition, Size);
         screens.FadeIn(0, 0.5f);
         GameLoop.Current.IsPreparing = false;
+        if (Folder.Length > 0) yield return Draw();
+    }
+
+    private IEnumerator Draw()
+    {
+        Directory.CreateDirectory(Folder);
+        for (int number = 0; ; number++)
+        {
+            GameLoop.Current.Graphics.IsResting = false;
+            yield return Wait.EndOfFrame;
+            Screenshot.SaveAsync(Path.Join(Folder, $"{number:000}.png")).Wait();
+            GameLoop.Current.Graphics.IsResting = true;
+            for (int i = 0; i < Apart; i++) yield return null;
+        }
     }
 }

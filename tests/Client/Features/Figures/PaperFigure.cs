@@ -1,6 +1,7 @@
 using System.Text;
 using Velmo.Content;
 using Velmo.Content.Drawing;
+using Velmo.Content.Small;
 
 namespace Velmo.Client.Tests;
 
@@ -23,7 +24,7 @@ internal static class PaperFigure
         Make = output =>
         {
             foreach ((string file, byte[] data) in Base) output.Add("area_sd/base_model", file, data);
-            foreach (string name in (string[])["sd_main", .. TraitsReader.All.Keys.Select(CharacterTables.ModelOf)])
+            foreach (string name in (string[])["sd_main", .. TraitsReader.All.Keys.Select(CharacterTables.ModelOf), .. SmallRecipes.Townspeople.Select(static it => SmallRecipes.ModelOf(it.Person))])
                 foreach ((string file, byte[] data) in Person(name)) output.Add($"area_sd/{name}", file, data);
         },
     };

@@ -11,7 +11,6 @@ public sealed class AreaTalkBalloon : Component
     [Part] private readonly CustomButton button = null!;
     [Part] private readonly SceneObject content = null!;
     [Part] private readonly CustomText viewText = null!;
-    private CanvasGroup group = null!;
     private Transform? target;
     private Func<Vector2>? offset;
     private Camera mapCamera = null!;
@@ -71,12 +70,10 @@ public sealed class AreaTalkBalloon : Component
     public void Hold(bool isHeld)
     {
         TimeScale = isHeld ? 0 : 1;
-        group.FadeTo(isHeld ? 0 : 1, FadeTime);
+        this.GetComponent<CanvasGroup>()!.FadeTo(isHeld ? 0 : 1, FadeTime);
     }
 
     public void OnClickBalloon() => SystemUtility.SafeCallback(OnClick, this);
-
-    protected override void OnCreated() => group = this.GetComponent<CanvasGroup>()!;
 
     protected override void OnUpdate()
     {

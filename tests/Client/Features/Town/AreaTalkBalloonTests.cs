@@ -1,0 +1,56 @@
+namespace Velmo.Client.Tests;
+
+public sealed class AreaTalkBalloonTests : TownTest
+{
+    private readonly AreaTalkBalloonController balloons;
+    private readonly AreaClock clock;
+    private readonly Transform somebody;
+
+    public AreaTalkBalloonTests()
+    {
+        AreaController town = Templates.Create<AreaController>(Manager.SceneObject);
+        (balloons, clock) = (town.GetComponent<AreaTalkBalloonController>()!, town.AreaClock);
+        clock.Init(0, null);
+        clock.TimeScale = 1;
+        balloons.Init(town.SpawnCharacters, town.AreaCamera.ViewCamera, clock);
+        somebody = new SceneObject("somebody", Manager.SceneObject).Transform;
+    }
+
+    [Fact]
+    public void Ten_letters_stay_for_four_seconds_and_are_written_one_by_one()
+    {
+        AreaTalkBalloon said = Say(1, "0123456789");
+        Assert.Equal(0, said.WordCount);
+        Step(10, 0.05);
+        Assert.Equal(6, said.WordCount);
+        Step(69, 0.05);
+        Assert.True(said.IsPlay);
+        Step(7, 0.05);
+        Assert.False(said.IsPlay);
+    }
+
+    [Fact]
+    public void A_fifth_speaker_takes_the_oldest_balloon_and_whoever_goes_on_keeps_theirs()
+    {
+        AreaTalkBalloon first = Say(1, "One");
+        for (int i = 2; i <= 4; i++) Say(i, "More");
+        Assert.Same(first, Say(1, "And"));
+        Assert.Same(first, Say(5, "Five"));
+        Assert.Equal((5, "Five"), (first.CharacterId, first.TextBody));
+        Assert.NotSame(first, Say(1, "Again"));
+    }
+
+    [Fact]
+    public void A_conversation_holds_what_is_said()
+    {
+        AreaTalkBalloon said = Say(1, "<size=200>Hm");
+        balloons.HidePause();
+        Step(200, 0.05);
+        Assert.True(said.IsPlay);
+        balloons.ShowResume();
+        Step(200, 0.05);
+        Assert.False(said.IsPlay);
+    }
+
+    private AreaTalkBalloon Say(int who, string line) => balloons.Show(somebody, who, default, line);
+}
