@@ -49,6 +49,8 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
             "clock", speed, AreaElement.Painter("AreaClockHands", x, y, 62, Far, ("radius", AreaElement.Numbers(radius)))),
         ("beam", [var x, var y, var speed]) => book.Slide("beam", speed, AreaElement.Painter("AreaBeam", x, y, 25, Light, ("glow", "things/glow"))),
         ("shine", [var x, var y]) => AreaElement.Painter("AreaShine", x, y, 6, Far),
+        ("glitter", [var x, var y, var width, var speed]) => book.Slide(
+            "glitter", speed, AreaElement.Painter("AreaGlitter", x, y, 22, Far, ("span", AreaElement.Numbers(width)))),
         ("pass", [var x, var y, var toX, var toY, var seconds, var halt, var pause, var size]) => Passing(words[1], x, y, toX, toY, (seconds, halt, pause), size, Among, (int)y),
         ("pass", [var x, var y, var toX, var toY, var seconds, var halt, var pause, var size, var order]) => Passing(
             words[1], x, y, toX, toY, (seconds, halt, pause), size, Behind, (int)order),
@@ -70,7 +72,7 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
         ("petals", [var x, var y, var order]) => AreaElement.Among("AreaPetals", x, y, (int)order, Near),
         ("wings", [var x, var y, var count, var order]) => AreaElement.Among("AreaWings", x, y, (int)order, Near, ("count", AreaElement.Numbers(count))),
         ("mist", [var x, var y, var width, var order]) => AreaElement.Among(
-            "AreaMist", x, y, (int)order, Far, ("width", AreaElement.Numbers(width)), ("puff", "things/puff")),
+            "AreaMist", x, y, (int)order, Far, ("span", AreaElement.Numbers(width)), ("puff", "things/puff")),
         ("fireworks", [var x, var y, var width]) => book.Slide(
             "fireworks", 0.05f, AreaElement.Painter("AreaFireworks", x, y, 4, Light, ("width", AreaElement.Numbers(width)), ("glow", "things/glow"))),
         ("rise", [var x, var y, var width, var height, var count, var size]) => AreaElement.Painter(

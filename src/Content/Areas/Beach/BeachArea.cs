@@ -13,7 +13,7 @@ internal static partial class BeachArea
     private static readonly LampPool[] Lights =
     [
         new(new(190, 790), 190, 110, Warm, 0.14f), new(new(420, 790), 190, 110, Warm, 0.17f), new(new(650, 790), 190, 110, Warm, 0.2f), new(new(2860, 790), 190, 110, Warm, 0.18f),
-        new(new(3090, 790), 190, 110, Warm, 0.21f), new(new(3350, 800), 240, 120, Warm, 0.15f), new(new(2070, 900), 520, 200, Tint.Of("#ff9a4a"), 0.13f),
+        new(new(3090, 790), 190, 110, Warm, 0.21f), new(new(3350, 800), 240, 120, Warm, 0.15f), new(new(2110, 900), 520, 200, Tint.Of("#ff9a4a"), 0.13f),
     ];
 
     public static AreaBook Paint(string name)

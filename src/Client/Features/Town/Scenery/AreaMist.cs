@@ -7,7 +7,7 @@ public sealed class AreaMist : AreaPainter
 
     public Sprite? Puff { get; set; }
 
-    public float Width { get; set; } = 1800;
+    public float Span { get; set; } = 1800;
 
     protected override void Paint()
     {
@@ -16,7 +16,7 @@ public sealed class AreaMist : AreaPainter
         for (int i = 0; i < Banks; i++)
         {
             float way = (i * 0.618f + Now * 0.006f * (1 + i % 3)) % 1, breath = 0.8f + 0.2f * MathF.Sin(Now * 0.3f + i);
-            Put(Puff, new Vector2((way - 0.5f) * Width, i % 3 * 26 - 20), 5 + i % 4, Hour.Cloud.WithAlpha(strength * breath * MathF.Sin(MathF.PI * way)));
+            Put(Puff, new Vector2((way - 0.5f) * Span, i % 3 * 26 - 20), 5 + i % 4, Hour.Cloud.WithAlpha(strength * breath * MathF.Sin(MathF.PI * way)));
         }
     }
 }
