@@ -160,6 +160,20 @@ public class WorldMapTests : TownTest
         Assert.True(Ring.SceneObject.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void Going_to_and_fro_over_the_map_leaves_nothing_behind() => AliveThings.CheckNoGrowth([.. Enumerable.Range(0, 4).Select(_ =>
+    {
+        foreach (int place in (int[])[1, 0])
+        {
+            int before = backs;
+            Map.GetComponentsInChildren<WorldMapArea>(includeInactive: true)[place].OnClick();
+            Await(() => backs > before && !Town.IsChangingArea);
+            OpenMap();
+        }
+
+        return AliveThings.Now();
+    })]);
+
     private static UserArea Known(int id, params int[] talks) => new()
     {
         areaId = id,

@@ -27,7 +27,6 @@ public sealed partial class ScreenLayerWorldmap
     {
         if (playListBG is null || playListBG.IsDuringTransition) return;
         ScreenManager.Instance.DisableTapScreen(this);
-        playListBG.Transform.LocalScale = new Vector3(new Vector2(worldMapCamera.OrthoSize), 1);
         if (!Safely.Run(() => controllMode = controllMode == ControllMode.Normal ? ShowVelmo(skipAnimation) : ShowTown(skipAnimation))) EnableTaps();
         UpdateModeSettings(controllMode);
     }

@@ -13,6 +13,9 @@ public sealed class WorldMapPlayListBG : Component
 
     private const float Drift = 0.05f;
 
+    /// <summary>The canvas that the picture covers.</summary>
+    private static readonly Vector2 Covered = new(2760, 1780);
+
     [Part] private readonly SpriteMask mask = null!;
     [Part] private readonly SceneObject emitTransform = null!;
     [Part] private readonly AreaSpriteRenderer background = null!;
@@ -56,7 +59,6 @@ public sealed class WorldMapPlayListBG : Component
     public void Show(Action? onFinished, Action? onShowUI, bool skipAnimation)
     {
         CurrentStatus = Status.Showing;
-        Follow();
         SceneObject.SetActive(true);
         bool isUIShown = false;
         Wipe(1, 0, skipAnimation ? 0 : ShowTime, way =>
@@ -74,7 +76,6 @@ public sealed class WorldMapPlayListBG : Component
     public void Hidden(Action? onFinished)
     {
         CurrentStatus = Status.Closing;
-        Follow();
         Wipe(0, 1, HideTime, null, () =>
         {
             CurrentStatus = Status.None;
@@ -83,8 +84,15 @@ public sealed class WorldMapPlayListBG : Component
         });
     }
 
-    /// <summary>It lies before the camera, wherever that looks.</summary>
-    private void Follow() => Transform.LocalPosition = camera.Transform.LocalPosition with { Z = 0 };
+    protected override void OnLateUpdate() => Follow();
+
+    /// <summary>It covers what the camera sees, however the window changes.</summary>
+    private void Follow()
+    {
+        Vector2 size = ScreenManager.Instance.ContentSize / Covered;
+        Transform.LocalPosition = camera.Transform.LocalPosition with { Z = 0 };
+        Transform.LocalScale = new Vector3(new Vector2(camera.OrthoSize * MathF.Max(1, MathF.Max(size.X, size.Y))), 1);
+    }
 
     private void Wipe(float from, float to, float seconds, Action<float>? onWay, Action onFinished)
     {
