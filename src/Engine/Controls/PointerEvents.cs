@@ -31,6 +31,8 @@ public sealed class PointerEvents
 
     internal void Send()
     {
+        Raycasters.Tidy();
+        GameLoop.Current.Colliders.Tidy();
         foreach (PointerPress press in presses) press.ForgetOldClick();
         foreach (Touch touch in Input.Touches)
         {
