@@ -33,6 +33,13 @@ public static class SystemUtility
         }
     }
 
+    /// <summary>For a routine: runs others side by side and goes on when the last of them has ended.</summary>
+    public static IEnumerator WaitForAll(Component executor, params IEnumerable<IEnumerator> routines)
+    {
+        Routine[] running = [.. routines.Select(executor.StartRoutine)];
+        foreach (Routine routine in running) yield return routine;
+    }
+
     /// <summary>Calls back after a time under the time scale, unless the executer is hidden or destroyed before.</summary>
     public static Routine DelayCall(Component executer, Action? callback, float delay)
     {

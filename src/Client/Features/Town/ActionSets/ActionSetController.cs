@@ -52,35 +52,15 @@ public sealed partial class ActionSetController : Component
     /// <param name="destroyMobNames">Models that only the crowd of another area needed. Those that a scene needs are taken out.</param>
     public IEnumerator LoadActionSetAndCharactersAsync(Action? onError, Dictionary<string, CharacterCacheData> characterCacheMap, HashSet<string> destroyMobNames)
     {
-        foreach (UseActionSetPlanData plan in plans.ToArray())
-        {
-            yield return LoadScript(plan);
-            if (plan.Data is null) plans.Remove(plan);
-        }
+        var scripts = plans.GroupBy(static plan => AssetBundleNames.GetActionSetName(plan.ActionSetId)).Select(LoadScripts);
+        yield return SystemUtility.WaitForAll(ScreenManager.Instance, [.. scripts]);
+        plans.RemoveAll(static plan => plan.Data is null);
 
-        HashSet<string> loaded = [];
-        foreach (UseActionSetPlanData plan in plans.ToArray())
-        {
-            foreach (ActionSetDetail detail in plan.Data!.Details)
-            {
-                if (NameOfModel(detail) is not { Length: > 0 } name) continue;
-                destroyMobNames.Remove(name);
-                if (loaded.Contains(name)) continue;
-                bool isSound = true;
-                CharacterCacheData cache = AreaController.GetResourceCache(characterCacheMap, name);
-                yield return cache.LoadBundleAsync(ScreenManager.Instance, () => isSound = false);
-                if (isSound) yield return cache.LoadResourceAsync(ScreenManager.Instance, () => isSound = false);
-                if (isSound)
-                {
-                    loaded.Add(name);
-                    continue;
-                }
-
-                LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]spine resource load error:{0}", name);
-                plans.Remove(plan);
-                break;
-            }
-        }
+        string[] models = [.. plans.SelectMany(static plan => plan.Data!.Details).Select(NameOfModel).Where(static name => name.Length > 0).Distinct()];
+        HashSet<string> lost = [];
+        yield return SystemUtility.WaitForAll(ScreenManager.Instance, models.Select(name => LoadModel(AreaController.GetResourceCache(characterCacheMap, name), lost)));
+        destroyMobNames.ExceptWith(models);
+        plans.RemoveAll(plan => plan.Data!.Details.Any(detail => lost.Contains(NameOfModel(detail))));
     }
 
     /// <summary>Begins all scenes of an area that were loaded.</summary>
@@ -120,13 +100,28 @@ public sealed partial class ActionSetController : Component
         return costume is null ? "" : CharacterUtility.GetSkeletonName(costume, detail.InitDirection);
     }
 
-    private static IEnumerator LoadScript(UseActionSetPlanData plan)
+    private static IEnumerator LoadScripts(IGrouping<string, UseActionSetPlanData> plansOfBundle)
     {
-        string script = MasterDataManager.Instance.GetMasterActionSet(plan.ActionSetId)?.scriptId ?? "", bundle = AssetBundleNames.GetActionSetName(plan.ActionSetId);
-        AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(bundle);
+        UseActionSetPlanData[] wanted = [.. plansOfBundle];
+        AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(plansOfBundle.Key);
         if (loader is not null) yield return loader.WaitForLoadedAssetBundle();
-        plan.Data = loader is { AssetBundleLoadState: LoadState.Done } ? loader.LoadResource<TextAsset>(script)?.Read<ActionSetData>() : null;
-        AssetManager.Instance.Dispose(bundle, unloadLoadedAssets: true);
-        if (plan.Data is null) LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]actionset load error:{0}", script);
+        foreach (UseActionSetPlanData plan in wanted)
+        {
+            string script = MasterDataManager.Instance.GetMasterActionSet(plan.ActionSetId)?.scriptId ?? "";
+            plan.Data = loader is { AssetBundleLoadState: LoadState.Done } ? loader.LoadResource<TextAsset>(script)?.Read<ActionSetData>() : null;
+            if (plan.Data is null) LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]actionset load error:{0}", script);
+        }
+
+        AssetManager.Instance.Dispose(plansOfBundle.Key, unloadLoadedAssets: true);
+    }
+
+    private static IEnumerator LoadModel(CharacterCacheData cache, HashSet<string> lost)
+    {
+        bool isSound = true;
+        yield return cache.LoadBundleAsync(ScreenManager.Instance, () => isSound = false);
+        if (isSound) yield return cache.LoadResourceAsync(ScreenManager.Instance, () => isSound = false);
+        if (isSound) yield break;
+        LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]spine resource load error:{0}", cache.BundleNameBase);
+        lost.Add(cache.BundleNameBase);
     }
 }

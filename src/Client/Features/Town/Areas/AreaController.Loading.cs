@@ -29,8 +29,9 @@ public sealed partial class AreaController
         actionSetController.CleanPlans();
         UserArea? userArea = GetUserArea(areaId);
         if (userArea is not null) actionSetController.AddPlans(userArea.actionSets, areaId);
-        if (SkeletonModelCharacter.MakeBaseModel()) yield return LoadPeople(preparedArea.GetComponent<AreaDataController>());
-        foreach (UserAreaItem item in userArea?.areaItems ?? []) yield return areaItemController.LoadAreaItemOneAsync(item.areaItemId, null);
+        List<IEnumerator> loads = [.. (userArea?.areaItems ?? []).Select(item => areaItemController.LoadAreaItemOneAsync(item.areaItemId, null))];
+        if (SkeletonModelCharacter.MakeBaseModel()) loads.Add(LoadPeople(preparedArea.GetComponent<AreaDataController>()));
+        yield return SystemUtility.WaitForAll(coroutineExecutor, loads);
         foreach (IRequest upload in uploads) yield return upload;
     }
 
@@ -45,7 +46,7 @@ public sealed partial class AreaController
     {
         HashSet<string> mobs = area is null ? [] : MobNamesOf(area), destroyMobNames = [.. loadMobNames.Except(mobs)];
         loadMobNames.IntersectWith(mobs);
-        foreach (string name in mobs) yield return LoadMob(name);
+        yield return SystemUtility.WaitForAll(coroutineExecutor, mobs.Select(LoadMob));
         yield return actionSetController.LoadActionSetAndCharactersAsync(null, CharacterCacheMap, destroyMobNames);
     }
 
