@@ -61,7 +61,7 @@ public class WalkTests : ServedTest
 
         game.Wait(1);
         WearTitle(game, pictures);
-        game.WalkTo(LiveTop, [(Home, "Live")]);
+        game.WalkTo(LiveTop, [(Home, "Live"), ("Skill practice is open!", "Close"), ("Challenge lives are open!", "Close")], pictures);
         PlayChallenges(game, pictures);
         if (Content is not null) WatchVideo(game, pictures); // Nobody has made a show for the songs of the small content.
         ReadNews(game, pictures);

@@ -47,7 +47,7 @@ public sealed class HomeAreaInfo : Component
     {
         sequence1?.Kill();
         sequence2?.Kill();
-        float textWidth = areaNameText.PreferredWidth, maskWidth = titleMask.Size.X;
+        float textWidth = areaNameText.RectTransform.Size.X, maskWidth = titleMask.Size.X;
         Place(areaNameText, 0);
         Place(areaNameTextDummy, 0);
         areaNameTextDummy.SceneObject.SetActive(maskWidth <= textWidth);

@@ -15,6 +15,8 @@ public sealed class HomeMissionNoti : Component
 
     public BeginnerMissionCell.ViewData? Data { get; private set; }
 
+    public CustomButton Button => buttonImage;
+
     public Transform ThumbnailRoot => thumbnailRoot.Transform;
 
     public void SetMission(BeginnerMissionCell.ViewData data)

@@ -39,7 +39,7 @@ public sealed partial class ScreenLayerHome
                 errorDialogType: AfterErrorDetectionType.Ok, afterInterruptionType: AfterInterruptionType.Stay);
         }
 
-        ShowHomeContents().Forget();
+        if (!TutorialManager.IsTutorial) ShowHomeContents().Forget(); // Whoever is led sees them at the end.
     }
 
     /// <summary>After a failure, of which the player reads, the rest comes all the same.</summary>

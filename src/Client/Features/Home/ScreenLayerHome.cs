@@ -58,6 +58,7 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
             header.SetHeaderType(ScreenLayerHeader.HeaderType.PlayerInfo, true);
         }
 
+        if (TutorialManager.IsTutorial && TutorialManager.CurrentStatus == TutorialStatus.summary) OnFinishedTutorialSlide();
         if (TimeUtility.IsDateChange()) TellOfNewDay();
         else CheckExistHomeRefresh();
     }
@@ -65,7 +66,9 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
     protected override void OnFinishStartAnimation()
     {
         homeBannerList.Resume();
-        ShowMissionNoti();
+        areaInfo.SetMarquee();
+        if (TutorialManager.IsTutorial) missionNoti.SetFinalPosition();
+        else ShowMissionNoti();
         isStarted = true;
     }
 

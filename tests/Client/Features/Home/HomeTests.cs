@@ -55,4 +55,40 @@ public sealed class HomeTests : ServedTest
         game.Wait(1);
         Assert.True(Manager.IsActiveScreen(MenuScreenType.Home)); // Nothing lies below.
     }
+
+    /// <summary>Whoever goes there hears of the next at the next visit.</summary>
+    [Fact]
+    public void What_has_opened_is_told_one_by_one_until_somebody_goes_there()
+    {
+        using PlayedGame game = Open("Present");
+        game.Until(static () => Manager.IsActiveScreen(MenuScreenType.Present));
+        game.Wait(1);
+        IEnumerable<MasterTopic> topics = Enumerable.Range(1, 99).Select(MasterDataManager.Instance.GetMasterTopic).OfType<MasterTopic>();
+        string[] told = [MasterTopic.TOPICTYPE_CHALLENGE_LIVE, MasterTopic.TOPICTYPE_FACILITY_CARD_SKILL];
+        UserDataManager.Instance.UpdateAll(new UserDataAll
+        {
+            unreadUserTopics = [.. topics.Where(it => told.Contains(it.topicType)).Select(static it => new UserTopic { topicId = it.id })],
+        });
+        Manager.ChangeUIScreen(MenuScreenType.Home);
+        game.UntilSeen("To challenge lives");
+        game.Wait(0.5);
+        game.Tap("To challenge lives");
+        game.UntilSeen("Choose a singer");
+        game.Wait(2);
+        Assert.Empty(game.FindAll<FacilityReleaseDialog>());
+    }
+
+    /// <summary>A mission of a thing for the town leads over a change of the area to the shop that sells it.</summary>
+    [Fact]
+    public void Home_leads_through_the_town_into_a_shop()
+    {
+        using PlayedGame game = Open("Home");
+        game.UntilSeen(Home);
+        MissionWay.ToThingsOf(5)!.Go();
+        game.Until(() => Manager.IsActiveScreen(MenuScreenType.AreaShop));
+        Assert.Equal(5, Manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.AreaController.CurrentAreaId);
+        game.Wait(1);
+        Manager.BackUIScreen();
+        game.UntilSeen("Lamp Row");
+    }
 }
