@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>A stall with things for its area. What is bought here lands in its place before the player's eyes.</summary>
 public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
 {
-    private const float StepTime = 0.2f;
+    private const float StepTime = 0.2f, CellWidth = 292, LeastEdge = 36;
 
     [Part] private readonly UIPartsFillCover fillCover = null!;
     [Part] private readonly CustomText shopNameText = null!;
@@ -67,6 +67,11 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
     private void ShowItems()
     {
         itemList = userShop is null ? [] : AreaShopCellViewData.ListFrom(userShop);
+
+        // Few things lie in the middle of the stall.
+        float width = itemList.Length * (CellWidth + listView.HorizontalSpacing) - listView.HorizontalSpacing;
+        float edge = MathF.Max(LeastEdge, (((RectTransform)listView.Transform).Rect.Width - width) / 2);
+        listView.Padding = listView.Padding with { Left = edge, Right = edge };
         listView.Fill(itemList, static (AreaShopCell cell, AreaShopCellViewData item) => cell.Setup(item), isSnap: false);
     }
 
