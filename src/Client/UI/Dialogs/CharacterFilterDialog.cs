@@ -18,12 +18,12 @@ public sealed class CharacterFilterDialog : Common2ButtonDialog
     private readonly Dictionary<int, UIPartsCharacterIconAndCheckBox> characterCheckBoxDict = [];
     private UIPartsCheckBox[] unitCheckBoxes = [];
 
-    public void Setup(int[] enableCharacterIds, bool enableAll, UnitType[] enableUnits)
+    public void Setup(int[] enableCharacterIds, bool enalbeAll, UnitType[] enableUnits)
     {
         // In the order of the tabs. Nobody listens yet.
         unitCheckBoxes = [unit1CheckBox, unit2CheckBox, unit3CheckBox, unit4CheckBox, unit5CheckBox, unit6CheckBox];
         foreach (UIPartsCheckBox box in unitCheckBoxes.Append(allCheckBox)) box.OnCheckValueChanged = null;
-        allCheckBox.Check = enableAll;
+        allCheckBox.Check = enalbeAll;
         for (int i = 0; i < unitCheckBoxes.Length; i++) unitCheckBoxes[i].Check = enableUnits.Contains(UnitTabs.Order[i]);
 
         characterCheckBoxDict.Clear();

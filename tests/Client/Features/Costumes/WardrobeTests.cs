@@ -1,3 +1,5 @@
+using Velmo.Server;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>Somebody in front of all that they have: stage clothes, and a jacket in four colours.</summary>
@@ -21,6 +23,13 @@ public class WardrobeTests : ServedTest
         game.UntilSeen("Rose");
         game.Wait(0.5);
         game.Tap("Rose");
+        Faults.Set("PUT user/*/character-costume-3d/*", new Fault { Status = 500, Times = 1 });
+        game.Tap("Wear it");
+        game.Until(() => game.TakeErrors().Length > 0);
+        game.Wait(0.5);
+        game.Tap("Cancel");
+        game.Wait(0.5);
+        TakeLog();
         game.Tap("Wear it");
         game.UntilSeen("The new costume fits.");
         Assert.Single(TakeLog(), static call => call.StartsWith("PUT", StringComparison.Ordinal));

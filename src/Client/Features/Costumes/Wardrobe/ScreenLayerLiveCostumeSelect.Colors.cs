@@ -35,10 +35,11 @@ public sealed partial class ScreenLayerLiveCostumeSelect
         var request = new UserCharacterCostume3DRequest { headCostume3dId = headId, bodyCostume3dId = bodyId };
         APIExecutor.Instance.Execute(new PutUserCharacterCostume3DAPI(MasterCharacter.id, Unit, request), call =>
         {
+            // The choice stays, so that the next press can try again.
+            if (call.CurrentState != APIState.SuccessComplete) return;
             Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
             LeaveColors();
-            if (call.CurrentState == APIState.SuccessComplete)
-                Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_TITLE_COSTUME_CHANGE_TITLE", "MSG_COSTUME_CHANGE_COMPLETE", "WORD_OK", null, DialogSize.Small);
+            Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_TITLE_COSTUME_CHANGE_TITLE", "MSG_COSTUME_CHANGE_COMPLETE", "WORD_OK", null, DialogSize.Small);
         });
     }
 
