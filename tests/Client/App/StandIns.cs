@@ -92,7 +92,7 @@ internal static class StandIns
         },
     };
 
-    /// <summary>Places to walk in that have nothing but their light, and scenes in which nobody acts.</summary>
+    /// <summary>Places to walk in that have nothing but their light.</summary>
     public static Recipe Town => new()
     {
         Name = "stand-ins for the town",
@@ -102,7 +102,6 @@ internal static class StandIns
         {
             foreach (MasterArea area in TableReader.ReadTolerantly<MasterArea>(AreaTable))
                 foreach ((string name, byte[] data) in FilesOf(area.assetbundleName!)) output.Add(AssetBundleNames.GetAreaName(area.assetbundleName), name, data);
-            foreach (TownScene scene in SceneBook.All) output.Add(AssetBundleNames.GetActionSetName(scene.Id), $"{scene.Script}.json", "{}"u8.ToArray());
         },
     };
 
