@@ -23,7 +23,7 @@ internal static partial class MapArea
             Middle = Bounds.MidX, Bounds = Bounds, Horizon = 0, Shore = 0, HasSky = false, Classes = "WorldMapAreaDataContoller",
         };
         book.Layer(new AreaLayer("island", 1, 0, 10, new SKRect(340, 300, 2200, 1240), 1), PaintIsland);
-        book.Add(AreaElement.Painter("WorldMapSea", 0, 0, 5, null, ("size", AreaElement.Numbers(Bounds.Width, Bounds.Height))));
+        book.Add(AreaElement.Painter("WorldMapSea", 0, 0, 5, null, ("mapSize", AreaElement.Numbers(Bounds.Width, Bounds.Height))));
         book.Lamps(Lamps);
         SharedThings.Paint(book);
         MapThings.Paint(book);

@@ -14,7 +14,7 @@ public sealed partial class ScreenLayerWorldmap
         else
         {
             SetupMoveEffect(area);
-            Vector3 place = uiRoot.InverseTransformPoint(worldMapCamera.ToInterface(area.Container.HUDIconRoot.Position, UIScreenCamera));
+            Vector3 place = uiRoot.Transform.InverseTransformPoint(worldMapCamera.ToInterface(area.Container.HUDIconRoot.Position, UIScreenCamera));
             ChangeArea(AreaTransitioner.TransitionType.TextureWipe, area.MasterArea.id, place.AsVector2());
             SetActivateMapHereIcon(true);
             playListWorldsController.ChangeActiveHereIcon(null);
@@ -56,6 +56,7 @@ public sealed partial class ScreenLayerWorldmap
     private void SetupMoveEffect(WorldMapArea targetArea)
     {
         moveEffect.SetActive(true);
+        Put(moveEffect, targetArea.Container.CurrentIconRoot);
         MoveHere(targetArea);
         hereObject.Transform.LocalScale = Vector3.Zero;
         hereObject.Transform.ScaleTo(1, HereTime).With(Ease.OutBounce);
@@ -72,7 +73,7 @@ public sealed partial class ScreenLayerWorldmap
         }
 
         if (layerArea is not null) layerArea.AreaController.AreaChangeSleepTime = VelmoSleepTime;
-        ChangeArea(AreaTransitioner.TransitionType.Velmo, area.id, uiRoot.InverseTransformPoint(cell.Transform.Position).AsVector2());
+        ChangeArea(AreaTransitioner.TransitionType.Velmo, area.id, uiRoot.Transform.InverseTransformPoint(cell.Transform.Position).AsVector2());
         SetActivateMapHereIcon(false);
         playListWorldsController.ChangeActiveHereIcon(cell);
         var ring = (RectTransform)playListWorldsController.Transform;
@@ -85,7 +86,8 @@ public sealed partial class ScreenLayerWorldmap
     private void ChangeArea(AreaTransitioner.TransitionType transition, int areaId, Vector2 position)
     {
         if (layerArea is null) return;
-        switchButton.SceneObject.SetActive(false); // Nothing stays before the cover.
+        // Nothing stays before the cover.
+        uiRoot.FadeTo(0, HereTime).After(transition == AreaTransitioner.TransitionType.Velmo ? 2 * SwallowTime : HereTime);
         layerArea.Play();
         layerArea.AreaController.OnInstantiateArea += OnFinishAreaChangeFadeOut;
         layerArea.AreaController.ChangeArea(transition, areaId, position, true, OnFinishAreaChangeFadeOut);

@@ -60,7 +60,7 @@ public sealed partial class ScreenLayerWorldmap
     private void ResetModes()
     {
         controllMode = ControllMode.Normal;
-        switchButton.SceneObject.SetActive(true);
+        uiRoot.Alpha = 1;
         uiContentNormal.SetActive(true);
         uiContentPlayList.SetActive(false);
         var ring = (RectTransform)playListWorldsController.Transform;

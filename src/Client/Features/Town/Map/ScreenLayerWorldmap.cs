@@ -16,7 +16,7 @@ public sealed partial class ScreenLayerWorldmap : ScreenLayer
     [Part] private readonly SceneObject areaContentRoot = null!;
     [Part] private readonly SceneObject worldRoot = null!;
     [Part] private readonly SceneObject areaRoot = null!;
-    [Part] private readonly RectTransform uiRoot = null!;
+    [Part] private readonly CanvasGroup uiRoot = null!;
     [Part] private readonly SceneObject hereObject = null!;
     [Part] private readonly SceneObject hereEffect = null!;
     [Part] private readonly SceneObject moveEffect = null!;
@@ -151,11 +151,11 @@ public sealed partial class ScreenLayerWorldmap : ScreenLayer
     {
         Put(hereObject, area.HereRoot);
         Put(hereEffect, area.Container.CurrentIconRoot);
+    }
 
-        static void Put(SceneObject mark, SceneObject root)
-        {
-            mark.SetParent(root, keepWorld: false);
-            mark.Transform.LocalPosition = Vector3.Zero;
-        }
+    private static void Put(SceneObject mark, SceneObject root)
+    {
+        mark.SetParent(root, keepWorld: false);
+        mark.Transform.LocalPosition = Vector3.Zero;
     }
 }

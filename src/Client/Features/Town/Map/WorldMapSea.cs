@@ -9,7 +9,7 @@ public sealed class WorldMapSea : AreaPainter
     private readonly Vector4[] ripples = new Vector4[Ripples];
 
     /// <summary>Of the map.</summary>
-    public Vector2 Size { get; set; }
+    public Vector2 MapSize { get; set; }
 
     protected override void OnCreated()
     {
@@ -25,7 +25,7 @@ public sealed class WorldMapSea : AreaPainter
         {
             Vector4 ripple = ripples[i];
             float breath = 0.5f + 0.5f * MathF.Sin(Now * (0.4f + 0.5f * ripple.Z) + ripple.W);
-            var place = new Vector2((ripple.X * Size.X + Now * Drift) % Size.X, -ripple.Y * Size.Y);
+            var place = new Vector2((ripple.X * MapSize.X + Now * Drift) % MapSize.X, -ripple.Y * MapSize.Y);
             Dash(place, (34 + 90 * ripple.Z) * (0.5f + 0.5f * breath), 5, i % 3 == 0 ? dark.WithAlpha(0.26f * breath) : light.WithAlpha(0.42f * breath));
         }
     }
