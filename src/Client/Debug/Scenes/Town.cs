@@ -37,6 +37,12 @@ public sealed class Town : SceneEntryPoint
         StartRoutine(Open());
     }
 
+    /// <summary>The space bar lets people say something, to try their balloons.</summary>
+    protected override void OnUpdate()
+    {
+        if (Input.WentDown(Key.Space)) town?.BalloonText();
+    }
+
     protected override void OnLateUpdate()
     {
         if (Day == 0 && town?.CurrentAreaDataContoller is { } area) (area.Hour.Clock, area.Hour.Now) = (null, Hour);

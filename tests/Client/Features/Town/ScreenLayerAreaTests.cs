@@ -30,7 +30,7 @@ public class ScreenLayerAreaTests : TownTest
     [InlineData(false)]
     public void A_town_that_comes_later_is_shown_to_menus_that_still_want_it(bool isWanted)
     {
-        Manager.ShowTown();
+        Manager.ShowTown(isBackdrop: isWanted);
         if (!isWanted) Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
         Step(40);
         Manager.AddScreen(MenuScreenType.Area);
@@ -38,7 +38,18 @@ public class ScreenLayerAreaTests : TownTest
         Await(() => Area.IsReady);
         Step(40);
         Assert.Equal((isWanted, !isWanted), (Manager.IsActiveScreen(MenuScreenType.Area), Manager.IsActiveScreen(MenuScreenType.Background)));
-        Assert.Equal(isWanted ? 1 : 0, Clock.TimeScale);
+        Assert.Equal((isWanted ? 1 : 0, isWanted), (Clock.TimeScale, Town.IsBackdrop));
+    }
+
+    [Fact]
+    public void A_scene_that_somebody_wants_to_see_plays_alone()
+    {
+        OpenTown();
+        MasterDataManager.Instance.Data.actionSets = new() { [12] = new() { id = 12, areaId = 3 } };
+        Town.DebugActionSet(99);
+        Assert.Empty(Town.UserAreaMap);
+        Town.DebugActionSet(12);
+        Assert.Equal(12, Assert.Single(Town.GetUserArea(3)!.actionSets!).id);
     }
 
     [Fact]
