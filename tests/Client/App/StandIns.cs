@@ -105,6 +105,27 @@ internal static class StandIns
         },
     };
 
+    /// <summary>A map without places, and grey worlds under glass.</summary>
+    public static Recipe TownMap => new()
+    {
+        Name = "stand-ins for the map",
+        Code = ["Content/Areas/"],
+        Texts = [AreaTable],
+        Make = static output =>
+        {
+            string contents = AssetBundleNames.GetWorldMapContentName("normal");
+            output.Add(contents, "AreaContents.xml", """
+                <AreaDataController class="WorldMapAreaDataContoller" areaViewType="side_view" scrollMin="0 0" scrollMax="3600 1400"><AreaHour name="Hour" moments="hours"/></AreaDataController>
+                """u8.ToArray());
+            output.Add(contents, "hours.json", AreaHours.Write());
+            using SkiaSharp.SKImage drawn = Picture.Draw(16, 16, static canvas => canvas.Clear(SkiaSharp.SKColors.Gray));
+            byte[] picture = Picture.Png(drawn);
+            foreach (string name in (string[])["worldmap", "bg_velmo"]) output.Add(AssetBundleNames.GetWorldMapBackgroundName("normal"), $"{name}.png", picture);
+            foreach (MasterArea area in TableReader.ReadTolerantly<MasterArea>(AreaTable).Where(static it => it.areaType == MasterArea.AREA_TYPE_SPIRIT))
+                foreach (string state in (string[])["", "_dsb", "_eff"]) output.Add(contents, $"img_worldMap_areaS{area.id:00}{state}.png", picture);
+        },
+    };
+
     /// <summary>What players buy for the town: nothing to be seen.</summary>
     public static Recipe TownThings => new()
     {

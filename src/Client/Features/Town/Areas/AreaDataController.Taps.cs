@@ -72,8 +72,16 @@ public sealed partial class AreaDataController
     {
         foreach (AreaIconBase icon in Icons)
         {
-            if (icon is AreaIconAreaChange door) door.Setup(areaController.AreaCamera, areaController.UIScreenCamera, areaController.AreaIconHUDParent);
+            if (icon is AreaIconAreaChange door) SetupDoor(door, areaController);
             else if (icon is AreaIconShop shop) shop.Setup();
         }
+    }
+
+    /// <summary>A door into an area that is still closed is no door yet.</summary>
+    private static void SetupDoor(AreaIconAreaChange door, AreaController areaController)
+    {
+        bool isClosed = areaController.GetUserArea(door.NextAreaId)?.userAreaStatus?.Type == UserAreaStatusType.unreleased;
+        door.SceneObject.SetActive(!isClosed);
+        if (!isClosed) door.Setup(areaController.AreaCamera, areaController.UIScreenCamera, areaController.AreaIconHUDParent);
     }
 }
