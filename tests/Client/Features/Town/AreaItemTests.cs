@@ -45,7 +45,7 @@ public class AreaItemTests : TownTest
         Await(() => ends > 0);
         TakeErrors();
         Assert.Equal((1, appears), (ends, place.IsPut));
-        Assert.Empty(Here.GetComponentsInChildren<AreaItemSpawnEffect>(includeInactive: true).Where(static effect => effect.IsAlive()));
+        Assert.DoesNotContain(Here.GetComponentsInChildren<AreaItemSpawnEffect>(includeInactive: true), static effect => effect.IsAlive());
     }
 
     [Fact]

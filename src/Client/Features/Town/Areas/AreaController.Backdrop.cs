@@ -4,6 +4,7 @@ namespace Velmo;
 public sealed partial class AreaController
 {
     [Part] private readonly SceneObject targetTransform = null!;
+    [Part] private readonly SceneObject veil = null!;
 
     public bool IsBackdrop
     {
@@ -11,6 +12,7 @@ public sealed partial class AreaController
         set
         {
             field = value;
+            veil.SetActive(value);
             areaCamera.EnabledInputEvent = !value;
             areaIconHUDParent.SetActive(!value);
             targetTransform.SetActive(!value);
