@@ -23,7 +23,8 @@ public sealed class HomeMissionNoti : Component
     {
         Data = data;
         missionText.Content = data.Sentence;
-        float width = missionText.PreferredWidth + Margins;
+        float sentence = missionText.PreferredWidth, width = sentence + Margins;
+        missionText.RectTransform.Size = missionText.RectTransform.Size with { X = sentence };
         (buttonImage.RectTransform.Size, buttonImage.RectTransform.AnchoredPosition) =
             (buttonImage.RectTransform.Size with { X = width }, new Vector2(width / 2, 0)); // Buttons are held by their middle.
     }
