@@ -80,7 +80,8 @@ public class WalkTests : ServedTest
             PlaySong(game, null);
             game.WalkTo(LiveTop, [("", "Next"), ("", "Tap to go on"), ("", "OK"), ("", "Close")]);
             game.Wait(8);
-            alive[i] = game.FindAll<Component>(includeInactive: true).Count();
+            // The town has moved on meanwhile, and other people are about.
+            alive[i] = game.FindAll<Component>(includeInactive: true).Count(static it => it.GetComponentInParent<AreaController>() is null);
         }
 
         Assert.Equal(alive[1], alive[2]);
