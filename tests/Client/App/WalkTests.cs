@@ -81,7 +81,7 @@ public class WalkTests : ServedTest
             game.WalkTo(LiveTop, [("", "Next"), ("", "Tap to go on"), ("", "OK"), ("", "Close")]);
             game.Wait(8);
             // The town has moved on meanwhile, and other people are about.
-            alive[i] = game.FindAll<Component>(includeInactive: true).Count(static it => it.GetComponentInParent<AreaController>() is null);
+            alive[i] = game.FindAll<Component>(includeInactive: true).Count(static it => it.GetComponentInParent<AreaController>(includeInactive: true) is null);
         }
 
         Assert.Equal(alive[1], alive[2]);

@@ -65,9 +65,10 @@ public class GalleryTests : ServedTest
         game.Step(60);
     }
 
+    /// <summary>Other people are about in town each time.</summary>
     private static string[] CountAll(PlayedGame game) =>
     [
-        .. game.FindAll<Component>(includeInactive: true).CountBy(static it => $"{it.GetType().Name} of {it.Name}").Select(static it => $"{it.Value} {it.Key}").Order(),
+        .. game.FindAll<Component>(includeInactive: true).Where(static it => it.GetComponentInParent<AreaController>(includeInactive: true) is null).CountBy(static it => $"{it.GetType().Name} of {it.Name}").Select(static it => $"{it.Value} {it.Key}").Order(),
         $"{GameLoop.Current.Routines.Count} routines",
         $"{GameLoop.Current.Motions.Count} motions",
     ];

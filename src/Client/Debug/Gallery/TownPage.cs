@@ -27,6 +27,7 @@ public abstract class TownPage : MenuPage
         var town = ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!;
         await Frames.Until(() => town.ScreenLayerState == ScreenLayer.State.Playing);
         OpenScreen();
+        await Frames.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
         isOpened = true;
         if (Hour < 0) return;
         town.AreaController.AreaClock.SetTime(Hour * 3600);

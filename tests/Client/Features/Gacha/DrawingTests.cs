@@ -97,7 +97,8 @@ public sealed class DrawingTests : ServedTest
         Assert.Equal(10, dealt.Length);
         Assert.Equal(3, dealt.Count(static card => card.VisibleNew));
 
-        var one = new UserGachaSpinObtainPrize { card = new UserResource(33, UserResource.RESOURCE_TYPE_CARD, 0, 1), costume3d = [new UserResource(331, UserResource.RESOURCE_TYPE_COSTUME, 0, 1)] };
+        int costume = MasterDataManager.Instance.Data.costume3ds!.Values.First(static it => it.partType == MasterCostume3D.PART_TYPE_BODY).id;
+        var one = new UserGachaSpinObtainPrize { card = new UserResource(33, UserResource.RESOURCE_TYPE_CARD, 0, 1), costume3d = [new UserResource(costume, UserResource.RESOURCE_TYPE_COSTUME, 0, 1)] };
         MasterGachaBehavior daily = MasterDataManager.Instance.GetMasterGacha(1)!.gachaBehaviors![0];
         Manager.ChangeUIScreen(MenuScreenType.Blank);
         game.Wait(1);
