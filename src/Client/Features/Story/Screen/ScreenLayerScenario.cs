@@ -160,7 +160,12 @@ public sealed partial class ScreenLayerScenario : ScreenLayer
         OnScenarioLayerExited?.Invoke();
     }
 
-    protected override void OnExitScene() => studio.OrNone()?.Destroy();
+    /// <summary>The story hangs beside the screens, and would stay.</summary>
+    protected override void OnDestroyed()
+    {
+        UnloadPeople();
+        studio.OrNone()?.Destroy();
+    }
 
     private static ScreenLayerHeader? Header => ScreenManager.Instance.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
 
