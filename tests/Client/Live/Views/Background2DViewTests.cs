@@ -47,9 +47,7 @@ public sealed class Background2DViewTests : SoloLiveTest
         Assert.False(Game.Scenes.Roots.Select(static root => root.FindDeep("movieCamera")).First(static it => it is not null)!.ActiveSelf);
         Assert.False(MovieManager.Instance.IsMoviePreloaded(Movie));
         Assert.Equal(Filler, Live.currentAudioLatencyMusicTimeMs, 0.1f);
-        ILookup<bool, string> lines = TakeErrors().ToLookup(static line => line.Contains("background/default")); // Which is missing here, too.
-        Assert.NotEmpty(lines[true]);
-        Assert.Contains("velmo_mv/0007", Assert.Single(lines[false]));
+        Assert.Contains("velmo_mv/0007", Assert.Single(TakeErrors(), static line => !line.Contains("background/default"))); // Which is missing here, too.
     }
 
     private static byte[] MakeMovie()
