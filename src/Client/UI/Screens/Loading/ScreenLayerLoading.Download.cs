@@ -113,7 +113,7 @@ public sealed partial class ScreenLayerLoading
     private void Prepare(DownloadType type)
     {
         downloadType = type;
-        progressContent.SetActive(type != DownloadType.Category); // The singers bring a gauge of their own.
+        progressContent.SetActive(type == DownloadType.FileList); // The singers bring a gauge of their own, and without a download there is nothing to count.
         CurrentDownloadStatus = DownloadStatus.Ready;
         retryCount = 0;
         beforeAllProgress = 0;
