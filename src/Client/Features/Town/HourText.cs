@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>Says what fits the town's hour: of "MSG_HOUR", the wording "MSG_HOUR_NIGHT" at night. Without a town it is evening.</summary>
+/// <summary>Says what fits the town's hour: of "MSG_HOUR", the wording "MSG_HOUR_NIGHT" at night. Without a town it is evening, and so it always is in Velmo worlds.</summary>
 public sealed class HourText : Component
 {
     private const int Morning = 5, Day = 10, Evening = 17, Night = 22;
@@ -10,7 +10,10 @@ public sealed class HourText : Component
     /// <summary>What the four wording keys begin with.</summary>
     public string Saying { get; set; } = "";
 
-    private static int Hour => ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)?.AreaController.AreaClock.Hour ?? Evening;
+    private static int Hour =>
+        ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area) is { } town && !town.IsSpiritArea(town.AreaController.CurrentAreaId)
+            ? town.AreaController.AreaClock.Hour
+            : Evening;
 
     protected override void OnEnabled() => Show();
 
