@@ -52,7 +52,7 @@ public sealed partial class AreaController
     private void EndFocus(Action? onFinishFocus)
     {
         CurrentControlState = ControlState.Normal;
-        areaCamera.FreeScroll();
+        if (areaCamera.FocusQueueCount == 0) areaCamera.FreeScroll(); // Somebody may have bought something meanwhile, and wants to see it land.
         SystemUtility.SafeCallback(onFinishFocus);
     }
 }
