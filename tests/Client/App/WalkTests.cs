@@ -145,7 +145,11 @@ public class WalkTests : ServedTest
     /// <summary>One card learns, and the game builds a deck.</summary>
     private void GrowCards(PlayedGame game, WalkPictures? pictures)
     {
-        game.WalkTo("A higher level", [(Home, "Members"), ("Profiles", "Cards"), ("All that you have", "Lv.1"), ("Seen up close", "Practice")], pictures);
+        game.WalkTo("All that you have", [(Home, "Members"), ("Profiles", "Cards")], pictures);
+        game.UntilSeen("Lv.1");
+        game.Wait(0.5);
+        game.TapAt(ReadableTexts.PlaceOf(ReadableTexts.All.First(static it => it.Content == "Lv.1"))); // The last ones may lie half below the edge.
+        game.WalkTo("A higher level", [("Seen up close", "Practice")], pictures);
         game.Wait(1);
         game.Tap("Best fit");
         game.Tap("Practise");
