@@ -58,6 +58,7 @@ internal static class MenuSounds
         ["SE_AREA_TRANSITION"] = () => GameSound.Mono(Chime.Sweep(400, 3000, 0.5, -3)),
         ["SE_AREA_TRANSITION_REAL"] = () => GameSound.Mono(Chime.Sweep(2600, 500, 0.5, -3)),
         ["SE_AREA_TRANSITION_VELMO"] = Both(() => Chime.Sweep(400, 5000, 0.7, -5), () => Chime.Ring("D5 A5 E6 B6", 0.12, -3, 0.25)),
+        ["SE_TUTORIAL_WHITE_OUT"] = Both(() => Chime.Sweep(900, 8000, 0.75, -7), () => Chime.Ring("F#5 B5 F#6", 0.18, -4, 0.3)),
         ["SE_CHANGE_COSTUME"] = Both(() => Chime.Sweep(1500, 6000, 0.3, -6), () => Chime.Ring("B5 F#6", 0.09, -2)),
         ["SE_UI_COSTUME_RESULT"] = Bells("F#5 B5 D6 F#6", 0.07, 0, 0.16),
         ["SE_MULTILIVE_MEMBER_DECIDE"] = Bells("D5 D6", 0.07),

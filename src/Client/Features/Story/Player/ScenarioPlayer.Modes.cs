@@ -30,6 +30,7 @@ public sealed partial class ScenarioPlayer
     {
         talkWindow.SetVisible(!menu.IsHideUI, WindowTime);
         menu.SetVisible(!menu.IsHideUI, MenuTime);
+        ChangeEffectModes();
     }
 
     private void OnClickLog() { }
@@ -50,6 +51,7 @@ public sealed partial class ScenarioPlayer
         menu.OnClickVisible();
         allSkipDialog = ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
             "WORD_STORY_SKIP_TITLE", "MSG_STORY_SKIP_BODY", "WORD_OK", "WORD_CANCEL", OnClickAllSkipOK, OnClickAllSkipCancel, DialogSize.Small, DisplayLayerType.Layer_Dialog);
+        PauseMovie();
     }
 
     /// <summary>A story that asks for the player's name asks for it also when it is skipped.</summary>
@@ -65,6 +67,7 @@ public sealed partial class ScenarioPlayer
     {
         allSkipDialog = null;
         menu.OnClickVisible();
+        ResumeMovie();
     }
 
     private void ExecuteAllSkip()
@@ -73,6 +76,7 @@ public sealed partial class ScenarioPlayer
         StopSnippets();
         StopBesideTalk();
         SoundManager.Instance.StopVoiceAll();
+        ClearTexts();
         StopScenarioEffectAll(isForceStop: true);
         CleanupEffectObject();
         AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_STORY_SKIP, "scenario", CurrentSceneData.ScenarioId);

@@ -164,6 +164,7 @@ public sealed partial class ScenarioPlayer
 
     private void OnFinishTalkWindow()
     {
+        HidePlaceInfo();
         if (talkingSnippet is null) return;
         StopBesideTalk();
         if (IsPlayVoice) SoundManager.Instance.StopVoiceAll();

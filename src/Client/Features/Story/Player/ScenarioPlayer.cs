@@ -82,6 +82,7 @@ public sealed partial class ScenarioPlayer : Component
     {
         allSkipDialog.OrNone()?.Close();
         allSkipDialog = null;
+        UnloadMovies();
         talkWindow.Init(TalkWindow.DisplayType.Landscape);
     });
 
@@ -93,6 +94,7 @@ public sealed partial class ScenarioPlayer : Component
         frontCoverFader.SceneObject.SetActive(false);
         currentBackgroundName = "";
         CleanupEffectObject();
+        InitEffects();
         environmentModelEffectType = ScenarioModelView.ModelEffectType.None;
         SetAmbientColor(ScenarioModelView.AmbientColorType.Afternoon);
         menu.Init(OnClickAutoMode, OnClickSkipMode, OnClickHideUI, OnClickLog, OnClickAllSkip);

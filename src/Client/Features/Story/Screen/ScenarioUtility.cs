@@ -8,17 +8,26 @@ public static class ScenarioUtility
     private static ScreenManager Manager => ScreenManager.Instance;
 
     /// <param name="onFinished">The story begins to leave.</param>
+    /// <param name="onStoryEnd">Its last line has been read.</param>
+    /// <returns>For all other hooks.</returns>
     public static ScreenLayerScenario PlayScenario(
-        string scenarioAssetBundleName, string voiceAssetBundleName, string scenarioId, Action? onFinished)
+        string scenarioAssetBundleName, string voiceAssetBundleName, string scenarioId, Action? onFinished, Action? onStoryEnd = null)
     {
+        bool hadBackground = Manager.IsActiveScreen(MenuScreenType.Background);
         Manager.HideBackground(isPlayArea: false);
         Manager.StopArea();
         Manager.FadeOutLayer(DisplayLayerType.Layer_UI, 0, FadeTime);
         Manager.FadeOutLayer(DisplayLayerType.Layer_BG, 0, FadeTime);
         Manager.AddScreen(MenuScreenType.Scenario);
         var screen = Manager.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
+        screen.OnStoryEnd = onStoryEnd;
         screen.SetupScenario(scenarioId, scenarioAssetBundleName, voiceAssetBundleName);
-        screen.OnScenarioLayerExitingStart = () => OnExitStartScenario(onFinished);
+        screen.OnScenarioLayerExitingStart = () =>
+        {
+            if (hadBackground) Manager.ShowBackground();
+            else Manager.PlayArea();
+            OnExitStartScenario(onFinished);
+        };
         return screen;
     }
 

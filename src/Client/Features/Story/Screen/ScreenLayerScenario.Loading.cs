@@ -33,6 +33,7 @@ public sealed partial class ScreenLayerScenario
         yield return Wait.Until(() => isThere);
         Screen.StaysAwake = true;
         yield return LoadSounds();
+        yield return scenarioPlayer.LoadMovie();
         yield return LoadPeople(scenario);
 
         bool isSet = false;

@@ -8,6 +8,8 @@ namespace Velmo;
 /// </summary>
 public sealed partial class ScreenLayerScenario : ScreenLayer
 {
+    private const float WhiteOutTime = 0.75f;
+
     [Part] private readonly ScenarioPlayer scenarioPlayer = null!;
     [Part] private readonly SceneObject scenarioRoot = null!;
 
@@ -43,13 +45,31 @@ public sealed partial class ScreenLayerScenario : ScreenLayer
         Stop = 1,
     }
 
+    /// <summary>How the picture goes over into what comes after the story.</summary>
+    public enum ExitTransitionMode
+    {
+        Normal = 0,
+
+        /// <summary>White light that goes by itself.</summary>
+        VelmoTransition = 1,
+
+        /// <summary>The same, until whoever comes next ends the <see cref="LiveTransitioner"/>.</summary>
+        VelmoTransitionManual = 2,
+
+        /// <summary>Everything blurs and grows white. Whoever comes next uncovers the screen.</summary>
+        WhiteOut = 3,
+    }
+
     public PlayerMode PlayMode { get; private set; }
 
     public ExitSoundPlayMode ExitSoundPlay { get; set; }
 
+    /// <summary>After the set-up.</summary>
+    public ExitTransitionMode ExitTransition { get; set; }
+
     public ScenarioPlayer Player => scenarioPlayer;
 
-    /// <summary>Set before the set-up: the last line has been read.</summary>
+    /// <summary>The last line has been read; who skips it never hears of that. To be set before the set-up, and all other hooks after it.</summary>
     public Action? OnStoryEnd { get; set; }
 
     /// <summary>Everything is there, and the first line comes.</summary>
@@ -64,8 +84,9 @@ public sealed partial class ScreenLayerScenario : ScreenLayer
 
     public void SetupScenario(string scenarioId, string bundleName, string voiceBundleName)
     {
-        scenarioPlayer.OnStoryEnd = OnStoryEnd;
+        Action? onStoryEnd = OnStoryEnd;
         Setup(PlayScenarioType.Normal, new ScenarioFileElement(scenarioId, bundleName, voiceBundleName));
+        scenarioPlayer.OnStoryEnd = onStoryEnd;
         scenarioPlayer.AttachBgCover(0, Color.Black);
         scenarioPlayer.SetupOutSideFill(true);
     }
@@ -106,7 +127,23 @@ public sealed partial class ScreenLayerScenario : ScreenLayer
     {
         if (isFinishing) return;
         isFinishing = true;
-        ScreenManager.Instance.RemoveScreen(MenuScreenType.Scenario);
+        switch (ExitTransition)
+        {
+            case ExitTransitionMode.VelmoTransition or ExitTransitionMode.VelmoTransitionManual:
+                UIUtility.PlayLiveTransition(TransitionType.VirtualArea, () =>
+                {
+                    Leave();
+                    if (ExitTransition == ExitTransitionMode.VelmoTransition) LiveTransitioner.Instance.OrNone()?.Finish(null);
+                });
+                break;
+            case ExitTransitionMode.WhiteOut:
+                SoundManager.Instance.PlaySEOneShot("SE_TUTORIAL_WHITE_OUT");
+                ScreenManager.Instance.WhiteOut(0, WhiteOutTime, Leave);
+                break;
+            default:
+                Leave();
+                break;
+        }
     }
 
     protected override void OnCreated()
@@ -167,6 +204,8 @@ public sealed partial class ScreenLayerScenario : ScreenLayer
         studio.OrNone()?.Destroy();
     }
 
+    private static void Leave() => ScreenManager.Instance.RemoveScreen(MenuScreenType.Scenario);
+
     private static ScreenLayerHeader? Header => ScreenManager.Instance.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
 
     private void Setup(PlayScenarioType type, params ScenarioFileElement[] files)
@@ -179,6 +218,8 @@ public sealed partial class ScreenLayerScenario : ScreenLayer
         scenarioPlayer.IsPlayVoice = files.Any(static it => it.VoiceBundleName.Length > 0);
         scenarioPlayer.FirstCoverColor = Color.Black;
         scenarioPlayer.HideBackground();
+        ExitTransition = ExitTransitionMode.Normal;
+        (OnStoryEnd, scenarioPlayer.OnStoryEnd) = (null, null);
         (OnScenarioLayerExitingStart, OnScenarioLayerExited, OnScenarioLayerUnloadAll, OnStartScenario) = (null, null, null, null);
     }
 
