@@ -45,6 +45,7 @@ internal static class MasterTables
         CharacterTables.Write(book);
         CostumeTables.Write(book);
         CardTables.Write(book);
+        StoryTables.Write(book);
         MusicTables.Write(book);
         LevelTables.Write(book);
         ShopTables.Write(book);

@@ -43,11 +43,8 @@ internal sealed partial class Progress(Player player, CachedMaserDataAll tables,
             if (data.userAreas!.FirstOrDefault(own => own.areaId == area.id)?.userAreaStatus is { } status) status.status = UserAreaStatus.AREA_STATUS_RELEASED;
         Shelves.Arrange(data, tables);
 
-        IEnumerable<MasterTopic> news = tables.topics!.Values.Where(topic => met.Contains(topic.releaseConditionId));
-        data.unreadUserTopics =
-        [
-            .. data.unreadUserTopics!,
-            .. news.Select(topic => new UserTopic { userId = player.Id, topicId = topic.id, topicStatus = UserTopic.TOPIC_STATUS_UNREAD }),
-        ];
+        // An episode may wait for more than one condition.
+        Tell(topic => topic.topicType != MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE && met.Contains(topic.releaseConditionId));
+        OpenEpisodes();
     }
 }

@@ -2,7 +2,7 @@ using Velmo.Content.Drawing;
 
 namespace Velmo.Content;
 
-/// <summary>The cards, from their pages: powers, stories, what training costs and gives.</summary>
+/// <summary>The cards, from their pages: powers, what training costs and gives.</summary>
 internal static class CardTables
 {
     private const int MasterRanks = 5;
@@ -16,7 +16,6 @@ internal static class CardTables
     public static void Write(TableBook book)
     {
         book.Data.cards = [.. CardReader.All.Select(card => Create(card, book))];
-        book.Data.cardEpisodes = [.. CardReader.All.SelectMany(card => Episodes(card, book))];
         book.Data.masterLessons =
         [
             .. from rarity in Enumerable.Range(1, 4) from rank in Enumerable.Range(1, MasterRanks) select Lesson(rarity, rank),
@@ -106,34 +105,6 @@ internal static class CardTables
     private static Amount[] TrainingPrice(int rarity, int attribute) => rarity == 3
         ? [new("material", 1, 100), new("material", 2, 20)]
         : [new("material", 2, 40), new("material", 3, 5), new("material", 4 + attribute, 10)];
-
-    private static IEnumerable<MasterCardEpisode> Episodes(Card card, TableBook book)
-    {
-        int power = 50 * card.Rarity;
-        yield return Episode(1, CardEpisodePartType.first_part, $"{card.Title}, before",
-            Conditions.None, power, [new Amount("coin", 0, 500 * card.Rarity).ToResource()]);
-        int condition = book.Conditions.Add(ReleaseConditionType.card_level,
-            "Bring the card to level 10 and read its first story.", card.Id, 10);
-        yield return Episode(2, CardEpisodePartType.second_part, $"{card.Title}, after",
-            condition, 2 * power, [new Amount("coin", 0, 1000 * card.Rarity).ToResource()]);
-
-        MasterCardEpisode Episode(int part, CardEpisodePartType type, string title,
-            int releaseCondition, int bonus, UserResource[] costs) => new()
-        {
-            id = (card.Id * 2) - 2 + part,
-            cardId = card.Id,
-            title = title,
-            scenarioId = FormattableString.Invariant($"{card.Name}_{part:00}"),
-            assetbundleName = card.Name,
-            releaseConditionId = releaseCondition,
-            power1BonusFixed = bonus,
-            power2BonusFixed = bonus,
-            power3BonusFixed = bonus,
-            rewardResourceBoxIds = [book.Boxes.Add(MasterResourceBox.PURPOSE_EPISODE_REWARD, new Amount("jewel", 0, 25 * part))],
-            costs = costs,
-            cardEpisodePartType = type.ToString(),
-        };
-    }
 
     /// <summary>Two copies of a card pay for its first lesson.</summary>
     private static MasterMasterLesson Lesson(int rarity, int rank)

@@ -17,18 +17,13 @@ internal static class MissionTables
 
     public static void Write(TableBook book)
     {
+        // Players keep the numbers of their missions: those of stories, which came later, stand last.
+        Traits[] people = [.. TraitsReader.All.Values.OrderBy(static person => person.Id)];
         book.Data.characterMissions =
         [
-            .. (from person in TraitsReader.All.Values.OrderBy(person => person.Id)
-                from mission in CharacterMissions
-                from step in mission.Steps
-                select new MasterCharacterMission
-                {
-                    characterId = person.Id,
-                    characterMissionType = mission.Type,
-                    requirement = step,
-                    sentence = string.Format(CultureInfo.InvariantCulture, mission.Sentence, step, person.FullName),
-                }).Select((mission, i) => { mission.id = i + 1; return mission; }),
+            .. people.SelectMany(static person => CharacterMissions.SelectMany(mission => mission.Steps, (mission, step) => Mission(person, mission.Type, step, mission.Sentence)))
+                .Concat(people.SelectMany(person => StoriesOf(person, book)))
+                .Select(static (mission, i) => { mission.id = i + 1; return mission; }),
         ];
         CountFirstSteps(book.Data.beginnerMissions!);
         book.Data.liveMissions =
@@ -38,6 +33,24 @@ internal static class MissionTables
                from mission in Step(period.id, step, book)
                select mission,
         ];
+    }
+
+    private static MasterCharacterMission Mission(Traits person, string type, int requirement, string sentence) => new()
+    {
+        characterId = person.Id,
+        characterMissionType = type,
+        requirement = requirement,
+        sentence = string.Format(CultureInfo.InvariantCulture, sentence, requirement, person.FullName),
+    };
+
+    /// <summary>Only some singers have cards with stories.</summary>
+    private static IEnumerable<MasterCharacterMission> StoriesOf(Traits person, TableBook book)
+    {
+        HashSet<int> cards = [.. book.Data.cards!.Where(card => card.characterId == person.Id).Select(static card => card.id)];
+        int episodes = book.Data.cardEpisodes!.Count(row => cards.Contains(row.cardId));
+        if (episodes == 0) yield break;
+        yield return Mission(person, MasterCharacterMission.READ_EPISODE, 1, "Read a card's story about {1}.");
+        yield return Mission(person, MasterCharacterMission.READ_EPISODE, episodes, "Read {0} cards' stories about {1}.");
     }
 
     /// <summary>The last of them is achieved with the rewards of all others.</summary>

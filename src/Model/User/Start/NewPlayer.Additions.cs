@@ -24,6 +24,32 @@ public static partial class NewPlayer
             data.userReleaseConditions, own => own.releaseConditionId, OpenConditions(tables), id => id, id => new UserReleaseCondition { userId = userId, releaseConditionId = id });
         Dress(data, tables, now);
         ReopenChallenges(data, tables, userId);
+        OpenEpisodes(data, tables, userId);
+    }
+
+    /// <summary>Conditions that came later than the ranks that they ask for count as met.</summary>
+    internal static void OpenEpisodes(UserDataAll data, MaserDataAll tables, long userId)
+    {
+        HashSet<int> met = [.. Rows(data.userReleaseConditions).Select(own => own.releaseConditionId)];
+        data.userReleaseConditions =
+        [
+            .. Rows(data.userReleaseConditions),
+            .. Rows(tables.releaseConditions).Where(row => !met.Contains(row.id) && IsReached(row, data))
+                .Select(row => new UserReleaseCondition { userId = userId, releaseConditionId = row.id }),
+        ];
+        Episodes.Open(data, Rows(tables.unitStories), Rows(tables.specialStories), Rows(tables.cardEpisodes));
+    }
+
+    private static bool IsReached(MasterReleaseCondition condition, UserDataAll data)
+    {
+        (int id, int level) = (condition.releaseConditionTypeId, condition.releaseConditionTypeLevel);
+        return condition.ReleaseConditionType switch
+        {
+            ReleaseConditionType.user_rank => data.user?.userGamedata?.rank >= level,
+            ReleaseConditionType.unit_rank => Rows(data.userUnits).Any(own => own.unit == ((UnitType)id).ToString() && own.rank >= level),
+            ReleaseConditionType.card_level => Rows(data.userCards).Any(own => own.cardId == id && own.level >= level),
+            _ => false,
+        };
     }
 
     /// <summary>Some things of the town stood in another area once.</summary>

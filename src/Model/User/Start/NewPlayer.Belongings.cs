@@ -20,21 +20,7 @@ public static partial class NewPlayer
         specialTrainingStatus = UserCard.SPECIAL_TRAINING_DO_NOTHING,
         defaultImage = UserCard.DEFAULT_IMAGE_ORIGINAL,
         createdAt = now,
-        episodes =
-        [
-            .. Rows(tables.cardEpisodes).Where(episode => episode.cardId == card.id)
-                .OrderBy(episode => episode.CardEpisodePartType).Select(Episode),
-        ],
-    };
-
-    /// <summary>The second episode opens when the first one has been read.</summary>
-    private static UserCardEpisode Episode(MasterCardEpisode episode, int place) => new()
-    {
-        cardEpisodeId = episode.id,
-        scenarioStatus = place > 0 ? nameof(EpisodeStatus.can_not_read)
-            : episode.costs is { Length: > 0 } ? nameof(EpisodeStatus.unreleased)
-            : nameof(EpisodeStatus.released),
-        scenarioStatusReasons = place > 0 ? [nameof(EpisodeStatusReason.unread_before_scenario)] : [],
+        episodes = Episodes.OfNewCard(Rows(tables.cardEpisodes).Where(episode => episode.cardId == card.id)),
     };
 
     /// <summary>A song with all that is open from the start.</summary>

@@ -37,6 +37,7 @@ public static partial class NewPlayer
         };
         Dress(data, tables, now);
         DressAvatar(data, tables);
+        OpenEpisodes(data, tables, id);
         FillMissingLists(data);
         return data;
     }
@@ -49,7 +50,7 @@ public static partial class NewPlayer
         foreach (MasterCard card in cards)
         {
             int episodes = Rows(tables.cardEpisodes).Count(episode => episode.cardId == card.id);
-            if (episodes != 2) yield return $"card {card.id}, which new players get, has {episodes} episodes, not 2";
+            if (episodes is not (0 or 2)) yield return $"card {card.id}, which new players get, has {episodes} episodes, not 2";
         }
 
         if (Rows(tables.musics).Length == 0) yield return "there is no song for new players";

@@ -52,8 +52,9 @@ public sealed class PlayerPage(string name, string text)
             }
         }
 
-        // What the page has changed may bring clothes, or open what the tailor has.
+        // What the page has changed may bring clothes, or open what the tailor has and what can be read.
         NewPlayer.Dress(data, tables, now);
+        NewPlayer.OpenEpisodes(data, tables, registration.userId);
         return data;
     }
 
