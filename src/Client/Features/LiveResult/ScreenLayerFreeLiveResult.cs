@@ -20,13 +20,27 @@ public sealed class ScreenLayerFreeLiveResult : ScreenLayerSoloLiveResultBase
         }
     }
 
+    /// <summary>A live that has no name with the server was played for itself.</summary>
+    protected override bool IsCounted => Live.UserLiveId.Length > 0;
+
     private static FreeLiveBootData Live => UserDataManager.Instance.FreeLiveBootData ?? throw new InvalidOperationException("No live was played");
 
     private static FreeLiveResultData Result =>
         UserDataManager.Instance.FreeLiveResultData ?? throw new InvalidOperationException("No live has ended");
 
-    protected override void Report() => APIExecutor.Instance.Execute(
-        new PutUserLiveClearTrialAPI(Live.UserLiveId, CreateRequest()), OnFinishLiveClearAPI, afterInterruptionType: AfterInterruptionType.Restart);
+    protected override void Report()
+    {
+        if (IsCounted)
+        {
+            APIExecutor.Instance.Execute(
+                new PutUserLiveClearTrialAPI(Live.UserLiveId, CreateRequest()), OnFinishLiveClearAPI, afterInterruptionType: AfterInterruptionType.Restart);
+        }
+        else
+        {
+            SetScore(Result.myResult.TotalScore);
+            FinishLiveClear();
+        }
+    }
 
     private static UserLiveClearTrialRequest CreateRequest()
     {
@@ -50,18 +64,16 @@ public sealed class ScreenLayerFreeLiveResult : ScreenLayerSoloLiveResultBase
     private void OnFinishLiveClearAPI(APICore<UserLiveClearTrialRequest, UserLiveClearResponse> call)
     {
         if (call.CurrentState != APIState.SuccessComplete || call.Response is not { } response) return;
-        string rank = Live.MusicData?.Score is { } ranks ? MusicUtility.GetScoreRankStr(response.score, ranks) : "";
-        Summary = Summary with { ScoreRank = rank, TotalScore = response.score };
+        SetScore(response.score);
         Detail = Detail with
         {
-            ScoreRank = rank,
             HighScoreFlag = response.highScoreFlg,
             FullComboFlag = response.fullComboFlg,
             AllPerfectFlag = response.fullPerfectFlg,
         };
         Rewards = new ScreenLiveResultRewardBase.SetupData
         {
-            ScoreRank = rank,
+            ScoreRank = Summary.ScoreRank,
             UserExpResult = response.userExpResult,
             IsBoost = response.boost?.costBoost > 0,
             Boost = response.boost,
@@ -80,5 +92,12 @@ public sealed class ScreenLayerFreeLiveResult : ScreenLayerSoloLiveResultBase
         };
         AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_FREE_LIVE_RESULT, DescribeLive());
         FinishLiveClear();
+    }
+
+    private void SetScore(int score)
+    {
+        string rank = Live.MusicData?.Score is { } ranks ? MusicUtility.GetScoreRankStr(score, ranks) : "";
+        Summary = Summary with { ScoreRank = rank, TotalScore = score };
+        Detail = Detail with { ScoreRank = rank };
     }
 }

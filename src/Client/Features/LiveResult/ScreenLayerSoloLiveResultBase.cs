@@ -29,6 +29,9 @@ public abstract class ScreenLayerSoloLiveResultBase : ScreenLayerLiveResultBase
     /// <summary>The summary. Detail, rewards and experience follow it.</summary>
     protected abstract ScreenLiveResultType FirstPage { get; }
 
+    /// <summary>Whether the live has earned anything. Otherwise the way on begins after the numbers.</summary>
+    protected virtual bool IsCounted => true;
+
     /// <summary>The card whose singer stands beside the numbers.</summary>
     protected abstract int SingerCardId { get; }
 
@@ -51,16 +54,7 @@ public abstract class ScreenLayerSoloLiveResultBase : ScreenLayerLiveResultBase
         detail.Setup(Detail with { ScreenLiveResultScoreSummary = summary });
         detail.OnPlayStart += () => leaderChara.Enter(Detail.ScoreRank);
         Complete(detail);
-
-        var reward = Chain<ScreenLiveResultRewardBase>(FirstPage + 2);
-        reward.Setup(Rewards);
-        reward.OnSetFinalDisplay += ShowProgressButton;
-        reward.OnPlayEnd += leaderChara.Leave;
-        reward.OnPlayEnd += summary.PlayScreenOut;
-
-        var exp = Chain<ScreenLiveResultExpBase>(FirstPage + 3, isEndedDestroy: false);
-        exp.Setup(Experience);
-        exp.OnSetFinalDisplay += ShowProgressButton;
+        if (IsCounted) ChainEarnings(summary);
         ChainScreenPlayer.Play(null, OnFinishAllScreen);
     }
 
@@ -110,6 +104,19 @@ public abstract class ScreenLayerSoloLiveResultBase : ScreenLayerLiveResultBase
             BootData = BootData,
             ResultData = ResultData,
         };
+    }
+
+    private void ChainEarnings(ScreenLiveResultScoreSummaryBase summary)
+    {
+        var reward = Chain<ScreenLiveResultRewardBase>(FirstPage + 2);
+        reward.Setup(Rewards);
+        reward.OnSetFinalDisplay += ShowProgressButton;
+        reward.OnPlayEnd += leaderChara.Leave;
+        reward.OnPlayEnd += summary.PlayScreenOut;
+
+        var exp = Chain<ScreenLiveResultExpBase>(FirstPage + 3, isEndedDestroy: false);
+        exp.Setup(Experience);
+        exp.OnSetFinalDisplay += ShowProgressButton;
     }
 
     private void ShowProgressButton() => ActiveProgressButton(true, forceFinishedAnim: true);

@@ -60,6 +60,12 @@ public abstract class BaseLiveController : BaseController
 
     protected string SongBundle => AssetBundleNames.GetLiveMusicName(CueName);
 
+    /// <summary>Milliseconds into the song.</summary>
+    protected virtual long StartPosition => 0;
+
+    /// <summary>Whether the song is held as long as the window is minimised. Who pauses then needs nothing more.</summary>
+    protected virtual bool WaitsForWindow => isLeadIn;
+
     private bool IsMusicAlive => SoundManager.Instance.GetPlayback(cueId) is { Status: PlaybackStatus.Playing };
 
     private string CueName => BootData.MusicData?.Vocal?.assetbundleName ?? "";
@@ -135,6 +141,13 @@ public abstract class BaseLiveController : BaseController
             yield break;
         }
 
+        yield return LeadIn();
+        if (IsMusicAlive) OnRhythmGameStart();
+    }
+
+    /// <summary>From the first picture to the first note.</summary>
+    protected virtual IEnumerator LeadIn()
+    {
         ReleaseMusic();
         isLeadIn = true;
         OnMusicStart();
@@ -146,7 +159,6 @@ public abstract class BaseLiveController : BaseController
         }
 
         isLeadIn = false;
-        if (IsMusicAlive) OnRhythmGameStart();
     }
 
     protected abstract void OnMusicStart();
@@ -199,7 +211,7 @@ public abstract class BaseLiveController : BaseController
 
     protected override void OnPause()
     {
-        isHeldByWindow = isLeadIn && IsMusicAlive;
+        isHeldByWindow = WaitsForWindow && IsMusicAlive;
         if (isHeldByWindow) HoldMusic();
         base.OnPause();
     }
@@ -217,15 +229,15 @@ public abstract class BaseLiveController : BaseController
         SoundManager.Instance.SetupVolume(master, volume.Bgm, volume.Se, volume.Voice);
     }
 
-    /// <summary>Starts the song and holds it before its first sample, so that it begins at once when all is ready.</summary>
+    /// <summary>Starts the song and holds it before the first sample, so that it begins at once when all is ready.</summary>
     private IEnumerator MusicReady()
     {
-        clock.Position = 0;
+        clock.Position = StartPosition;
         if (!SoundManager.Instance.ExistsCueName(CueName)) yield break;
-        cueId = SoundManager.Instance.PlayIngameBGM(CueName, 0, OnFinished);
+        cueId = SoundManager.Instance.PlayIngameBGM(CueName, StartPosition / 1000f, OnFinished);
         double start = Time.Now;
         while (!IsMusicAlive && Time.Now - start < LongestSilence) yield return null;
-        SoundManager.Instance.PauseIngame(0);
+        SoundManager.Instance.PauseIngame(StartPosition);
         yield return Wait.Seconds(HoldBeforeStart);
     }
 }

@@ -11,6 +11,7 @@ public sealed class EntryPoint : Component
     {
         if (PlayMode == PlayMode.SoloLive) SceneObject.AddComponent<SoloLiveController>();
         else if (PlayMode == PlayMode.ChallengeLive) SceneObject.AddComponent<ChallengeLiveController>();
+        else if (PlayMode == PlayMode.TutorialLive) SceneObject.AddComponent<TutorialLiveController>();
         else if (PlayMode == PlayMode.MusicVideo) SceneObject.AddComponent<MusicVideoController>();
         else LogUtility.LogError("シーン読み込み失敗");
     }

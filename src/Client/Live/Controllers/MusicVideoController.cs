@@ -12,6 +12,8 @@ public sealed class MusicVideoController : BaseLiveController
 
     protected override IEnumerable<string> SoundBundles => [SongBundle];
 
+    protected override bool WaitsForWindow => CurrentState == State.Playing || base.WaitsForWindow;
+
     public override void Pause()
     {
         if (CurrentState != State.Playing) return;
@@ -73,19 +75,6 @@ public sealed class MusicVideoController : BaseLiveController
         CurrentState = State.Exit;
         LiftCover();
         liveOutUIController.ShowLoadFailedDialog(messageKey, Exit);
-    }
-
-    /// <summary>A minimised window holds the video, and shows on where it was.</summary>
-    protected override void OnPause()
-    {
-        base.OnPause();
-        if (CurrentState == State.Playing) HoldMusic();
-    }
-
-    protected override void OnResume()
-    {
-        base.OnResume();
-        if (CurrentState == State.Playing) ReleaseMusic();
     }
 
     protected override void OnExit()

@@ -7,12 +7,13 @@ public class SoloLiveController : BaseLiveController
 {
     private const float Countdown = 3, ResultTime = 4, FinishTime = 2;
 
-    private readonly LiveOutUIController liveOutUIController = new();
     private readonly TouchReader touches = new();
     private Routine? startRoutine;
     private Routine? resumeRoutine;
     private int tapCount;
     private long resumeFrame;
+
+    protected LiveOutUIController LiveOutUI { get; } = new();
 
     /// <summary>The rules of this try.</summary>
     protected LiveLogic Logic { get; private set; } = null!;
@@ -23,6 +24,8 @@ public class SoloLiveController : BaseLiveController
     protected virtual LiveBootDataBase? ChosenLive => UserDataManager.Instance.FreeLiveBootData;
 
     protected virtual MenuScreenType ResultScreen => MenuScreenType.FreeLiveResult;
+
+    protected virtual bool HasResult => Result >= LiveResult.Clear;
 
     /// <summary>Where a live ends that was given up.</summary>
     protected virtual MenuScreenType LostScreen => MenuScreenType.LiveTop;
@@ -42,14 +45,14 @@ public class SoloLiveController : BaseLiveController
     {
         CurrentState = State.Resume;
         resumeFrame = Time.Frame;
-        liveOutUIController.Destroy();
+        LiveOutUI.Destroy();
         LiveViews.Countdown();
         resumeRoutine = StartRoutine(ResumeCountdown());
     }
 
     public override void Retry()
     {
-        liveOutUIController.Destroy();
+        LiveOutUI.Destroy();
         StopRoutine(startRoutine);
         StopMusic();
         LiveViews.Retry();
@@ -65,7 +68,7 @@ public class SoloLiveController : BaseLiveController
 
     public override void Retire()
     {
-        liveOutUIController.Destroy();
+        LiveOutUI.Destroy();
         Result = LiveResult.Failure;
         PreExit(0);
     }
@@ -73,7 +76,7 @@ public class SoloLiveController : BaseLiveController
     protected override void OnCreated()
     {
         base.OnCreated();
-        liveOutUIController.Initialize(Mode);
+        LiveOutUI.Initialize(Mode);
         try
         {
             Setup(ChosenLive ?? throw new InvalidDataException("No live was chosen"));
@@ -130,16 +133,15 @@ public class SoloLiveController : BaseLiveController
         CurrentState = State.Exit;
         Result = LiveResult.Failure;
         LiftCover();
-        liveOutUIController.ShowLoadFailedDialog(messageKey, Exit);
+        LiveOutUI.ShowLoadFailedDialog(messageKey, Exit);
     }
 
     protected override void OnExit()
     {
         base.OnExit();
-        liveOutUIController.Destroy();
-        bool isCleared = Result >= LiveResult.Clear;
-        if (isCleared) KeepResult(tapCount);
-        OutGameController.BootData.BootScreenType = isCleared ? ResultScreen : LostScreen;
+        LiveOutUI.Destroy();
+        if (HasResult) KeepResult(tapCount);
+        OutGameController.BootData.BootScreenType = HasResult ? ResultScreen : LostScreen;
         SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
     }
 
@@ -153,12 +155,19 @@ public class SoloLiveController : BaseLiveController
     protected virtual void KeepResult(int tapCount) =>
         UserDataManager.Instance.FreeLiveResultData = new FreeLiveResultData(Logic.Score) { TapCount = tapCount };
 
+    protected virtual ScoreLogic CreateScoreLogic() => new(LiveBundleBuildData);
+
+    protected virtual void ShowPauseDialog() => LiveOutUI.ShowPauseDialog(
+        Resume,
+        () => LiveOutUI.ShowConfirmRetireDialog(Retire, ShowPauseDialog),
+        () => LiveOutUI.ShowConfirmRetryDialog(Retry, ShowPauseDialog));
+
     private void CreateLogic()
     {
         var logic = new LiveLogic(LiveBundleBuildData);
         MusicScore = MusicScoreFactory.Create(BootData);
         logic.Setup(BootData, LiveViews, MusicScore);
-        logic.SetLogics(new SkillLogic(), new ScoreLogic(LiveBundleBuildData));
+        logic.SetLogics(new SkillLogic(), CreateScoreLogic());
         logic.OnFinished += OnFinished;
         logic.OnFailure += OnFailure;
         Logic = logic;
@@ -190,13 +199,8 @@ public class SoloLiveController : BaseLiveController
         ShowFailedDialog();
     }
 
-    private void ShowPauseDialog() => liveOutUIController.ShowPauseDialog(
-        Resume,
-        () => liveOutUIController.ShowConfirmRetireDialog(Retire, ShowPauseDialog),
-        () => liveOutUIController.ShowConfirmRetryDialog(Retry, ShowPauseDialog));
-
-    private void ShowFailedDialog() => liveOutUIController.ShowFailedDialog(
-        () => liveOutUIController.ShowConfirmContinueDialog(Continue, ShowFailedDialog), Retire);
+    private void ShowFailedDialog() => LiveOutUI.ShowFailedDialog(
+        () => LiveOutUI.ShowConfirmContinueDialog(Continue, ShowFailedDialog), Retire);
 
     private void PreExit(float delay)
     {

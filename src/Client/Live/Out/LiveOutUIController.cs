@@ -45,6 +45,17 @@ public sealed class LiveOutUIController
         dialog?.DestroyCover();
     }
 
+    /// <summary>How notes are caught.</summary>
+    public void ShowTutorialDialog(Action onFinished)
+    {
+        LiveTutorialDialog? dialog = Canvas.Show2ButtonDialog<LiveTutorialDialog>();
+        dialog?.Setup(onFinished);
+        dialog?.DestroyCover();
+    }
+
+    public void ShowSkipDialog(Action onClickOK, Action onClickCancel) =>
+        Ask("WORD_LIVE_SKIP_TITLE", "MSG_LIVE_SKIP_BODY", "WORD_OK", "WORD_CANCEL", onClickOK, onClickCancel);
+
     public void ShowConfirmRetryDialog(Action onClickOK, Action onClickCancel) =>
         Ask("WORD_RETRY", "MSG_PAUSE_LIVE_RETRY", "WORD_RETRY", "WORD_CANCEL", onClickOK, onClickCancel);
 
