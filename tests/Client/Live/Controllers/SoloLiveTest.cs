@@ -43,14 +43,20 @@ public abstract class SoloLiveTest : DeliveryTest
     protected void Begin(string? chart = Chart, bool isWhole = true, LiveViewBase? view = null)
     {
         SoloLive.Next = view ?? new SceneObject("view").AddComponent<LiveRecorder>();
-        if (chart is not null) Server.Add("music/music_score/0001_01", ("expert.txt", Encoding.UTF8.GetBytes(chart)));
-        AddSounds("music/long/song", "song", 14);
+        Deliver("0001_01", chart, 14);
+        Live = new SceneObject("Core").AddComponent<SoloLive>();
+        if (isWhole) StepTo(Filler);
+    }
+
+    /// <param name="length">Seconds of the song.</param>
+    protected void Deliver(string chartName, string? chart, float length)
+    {
+        if (chart is not null) Server.Add($"music/music_score/{chartName}", ("expert.txt", Encoding.UTF8.GetBytes(chart)));
+        AddSounds("music/long/song", "song", length);
         AddSounds("live/sound/live_se/default", "se_live_clear", 0.1f);
         AddSounds("live/tap_se/default", "se_live_tap", 0.1f);
         Open();
         Fetch(1, null, [.. Server.Catalogue.bundles!.Keys]);
-        Live = new SceneObject("Core").AddComponent<SoloLive>();
-        if (isWhole) StepTo(Filler);
     }
 
     /// <param name="time">Of the song.</param>
