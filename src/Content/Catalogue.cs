@@ -18,6 +18,7 @@ using Velmo.Content.Shows;
 using Velmo.Content.Small;
 using Velmo.Content.Solid;
 using Velmo.Content.Stages;
+using Velmo.Content.Stories;
 
 namespace Velmo.Content;
 
@@ -33,7 +34,7 @@ internal static class Catalogue
         Recipe[] all =
         [
             .. AreaRecipes.All(), AreaNames.Recipe, .. ItemRecipes.All(), .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
-            .. SmallRecipes.All(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
+            .. SmallRecipes.All(), .. StoryRecipes.All(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }

@@ -13,6 +13,15 @@ public sealed class ScenarioCharacterLayout
     public string FacialName = "";
     public float OffsetX;
 
+    public ScenarioCharacterLayout()
+    {
+    }
+
+    public ScenarioCharacterLayout(Side side, int character2dId) => (PositionSide, Character2dId) = (side, character2dId);
+
+    public ScenarioCharacterLayout(Side side, int character2dId, string costumeType, string motionName, string facialName, float offsetX)
+        : this(side, character2dId) => (CostumeType, MotionName, FacialName, OffsetX) = (costumeType, motionName, facialName, offsetX);
+
     /// <summary>Places on the screen. "Over" lies beside it, "Under" below.</summary>
     public enum Side
     {

@@ -24,6 +24,14 @@ public sealed class ScenarioSnippetCharacterLayout
 
     public LayoutMoveSpeedType MoveSpeedType;
 
+    public ScenarioSnippetCharacterLayout()
+    {
+    }
+
+    public ScenarioSnippetCharacterLayout(
+        int character2dId, ActionType type, ScenarioCharacterLayout.Side sideFrom, ScenarioCharacterLayout.Side sideTo, LayoutMoveSpeedType moveSpeedType) =>
+        (Character2dId, Type, SideFrom, SideTo, MoveSpeedType) = (character2dId, type, sideFrom, sideTo, moveSpeedType);
+
     public enum ActionType
     {
         None = 0,
