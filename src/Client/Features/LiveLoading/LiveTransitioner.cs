@@ -6,12 +6,18 @@ public sealed class LiveTransitioner : SubScreenStudio
     private const string DefaultSound = "SE_AREA_TRANSITION_VELMO";
     private const float FadeDelay = 1, FadeDuration = 1, LongestLife = 15, LifeAfterwards = 5, Patience = 1, WordsFadeTime = 0.8f;
 
+    [Part] private readonly ScenarioStudioCamera studioCamera = null!;
     [Part] private readonly ColorFader coverFader = null!;
     [Part] private readonly SceneObject effectEmitRoot = null!;
     [Part] private readonly CanvasGroup waitingGroup = null!;
     private ParticleSystem? startParticle;
 
     public static LiveTransitioner? Instance { get; private set; }
+
+    /// <summary>Lets all of it look otherwise at once.</summary>
+    public ScenarioStudioCamera StudioCamera => studioCamera;
+
+    public SceneObject? ContentObject => attachObject;
 
     public static bool Exists => Instance.IsAlive();
 

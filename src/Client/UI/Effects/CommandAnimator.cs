@@ -54,7 +54,7 @@ public partial class CommandAnimator : Component
     /// <summary>Stopped together with it.</summary>
     public CommandAnimator[] DependAnimators { get; set; } = [];
 
-    public State CurrentState { get; private set; }
+    public State CurrentState { get; protected set; }
 
     public virtual void Play()
     {

@@ -7,6 +7,9 @@ public sealed class ScenarioModelView : Model2DView<ScenarioModel>
 
     [Part] private readonly SceneObject shakeTargetObject = null!;
 
+    /// <summary>What is around somebody, by the names of its templates.</summary>
+    private readonly Dictionary<string, ScenarioEffector> attachEffects = [];
+
     private Vector3 currentPosition, shakePosition, backupPosition;
     private DisplayStatus displayStatus;
     private Motion? horizontalMoveTween, verticalMoveTween;
@@ -80,6 +83,7 @@ public sealed class ScenarioModelView : Model2DView<ScenarioModel>
         (Character2dId, CostumeType) = (character2dId, costumeType);
         BindModel(model);
         model.SetCharacterId(character2dId);
+        DetachEffectAll();
     }
 
     public void SetPositionX(float x) => SetPosition(currentPosition with { X = x });
@@ -123,6 +127,25 @@ public sealed class ScenarioModelView : Model2DView<ScenarioModel>
             _ => null,
         };
         if (color is { } light) SetColor(light.R, light.G, light.B);
+    }
+
+    /// <summary>Something that follows them. Of two with one name the first counts.</summary>
+    public void AttachEffect(string resourceName, ScenarioEffector effector) => attachEffects.TryAdd(resourceName, effector);
+
+    public void DetachEffect(string resourceName)
+    {
+        if (attachEffects.Remove(resourceName, out ScenarioEffector? effector)) effector.OrNone()?.ForceStop();
+    }
+
+    public void DetachEffectAll()
+    {
+        foreach (string name in attachEffects.Keys.ToArray()) DetachEffect(name);
+    }
+
+    /// <summary>It comes and goes with the person.</summary>
+    public void VisibleScenarioEffect(bool visible)
+    {
+        foreach (ScenarioEffector effector in attachEffects.Values) effector.OrNone()?.SceneObject.SetActive(visible);
     }
 
     /// <summary>In place of the effect that was there. None takes it away.</summary>

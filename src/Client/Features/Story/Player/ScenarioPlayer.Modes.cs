@@ -21,6 +21,13 @@ public sealed partial class ScenarioPlayer
 
     private void OnClickHideUI()
     {
+        // A tap on a movie.
+        if (IsMovieOn && !menu.IsHideUI)
+        {
+            OnClickAllSkip();
+            return;
+        }
+
         talkWindow.SetAutoMode(menu.IsAutoMode);
         talkWindow.SetSkipMode(menu.IsSkipMode);
         ShowWords();
@@ -66,7 +73,7 @@ public sealed partial class ScenarioPlayer
     private void OnClickAllSkipCancel()
     {
         allSkipDialog = null;
-        menu.OnClickVisible();
+        if (!IsMovieOn) menu.OnClickVisible();
         ResumeMovie();
     }
 

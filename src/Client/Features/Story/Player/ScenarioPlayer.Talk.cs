@@ -35,7 +35,7 @@ public sealed partial class ScenarioPlayer
         [
             !IsFast && line.MotionChangeFrom == ScenarioSnippetTalk.MotionChangeFactor.PlayTime ? StartRoutine(TalkMotionChangeSyncVoiceTime()) : null,
             line.RequirePlayEffect && CurrentSceneData.SpecialEffectData.ElementAtOrDefault(line.EffectReferenceIdx) is { } effect
-                ? StartRoutine(After(effect.Duration, () => PlayScenarioEffect(effect))) : null,
+                ? StartRoutine(After(effect.Duration, () => PlayScenarioEffect(snippet, effect))) : null,
             line.RequirePlaySound && CurrentSceneData.SoundData.ElementAtOrDefault(line.SoundReferenceIdx) is { } sound
                 ? StartRoutine(After(sound.Duration, () => SoundManager.Instance.PlaySEOneShot(sound.Se))) : null,
         ];

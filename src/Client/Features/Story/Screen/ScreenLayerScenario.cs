@@ -150,6 +150,7 @@ public sealed partial class ScreenLayerScenario : ScreenLayer
     {
         studio = Templates.Create<ScenarioStudio>();
         studio.Disable();
+        scenarioPlayer.SetReferenceStudio(studio);
         scenarioPlayer.SetReferenceEventCharacter(characters, characterAllResources);
     }
 

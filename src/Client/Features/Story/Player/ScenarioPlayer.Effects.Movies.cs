@@ -1,0 +1,112 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <content>Movies over the whole picture, out of the dark and back into it.</content>
+public sealed partial class ScenarioPlayer
+{
+    private const float MovieFade = 0.5f, DarkAfterMovie = 0.5f;
+
+    [Part] private readonly SceneObject movieLayer = null!;
+
+    private readonly Dictionary<string, UIMovieTexture> movieContainer = [];
+    private UIMovieTexture? currentMovieTexture;
+
+    /// <summary>Who taps now is asked whether to skip the story.</summary>
+    private bool IsMovieOn => currentMovieTexture is not null;
+
+    /// <summary>For a routine: a view for each movie of the episode.</summary>
+    public IEnumerator LoadMovie()
+    {
+        UnloadMovies();
+        foreach (ScenarioSnippetSpecialEffect effect in CurrentSceneData.SpecialEffectData)
+        {
+            if (effect.EffectType != ScenarioSnippetSpecialEffect.SpecialEffectType.Movie || movieContainer.ContainsKey(effect.StringVal)) continue;
+            UIMovieTexture view = Templates.Create("ScenarioMovie", movieLayer).GetComponent<UIMovieTexture>()!;
+            view.SceneObject.SetActive(false);
+            movieContainer.Add(effect.StringVal, view);
+        }
+
+        yield break;
+    }
+
+    private void InitializeMovie()
+    {
+        currentMovieTexture = null;
+        movieLayer.SetActive(false);
+    }
+
+    /// <summary>One that cannot be shown is left out.</summary>
+    private IEnumerator PlayMovie(string name)
+    {
+        VisibleMenuInMovie(false, 0);
+        yield return Cover(Color.Black, MovieFade);
+        if (movieContainer.TryGetValue(name, out UIMovieTexture? view))
+        {
+            movieLayer.SetActive(true);
+            view.SceneObject.SetActive(true);
+            currentMovieTexture = view;
+            Task showing = Show(view, AssetBundleNames.GetScenarioMovieName(name));
+            yield return Wait.Until(() => showing.IsCompleted);
+            view.SceneObject.SetActive(false);
+            view.Unload().Forget();
+        }
+
+        InitializeMovie();
+        frontCoverFader.Set(Color.Black);
+        frontCoverFader.Play(ColorUtility.BLACK_ALPHA_0, DarkAfterMovie, MovieFade, null);
+        VisibleMenuInMovie(true, MenuTime);
+    }
+
+    private async Task Show(UIMovieTexture view, string bundle)
+    {
+        try
+        {
+            await view.Load(bundle);
+            if (!view.TargetGraphic.Enabled) return;
+            frontCoverFader.Play(ColorUtility.BLACK_ALPHA_0, 0, MovieFade, null);
+            Task playing = view.Play(0, isLoop: false);
+            float end = view.TotalTime - MovieFade;
+            while (!playing.IsCompleted && view.CurrentTime < end) await Frames.Next();
+            if (!playing.IsCompleted) frontCoverFader.Play(Color.Black, 0, MovieFade, null);
+            await playing;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            LogUtility.LogException(error);
+        }
+    }
+
+    private void VisibleMenuInMovie(bool visible, float duration)
+    {
+        menu.IsHideUI = !visible;
+        menu.SetVisible(visible, duration);
+    }
+
+    private void UnloadMovies()
+    {
+        foreach (UIMovieTexture view in movieContainer.Values.Where(static it => it.IsAlive()))
+        {
+            view.Unload().Forget();
+            view.SceneObject.Destroy();
+        }
+
+        movieContainer.Clear();
+        InitializeMovie();
+    }
+
+    /// <summary>The reader is asked something.</summary>
+    private void PauseMovie()
+    {
+        if (currentMovieTexture is null) return;
+        currentMovieTexture.Pause();
+        SoundManager.Instance.Pause();
+    }
+
+    private void ResumeMovie()
+    {
+        if (currentMovieTexture is null) return;
+        currentMovieTexture.Resume();
+        SoundManager.Instance.Resume();
+    }
+}
