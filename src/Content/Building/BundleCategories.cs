@@ -29,6 +29,7 @@ internal static class BundleCategories
         // People who stand beside menus and in stories come when they are first seen.
         ("live2d/", AssetBundleCategory.Sandbox),
         ("scenario/background/", AssetBundleCategory.Sandbox),
+        ("story/", AssetBundleCategory.Sandbox),
 
         // So do large pictures of screens that are opened now and then.
         ("character/character_select", AssetBundleCategory.Sandbox),

@@ -103,7 +103,7 @@ internal static class DrawingRecipes
 
     private static Recipe OfPicture(PicturePage page) => new()
     {
-        Name = $"picture {page.File}",
+        Name = $"picture {page.Name}",
         Code = Code,
         Texts =
         [

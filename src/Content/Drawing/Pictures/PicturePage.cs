@@ -1,13 +1,17 @@
 namespace Velmo.Content.Drawing;
 
-/// <summary>A picture of people in a place, as a page describes it: for loading screens, tips, comics and banners.</summary>
+/// <summary>A picture of people in a place, as a page describes it: for loading screens, tips, comics, banners and posters.</summary>
 internal sealed record PicturePage(
     string Text, string? Bundle, string File, int Width, int Height, Setting Setting, IReadOnlyList<Actor> People, string? Title,
     string? Line, IReadOnlyList<Balloon> Balloons)
 {
+    /// <summary>Pictures of stories share their names, and differ by their bundles.</summary>
+    public string Name => Bundle?.StartsWith("story/", StringComparison.Ordinal) == true ? $"{Bundle}/{File}" : File;
+
     public static IEnumerable<PicturePage> ReadAll() =>
-        EmbeddedText.Read("pictures/pictures.txt").ReplaceLineEndings("\n").Split(
-            "\n\n", StringSplitOptions.RemoveEmptyEntries).Select(Read);
+        from page in EmbeddedText.NamesIn("pictures/")
+        from text in EmbeddedText.Read(page).ReplaceLineEndings("\n").Split("\n\n", StringSplitOptions.RemoveEmptyEntries)
+        select Read(text);
 
     /// <summary>"ship Loading/name" lies among the program's own files, "bundle b file name" in a bundle.</summary>
     public static PicturePage Read(string text)

@@ -8,11 +8,7 @@ internal static class ScenePicture
 {
     public static SKImage Draw(PicturePage page)
     {
-        // Wide forms show the heads: a banner is a strip around them.
-        float tall = Scenery.Width * page.Height / page.Width, top = MathF.Max(
-            0, page.Title is null ? (Scenery.Height - tall) * 0.7f : 395 - tall * 0.52f);
-        SKImage scene = ScenePainter.Draw(
-            page.Setting, page.People, page.Width, page.Height, new SKRect(0, top, Scenery.Width, top + tall));
+        SKImage scene = ScenePainter.Draw(page.Setting, page.People, page.Width, page.Height, ViewOf(page));
         return Picture.Draw(page.Width, page.Height, canvas =>
         {
             canvas.DrawImage(scene, 0, 0, SKSamplingOptions.Default);
@@ -21,6 +17,20 @@ internal static class ScenePicture
             canvas.Scale(page.Width / Scenery.Width);
             foreach (Balloon balloon in page.Balloons) balloon.Draw(canvas);
         });
+    }
+
+    /// <summary>Wide forms show the heads: a banner is a strip around them. A narrow one shows whoever stands in front.</summary>
+    private static SKRect ViewOf(PicturePage page)
+    {
+        float tall = Scenery.Width * page.Height / page.Width;
+        if (tall <= Scenery.Height)
+        {
+            float top = MathF.Max(0, page.Title is null ? (Scenery.Height - tall) * 0.7f : 395 - tall * 0.52f);
+            return SKRect.Create(0, top, Scenery.Width, tall);
+        }
+
+        float wide = Scenery.Height * page.Width / page.Height, middle = page.People.Count > 0 ? page.People[^1].Face.X : Scenery.Width / 2;
+        return SKRect.Create(Math.Clamp(middle - wide / 2, 0, Scenery.Width - wide), 0, wide, Scenery.Height);
     }
 
     private static void DrawWords(SKCanvas canvas, PicturePage page)

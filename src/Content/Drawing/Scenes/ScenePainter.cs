@@ -18,7 +18,7 @@ internal static class ScenePainter
         {
             // One row of random numbers runs through all layers, so they are drawn in this order only.
             var scenery = new Scenery(canvas, setting.Hour, setting.Seed, setting.HasSun);
-            Picture.Soften(canvas, camera.Blur * pixels, () =>
+            if (!setting.IsBare) Picture.Soften(canvas, camera.Blur * pixels, () =>
             {
                 canvas.SetMatrix(in ofPlace);
                 setting.Place.Behind(scenery);
@@ -36,7 +36,7 @@ internal static class ScenePainter
             {
                 SKMatrix matrix = camera.OfPerson(person.Face).PreConcat(person.Matrix());
                 canvas.SetMatrix(in toPixels);
-                if (setting.Seat is null && person.Spin == 0) DrawGroundShadow(scenery, person.Marks().In(matrix));
+                if (setting.Seat is null && person.Spin == 0 && !setting.IsBare) DrawGroundShadow(scenery, person.Marks().In(matrix));
                 SKMatrix place = toPixels.PreConcat(matrix);
                 Vector2 face = toPixels.MapPoint(camera.Turn.MapPoint(person.Face));
                 SKImage figure = Picture.Draw(width, height, figures =>
@@ -61,6 +61,7 @@ internal static class ScenePainter
                 }
             }
             behind?.Dispose();
+            if (setting.IsBare) return;
             canvas.SetMatrix(in ofPlace);
             setting.Place.Before?.Invoke(scenery);
             if (people.Count > 0) scenery.Glow(setting.Place.Light, 620, setting.Hour.Glow, 0.2f);

@@ -1,0 +1,69 @@
+namespace Velmo;
+
+/// <content>The list of episodes, and the one of visits, each of which is such a list.</content>
+public sealed partial class ScreenLayerStorySelect
+{
+    [Part] private readonly ListView listView = null!;
+    [Part] private readonly ListView velmolistView = null!;
+    [Part] private readonly SceneObject storyListObject = null!;
+    [Part] private readonly SceneObject storyVelmoListObject = null!;
+
+    /// <summary>Brings the list that is shown.</summary>
+    private Func<StorySelectCell.ViewData[]?> source = static () => null;
+
+    /// <summary>Shows the same list as the player's data have it now.</summary>
+    public void RefreshStoryList() => Fill(listView, source() ?? []);
+
+    private static void ShowConditions(StorySelectCell.ViewData data)
+    {
+        if (MasterDataManager.Instance.GetMasterReleaseCondition(data.StoryEpisode!.ReleaseConditionId) is not { } condition) return;
+        CustomText? message = Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_RELEASE_CONDITION", "", "WORD_OK")?.MessageBodyText;
+        if (message is null) return;
+        message.UseWordingKey = false;
+        message.Content = condition.sentence ?? "";
+        if (data.Extension is { IsMultipleConditions: true, MasterReleaseConditionData: { } other }) message.Content += $" \n{other.sentence}";
+    }
+
+    private void ShowVisits()
+    {
+        storyListObject.SetActive(false);
+        storyVelmoListObject.SetActive(true);
+        velmolistView.OnInstantiate = cell => ((StorySelectCell)cell).OnClickCell = OpenVisit;
+        Fill(velmolistView, velmoSeletable!.CreateStoryList());
+    }
+
+    /// <summary>From here the way back leads to the visits.</summary>
+    private void OpenVisit(StorySelectCell visit)
+    {
+        UnitEpisodeCategoryType host = visit.Data.Extension.EpisodeCategoryType;
+        ShowEpisodes(() => storySeletable.CreateStoryList(host));
+        Manager.OnBackUIScreenOverride = _ => ShowVisits();
+    }
+
+    private void ShowEpisodes(Func<StorySelectCell.ViewData[]?> episodes)
+    {
+        source = episodes;
+        storyListObject.SetActive(true);
+        storyVelmoListObject.SetActive(false);
+        listView.OnInstantiate = cell => ((StorySelectCell)cell).OnClickCell = OnClickCell;
+        RefreshStoryList();
+        listView.SetContentFirstIndex(0);
+    }
+
+    private void Fill(ListView list, StorySelectCell.ViewData[] entries) =>
+        list.Fill(entries, (StorySelectCell cell, StorySelectCell.ViewData entry) => cell.Setup(entry, masterNewIcon));
+
+    private void OnClickCell(StorySelectCell cell)
+    {
+        StorySelectCell.ViewData data = cell.Data;
+        if (data.StoryEpisode is not { } episode || data.EpisodeStatus is not { } status) return;
+        if (status.Status == EpisodeStatus.can_not_read)
+        {
+            ShowConditions(data);
+            return;
+        }
+
+        StoryReadConfirmDialog.Ask(
+            episode.ScenarioId ?? "", data.ScenarioBundleName, data.ScenarioVoiceBundleName, withVoice => PlayScenario(data, withVoice));
+    }
+}
