@@ -8,9 +8,6 @@ namespace Velmo.Content.Stories;
 /// <summary>All that pages of stories can name, collected from whoever makes it.</summary>
 internal static class StoryWords
 {
-    /// <summary>Only the director lets people turn.</summary>
-    private static readonly string[] Turns = ["turn-", "away-"];
-
     private static readonly Lazy<ScriptWords> Words = new(Collect);
 
     public static ScriptWords All => Words.Value;
@@ -22,7 +19,7 @@ internal static class StoryWords
         Gestures =
         [
             .. from act in Act.All
-               where !Turns.Any(turn => act.Name.StartsWith(turn, StringComparison.Ordinal))
+               where !Director.IsTurn(act.Name) // Only the director lets people turn.
                select new ScriptGesture { Name = act.Name, LastFace = act.Faces.Count > 0 ? act.Faces[^1].Name : "" },
         ],
         Sounds = [.. StorySounds.Common.Keys.Order(StringComparer.Ordinal)],

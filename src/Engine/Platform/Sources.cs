@@ -6,34 +6,35 @@ namespace Velmo.Engine;
 /// </summary>
 public static class Sources
 {
-    private static string? folder;
-
     /// <summary>They were read again. Whoever keeps something made of them looks it up anew.</summary>
     public static event Action? Renewed;
 
     /// <summary>Counts how often they were read.</summary>
     public static int Version { get; private set; }
 
-    public static bool AreUsed => folder is not null;
+    /// <summary>None in a program that is only played.</summary>
+    public static string? Folder { get; private set; }
+
+    public static bool AreUsed => Folder is not null;
 
     /// <summary>Before the first scene.</summary>
     internal static void Use(string from)
     {
-        folder = from;
+        Folder = from;
         LiveCopies.AreKept = true;
-        Resources.Add(Path.Join(folder, "Resources"));
-        Read(folder);
+        Resources.Add(Path.Join(from, "Resources"));
+        Read(from);
     }
 
     internal static void RenewOnKey()
     {
         foreach (Keystroke stroke in Input.Keystrokes)
         {
-            if (folder is null || stroke.Key != Key.F5 || stroke.IsRepeat) continue;
+            if (Folder is null || stroke.Key != Key.F5 || stroke.IsRepeat) continue;
             double start = Time.RealtimeSinceStartup;
-            Read(folder);
+            Read(Folder);
             Renewed?.Invoke();
-            Log.Info($"Read {folder} again in {(Time.RealtimeSinceStartup - start) * 1000:0} ms");
+            Log.Info($"Read {Folder} again in {(Time.RealtimeSinceStartup - start) * 1000:0} ms");
         }
     }
 

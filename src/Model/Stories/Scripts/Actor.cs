@@ -38,7 +38,7 @@ internal sealed class Actor(ScriptPerson person)
     /// <summary>None when the face is calm enough.</summary>
     public string? CalmerFace => Calmer.GetValueOrDefault(Face);
 
-    public ScriptStanding Now => new(person, Side, OffsetX, Clothes, ShownFace);
+    public ScriptStanding Now => new(person, Side, OffsetX, Clothes, Director.IsTurn(Pose) ? Director.MotionOf(this, Pose) : "", ShownFace);
 
     /// <returns>Whether it is long ago that they did that.</returns>
     public bool IsFresh(ScriptGesture gesture)

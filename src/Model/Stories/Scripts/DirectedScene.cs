@@ -21,4 +21,17 @@ public sealed class DirectedScene
 
     /// <summary>In the order in which they appear.</summary>
     public IEnumerable<int> People => Data.AppearCharacters.Select(static it => it.Character2dId).Distinct();
+
+    /// <summary>Begins at a line of the page, with everybody as they are by then.</summary>
+    public ScenarioSceneData From(int line)
+    {
+        if (Moments.LastOrDefault(it => it.Line <= line) is not { Sequence: > 0 } moment) return Data;
+        return new ScenarioSceneData
+        {
+            ScenarioId = Data.ScenarioId, AppearCharacters = Data.AppearCharacters, FirstLayout = [.. moment.People.Select(static it => it.Layout)],
+            FirstBgm = moment.Music, FirstBackground = moment.Place, Snippets = Data.Snippets[moment.Sequence..], TalkData = Data.TalkData, LayoutData = Data.LayoutData,
+            SpecialEffectData = Data.SpecialEffectData, SoundData = Data.SoundData, NeedBundleNames = Data.NeedBundleNames,
+            IncludeSoundDataBundleNames = Data.IncludeSoundDataBundleNames,
+        };
+    }
 }

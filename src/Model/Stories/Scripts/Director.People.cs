@@ -15,6 +15,9 @@ public sealed partial class Director
     /// <summary>Where everybody will be when a line of the page is over.</summary>
     private readonly Dictionary<ScriptPerson, Side> seats = [];
 
+    /// <summary>Places that somebody leaves in this line: whoever takes them waits.</summary>
+    private readonly HashSet<Side> left = [];
+
     private static float XOf(Actor actor) => XOf(actor.Side);
 
     private static float XOf(Side side) => side switch
@@ -28,6 +31,7 @@ public sealed partial class Director
     private void Seat(IReadOnlyList<ActStep> acts)
     {
         seats.Clear();
+        left.Clear();
         foreach (Actor actor in present) seats[actor.Person] = actor.Side;
         foreach (ActStep act in acts)
         {
@@ -128,12 +132,18 @@ public sealed partial class Director
         Side from = WayOf(side);
         present.Add(actor);
         Need(actor);
-        if (isOpening) return;
-        scene.Add(new ScenarioSnippetCharacterLayout(person.Id, ActionType.Apper, from, side, act.Manner.Speed)
+        if (isOpening)
+        {
+            if (shown?.MotionName is { Length: > 0 } first) scene.AddMotion(MotionFor(actor, first, shown.FacialName));
+            return;
+        }
+
+        var entrance = new ScenarioSnippetCharacterLayout(person.Id, ActionType.Apper, from, side, act.Manner.Speed)
         {
             SideToOffsetX = actor.OffsetX, CostumeType = person.ModelIn(actor.Clothes), MotionName = shown?.MotionName is { Length: > 0 } motion ? motion : TowardOthers(actor),
             FacialName = shown?.FacialName ?? FaceOf(Calm),
-        });
+        };
+        scene.Add(entrance, waits: left.Contains(side));
         float delay = FirstTurn;
         foreach (Actor other in present.Where(other => other != actor))
         {
@@ -146,6 +156,7 @@ public sealed partial class Director
     private void Leave(Actor actor, ScriptManner manner)
     {
         present.Remove(actor);
+        left.Add(actor.Side);
         Side way = manner.Side == Side.None ? WayOf(actor.Side) : WayOf(manner.Side);
         scene.Add(new ScenarioSnippetCharacterLayout(actor.Person.Id, ActionType.Hide, Side.None, way, manner.Speed) { MotionName = TurnTo(actor, way == Side.RightOver) ?? "", FacialName = SameFace });
     }
@@ -212,5 +223,7 @@ public sealed partial class Director
         return MotionOf(actor, actor.Pose);
     }
 
-    private static string MotionOf(Actor actor, string gesture) => new ScriptGesture { Name = gesture }.MotionOf(actor.Person);
+    public static bool IsTurn(string pose) => pose.StartsWith("turn-", StringComparison.Ordinal) || pose.StartsWith("away-", StringComparison.Ordinal);
+
+    internal static string MotionOf(Actor actor, string gesture) => new ScriptGesture { Name = gesture }.MotionOf(actor.Person);
 }

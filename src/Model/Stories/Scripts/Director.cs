@@ -45,8 +45,8 @@ public sealed partial class Director
         var data = new ScenarioSceneData { ScenarioId = scenario, FirstBackground = place, FirstBgm = music };
         Seat(page.Opening);
         foreach (ActStep entrance in page.Opening) foreach (ScriptPerson person in entrance.People) Enter(entrance, person, isOpening: true);
-        data.FirstLayout = [.. present.Select(actor => new ScenarioCharacterLayout(
-            actor.Side, actor.Person.Id, actor.Person.ModelIn(actor.Clothes), TowardOthers(actor), FaceOf(actor.Face), actor.OffsetX))];
+        foreach (Actor actor in present.Where(static actor => actor.Pose.Length == 0)) TowardOthers(actor);
+        data.FirstLayout = [.. present.Select(static actor => actor.Now.Layout)];
 
         IGrouping<int, ScriptStep>[] lines = [.. page.Steps.Where(step => asksName || step is not AskNameStep).GroupBy(static step => step.Line)];
         for (int i = 0; i < lines.Length; i++)

@@ -1,0 +1,41 @@
+namespace Velmo;
+
+/// <summary>Plays a page from the sources, and again after each save. Its faults are named in the terminal.</summary>
+public sealed class WritingDesk : Component
+{
+    private const string Pages = "../Content/Stories";
+
+    private ScreenLayerScenario screen = null!;
+    private ScriptWords words = null!;
+    private string story = "", file = "";
+    private int line;
+    private string[] lines = [];
+    private DateTime saved;
+
+    /// <param name="line">None: the first one that has changed.</param>
+    public void Open(ScreenLayerScenario screen, string story, int line)
+    {
+        (this.screen, this.story, this.line) = (screen, story, line);
+        words = Resources.Load<TextAsset>("Scenario/words")?.Read<ScriptWords>() ?? throw new FileNotFoundException("There is no content yet: ./play content build");
+        string folder = Path.Join(Sources.Folder ?? "src/Client", Pages);
+        file = Directory.EnumerateFiles(folder, $"{story}.txt", SearchOption.AllDirectories).FirstOrDefault() ?? throw new FileNotFoundException($"There is no page {story}.txt in {folder}");
+        Play();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (file.Length > 0 && File.GetLastWriteTimeUtc(file) != saved) Play();
+    }
+
+    private void Play()
+    {
+        saved = File.GetLastWriteTimeUtc(file);
+        string text = File.ReadAllText(file);
+        string[] before = lines;
+        lines = text.Split('\n');
+        int changed = before.Length == 0 ? 0 : lines.Zip(before).TakeWhile(static pair => pair.First == pair.Second).Count() + 1;
+        DirectedScene scene = Director.Direct(story, ScriptReader.Read(text, words), words);
+        foreach (ScriptFault fault in scene.Faults) Log.Warning($"{file}:{fault.Line}: {fault.Text}");
+        screen.PlayScene(scene.From(line > 0 ? line : changed));
+    }
+}
