@@ -3,6 +3,7 @@ using Velmo;
 using Velmo.Content;
 using Velmo.Content.Interface;
 using Velmo.Content.Music;
+using Velmo.Content.Stories;
 
 try
 {
@@ -42,7 +43,7 @@ static int Run(BuildOptions options)
             return 0;
         case "interface":
             string place = options.Resources ?? throw new FormatException("\"interface\" needs --resources");
-            Parallel.Invoke(() => InterfacePictures.Write(place), () => MusicRecipes.WriteMenuSounds(place)); // A build waits for them.
+            Parallel.Invoke(() => InterfacePictures.Write(place), () => MusicRecipes.WriteMenuSounds(place), () => StoryRecipes.WriteBuiltIn(place)); // A build waits for them.
             return 0;
         case "look": return Exhibit.ShowAll(Catalogue.Pictures(), options, "look");
         default: return Exhibit.ShowAll(Catalogue.Sounds(), options, "listen");

@@ -28,8 +28,18 @@ internal static class BundleCategories
 
         // People who stand beside menus and in stories come when they are first seen.
         ("live2d/", AssetBundleCategory.Sandbox),
-        ("scenario/background/", AssetBundleCategory.Sandbox),
+
+        // Stories, too, with all that belongs to them. Only what people tell in the town is there from the beginning.
+        ("scenario/actionset/", AssetBundleCategory.StartApp),
+        ("scenario/", AssetBundleCategory.Sandbox),
+        ("sound/scenario/", AssetBundleCategory.Sandbox),
+        ("sound/card_scenario/", AssetBundleCategory.Sandbox),
+        ("sound/tutorial", AssetBundleCategory.Sandbox),
         ("story/", AssetBundleCategory.Sandbox),
+        ("tutorial/unit_select", AssetBundleCategory.Sandbox),
+        ("tutorial/vokari_icon", AssetBundleCategory.Sandbox),
+        ("unit/set_image", AssetBundleCategory.Sandbox),
+        ("character/small_name", AssetBundleCategory.Sandbox),
 
         // So do large pictures of screens that are opened now and then.
         ("character/character_select", AssetBundleCategory.Sandbox),

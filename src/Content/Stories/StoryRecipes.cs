@@ -1,4 +1,5 @@
 using System.Text;
+using Kt;
 using Velmo.Engine;
 
 namespace Velmo.Content.Stories;
@@ -13,25 +14,28 @@ internal static class StoryRecipes
 
     private static readonly Lazy<string> Words = new(static () => Json.Write(StoryWords.All));
 
-    public static IEnumerable<Recipe> All() =>
-    [
-        .. StoryBook.Episodes.Select(static episode => new Recipe
+    public static IEnumerable<Recipe> All() => StoryBook.Episodes.Select(static episode => new Recipe
+    {
+        Name = $"story {episode.Scenario}",
+        Code = Code,
+        Texts = [episode.Text, Words.Value],
+        Effort = 0.1,
+        Make = output => Make(episode, output),
+    });
+
+    /// <summary>What is built into the game: the first evening, and the words by which it reads pages itself.</summary>
+    public static void WriteBuiltIn(string resources)
+    {
+        Write("words", Encoding.UTF8.GetBytes(Words.Value));
+        foreach (StoryEpisode episode in StoryBook.Episodes.Where(static it => it.Series == FirstEvening)) Write($"ScenarioData/{episode.Scenario}", Written(episode.Scene));
+
+        void Write(string name, byte[] data)
         {
-            Name = $"story {episode.Scenario}",
-            Code = Code,
-            Texts = [episode.Text, Words.Value],
-            Effort = 0.1,
-            Make = output => Make(episode, output),
-        }),
-        new Recipe
-        {
-            Name = "words of stories",
-            Code = Code,
-            Texts = [Words.Value],
-            Effort = 0.1,
-            Make = static output => output.Ship("Scenario/words.json", Encoding.UTF8.GetBytes(Words.Value)),
-        },
-    ];
+            string path = Path.Join(resources, "Scenario", $"{name}.json");
+            FileUtility.CreateBaseDirectory(path);
+            FileUtility.WriteAllBytes(path, data);
+        }
+    }
 
     private static void Make(StoryEpisode episode, Output output)
     {
@@ -39,7 +43,6 @@ internal static class StoryRecipes
         if (episode.Series != FirstEvening) return;
         string opening = FormattableString.Invariant($"{Opening}{episode.Number - 1:00}");
         output.Add(AssetBundleNames.TUTORIALSTORY_BUNDLE_NAME, $"{opening}.json", Written(episode.Direct(opening, asksName: true)));
-        output.Ship($"Scenario/ScenarioData/{episode.Scenario}.json", Written(episode.Scene));
     }
 
     private static byte[] Written(DirectedScene scene) => Encoding.UTF8.GetBytes(Json.Write(scene.Data));

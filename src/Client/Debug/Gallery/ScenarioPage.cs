@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>A story that reads itself.</summary>
 public sealed class ScenarioPage : SignedInPage
 {
-    public string Story { get; set; } = "first_evening";
+    public string Story { get; set; } = "first_evening_01";
 
     protected override void OnFirstFrame()
     {
