@@ -5,8 +5,12 @@ public sealed class ScenarioMenu : Component
 {
     private const float OpenWidth = 980, OpenTime = 0.2f;
 
+    /// <summary>In a window twice as wide as high it keeps so far away from the edge, where a phone has its corner.</summary>
+    private const float Inset = 90;
+
     [Part] private readonly SceneObject fillCollider = null!;
     [Part] private readonly RectTransform backgroundRectT = null!;
+    [Part] private readonly RectTransform contents = null!;
     [Part] private readonly CanvasGroup barGroup = null!;
     [Part] private readonly Transform menuSprite = null!;
     [Part] private readonly CustomImage autoSprite = null!;
@@ -14,12 +18,15 @@ public sealed class ScenarioMenu : Component
     private Action? onChangeAutoMode, onChangeSkipMode, onChangeHideUI, onClickShowLog, onClickAllSkip;
     private WindowState state;
     private Motion? menuTween, visibleTween;
+    private float width, inset;
 
     private enum WindowState
     {
         Close = 0,
         Open = 1,
     }
+
+    internal static bool IsWideWindow => Screen.Width >= Screen.Height * 2;
 
     public Vector2 InitializeMenuSize { get; set; } = new(128, 84);
 
@@ -78,8 +85,7 @@ public sealed class ScenarioMenu : Component
     {
         bool opens = state == WindowState.Close;
         menuTween?.Kill();
-        float width = backgroundRectT.Size.X;
-        menuTween = Motion.To(() => width, value => Show(opens ? WindowState.Open : WindowState.Close, width = value), opens ? OpenWidth : InitializeMenuSize.X, OpenTime)
+        menuTween = Motion.To(() => width, value => Show(opens ? WindowState.Open : WindowState.Close, value), opens ? OpenWidth : InitializeMenuSize.X, OpenTime)
             .With(Ease.InOutCubic).On(SceneObject);
         SoundManager.Instance.PlaySEOneShot(SoundDefine.SE_DECIDE1);
     }
@@ -106,10 +112,29 @@ public sealed class ScenarioMenu : Component
 
     public void OnClickSkip() => onClickAllSkip?.Invoke();
 
+    protected override void OnCreated()
+    {
+        ScreenManager.Instance.OnChangeScreenSize += FitScreen;
+        FitScreen(default);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ScreenManager.ExistsInstance) ScreenManager.Instance.OnChangeScreenSize -= FitScreen;
+    }
+
+    private void FitScreen(ScreenSize size)
+    {
+        inset = IsWideWindow ? Inset : 0;
+        contents.AnchoredPosition = new Vector2(-inset, 0);
+        Show(state, width);
+    }
+
     private void Show(WindowState state, float width)
     {
-        this.state = state;
-        backgroundRectT.Size = new Vector2(width, InitializeMenuSize.Y);
+        (this.state, this.width) = (state, width);
+        // It grows out of the edge, however far in its signs stand.
+        backgroundRectT.Size = new Vector2(width + inset, InitializeMenuSize.Y);
         menuSprite.LocalScale = new Vector3(state == WindowState.Open ? 1 : -1, 1, 1);
     }
 }

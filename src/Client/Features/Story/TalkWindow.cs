@@ -23,6 +23,7 @@ public sealed partial class TalkWindow : Component
     private Action? onFinishPlay;
     private Action<int, bool>? onVisibleOneLetter, onCallHalfLetter;
     private Routine? showWordsCoroutine;
+    private TalkLogWindow? talkLogWindow;
 
     /// <summary>One more than what is seen of the line.</summary>
     private int visibleWordLength;
@@ -60,6 +61,12 @@ public sealed partial class TalkWindow : Component
 
     public DisplayType CurrentDisplayType { get; private set; }
 
+    /// <summary>How many letters can be read.</summary>
+    public int VisibleLength => Math.Max(0, visibleWordLength - 1);
+
+    /// <summary>A tap on it does something.</summary>
+    public bool TakesClicks => clickCollider.ActiveInHierarchy && rootCanvasGroup.BlocksHits;
+
     /// <summary>Empty and closed.</summary>
     public void Init(DisplayType initializeDisplayType)
     {
@@ -77,9 +84,13 @@ public sealed partial class TalkWindow : Component
         SetWindowAlpha(1);
     }
 
+    /// <summary>Every line is written down there as well.</summary>
+    public void SetRefTalkLogWindow(TalkLogWindow? talkLogWindow) => this.talkLogWindow = talkLogWindow;
+
     public void SetupView(DisplayType targetDisplayType) => CurrentDisplayType = targetDisplayType;
 
     /// <summary>Prepares a line.</summary>
+    /// <param name="characterId">As people are numbered in stories, with a number for each look.</param>
     /// <param name="displayName">Empty: that of the character.</param>
     /// <param name="onVisibleOneLetterEvent">Gets the character, and whether the line is complete.</param>
     /// <param name="onCallHalfLetterEvent">The same, twice for each letter.</param>
@@ -92,7 +103,8 @@ public sealed partial class TalkWindow : Component
         (onFinishPlay, onVisibleOneLetter, onCallHalfLetter) = (onFinishedEvent, onVisibleOneLetterEvent, onCallHalfLetterEvent);
         IsPause = IsFinishVoice = false;
         isAutoClose = enableAutoClose;
-        nameLabel.Content = displayName.Length > 0 ? displayName : MasterDataManager.Instance.GetMasterGameCharacter(characterId)?.firstName?.Trim() ?? "";
+        nameLabel.Content = displayName.Length > 0 ? displayName : NameOf(characterId);
+        talkLogWindow?.AddLog(characterId, nameLabel.Content, words, voieceId);
     }
 
     /// <summary>Writes the prepared line, into a window that opens if need be.</summary>
@@ -118,6 +130,7 @@ public sealed partial class TalkWindow : Component
         {
             visibleWordLength = Words.Length + 1;
             ShowVisibleWords();
+            onCallHalfLetter?.Invoke(characterId, true); // Or a mouth would stay open.
             return;
         }
 
@@ -129,16 +142,24 @@ public sealed partial class TalkWindow : Component
 
     public bool IsEndShowWords() => visibleWordLength > Words.Length;
 
-    public string GetVisibleWords() => Words[..Math.Max(0, visibleWordLength - 1)];
+    public string GetVisibleWords() => Words[..VisibleLength];
 
     public void SetActiveClickCollider(bool isActive) => clickCollider.SetActive(isActive);
+
+    private static string NameOf(int character2dId)
+    {
+        MasterDataManager master = MasterDataManager.Instance;
+        return master.GetMasterCharacter2D(character2dId) is { characterType: MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER } look
+            ? master.GetMasterGameCharacter(look.characterId)?.firstName?.Trim() ?? ""
+            : "";
+    }
 
     private void StopShowing() => StopRoutine(showWordsCoroutine);
 
     private void ShowVisibleWords()
     {
         wordsLabel.Content = Words;
-        wordsLabel.VisibleLength = Math.Max(0, visibleWordLength - 1);
+        wordsLabel.VisibleLength = VisibleLength;
     }
 
     private IEnumerator ShowWords()
@@ -182,6 +203,6 @@ public sealed partial class TalkWindow : Component
     /// <summary>Over at once when the reader wants to turn the pages again.</summary>
     private IEnumerator WaitInAutoMode(float seconds, Func<bool> isOver)
     {
-        for (float time = 0; time < seconds && IsAutoMode && !isOver(); time += Time.DeltaTime) yield return null;
+        for (float time = 0; time < seconds && IsAutoMode && !isOver(); time += IsPause ? 0 : Time.DeltaTime) yield return null;
     }
 }

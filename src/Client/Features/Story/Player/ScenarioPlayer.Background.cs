@@ -7,6 +7,9 @@ public sealed partial class ScenarioPlayer
 {
     private const string BuildDataName = "ScenarioBGData";
 
+    /// <summary>Where the sun comes through the leaves, as a part of their picture. It is a little different for everybody.</summary>
+    private static readonly Vector2 gapInLeaves = new(0.61f, 0.11f);
+
     [Part] private readonly CustomRawImage backgroundImage = null!;
     [Part] private readonly CanvasGroup backLayer = null!;
     [Part] private readonly SceneObject foregroundLayer = null!;
@@ -16,6 +19,7 @@ public sealed partial class ScenarioPlayer
     private ScenarioModelView.AmbientColorType currentAmbientColorType;
     private ScenarioModelView.ModelEffectType environmentModelEffectType;
     private string currentBackgroundName = "";
+    private int lastBackgroundRequest;
     private SceneObject? specialBackgroundObj, specialForegroundObj;
 
     public Color BackCoverColorON { get; set; } = ColorUtility.BLACK_ALPHA_HALF;
@@ -63,12 +67,28 @@ public sealed partial class ScenarioPlayer
         }
 
         if (effectType == ScenarioModelView.ModelEffectType.Hologram) return;
-        foreach (ScenarioModelView somebody in Present.Where(it => it.CurrentEffectType != effectType).ToArray())
-            somebody.AttachEffect<Model2DEffectBase>(effectType);
+        foreach (ScenarioModelView somebody in Present.Where(it => it.CurrentEffectType != effectType).ToArray()) Cover(somebody, effectType);
+    }
+
+    /// <summary>One person alone can be made of light. To take that away, it is taken from all.</summary>
+    public void AttachModelEffect(ScenarioModelView.ModelEffectType effectType, int character2dId)
+    {
+        environmentModelEffectType = effectType; // Or whoever comes next would bring the leaves back over them.
+        if (effectType == ScenarioModelView.ModelEffectType.None) AttachModelEffect(effectType);
+        else if (effectType == ScenarioModelView.ModelEffectType.Hologram) characters.GetValueOrDefault(character2dId)?.AttachEffect<Model2DEffectBase>(effectType);
+    }
+
+    private static void Cover(ScenarioModelView somebody, ScenarioModelView.ModelEffectType effectType)
+    {
+        Model2DEffectBase? effect = somebody.AttachEffect<Model2DEffectBase>(effectType);
+        var chance = new Vector2(RandomNumbers.General.Range(0f, 1), RandomNumbers.General.Range(0f, 1));
+        if (effect is Model2DCloudController cloud) cloud.SetOffset(chance);
+        else if (effect is Model2DShadeTreeController leaves) leaves.SetMaskOffset(gapInLeaves + chance - new Vector2(0.5f));
     }
 
     private void InitBackground()
     {
+        lastBackgroundRequest++;
         currentBackgroundName = "";
         backgroundImage.Texture = null;
         DestroyBackgroundObjects();
@@ -77,30 +97,38 @@ public sealed partial class ScenarioPlayer
     /// <summary>For a routine. A place that cannot be loaded is plain white, and the story goes on.</summary>
     private IEnumerator ShowBackground(string bundleName, string fileName)
     {
+        int request = ++lastBackgroundRequest;
         if (bundleName == currentBackgroundName) yield break;
-        currentBackgroundName = bundleName;
         AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(bundleName);
         if (loader is not null) yield return loader.WaitForLoadedAssetBundle();
+
+        Texture? picture = null;
+        bool isThere = loader is null;
+        loader?.LoadResourceAsync<Texture>(fileName, texture => (picture, isThere) = (texture, true));
+        while (!isThere) yield return null;
+        // So large a picture goes to the graphics card in parts.
+        if (picture is not null) yield return GameLoop.Current.Graphics.Upload(picture);
+
         // Another place may have been asked for meanwhile.
-        if (bundleName == currentBackgroundName) Show(loader, fileName);
+        if (request == lastBackgroundRequest) Show(loader, picture, bundleName);
         AssetManager.Instance.Dispose(bundleName, unloadLoadedAssets: false);
     }
 
-    private void Show(AssetBundleLoader? loader, string fileName)
+    private void Show(AssetBundleLoader? loader, Texture? picture, string bundleName)
     {
-        Texture? picture = null;
         ScenarioBackgroundBuildData? built = null;
         DestroyBackgroundObjects();
         Safely.Run(() =>
         {
-            picture = loader?.LoadResource<Texture>(fileName);
             built = loader?.LoadResource<TextAsset>(BuildDataName)?.Read<ScenarioBackgroundBuildData>();
             if (built?.ForegroundPrefab is { Length: > 0 } near) specialForegroundObj = loader!.LoadResource<Template>(near)?.Create(foregroundLayer);
             if (built?.BackgroundPrefab is { Length: > 0 } far) specialBackgroundObj = loader!.LoadResource<Template>(far)?.Create(backLayer.SceneObject);
         });
+        bool isShown = picture is not null || specialBackgroundObj is not null;
+        if (!isShown) LogUtility.LogError("[ScenarioPlayer] Background Error: {0}", bundleName);
+        currentBackgroundName = isShown ? bundleName : "";
         backgroundImage.SceneObject.SetActive(specialBackgroundObj is null);
         backgroundImage.Texture = picture ?? Texture.White;
-        if (picture is null && specialBackgroundObj is null) currentBackgroundName = "";
         SetAmbientColor(built?.AmbientColor ?? ScenarioModelView.AmbientColorType.Afternoon);
         AttachModelEffect(built?.ModelEffect ?? ScenarioModelView.ModelEffectType.None);
     }

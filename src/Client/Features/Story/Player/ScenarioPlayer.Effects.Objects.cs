@@ -65,7 +65,7 @@ public sealed partial class ScenarioPlayer
     private IEnumerator ChangeCharacterShader(ScenarioSnippet snippet, ScenarioSnippetSpecialEffect effect)
     {
         int id = effect.IntVal;
-        yield return WaitCharacterLoaded(id, LongestWait);
+        yield return WaitCharacterLoaded(id);
         if (!characters.TryGetValue(id, out ScenarioModelView? somebody)) yield break;
         if (effect.StringVal == Hologram && somebody.CurrentEffectType != ScenarioModelView.ModelEffectType.Hologram)
         {
@@ -79,13 +79,6 @@ public sealed partial class ScenarioPlayer
             AttachModelEffect(ScenarioModelView.ModelEffectType.None);
             somebody.DetachEffectAll();
         }
-    }
-
-    /// <summary>One person alone can be made of light. To take that away, it is taken from all.</summary>
-    private void AttachModelEffect(ScenarioModelView.ModelEffectType effectType, int character2dId)
-    {
-        if (effectType == ScenarioModelView.ModelEffectType.None) AttachModelEffect(effectType);
-        else if (effectType == ScenarioModelView.ModelEffectType.Hologram) characters.GetValueOrDefault(character2dId)?.AttachEffect<Model2DEffectBase>(effectType);
     }
 
     /// <summary>Its bundle stays open as long as it lives.</summary>

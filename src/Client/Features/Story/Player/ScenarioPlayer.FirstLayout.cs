@@ -6,16 +6,26 @@ namespace Velmo;
 public sealed partial class ScenarioPlayer
 {
     /// <param name="onFinished">Everybody stands where they should.</param>
-    public void CreateFirstLayout(Action? onFinished) => playCoroutine = StartRoutine(CreateFirstLayoutCoroutine(onFinished));
+    public void CreateFirstLayout(Action? onFinished)
+    {
+        playCoroutine = StartRoutine(Create());
 
-    private IEnumerator CreateFirstLayoutCoroutine(Action? onFinished)
+        IEnumerator Create()
+        {
+            yield return CreateFirstLayoutCoroutine(); // An error in it is logged, and the story goes on.
+            onFinished?.Invoke();
+        }
+    }
+
+    private IEnumerator CreateFirstLayoutCoroutine()
     {
         menu.SetVisible(true, MenuTime);
         if (cachedAutoMode) menu.OnClickAuto();
         InitBackground();
         ScenarioCharacterLayout[] layout = CurrentSceneData.FirstLayout;
-        foreach (ScenarioModelView other in Present.Where(it => !layout.Any(one => one.Character2dId == it.Character2dId)).ToArray())
+        foreach (ScenarioModelView other in characterAllResources.Values)
         {
+            if (other.CurrentDisplayStatus != ScenarioModelView.DisplayStatus.Appear || layout.Any(one => one.Character2dId == other.Character2dId)) continue;
             other.SetOpacity(0);
             other.CurrentDisplayStatus = ScenarioModelView.DisplayStatus.Hide;
         }
@@ -23,15 +33,15 @@ public sealed partial class ScenarioPlayer
         if (CurrentSceneData.FirstBgm.Length > 0) PlayBgm(CurrentSceneData.FirstBgm, SoundManager.BGM_CROSSFADE_BASIC_TIME);
         ShowFirstBackground();
         foreach (Routine coming in layout.Select(it => StartRoutine(Apper(it))).ToArray()) yield return coming;
-        onFinished?.Invoke();
     }
 
     private void ShowFirstBackground()
     {
-        string name = OverwriteBackgroundName.Length > 0 ? OverwriteBackgroundName : CurrentSceneData.FirstBackground;
+        bool isOwn = OverwriteBackgroundName.Length == 0;
+        string name = isOwn ? CurrentSceneData.FirstBackground : OverwriteBackgroundName;
         OverwriteBackgroundName = "";
         if (name.Length == 0) return;
-        frontCoverFader.Set(FirstCoverColor.WithAlpha(1));
+        if (isOwn) frontCoverFader.Set(FirstCoverColor.WithAlpha(1));
         StartRoutine(Appear());
 
         IEnumerator Appear()
@@ -44,15 +54,10 @@ public sealed partial class ScenarioPlayer
     /// <summary>Whoever never comes holds nobody up.</summary>
     private IEnumerator Apper(ScenarioCharacterLayout layout)
     {
-        yield return WaitCharacterLoaded(layout.Character2dId, LongestWait);
+        if (!characters.ContainsKey(layout.Character2dId)) yield return WaitCharacterLoaded(layout.Character2dId);
         CheckAndChangeCostume(layout.Character2dId, layout.CostumeType);
-        if (!characters.TryGetValue(layout.Character2dId, out ScenarioModelView? somebody))
-        {
-            LogUtility.LogError("onErrorCharacterLoaded! characterId={0}", layout.Character2dId);
-            yield break;
-        }
-
-        yield return TakePose(somebody, layout.MotionName);
+        if (!characters.TryGetValue(layout.Character2dId, out ScenarioModelView? somebody)) yield break;
+        if (layout.MotionName.Length > 0) yield return TakePose(somebody, layout.MotionName);
         ChangeModelFacial(somebody.Model!, layout.FacialName);
         yield return Apper(somebody, GetSidePosition(layout.PositionSide, layout.OffsetX));
     }

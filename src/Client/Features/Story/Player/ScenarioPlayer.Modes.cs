@@ -7,6 +7,35 @@ public sealed partial class ScenarioPlayer
 {
     private Common2ButtonDialog? allSkipDialog;
 
+    /// <summary>A tap on the picture is one on the words as well.</summary>
+    public void OnClickStory()
+    {
+        OnClickWaitSkip();
+        if (talkWindow.TakesClicks) talkWindow.OnClick();
+    }
+
+    protected override void OnUpdate()
+    {
+        bool leaves = Input.WentDown(Key.Escape), taps = Input.WentDown(Key.Space) || Input.WentDown(Key.Enter);
+        if (!IsPlaying || !(leaves || taps) || ScreenManager.Instance.HasDialog()) return;
+        if (talkLogWindow.IsOpen)
+        {
+            if (leaves) talkLogWindow.OnHardwareBackKeyProcess();
+        }
+        else if (leaves)
+        {
+            menu.OnClickSkip();
+        }
+        else if (menu.IsHideUI)
+        {
+            menu.OnClickVisible();
+        }
+        else
+        {
+            OnClickStory();
+        }
+    }
+
     private void OnClickAutoMode()
     {
         talkWindow.SetAutoMode(menu.IsAutoMode);
@@ -40,7 +69,12 @@ public sealed partial class ScenarioPlayer
         ChangeEffectModes();
     }
 
-    private void OnClickLog() { }
+    /// <summary>The line that is being written waits for whoever reads the old ones.</summary>
+    private void OnClickLog()
+    {
+        talkWindow.IsPause = true;
+        talkLogWindow.Open(() => talkWindow.IsPause = false);
+    }
 
     private void OnClickTalkWindowStopAuto() => ReadPageByPage();
 
@@ -52,10 +86,10 @@ public sealed partial class ScenarioPlayer
 
     private void OnClickAllSkip()
     {
-        if (allSkipDialog.IsAlive()) return;
+        if (!IsPlaying || IsAskedToSkip) return;
         cachedAutoMode = menu.IsAutoMode;
         ReadPageByPage();
-        menu.OnClickVisible();
+        if (!menu.IsHideUI) menu.OnClickVisible();
         allSkipDialog = ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
             "WORD_STORY_SKIP_TITLE", "MSG_STORY_SKIP_BODY", "WORD_OK", "WORD_CANCEL", OnClickAllSkipOK, OnClickAllSkipCancel, DialogSize.Small, DisplayLayerType.Layer_Dialog);
         PauseMovie();
@@ -81,7 +115,6 @@ public sealed partial class ScenarioPlayer
     {
         Stop();
         StopSnippets();
-        StopBesideTalk();
         SoundManager.Instance.StopVoiceAll();
         ClearTexts();
         StopScenarioEffectAll(isForceStop: true);
@@ -99,9 +132,10 @@ public sealed partial class ScenarioPlayer
         bool isNamed = false;
         ShowInputNameDialog(() => isNamed = true);
         ReadPageByPage();
-        yield return Wait.Until(() => isNamed);
+        talkLogWindow.Close();
+        while (!isNamed) yield return null;
     }
 
     private static void ShowInputNameDialog(Action onFinishedInputName) =>
-        ScreenManager.Instance.Show1ButtonDialog<InputNameDialog>(onFinishedInputName, DisplayLayerType.Layer_Dialog)?.Setup("");
+        ScreenManager.Instance.Show1ButtonDialog<InputNameDialog>(onFinishedInputName, DisplayLayerType.Layer_Dialog)!.Setup("");
 }

@@ -23,23 +23,27 @@ public sealed partial class ScenarioPlayer
             ScenarioCharacterLayout.Side.RightOver => size.X / 2 + FigureSize,
             _ => 0,
         };
-        return new Vector2(x + offsetX, side >= ScenarioCharacterLayout.Side.LeftUnder ? -(size.Y / 2 + FigureSize) : 0);
+        bool isUnder = side is >= ScenarioCharacterLayout.Side.LeftUnder and <= ScenarioCharacterLayout.Side.RightInsideUnder;
+        return new Vector2(x + offsetX, isUnder ? -(size.Y / 2 + FigureSize) : 0);
     }
 
     private IEnumerator Place(ScenarioSnippet snippet, ScenarioSnippetCharacterLayout layout)
     {
         yield return WaitDelaySnippet(snippet, enableTapSkip: false);
-        CheckAndChangeCostume(layout.Character2dId, layout.CostumeType);
-        if (layout.MotionName.Length > 0 || layout.FacialName.Length > 0) yield return WaitCharacterLoaded(layout.Character2dId, LongestWaitForMotion);
-        if (characters.GetValueOrDefault(layout.Character2dId) is { } known)
+        int id = layout.Character2dId;
+        CheckAndChangeCostume(id, layout.CostumeType);
+        if (layout.MotionName.Length > 0 || layout.FacialName.Length > 0)
         {
-            yield return TakePose(known, layout.MotionName);
-            if (layout.FacialName.Length > 0) ChangeModelFacial(known.Model!, layout.FacialName);
+            for (float time = 0; time < LongestWaitForMotion && !HasEverybody && !characters.ContainsKey(id); time += Time.DeltaTime) yield return null;
+            if (characters.TryGetValue(id, out ScenarioModelView? known))
+            {
+                if (layout.MotionName.Length > 0) yield return TakePose(known, layout.MotionName);
+                if (layout.FacialName.Length > 0) ChangeModelFacial(known.Model!, layout.FacialName);
+            }
         }
 
-        yield return WaitCharacterLoaded(layout.Character2dId, LongestWait);
-        if (characters.GetValueOrDefault(layout.Character2dId) is { } somebody) yield return Act(somebody, layout);
-        else LogUtility.LogError("onErrorCharacterLoaded! characterId={0}", layout.Character2dId);
+        if (!characters.ContainsKey(id)) yield return WaitCharacterLoaded(id);
+        if (characters.TryGetValue(id, out ScenarioModelView? somebody)) yield return Act(somebody, layout);
     }
 
     private IEnumerator Act(ScenarioModelView somebody, ScenarioSnippetCharacterLayout layout)
@@ -66,8 +70,9 @@ public sealed partial class ScenarioPlayer
                 if (isPlaced) somebody.SetPositionX(from.X);
                 bool stays = layout.SideFrom == layout.SideTo;
                 if (!stays) somebody.SetDrawOrder(ScenarioModelView.DrawOrder.Front);
+                // Who leaves for no place fades where they stand.
                 if (layout.SideTo != ScenarioCharacterLayout.Side.None) StartRoutine(MoveTo(somebody, to, layout.MoveSpeed));
-                yield return Hide(somebody, stays ? HideDelay : layout.MoveSpeed - FadeTime);
+                yield return HideCharacter(somebody, stays ? HideDelay : layout.MoveSpeed - FadeTime);
                 break;
             case ScenarioSnippetCharacterLayout.ActionType.ShakeX or ScenarioSnippetCharacterLayout.ActionType.ShakeY:
                 yield return Shake(somebody, layout.MoveSpeedType);
@@ -75,14 +80,15 @@ public sealed partial class ScenarioPlayer
         }
     }
 
-    /// <summary>A change that is still to come when the line ends is dropped.</summary>
+    /// <summary>A change that is still to come when a line ends is dropped.</summary>
     private IEnumerator ChangeMotion(ScenarioSnippet snippet, ScenarioSnippetCharacterLayout layout)
     {
-        ScenarioSnippet? line = talkingSnippet;
-        for (float time = 0; time < snippet.Delay && !IsFast; time += Time.DeltaTime)
+        int lines = finishedLines;
+        float delay = Math.Min(snippet.Delay, LongestPause);
+        for (float time = 0; time < delay && !IsFast; time += Time.DeltaTime)
         {
             yield return null;
-            if (line is not null && talkingSnippet != line) yield break;
+            if (finishedLines != lines) yield break;
         }
 
         if (!characters.TryGetValue(layout.Character2dId, out ScenarioModelView? somebody)) yield break;
@@ -95,7 +101,6 @@ public sealed partial class ScenarioPlayer
     /// <summary>Whoever is not seen yet stands as they should before they are.</summary>
     private static IEnumerator TakePose(ScenarioModelView somebody, string motionName)
     {
-        if (motionName.Length == 0) yield break;
         if (somebody.CurrentDisplayStatus == ScenarioModelView.DisplayStatus.Appear)
         {
             somebody.Model!.ChangeMotion(motionName);
@@ -105,7 +110,8 @@ public sealed partial class ScenarioPlayer
         somebody.Model!.IsRender = true;
         somebody.Model.ChangeMotionForce(motionName, 0);
         yield return null;
-        somebody.Model.IsRender = false;
+        // Another step may have shown them meanwhile.
+        if (somebody.CurrentDisplayStatus != ScenarioModelView.DisplayStatus.Appear) somebody.Model.IsRender = false;
     }
 
     private IEnumerator Apper(ScenarioModelView somebody, Vector2 place)
@@ -113,18 +119,18 @@ public sealed partial class ScenarioPlayer
         if (somebody.CurrentDisplayStatus == ScenarioModelView.DisplayStatus.Appear)
         {
             yield return MoveTo(somebody, place, ApperTime);
+            yield break;
         }
-        else
-        {
-            somebody.SetPositionX(place.X);
-            somebody.SetPositionY(place.Y);
-            somebody.SetOpacity(0);
-            somebody.SetAmbientColor(currentAmbientColorType);
-            somebody.CurrentDisplayStatus = ScenarioModelView.DisplayStatus.Appear;
-            AttachModelEffect(environmentModelEffectType);
-            somebody.FadeOpacity(1, FadeTime);
-            yield return WaitTime(FadeTime);
-        }
+
+        somebody.SetPositionX(place.X);
+        somebody.SetPositionY(place.Y);
+        somebody.SetOpacity(0);
+        somebody.SetAmbientColor(currentAmbientColorType);
+        somebody.CurrentDisplayStatus = ScenarioModelView.DisplayStatus.Appear;
+        somebody.VisibleScenarioEffect(true);
+        AttachModelEffect(environmentModelEffectType);
+        somebody.FadeOpacity(1, FadeTime);
+        yield return WaitTime(FadeTime);
     }
 
     private IEnumerator MoveTo(ScenarioModelView somebody, Vector2 place, float duration)
@@ -135,13 +141,14 @@ public sealed partial class ScenarioPlayer
         return WaitTime(duration);
     }
 
-    private static IEnumerator Hide(ScenarioModelView somebody, float delay)
+    private static IEnumerator HideCharacter(ScenarioModelView somebody, float delay)
     {
         if (somebody.CurrentDisplayStatus != ScenarioModelView.DisplayStatus.Appear) yield break;
         yield return WaitTime(delay);
         somebody.FadeOpacity(0, FadeTime);
         yield return WaitTime(FadeTime);
         somebody.CurrentDisplayStatus = ScenarioModelView.DisplayStatus.Hide;
+        somebody.VisibleScenarioEffect(false);
     }
 
     private static IEnumerator Shake(ScenarioModelView somebody, ScenarioSnippetCharacterLayout.LayoutMoveSpeedType speed)
@@ -153,7 +160,7 @@ public sealed partial class ScenarioPlayer
             _ => (0.25f, 1f),
         };
         Motion shaking = ShakeMotions.Shake(offset => somebody.ShakePosition = new Vector3(offset, 0), strength, duration).On(somebody);
-        yield return Wait.Until(() => shaking.IsOver);
+        while (!shaking.IsOver) yield return null;
     }
 
     /// <summary>The other model of the same person waits until somebody lets it appear.</summary>
@@ -163,11 +170,22 @@ public sealed partial class ScenarioPlayer
         if (!characterAllResources.TryGetValue(costumeType, out ScenarioModelView? other)) return;
         worn.SetOpacity(0);
         worn.CurrentDisplayStatus = ScenarioModelView.DisplayStatus.Hide;
+        worn.VisibleScenarioEffect(false);
         characters[characterId] = other;
     }
 
-    private IEnumerator WaitCharacterLoaded(int characterId, float longest)
+    /// <summary>For a routine. Whoever does not come in time is missing from then on.</summary>
+    private IEnumerator WaitCharacterLoaded(int characterId)
     {
-        for (float time = 0; time < longest && !characters.ContainsKey(characterId); time += Time.DeltaTime) yield return null;
+        for (float time = 0; !HasEverybody && !characters.ContainsKey(characterId); time += Time.DeltaTime)
+        {
+            if (time >= LongestWait)
+            {
+                LogUtility.LogError("onErrorCharacterLoaded! characterId={0}", characterId);
+                yield break;
+            }
+
+            yield return null;
+        }
     }
 }

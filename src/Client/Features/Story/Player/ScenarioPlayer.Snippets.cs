@@ -7,6 +7,9 @@ public sealed partial class ScenarioPlayer
 {
     private const float LastPause = 0.25f;
 
+    /// <summary>Longer than any pause that somebody has meant. A damaged episode ends all the same.</summary>
+    private const float LongestPause = 60;
+
     /// <summary>Who reads by themselves goes on doing so in the next episode.</summary>
     private static bool cachedAutoMode;
 
@@ -21,10 +24,15 @@ public sealed partial class ScenarioPlayer
     /// <summary>What was begun last.</summary>
     public ScenarioSnippet? CurrentSnippet { get; private set; }
 
+    /// <summary>From the first step until the story has ended or was skipped.</summary>
+    public bool IsPlaying { get; private set; }
+
     /// <summary>Something is shaken or waited for that a tap cuts short.</summary>
     private event Action? WaitSkipped;
 
     private bool IsFast => menu.IsSkipMode;
+
+    private bool IsAskedToSkip => allSkipDialog.IsAlive() || menu.IsAllSkip;
 
     /// <summary>The reader has tapped on the story.</summary>
     public void OnClickWaitSkip()
@@ -37,32 +45,46 @@ public sealed partial class ScenarioPlayer
 
     private IEnumerator PlayCore()
     {
-        while (CurrentSequenceId < CurrentSceneData.Snippets.Length)
-        {
-            ScenarioSnippet snippet = CurrentSceneData.Snippets[CurrentSequenceId];
-            if (snippet.ProgressBehavior == ScenarioSnippet.ProgressType.WaitFinished) yield return WaitForSnippets();
-            CurrentSnippet = snippet;
-            CurrentSequenceId++;
-            executeSnippets[snippet] = null;
-            Routine running = StartRoutine(Execute(snippet));
-            if (executeSnippets.ContainsKey(snippet)) executeSnippets[snippet] = running;
-        }
-
+        yield return PlaySnippets();
         yield return WaitForSnippets();
         StopScenarioEffectAll(isForceStop: true);
-        yield return Wait.Seconds(LastPause);
+        yield return WaitTime(LastPause);
+        // Who is just being asked whether to skip decides how it ends.
+        while (IsAskedToSkip) yield return null;
+        IsPlaying = false;
         CleanupEffectObject();
         cachedAutoMode = menu.IsAutoMode;
-        onFinishedScenraio?.Invoke();
+        Safely.Run(onFinishedScenraio);
         AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_STORY_END, "scenario", CurrentSceneData.ScenarioId);
         OnStoryEnd?.Invoke();
     }
 
-    /// <summary>A step ends whatever goes wrong in it, and the story goes on.</summary>
+    private IEnumerator PlaySnippets()
+    {
+        while (CurrentSequenceId < CurrentSceneData.Snippets.Length)
+        {
+            ScenarioSnippet snippet = CurrentSceneData.Snippets[CurrentSequenceId];
+            if (snippet.ProgressBehavior == ScenarioSnippet.ProgressType.WaitFinished) yield return WaitForSnippets();
+            if (!executeSnippets.TryAdd(snippet, null)) LogUtility.LogError("ERROR snippet is already register!! sequenceId:{0}", CurrentSequenceId);
+            CurrentSnippet = snippet;
+            Safely.Run(() => OnChangeCurrentSnippet?.Invoke(snippet));
+            CurrentSequenceId++;
+            Routine running = StartRoutine(Execute(snippet));
+            if (executeSnippets.ContainsKey(snippet)) executeSnippets[snippet] = running;
+        }
+    }
+
+    /// <summary>A step ends whatever goes wrong in it: the log tells, and the story goes on.</summary>
     private IEnumerator Execute(ScenarioSnippet snippet)
     {
-        yield return StartRoutine(ActionOf(snippet));
-        executeSnippets.Remove(snippet);
+        try
+        {
+            yield return ActionOf(snippet);
+        }
+        finally
+        {
+            executeSnippets.Remove(snippet);
+        }
     }
 
     private IEnumerator ActionOf(ScenarioSnippet snippet)
@@ -81,12 +103,16 @@ public sealed partial class ScenarioPlayer
         };
     }
 
-    private Wait WaitForSnippets() => Wait.Until(() => executeSnippets.Count == 0);
+    private IEnumerator WaitForSnippets()
+    {
+        while (executeSnippets.Count > 0) yield return null;
+    }
 
     private void StopSnippets()
     {
-        foreach (Routine? running in executeSnippets.Values) StopRoutine(running);
+        foreach (Routine? running in executeSnippets.Values.ToArray()) StopRoutine(running);
         executeSnippets.Clear();
+        StopBesideTalk();
         CurrentSequenceId = 0;
         WaitSkipped = null;
     }
@@ -100,12 +126,14 @@ public sealed partial class ScenarioPlayer
 
     private IEnumerator WaitDelay(float seconds, bool enableTapSkip)
     {
+        seconds = Math.Min(seconds, LongestPause);
         for (float time = 0; time < seconds && !IsFast && !(enableTapSkip && inputtedWaitSkip); time += Time.DeltaTime) yield return null;
     }
 
     /// <summary>Neither fast reading nor taps shorten it.</summary>
     private static IEnumerator WaitTime(float seconds)
     {
+        seconds = Math.Min(seconds, LongestPause);
         for (float time = 0; time < seconds; time += Time.DeltaTime) yield return null;
     }
 }

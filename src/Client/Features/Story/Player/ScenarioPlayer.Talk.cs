@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Velmo;
 
-/// <content>Lines, and the faces, hands, lips and voices that go with them.</content>
+/// <content>Lines, and the faces, hands and voices that go with them.</content>
 public sealed partial class ScenarioPlayer
 {
     /// <summary>In place of somebody: all who are there.</summary>
@@ -11,7 +11,8 @@ public sealed partial class ScenarioPlayer
     private ScenarioSnippet? talkingSnippet;
     private ScenarioSnippetTalk talk = new();
     private int talkPlayMotionIndex;
-    private int lipLevelIndex;
+    private int finishedLines;
+    private bool isVoiceOver;
 
     /// <summary>What only happens while a line lasts: movements by the clock, its effect, its sound.</summary>
     private Routine?[] besideTalk = [];
@@ -25,11 +26,11 @@ public sealed partial class ScenarioPlayer
         StopBesideTalk();
         (talkingSnippet, talk, talkPlayMotionIndex, lipLevelIndex) = (snippet, line, 0, 0);
         PrepareLips();
-        string voiceId = "";
-        if (IsPlayVoice) Safely.Run(() => voiceId = PlayVoices());
+        string voiceId = IsPlayVoice ? PlayVoices() : "";
         talkWindow.SetWordsInfo(
             line.TalkCharacters.ElementAtOrDefault(0)?.Character2dId ?? 0, line.WindowDisplayName, WithPlayerName(line.Body), voiceId,
             TalkWindow.EmotionType.Normal, OnFinishTalkWindow, OnTalkWindowOnLetter, OnTalkWindowOnHalfLetter, line.WhenFinishCloseWindow);
+        talkWindow.IsFinishVoice = isVoiceOver;
         if (!IsFast) PlayMotionsAt(0);
         besideTalk =
         [
@@ -40,7 +41,8 @@ public sealed partial class ScenarioPlayer
                 ? StartRoutine(After(sound.Duration, () => SoundManager.Instance.PlaySEOneShot(sound.Se))) : null,
         ];
         talkWindow.Play();
-        yield return Wait.Until(() => talkingSnippet != snippet);
+        talkWindow.IsPause = talkLogWindow.IsOpen;
+        while (talkingSnippet == snippet) yield return null;
     }
 
     /// <summary>Texts of stories name the player without knowing the name.</summary>
@@ -62,58 +64,50 @@ public sealed partial class ScenarioPlayer
     private IEnumerable<ScenarioModelView> Named(int character) =>
         character == Everybody ? Present : characters.TryGetValue(character, out ScenarioModelView? one) ? [one] : [];
 
-    private void PrepareLips()
-    {
-        foreach (ScenarioSnippetTalkCharacter speaker in talk.TalkCharacters)
-        {
-            foreach (ScenarioModelView somebody in Named(speaker.Character2dId))
-            {
-                if (speaker.Character2dId != Everybody) somebody.SetDrawOrder(ScenarioModelView.DrawOrder.Front);
-                SetTalkCharacterLipSyncMode(somebody.Model!.Voice!);
-            }
-        }
-    }
-
-    private void SetTalkCharacterLipSyncMode(Model2DVoice voice)
-    {
-        bool followsVoice = talk.LipSync == ScenarioSnippetTalk.LipSyncMode.Voice && IsPlayVoice;
-        voice.LipControlMode = followsVoice ? Model2DVoice.LipMode.SyncVoice : Model2DVoice.LipMode.Manual;
-        if (talk.LipSync == ScenarioSnippetTalk.LipSyncMode.Close) voice.Reset(isBlend: true);
-    }
-
     /// <summary>Of several voices the last is heard. Who reads fast hears none.</summary>
     /// <returns>For which voice the window waits.</returns>
     private string PlayVoices()
     {
         string heard = "";
-        foreach (ScenarioSnippetTalkVoice voice in talk.Voices.Where(static it => it.VoiceId.Length > 0))
+        isVoiceOver = false;
+        try
         {
-            heard = voice.VoiceId;
-            if (IsFast) continue;
-            if (voice.Character2dId == 0)
+            foreach (ScenarioSnippetTalkVoice voice in talk.Voices.Where(static it => it.VoiceId.Length > 0))
             {
-                SoundManager.Instance.PlayVoice(voice.VoiceId, voice.Volume, onFinish: OnFinishVoice);
-                continue;
+                if (!IsFast) PlayVoice(voice);
+                heard = voice.VoiceId;
             }
-
-            SoundManager.Instance.StopVoiceAll();
-            Model2DVoice? first = null;
-            foreach (Model2DVoice mouth in Named(voice.Character2dId).Select(static it => it.Model!.Voice!))
-            {
-                if (first is null) (first = mouth).Play(voice.VoiceId, voice.Volume, OnFinishVoice);
-                else mouth.PlayReference(first.CurrentAnalyzer, first.CurrentPlayback, () => mouth.Reset(isBlend: true));
-            }
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogError("なんらかの理由によりボイスを再生できない Exception:{0}", exception.Message);
         }
 
         return heard;
     }
 
-    private void OnFinishVoice() => talkWindow.IsFinishVoice = true;
+    private void PlayVoice(ScenarioSnippetTalkVoice voice)
+    {
+        if (voice.Character2dId == 0)
+        {
+            if (SoundManager.Instance.PlayVoice(voice.VoiceId, voice.Volume, onFinish: OnFinishVoice) == 0) OnFinishVoice();
+            return;
+        }
 
-    /// <summary>All that are due by now.</summary>
+        SoundManager.Instance.StopVoiceAll();
+        Model2DVoice[] mouths = [.. Named(voice.Character2dId).Select(static it => it.Model!.Voice!)];
+        if (mouths.Length == 0) throw new InvalidOperationException($"{voice.Character2dId} is not there");
+        mouths[0].Play(voice.VoiceId, voice.Volume, OnFinishVoice);
+        foreach (Model2DVoice mouth in mouths.Skip(1))
+            mouth.PlayReference(mouths[0].CurrentAnalyzer, mouths[0].CurrentPlayback, () => mouth.Reset(isBlend: true));
+    }
+
+    private void OnFinishVoice() => talkWindow.IsFinishVoice = isVoiceOver = true;
+
+    /// <summary>All that belong to this moment. Those of moments that a tap has skipped are dropped, with all that follow them.</summary>
     private void PlayMotionsAt(float time)
     {
-        while (talkPlayMotionIndex < talk.Motions.Length && talk.Motions[talkPlayMotionIndex].TimingSyncValue <= time) PlayNextMotion();
+        while (talkPlayMotionIndex < talk.Motions.Length && talk.Motions[talkPlayMotionIndex].TimingSyncValue == time) PlayNextMotion();
     }
 
     private void PlayNextMotion()
@@ -137,35 +131,14 @@ public sealed partial class ScenarioPlayer
 
     private void OnTalkWindowOnLetter(int characterId, bool isLastLetter)
     {
-        if (talkingSnippet is not null && talk.MotionChangeFrom == ScenarioSnippetTalk.MotionChangeFactor.Text && !IsFast)
-            PlayMotionsAt(talkWindow.GetVisibleWords().Length);
+        if (talkingSnippet is not null && talk.MotionChangeFrom == ScenarioSnippetTalk.MotionChangeFactor.Text) PlayMotionsAt(talkWindow.VisibleLength);
     }
-
-    /// <summary>Lips that no voice moves go with the letters.</summary>
-    private void OnTalkWindowOnHalfLetter(int characterId, bool isLastLetter)
-    {
-        if (talkingSnippet is null || talk.LipSync == ScenarioSnippetTalk.LipSyncMode.Close) return;
-        foreach (ScenarioSnippetTalkCharacter speaker in talk.TalkCharacters)
-        {
-            if (speaker.Character2dId != Everybody && !isLastLetter) TurnLips();
-            foreach (ScenarioModelView somebody in Named(speaker.Character2dId))
-            {
-                Model2DVoice voice = somebody.Model!.Voice!;
-                if (voice.LipControlMode != Model2DVoice.LipMode.Manual) continue;
-                if (isLastLetter) voice.Reset(isBlend: true);
-                else voice.SetValue(LipLevels[lipLevelIndex]);
-            }
-
-            if (speaker.Character2dId == Everybody) TurnLips();
-        }
-    }
-
-    private void TurnLips() => lipLevelIndex = (lipLevelIndex + 1) % LipLevels.Length;
 
     private void OnFinishTalkWindow()
     {
         HidePlaceInfo();
         if (talkingSnippet is null) return;
+        finishedLines++;
         StopBesideTalk();
         if (IsPlayVoice) SoundManager.Instance.StopVoiceAll();
         talkingSnippet = null;

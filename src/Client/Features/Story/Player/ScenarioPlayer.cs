@@ -17,11 +17,16 @@ public sealed partial class ScenarioPlayer : Component
 
     private const float MenuTime = 0.2f, WindowTime = 0.15f, CoverTime = 0.5f;
 
+    /// <summary>In a window twice as wide as high the words stand so much lower.</summary>
+    private const float DropInWideWindow = 19;
+
     [Part] private readonly SceneObject scenarioRoot = null!;
     [Part] private readonly SceneObject effectLayer = null!;
     [Part] private readonly ColorFader frontCoverFader = null!;
     [Part] private readonly ScenarioMenu menu = null!;
+    [Part] private readonly RectTransform talkWidnowRoot = null!;
     [Part] private readonly TalkWindow talkWindow = null!;
+    [Part] private readonly TalkLogWindow talkLogWindow = null!;
 
     private Dictionary<int, ScenarioModelView> characters = [];
     private Dictionary<string, ScenarioModelView> characterAllResources = [];
@@ -42,8 +47,14 @@ public sealed partial class ScenarioPlayer : Component
     /// <summary>Instead of the episode's own first background, once.</summary>
     public string OverwriteBackgroundName { get; set; } = "";
 
+    /// <summary>Nobody else will come: whoever is missing now is not waited for.</summary>
+    public bool HasEverybody { get; set; }
+
     /// <summary>The last line has been read. Who skips it never hears of that.</summary>
     public Action? OnStoryEnd { get; set; }
+
+    /// <summary>A step begins.</summary>
+    public Action<ScenarioSnippet>? OnChangeCurrentSnippet { get; set; }
 
     public int FirstViewCount => CurrentSceneData.FirstLayout.Length;
 
@@ -57,6 +68,7 @@ public sealed partial class ScenarioPlayer : Component
     public void AttachSceneData(ScenarioSceneData sceneData)
     {
         CurrentSceneData = sceneData;
+        HasEverybody = false;
         Init();
     }
 
@@ -64,6 +76,7 @@ public sealed partial class ScenarioPlayer : Component
     {
         onFinishedScenraio = onFinished;
         Stop();
+        IsPlaying = true;
         playCoroutine = StartRoutine(PlayCore());
         AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_STORY_START, "scenario", CurrentSceneData.ScenarioId);
     }
@@ -76,15 +89,39 @@ public sealed partial class ScenarioPlayer : Component
         Play(onFinished);
     }
 
-    public void Stop() => StopRoutine(playCoroutine);
+    public void Stop()
+    {
+        StopRoutine(playCoroutine);
+        IsPlaying = false;
+    }
 
+    /// <summary>The story has left the screen.</summary>
     public void Unload() => Safely.Run(() =>
     {
+        Stop();
+        StopSnippets();
         allSkipDialog.OrNone()?.Close();
         allSkipDialog = null;
         UnloadMovies();
+        CleanupEffectObject();
+        InitBackground();
         talkWindow.Init(TalkWindow.DisplayType.Landscape);
+        talkLogWindow.Initialize();
     });
+
+    protected override void OnCreated()
+    {
+        ScreenManager.Instance.OnChangeScreenSize += FitScreen;
+        FitScreen(default);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ScreenManager.ExistsInstance) ScreenManager.Instance.OnChangeScreenSize -= FitScreen;
+    }
+
+    private void FitScreen(ScreenSize size) =>
+        talkWidnowRoot.AnchoredPosition = new Vector2(0, ScenarioMenu.IsWideWindow ? -DropInWideWindow : 0);
 
     private void Init()
     {
@@ -99,7 +136,9 @@ public sealed partial class ScenarioPlayer : Component
         SetAmbientColor(ScenarioModelView.AmbientColorType.Afternoon);
         menu.Init(OnClickAutoMode, OnClickSkipMode, OnClickHideUI, OnClickLog, OnClickAllSkip);
         menu.SetVisible(false, 0);
+        talkLogWindow.Initialize();
         talkWindow.Init(TalkWindow.DisplayType.Landscape);
         talkWindow.OnStopAuto = OnClickTalkWindowStopAuto;
+        talkWindow.SetRefTalkLogWindow(talkLogWindow);
     }
 }

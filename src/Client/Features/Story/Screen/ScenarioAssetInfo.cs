@@ -7,6 +7,7 @@ public sealed class ScenarioAssetInfo
     private const string CommonSounds = "se_pack00001";
 
     private const string FallbackCostume = "chr_001";
+    private const int EverydayClothes = 1;
 
     /// <summary>What has to be on this machine.</summary>
     public List<string> DownloadFiles { get; } = [];
@@ -51,13 +52,18 @@ public sealed class ScenarioAssetInfo
     /// <summary>After all that is used has been named.</summary>
     public void FinalizeData() => DownloadFiles.AddRange([.. UseSoundBundles, .. UseAssetBundles, .. IncludeSoundDataBundles]);
 
-    /// <summary>The bundle of somebody's model, in what they wear in the town when they were met there.</summary>
+    /// <summary>Under which key somebody's model is known once it is loaded.</summary>
+    public static string GetCostumeKey(ScenarioCharacterResourceSet person) =>
+        person.CostumeType.Length > 0 ? person.GetResourceKey() : person.GetExceptionCostumeKey();
+
+    /// <summary>The bundle of somebody's model: what they wear in the town when they were met there, and every day when nothing is said.</summary>
     public string GetModelName(ScenarioCharacterResourceSet person)
     {
-        string worn = person.CostumeType.Length > 0 ? person.CostumeType : person.GetExceptionCostumeKey();
-        if (ActionSetPlayer?.Data.Details.FirstOrDefault(it => it.AreaCharacterId == person.Character2dId) is not { } acting) return worn;
-        MasterCostume2D? costume = Master.GetMasterCostume2d(person.Character2dId, acting.Costume2dGroupId, AreaController.AreaServerTime);
-        return costume?.live2dAssetbundleName is { Length: > 0 } name ? name : worn;
+        int group = ActionSetPlayer?.Data.Details.FirstOrDefault(it => it.AreaCharacterId == person.Character2dId)?.Costume2dGroupId
+            ?? (person.CostumeType.Length == 0 ? EverydayClothes : 0);
+        return Master.GetMasterCostume2d(person.Character2dId, group, AreaController.AreaServerTime)?.live2dAssetbundleName is { Length: > 0 } name
+            ? name
+            : GetCostumeKey(person);
     }
 
     public static string GetMotionName(int character2dId) =>

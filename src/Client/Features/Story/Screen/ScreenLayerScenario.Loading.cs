@@ -7,16 +7,34 @@ public sealed partial class ScreenLayerScenario
 {
     private readonly Dictionary<string, ScenarioSceneData> scenarioDatas = [];
     private readonly ScenarioAssetInfo scenarioAssetInfo = new();
-    private readonly List<string> loadedSoundBundles = [], openBundles = [];
+    private readonly List<string> openBundles = [];
+    private bool isSet;
 
     private IEnumerator Load()
+    {
+        // The story before this one may still be putting its sounds away, and these could be the same.
+        while (puttingAway is { IsDone: false }) yield return null;
+        backupBgmName = SoundManager.Instance.GetCurrentBGMName();
+        isSet = false;
+        yield return Prepare(); // An error in it is logged.
+        if (isFinishing) yield break;
+        if (!isSet)
+        {
+            ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
+                "WORD_ERROR", "MSG_ERROR", "WORD_OK", FinishScreen, DialogSize.Small, DisplayLayerType.Layer_Overlay);
+            yield break;
+        }
+
+        scenarioPlayer.Play(OnFinishPlayScenario);
+        OnStartScenario?.Invoke();
+    }
+
+    private IEnumerator Prepare()
     {
         foreach (ScenarioFileElement file in scenarioFileList.Where(it => !scenarioDatas.ContainsKey(it.ScenarioId)).ToArray()) yield return LoadScenario(file);
         if (!scenarioDatas.TryGetValue(startScenarioId, out ScenarioSceneData? scenario))
         {
             LogUtility.LogError("[LoadEventDataAsync]シナリオデータロードエラー");
-            ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
-                "WORD_ERROR", "MSG_ERROR", "WORD_OK", FinishScreen, DialogSize.Small, DisplayLayerType.Layer_Overlay);
             yield break;
         }
 
@@ -28,59 +46,38 @@ public sealed partial class ScreenLayerScenario
             foreach (ScenarioFileElement file in scenarioFileList.Where(static it => it.VoiceBundleName.Length > 0)) scenarioAssetInfo.AddVoicePackData(file.VoiceBundleName);
         scenarioAssetInfo.FinalizeData();
 
-        bool isThere = false;
-        FileListDownload.Start(this, scenarioAssetInfo.DownloadFiles, () => isThere = true, FinishScreen);
-        yield return Wait.Until(() => isThere);
+        yield return Fetch(scenarioAssetInfo.DownloadFiles);
         Screen.StaysAwake = true;
         yield return LoadSounds();
         yield return scenarioPlayer.LoadMovie();
         yield return LoadPeople(scenario);
-
-        bool isSet = false;
+        scenarioPlayer.HasEverybody = true;
         scenarioPlayer.CreateFirstLayout(() => isSet = true);
-        yield return Wait.Until(() => isSet);
-        scenarioPlayer.Play(OnFinishPlayScenario);
-        OnStartScenario?.Invoke();
+        while (!isSet) yield return null;
+    }
+
+    /// <summary>Goes on when all is there. Who gives up is led back.</summary>
+    private IEnumerator Fetch(List<string> bundles)
+    {
+        bool isThere = false;
+        FileListDownload.Start(this, bundles, () => isThere = true, FinishScreen, asks: playScenarioType != PlayScenarioType.LoginStory);
+        while (!isThere) yield return null;
     }
 
     private IEnumerator LoadScenario(ScenarioFileElement file)
     {
-        TextAsset? text = null;
+        TextAsset? text;
         if (file.BundleName.Length == 0)
         {
             text = Resources.Load<TextAsset>("Scenario/ScenarioData/" + file.ScenarioId);
         }
         else
         {
-            bool isThere = false;
-            FileListDownload.Start(this, [file.BundleName], () => isThere = true, FinishScreen);
-            yield return Wait.Until(() => isThere);
-            text = AssetManager.Instance.LoadAssetBundle<TextAsset>(file.BundleName, file.ScenarioId);
+            yield return Fetch([file.BundleName]);
             openBundles.Add(file.BundleName);
+            text = AssetManager.Instance.LoadAssetBundle<TextAsset>(file.BundleName, file.ScenarioId);
         }
 
-        Safely.Run(() =>
-        {
-            if (text?.Read<ScenarioSceneData>() is { } scenario) scenarioDatas[file.ScenarioId] = scenario;
-        });
-    }
-
-    /// <summary>A sound that does not come holds nobody up.</summary>
-    private IEnumerator LoadSounds()
-    {
-        List<string> wanted = [.. scenarioAssetInfo.UseSoundBundles];
-        foreach (string bundle in scenarioAssetInfo.IncludeSoundDataBundles)
-        {
-            if (SoundManager.Instance.GetSoundBundleBuildData(bundle) is not null) wanted.Add(bundle);
-        }
-
-        foreach (string bundle in wanted.Where(it => !loadedSoundBundles.Contains(it)).ToArray())
-        {
-            SoundManager.Instance.LoadSoundBundleAsync(bundle, null);
-            loadedSoundBundles.Add(bundle);
-        }
-
-        yield return SoundManager.Instance.WaitForLoadSoundBundle();
-        SoundManager.Instance.UnlockWorkingNameForce();
+        if (text?.Read<ScenarioSceneData>() is { } scenario) scenarioDatas[file.ScenarioId] = scenario;
     }
 }

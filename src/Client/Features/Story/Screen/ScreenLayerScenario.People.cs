@@ -18,14 +18,14 @@ public sealed partial class ScreenLayerScenario
     /// <summary>Whoever cannot be loaded is missing, and the story is told without them.</summary>
     private IEnumerator LoadPerson(ScenarioCharacterResourceSet person)
     {
-        string key = person.CostumeType.Length > 0 ? person.CostumeType : person.GetExceptionCostumeKey();
+        string key = ScenarioAssetInfo.GetCostumeKey(person);
         if (characterAllResources.ContainsKey(key)) yield break;
 
         Model2DManager manager = Model2DManager.Instance!;
         Model2DModelLoader model = manager.GetModelLoader(key);
         modelLoaderResourceKeys.Add(key);
         yield return model.LoadAssetBundleAsync(AssetBundleNames.GetLive2DModelName(scenarioAssetInfo.GetModelName(person)));
-        if (model.Status == Model2DLoaderStatus.Error)
+        if (model.Status != Model2DLoaderStatus.Success)
         {
             LogUtility.LogError("ModelLoadError:{0}", key);
             yield break;
@@ -35,7 +35,7 @@ public sealed partial class ScreenLayerScenario
         Model2DMotionLoader motions = manager.GetMotionLoader(motionKey);
         motionLoaderResourceKeys.Add(motionKey);
         yield return motions.LoadAssetBundleSimpleAsync(ScenarioAssetInfo.GetMotionName(person.Character2dId));
-        if (motions.Status == Model2DLoaderStatus.Error) LogUtility.LogError("MotionLoadError:{0}", motionKey);
+        if (motions.Status != Model2DLoaderStatus.Success) LogUtility.LogError("MotionLoadError:{0}", motionKey);
         else if (manager.InstantiateModel<ScenarioModel>(model) is { } somebody) Add(person.Character2dId, key, somebody, model, motions);
     }
 
@@ -59,5 +59,6 @@ public sealed partial class ScreenLayerScenario
         foreach (string key in motionLoaderResourceKeys) Model2DManager.Instance?.DestroyMotionLoader(key);
         modelLoaderResourceKeys.Clear();
         motionLoaderResourceKeys.Clear();
+        Model2DManager.Instance?.CleanupRenderStudios();
     }
 }
