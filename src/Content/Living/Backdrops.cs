@@ -1,45 +1,45 @@
+using System.Text;
+using SkiaSharp;
 using Velmo.Content.Drawing;
 
 namespace Velmo.Content.Living;
 
-/// <summary>Places that people stand before in stories: where each unit is at home by day, in the evening and at night, and a few more.</summary>
+/// <summary>All places of stories, each with its light, its shade and what hangs in front.</summary>
 internal static class Backdrops
 {
-    private const int Width = 1920, Height = 1080;
+    /// <summary>It covers a window of any shape: nobody notices soft leaves that are a little wider.</summary>
+    private const string FrontTemplate = """<RawImage texture="hanging" stretch="true" isHitTarget="false"/>""";
 
-    /// <summary>Pixels: whoever stands there is sharper than what lies behind.</summary>
-    private const float Blur = 1.6f;
+    private static readonly Lazy<Backdrop[]> Rows = new(() => TableReader.ReadHelper<Backdrop>("backdrops", EmbeddedText.Read("living/backdrops.txt")));
 
-    public static IEnumerable<Recipe> All() =>
-    [
-        .. from place in (string[])["deck", "greenhouse", "cables", "street", "workshop", "tower"]
-           from hour in (string[])["day", "golden", "night"]
-           select OfPlace(place, hour),
-        OfPlace("deck", "dawn"), OfPlace("beach", "golden"), OfPlace("harbour", "day"), OfPlace("harbour", "dusk"), OfPlace("rooftop", "night"),
-        OfPlace("studio", "dusk"), OfPlace("cellar", "night"), OfPlace("cabin", "day"),
-    ];
+    public static IReadOnlyList<Backdrop> Places => Rows.Value;
 
-    private static Recipe OfPlace(string place, string hour) => new()
+    /// <summary>As pages of stories and the game call them, such as "workshop_night".</summary>
+    public static IEnumerable<string> Names => from row in Places from hour in row.hours select $"{row.place}_{hour}";
+
+    public static IEnumerable<Recipe> All() => from row in Places from hour in row.hours select OfPlace(row, hour);
+
+    private static Recipe OfPlace(Backdrop row, string hour) => new()
     {
-        Name = $"backdrop {place}_{hour}",
-        Code = ["Content/Living/Backdrops.cs", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Shared/SeededRandom.cs"],
+        Name = $"backdrop {row.place}_{hour}",
+        Code =
+        [
+            "Content/Living/Backdrop", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Scenes/Foreground", "Content/Drawing/Clothes/Motifs.cs",
+            "Shared/SeededRandom.cs",
+        ],
+        Texts = [row.front, row.shade, row.light],
         Make = output =>
         {
-            string name = $"{place}_{hour}";
-            output.Add(AssetBundleNames.GetScenarioBackgroundName(name), $"{name}.webp", Webp(place, hour));
+            string name = $"{row.place}_{hour}", bundle = AssetBundleNames.GetScenarioBackgroundName(name);
+            output.Add(bundle, $"{name}.webp", Webp(row.DrawBehind(hour)));
+            output.Add(bundle, "hanging.webp", Webp(row.DrawFront(hour)));
+            output.Add(bundle, "front.xml", Encoding.UTF8.GetBytes(FrontTemplate));
+            output.Add(bundle, "ScenarioBGData.asset", Encoding.UTF8.GetBytes(row.BuildData(hour)));
         },
     };
 
-    private static byte[] Webp(string place, string hour)
+    private static byte[] Webp(SKImage image)
     {
-        using SkiaSharp.SKImage picture = Picture.Draw(Width, Height, canvas => Picture.Soften(canvas, Blur, () =>
-        {
-            // A place is a little higher than a screen. Its ground is needed more than its sky.
-            const float scale = Width / Scenery.Width;
-            canvas.Scale(scale);
-            canvas.Translate(0, Height / scale - Scenery.Height);
-            PlaceBook.Of(place).Behind(new Scenery(canvas, Hour.Of(hour), place));
-        }));
-        return Picture.Webp(picture);
+        using (image) return Picture.Webp(image);
     }
 }

@@ -9,8 +9,10 @@ namespace Velmo.Content.Drawing;
 /// <param name="Ambient">Multiplies a figure where no lamp reaches it.</param>
 /// <param name="Lamp">Multiplies it close to the light.</param>
 /// <param name="Glow">The light itself: rims, lamps, sparks in the eyes.</param>
+/// <param name="Fog">How much of the distance it hides.</param>
 internal sealed record Hour(
-    Tint[] Sky, Tint Far, Tint Near, Tint[] Water, Tint Cloud, float Lit, float Sunk, Vector3 Ambient, Vector3 Lamp, Tint Glow)
+    Tint[] Sky, Tint Far, Tint Near, Tint[] Water, Tint Cloud, float Lit, float Sunk, Vector3 Ambient, Vector3 Lamp, Tint Glow,
+    float Fog = 0)
 {
     private static readonly Dictionary<string, Hour> All = new()
     {
@@ -26,6 +28,8 @@ internal sealed record Hour(
             Tint.Of("#4a4f96"), 0.55f, 0, new(0.66f, 0.64f, 0.88f), new(1.06f, 0.97f, 0.86f), Tint.Of("#ffd27a")),
         ["rain"] = new(Tints("#56678c #8195b2 #b3c3d2 #d5dfe4"), Tint.Of("#93a4ba"), Tint.Of("#414f72"), Tints("#a8bac8 #6a7f9c #44567a"),
             Tint.Of("#c5d0dc"), 0.5f, 0, new(0.86f, 0.88f, 0.97f), new(1.05f, 1, 0.92f), Tint.Of("#ffe2a0")),
+        ["fog"] = new(Tints("#4e5a86 #7a82a8 #a3a6c0 #c4c0cc"), Tint.Of("#a9aac4"), Tint.Of("#454a78"), Tints("#a6a8c2 #6c739c #474e7c"),
+            Tint.Of("#b6b8cc"), 0.7f, 0, new(0.84f, 0.85f, 0.95f), new(1.07f, 1, 0.88f), Tint.Of("#ffd68a"), 0.8f),
     };
 
     public static IEnumerable<string> Names => All.Keys;

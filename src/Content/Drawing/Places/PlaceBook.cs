@@ -16,6 +16,8 @@ internal static class PlaceBook
         ["cabin"] = CableCity.Cabin,
         ["rooftop"] = CableCity.Rooftop,
         ["street"] = LampRow.Street,
+        ["market"] = Market.Square,
+        ["tram"] = Tram.Car,
         ["cellar"] = Cellar.Club,
         ["workshop"] = Clockmaker.Workshop,
         ["clock"] = ClockLoft.BehindTheFace,

@@ -145,18 +145,13 @@ internal static partial class Foreground
         scene.Fill(top.Moved(0, -10), scene.Hour.Near.Shade.Fade(0.3f));
         scene.Gradient(top, 836, 986, wood.Light, wood, wood.Shade);
         for (int i = 0; i < 5; i++) scene.Line(wood.Shade.Fade(0.4f), 4, new(-40, 886 + i * 26), new(800, 866 + i * 27), new(1640, 886 + i * 26));
-        if (isDesk)
+        if (!isDesk) return;
+        foreach ((float x, float y, float turn) in new[] { (1130f, 905f, -14f), (1260, 930, 8), (190, 925, 18) })
         {
-            foreach ((float x, float y, float turn) in new[] { (1130f, 905f, -14f), (1260, 930, 8), (190, 925, 18) })
-            {
-                SKMatrix place = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(1, 0.5f)).PreConcat(SKMatrix.CreateRotationDegrees(turn));
-                scene.Pencil.Part(Shape.Box(-92, -62, 184, 124, 6).Turned(place), Near(scene, Tint.Of("#fff6e6")), 5);
-                for (int line = 0; line < 4; line++) scene.Pencil.Stroke(Shape.Curve(new(-66, -34 + line * 22), new(60 - line * 13, -34 + line * 22)).Turned(place), wood.Shade, 4);
-            }
-            return;
+            SKMatrix place = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(1, 0.5f)).PreConcat(SKMatrix.CreateRotationDegrees(turn));
+            scene.Pencil.Part(Shape.Box(-92, -62, 184, 124, 6).Turned(place), Near(scene, Tint.Of("#fff6e6")), 5);
+            for (int line = 0; line < 4; line++) scene.Pencil.Stroke(Shape.Curve(new(-66, -34 + line * 22), new(60 - line * 13, -34 + line * 22)).Turned(place), wood.Shade, 4);
         }
-        DrawMug(scene, new Vector2(1180, 842), Tint.Of("#5fc4b8"));
-        DrawMug(scene, new Vector2(1345, 862), Tint.Of("#ffb35a"));
     }
 
     private static void DrawMug(Scenery scene, Vector2 foot, Tint glaze)

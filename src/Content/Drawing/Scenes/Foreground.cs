@@ -63,7 +63,12 @@ internal static partial class Foreground
             case "porthole": DrawPorthole(scene); break;
             case "car": DrawCar(scene); break;
             case "window": DrawWindow(scene); break;
-            case "table": DrawTable(scene, isDesk: false); break;
+            case "table":
+                DrawTable(scene, isDesk: false);
+                DrawMug(scene, new Vector2(1180, 842), Tint.Of("#5fc4b8"));
+                DrawMug(scene, new Vector2(1345, 862), Tint.Of("#ffb35a"));
+                break;
+            case "bench": DrawTable(scene, isDesk: false); break;
             case "desk": DrawTable(scene, isDesk: true); break;
             case "ropes":
                 scene.Line(Dark(scene), 30, [new(-60, 1040), new(90, 480), new(170, -60)]);

@@ -21,7 +21,7 @@ internal static class ScenePainter
             if (!setting.IsBare) Picture.Soften(canvas, camera.Blur * pixels, () =>
             {
                 canvas.SetMatrix(in ofPlace);
-                setting.Place.Behind(scenery);
+                setting.Place.Draw(scenery);
             });
             canvas.SetMatrix(in ofFrame);
             if (setting.Air is { } air) Air.Draw(scenery, air, isFront: false, []);

@@ -47,7 +47,7 @@ internal static class DrawingExhibits
     private static SKImage HoursOf(string place) => Sheet.Of(2, 1600, 986, [.. Hour.Names.Select(hour => (Action<SKCanvas>)(canvas =>
     {
         var scene = new Scenery(canvas, Hour.Of(hour), place);
-        PlaceBook.Of(place).Behind(scene);
+        PlaceBook.Of(place).Draw(scene);
         PlaceBook.Of(place).Before?.Invoke(scene);
     }))]);
 

@@ -12,6 +12,7 @@ internal static class LivingSheets
         Exhibit.Of("living/everyone", () => Everyone(_ => [])),
         Exhibit.Of("living/extremes", () => Everyone(ExtremesOf)),
         Exhibit.Of("living/title", Friends),
+        .. BackdropSheets.All(),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/arms {person.Id:00}", () => ArmsOf(person))),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/turns {person.Id:00}", () => TurnsOf(person))),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/faces {person.Id:00}", () => FacesOf(person))),
@@ -22,7 +23,7 @@ internal static class LivingSheets
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/layers {person.Id:00}", () => Paint(person).Picture)),
     ];
 
-    private static LivingPerson Paint(Traits person) => LivingPerson.Paint(person, Stance.Of(person.Id), new Script(person.Id).Arms);
+    public static LivingPerson Paint(Traits person) => LivingPerson.Paint(person, Stance.Of(person.Id), new Script(person.Id).Arms);
 
     private static SKImage Everyone(Func<int, (Ask, float)[]> asked) => Sheet.Of(7, 300, 480,
     [.. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => Fine(300, 480, canvas =>
@@ -128,7 +129,7 @@ internal static class LivingSheets
         }))]);
     }
 
-    private static PuppetPose Posed(LivingPerson living, Action<PuppetPose> ask)
+    public static PuppetPose Posed(LivingPerson living, Action<PuppetPose> ask)
     {
         var pose = new PuppetPose(living.Model);
         pose.Rest();

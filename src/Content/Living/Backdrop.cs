@@ -1,0 +1,99 @@
+using SkiaSharp;
+using Velmo.Content.Drawing;
+
+namespace Velmo.Content.Living;
+
+/// <summary>A place that people stand before in stories: a row of backdrops.txt, painted for the hours that are asked for.</summary>
+internal sealed class Backdrop
+{
+    public string place = "";
+
+    public string[] hours = [];
+
+    /// <summary>One of the things that <see cref="Foreground"/> draws.</summary>
+    public string front = "";
+
+    /// <summary>What throws its shadow on people: "leaves", "clouds" or nothing.</summary>
+    public string shade = "";
+
+    /// <summary>"lamps" for a place that has its own light when it is dark outside.</summary>
+    public string light = "";
+
+    private const int Width = 1920, Height = 1080;
+
+    /// <summary>Pixels: whoever stands there is sharper than what lies behind.</summary>
+    private const float Blur = 1.6f;
+
+    /// <summary>What hangs in front is out of focus, so a quarter of the pixels is enough.</summary>
+    private const int FrontWidth = Width / 2, FrontHeight = Height / 2;
+
+    /// <summary>The light on people, numbered as the game numbers it.</summary>
+    public enum Ambient
+    {
+        Afternoon = 0,
+        Evening = 1,
+        Night = 2,
+    }
+
+    /// <summary>What the game learns of a place besides its picture.</summary>
+    public string BuildData(string hour) => Engine.Json.Write(new Built { ModelEffect = ShadeNumber, AmbientColor = LightAt(hour), ForegroundPrefab = "front" });
+
+    public SKImage DrawBehind(string hour) => Picture.Draw(Width, Height, canvas => Picture.Soften(canvas, Blur, () =>
+    {
+        // A place is a little higher than a screen. Its ground is needed more than its sky.
+        const float scale = Width / Scenery.Width;
+        canvas.Scale(scale);
+        canvas.Translate(0, Height / scale - Scenery.Height);
+        PlaceBook.Of(place).Draw(new Scenery(canvas, Hour.Of(hour), place));
+    }));
+
+    /// <summary>On a clear ground: the place's light on everybody, darker corners, and what hangs right before the viewer.</summary>
+    public SKImage DrawFront(string hour) => Picture.Draw(FrontWidth, FrontHeight, canvas =>
+    {
+        canvas.Scale(FrontWidth / Scenery.Width, FrontHeight / Scenery.Height);
+        var scenery = new Scenery(canvas, Hour.Of(hour), place);
+        scenery.Glow(PlaceBook.Of(place).Light, 720, scenery.Hour.Glow, scenery.Hour.IsDark ? 0.3f : 0.2f);
+        DarkenCorners(scenery);
+        if (front.Length == 0) return;
+        Picture.Soften(canvas, MathF.Max(Foreground.BlurOf(front), 3) * FrontWidth / Scenery.Width, () =>
+        {
+            canvas.Scale(FrontWidth / Scenery.Width, FrontHeight / Scenery.Height);
+            Foreground.Draw(scenery, front);
+        });
+    });
+
+    private static void DarkenCorners(Scenery scene)
+    {
+        Tint corner = scene.Hour.Near.Shade;
+        using var shade = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(
+                new SKPoint(Scenery.Width / 2, Scenery.Height * 0.42f), Scenery.Width * 0.64f,
+                [corner.Fade(0), corner.Fade(0), corner.Fade(0.14f), corner.Fade(0.42f)], [0, 0.5f, 0.78f, 1], SKShaderTileMode.Clamp),
+        };
+        scene.Canvas.DrawPaint(shade);
+    }
+
+    public Ambient LightAt(string hour) => hour switch
+    {
+        "day" => Ambient.Afternoon,
+        "dawn" or "golden" or "dusk" => Ambient.Evening,
+        _ => light == "lamps" ? Ambient.Evening : Ambient.Night,
+    };
+
+    /// <summary>As the game numbers it.</summary>
+    private int ShadeNumber => shade switch
+    {
+        "" => 0,
+        "leaves" => 1,
+        "clouds" => 3,
+        _ => throw new InvalidDataException($"backdrops.txt: nothing named \"{shade}\" throws its shadow on people."),
+    };
+
+    private sealed class Built
+    {
+        public int ModelEffect;
+        public Ambient AmbientColor;
+        public string ForegroundPrefab = "";
+    }
+}
