@@ -7,14 +7,14 @@ internal static class SoundExhibits
     public static IEnumerable<Exhibit> Pictures() =>
     [
         new("sounds", path => SoundSheet.Write(
-            [.. HitSounds.All, .. LiveSounds.All, .. MenuSounds.BuiltIn, .. MenuSounds.Common], $"{path}.png")),
+            [.. HitSounds.All, .. LiveSounds.All, .. MenuSounds.BuiltIn, .. MenuSounds.Common, .. StorySounds.Common], $"{path}.png")),
     ];
 
     public static IEnumerable<Exhibit> All()
     {
         IEnumerable<(string Name, Func<GameSound> Make)> sounds =
         [
-            .. HitSounds.All.Concat(LiveSounds.All).Concat(MenuSounds.BuiltIn).Concat(MenuSounds.Common)
+            .. HitSounds.All.Concat(LiveSounds.All).Concat(MenuSounds.BuiltIn).Concat(MenuSounds.Common).Concat(StorySounds.Common)
                 .Select(sound => ($"sounds/{sound.Key}", sound.Value)),
             .. Calls.Titles().Select(call => ($"calls/{call.Name}", call.Make)),
             .. Calls.OfMenus().Select(call => ($"calls/{call.Name}", call.Make)),

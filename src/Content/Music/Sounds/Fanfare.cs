@@ -5,6 +5,9 @@ internal static class Fanfare
 {
     private const double Hall = 1.2;
 
+    /// <summary>Without bells.</summary>
+    public static StereoSound Play(Timbre timbre, string notes, double gap, double length, double peak) => Play(timbre, notes, gap, length, "", 0, peak);
+
     /// <param name="gap">Seconds from note to note; with 0 they are a chord.</param>
     /// <param name="length">Seconds of the last note. The others last until it begins.</param>
     /// <param name="peak">Decibels.</param>
@@ -29,7 +32,7 @@ internal static class Fanfare
             kit.Play(new DrumHit(0, end - length, Drum.Kick, 1), sound);
         }
 
-        sound.Add(Chime.Ring(bells, bellGap, 2, 0.2), StereoSound.FrameAt(end - length), 0.8f, 1);
+        if (bells.Length > 0) sound.Add(Chime.Ring(bells, bellGap, 2, 0.2), StereoSound.FrameAt(end - length), 0.8f, 1);
         var middle = new float[sound.Length];
         for (int i = 0; i < middle.Length; i++) middle[i] = (sound.Left[i] + sound.Right[i]) / 2;
         new Reverb(Hall, 0.8, 0.4, 0.015).Run(middle, sound, 0.22f);
