@@ -30,9 +30,21 @@ internal static class BookletRecipes
                     output.Add(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}.webp", Picture.Webp(BookletPictures.DrawHome(unit)));
             },
         },
+        .. GroupPictures.Units.Select(static unit => new Recipe
+        {
+            Name = $"group picture of {unit}",
+            Code = Code,
+            Texts = [EmbeddedText.Read($"costumes/{unit}.txt"), EmbeddedText.Read("poses/poses.txt"), .. GroupPictures.PeopleOf(unit).Select(static id => EmbeddedText.Read($"people/{id:00}.txt"))],
+            Make = output =>
+            {
+                using SkiaSharp.SKImage group = GroupPictures.Draw(unit), shadow = GroupPictures.DrawShadow(group);
+                output.Add(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}.webp", Picture.Webp(group));
+                output.Add(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}_shadow.webp", Picture.Webp(shadow));
+            },
+        }),
     ];
 
-    public static IEnumerable<Exhibit> Pictures() => [Exhibit.Of("booklet/everyone", () => Sheet.Of(
+    public static IEnumerable<Exhibit> Pictures() => [.. GroupPictures.Units.Select(static unit => Exhibit.Of($"booklet/group {unit}", () => GroupPictures.Draw(unit))), Exhibit.Of("booklet/everyone", () => Sheet.Of(
         7, BookletPictures.PageWidth / 2, BookletPictures.PageHeight / 2, [.. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Page)]))];
 
     private static Action<SkiaSharp.SKCanvas> Page(Traits person) => canvas =>
