@@ -34,13 +34,13 @@ internal static class Catalogue
         Recipe[] all =
         [
             .. AreaRecipes.All(), AreaNames.Recipe, .. ItemRecipes.All(), .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
-            .. SmallRecipes.All(), .. StoryRecipes.All(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
+            .. SmallRecipes.All(), .. StoryRecipes.All(), .. AirPictures.Recipes(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. AreaRecipes.Exhibits(), ItemRecipes.Sheet, .. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), .. CostumeRecipes.Pictures(), DanceChecks.Sheet, .. StageExhibits.All(), .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. AreaRecipes.Exhibits(), ItemRecipes.Sheet, .. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), AirPictures.Sheet(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), .. CostumeRecipes.Pictures(), DanceChecks.Sheet, .. StageExhibits.All(), .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds(), .. ShowRecipes.Sounds()];
 

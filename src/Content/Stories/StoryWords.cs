@@ -22,6 +22,7 @@ internal static class StoryWords
                where !Director.IsTurn(act.Name) // Only the director lets people turn.
                select new ScriptGesture { Name = act.Name, LastFace = act.Faces.Count > 0 ? act.Faces[^1].Name : "" },
         ],
+        Effects = [.. TemplateRecipes.BundlesIn(AssetBundleNames.GetScenarioEffectName("")).Where(static it => it != "hologram")],
         Sounds = [.. StorySounds.Common.Keys.Order(StringComparer.Ordinal)],
     };
 

@@ -14,6 +14,13 @@ internal static class TemplateRecipes
         group (Name: path[(end + 1)..], Text: EmbeddedText.Read(file)) by path[..end] into bundle
         select Pack(bundle.Key, [.. bundle]);
 
+    /// <summary>The names of all bundles in a folder that have templates.</summary>
+    public static IEnumerable<string> BundlesIn(string folder) =>
+        from file in EmbeddedText.NamesIn(Root + folder)
+        let name = file[(Root.Length + folder.Length)..]
+        group file by name[..name.IndexOf('/')] into bundle
+        select bundle.Key;
+
     private static Recipe Pack(string bundle, (string Name, string Text)[] files) => new()
     {
         Name = $"templates of {bundle}",

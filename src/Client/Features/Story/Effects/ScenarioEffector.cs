@@ -1,8 +1,8 @@
 namespace Velmo;
 
 /// <summary>
-/// Something in the air of a story, or around one person: rain, petals, sparks. Its timeline plays it; when it is stopped, what still flies
-/// ends its way.
+/// Something in the air of a story, or around one person: rain, letters, sparks. What has a course follows a timeline. When it is stopped, what is
+/// in the air goes gently.
 /// </summary>
 public sealed class ScenarioEffector : CommandAnimator
 {
@@ -28,13 +28,8 @@ public sealed class ScenarioEffector : CommandAnimator
 
     public override void Play()
     {
-        if (timelineDirector is null)
-        {
-            base.Play();
-            return;
-        }
-
-        timelineDirector.Play();
+        if (timelineDirector is null) base.Play();
+        else timelineDirector.Play();
         CurrentState = State.Play;
     }
 
