@@ -18,8 +18,8 @@ public class SceneTests
             Finn at 4 2, walks to 12 2, says "Good evening, ninety-two."
             Marlo at 14 2, waits for Finn, laughs 3 s
             talk
-            Marlo: You greet them all?
-            Finn: All but ninety.
+            Marlo   You greet them all?
+            Finn    All but ninety.
             """).Single();
         ActionSetData data = SceneScript.Write(scene, AreaViewType.side_view);
         (ActionSetDetail finn, ActionSetDetail marlo) = (data.Details[0], data.Details[1]);
@@ -34,7 +34,7 @@ public class SceneTests
         // Each step drops a part of a frame, so those who meet again and again need equally many, and the same time.
         Assert.Equal(finn.ActionPaths.Length, marlo.ActionPaths.Length);
         Assert.Equal(finn.ActionPaths.Sum(static path => path.DurationTick), marlo.ActionPaths.Sum(static path => path.DurationTick), 0.01f);
-        Assert.Equal([15, 13], scene.Talk.Select(static line => line.Character2dId));
+        Assert.Equal([15, 13], scene.Talk!.Data.TalkData.Select(static line => line.TalkCharacters[0].Character2dId));
     }
 
     [Theory]
@@ -49,7 +49,7 @@ public class SceneTests
     [InlineData("Finn at 4 5, waits", "where the crowd walks")]
     [InlineData("Ruben at 4 1, waits", "would meet themselves in the crowd")]
     [InlineData("Finn at 4 1, walks to 6 1, leaves", "who leaves comes back in the same cell")]
-    [InlineData("Finn at 4 1, waits\ntalk\nOdile: Hm.", "by somebody of the scene")]
+    [InlineData("Finn at 4 1, waits\ntalk\nOdile   Hm.", "Odile talks, but is not in the scene")]
     [InlineData("Finn at 4 1, waits\nscene 2 Other\nMarlo at 2 1, walks to 6 1", "where Marlo of \"Other\" is")]
     [InlineData("Finn at 4 1, waits\nscene 1 Other\nMarlo at 2 1, waits", "have the same number")]
     public void A_scene_that_cannot_take_place_is_named(string lines, string fault) =>
@@ -64,7 +64,7 @@ public class SceneTests
     [Fact]
     public void Each_singer_has_something_to_tell()
     {
-        HashSet<int> speakers = [.. SceneBook.All.SelectMany(static scene => scene.Talk).Select(static line => line.Character2dId)];
+        HashSet<int> speakers = [.. SceneBook.All.SelectMany(static scene => scene.Talk?.People ?? [])];
         Assert.Equal("", string.Join(", ", Velmo.Content.Drawing.TraitsReader.All.Values.Where(person => person.Id <= 26 && !speakers.Contains(person.Id)).Select(static person => person.FirstName)));
     }
 

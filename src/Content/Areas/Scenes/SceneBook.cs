@@ -17,12 +17,11 @@ internal static class SceneBook
     /// <inheritdoc cref="Of"/>
     public static TownScene[] Read(MasterArea area, AreaGround ground, string page)
     {
-        List<(string Head, List<string> Lines)> parts = [];
-        foreach (string line in page.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        List<(string Head, List<(int Number, string Text)> Lines)> parts = [];
+        foreach ((int number, string line) in ScriptReader.LinesOf(page))
         {
-            if (line[0] == '#') continue;
             if (line.StartsWith("scene ", StringComparison.Ordinal)) parts.Add((line, []));
-            else if (parts.Count > 0) parts[^1].Lines.Add(line);
+            else if (parts.Count > 0) parts[^1].Lines.Add((number, line));
             else throw new InvalidDataException($"{area.assetbundleName}: \"{line}\" belongs to no scene, which begins with \"scene 12 Its title\".");
         }
 

@@ -9,7 +9,7 @@ internal static class SceneRecipes
     public static IEnumerable<Recipe> All() => SceneBook.AreasWithScenes.Select(static area => new Recipe
     {
         Name = $"scenes of {area.assetbundleName}",
-        Code = ["Content/Areas/Scenes/", "Content/Areas/AreaGround.cs", "Content/Areas/AreaBook.Template.cs", "Content/Small/Manner.cs", "Model/Areas/ActionSets/"],
+        Code = ["Content/Areas/Scenes/", "Content/Areas/AreaGround.cs", "Content/Areas/AreaBook.Template.cs", "Content/Small/Manner.cs", "Model/Areas/ActionSets/", "Model/Stories/", "Content/Stories/StoryWords"],
         Texts =
         [
             EmbeddedText.Read(SceneBook.PageOf(area)), AreaGround.TextOf(area.assetbundleName!), $"{area.id} {area.viewType}", EmbeddedText.Read("tables/areaItems.txt"),
@@ -19,7 +19,7 @@ internal static class SceneRecipes
             foreach (TownScene scene in SceneBook.Of(area))
             {
                 output.Add(AssetBundleNames.GetActionSetName(scene.Id), $"{scene.Script}.json", Written(SceneScript.Write(scene, area.ViewType)));
-                if (scene.Talk.Count > 0) output.Add(AssetBundleNames.GetActionSetScenarioName(scene.Id), $"{scene.Scenario}.json", Written(scene.Talk));
+                if (scene.Talk is { Data: var talk }) output.Add(AssetBundleNames.GetActionSetScenarioName(scene.Id), $"{scene.Scenario}.json", Written(talk));
             }
         },
     });

@@ -68,7 +68,7 @@ internal static class SceneScript
         return new ActionSetDetail
         {
             AreaCharacterId = actor.Person.Id, Costume2dGroupId = 1, InitDirection = CharacterDirection.Left, PlayType = ActionSetDetail.ActionPlayType.Loop, ActionPaths = paths,
-            Reaction = actor.Shop > 0 ? ActionSetDetail.ReactionType.Shop : scene.Talk.Count > 0 ? ActionSetDetail.ReactionType.Scenario : ActionSetDetail.ReactionType.None,
+            Reaction = actor.Shop > 0 ? ActionSetDetail.ReactionType.Shop : scene.Talk is not null ? ActionSetDetail.ReactionType.Scenario : ActionSetDetail.ReactionType.None,
             ReactionTypeBelongId = actor.Shop > 0 ? FormattableString.Invariant($"{actor.Shop}") : scene.Scenario, Balloons = [.. balloons], SyncAreaItems = [.. things],
         };
     }

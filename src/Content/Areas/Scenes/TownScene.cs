@@ -1,33 +1,32 @@
 using System.Globalization;
 using Velmo.Content.Drawing;
 using Velmo.Content.Small;
+using Velmo.Content.Stories;
 
 namespace Velmo.Content.Areas.Scenes;
 
 /// <summary>A short scene of the town as its page tells it: who is where, what they do, and what they say to a player who taps them.</summary>
 internal sealed class TownScene
 {
+    private const string TalkBegins = "talk";
+
     private static readonly Lazy<Dictionary<string, Traits>> People = new(static () =>
         TraitsReader.All.Values.Concat(SmallRecipes.Townspeople.Select(static it => it.Person)).ToDictionary(static person => person.FirstName));
 
     private readonly Dictionary<string, SceneActor> actors = [];
-    private readonly List<AreaTalkLine> talk = [];
 
     /// <param name="head">"scene 12 Ninety-two".</param>
     /// <exception cref="InvalidDataException">Names the scene and the line.</exception>
-    public TownScene(MasterArea area, AreaGround ground, string head, IEnumerable<string> lines)
+    public TownScene(MasterArea area, AreaGround ground, string head, IReadOnlyList<(int Number, string Text)> lines)
     {
         string[] words = head.Split(' ', 3);
         (AreaId, AreaName, Title) = (area.id, area.assetbundleName!, words[2]);
         Id = area.id * AssetBundleNames.ACTIONSET_ASSETBUNDLE_GROUP_RANGE + int.Parse(words[1], CultureInfo.InvariantCulture);
-        bool isTalk = false;
-        foreach (string line in lines)
+        foreach ((_, string line) in lines.TakeWhile(static it => it.Text != TalkBegins))
         {
             try
             {
-                if (line == "talk") isTalk = true;
-                else if (isTalk) Say(line);
-                else Tell(ground, line);
+                Tell(ground, line.Trim());
             }
             catch (Exception fault) when (fault is InvalidDataException or FormatException)
             {
@@ -35,6 +34,8 @@ internal sealed class TownScene
             }
         }
 
+        (int Number, string Text)[] talk = [.. lines.SkipWhile(static it => it.Text != TalkBegins).Skip(1)];
+        if (talk.Length > 0) Talk = Direct(talk);
         Close();
     }
 
@@ -50,14 +51,17 @@ internal sealed class TownScene
     public string Script => FormattableString.Invariant($"scene{Id}");
 
     /// <summary>Empty when nobody has anything to tell.</summary>
-    public string Scenario => talk.Count == 0 ? "" : FormattableString.Invariant($"areatalk_{Id}");
+    public string Scenario => Talk is null ? "" : ScenarioName;
 
-    public IReadOnlyList<AreaTalkLine> Talk => talk;
+    /// <summary>What a player hears who taps on somebody.</summary>
+    public DirectedScene? Talk { get; }
 
     public IReadOnlyCollection<SceneActor> Actors => actors.Values;
 
     /// <summary>Ticks until it begins again.</summary>
     public double Length { get; private set; }
+
+    private string ScenarioName => FormattableString.Invariant($"areatalk_{Id}");
 
     private void Tell(AreaGround ground, string line)
     {
@@ -77,11 +81,13 @@ internal sealed class TownScene
         foreach (string part in parts) actor.Do(part, actors);
     }
 
-    private void Say(string line)
+    private DirectedScene Direct((int Number, string Text)[] lines)
     {
-        int colon = line.IndexOf(':', StringComparison.Ordinal);
-        if (colon < 0 || !actors.TryGetValue(line[..colon], out SceneActor? speaker)) throw new InvalidDataException("a line of a talk is \"Finn: …\", by somebody of the scene");
-        talk.Add(new AreaTalkLine { Character2dId = speaker.Person.Id, Message = line[(colon + 1)..].Trim() });
+        DirectedScene talk = Director.Direct(ScenarioName, ScriptReader.ReadTalk(Title, lines, StoryWords.All), StoryWords.All);
+        if (talk.Faults.Count > 0) throw new InvalidDataException($"{AreaName}, line {talk.Faults[0].Line}, scene \"{Title}\": {talk.Faults[0].Text}.");
+        foreach (int stranger in talk.People.Where(id => !actors.Values.Any(actor => actor.Person.Id == id)))
+            throw new InvalidDataException($"{AreaName}, scene \"{Title}\": {TraitsReader.All.GetValueOrDefault(stranger)?.FirstName} talks, but is not in the scene.");
+        return talk;
     }
 
     /// <summary>All scenes begin again and again, else the town would be empty by noon.</summary>

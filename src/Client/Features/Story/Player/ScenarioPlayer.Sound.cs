@@ -8,10 +8,14 @@ public sealed partial class ScenarioPlayer
     /// <summary>The music of all stories has one pace, to which people wait and the mark at a line's end beats.</summary>
     private const int BeatsPerMinute = 96;
 
+    /// <summary>The music that plays may be the story's.</summary>
+    public bool HasChangedMusic { get; set; }
+
     /// <summary>What was heard before the story lies below its own music and comes back afterwards.</summary>
-    private static void PlayBgm(string bgmName, float fadeTime)
+    private void PlayBgm(string bgmName, float fadeTime)
     {
         SoundManager sounds = SoundManager.Instance;
+        HasChangedMusic = true;
         bool interrupts = sounds.GetCurrentBGMStack() == 0 && sounds.GetCurrentBGMName().Length > 0;
         uint id = interrupts ? sounds.PushBGM(bgmName, fadeTime, isSameBGMRewind: true) : sounds.PlayBGM(bgmName, fadeTime, isSameBGMRewind: true);
         if (id != 0) sounds.StartBPMHandling(BeatsPerMinute);

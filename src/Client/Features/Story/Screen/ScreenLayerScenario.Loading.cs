@@ -14,7 +14,7 @@ public sealed partial class ScreenLayerScenario
     {
         // The story before this one may still be putting its sounds away, and these could be the same.
         while (puttingAway is { IsDone: false }) yield return null;
-        backupBgmName = SoundManager.Instance.GetCurrentBGMName();
+        (backupBgmName, scenarioPlayer.HasChangedMusic) = (SoundManager.Instance.GetCurrentBGMName(), false);
         isSet = false;
         yield return Prepare(); // An error in it is logged.
         if (isFinishing) yield break;

@@ -35,7 +35,7 @@ public sealed partial class ScreenLayerScenario
     private IEnumerator UnloadSoundBundle(string[] bundles, Action? onFinished)
     {
         SoundManager sounds = SoundManager.Instance;
-        if (sounds.GetCurrentBGMName() != backupBgmName)
+        if (scenarioPlayer.HasChangedMusic && sounds.GetCurrentBGMName() != backupBgmName)
         {
             const float fade = SoundManager.BGM_CROSSFADE_BASIC_TIME;
             BringMusicBack(sounds, fade);
@@ -49,7 +49,7 @@ public sealed partial class ScreenLayerScenario
     private void BringMusicBack(SoundManager sounds, float fade)
     {
         bool hasStack = sounds.GetCurrentBGMStack() > 0;
-        if (ExitSoundPlay == ExitSoundPlayMode.Stop)
+        if (ExitSoundPlay == ExitSoundPlayMode.Stop || (!hasStack && backupBgmName.Length == 0))
         {
             if (hasStack) sounds.PopBGM(0);
             sounds.StopBGM(fade);

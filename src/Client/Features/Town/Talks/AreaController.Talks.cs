@@ -36,14 +36,15 @@ public sealed partial class AreaController
     private void StartAreaTalk(AreaObjectCharacter somebody, MasterActionSet conversation)
     {
         var reading = talk = new TalkReading(somebody, conversation);
-        TalkBalloonController.Stop();
-        AreaTalk.Begin(conversation, TalkBalloonController, () =>
-        {
-            OnFinishStartAreaTalk();
-            OnFinishedAreaTalk();
-        });
+        ScreenManager.Instance.AddScreen(MenuScreenType.Scenario);
+        var story = ScreenManager.Instance.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
+        story.SetupAreaScenario(actionSetController.GetPlayer(conversation.id)!, conversation.id, conversation.scenarioId ?? "");
+        story.OnScenarioLayerExitingStart = OnFinishStartAreaTalk;
+        story.OnScenarioLayerExited = OnFinishedAreaTalk;
         ScreenManager.Instance.FadeOutLayer(DisplayLayerType.Layer_UI, 0, HideTime);
+        foreach (AreaObjectCharacter other in spawnCharacters.Values) other.ViewFadeOutAll();
         CurrentAreaDataContoller?.HideIconObjects();
+        TalkBalloonController.HidePause();
         Header?.HideScreen(isAnim: true);
         PauseWorld();
         SoundManager.Instance.PlaySEOneShot("SE_AREA_TOUCH");
@@ -66,7 +67,9 @@ public sealed partial class AreaController
         ScreenManager.Instance.FadeInLayer(DisplayLayerType.Layer_UI, 0, HideTime);
         selectCharacter.OrNone()?.ReleaseSelect();
         Safely.Run(() => ShowGains(talk!));
+        foreach (AreaObjectCharacter other in spawnCharacters.Values) other.ViewFadeInAll();
         CurrentAreaDataContoller.OrNone()?.ShowIconObjects();
+        TalkBalloonController.ShowResume();
         ResumeWorld();
     }
 

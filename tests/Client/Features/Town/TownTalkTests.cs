@@ -1,0 +1,66 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>A tap on somebody who has something to tell, from home to home.</summary>
+public class TownTalkTests : ServedTest
+{
+    private const string Call = "PUT user/*/action-set/*";
+
+    private static ScreenManager Screens => ScreenManager.Instance;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)] // The reply comes when the last line has been read.
+    public void A_talk_is_told_once_and_brings_what_it_brings(double delay)
+    {
+        using PlayedGame game = Open("Home");
+        if (delay > 0) Faults.Set(Call, new Fault { Delay = TimeSpan.FromSeconds(delay) });
+        AreaObjectCharacter somebody = FindTalker(game);
+        TakeLog();
+        Tap(somebody);
+        Tap(somebody);
+        Read(game);
+        game.Until(() => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Header) && !Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
+        Tap(somebody);
+        Read(game);
+        Assert.Single(TakeLog(), static it => it.Contains("action-set", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void When_the_talk_cannot_be_told_to_the_server_the_town_goes_on()
+    {
+        using PlayedGame game = Open("Home");
+        Faults.Set(Call, new Fault { Status = 500 });
+        Tap(FindTalker(game));
+        game.Until(() => game.Texts.Contains("Cancel"));
+        game.Tap("Cancel");
+        Read(game);
+        game.TakeErrors();
+        Faults.Clear();
+        Tap(FindTalker(game));
+        Read(game);
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
+    }
+
+    private static AreaObjectCharacter FindTalker(PlayedGame game)
+    {
+        AreaObjectCharacter? found = null;
+        game.Until(() => (found = game.FindAll<AreaObjectCharacter>().FirstOrDefault(static it =>
+            it.ViewComponent.CurrentStatusIcon == AreaObjectCharacterView.StatusIconType.New && it.CurrentActionSetDetailPlayer is not null)) is not null);
+        return found!;
+    }
+
+    private static void Tap(AreaObjectCharacter somebody) => somebody.OnClick!(somebody);
+
+    private static void Read(PlayedGame game)
+    {
+        game.Until(() => game.FindAll<ScenarioPlayer>().Any(static it => it.IsPlaying));
+        game.Until(() =>
+        {
+            game.Press(Key.Space);
+            return !Screens.IsActiveScreen(MenuScreenType.Scenario);
+        });
+    }
+}
