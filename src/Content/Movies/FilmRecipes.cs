@@ -14,10 +14,10 @@ internal static class FilmRecipes
         "Content/Concerts/Passage.cs", "Content/Concerts/People/Cast.cs", "Content/Concerts/People/Singing.cs", "Engine/Movies/", "Shared/SeededRandom.cs",
     ];
 
-    public static IEnumerable<Recipe> All() => [.. from song in SongReader.ReadAll() from movie in ShowReader.Read(song).Movies select Of(song, movie), .. Enum.GetValues<LessonKind>().Select(Of)];
+    public static IEnumerable<Recipe> All() => [.. from song in SongReader.ReadAll() from movie in ShowReader.Read(song).Movies select Of(song, movie), .. Enum.GetValues<LessonKind>().Select(Of), MidnightFilm.Recipe];
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. Songs(), .. Enum.GetValues<LessonKind>().Select(static kind => Exhibit.Of($"films/lesson_{kind}".ToLowerInvariant(), new LessonFilm(kind).DrawStrip))];
+        [.. Songs(), .. Enum.GetValues<LessonKind>().Select(static kind => Exhibit.Of($"films/lesson_{kind}".ToLowerInvariant(), new LessonFilm(kind).DrawStrip)), Exhibit.Of($"films/{MidnightFilm.Name}", MidnightFilm.DrawStrip)];
 
     private static IEnumerable<Exhibit> Songs() =>
         from song in SongReader.ReadAll()

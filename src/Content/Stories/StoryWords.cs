@@ -1,5 +1,6 @@
 using Velmo.Content.Drawing;
 using Velmo.Content.Living;
+using Velmo.Content.Movies;
 using Velmo.Content.Music;
 using Velmo.Content.Small;
 
@@ -23,6 +24,7 @@ internal static class StoryWords
                select new ScriptGesture { Name = act.Name, LastFace = act.Faces.Count > 0 ? act.Faces[^1].Name : "" },
         ],
         Effects = [.. TemplateRecipes.BundlesIn(AssetBundleNames.GetScenarioEffectName("")).Where(static it => it != "hologram")],
+        Movies = [MidnightFilm.Name],
         Sounds = [.. StorySounds.Common.Keys.Order(StringComparer.Ordinal)],
     };
 

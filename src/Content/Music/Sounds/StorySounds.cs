@@ -10,6 +10,7 @@ internal static class StorySounds
         ["SE_STORY_CLOCK"] = Mono(() => TowerBell("D4", 3.4, -9)),
         // The thirteenth: a third lower, and it comes from nowhere.
         ["SE_STORY_BELOW"] = Mono(() => Voice(3.2, 0.3, -14, _ => Tone.Frequency(PitchName.ParseWithOctave("B3")), time => Swell(0.5, 3.2, 2)(time) * (1 + 0.2 * Tone.Sine(3.1 * time)))),
+        ["SE_STORY_MIDNIGHT"] = Mono(Midnight.Sound),
         ["SE_STORY_TICK"] = Mono(() => InTurn((0, Chime.Tick(4300, 3700, 0.004, -3)), (0.012, Chime.Tick(2600, 2300, 0.006, -6)))),
         ["SE_STORY_KNOCK"] = Mono(() => InTurn((0, Knock(420)), (0.17, Knock(440)), (0.3, Knock(400)))),
         ["SE_STORY_SCISSORS"] = Mono(() => InTurn((0, Chime.Tick(4200, 3600, 0.02)), (0.075, Chime.Tick(3100, 2500, 0.03)))),

@@ -5,12 +5,16 @@ namespace Velmo;
 /// <content>Movies over the whole picture, out of the dark and back into it.</content>
 public sealed partial class ScenarioPlayer
 {
+    /// <summary>Movies are silent: one that is to be heard has a sound of its name.</summary>
+    private const string MovieSound = "SE_STORY_";
+
     private const float MovieFade = 0.5f, DarkAfterMovie = 0.5f;
 
     [Part] private readonly SceneObject movieLayer = null!;
 
     private readonly Dictionary<string, UIMovieTexture> movieContainer = [];
     private UIMovieTexture? currentMovieTexture;
+    private uint movieSound;
 
     /// <summary>Who taps now is asked whether to skip the story.</summary>
     private bool IsMovieOn => currentMovieTexture is not null;
@@ -46,7 +50,7 @@ public sealed partial class ScenarioPlayer
             movieLayer.SetActive(true);
             view.SceneObject.SetActive(true);
             currentMovieTexture = view;
-            Task showing = Show(view, AssetBundleNames.GetScenarioMovieName(name));
+            Task showing = Show(view, name);
             yield return Wait.Until(() => showing.IsCompleted);
             view.SceneObject.SetActive(false);
             view.Unload().Forget();
@@ -58,14 +62,16 @@ public sealed partial class ScenarioPlayer
         VisibleMenuInMovie(true, MenuTime);
     }
 
-    private async Task Show(UIMovieTexture view, string bundle)
+    private async Task Show(UIMovieTexture view, string name)
     {
         try
         {
-            await view.Load(bundle);
+            await view.Load(AssetBundleNames.GetScenarioMovieName(name));
             if (!view.TargetGraphic.Enabled) return;
             frontCoverFader.Play(ColorUtility.BLACK_ALPHA_0, 0, MovieFade, null);
             Task playing = view.Play(0, isLoop: false);
+            string sound = MovieSound + name.ToUpperInvariant();
+            if (SoundManager.Instance.ExistsCueName(sound)) movieSound = SoundManager.Instance.PlaySE(sound);
             float end = view.TotalTime - MovieFade;
             while (!playing.IsCompleted && view.CurrentTime < end) await Frames.Next();
             if (!playing.IsCompleted) frontCoverFader.Play(Color.Black, 0, MovieFade, null);
@@ -91,6 +97,8 @@ public sealed partial class ScenarioPlayer
             view.SceneObject.Destroy();
         }
 
+        if (movieSound != 0) SoundManager.Instance.StopSE(movieSound);
+        movieSound = 0;
         movieContainer.Clear();
         InitializeMovie();
     }
