@@ -26,7 +26,7 @@ public sealed class ScenarioDemo : SceneEntryPoint
     protected override void OnCreated()
     {
         base.OnCreated();
-        AssetBundleManager.Instance.Initialize();
+        AssetBundleManager.Instance.InitializeForLocalCache();
         SceneObject.AddComponent<Model2DManager>().Initialize();
     }
 
