@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Velmo;
 
-/// <summary>
-/// Stories that come with the program, one after another, without end. It needs no login where the game was started before. With the name of a
-/// story it becomes its writer's desk.
-/// </summary>
+/// <summary>Stories that come with the program, one after another, without end. With the name of a story it becomes its writer's desk.</summary>
 [Scene("Stories without end; story=mastnine_01_01 line=6 plays a page while it is written")]
 public sealed class ScenarioDemo : SceneEntryPoint
 {
@@ -26,7 +23,6 @@ public sealed class ScenarioDemo : SceneEntryPoint
     protected override void OnCreated()
     {
         base.OnCreated();
-        AssetBundleManager.Instance.InitializeForLocalCache();
         SceneObject.AddComponent<Model2DManager>().Initialize();
     }
 
@@ -45,23 +41,16 @@ public sealed class ScenarioDemo : SceneEntryPoint
         ScreenManager.Instance.FadeIn(0, 1);
     }
 
-    /// <summary>Writers want to see the player's name, so they sign in; so does a game that has never been started here.</summary>
     private IEnumerator Prepare()
     {
         GameLoop.Current.IsPreparing = true;
-        if (Story.Length > 0 || !MasterDataManager.Instance.LoadCachedMasterData()) yield return DemoContent.SignIn();
+        yield return DemoContent.SignIn(); // It tells where the catalogue lies.
         if (MasterDataManager.Instance.GetWordings() is { Count: > 0 }) WordingManager.AddMasterWording();
         else LogUtility.LogError("マスターデータのロードに失敗しました。一度タイトルシーンから起動してゲームにログインして下さい。");
-        AssetBundleManager.Instance.DownloadResourceList(OnFinishDownloadResourceList);
-    }
-
-    private void OnFinishDownloadResourceList(HttpResult result)
-    {
-        Log.Info(nameof(OnFinishDownloadResourceList));
-        if (loadingScreen is null || result.HttpStatus != HttpResult.Status.Success || AssetBundleManager.Instance.InitCategoryDownloadInfo(Categories, []) == 0)
+        if (loadingScreen is null || AssetBundleManager.Instance.InitCategoryDownloadInfo(Categories, []) == 0)
         {
             ProcessAfterDownload();
-            return;
+            yield break;
         }
 
         loadingScreen.SetupCategoryDownload(Categories, [], _ => ProcessAfterDownload(), OnErrorDownload);
