@@ -66,7 +66,7 @@ internal sealed class TownScene
     private void Tell(AreaGround ground, string line)
     {
         string name = line[..line.IndexOf(' ', StringComparison.Ordinal)];
-        List<string> parts = Parts(line[(name.Length + 1)..]);
+        List<string> parts = [.. ScriptText.Parts(line[(name.Length + 1)..], ',')];
         if (!actors.TryGetValue(name, out SceneActor? actor))
         {
             Traits person = People.Value.GetValueOrDefault(name) ?? throw new InvalidDataException($"there is nobody called {name}");
@@ -107,22 +107,5 @@ internal sealed class TownScene
         foreach (SceneActor actor in actors.Values) actor.WaitUntil(Length);
         int steps = actors.Values.Max(static actor => actor.Steps.Count);
         foreach (SceneActor actor in actors.Values) actor.MakeSteps(steps);
-    }
-
-    /// <summary>Commas part what somebody does, but not what they say.</summary>
-    private static List<string> Parts(string text)
-    {
-        List<string> parts = [];
-        int from = 0;
-        bool isQuoted = false;
-        for (int i = 0; i <= text.Length; i++)
-        {
-            if (i < text.Length && text[i] == '"') isQuoted = !isQuoted;
-            if (i < text.Length && (text[i] != ',' || isQuoted)) continue;
-            parts.Add(text[from..i].Trim());
-            from = i + 1;
-        }
-
-        return parts;
     }
 }
