@@ -18,6 +18,7 @@ using Velmo.Content.Shows;
 using Velmo.Content.Small;
 using Velmo.Content.Solid;
 using Velmo.Content.Stages;
+using Velmo.Content.Stills;
 using Velmo.Content.Stories;
 
 namespace Velmo.Content;
@@ -35,6 +36,7 @@ internal static class Catalogue
         [
             .. AreaRecipes.All(), AreaNames.Recipe, .. ItemRecipes.All(), .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
             .. SmallRecipes.All(), .. StoryRecipes.All(), .. AirPictures.Recipes(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
+            .. StillPages.All().Select(DrawingRecipes.OfPicture),
         ];
         return [.. all.OrderBy(TurnOf).ThenByDescending(recipe => recipe.Effort)];
     }

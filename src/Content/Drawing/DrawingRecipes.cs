@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Velmo.Content.Music;
+using Velmo.Content.Small;
 using Velmo.Engine;
 
 namespace Velmo.Content.Drawing;
@@ -16,7 +17,7 @@ internal static class DrawingRecipes
         .. SongReader.ReadAll().Select(OfJacket),
         .. PicturePage.ReadAll().Select(OfPicture),
         .. TraitsReader.All.Values.Select(OfPerson),
-        Title, Logos,
+        Title, Logos, Names, Visitors,
     ];
 
     private static Recipe Title => new()
@@ -42,6 +43,37 @@ internal static class DrawingRecipes
                 output.Ship($"Common/LogoL/logo_{unit}.png", Png(UnitLogo.Draw(unit, 288, isOutlined: false)));
                 output.Ship($"Common/LogoL_Outline/logo_{unit}.png", Png(UnitLogo.Draw(unit, 288, isOutlined: true)));
                 output.Ship($"Common/LogoS_Outline/logo_{unit}.png", Png(UnitLogo.Draw(unit, 144, isOutlined: true)));
+            }
+        },
+    };
+
+    private static Recipe Names => new()
+    {
+        Name = "names of people",
+        Code = Code,
+        Texts = [.. TraitsReader.Pages("people/").Select(static page => page.Text)],
+        Make = static output =>
+        {
+            foreach (Traits person in TraitsReader.All.Values) output.Add(AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME, $"text_character_{person.Id}.png", Png(NamePlate.Draw(person)));
+        },
+    };
+
+    /// <summary>Who of the radio tower visits whom, in what they wear there.</summary>
+    private static Recipe Visitors => new()
+    {
+        Name = "visitors of all units",
+        Code = Code,
+        Texts = [.. TraitsReader.Pages("people/").Select(static page => page.Text), .. TraitsReader.Pages("costumes/").Select(static page => page.Text)],
+        Make = static output =>
+        {
+            const int size = 128;
+            int number = 0;
+            foreach ((UnitType host, int[] visitors) in (ReadOnlySpan<(UnitType, int[])>)[
+                (UnitType.mastnine, [23, 22]), (UnitType.fernhouse, [23, 24]), (UnitType.cableseven, [23, 21, 26]), (UnitType.lampwright, [23, 25]), (UnitType.tockthread, [23])])
+            {
+                foreach (int person in visitors) output.Add(
+                    AssetBundleNames.TUTORIAL_VOKARI_ICON_BUNDLE_NAME, $"chr_tutorial_{++number}.png",
+                    Png(Picture.Draw(size, size, canvas => PersonIcon.Draw(canvas, person, size, host))));
             }
         },
     };
@@ -101,14 +133,14 @@ internal static class DrawingRecipes
         },
     };
 
-    private static Recipe OfPicture(PicturePage page) => new()
+    public static Recipe OfPicture(PicturePage page) => new()
     {
         Name = $"picture {page.Name}",
         Code = Code,
         Texts =
         [
-            page.Text, EmbeddedText.Read("poses/poses.txt"), .. page.People.Select(actor => PageOf(actor.Person.Id)),
-            .. page.People.Select(actor => EmbeddedText.Read($"costumes/{actor.Person.Unit}.txt")),
+            page.Text, EmbeddedText.Read("poses/poses.txt"), .. page.People.Select(static actor => PageOf(actor.Person)),
+            .. from actor in page.People where actor.Person.Unit.Length > 0 select EmbeddedText.Read($"costumes/{actor.Person.Unit}.txt"),
         ],
         Effort = 3,
         Make = output =>
@@ -137,6 +169,9 @@ internal static class DrawingRecipes
         output.Add(bundle, $"{name}.webp", Picture.Webp(sheet));
         output.Add(bundle, $"{name}{SpriteAtlasFile.Extension}", SpriteAtlasFile.Write(1, areas));
     }
+
+    private static string PageOf(Traits person) =>
+        TraitsReader.All.ContainsKey(person.Id) ? PageOf(person.Id) : SmallRecipes.Townspeople.First(it => it.Person == person).Page;
 
     private static string PageOf(int person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person:00}.txt"));
 

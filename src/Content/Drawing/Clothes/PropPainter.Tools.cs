@@ -27,6 +27,22 @@ internal sealed partial class PropPainter
         pencil.Part(Shape.Box(-17.5f, -41, 35, 9, 3), voice, 2.5f);
     }
 
+    /// <summary>Brown paper and string, and an address that does not help.</summary>
+    private void Parcel()
+    {
+        Tint paper = Tint.Of("#d6a469"), cord = Tint.Of("#fff1d8");
+        pencil.Part(Shape.Polygon([new(-27, -20), new(-21, -29), new(33, -29), new(27, -20)]), paper.Light, 3);
+        pencil.Part(Shape.Polygon([new(27, -20), new(33, -29), new(33, 9), new(27, 18)]), paper.Shade, 3);
+        pencil.Part(Shape.Box(-27, -20, 54, 38, 2), paper, 4);
+        pencil.Stroke(Shape.Curve([new(-6, 18), new(-6, -20), new(0, -29)]), cord, 2.4f);
+        pencil.Stroke(Shape.Curve([new(-27, 4), new(27, 4), new(33, -5)]), cord, 2.4f);
+        foreach (int side in new[] { -1, 1 }) pencil.Stroke(Shape.Curve([new(-5, -24), new(-5 + side * 9, -33), new(-5 + side * 13, -27), new(-5, -24)]), cord, 2.2f);
+        pencil.Part(Shape.Box(1, -15, 21, 13, 1.5f), Paper, 1.2f);
+        pencil.Stroke(Shape.Curve([new(4, -11), new(15, -11)]), Navy, 1.1f);
+        pencil.Stroke(Shape.Curve([new(4, -7), new(11, -7)]), Navy, 1.1f);
+        pencil.Fill(Motifs.Heart(new Vector2(18, -6), 2.4f), Tint.Of("#e8554a"));
+    }
+
     private void Lantern()
     {
         pencil.Stroke(Shape.Curve([new(-9, 17), new(-7, 3), new(0, -1), new(7, 3), new(9, 17)]), Navy.Line, 3);

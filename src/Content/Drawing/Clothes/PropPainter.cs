@@ -51,6 +51,7 @@ internal sealed partial class PropPainter(Pencil pencil)
             case "compass": Compass(side); break;
             case "pot": Pot(); break;
             case "jar": Jar(voice); break;
+            case "parcel": Parcel(); break;
             case "plane": Plane(voice); break;
             case "pen": Pen(voice); break;
             case "ladle": Ladle(); break;

@@ -30,6 +30,7 @@ internal readonly record struct Hold(Grip Grip, float Radius, float Turn = 0, bo
         "book" or "letter" or "concertina" => new(Grip.Edge, 0),
         "pot" => new(Grip.Cup, 17),
         "jar" => new(Grip.Cup, 20),
+        "parcel" => new(Grip.Cup, 27),
         "pole" => new(Grip.Rod, 3.3f),
         "guitar" when isHigher => new(Grip.Rod, 3.4f),
         _ => null,

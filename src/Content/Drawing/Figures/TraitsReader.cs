@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Reflection;
 using SkiaSharp;
+using Velmo.Content.Small;
 
 namespace Velmo.Content.Drawing;
 
@@ -12,7 +13,9 @@ internal static class TraitsReader
 
     public static IReadOnlyDictionary<int, Traits> All => People.Value;
 
-    public static Traits Of(int id) => All.GetValueOrDefault(id) ?? throw new InvalidDataException($"There is no person {id}.");
+    /// <summary>A singer, or one of the townspeople.</summary>
+    public static Traits Of(int id) => All.GetValueOrDefault(id) ?? SmallRecipes.Townspeople.FirstOrDefault(it => it.Person.Id == id).Person
+        ?? throw new InvalidDataException($"There is no person {id}.");
 
     /// <summary>The pages below a name, in the order of their names.</summary>
     public static IEnumerable<(string Name, string Text)> Pages(string below)

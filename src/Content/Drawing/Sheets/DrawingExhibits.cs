@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Velmo.Content.Music;
+using Velmo.Content.Stills;
 
 namespace Velmo.Content.Drawing;
 
@@ -28,7 +29,7 @@ internal static class DrawingExhibits
         .. CardReader.All.Select(card => card.Person.Unit).Distinct().Select(unit => Exhibit.Of($"hands/{unit}", () => HandSheets.Of(unit))),
         .. PlaceBook.Names.Select(name => Exhibit.Of($"places/{name}", () => HoursOf(name))),
         .. SongReader.ReadAll().Select(song => Exhibit.Of($"jackets/{song.Name}", () => JacketPainter.Draw(song, 740))),
-        .. PicturePage.ReadAll().Select(page => Exhibit.Of($"pictures/{page.Name.Replace('/', '_')}", () => ScenePicture.Draw(page))),
+        .. PicturePage.ReadAll().Concat(StillPages.All()).Select(page => Exhibit.Of($"pictures/{page.Name.Replace('/', '_')}", () => ScenePicture.Draw(page))),
         Exhibit.Of("pictures/title", DrawTitle),
         Exhibit.Of("pictures/logos", () => Sheet.Of(
             2, 960, 288, [.. ColorUtility.UNIT_SHADOW_COLORS.Keys.Select(unit => Sheet.Fit(
