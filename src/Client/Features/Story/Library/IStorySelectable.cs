@@ -8,6 +8,9 @@ public interface IStorySelectable
     /// <summary>None where the kind has no list.</summary>
     StorySelectCell.ViewData[]? CreateStoryList();
 
+    /// <summary>What it is called.</summary>
+    string Title { get; }
+
     string TitleImageBundleName { get; }
 
     string BackgroundImageBundleName { get; }

@@ -46,7 +46,7 @@ public sealed partial class ScreenLayerStorySelect : ScreenLayer
     {
         StorySelectableBase shown = velmoSeletable ?? storySeletable;
         title.Hide();
-        if (shown.TitleImageBundleName.Length > 0) title.Load(shown.TitleImageBundleName, shown.ShadowColor);
+        if (shown.TitleImageBundleName.Length > 0) title.Load(shown);
         if (velmoSeletable is null) ShowEpisodes(storySeletable.CreateStoryList);
         else ShowVisits();
     }

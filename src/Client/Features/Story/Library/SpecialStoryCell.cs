@@ -30,7 +30,7 @@ public sealed class SpecialStoryCell : ListViewItem
     {
         Data = viewData;
         imageLoader.Load(viewData.AssetBundleName, viewData.Story.assetbundleName ?? "");
-        titleText.Content = WordingManager.Get($"WORD_{viewData.Story.assetbundleName?.ToUpperInvariant()}_STORY_TITLE");
+        titleText.Content = StoryUtility.GetTitle(viewData.Story);
         IsLock = false;
         IsNew = StoryUtility.FindNews(UserDataManager.Instance.GetSpecialEpisodeStatusMap())
             .Any(id => MasterDataManager.Instance.GetMasterSpecialStoryEpisode(id)?.specialStoryId == viewData.Story.id);

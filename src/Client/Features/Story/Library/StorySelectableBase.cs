@@ -5,6 +5,8 @@ public abstract class StorySelectableBase : IStorySelectable
 {
     public virtual ScreenLayerStorySelect.StorySelectType StorySelectType => ScreenLayerStorySelect.StorySelectType.UnitStory;
 
+    public virtual string Title => "";
+
     public virtual string TitleImageBundleName => "";
 
     public virtual string BackgroundImageBundleName => "";

@@ -5,6 +5,8 @@ public sealed class StorySelectableSpecialStory(MasterSpecialStory story) : Stor
 {
     private const string Voices = "voice_pack00000";
 
+    public override string Title => StoryUtility.GetTitle(story);
+
     public override string TitleImageBundleName => story.assetbundleName ?? "";
 
     public override string BackgroundImageBundleName => story.assetbundleName ?? "";

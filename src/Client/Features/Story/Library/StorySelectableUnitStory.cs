@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>A chapter of a unit's story, the newest episode first.</summary>
 public sealed class StorySelectableUnitStory(MasterUnitStory story, MasterUnitStoryChapter chapter) : StorySelectableBase
 {
+    public override string Title => chapter.title ?? "";
+
     public override string TitleImageBundleName => chapter.assetbundleName ?? "";
 
     public override string BackgroundImageBundleName => chapter.assetbundleName ?? "";

@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>The voices from the radio tower visit all others: an entry for each unit.</summary>
 public sealed class StorySelectableVelmoStory(MasterUnitStory story, MasterUnitStoryChapter chapter) : StorySelectableBase
 {
+    public override string Title => chapter.title ?? "";
+
     public override string TitleImageBundleName => chapter.assetbundleName ?? "";
 
     public override string BackgroundImageBundleName => chapter.assetbundleName ?? "";

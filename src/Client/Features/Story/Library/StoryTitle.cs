@@ -10,6 +10,8 @@ public sealed class StoryTitle : Component
 
     [Part] private readonly UITextureLoader titleImageLoader = null!;
     [Part] private readonly StripeMask shadowMask = null!;
+    [Part] private readonly CanvasGroup nameRoot = null!;
+    [Part] private readonly CustomText nameText = null!;
 
     private RectTransform Shadow => (RectTransform)shadowMask.Transform;
 
@@ -18,15 +20,17 @@ public sealed class StoryTitle : Component
         Motion.KillAll(this);
         titleImageLoader.SceneObject.SetActive(false);
         shadowMask.SceneObject.SetActive(false);
+        nameRoot.Alpha = 0;
     }
 
-    public void Load(string bundleName, Color shadowColor)
+    public void Load(IStorySelectable story)
     {
         Hide();
-        titleImageLoader.Load(AssetBundleNames.GetStoryTitleImageName(bundleName), "story_title_image", element =>
+        nameText.Content = story.Title;
+        titleImageLoader.Load(AssetBundleNames.GetStoryTitleImageName(story.TitleImageBundleName), "story_title_image", element =>
         {
             shadowMask.Image.Texture = element.GetLoadedResource<Texture>();
-            shadowMask.Image.Color = shadowColor;
+            shadowMask.Image.Color = story.ShadowColor;
             PlayTitleAnimation(null);
         });
     }
@@ -42,5 +46,6 @@ public sealed class StoryTitle : Component
         Motion.To(() => Shadow.AnchoredPosition, value => Shadow.AnchoredPosition = value, besides, MoveTime)
             .After(MoveDelay).Named(this).On(this).OnFinish(onFinished);
         Motion.Call(PictureDelay, () => titleImageLoader.SceneObject.SetActive(true)).Named(this).On(this);
+        nameRoot.FadeTo(1, MoveTime).After(PictureDelay).Named(this);
     }
 }

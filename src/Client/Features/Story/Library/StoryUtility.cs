@@ -9,6 +9,8 @@ public static class StoryUtility
         where status.Status == EpisodeStatus.unreleased
         select status.episodeId;
 
+    public static string GetTitle(MasterSpecialStory story) => WordingManager.Get($"WORD_{story.assetbundleName?.ToUpperInvariant()}_STORY_TITLE");
+
     /// <summary>What reading an episode for the first time earns.</summary>
     public static UserResource[] FindRewards(IMasterStoryEpisode? episode) =>
     [
