@@ -4,5 +4,5 @@ namespace Velmo;
 public sealed class StoryReadConfirmDialogPage : DialogPage
 {
     protected override void Open(ScreenManager manager) =>
-        manager.Show1ButtonDialog<StoryReadConfirmDialog>()!.Setup(0, 8_400_000, null, null);
+        manager.Show1ButtonDialog<StoryReadConfirmDialog>("", "MSG_EPISODE_READ_CONFIRM", "", dialogSize: DialogSize.Manual)!.Setup(0, 8_400_000, null, null);
 }

@@ -5,6 +5,9 @@ namespace Velmo;
 /// <summary>A wall with the posters of all stories.</summary>
 public sealed class ScreenLayerStoryTop : ScreenLayer
 {
+    /// <summary>Where the posters hang.</summary>
+    private const string Street = "street_dusk";
+
     private static readonly Vector2 cursorOffset = new(0, 80);
 
     [Part] private readonly SceneObject cellRoot = null!;
@@ -54,7 +57,7 @@ public sealed class ScreenLayerStoryTop : ScreenLayer
 
     protected override void OnBoot()
     {
-        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Street), Street);
         ScreenBootDone();
     }
 

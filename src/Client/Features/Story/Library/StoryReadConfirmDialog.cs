@@ -27,13 +27,8 @@ public sealed class StoryReadConfirmDialog : Common1ButtonDialog
         measuring?.Setup(scenarioId, scenarioBundleName, voiceBundleName, () => onRead(false), () => onRead(true));
     }
 
-    /// <summary>"12.3 MB". Whatever has to be fetched is at least a tenth.</summary>
-    public static string TellSize(long bytes)
-    {
-        if (bytes == 0) return WordingManager.Get("MSG_NONE_DOWNLOAD");
-        double size = Math.Round(Math.Ceiling(bytes * 10 / 1024.0 / 1024.0) / 10, 1, MidpointRounding.AwayFromZero);
-        return string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_AROUND_MB"), size);
-    }
+    /// <summary>Whatever has to be fetched is at least a tenth.</summary>
+    internal static double MegabytesOf(long bytes) => Math.Round(Math.Ceiling(bytes * 10 / 1024.0 / 1024.0) / 10, 1, MidpointRounding.AwayFromZero);
 
     /// <summary>Opens as soon as it knows what to say.</summary>
     public async Task Setup(
@@ -83,6 +78,10 @@ public sealed class StoryReadConfirmDialog : Common1ButtonDialog
     public void OnClickNoneVoiceRead() => CloseAndCall(onClickNoneVoiceRead);
 
     public void OnClickExistVoiceRead() => CloseAndCall(onClickExistVoiceRead);
+
+    private static string TellSize(long bytes) => bytes == 0
+        ? WordingManager.Get("MSG_NONE_DOWNLOAD")
+        : string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_AROUND_MB"), MegabytesOf(bytes));
 
     private void CloseAndCall(Action? callback)
     {
