@@ -14,6 +14,10 @@ internal static class StoryRecipes
 
     private static readonly Lazy<string> Words = new(static () => Json.Write(StoryWords.All));
 
+    /// <summary>The first evening as everybody sees it before anything else.</summary>
+    public static IEnumerable<(string Scenario, DirectedScene Scene)> Openings =>
+        StoryBook.Episodes.Where(static it => it.Series == FirstEvening).Select(static it => (OpeningOf(it), it.Direct(OpeningOf(it), asksName: true)));
+
     public static IEnumerable<Recipe> All() => StoryBook.Episodes.Select(static episode => new Recipe
     {
         Name = $"story {episode.Scenario}",
@@ -41,9 +45,11 @@ internal static class StoryRecipes
     {
         output.Add(episode.Bundle, $"{episode.Scenario}.json", Written(episode.Scene));
         if (episode.Series != FirstEvening) return;
-        string opening = FormattableString.Invariant($"{Opening}{episode.Number - 1:00}");
+        string opening = OpeningOf(episode);
         output.Add(AssetBundleNames.TUTORIALSTORY_BUNDLE_NAME, $"{opening}.json", Written(episode.Direct(opening, asksName: true)));
     }
+
+    private static string OpeningOf(StoryEpisode episode) => FormattableString.Invariant($"{Opening}{episode.Number - 1:00}");
 
     private static byte[] Written(DirectedScene scene) => Encoding.UTF8.GetBytes(Json.Write(scene.Data));
 }

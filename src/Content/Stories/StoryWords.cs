@@ -25,6 +25,8 @@ internal static class StoryWords
         ],
         Effects = [.. TemplateRecipes.BundlesIn(AssetBundleNames.GetScenarioEffectName("")).Where(static it => it != "hologram")],
         Movies = [MidnightFilm.Name],
+        Places = [.. Backdrops.Names],
+        Music = [.. StoryMusicRecipes.Names],
         Sounds = [.. StorySounds.Common.Keys.Order(StringComparer.Ordinal)],
     };
 

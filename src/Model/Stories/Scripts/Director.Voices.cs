@@ -18,9 +18,9 @@ public sealed partial class Director
     /// <summary>How a line sounds.</summary>
     public static string MoodOf(string text, string face) => face switch
     {
-        "laugh" or "joy" or "wink" => "laugh",
-        "sad" or "sleepy" or "sulk" or "shy" => "sigh",
         _ when text.EndsWith('?') => "ask",
+        "laugh" => "laugh",
+        "sad" or "sleepy" or "yawn" => "sigh",
         _ when text.EndsWith('!') => "shout",
         _ => "say",
     };
@@ -39,7 +39,8 @@ public sealed partial class Director
         else
         {
             cue = FormattableString.Invariant($"voice_{scenario}_{calls.Count + 1:00}");
-            calls.Add(new ScriptCall(cue, person, said.Text, face));
+            bool isSung = said.Text.StartsWith("Mm", StringComparison.Ordinal) || said.Cues.Any(static it => it.Gesture?.Name.EndsWith("sing", StringComparison.Ordinal) == true);
+            calls.Add(new ScriptCall(cue, person, said.Text, face, isSung));
         }
 
         return [new() { Character2dId = said.IsByAll ? ScenarioSnippetTalkCharacter.RESERVED_CHARACTER_ID_ALL : speakers.Length > 0 ? person.Id : 0, VoiceId = cue }];
