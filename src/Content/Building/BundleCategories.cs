@@ -21,6 +21,7 @@ internal static class BundleCategories
         // The player's choice.
         ("sound/system/voice/", AssetBundleCategory.AdditionalVoice),
         ("sound/system_live2d/voice/", AssetBundleCategory.AdditionalVoice),
+        ("sound/actionset/voice/", AssetBundleCategory.AdditionalVoice),
 
         // The loading of a live fetches what that live needs.
         ("music/long/", AssetBundleCategory.Sandbox),

@@ -20,7 +20,9 @@ internal static class StoryVoices
         .. from episode in StoryBook.Episodes
            group episode by BundleOf(episode) into pack
            select Pack(pack.Key, [.. pack.SelectMany(static episode => episode.Scene.Calls)], SongUnder(pack.First())),
-        .. from scene in SceneBook.All where scene.Talk is not null select Pack(AssetBundleNames.GetActionSetScenarioVoiceName(scene.Scenario), scene.Talk.Calls, null),
+        .. from scene in SceneBook.All
+           where scene.Scenario.Length > 0
+           select Pack(AssetBundleNames.GetActionSetScenarioVoiceName(scene.Scenario), scene.Talk!.Calls, null),
         .. StoryRecipes.Openings.Select(static opening => Pack(AssetBundleNames.GetTutorialStoryVoiceBundleName(opening.Scenario), opening.Scene.Calls, null)),
     ];
 
