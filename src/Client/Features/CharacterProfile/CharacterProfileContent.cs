@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Two pages about one character: the person at home on the left, all that one should know on the right.</summary>
-public sealed class CharacterProfileContent : Component
+public sealed partial class CharacterProfileContent : Component
 {
     private const string CHARACTER_TRIM_BASE = "chr_trim_";
     private const string CHARACTER_LABEL_BASE = "chr_v_lb_";
@@ -40,6 +40,7 @@ public sealed class CharacterProfileContent : Component
     [Part] private readonly Graphic ground = null!;
     [Part] private readonly UIPartsSkeletonCharacterViewer spineViewer = null!;
 
+    private MasterCharacterProfile? masterCharacterProfile;
     private int nextMotion;
 
     public BookletPage LeftPage => leftPage;
@@ -54,6 +55,7 @@ public sealed class CharacterProfileContent : Component
 
     public void Setup(MasterCharacterProfile profile)
     {
+        masterCharacterProfile = profile;
         MasterGameCharacter? person = MasterDataManager.Instance.GetMasterGameCharacter(profile.characterId);
         bool isVsinger = person?.UnitType == UnitType.vokari;
         (introduction.Content, birthday.Content, height.Content) = (profile.introduction ?? "", profile.birthday ?? "", profile.height ?? "");

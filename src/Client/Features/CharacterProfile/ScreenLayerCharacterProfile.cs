@@ -50,11 +50,17 @@ public sealed class ScreenLayerCharacterProfile : ScreenLayer
         contents[0].SceneObject.SetActive(true);
         contents[0].SceneObject.SetAsLastSibling();
         contents[0].Setup(CurrentProfile);
+        UpdateStoryButtons();
     }
 
     protected override void OnExited()
     {
         foreach (CharacterProfileContent content in contents) content.UnloadAssets();
+    }
+
+    private void UpdateStoryButtons()
+    {
+        foreach (CharacterProfileContent content in contents) content.UpdateStoryButtonState(!isAnimation);
     }
 
     private static void Open(CharacterProfileContent content) => content.LeftPage.Turned = content.RightPage.Turned = 0;
@@ -75,6 +81,7 @@ public sealed class ScreenLayerCharacterProfile : ScreenLayer
         CharacterProfileContent front = contents.MaxBy(static content => content.SceneObject.SiblingIndex)!, back = contents.First(content => content != front);
         back.SceneObject.SetActive(true);
         back.Setup(CurrentProfile);
+        UpdateStoryButtons();
         yield return null;
         while (!back.IsReady) yield return null;
 
@@ -91,6 +98,7 @@ public sealed class ScreenLayerCharacterProfile : ScreenLayer
                 front.SceneObject.SetActive(false);
                 Open(front);
                 isAnimation = false;
+                UpdateStoryButtons();
             });
     }
 

@@ -1,4 +1,5 @@
 using Velmo.Content.Drawing;
+using Velmo.Content.Stories;
 
 namespace Velmo.Content;
 
@@ -18,7 +19,7 @@ internal static class StoryTables
 
     public static void Write(TableBook book)
     {
-        ILookup<string, StoryPage> pages = book.Read<StoryPage>("storyEpisodes").OrderBy(static page => page.Number).ToLookup(static page => page.Whole);
+        ILookup<string, StoryEpisode> pages = StoryBook.Episodes.ToLookup(static page => page.Series);
         foreach (MasterUnitStoryChapter chapter in book.Data.unitStories!.SelectMany(static story => story.chapters!))
             chapter.episodes = [.. pages[chapter.assetbundleName!].Select(page => OfUnit(page, chapter, book))];
 
@@ -28,13 +29,13 @@ internal static class StoryTables
 
         book.Data.cardEpisodes = [.. CardReader.All.SelectMany(card => pages[card.Name].Select(page => OfCard(page, card, book)))];
         book.Data.topics = [.. book.Data.topics!, .. UnitEpisodes(book).Where(static row => row.releaseConditionId != Conditions.None).Select(News)];
-        book.Data.episodeCharacters = [.. People(book, pages.SelectMany(static page => page).ToDictionary(static page => page.name))];
+        book.Data.episodeCharacters = [.. People(book)];
     }
 
     private static IEnumerable<MasterUnitStoryEpisode> UnitEpisodes(TableBook book) =>
         book.Data.unitStories!.SelectMany(static story => story.chapters!).SelectMany(static chapter => chapter.episodes!);
 
-    private static MasterUnitStoryEpisode OfUnit(StoryPage page, MasterUnitStoryChapter chapter, TableBook book)
+    private static MasterUnitStoryEpisode OfUnit(StoryEpisode page, MasterUnitStoryChapter chapter, TableBook book)
     {
         bool isVisit = chapter.UnitType == UnitType.vokari;
         UnitEpisodeCategoryType host = isVisit ? Hosts[(page.Number - 1) % Hosts.Length] : UnitEpisodeCategoryType.none;
@@ -46,9 +47,9 @@ internal static class StoryTables
             chapterNo = chapter.chapterNo,
             episodeNo = page.Number,
             episodeNoLabel = isVisit ? FormattableString.Invariant($"Visit {page.Number}") : FormattableString.Invariant($"Episode {page.Number}"),
-            title = page.title,
-            assetbundleName = page.name,
-            scenarioId = page.name,
+            title = page.Title,
+            assetbundleName = page.Scenario,
+            scenarioId = page.Scenario,
             releaseConditionId = isVisit ? First(host.ToString(), book) : ConditionOf(page.Number, chapter.unit!, book),
             andReleaseConditionId = isVisit ? book.Conditions.Add(ReleaseConditionType.user_rank, "Reach player rank 2.", level: 2) : Conditions.None,
             rewardResourceBoxIds = [Box(book, 50)],
@@ -73,29 +74,29 @@ internal static class StoryTables
     private static string? NameOf(string unit, TableBook book) =>
         book.Need(book.Data.unitProfiles!.FirstOrDefault(row => row.unit == unit), "Tables/unitProfiles.txt", unit).unitName;
 
-    private static MasterSpecialStoryEpisode Special(StoryPage page, int id, MasterSpecialStory story, TableBook book) => new()
+    private static MasterSpecialStoryEpisode Special(StoryEpisode page, int id, MasterSpecialStory story, TableBook book) => new()
     {
         id = id,
         specialStoryId = story.id,
         episodeNo = page.Number,
-        title = page.title,
-        assetbundleName = page.name,
-        scenarioId = page.name,
+        title = page.Title,
+        assetbundleName = page.Scenario,
+        scenarioId = page.Scenario,
         releaseConditionId = page.Number == 1
             ? Conditions.None
             : book.Conditions.Add(ReleaseConditionType.special_story, "Read the episode before this one.", id - 1),
         rewardResourceBoxIds = [Box(book, 50)],
     };
 
-    private static MasterCardEpisode OfCard(StoryPage page, Card card, TableBook book)
+    private static MasterCardEpisode OfCard(StoryEpisode page, Card card, TableBook book)
     {
         (int part, int power) = (page.Number, 50 * card.Rarity * page.Number);
         return new MasterCardEpisode
         {
             id = (card.Id * 2) - 2 + part,
             cardId = card.Id,
-            title = page.title,
-            scenarioId = page.name,
+            title = page.Title,
+            scenarioId = page.Scenario,
             assetbundleName = card.Name,
             releaseConditionId = part == 1 ? Conditions.None
                 : book.Conditions.Add(ReleaseConditionType.card_level, "Bring the card to level 10 and read its first story.", card.Id, 10),
@@ -116,7 +117,7 @@ internal static class StoryTables
         id = FirstNews + episode.id, topicType = MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE, topicTypeId = episode.id, releaseConditionId = episode.releaseConditionId,
     };
 
-    private static IEnumerable<MasterEpisodeCharacter> People(TableBook book, Dictionary<string, StoryPage> pages)
+    private static IEnumerable<MasterEpisodeCharacter> People(TableBook book)
     {
         (StoryType Type, int Id, string? Page)[] all =
         [
@@ -124,11 +125,12 @@ internal static class StoryTables
             .. book.Data.specialStories!.SelectMany(static story => story.episodes!).Select(static row => (StoryType.special_story, row.id, row.scenarioId)),
             .. book.Data.cardEpisodes!.Select(static row => (StoryType.card_story, row.id, row.scenarioId)),
         ];
+        var pages = StoryBook.Episodes.ToDictionary(static page => page.Scenario);
         int id = 0;
         foreach ((StoryType type, int episode, string? page) in all)
         {
-            int[] people = pages[page!].people;
-            for (int i = 0; i < people.Length; i++)
+            IReadOnlyList<int> people = pages[page!].People;
+            for (int i = 0; i < people.Count; i++)
                 yield return new MasterEpisodeCharacter { id = ++id, seq = i + 1, character2dId = people[i], storyType = type.ToString(), episodeId = episode };
         }
     }

@@ -44,6 +44,7 @@ public sealed partial class ScreenLayerCardDetail
         ShowSkill(card);
         stories.SetActive(viewData.ExistEpisode);
         noStories.SetActive(!viewData.ExistEpisode);
+        UpdateEpisodeButton();
     }
 
     private void ShowPower(MasterCard card)
