@@ -10,6 +10,7 @@ using Velmo.Content.Living;
 using Velmo.Content.Movies;
 using Velmo.Content.Music;
 using Velmo.Content.Shows;
+using Velmo.Content.Stories;
 
 namespace Velmo.Client.Tests;
 
@@ -135,6 +136,23 @@ internal static class StandIns
         {
             foreach (string thing in ItemRecipes.Names)
                 output.Add(AssetBundleNames.GetAreaItemName(thing), $"{thing}.xml", """<AreaObjectAreaItemView><Part name="root"/></AreaObjectAreaItemView>"""u8.ToArray());
+        },
+    };
+
+    /// <summary>Every episode is two lines long, somewhere in the light.</summary>
+    public static Recipe Stories => new()
+    {
+        Name = "stand-ins for stories",
+        Code = ["Content/Stories/", "Model/Stories/"],
+        Make = static output =>
+        {
+            foreach (StoryEpisode episode in StoryBook.Episodes)
+            {
+                ScriptPerson speaker = StoryWords.All.People.First(person => person.Id == episode.People[0]);
+                ScriptPage page = ScriptReader.ReadTalk(episode.Title, [(1, $"{speaker.Name}   One."), (2, $"{speaker.Name}   Two.")], StoryWords.All);
+                DirectedScene scene = Director.Direct(episode.Scenario, page, StoryWords.All);
+                output.Add(episode.Bundle, $"{episode.Scenario}.json", Encoding.UTF8.GetBytes(Json.Write(scene.Data)));
+            }
         },
     };
 

@@ -46,6 +46,7 @@ public sealed partial class ScreenManager
         if (GetLayerObject(layer) is not { } target || target.GetComponent<CanvasGroup>() is not { } group) return;
         object key = (target, "_fade");
         Motion.KillAll(key);
+        group.BlocksHits = alpha > 0; // What is not seen lets fingers through to what lies below it.
         group.FadeTo(alpha, duration).After(delay).With(Ease.Linear).Named(key).OnFinish(onFinish);
     }
 }
