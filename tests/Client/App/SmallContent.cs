@@ -1,6 +1,7 @@
 using Velmo.Content;
 using Velmo.Content.Areas.Scenes;
 using Velmo.Content.Drawing;
+using Velmo.Content.Stories;
 
 namespace Velmo.Client.Tests;
 
@@ -43,6 +44,7 @@ internal static class SmallContent
         foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME))
             pictures.Has(page.Bundle!, page.File);
         pictures.Has(AssetBundleNames.GetScenarioBackgroundName("deck_night"), "deck_night");
+        foreach (StoryEpisode episode in StoryBook.Episodes) pictures.Has(AssetBundleNames.GetStoryEpisodeImageName(episode.Series), episode.Scenario);
         if (!builder.Build([.. standIns, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
         return folder;
     }

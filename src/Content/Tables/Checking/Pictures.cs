@@ -33,5 +33,19 @@ internal static class Pictures
         foreach (MasterPenlight row in tables.penlights!) yield return ("thumbnail/penlight", row.assetbundleName!, row, "penlights");
         foreach (MasterVirtualItem row in tables.virtualItems!)
             yield return ("thumbnail/virtual_live_item", row.assetbundleName!, row, "virtualItems");
+        foreach (MasterUnitStoryChapter chapter in tables.unitStories!.SelectMany(static story => story.chapters!))
+        {
+            yield return (AssetBundleNames.GetStoryChapterImageName($"chapter{chapter.chapterNo}"), chapter.assetbundleName!, chapter, "unitStories");
+            foreach ((string bundle, string picture) in OfStory(chapter.assetbundleName!)) yield return (bundle, picture, chapter, "unitStories");
+        }
+
+        foreach (MasterSpecialStory story in tables.specialStories!)
+        {
+            yield return (AssetBundleNames.GetStoryChapterImageName(story.assetbundleName), story.assetbundleName!, story, "specialStories");
+            foreach ((string bundle, string picture) in OfStory(story.assetbundleName!)) yield return (bundle, picture, story, "specialStories");
+        }
     }
+
+    private static (string Bundle, string Picture)[] OfStory(string name) =>
+        [(AssetBundleNames.GetStoryTitleImageName(name), "story_title_image"), (AssetBundleNames.GetStoryBackgroundName(name), "background")];
 }
