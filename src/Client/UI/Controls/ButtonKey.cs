@@ -15,8 +15,9 @@ public sealed class ButtonKey : Component
         if (CustomSelectableDefine.CheckPointerClickAction(button, button.Interval, button.SE)) button.OnClick.Invoke();
     }
 
-    /// <summary>Not where a dialog, a calendar or anything else lies over it.</summary>
+    /// <summary>Not where a dialog, a calendar or anything else lies over it, nor beside the window, where hidden things wait.</summary>
     private bool CanTouch() =>
         Canvas.PlaceOf(button.RectTransform) is { } place
+        && place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height
         && GameLoop.Current.PointerEvents.TryHit(place, out PointerHit hit) && hit.Object.IsWithin(SceneObject);
 }
