@@ -40,11 +40,11 @@ public sealed partial class ScriptReader
             reader.ReadLine(text);
         }
 
-        IEnumerable<ScriptPerson> people = reader.steps.OfType<SpokenStep>().SelectMany(static said => said.Speakers).Distinct();
+        ScriptPerson[] people = [.. reader.steps.OfType<SpokenStep>().SelectMany(static said => said.Speakers).Distinct()];
         return new ScriptPage
         {
             Title = title, Steps = reader.steps, Faults = reader.faults,
-            Opening = [.. people.Select(static person => new ActStep(0, [person], ScriptAct.Enter, new ScriptManner()))],
+            Opening = [new ActStep(0, people, ScriptAct.Enter, new ScriptManner())],
         };
     }
 

@@ -46,8 +46,12 @@ public sealed partial class ScenarioPlayer
     }
 
     /// <summary>Texts of stories name the player without knowing the name.</summary>
-    private static string WithPlayerName(string text) =>
-        UserDataManager.Instance.information?.userGamedata?.name is { } name ? text.Replace(REPLACE_CODE_USERNAME, name, StringComparison.Ordinal) : text;
+    private static string WithPlayerName(string text)
+    {
+        if (!text.Contains(REPLACE_CODE_USERNAME, StringComparison.Ordinal)) return text;
+        string? name = UserDataManager.Instance.information?.userGamedata?.name;
+        return text.Replace(REPLACE_CODE_USERNAME, string.IsNullOrEmpty(name) ? WordingManager.Get("WORD_DEFAULT_USER_NAME") : name, StringComparison.Ordinal);
+    }
 
     private static IEnumerator After(float seconds, Action action)
     {
