@@ -7,6 +7,7 @@ using Velmo.Content.Drawing;
 using Velmo.Content.Concerts;
 using Velmo.Content.Costumes;
 using Velmo.Content.Draws;
+using Velmo.Content.FirstRun;
 using Velmo.Content.Help;
 using Velmo.Content.Icons;
 using Velmo.Content.Items;
@@ -34,7 +35,7 @@ internal static class Catalogue
     {
         Recipe[] all =
         [
-            .. AreaRecipes.All(), AreaNames.Recipe, .. ItemRecipes.All(), .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
+            .. AreaRecipes.All(), AreaNames.Recipe, .. ItemRecipes.All(), .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. FirstRunRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
             .. SmallRecipes.All(), .. StoryRecipes.All(), .. AirPictures.Recipes(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. FilmRecipes.All(),
             .. StillPages.All().Select(DrawingRecipes.OfPicture),
             .. StoryMusicRecipes.All(), .. StoryVoices.All(),
@@ -43,7 +44,7 @@ internal static class Catalogue
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. AreaRecipes.Exhibits(), ItemRecipes.Sheet, .. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), AirPictures.Sheet(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), .. CostumeRecipes.Pictures(), DanceChecks.Sheet, .. StageExhibits.All(), .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. AreaRecipes.Exhibits(), ItemRecipes.Sheet, .. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), AirPictures.Sheet(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. FirstRunRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), .. CostumeRecipes.Pictures(), DanceChecks.Sheet, .. StageExhibits.All(), .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds(), .. ShowRecipes.Sounds(), .. StoryMusicRecipes.Sounds(), .. StoryVoices.Sounds()];
 

@@ -57,6 +57,8 @@ internal static class BundleCategories
         ("movie/", AssetBundleCategory.Sandbox),
         ("sound/gacha/", AssetBundleCategory.Sandbox),
         ("tutorial/slide/", AssetBundleCategory.Sandbox),
+        ("tutorial/unit_select", AssetBundleCategory.Sandbox),
+        ("sound/tutorial", AssetBundleCategory.Sandbox),
     ];
 
     public static AssetBundleCategory Of(string bundle)

@@ -23,12 +23,7 @@ public sealed partial class ScreenLayerHome
         }))?.Setup("");
 
     public void ShowTutorialDownloadDialog() => Manager.Show2ButtonDialog<DownloadConfirmDialog>(
-        static () =>
-        {
-            OutGameController.BootData = new OutGameBootData { BootScreenType = MenuScreenType.Home, IsConfirmDownload = false, IsDownloadStartApp = true };
-            SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
-        },
-        static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title))?.Setup();
+        TutorialManager.EnterMenus, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title))?.Setup();
 
     public void ShowTutorialScenarioReward() => Tutorial.ShowScenarioRewardDialog(null);
 

@@ -1,4 +1,5 @@
 using Velmo.Content.Drawing;
+using Velmo.Content.FirstRun;
 using Velmo.Content.Living;
 using Velmo.Content.Music;
 
@@ -32,6 +33,7 @@ internal static class ExpectedAssets
         new("screen_layer/ui_screen/sbg00005", "sbg00005"),
         .. Enumerable.Range(1, 4).Select(number => new Expected(AssetBundleNames.TUTORIAL_BALLOON_BUNDLE_NAME, $"balloon_tutorial_{number:00}")),
         .. Units.Select(unit => new Expected(AssetBundleNames.GetUnitBackgroundAssetBundleName(), $"bg_{unit}")),
+        .. FirstRunRecipes.Expected.Select(static it => new Expected(it.Bundle, it.File)),
         new("scenario/background/cables_day", "cables_day"),
         new("scenario/background/deck_night", "deck_night"),
         new("scenario/background/rooftop_night", "rooftop_night"),

@@ -10,6 +10,35 @@ public sealed partial class TutorialManager
 
     public Action? OnReceiveScenarioReward { get; set; }
 
+    /// <summary>An episode of a unit's story.</summary>
+    /// <param name="onFinished">The story begins to leave.</param>
+    public ScreenLayerScenario PlayScenario(int unitStoryEpisodeId, Action? onFinished)
+    {
+        MasterDataManager master = MasterDataManager.Instance;
+        episode = master.GetMasterUnitStoryEpisode(unitStoryEpisodeId) ?? throw new InvalidDataException($"There is no episode {unitStoryEpisodeId}");
+        MasterUnitStoryChapter? chapter = master.GetMasterUnitStory(episode.unit)?.chapters?.FirstOrDefault(it => it.chapterNo == episode.chapterNo);
+        return PlayScenario(
+            AssetBundleNames.GetUnitStoryScenarioBundleName(chapter?.assetbundleName), AssetBundleNames.GetUnitStoryVoiceBundleName(episode.scenarioId),
+            episode.scenarioId ?? "", onFinished);
+    }
+
+    /// <inheritdoc cref="PlayScenario(int, Action?)"/>
+    public ScreenLayerScenario PlayScenario(string assetBundleName, string voiceBundleName, string scenarioId, Action? onFinished)
+    {
+        userStoryResponse = null;
+        return ScenarioUtility.PlayScenario(assetBundleName, voiceBundleName, scenarioId, onFinished);
+    }
+
+    /// <summary>One of the scenes that nobody has chosen.</summary>
+    /// <inheritdoc cref="PlayScenario(int, Action?)"/>
+    public ScreenLayerScenario PlayOpening(string scenarioId, ScreenLayerScenario.ExitTransitionMode exit, Action? onFinished)
+    {
+        ScreenLayerScenario screen = PlayScenario(
+            AssetBundleNames.TUTORIALSTORY_BUNDLE_NAME, AssetBundleNames.GetTutorialStoryVoiceBundleName(scenarioId), scenarioId, onFinished);
+        screen.ExitTransition = exit;
+        return screen;
+    }
+
     /// <summary>Asks how much to download. Whoever does not want to goes back to the title.</summary>
     public static DownloadConfirmDialog? ShowDownloadDialog(Action onSelectOK)
     {

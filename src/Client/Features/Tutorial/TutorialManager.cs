@@ -15,6 +15,9 @@ public sealed partial class TutorialManager : SingletonComponent<TutorialManager
     /// <summary>After a unit's opening a new player says how much to download.</summary>
     public static bool IsRequireDownloadSelect => CurrentStatus is >= TutorialStatus.mastnine_opening and <= TutorialStatus.tockthread_opening;
 
+    /// <summary>Who answers what would be reported to the server, with whether that has noted it. As long as nobody is led there is nobody.</summary>
+    public static Action<TutorialStatus, Action<bool>>? Reporting { get; set; }
+
     /// <summary>The step within the status.</summary>
     public int Seq { get; set; }
 
@@ -22,16 +25,25 @@ public sealed partial class TutorialManager : SingletonComponent<TutorialManager
 
     public void ResetSeq() => Seq = 0;
 
-    /// <param name="executeAPI">On: the change waits for the server's word. As long as nobody is led, nobody asks for it.</param>
+    /// <param name="executeAPI">On: the change waits until it was reported.</param>
     public void ChangeStatus(TutorialStatus status, bool executeAPI, Action? onSuccess)
     {
-        if (!executeAPI)
+        if (!executeAPI) Change();
+        else ExecuteTurorialAPI(status, isNoted =>
+        {
+            if (isNoted) Change();
+        });
+
+        if (status == TutorialStatus.end) SoundManager.Instance.UnloadSoundBundle(AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME);
+
+        void Change()
         {
             CurrentStatus = status;
             ResetSeq();
             onSuccess?.Invoke();
         }
-
-        if (status == TutorialStatus.end) SoundManager.Instance.UnloadSoundBundle(AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME);
     }
+
+    /// <inheritdoc cref="Reporting"/>
+    public static void ExecuteTurorialAPI(TutorialStatus status, Action<bool> onFinish) => Reporting?.Invoke(status, onFinish);
 }
