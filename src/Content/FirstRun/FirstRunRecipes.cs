@@ -17,6 +17,8 @@ internal static class FirstRunRecipes
     [
         (Bundle, "harbour"), (Bundle, "icon_tutorial_centerDefault"),
         .. Enumerable.Range(1, 15).Select(static number => (Bundle, $"text_tutorial_{number}")),
+        .. Enumerable.Range(1, 10).Select(static number => (AssetBundleNames.TUTORIAL_VOKARI_ICON_BUNDLE_NAME, $"chr_tutorial_{number}")),
+        .. Enumerable.Range(1, 20).Select(static person => (AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME, $"text_character_{person}")),
         .. PosterPictures.Units.SelectMany(static (unit, index) => ((string, string)[])
         [
             (Bundle, $"icon_tutorial_{index + 1}"), (Bundle, $"icon_tutorial_center{index + 1}"), (Bundle, $"text_tutorial_velmo{index + 1}"),

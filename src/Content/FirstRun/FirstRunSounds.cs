@@ -8,6 +8,8 @@ internal static class FirstRunSounds
 {
     private const string Bundle = AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME, Loop = "BGM_TUTORIAL";
 
+    public static readonly string[] Cues = [Loop, "SE_TUTORIAL_CHOICE", "SE_TUTORIAL_CHOICE_END"];
+
     private static string Page => EmbeddedText.Read($"firstrun/{Loop}.txt");
 
     public static IEnumerable<Recipe> All() =>

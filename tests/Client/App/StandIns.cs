@@ -5,6 +5,7 @@ using Velmo.Content.Areas.Scenes;
 using Velmo.Content.Charts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Draws;
+using Velmo.Content.FirstRun;
 using Velmo.Content.Items;
 using Velmo.Content.Living;
 using Velmo.Content.Movies;
@@ -221,6 +222,7 @@ internal static class StandIns
                 output.Add(bundle, $"{sheet}.cues", SilentSounds.Write(sounds.Keys));
             foreach (string loop in SongReader.ReadLoops().Select(static page => page.Name))
                 if (MusicRecipes.BundleOfLoop(loop) is { } bundle) output.Add(bundle, $"{loop}.cues", SilentSounds.Write([loop]));
+            output.Add(AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME, "se_tutorial.cues", SilentSounds.Write(FirstRunSounds.Cues));
             foreach ((string loop, string bundle) in ShowRecipes.Loops) output.Add(bundle, $"{loop}.cues", SilentSounds.Write([loop]));
             foreach (string vocal in SongReader.ReadAll().SelectMany(static page => page.Vocals.Select((_, i) => page.VocalName(i))))
             {

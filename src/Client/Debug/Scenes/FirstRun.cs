@@ -9,9 +9,6 @@ namespace Velmo;
 [Scene("A new player's first run; status=NAME says where it begins, player=new or far who takes it")]
 public sealed class FirstRun : SceneEntryPoint
 {
-    /// <summary>What no other player needs.</summary>
-    private static readonly string[] bundles = [AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME, AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME];
-
     public TutorialStatus Status { get; set; } = TutorialStatus.start;
 
     /// <inheritdoc cref="Gallery.Player"/>
@@ -35,7 +32,7 @@ public sealed class FirstRun : SceneEntryPoint
         GameLoop.Current.IsPreparing = true;
         Manager.AddScreen(MenuScreenType.TouchEffect);
         yield return DemoContent.SignIn(Player);
-        yield return DemoContent.Fetch(asks: false, [.. bundles.Where(AssetBundleManager.Instance.ExistsBundleFile)]);
+        yield return DemoContent.Fetch(asks: false);
         SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
         if (TutorialManager.IsRequireDownloadSelect) yield return ChooseDownload();
         Task booted = TutorialManager.Instance.CreateBootScreen();

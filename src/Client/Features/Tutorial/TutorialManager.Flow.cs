@@ -13,8 +13,7 @@ public sealed partial class TutorialManager
     public async Task CreateBootScreen()
     {
         if (CurrentStatus >= TutorialStatus.summary) Manager.AddScreen(MenuScreenType.Area);
-        SoundManager sounds = SoundManager.Instance;
-        if (!sounds.IsLoadedSoundBundle(AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME)) sounds.LoadSoundBundle(AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME);
+        await LoadSounds();
         Manager.AddScreen(MenuScreenType.Header);
         if (Manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area) is { } area)
             await Frames.Until(() => area.ScreenLayerState is ScreenLayer.State.InitComponent or ScreenLayer.State.Playing);
@@ -28,6 +27,17 @@ public sealed partial class TutorialManager
             _ => MenuScreenType.Home,
         };
         BeginStatus();
+    }
+
+    /// <summary>What only new players hear is fetched for them alone.</summary>
+    public static async Task LoadSounds()
+    {
+        const string bundle = AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME;
+        if (SoundManager.Instance.IsLoadedSoundBundle(bundle)) return;
+        bool isThere = false;
+        AssetManager.Instance.DownloadAssetBundle(bundle, true, _ => isThere = true);
+        await Frames.Until(() => isThere);
+        SoundManager.Instance.LoadSoundBundle(bundle);
     }
 
     /// <summary>The first live: a song's own cast dances, and the server hears nothing of it.</summary>

@@ -43,6 +43,8 @@ public sealed class ScreenLayerTutorialUnitQuestion : ScreenLayer
         studio.Disable();
     }
 
+    protected override void OnBoot() => Boot().Forget();
+
     protected override void OnInitComponent()
     {
         studio.Enable();
@@ -77,6 +79,12 @@ public sealed class ScreenLayerTutorialUnitQuestion : ScreenLayer
 
     /// <summary>The town behind hangs beside the screens, and would stay.</summary>
     protected override void OnDestroyed() => studio.OrNone()?.Destroy();
+
+    private async Task Boot()
+    {
+        await TutorialManager.LoadSounds();
+        ScreenBootDone();
+    }
 
     private IEnumerator Begin()
     {
