@@ -24,7 +24,9 @@ internal static class LivingRecipes
     public static IEnumerable<Recipe> All() =>
     [
         .. TitleFriend.Both.Select(OfFriend),
-        .. TraitsReader.All.Values.SelectMany(person => (Recipe[])[OfModel(person), OfMotions(person), OfVoice(person)]),
+        .. StandingRole.All.Select(OfModel),
+        .. TraitsReader.All.Values.SelectMany(person => (Recipe[])[OfMotions(person, CharacterTables.ModelOf(person.Id)), OfVoice(person)]),
+        .. StandingRole.Extras.Select(extra => OfMotions(extra.Person, extra.Asset)),
     ];
 
     private static Recipe OfFriend(TitleFriend friend)
@@ -43,15 +45,15 @@ internal static class LivingRecipes
         };
     }
 
-    private static Recipe OfModel(Traits person)
+    private static Recipe OfModel(StandingRole role)
     {
-        string asset = CharacterTables.ModelOf(person.Id);
+        (Traits person, string asset, string page) = role;
         var script = new Script(person.Id);
         return new Recipe
         {
             Name = $"standing {asset}",
             Code = ModelCode,
-            Texts = [PageOf(person.Id), EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. script.Arms, .. Stance.Of(person.Id).Words],
+            Texts = [page, EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. script.Arms, .. Stance.Of(person.Id).Words],
             Make = output =>
             {
                 LivingPerson living = LivingPerson.Paint(person, Stance.Of(person.Id), script.Arms);
@@ -61,9 +63,8 @@ internal static class LivingRecipes
         };
     }
 
-    private static Recipe OfMotions(Traits person)
+    private static Recipe OfMotions(Traits person, string asset)
     {
-        string asset = CharacterTables.ModelOf(person.Id);
         return new Recipe
         {
             Name = $"movements of {asset}",

@@ -39,6 +39,9 @@ internal sealed class Stance
     /// <summary>All that changes how somebody stands and moves.</summary>
     public string[] Words => [arms, trunk, rest, idle, FormattableString.Invariant($"{pace} {reach}")];
 
+    /// <summary>Singers do, and people of the town who act in stories.</summary>
+    public static bool HasOne(int person) => All.Value.ContainsKey(person);
+
     public static Stance Of(int person) => All.Value.TryGetValue(person, out Stance? stance)
         ? stance
         : throw new InvalidDataException($"living/stances.txt: nobody says how {person} stands.");

@@ -215,6 +215,7 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
         pencil.Part(
             Shape.Box(buckle.X - 6, buckle.Y - 5, 12, 10, 2).Turned(SKMatrix.CreateRotationDegrees(side * 52, buckle.X, buckle.Y)),
             strap.Colour("buckle") ?? Tint.White, 1.5f);
+        if (strap.Colour("basket") is { } wicker) DrawBasket(body.At(side * (build.Hips + 7), 130), wicker);
         if (strap.Colour("bag") is not { } bag) return;
 
         Vector2 at = body.At(side * (build.Hips + 4), 128);
@@ -227,6 +228,23 @@ internal sealed partial class NeckPainter(Pencil pencil, Body body, Outfit outfi
         pencil.Part(pouch, bag.Shade, 4);
         pencil.Part(flap, bag, 4);
         pencil.Part(Shape.Oval(at.X, at.Y + 4, 3, 3), strap.Colour("buckle") ?? Tint.White, 1);
+    }
+
+    /// <summary>Woven, with a cloth over what is in it. It is warm in there.</summary>
+    private void DrawBasket(Vector2 at, Tint wicker)
+    {
+        Vector2 P(float x, float y) => at + new Vector2(x, y);
+        pencil.Part(Shape.Oval(at.X - 5, at.Y - 17, 11, 14), Tint.Of("#fff3dc"), 3);
+        pencil.Part(Shape.Pieces([P(-29, -10), P(-14, -19), P(0, -12), P(14, -18), P(29, -10)], [P(29, -10), P(16, -2), P(2, -7), P(-14, -1), P(-29, -10)]), Tint.Of("#d9596a"), 2);
+        SKPath body = Shape.Pieces([P(-30, -8), P(30, -8)], [P(30, -8), P(26, 22), P(20, 28)], [P(20, 28), P(-20, 28)], [P(-20, 28), P(-26, 22), P(-30, -8)]);
+        pencil.Part(body, wicker, 5);
+        pencil.Within(body, () =>
+        {
+            for (int row = 0; row < 4; row++)
+                for (int i = -4; i <= 4; i++) pencil.Stroke(
+                    Shape.Curve(P(i * 8 + row % 2 * 4 - 4, 2 + row * 7), P(i * 8 + row % 2 * 4, row * 7), P(i * 8 + row % 2 * 4 + 4, 2 + row * 7)), wicker.Line.Fade(0.55f), 1.3f);
+        });
+        pencil.Part(Shape.Box(at.X - 32, at.Y - 12, 64, 7, 3), wicker.Light, 2);
     }
 
     private void DrawHeadphonesOnNeck(PageLine phones)

@@ -61,7 +61,7 @@ internal sealed class Script(int person, Stance stance)
     public string NameOf(Act act) => NameOf(person, act.Name);
 
     /// <summary>Movements of men begin with "m", all others with "w".</summary>
-    public static string NameOf(int person, string act) => $"{(CharacterTables.Rows.Value[person].gender == "male" ? 'm' : 'w')}-{act}01";
+    public static string NameOf(int person, string act) => $"{(CharacterTables.Rows.Value.GetValueOrDefault(person)?.gender == "male" ? 'm' : 'w')}-{act}01";
 
     public static string FaceOf(string face) => $"face_{face}";
 

@@ -13,6 +13,12 @@ internal static class LivingSheets
         Exhibit.Of("living/extremes", () => Everyone(ExtremesOf)),
         Exhibit.Of("living/title", Friends),
         .. BackdropSheets.All(),
+        .. StandingRole.All.Select(role => Exhibit.Of($"living/roles/{role.Asset}", () => Picture.Draw(400, 560, canvas =>
+        {
+            LivingPerson living = Paint(role.Person);
+            Stand(canvas, role.Person, 400, 560, 1.7f, 170);
+            PuppetPicture.Draw(canvas, Posed(living, _ => { }), living.Picture);
+        }))),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/arms {person.Id:00}", () => ArmsOf(person))),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/turns {person.Id:00}", () => TurnsOf(person))),
         .. TraitsReader.All.Values.Select(person => Exhibit.Of($"living/faces {person.Id:00}", () => FacesOf(person))),

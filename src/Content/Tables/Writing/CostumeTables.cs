@@ -1,5 +1,6 @@
 using Velmo.Content.Costumes;
 using Velmo.Content.Drawing;
+using Velmo.Content.Living;
 using Velmo.Content.Small;
 using Velmo.Content.Solid;
 
@@ -66,7 +67,7 @@ internal static class CostumeTables
                from look in CharacterTables.LooksOf(person)
                from row in WholeYear(look.Id, CharacterTables.ModelOf(person.Id), CharacterTables.ModelOf(person.Id))
                select row,
-            .. SmallRecipes.Townspeople.SelectMany(static it => WholeYear(it.Person.Id, SmallRecipes.ModelOf(it.Person), "")),
+            .. SmallRecipes.Townspeople.SelectMany(static it => WholeYear(it.Person.Id, SmallRecipes.ModelOf(it.Person), Stance.HasOne(it.Person.Id) ? SmallRecipes.ModelOf(it.Person) : "")),
         ];
     }
 
