@@ -28,7 +28,7 @@ public static partial class ModelUtility
             SpringBoneSetup(body);
             ConstraintSetup(body, height);
             foreach ((CharacterModelParts part, MasterCostume3DModelOptional optional) in group.Optionals.Zip(data.HeadCostumeOptionals ?? []))
-                Hang(part, whole.RootBone!.SceneObject.FindDeep(optional.part ?? ""));
+                Hang(part, whole.RootBone!.SceneObject, optional.part ?? "");
             group.GiveTo(body, hasMore);
             face.DestroyImmediate();
             CharacterModel model = body.AddComponent<CharacterModel>();
@@ -132,9 +132,14 @@ public static partial class ModelUtility
         return new MorphTarget(form.Name, moves, slides: slides);
     }
 
-    private static void Hang(CharacterModelParts part, SceneObject? bone)
+    private static void Hang(CharacterModelParts part, SceneObject skeleton, string carrier)
     {
-        if (bone is null) return;
+        if (skeleton.FindDeep(carrier) is not { } bone)
+        {
+            Log.Error($"Nobody has the bone \"{carrier}\", which should carry something on the head");
+            return;
+        }
+
         SceneObject worn = part.Prefab!.Create(bone);
         (worn.Transform.LocalPosition, worn.Transform.LocalRotation) = (default, Quaternion.Identity);
         if (worn.GetComponentInChildren<SkinnedMeshRenderer>() is { } renderer) renderer.SharedMaterial = part.Colour(renderer.SharedMaterial!);

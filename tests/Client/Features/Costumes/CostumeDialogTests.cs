@@ -40,4 +40,14 @@ public class CostumeDialogTests : ServedTest
         game.Step();
         Assert.Superset(new HashSet<string> { "To the tailor's", "Not now" }, game.Texts.ToHashSet());
     }
+    [Fact]
+    public void A_costume_without_a_designer_has_a_lower_window()
+    {
+        using PlayedGame game = Open("LiveCostumeInfoDialog");
+        game.Until(() => game.FindAll<LiveCostumeInfoDialog>().Any());
+        MasterCostume3D sewn = MasterDataManager.Instance.GetMasterCostume3DMap()!.Values.First();
+        sewn.designer = "Greta";
+        ScreenManager.Instance.Show1ButtonDialog<LiveCostumeInfoDialog>()!.Setup(sewn);
+        Assert.Equal([true, false], game.FindAll<LiveCostumeInfoDialog>().Select(static it => ((RectTransform)it.SceneObject.FindDeep("windowObject")!.Transform).Size.Y == 562));
+    }
 }

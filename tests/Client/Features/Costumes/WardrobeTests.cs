@@ -57,6 +57,17 @@ public class WardrobeTests : ServedTest
         foreach ((int taps, string[] calls) in ((int, string[])[])
             [(2, []), (1, ["PUT user/{me}/fix-costume/21"]), (0, []), (1, ["DELETE user/{me}/fix-costume/21"])])
         {
+            TickBox(taps);
+            game.UntilSeen("Whose wardrobe?");
+            game.Until(static () => !APIManager.Instance.IsExecutingSerialAPI());
+            Assert.Equal(calls, TakeLog().Where(static call => call.Contains("fix-costume", StringComparison.Ordinal)));
+            Assert.Equal(calls is [['P', ..]] || taps == 0, UserDataManager.Instance.IsFixCostume(21, UnitNames.Cableseven));
+        }
+
+        Assert.Equal("""{"unit":"cableseven"}""", ReadNextCall(game, "PUT", () => TickBox(1)));
+
+        void TickBox(int taps)
+        {
             game.Wait(1);
             ScreenManager.Instance.BootArgObject = new ScreenLayerLiveCostumeSelect.BootData(21, UnitType.cableseven);
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveCostumeSelect);
@@ -66,10 +77,6 @@ public class WardrobeTests : ServedTest
             UIPartsCheckBox box = game.FindAll<UIPartsCheckBox>().Single();
             for (int i = 0; i < taps; i++) box.Check = !box.Check;
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveCostumeCharacterSelect);
-            game.UntilSeen("Whose wardrobe?");
-            game.Until(static () => !APIManager.Instance.IsExecutingSerialAPI());
-            Assert.Equal(calls, TakeLog().Where(static call => call.Contains("fix-costume", StringComparison.Ordinal)));
-            Assert.Equal(calls is [['P', ..]] || taps == 0, UserDataManager.Instance.IsFixCostume(21, UnitNames.Cableseven));
         }
     }
 

@@ -22,22 +22,22 @@ public sealed class TailorTests : ServedTest
         (int, int) worn = (Worn.headCostume3dId, Worn.bodyCostume3dId);
         TakeLog();
 
-        // A failure leaves everything as it was, and the next press works.
-        Faults.Set(Buy, new Fault { Status = 500, Times = 1 });
+        // A failure leaves everything as it was, and the next press works, also when only the answer was lost.
         game.Tap("Have it sewn");
-        game.Wait(0.5);
-        game.Tap("Exchange");
-        game.Until(() => game.TakeErrors().Length > 0);
-        game.Wait(0.5);
-        game.Tap("Cancel");
-        game.Wait(0.5);
-        Assert.Equal((coins, worn, SaleStatus.sale), (Coins, (Worn.headCostume3dId, Worn.bodyCostume3dId), sea.Status));
+        foreach (Fault fault in (Fault[])[new() { Status = 500, Times = 1 }, new() { CutsAfter = 0, Times = 1 }])
+        {
+            FailOnce(Buy, fault, "Exchange");
+            Assert.Equal((coins, worn, SaleStatus.sale), (Coins, (Worn.headCostume3dId, Worn.bodyCostume3dId), sea.Status));
+        }
+
         game.Tap("Exchange");
         game.UntilSeen("Wear it now?");
         Assert.Equal(coins - price, Coins);
         Assert.Equal([$"POST user/{{me}}/costume-3d-shop/{sea.CostumeShopItem.id}"], TakeLog().Where(static call => call.StartsWith("POST", StringComparison.Ordinal)).Distinct());
 
-        game.Wait(0.5);
+        FailOnce("PUT user/*/character-costume-3d/*", new Fault { Status = 500, Times = 1 }, "Wear it");
+        Assert.Equal(worn, (Worn.headCostume3dId, Worn.bodyCostume3dId));
+        TakeLog();
         game.Tap("Wear it");
         game.UntilSeen("The new costume fits.");
         Assert.Equal(["PUT user/{me}/character-costume-3d/character/4/unit/MASTNINE"], TakeLog().Where(static call => call.StartsWith("PUT", StringComparison.Ordinal)));
@@ -57,6 +57,17 @@ public sealed class TailorTests : ServedTest
         // The way back leads to the designs first.
         ScreenManager.Instance.BackUIScreen();
         game.UntilSeen("Colours");
+
+        void FailOnce(string call, Fault fault, string button)
+        {
+            Faults.Set(call, fault);
+            game.Wait(0.5);
+            game.Tap(button);
+            game.Until(() => game.TakeErrors().Length > 0);
+            game.Wait(0.5);
+            game.Tap("Cancel");
+            game.Wait(0.5);
+        }
     }
 
     [Theory]
@@ -144,6 +155,7 @@ public sealed class TailorTests : ServedTest
         MasterCostume3DShopItem[] offers = [.. TailorOffers.For(MasterDataManager.Instance.GetMasterGameCharacter(4)!).Select(static design => design.CostumeShopItem)];
         (offers[0].headCostume3dId, offers[0].bodyCostume3dId) = (999, 998);
         tables.costume3dModels!.Remove(offers[1].bodyCostume3dId);
+        tables.costume3dModelOptionals![tables.costume3dModels[offers[2].headCostume3dId][0].id][0].part = "Antler";
         Worn.unit = "";
         ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShopCharacterSelect);
         game.UntilSeen("Whom shall Greta measure?");
@@ -159,7 +171,7 @@ public sealed class TailorTests : ServedTest
         }
 
         string[] errors = game.TakeErrors();
-        foreach (string line in (string[])["userCharacterLiveCostume is null", "clothes that do not exist", "no model of costume"])
+        foreach (string line in (string[])["userCharacterLiveCostume is null", "clothes that do not exist", "no model of costume", "the bone \"Antler\""])
             Assert.Single(errors, error => error.Contains(line, StringComparison.Ordinal));
     }
 
