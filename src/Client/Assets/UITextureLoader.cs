@@ -104,6 +104,7 @@ public sealed class UITextureLoader : Component
         (BundleName, FileName) = (assetBundleName, fileName);
         LoadStatus = BundleElementLoadStatus.ResourceLoading;
         Mark(isLoading: true, isMissing: false);
+        if (TargetGraphic is RawImage { Texture: null } empty) empty.Texture = Texture.Clear; // Or it would be a white block meanwhile.
         int request = ++lastRequest;
         AssetManager.Instance.LoadAssetBundleAndDownload(assetBundleName, fileName, DoCache, ShowIndicator, element =>
         {

@@ -20,6 +20,9 @@ public class Texture : EngineObject
     /// <summary>One white pixel.</summary>
     public static Texture White { get; } = CreateWhite();
 
+    /// <summary>Nothing to be seen.</summary>
+    public static Texture Clear { get; } = new(1, 1) { Name = "Clear" };
+
     public int Width { get; private protected set; }
 
     public int Height { get; private protected set; }

@@ -3,9 +3,6 @@ namespace Velmo;
 /// <summary>A face and a body become one mesh with one material: a person is then drawn at once.</summary>
 public static partial class ModelUtility
 {
-    /// <summary>Stands in for pictures that a mesh does not have.</summary>
-    private static readonly Texture Blank = new(1, 1);
-
     private static readonly ValueName[] Pictures = [ShaderPropertyID.MAIN_TEX_ID, ShaderPropertyID.SHADOW_TEX_ID, ShaderPropertyID.VALUE_TEX_ID];
 
     /// <returns>None, and an error line, when a piece is damaged.</returns>
@@ -86,7 +83,7 @@ public static partial class ModelUtility
     /// <summary>Lays the pictures that meshes have for a shader value above each other, the first at the bottom.</summary>
     public static CombinedTextureInfo CombineTexture(ModelPiece[] pieces, ValueName propertyId)
     {
-        Texture[] sources = [.. pieces.Select(piece => piece.Material.Values.Texture(propertyId) ?? Blank)];
+        Texture[] sources = [.. pieces.Select(piece => piece.Material.Values.Texture(propertyId) ?? Texture.Clear)];
         var whole = new Texture(sources.Max(static it => it.Width), sources.Sum(static it => it.Height));
         var offsets = new Vector4[sources.Length];
         int below = 0;

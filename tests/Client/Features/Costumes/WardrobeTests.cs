@@ -74,8 +74,12 @@ public class WardrobeTests : ServedTest
             game.UntilSeen("for every song");
             game.Wait(1);
             TakeLog();
-            UIPartsCheckBox box = game.FindAll<UIPartsCheckBox>().Single();
-            for (int i = 0; i < taps; i++) box.Check = !box.Check;
+            for (int i = 0; i < taps; i++)
+            {
+                game.Tap("for every song");
+                game.Wait(0.5);
+            }
+
             ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveCostumeCharacterSelect);
         }
     }
