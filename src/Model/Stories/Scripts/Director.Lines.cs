@@ -57,7 +57,7 @@ public sealed partial class Director
     private ScenarioSnippetTalkMotion Shown(Actor actor, ScriptCue cue)
     {
         ScriptGesture? gesture = cue.Gesture ?? (words.FindGesture(cue.Face, cue.Face) is { } own && actor.IsFresh(own) ? own : null);
-        bool hasOwnFace = gesture is { LastFace.Length: > 0 } && (cue.Gesture is null || cue.Face.Length == 0);
+        bool hasOwnFace = gesture is { LastFace.Length: > 0 } && (cue.Face.Length == 0 || (cue.Gesture is null && gesture.Word == cue.Face));
         var shown = new ScenarioSnippetTalkMotion
         {
             Character2dId = actor.Person.Id, MotionName = gesture?.MotionOf(actor.Person) ?? "", TimingSyncValue = cue.At,
