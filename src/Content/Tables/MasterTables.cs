@@ -1,5 +1,6 @@
 using Velmo.Content.Areas;
 using Velmo.Content.Areas.Scenes;
+using Velmo.Content.Stories;
 
 namespace Velmo.Content;
 
@@ -15,6 +16,7 @@ internal static class MasterTables
         if (book.IsWhole)
         {
             new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
+            new StoryCheck(book.Data, shelf, faults).Run();
             AreaCheck.Run(book.Data.areas!, book.Data.areaItems!, static area => EmbeddedText.Exists($"areas/{area}.txt") ? EmbeddedText.Read($"areas/{area}.txt") : null, faults);
         }
 
