@@ -45,6 +45,7 @@ internal static class ExpectedAssets
         new("scenario/background/studio_dusk", "studio_dusk"),
         new("scenario/background/cellar_night", "cellar_night"),
         new("scenario/background/cabin_day", "cabin_day"),
+        new("scenario/background/street_dusk", "street_dusk"),
         .. HomeBanners.All.Select(static banner => new Expected(AssetBundleNames.GetHomeBannerName(banner.assetbundleName), banner.assetbundleName!)),
         new(AssetBundleNames.BEGINNER_LOGINBONUS, "bg"),
         .. Units.Select(static unit => new Expected(AssetBundleNames.NORMAL_LOGINBONUS, $"bg_{unit}")),

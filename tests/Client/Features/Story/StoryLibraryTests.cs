@@ -1,0 +1,119 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+public sealed class StoryLibraryTests : ServedTest
+{
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 0.1)]
+    [InlineData(1_048_576, 1)]
+    [InlineData(1_048_577, 1.1)]
+    public void What_has_to_be_fetched_is_told_in_tenths(long bytes, double megabytes) => Assert.Equal(megabytes, StoryReadConfirmDialog.MegabytesOf(bytes));
+
+    /// <summary>From the posters into a chapter, through its first episode, and back to what it has opened.</summary>
+    [Fact]
+    public void An_episode_is_told_of_once_and_skipping_it_counts_only_later()
+    {
+        using PlayedGame game = Open("StoryTop", player: "new");
+        game.UntilSeen("The Nine O'Clock Boat");
+        game.Wait(1);
+        game.Tap("The Nine O'Clock Boat");
+        game.UntilSeen("Cast Off");
+        game.Wait(1);
+        Assert.Equal(["And", "Eighty-Nine, Ninety-One", "Something Knocks", "Cast Off"], game.FindAll<StorySelectCell>().Select(static it => it.Data.StoryEpisode!.Title));
+        Assert.Equal([true, true, true, false], game.FindAll<StorySelectCell>().Select(static it => it.IsLock));
+
+        TakeLog();
+        Read(game, "Cast Off");
+        Skip(game);
+        game.UntilSeen("Thank you for reading!");
+        Assert.Equal(["POST user/{me}/story/unit_story/episode/50000"], TakeCalls());
+        game.Wait(0.5);
+        while (game.Sees("OK"))
+        {
+            game.Tap("OK");
+            game.Wait(0.5);
+        }
+
+        Assert.Equal([true, true, false, false], game.FindAll<StorySelectCell>().Select(static it => it.IsLock));
+        TakeLog();
+
+        Read(game, "Cast Off");
+        game.Until(() =>
+        {
+            game.Tap();
+            return !ScreenManager.Instance.IsActiveScreen(MenuScreenType.Scenario);
+        });
+        game.Wait(1);
+        Assert.Equal(["PATCH user/{me}/story/unit_story/episode/50000"], TakeCalls());
+        Assert.False(game.Sees("Thank you for reading!"));
+    }
+
+    /// <summary>A jar holds one visit; the way back leads to the jars first, and then as ever.</summary>
+    [Fact]
+    public void The_way_back_leads_from_a_visit_to_all_visits()
+    {
+        using PlayedGame game = Open("StorySelectVisits", player: "far");
+        game.UntilSeen("Vokari and Fernhouse");
+        game.Wait(1);
+        game.Tap("Vokari and Fernhouse");
+        game.UntilSeen("The Last of the Wind");
+        Assert.Single(game.FindAll<StorySelectCell>());
+        ScreenManager.Instance.BackUIScreen();
+        game.UntilSeen("Vokari and Fernhouse");
+        Assert.Null(ScreenManager.Instance.OnBackUIScreenOverride);
+    }
+
+    [Fact]
+    public void A_story_that_is_not_there_is_told_of_in_one_dialog()
+    {
+        using PlayedGame game = Open("StoryTop", player: "new");
+        game.UntilSeen("The Nine O'Clock Boat");
+        game.Wait(1);
+        for (int i = 0; i < 2; i++) StoryReadConfirmDialog.Ask("nobody", "scenario/unitstory/nowhere", "", static _ => { });
+        game.UntilSeen("This story cannot be reached");
+        game.Wait(1);
+        Assert.Single(game.FindAll<DialogBase>(includeInactive: true));
+        game.TakeErrors();
+    }
+
+    [Fact]
+    public void Ten_people_of_one_unit_take_turns()
+    {
+        using PlayedGame game = Open("EpisodeCharacterDialog");
+        game.UntilSeen("Who is in it");
+        EpisodeCharacterCell row = game.FindAll<EpisodeCharacterCell>().First();
+        row.Setup(new EpisodeCharacterCell.ViewData(UnitType.mastnine, [.. Enumerable.Range(1, 10).Select(static id => MasterDataManager.Instance.GetMasterCharacter2D(id)!)]));
+        Assert.Equal(9, Shown());
+        row.UpdateCharacterIconPage();
+        Assert.Equal(1, Shown());
+        row.UpdateCharacterIconPage();
+        Assert.Equal(9, Shown());
+
+        int Shown() => row.GetComponentsInChildren<UIPartsCharacterIcon>().Count;
+    }
+
+    private static void Read(PlayedGame game, string title)
+    {
+        game.Tap(title);
+        game.UntilSeen("Without voices");
+        game.Wait(0.5);
+        game.Tap("Without voices");
+        game.Until(static () => ScreenManager.Instance.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario) is { ScreenLayerState: ScreenLayer.State.Playing });
+    }
+
+    private static void Skip(PlayedGame game)
+    {
+        game.Until(() =>
+        {
+            game.Press(Key.Escape);
+            game.Wait(0.5);
+            return game.Sees("Skip the rest");
+        });
+        game.Wait(0.5);
+        game.Tap("OK");
+    }
+
+    private string[] TakeCalls() => [.. TakeLog().Where(static call => call.Contains("/story/", StringComparison.Ordinal))];
+}
