@@ -6,28 +6,18 @@ namespace Velmo;
 /// <content>From the choice of an episode to what reading it has earned.</content>
 public sealed partial class ScreenLayerStorySelect
 {
-    private const float FadeTime = 0.2f;
-
     private readonly HonorMissionDataService honorMissionDataService = new();
 
     /// <summary>Tells the server that an episode is being read; none when that was told before.</summary>
     private APICore<EmptyRequest, UserStoryResponse>? episodeApiParam;
 
-    private static ScreenLayerHeader? Header => Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
-
     private void PlayScenario(StorySelectCell.ViewData data, bool isPlayVoice)
     {
         IMasterStoryEpisode episode = data.StoryEpisode!;
         UserEpisodeStatus? status = data.EpisodeStatus;
-        Header?.HideScreen(true);
-        Manager.AddScreen(MenuScreenType.Scenario);
-        Manager.HideBackground();
-        Manager.FadeOutLayer(DisplayLayerType.Layer_UI, 0, FadeTime);
-
-        var scenario = Manager.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
-        scenario.OnStoryEnd = status is { isNotSkipped: false } ? () => StorySkipCallBack(episode) : null;
-        scenario.SetupScenario(episode.ScenarioId ?? "", data.ScenarioBundleName, isPlayVoice ? data.ScenarioVoiceBundleName : "");
-        scenario.OnScenarioLayerExitingStart = () => StartRoutine(ComeBack(data));
+        ScenarioUtility.PlayScenario(
+            data.ScenarioBundleName, isPlayVoice ? data.ScenarioVoiceBundleName : "", episode.ScenarioId ?? "", () => StartRoutine(ComeBack(data)),
+            status is { isNotSkipped: false } ? () => StorySkipCallBack(episode) : null);
         episodeApiParam = status?.Status is EpisodeStatus.unreleased or EpisodeStatus.released ? ExecuteEpisodeAPI(episode) : null;
         velmoEffectObject.SetActive(false);
     }
@@ -37,13 +27,10 @@ public sealed partial class ScreenLayerStorySelect
 
     /// <summary>An episode was read to its end for the first time.</summary>
     private void StorySkipCallBack(IMasterStoryEpisode episode) =>
-        honorMissionDataService.StorySkip(episode.StoryType, episode.Id, isNoSkip: true);
+        honorMissionDataService.StorySkip(episode.StoryType, episode.Id, isNoSkip: true).Forget();
 
     private IEnumerator ComeBack(StorySelectCell.ViewData data)
     {
-        Header?.ShowScreen(true);
-        ShowPlace(data.EpisodeImageBundleName, null);
-        Manager.FadeInLayer(DisplayLayerType.Layer_UI, 0, FadeTime);
         while (episodeApiParam is { IsFinished: false }) yield return null;
         if (episodeApiParam is { CurrentState: APIState.SuccessComplete })
         {

@@ -24,7 +24,7 @@ public sealed class StoryReadConfirmDialog : Common1ButtonDialog
         measuring?.Initialize(
             justUnlocked ? "WORD_EPISODE_UNLOCK" : "WORD_EPISODE_READ", justUnlocked ? "MSG_EPISODE_UNLOCK_N_READ_CONFIRM" : "MSG_EPISODE_READ_CONFIRM",
             "WORD_CANCEL", null, DialogSize.Manual);
-        measuring?.Setup(scenarioId, scenarioBundleName, voiceBundleName, () => onRead(false), () => onRead(true));
+        measuring?.Setup(scenarioId, scenarioBundleName, voiceBundleName, () => onRead(false), () => onRead(true)).Forget();
     }
 
     /// <summary>Whatever has to be fetched is at least a tenth.</summary>
