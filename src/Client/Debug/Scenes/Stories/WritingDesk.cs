@@ -16,7 +16,7 @@ public sealed class WritingDesk : Component
     public void Open(ScreenLayerScenario screen, string story, int line)
     {
         (this.screen, this.story, this.line) = (screen, story, line);
-        words = Resources.Load<TextAsset>("Scenario/words")?.Read<ScriptWords>() ?? throw new FileNotFoundException("There is no content yet: ./play content build");
+        words = Resources.Load<TextAsset>("Scenario/words")?.Read<ScriptWords>() ?? throw new FileNotFoundException("The game was built without the words of stories");
         string folder = Path.Join(Sources.Folder ?? "src/Client", Pages);
         string found = Directory.EnumerateFiles(folder, $"{story}.txt", SearchOption.AllDirectories).FirstOrDefault() ?? throw new FileNotFoundException($"There is no page {story}.txt in {folder}");
         file = Path.GetRelativePath(Environment.CurrentDirectory, found);
@@ -25,7 +25,8 @@ public sealed class WritingDesk : Component
 
     protected override void OnUpdate()
     {
-        if (file.Length > 0 && File.GetLastWriteTimeUtc(file) != saved) Play();
+        // Some editors take a page away for a moment while they save it.
+        if (File.Exists(file) && File.GetLastWriteTimeUtc(file) != saved) Play();
     }
 
     private void Play()
