@@ -76,6 +76,7 @@ public sealed class ScenarioDemo : SceneEntryPoint
     {
         ScreenManager.Instance.AddScreen(MenuScreenType.Scenario);
         layerScenario = ScreenManager.Instance.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
+        Templates.Create<ScenarioTestControls>(ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Header)).Player = layerScenario.Player;
         if (Story.Length == 0) layerScenario.SetupScenarioDemo(scenarioList);
         else SceneObject.AddComponent<WritingDesk>().Open(layerScenario, Story, Line);
     }

@@ -25,6 +25,7 @@ public sealed partial class ScreenLayerScenario
                 break;
             case ExitTransitionMode.WhiteOut:
                 SoundManager.Instance.PlaySEOneShot("SE_TUTORIAL_WHITE_OUT");
+                studio.StudioCamera.BlurFadeOut(WhiteOutTime, null);
                 ScreenManager.Instance.WhiteOut(0, WhiteOutTime, Leave);
                 break;
             default:

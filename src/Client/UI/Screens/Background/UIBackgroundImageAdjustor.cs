@@ -9,6 +9,9 @@ public sealed class UIBackgroundImageAdjustor : Component
 
     public Vector2 BaseSize { get; set; } = BASE_SIZE;
 
+    /// <summary>Also more where the canvas is higher.</summary>
+    public bool CoversHeight { get; set; }
+
     protected override void OnEnabled()
     {
         manager = ScreenManager.Instance;
@@ -24,6 +27,7 @@ public sealed class UIBackgroundImageAdjustor : Component
     private void Adjust(ScreenSize size)
     {
         if (Transform is RectTransform rt) rt.Size = BaseSize;
-        Transform.LocalScale = new Vector3(MathF.Max(1, manager!.ContentSize.X / BaseSize.X));
+        Vector2 needed = manager!.ContentSize / BaseSize;
+        Transform.LocalScale = new Vector3(MathF.Max(1, CoversHeight ? MathF.Max(needed.X, needed.Y) : needed.X));
     }
 }

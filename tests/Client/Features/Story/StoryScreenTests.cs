@@ -1,0 +1,114 @@
+namespace Velmo.Client.Tests;
+
+/// <summary>Stories on their screen, from a menu and back to it.</summary>
+public class StoryScreenTests : ServedTest
+{
+    private const string Menu = "LiveTop", Story = "mastnine_01_01";
+
+    private static readonly string Bundle = AssetBundleNames.GetUnitStoryScenarioBundleName("mastnine_01");
+
+    private static ScreenManager Screens => ScreenManager.Instance;
+
+    private static SoundManager Sounds => SoundManager.Instance;
+
+    [Fact]
+    public void Hooks_hear_in_turn_what_becomes_of_a_story_and_never_of_the_next_one()
+    {
+        using PlayedGame game = Open(Menu);
+        List<string> told = [];
+        for (int round = 0; round < 2; round++)
+        {
+            ScreenLayerScenario screen = ScenarioUtility.PlayScenario(Bundle, "", Story, () => told.Add("leaves"), () => told.Add("read"));
+            screen.OnStartScenario = () => told.Add("starts");
+            screen.OnScenarioLayerExited = () => told.Add("left");
+            screen.OnScenarioLayerUnloadAll = () => told.Add("all gone");
+            if (round == 1) screen.SetupScenario(Story, Bundle, "");
+            Read(game);
+            game.Wait(1);
+        }
+
+        Assert.Equal(["starts", "leaves", "all gone", "read", "left"], told);
+        Assert.False(Screen.StaysAwake);
+    }
+
+    [Fact]
+    public void Ten_stories_leave_nothing_behind()
+    {
+        using PlayedGame game = Open(Menu);
+        var alive = new AliveThings[10];
+        for (int round = 0; round < alive.Length; round++)
+        {
+            ScenarioUtility.PlayScenario(Bundle, "", Story, null);
+            Read(game, skips: round % 3 == 2);
+            game.Wait(1);
+            alive[round] = AliveThings.In(game);
+        }
+
+        AliveThings.CheckNoGrowth(alive[1..]);
+    }
+
+    [Fact]
+    public void The_music_from_before_a_story_comes_back_after_it()
+    {
+        using PlayedGame game = Open(Menu);
+        game.Until(static () => Sounds.GetCurrentBGMName().Length > 0);
+        string before = Sounds.GetCurrentBGMName();
+        Sounds.Load("loops", SilentSounds.Write(["night_ferry", "quiet"]));
+        ScreenLayerScenario screen = ScenarioUtility.PlayScenario(Bundle, "", Story, null);
+        game.Until(() => screen.Player.IsPlaying);
+        screen.Player.CurrentSceneData.Snippets =
+        [
+            .. new[] { "night_ferry", "quiet" }.Select(static (_, i) => new ScenarioSnippet { Action = ScenarioSnippet.ActionType.Sound, ReferenceIndex = i }),
+            new ScenarioSnippet { Action = ScenarioSnippet.ActionType.Talk, ProgressBehavior = ScenarioSnippet.ProgressType.WaitFinished },
+        ];
+        screen.Player.CurrentSceneData.SoundData = [new() { Bgm = "night_ferry" }, new() { Bgm = "quiet" }];
+        screen.Player.PlayAt(0, screen.FinishScreen);
+        game.Wait(0.5);
+        Assert.Equal(("quiet", 1), (Sounds.GetCurrentBGMName(), Sounds.GetCurrentBGMStack()));
+        Read(game);
+        game.Wait(1);
+        Assert.Equal((before, 0), (Sounds.GetCurrentBGMName(), Sounds.GetCurrentBGMStack()));
+    }
+
+    [Theory]
+    [InlineData("", "nobody_wrote_it", false)]
+    [InlineData("scenario/unitstory/lost", Story, false)]
+    [InlineData(null, Story, true)] // The line is lost while it is fetched.
+    public void A_story_that_cannot_be_had_leads_back(string? bundle, string story, bool isFetched)
+    {
+        using PlayedGame game = Open(Menu);
+        if (isFetched)
+        {
+            AssetBundleManager.Instance.DeleteBundle(Bundle);
+            Faults.Set("GET */scenario/*", new Velmo.Server.Fault { Status = 500 });
+        }
+
+        bool hasRead = false;
+        ScenarioUtility.PlayScenario(bundle ?? Bundle, "", story, null, () => hasRead = true);
+        string answer = isFetched ? "Cancel" : "OK";
+        game.Until(() => game.Texts.Contains(answer));
+        game.Tap(answer);
+        game.Until(static () => !Screens.IsActiveScreen(MenuScreenType.Scenario));
+        game.Wait(0.5);
+        Assert.False(hasRead);
+        Assert.NotEmpty(game.TakeErrors());
+        game.Tap("Free Live");
+    }
+
+    private static void Read(PlayedGame game, bool skips = false)
+    {
+        game.Until(() => game.FindAll<ScenarioPlayer>().Any(static it => it.IsPlaying));
+        if (skips)
+        {
+            game.Press(Key.Escape);
+            game.Until(() => game.Texts.Contains("OK"));
+            game.Tap("OK");
+        }
+
+        game.Until(() =>
+        {
+            if (!skips) game.Press(Key.Space);
+            return !Screens.IsActiveScreen(MenuScreenType.Scenario);
+        });
+    }
+}
