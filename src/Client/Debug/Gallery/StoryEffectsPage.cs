@@ -17,7 +17,7 @@ public sealed class StoryEffectsPage : SignedInPage
                 flashback, 1 s
         Greta   (smile) I remember it a little warmer.
                 flashback off, shake 0.5 s, black, text "It was never midnight.", black off, white, white off
-                movie "midnight"
+                movie "midnight", 1 s
                 velmo, 0.5 s, velmo off
         """;
 

@@ -11,6 +11,12 @@ public sealed partial class Model2DViewer
         ("雲系", ModelEffectType.Cloud), ("異常", ModelEffectType.LossLikely), ("ホログラム", ModelEffectType.Hologram),
     ];
 
+    private static readonly (string Caption, ScenarioStudioCamera.EffectType? Type)[] Looks =
+    [
+        (Nothing, null), ("セピア", ScenarioStudioCamera.EffectType.Sepia), ("回想", ScenarioStudioCamera.EffectType.Flashback),
+        ("グレースケール", ScenarioStudioCamera.EffectType.Grayscale),
+    ];
+
     [Part] private readonly ViewerSelector effectDropDown = null!;
     [Part] private readonly ViewerSelector postEffectDropDown = null!;
     [Part] private readonly ViewerSelector bgDropDown = null!;
@@ -88,6 +94,12 @@ public sealed partial class Model2DViewer
         {
             if (element.GetLoadedResource<Texture>() is { } picture && bgDropDown.Caption == place) (backTexture.Texture, backTexture.Enabled) = (picture, true);
         }
+    }
+
+    public void OnClickPostEffect(string caption)
+    {
+        if (Looks.First(it => it.Caption == caption).Type is { } look) studio.StudioCamera.AttachEffect(look);
+        else studio.StudioCamera.DetachEffect();
     }
 
     public void AttachModelEffect(string caption)

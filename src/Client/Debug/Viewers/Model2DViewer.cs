@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Velmo;
 
 /// <summary>Somebody with all that they can do and say, in any light, under any effect, before any place.</summary>
-[Scene("A person who moves: person=4, motion=w-happy-wave01, face=face_joy, light=Evening, effect=Cloud, place=harbour_dusk")]
+[Scene("A person who moves: person=4, motion=w-happy-wave01, face=face_joy, light=Evening, effect=Cloud, place=harbour_dusk, look=Flashback")]
 public sealed partial class Model2DViewer : SceneEntryPoint
 {
     private const string ModelKey = "sample", MotionKey = "motion";
@@ -13,9 +13,11 @@ public sealed partial class Model2DViewer : SceneEntryPoint
     private const float FadeTime = 0.5f, BreathCycle = 3, BreathInfluence = 0.5f;
     private static readonly Color LinkColor = new(173 / 255f, 239 / 255f, 1);
 
+    [Part] private readonly SceneObject stage = null!;
     [Part] private readonly SceneObject spawnTrans = null!;
     [Part] private readonly ListView motionScrollView = null!;
     [Part] private readonly ListView motionScrollViewFacial = null!;
+    private ScenarioStudio studio = null!;
     private Routine? loading;
     private ScenarioModelView? chara;
     private Model2DModelLoader? modelLoader;
@@ -36,6 +38,9 @@ public sealed partial class Model2DViewer : SceneEntryPoint
 
     public string Place { get; set; } = Nothing;
 
+    /// <summary>Of the whole picture.</summary>
+    public ScenarioStudioCamera.EffectType? Look { get; set; }
+
     private ScenarioModel? Model => chara.OrNone()?.Model;
 
     protected override void OnCreated()
@@ -46,7 +51,8 @@ public sealed partial class Model2DViewer : SceneEntryPoint
 
     protected override void OnFirstFrame()
     {
-        Templates.Create("GalleryGround", ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_BG));
+        studio = Templates.Create<ScenarioStudio>();
+        studio.AttachObject(stage);
         StartRoutine(Open());
     }
 
@@ -72,13 +78,15 @@ public sealed partial class Model2DViewer : SceneEntryPoint
         voiceABSelector.Fill(NamesIn(VoiceFolder));
         bgDropDown.Fill([Nothing, .. NamesIn(PlaceFolder)]);
         effectDropDown.Fill(Effects.Select(static it => it.Caption));
-        postEffectDropDown.Fill([Nothing]);
+        postEffectDropDown.Fill(Looks.Select(static it => it.Caption));
 
         string person = string.Create(CultureInfo.InvariantCulture, $"chr_{Person:000}");
         modelSelector.Choose(person);
         motionSelector.Choose($"{person}_motion_base");
         voiceABSelector.Choose(person);
         effectDropDown.Choose(Effects.First(it => it.Type == Effect).Caption);
+        postEffectDropDown.Choose(Looks.First(it => it.Type == Look).Caption);
+        OnClickPostEffect(postEffectDropDown.Caption);
         bgDropDown.Choose(Place);
         OnChangeBG(bgDropDown.Caption);
     }
