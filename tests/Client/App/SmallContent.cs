@@ -1,7 +1,6 @@
 using Velmo.Content;
 using Velmo.Content.Areas.Scenes;
 using Velmo.Content.Drawing;
-using Velmo.Content.Stories;
 
 namespace Velmo.Client.Tests;
 
@@ -40,12 +39,10 @@ internal static class SmallContent
             foreach ((string bundle, string file) in CardReveal.PicturesOf(card, Array.Find(tables.gameCharacters!, it => it.id == card.characterId)?.unit)) pictures.Has(bundle, file);
         }
 
-        // No table names the banners of the news, the posters of stories, nor what lies behind the results of a draw.
-        foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle is { } bundle
-            && (bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME || bundle.StartsWith("story/", StringComparison.Ordinal))))
+        // No table names the banners of the news, nor what lies behind the results of a draw.
+        foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME))
             pictures.Has(page.Bundle!, page.File);
-        foreach (string place in (string[])["deck_night", "street_dusk"]) pictures.Has(AssetBundleNames.GetScenarioBackgroundName(place), place);
-        foreach (StoryEpisode episode in StoryBook.Episodes) pictures.Has(AssetBundleNames.GetStoryEpisodeImageName(episode.Series), episode.Scenario);
+        pictures.Has(AssetBundleNames.GetScenarioBackgroundName("deck_night"), "deck_night");
         if (!builder.Build([.. standIns, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
         return folder;
     }

@@ -36,16 +36,20 @@ internal static class Pictures
         foreach (MasterUnitStoryChapter chapter in tables.unitStories!.SelectMany(static story => story.chapters!))
         {
             yield return (AssetBundleNames.GetStoryChapterImageName($"chapter{chapter.chapterNo}"), chapter.assetbundleName!, chapter, "unitStories");
-            foreach ((string bundle, string picture) in OfStory(chapter.assetbundleName!)) yield return (bundle, picture, chapter, "unitStories");
+            foreach ((string bundle, string picture) in OfStory(chapter.assetbundleName!, chapter.episodes!)) yield return (bundle, picture, chapter, "unitStories");
         }
 
         foreach (MasterSpecialStory story in tables.specialStories!)
         {
             yield return (AssetBundleNames.GetStoryChapterImageName(story.assetbundleName), story.assetbundleName!, story, "specialStories");
-            foreach ((string bundle, string picture) in OfStory(story.assetbundleName!)) yield return (bundle, picture, story, "specialStories");
+            foreach ((string bundle, string picture) in OfStory(story.assetbundleName!, story.episodes!)) yield return (bundle, picture, story, "specialStories");
         }
     }
 
-    private static (string Bundle, string Picture)[] OfStory(string name) =>
-        [(AssetBundleNames.GetStoryTitleImageName(name), "story_title_image"), (AssetBundleNames.GetStoryBackgroundName(name), "background")];
+    private static IEnumerable<(string Bundle, string Picture)> OfStory(string name, IEnumerable<IMasterStoryEpisode> episodes) =>
+    [
+        (AssetBundleNames.GetStoryTitleImageName(name), "story_title_image"),
+        (AssetBundleNames.GetStoryBackgroundName(name), "background"),
+        .. episodes.Select(episode => (AssetBundleNames.GetStoryEpisodeImageName(name), episode.AssetbundleName!)),
+    ];
 }

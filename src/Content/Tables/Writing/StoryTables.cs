@@ -117,6 +117,7 @@ internal static class StoryTables
         id = FirstNews + episode.id, topicType = MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE, topicTypeId = episode.id, releaseConditionId = episode.releaseConditionId,
     };
 
+    /// <summary>The singers. Players know nothing of the others who are there.</summary>
     private static IEnumerable<MasterEpisodeCharacter> People(TableBook book)
     {
         (StoryType Type, int Id, string? Page)[] all =
@@ -126,11 +127,12 @@ internal static class StoryTables
             .. book.Data.cardEpisodes!.Select(static row => (StoryType.card_story, row.id, row.scenarioId)),
         ];
         var pages = StoryBook.Episodes.ToDictionary(static page => page.Scenario);
+        HashSet<int> singers = [.. book.Data.character2ds!.Where(static row => row.characterType == MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER).Select(static row => row.id)];
         int id = 0;
         foreach ((StoryType type, int episode, string? page) in all)
         {
-            IReadOnlyList<int> people = pages[page!].People;
-            for (int i = 0; i < people.Count; i++)
+            int[] people = [.. pages[page!].People.Where(singers.Contains)];
+            for (int i = 0; i < people.Length; i++)
                 yield return new MasterEpisodeCharacter { id = ++id, seq = i + 1, character2dId = people[i], storyType = type.ToString(), episodeId = episode };
         }
     }
