@@ -50,6 +50,7 @@ public class WalkTests : ServedTest
         TakeReward(game, pictures);
         DrawCards(game, pictures);
         GrowCards(game, pictures);
+        ReadStory(game, pictures);
         game.WalkTo("The stage is being set", [(Home, "Live"), .. ToTheLive], pictures);
         pictures?.Take("Loading");
         PlaySong(game, pictures);
@@ -174,6 +175,31 @@ public class WalkTests : ServedTest
         GoBack(game, "Profiles", Home);
         UserCard grown = UserDataManager.Instance.CardMap!.Values.Single(static card => card.level > 1);
         Assert.Equal([$"POST user/{{me}}/card/{grown.cardId}/practice-ticket", "PUT user/{me}/deck/1"], TakeCalls());
+    }
+
+    /// <summary>The first episode of a chapter, line by line to its end.</summary>
+    private void ReadStory(PlayedGame game, WalkPictures? pictures)
+    {
+        int crystals = Crystals;
+        TakeLog();
+        game.WalkTo(
+            "Log",
+            [(Home, "Stories"), ("one night told six times", "The Nine O'Clock Boat"), ("pick up where you left off", "Cast Off"), ("Read this story?", "Without voices")],
+            pictures);
+        game.Wait(4);
+        pictures?.Take("Story");
+        game.Until(() =>
+        {
+            if (!game.Sees("Thank you for reading!")) game.Tap();
+            return game.Sees("Thank you for reading!");
+        });
+        Assert.Equal(crystals + 50, Crystals);
+        game.WalkTo("A new story of Mast Nine", [("Thank you for reading!", "OK")], pictures);
+        game.Wait(1);
+        game.Tap("OK");
+        game.Until(static () => !ScreenManager.Instance.HasDialog());
+        GoBack(game, "one night told six times", Home);
+        Assert.Equal(["POST user/{me}/story/unit_story/episode/50000", "PATCH user/{me}/story/unit_story/episode/50000"], TakeCalls());
     }
 
     /// <param name="places">What can be read on each screen on the way.</param>

@@ -14,6 +14,20 @@ public sealed class CharacterProfileTests : ServedTest
         game.Wait(1);
         Assert.False(game.Sees("Found at")); // Nobody knows that much of a voice from the tower.
 
+        // Everybody has something to say for themselves, of which the server hears nothing.
+        TakeLog();
+        game.Tap("In their own words");
+        game.UntilSeen("Without voices");
+        game.Tap("Without voices");
+        game.UntilSeen("One.");
+        game.Until(() =>
+        {
+            if (ScreenManager.Instance.IsActiveScreen(MenuScreenType.Scenario)) game.Tap();
+            return !ScreenManager.Instance.IsActiveScreen(MenuScreenType.Scenario);
+        });
+        game.Wait(1);
+        Assert.DoesNotContain(TakeLog(), static call => call.Contains("/story/", StringComparison.Ordinal) && !call.StartsWith("GET", StringComparison.Ordinal));
+
         screen!.NextProfile();
         screen.NextProfile(); // While a page turns, nobody turns another.
         game.UntilSeen("Steady and curious");
