@@ -154,6 +154,12 @@ internal static class StandIns
                 DirectedScene scene = Director.Direct(episode.Scenario, page, StoryWords.All);
                 output.Add(episode.Bundle, $"{episode.Scenario}.json", Encoding.UTF8.GetBytes(Json.Write(scene.Data)));
             }
+
+            foreach (Traits guest in TraitsReader.All.Values.Where(static it => it.Unit == UnitNames.Vokari))
+            {
+                string calls = $"{CharacterTables.ModelOf(guest.Id)}_{guest.Unit}";
+                output.Add(AssetBundleNames.GetScenarioPartVoiceBundleName(calls), $"{calls}_calls.cues", SilentSounds.Write([$"{calls}_calls"]));
+            }
         },
     };
 

@@ -43,6 +43,7 @@ internal static class ExpectedAssets
         new("scenario/background/workshop_day", "workshop_day"),
         new("scenario/background/harbour_dusk", "harbour_dusk"),
         new("scenario/background/studio_dusk", "studio_dusk"),
+        new("scenario/background/street_dusk", "street_dusk"),
         new("scenario/background/cellar_night", "cellar_night"),
         new("scenario/background/cabin_day", "cabin_day"),
         new("scenario/background/street_dusk", "street_dusk"),
