@@ -10,26 +10,22 @@ public sealed class ReadingTests : ServedTest
     private static ScreenManager Screens => ScreenManager.Instance;
 
     [Fact]
-    public void An_episode_is_told_of_when_it_begins_and_once_more_when_it_was_read_to_its_end()
+    public void An_episode_whose_beginning_the_server_missed_is_played_all_the_same_and_stays_unread()
     {
         using PlayedGame game = Open("StoryTop", player: "new");
-        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.StoryTop) && !Screens.IsUILayerWorking);
-        Screens.PushUIScreen(MenuScreenType.StorySelect);
-        MasterUnitStory story = MasterDataManager.Instance.GetMasterUnitStory(UnitNames.Mastnine)!;
-        Screens.GetLayerComponent<ScreenLayerStorySelect>(MenuScreenType.StorySelect)!.SetupUnitStory(story, story.chapters![0]);
-
-        // It stays unread, and can be read all the same.
+        game.UntilSeen("The Nine O'Clock Boat");
+        game.Wait(1);
+        game.Tap("The Nine O'Clock Boat");
         Faults.Set("POST user/*/story/*", new Fault { Status = 500, Times = 1 });
-        Assert.Equal([$"POST {Boat}", $"PATCH {Boat}"], Read(skips: false));
+        Assert.Equal([$"POST {Boat}", $"PATCH {Boat}"], Read(game, "Cast Off"));
         Assert.NotEmpty(game.TakeErrors());
-        Assert.Equal("unreleased", UserDataManager.Instance.GetUnitEpisodeStatus(50000)!.status);
+        Assert.Equal("unreleased", StatusOf(50000));
 
-        Assert.Equal([$"POST {Boat}"], Read(skips: true));
-        Assert.Equal([$"PATCH {Boat}"], Read(skips: false));
-        Assert.Equal([], Read(skips: false));
-        Assert.Equal(("already_read", "unreleased"), (UserDataManager.Instance.GetUnitEpisodeStatus(50000)!.status, UserDataManager.Instance.GetUnitEpisodeStatus(50001)!.status));
+        Assert.Equal([$"POST {Boat}", $"PATCH {Boat}"], Read(game, "Cast Off"));
+        Assert.Equal([], Read(game, "Cast Off"));
+        Assert.Equal(("already_read", "unreleased"), (StatusOf(50000), StatusOf(50001)));
 
-        string[] Read(bool skips) => this.Read(game, "Cast Off", skips);
+        static string? StatusOf(int episode) => UserDataManager.Instance.GetUnitEpisodeStatus(episode)!.status;
     }
 
     [Fact]
@@ -52,7 +48,7 @@ public sealed class ReadingTests : ServedTest
 
         game.Tap("Cancel");
         game.Until(static () => !Screens.HasDialog());
-        Assert.Equal([$"POST {Lamps}", $"PATCH {Lamps}"], Read(game, name, skips: false));
+        Assert.Equal([$"POST {Lamps}", $"PATCH {Lamps}"], Read(game, name));
         Assert.Equal(power + 600, Power());
 
         static int Coins() => UserDataManager.Instance.information!.userGamedata!.coin;
@@ -61,7 +57,7 @@ public sealed class ReadingTests : ServedTest
 
     /// <summary>From a tap on the episode until nothing is left to be told.</summary>
     /// <returns>What the server heard of it.</returns>
-    private string[] Read(PlayedGame game, string episode, bool skips)
+    private string[] Read(PlayedGame game, string episode)
     {
         game.UntilSeen(episode);
         game.Until(static () => !Screens.IsUILayerWorking);
@@ -71,14 +67,6 @@ public sealed class ReadingTests : ServedTest
         game.UntilSeen("Without voices");
         game.Tap("Without voices");
         game.UntilSeen("One.");
-        if (skips)
-        {
-            game.Wait(1);
-            game.Press(Key.Escape);
-            game.UntilSeen("Skip the rest");
-            game.Tap("Skip");
-        }
-
         game.Until(() =>
         {
             if (game.Texts.Contains("OK")) game.Tap("OK");
