@@ -13,7 +13,7 @@ internal sealed class Backdrop
     /// <summary>One of the things that <see cref="Foreground"/> draws.</summary>
     public string front = "";
 
-    /// <summary>What throws its shadow on people: "leaves", "clouds" or nothing.</summary>
+    /// <summary>What throws its shadow on people by day: "leaves", "clouds" or nothing.</summary>
     public string shade = "";
 
     /// <summary>"lamps" for a place that has its own light when it is dark outside.</summary>
@@ -36,7 +36,7 @@ internal sealed class Backdrop
     }
 
     /// <summary>What the game learns of a place besides its picture.</summary>
-    public string BuildData(string hour) => Engine.Json.Write(new Built { ModelEffect = ShadeNumber, AmbientColor = LightAt(hour), ForegroundPrefab = "front" });
+    public string BuildData(string hour) => Engine.Json.Write(new Built { ModelEffect = ShadeAt(hour), AmbientColor = LightAt(hour), ForegroundPrefab = "front" });
 
     public SKImage DrawBehind(string hour) => Picture.Draw(Width, Height, canvas => Picture.Soften(canvas, Blur, () =>
     {
@@ -52,7 +52,7 @@ internal sealed class Backdrop
     {
         canvas.Scale(FrontWidth / Scenery.Width, FrontHeight / Scenery.Height);
         var scenery = new Scenery(canvas, Hour.Of(hour), place);
-        scenery.Glow(PlaceBook.Of(place).Light, 720, scenery.Hour.Glow, scenery.Hour.IsDark ? 0.3f : 0.2f);
+        scenery.Glow(PlaceBook.Of(place).Light, 720, scenery.Hour.Glow, scenery.Hour.IsDark ? 0.2f : 0.14f);
         DarkenCorners(scenery);
         if (front.Length == 0) return;
         Picture.Soften(canvas, MathF.Max(Foreground.BlurOf(front), 3) * FrontWidth / Scenery.Width, () =>
@@ -81,9 +81,10 @@ internal sealed class Backdrop
         _ => light == "lamps" ? Ambient.Evening : Ambient.Night,
     };
 
-    /// <summary>As the game numbers it.</summary>
-    private int ShadeNumber => shade switch
+    /// <summary>As the game numbers it. Without a high sun, spots on a face look like dirt.</summary>
+    private int ShadeAt(string hour) => shade switch
     {
+        _ when hour != "day" => 0,
         "" => 0,
         "leaves" => 1,
         "clouds" => 3,
