@@ -68,14 +68,6 @@ public sealed partial class TutorialManager
     {
         if (userStoryResponse is null) return;
         userStoryResponse = null;
-        UserResource[] rewards =
-        [
-            .. from id in episode?.rewardResourceBoxIds ?? []
-               let box = MasterDataManager.Instance.GetMasterResourceBox(MasterResourceBox.PURPOSE_EPISODE_REWARD, id)
-               where box is not null
-               from detail in box.details ?? []
-               select new UserResource(detail),
-        ];
-        UIUtility.ShowRewardDialog(rewards, "WORD_STORY_REWARD", UserDataManager.Instance.GetUnreadTopics()?.OfType<MasterTopic>().ToArray(), onFinished);
+        UIUtility.ShowRewardDialog(StoryUtility.FindRewards(episode), "WORD_STORY_REWARD", UserDataManager.Instance.GetUnreadTopics()?.OfType<MasterTopic>().ToArray(), onFinished);
     }
 }

@@ -65,6 +65,55 @@ public sealed class StoryLibraryTests : ServedTest
         Assert.Null(ScreenManager.Instance.OnBackUIScreenOverride);
     }
 
+    /// <summary>By keys alone: from the posters to the jars, into one of them, and out again.</summary>
+    [Fact]
+    public void Rounds_through_posters_and_chapters_leave_nothing_behind()
+    {
+        using PlayedGame game = Open("StoryTop");
+        var alive = new AliveThings[4];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            foreach (string seen in (string[])["Specials", "Vokari and Mast Nine", "Low Water"])
+            {
+                game.UntilSeen(seen);
+                game.Wait(1);
+                if (seen == "Low Water") break;
+                game.Press(Key.Right);
+                game.Press(Key.Enter);
+            }
+
+            for (int steps = 0; steps < 2; steps++)
+            {
+                ScreenManager.Instance.BackUIScreen();
+                game.Wait(1);
+            }
+
+            alive[i] = AliveThings.In(game);
+        }
+
+        AliveThings.CheckNoGrowth(alive[1..]);
+    }
+
+    [Fact]
+    public void Memories_are_empty_and_locked()
+    {
+        using PlayedGame game = Open("StorySelect");
+        game.UntilSeen("Cast Off");
+        game.Wait(1);
+        ScreenLayerStorySelect screen = game.FindAll<ScreenLayerStorySelect>().Single();
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.StoryTop);
+        game.UntilSeen("Specials");
+        game.Wait(1);
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.StorySelect);
+        screen.SetupMemorialStory();
+        game.Until(() => game.FindAll<StorySelectCell>().Any());
+        game.Wait(1);
+        Assert.All(game.FindAll<StorySelectCell>(), static cell => Assert.True(cell is { IsLock: true, IsNew: false }));
+        game.FindAll<StorySelectCell>().First().OnClick();
+        game.Wait(0.5);
+        Assert.False(ScreenManager.Instance.HasDialog());
+    }
+
     [Fact]
     public void A_story_that_is_not_there_is_told_of_in_one_dialog()
     {
