@@ -78,7 +78,7 @@ public sealed class StoryLibraryTests : ServedTest
                 game.UntilSeen(seen);
                 game.Wait(1);
                 if (seen == "Low Water") break;
-                game.Press(Key.Right);
+                game.Press(Key.Down); // Left and right belong to the gallery.
                 game.Press(Key.Enter);
             }
 
