@@ -124,6 +124,24 @@ public class StoryEffectsTests : StoryTest
         Assert.Empty(People[Left].GetComponentsInChildren<ScenarioEffector>());
     }
 
+    [Fact]
+    public void Whatever_was_in_the_air_leaves_nothing_behind()
+    {
+        foreach (string name in (string[])["fog", "speed", "lamp_out"]) Happen(Effect.PlayScenarioEffect, name, $"scenario/effect/{name}");
+        Happen(Effect.FlashbackIn);
+        Pause(0.5f);
+        List<AliveThings> alive = [];
+        for (int round = 0; round < 10; round++)
+        {
+            Begin();
+            Wait(2);
+            Assert.Equal((round + 1, 0), (Ends, InTheAir.Length));
+            if (round is 1 or 9) alive.Add(AliveThings.Now());
+        }
+
+        AliveThings.CheckNoGrowth([.. alive]);
+    }
+
     private void Happen(Effect effect, string text = "", string sub = "", float seconds = 0, int who = 0)
     {
         Add(ScenarioSnippet.ActionType.SpecialEffect, Story.SpecialEffectData.Length, 0, waits: true);

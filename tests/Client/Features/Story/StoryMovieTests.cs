@@ -15,13 +15,10 @@ public class StoryMovieTests : StoryTest
     public StoryMovieTests()
     {
         folder = Path.Join(Folders.Package, "Resources", "Bundles", AssetBundleNames.GetScenarioMovieName(name));
+        Directory.CreateDirectory(folder);
         var writer = new MovieWriter(16, 16, rateNumerator: 2);
         for (int i = 0; i < Seconds * 2; i++) writer.Add(new MoviePicture(16, 16));
-        byte[] film = writer.ToArray();
-        var parts = new MovieBundleBuildData { totalbyte = film.Length, movieBundleDatas = { new MovieBundleData { usmFileName = "film.usm" } } };
-        Directory.CreateDirectory(folder);
-        SafeFile.Write(Path.Join(folder, "film.usm.bytes"), film);
-        SafeFile.Write(Path.Join(folder, "MovieBundleBuildData.json"), Encoding.UTF8.GetBytes(Json.Write(parts)));
+        Offer(writer.ToArray());
         Add(ScenarioSnippet.ActionType.SpecialEffect, 0, 0, waits: true);
         Story.SpecialEffectData = [new() { EffectType = Effect.Movie, StringVal = name }];
         Say("What was that?");
@@ -79,6 +76,25 @@ public class StoryMovieTests : StoryTest
         Player.Unload();
         Wait(0.1);
         Assert.Equal((1, null), (Ends, Movie));
+    }
+
+    [Fact]
+    public void A_damaged_one_is_named_once_and_left_out()
+    {
+        Player.Unload();
+        Offer([1, 2, 3]);
+        Begin();
+        Player.StartRoutine(Player.LoadMovie());
+        Until(() => Window.Words.Length > 0);
+        Assert.Contains(name, Assert.Single(TakeErrors()));
+        Assert.False(Menu.IsHideUI);
+    }
+
+    private void Offer(byte[] film)
+    {
+        var parts = new MovieBundleBuildData { totalbyte = film.Length, movieBundleDatas = { new MovieBundleData { usmFileName = "film.usm" } } };
+        SafeFile.Write(Path.Join(folder, "film.usm.bytes"), film);
+        SafeFile.Write(Path.Join(folder, "MovieBundleBuildData.json"), Encoding.UTF8.GetBytes(Json.Write(parts)));
     }
 
     private void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(

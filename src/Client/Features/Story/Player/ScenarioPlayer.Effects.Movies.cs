@@ -1,4 +1,5 @@
 using System.Collections;
+using Velmo.Movie.Player;
 
 namespace Velmo;
 
@@ -15,14 +16,17 @@ public sealed partial class ScenarioPlayer
     private readonly Dictionary<string, UIMovieTexture> movieContainer = [];
     private UIMovieTexture? currentMovieTexture;
     private uint movieSound;
+    private bool isMoviePaused;
 
     /// <summary>Who taps now is asked whether to skip the story.</summary>
     private bool IsMovieOn => currentMovieTexture is not null;
 
-    /// <summary>For a routine: a view for each movie of the episode.</summary>
+    /// <summary>For a routine: a view for each movie of the episode, and what its first flashback would wait for.</summary>
     public IEnumerator LoadMovie()
     {
         UnloadMovies();
+        if (Array.Exists(CurrentSceneData.SpecialEffectData, static it => it.EffectType == ScenarioSnippetSpecialEffect.SpecialEffectType.FlashbackIn))
+            GameLoop.Current.Graphics.WarmUp(Shader.Find("Velmo/ScenarioColor"), use: ShaderUse.Pictures);
         foreach (ScenarioSnippetSpecialEffect effect in CurrentSceneData.SpecialEffectData)
         {
             if (effect.EffectType != ScenarioSnippetSpecialEffect.SpecialEffectType.Movie || movieContainer.ContainsKey(effect.StringVal)) continue;
@@ -77,6 +81,10 @@ public sealed partial class ScenarioPlayer
             if (!playing.IsCompleted) frontCoverFader.Play(Color.Black, 0, MovieFade, null);
             await playing;
         }
+        catch (MoviePlayerException)
+        {
+            // Its file is named in the log already.
+        }
         catch (Exception error) when (error is not OperationCanceledException)
         {
             LogUtility.LogException(error);
@@ -97,16 +105,25 @@ public sealed partial class ScenarioPlayer
             view.SceneObject.Destroy();
         }
 
+        movieContainer.Clear();
+        EndMovieSound();
+        InitializeMovie();
+    }
+
+    /// <summary>Whoever skips the story out of a movie hears the music again.</summary>
+    private void EndMovieSound()
+    {
         if (movieSound != 0) SoundManager.Instance.StopSE(movieSound);
         movieSound = 0;
-        movieContainer.Clear();
-        InitializeMovie();
+        if (isMoviePaused) SoundManager.Instance.Resume();
+        isMoviePaused = false;
     }
 
     /// <summary>The reader is asked something.</summary>
     private void PauseMovie()
     {
         if (currentMovieTexture is null) return;
+        isMoviePaused = true;
         currentMovieTexture.Pause();
         SoundManager.Instance.Pause();
     }
@@ -114,6 +131,7 @@ public sealed partial class ScenarioPlayer
     private void ResumeMovie()
     {
         if (currentMovieTexture is null) return;
+        isMoviePaused = false;
         currentMovieTexture.Resume();
         SoundManager.Instance.Resume();
     }

@@ -67,6 +67,7 @@ public sealed partial class ScenarioPlayer
         telopPlayer?.Initialize();
         ClearFullScreenText();
         placeInfo.Initialize();
+        EndMovieSound();
     }
 
     private void ClearFullScreenText()

@@ -14,7 +14,7 @@ public sealed class ScenarioFog : ScenarioVeil
         float ground = Course.Smooth(0.35f - place.Y, -0.1f, 0.75f);
         // It goes from the top down.
         float there = Math.Clamp(Presence * 1.5f - 0.5f * Course.Share(place.Y, -0.5f, 0.5f), 0, 1);
-        return new Color(1, 1, 1, Thickness * there * (0.2f + 0.8f * ground) * (0.3f + 0.5f * near + 0.35f * far));
+        return new Color(1, 1, 1, Thickness * there * (0.11f + 0.89f * MathF.Pow(ground, 1.35f)) * (0.3f + 0.5f * near + 0.35f * far));
     }
 
     /// <summary>Random heights on a net, mixed smoothly, and finer ones on top.</summary>
