@@ -65,6 +65,24 @@ public sealed class DirectorTests
     }
 
     [Fact]
+    public void Whoever_comes_and_goes_in_one_line_leaves_no_gap()
+    {
+        DirectedScene scene = Scripts.Direct("Ann left, Ben right", "Ann   One.", "        Cy enters, 1 s, Cy leaves", "Ann   Two.");
+
+        Assert.Empty(scene.Faults);
+        Assert.All(scene.Moments[^1].People, static who => Assert.Equal(0, who.OffsetX));
+    }
+
+    [Fact]
+    public void A_story_that_ends_with_music_ends_with_singing()
+    {
+        ScenarioSceneData scene = Scripts.Direct("Ann left, Ben right", "Ann   One.", "        music \"waltz\"").Data;
+
+        Assert.Equal(["w-happy-sing01", "w-happy-sing01"], scene.LayoutData.TakeLast(2).Select(static it => it.MotionName));
+        Assert.Equal((ActionType.None, 4f), (scene.Snippets[^1].Action, scene.Snippets[^1].Delay));
+    }
+
+    [Fact]
     public void All_that_has_to_be_loaded_is_found()
     {
         ScenarioSceneData scene = Scripts.Direct(

@@ -64,6 +64,8 @@ public sealed partial class Director
 
     private void MakeRoom()
     {
+        // Somebody may have come and gone.
+        foreach (ScriptPerson gone in seats.Keys.Except(present.Select(static actor => actor.Person)).ToArray()) seats.Remove(gone);
         foreach (Actor actor in present.Where(actor => actor.OffsetX != OffsetOf(actor.Side)))
         {
             actor.OffsetX = OffsetOf(actor.Side);
@@ -158,7 +160,10 @@ public sealed partial class Director
         present.Remove(actor);
         left.Add(actor.Side);
         Side way = manner.Side == Side.None ? WayOf(actor.Side) : WayOf(manner.Side);
-        scene.Add(new ScenarioSnippetCharacterLayout(actor.Person.Id, ActionType.Hide, Side.None, way, manner.Speed) { MotionName = TurnTo(actor, way == Side.RightOver) ?? "", FacialName = SameFace });
+        scene.Add(new ScenarioSnippetCharacterLayout(actor.Person.Id, ActionType.Hide, Side.None, way, manner.Speed)
+        {
+            MotionName = TurnTo(actor, way == Side.RightOver) ?? "", FacialName = SameFace,
+        });
     }
 
     private void Move(Actor actor, ScriptManner manner)

@@ -107,7 +107,8 @@ public sealed partial class Director
     private static bool IsSilent(IEnumerable<IEnumerable<ScriptStep>> next)
     {
         ScriptStep[] between = [.. next.SelectMany(static line => line).TakeWhile(static step => step is not SpokenStep)];
-        return between.Any(static step => step is PauseStep or EffectStep { HoldsUp: true } or AskNameStep) || !next.SelectMany(static line => line).Any(static step => step is SpokenStep);
+        return between.Any(static step => step is PauseStep or EffectStep { HoldsUp: true } or AskNameStep)
+            || !next.SelectMany(static line => line).Any(static step => step is SpokenStep);
     }
 
     /// <summary>What the scene needs besides its places, people and sounds.</summary>

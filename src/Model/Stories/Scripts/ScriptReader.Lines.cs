@@ -63,8 +63,7 @@ public sealed partial class ScriptReader
             if (words.FindPerson(word) is { } person) cue = cue with { Person = person };
             else if (words.Faces.Contains(word)) cue = cue with { Face = word };
             else if (words.FindGesture(word, cue.Face) is { } gesture) cue = cue with { Gesture = gesture };
-            else
-                Fault($"nobody knows the face or gesture \"{word}\"; faces are {string.Join(", ", words.Faces)}; gestures {string.Join(", ", words.Gestures.Select(static it => it.Word).Except(words.Faces).Distinct())}");
+            else Fault($"nobody knows the face or gesture \"{word}\"; faces are {string.Join(", ", words.Faces)}; gestures {words.NamesOfGestures}");
         }
 
         return cue.IsOfPerson ? cue : null;

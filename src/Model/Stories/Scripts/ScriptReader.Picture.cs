@@ -36,7 +36,8 @@ public sealed partial class ScriptReader
             case "question": ReadQuestion(text.Quotes); break;
             case "movie": Add(Effect.Movie, Known(words.Movies, quote, "movie"), holdsUp: true); break;
             case "effect":
-                Add(text.IsOff ? Effect.StopScenarioEffect : Effect.PlayScenarioEffect, Known(words.Effects, quote, "effect"), AssetBundleNames.GetScenarioEffectName(quote), text.Seconds ?? 0);
+                Effect type = text.IsOff ? Effect.StopScenarioEffect : Effect.PlayScenarioEffect;
+                Add(type, Known(words.Effects, quote, "effect"), AssetBundleNames.GetScenarioEffectName(quote), text.Seconds ?? 0);
                 break;
             default:
                 if (text.Words.StartsWith("place ", StringComparison.Ordinal)) Add(Effect.ChangeBackground, ReadPlace(text.Words[6..]), holdsUp: true);
@@ -65,7 +66,7 @@ public sealed partial class ScriptReader
 
     private string Known(string[] all, string name, string kind)
     {
-        if (all.Length > 0 && !all.Contains(name)) Fault($"there is no {kind} \"{name}\"; there are {string.Join(", ", all)}");
+        if (!all.Contains(name)) Fault($"there is no {kind} \"{name}\"; there are {string.Join(", ", all)}");
         return name;
     }
 }

@@ -38,4 +38,6 @@ public sealed class ScriptWords
         ?? Array.Find(Gestures, gesture => gesture.Mood == word);
 
     public string NamesOfSounds => string.Join(", ", Sounds.Select(static cue => cue[CueStart.Length..].Replace('_', ' ').ToLowerInvariant()));
+
+    public string NamesOfGestures => string.Join(", ", Gestures.Select(static gesture => gesture.Word).Except(Faces).Distinct());
 }

@@ -18,7 +18,8 @@ public sealed class WritingDesk : Component
         (this.screen, this.story, this.line) = (screen, story, line);
         words = Resources.Load<TextAsset>("Scenario/words")?.Read<ScriptWords>() ?? throw new FileNotFoundException("The game was built without the words of stories");
         string folder = Path.Join(Sources.Folder ?? "src/Client", Pages);
-        string found = Directory.EnumerateFiles(folder, $"{story}.txt", SearchOption.AllDirectories).FirstOrDefault() ?? throw new FileNotFoundException($"There is no page {story}.txt in {folder}");
+        string found = Directory.EnumerateFiles(folder, $"{story}.txt", SearchOption.AllDirectories).FirstOrDefault()
+            ?? throw new FileNotFoundException($"There is no page {story}.txt in {folder}");
         file = Path.GetRelativePath(Environment.CurrentDirectory, found);
         Play();
     }
