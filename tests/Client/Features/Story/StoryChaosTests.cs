@@ -129,7 +129,7 @@ public class StoryChaosTests : StoryTest
                 case 3 when !Menu.IsHideUI: Menu.OnClickLog(); break;
                 case 4: Press(Key.Escape); break;
                 case 5: Press(Key.Space); break;
-                default: Tap(); break;
+                default: Player.OnClickStory(); break;
             }
         }
     }

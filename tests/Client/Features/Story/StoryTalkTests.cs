@@ -74,6 +74,25 @@ public class StoryTalkTests : StoryTest
         Assert.Equal(0, Value(People[Left].Model!, "PARAM_MOUTH_OPEN_Y"), 2);
     }
 
+    /// <summary>Somebody else is told each level a moment later, and does the same.</summary>
+    [Fact]
+    public void A_lone_mouth_takes_another_level_with_each_half_letter()
+    {
+        const double halfLetter = 0.03;
+        Say(new string('x', 30));
+        Begin(Left, Right);
+        Model2DVoice other = People[Right].Model!.Voice!;
+        other.LipControlMode = Model2DVoice.LipMode.Manual;
+        while (Window.VisibleLength == 0) Step(1, halfLetter);
+        for (int i = 1; i <= 12; i++)
+        {
+            float before = Value(People[Left].Model!, "PARAM_MOUTH_OPEN_Y");
+            other.SetValue(ScenarioPlayer.LipLevels[i]);
+            Step(1, halfLetter);
+            Assert.Equal(before, Value(People[Right].Model!, "PARAM_MOUTH_OPEN_Y"), 3);
+        }
+    }
+
     [Theory]
     [InlineData("voice", Left, 0.5)]
     [InlineData("nobody has it", Left, 0.5)]

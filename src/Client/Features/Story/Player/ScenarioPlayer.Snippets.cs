@@ -54,9 +54,11 @@ public sealed partial class ScenarioPlayer
         IsPlaying = false;
         CleanupEffectObject();
         cachedAutoMode = menu.IsAutoMode;
+        // Whoever hears of the end may begin another story at once.
+        (string story, Action? onStoryEnd) = (CurrentSceneData.ScenarioId, OnStoryEnd);
         Safely.Run(onFinishedScenraio);
-        AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_STORY_END, "scenario", CurrentSceneData.ScenarioId);
-        OnStoryEnd?.Invoke();
+        AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_STORY_END, "scenario", story);
+        onStoryEnd?.Invoke();
     }
 
     private IEnumerator PlaySnippets()

@@ -34,7 +34,9 @@ public static class ScenarioUtility
     /// <summary>How much has to be fetched before a story can be told. None when that cannot be learnt.</summary>
     public static async Task<long?> GetDownloadInfo(string scenarioId, string scenarioBundleName, string voiceBundleName, bool existsVoice)
     {
-        if (await AssetBundleUtility.LoadOrDownloadAsset<TextAsset>(scenarioBundleName, scenarioId) is not { } text) return null;
+        TextAsset? text = await AssetBundleUtility.LoadOrDownloadAsset<TextAsset>(scenarioBundleName, scenarioId);
+        AssetManager.Instance.Dispose(scenarioBundleName, unloadLoadedAssets: false); // Who only asks leaves nothing open.
+        if (text is null) return null;
         var info = new ScenarioAssetInfo();
         info.CreateData(text.Read<ScenarioSceneData>()!);
         if (existsVoice) info.AddVoicePackData(voiceBundleName);
