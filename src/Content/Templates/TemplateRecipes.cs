@@ -7,8 +7,11 @@ internal static class TemplateRecipes
 {
     private const string Root = "bundles/";
 
-    public static IEnumerable<Recipe> All() =>
-        from file in EmbeddedText.NamesIn(Root)
+    public static IEnumerable<Recipe> All() => In("");
+
+    /// <summary>Those in a folder alone.</summary>
+    public static IEnumerable<Recipe> In(string folder) =>
+        from file in EmbeddedText.NamesIn(Root + folder)
         let path = file[Root.Length..]
         let end = path.LastIndexOf('/')
         group (Name: path[(end + 1)..], Text: EmbeddedText.Read(file)) by path[..end] into bundle

@@ -1,6 +1,7 @@
 using Velmo.Content;
 using Velmo.Content.Areas.Scenes;
 using Velmo.Content.Drawing;
+using Velmo.Content.Stories;
 
 namespace Velmo.Client.Tests;
 
@@ -24,7 +25,7 @@ internal static class SmallContent
         foreach (DirectoryInfo old in kept.GetDirectories().Where(it => it.FullName != folder)) old.Delete(recursive: true);
         var log = new List<string>();
         var builder = new Builder(folder, Environment.ProcessorCount, log.Add);
-        Recipe[] standIns = [StandIns.Charts, StandIns.Sounds, StandIns.People, StandIns.Help, StandIns.Draws, StandIns.Lessons, StandIns.Town, StandIns.TownMap, StandIns.TownThings, StandIns.Stories, .. SceneRecipes.All(), PaperFigure.Everybody, PaperModels.Everybody];
+        Recipe[] standIns = [StandIns.Charts, StandIns.Sounds, StandIns.People, StandIns.Help, StandIns.Draws, StandIns.Lessons, StandIns.Town, StandIns.TownMap, StandIns.TownThings, StandIns.Stories, .. AirPictures.Recipes(), .. TemplateRecipes.In(AssetBundleNames.GetScenarioEffectName("")), .. SceneRecipes.All(), PaperFigure.Everybody, PaperModels.Everybody];
         var pictures = new WantedPictures();
         MaserDataAll tables = new();
         builder.Check(standIns, (shelf, faults) =>
@@ -42,7 +43,7 @@ internal static class SmallContent
         // No table names the banners of the news, nor what lies behind the results of a draw.
         foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME))
             pictures.Has(page.Bundle!, page.File);
-        pictures.Has(AssetBundleNames.GetScenarioBackgroundName("deck_night"), "deck_night");
+        foreach (string place in (string[])["deck_night", "harbour_dusk", "street_night"]) pictures.Has(AssetBundleNames.GetScenarioBackgroundName(place), place);
         if (!builder.Build([.. standIns, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
         return folder;
     }

@@ -155,6 +155,8 @@ internal static class StandIns
                 output.Add(episode.Bundle, $"{episode.Scenario}.json", Encoding.UTF8.GetBytes(Json.Write(scene.Data)));
             }
 
+            foreach (string music in StoryWords.All.Music) output.Add(AssetBundleNames.GetScenarioBgmName(music), $"{music}.cues", SilentSounds.Write([music]));
+            foreach (string movie in StoryWords.All.Movies) AddMovie(output, AssetBundleNames.GetScenarioMovieName(movie));
             foreach (Traits guest in TraitsReader.All.Values.Where(static it => it.Unit == UnitNames.Vokari))
             {
                 string calls = $"{CharacterTables.ModelOf(guest.Id)}_{guest.Unit}";
