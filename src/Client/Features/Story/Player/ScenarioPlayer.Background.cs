@@ -125,7 +125,7 @@ public sealed partial class ScenarioPlayer
             if (built?.BackgroundPrefab is { Length: > 0 } far) specialBackgroundObj = loader!.LoadResource<Template>(far)?.Create(backLayer.SceneObject);
         });
         bool isShown = picture is not null || specialBackgroundObj is not null;
-        if (!isShown) LogUtility.LogError("[ScenarioPlayer] Background Error: {0}", bundleName);
+        if (!isShown && loader?.AB is not null) LogUtility.LogError("[ScenarioPlayer] Background Error: {0}", bundleName);
         currentBackgroundName = isShown ? bundleName : "";
         backgroundImage.SceneObject.SetActive(specialBackgroundObj is null);
         backgroundImage.Texture = picture ?? Texture.White;
