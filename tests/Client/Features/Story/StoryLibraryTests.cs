@@ -115,12 +115,20 @@ public sealed class StoryLibraryTests : ServedTest
     }
 
     [Fact]
-    public void A_story_that_is_not_there_is_told_of_in_one_dialog()
+    public void A_second_tap_asks_nothing_and_a_missing_story_is_told_of()
     {
-        using PlayedGame game = Open("StoryTop", player: "new");
-        game.UntilSeen("The Nine O'Clock Boat");
+        using PlayedGame game = Open("StorySelect");
+        game.UntilSeen("Cast Off");
         game.Wait(1);
-        for (int i = 0; i < 2; i++) StoryReadConfirmDialog.Ask("nobody", "scenario/unitstory/nowhere", "", static _ => { });
+        StorySelectCell first = game.FindAll<StorySelectCell>().Last();
+        for (int i = 0; i < 2; i++) first.OnClick();
+        game.UntilSeen("Without voices");
+        game.Wait(1);
+        Assert.Single(game.FindAll<DialogBase>(includeInactive: true));
+        game.Tap("Cancel");
+        game.Until(static () => !ScreenManager.Instance.HasDialog());
+
+        StoryReadConfirmDialog.Ask("nobody", "scenario/unitstory/nowhere", "", static _ => { });
         game.UntilSeen("This story cannot be reached");
         game.Wait(1);
         Assert.Single(game.FindAll<DialogBase>(includeInactive: true));
