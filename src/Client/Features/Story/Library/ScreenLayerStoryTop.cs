@@ -8,6 +8,8 @@ public sealed class ScreenLayerStoryTop : ScreenLayer
     /// <summary>Where the posters hang.</summary>
     private const string Street = "street_dusk";
 
+    private const float EdgeGap = 56;
+
     private static readonly Vector2 cursorOffset = new(0, 80);
 
     [Part] private readonly SceneObject cellRoot = null!;
@@ -156,6 +158,10 @@ public sealed class ScreenLayerStoryTop : ScreenLayer
         ];
         specialListView.OnInstantiate = static cell =>
             ((SpecialStoryCell)cell).OnClickCell = static it => Open(select => select.SetupSpecialStory(it.Data.Story));
+        // As long as there are few they hang in the middle.
+        float each = specialListView.ListViewItemPrefab.Size.X + specialListView.HorizontalSpacing;
+        float beside = (specialListView.ScrollRect.RectTransform.Size.X + specialListView.HorizontalSpacing - specialStoryList.Length * each) / 2;
+        specialListView.Padding = specialListView.Padding with { Left = MathF.Max(EdgeGap, beside) };
         specialListView.Fill(specialStoryList, (SpecialStoryCell cell, SpecialStoryCell.ViewData story) =>
         {
             cell.Setup(story);
