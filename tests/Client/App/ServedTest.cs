@@ -31,7 +31,10 @@ public abstract class ServedTest : IDisposable
 
     /// <summary>Opens a page of the gallery, or any screen or dialog by its name, for a player who has signed in.</summary>
     /// <param name="player">The page by which the player has begun.</param>
-    private protected PlayedGame Open(string page, string player = "far")
+    private protected PlayedGame Open(string page, string player = "far") => OpenScene(nameof(Gallery), new() { ["page"] = page, ["player"] = player });
+
+    /// <summary>Opens a scene for developers whose player the server makes.</summary>
+    private protected PlayedGame OpenScene(string scene, Dictionary<string, string> values)
     {
         StartServerWith(SmallContent.Folder);
         DemoContent.AddPlayer = name =>
@@ -39,7 +42,7 @@ public abstract class ServedTest : IDisposable
             (long id, string credential) = server!.AddGuest(name);
             return Task.FromResult(new UserAccountData(id, credential));
         };
-        PlayedGame game = Play(nameof(Gallery), values: new() { ["page"] = page, ["player"] = player });
+        PlayedGame game = Play(scene, values: values);
         try
         {
             game.Until(() => !game.IsPreparing);

@@ -152,7 +152,9 @@ internal static class StandIns
                 ScriptPerson speaker = StoryWords.All.People.First(person => person.Id == episode.People[0]);
                 ScriptPage page = ScriptReader.ReadTalk(episode.Title, [(1, $"{speaker.Name}   One."), (2, $"{speaker.Name}   Two.")], StoryWords.All);
                 DirectedScene scene = Director.Direct(episode.Scenario, page, StoryWords.All);
-                output.Add(episode.Bundle, $"{episode.Scenario}.json", Encoding.UTF8.GetBytes(Json.Write(scene.Data)));
+                byte[] written = Encoding.UTF8.GetBytes(Json.Write(scene.Data));
+                output.Add(episode.Bundle, $"{episode.Scenario}.json", written);
+                if (episode.Series == "first_evening") output.Add(AssetBundleNames.TUTORIALSTORY_BUNDLE_NAME, $"op_{episode.Number - 1:00}.json", written);
             }
 
             foreach (string music in StoryWords.All.Music) output.Add(AssetBundleNames.GetScenarioBgmName(music), $"{music}.cues", SilentSounds.Write([music]));

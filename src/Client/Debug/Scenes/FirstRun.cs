@@ -34,6 +34,9 @@ public sealed class FirstRun : SceneEntryPoint
         yield return DemoContent.SignIn(Player);
         yield return DemoContent.Fetch(asks: false);
         SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
+        // All is here, and one of the stories asks for the name.
+        OutGameController.BootData = new OutGameBootData { IsDownloadStartApp = false };
+        ApplicationLocalSettings.Change(static settings => settings.SkipInputNameDialog = true);
         if (TutorialManager.IsRequireDownloadSelect) yield return ChooseDownload();
         Task booted = TutorialManager.Instance.CreateBootScreen();
         yield return Wait.Until(() => booted.IsCompleted);

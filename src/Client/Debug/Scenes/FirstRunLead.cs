@@ -5,6 +5,8 @@ public sealed class FirstRunLead : SingletonComponent<FirstRunLead>
 {
     private bool isLedHome;
 
+    private static bool IsCalm => !UserDataManager.LoginBonusStatus && !ScreenManager.Instance.IsActiveScreen(MenuScreenType.LoginBonusPlayer) && !ScreenManager.Instance.HasDialog();
+
     protected override void OnInitialize() => TutorialManager.Reporting = static (_, onFinish) => onFinish(true);
 
     protected override void OnUpdate()
@@ -16,7 +18,8 @@ public sealed class FirstRunLead : SingletonComponent<FirstRunLead>
             case MenuScreenType.LiveTop when TutorialManager.CurrentStatus == TutorialStatus.gameplay:
                 GameLoop.Current.Scenes.Load(nameof(FirstRun));
                 break;
-            case MenuScreenType.Home when TutorialManager.CurrentStatus == TutorialStatus.summary && !isLedHome:
+            // The gifts of the day come first.
+            case MenuScreenType.Home when TutorialManager.CurrentStatus == TutorialStatus.summary && !isLedHome && IsCalm:
                 isLedHome = true;
                 ScreenManager.Instance.GetLayerComponent<ScreenLayerHome>(MenuScreenType.Home)!.OnFinishedTutorialSlide();
                 break;

@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>The poster has its band: the player looks at all five, begins with the recommended one, and chooses.</summary>
 public sealed class ScreenLayerTutorialUnitSelect : ScreenLayer
 {
-    private const float StepTime = 0.25f, FlickDistance = 32, TransitionTime = 2, StillTime = 1, CoverDelay = 1.5f, BlackDelay = 1, EffectTime = 3;
+    private const float StepTime = 0.25f, FlickDistance = 32, TransitionTime = 2, StillTime = 1, CoverDelay = 1.5f, BlackDelay = 1, EffectTime = 1.5f;
 
     [Part] private readonly SceneObject contentRoot = null!;
     [Part] private readonly CanvasGroup coverFader = null!;
@@ -125,7 +125,7 @@ public sealed class ScreenLayerTutorialUnitSelect : ScreenLayer
         ReleaseTaps();
         if (storyTransitionEffetObject.OrNone() is not { } light) return;
         foreach (ParticleSystem particles in Lights) particles.Play();
-        Motion.Call(EffectTime, light.Destroy).On(light);
+        light.GetComponent<CanvasGroup>()!.FadeTo(0, EffectTime).With(Ease.InCubic).OnFinish(light.Destroy);
     }
 
     /// <summary>Also of a scene that could not start.</summary>

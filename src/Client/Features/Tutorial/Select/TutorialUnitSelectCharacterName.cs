@@ -12,10 +12,9 @@ public sealed class TutorialUnitSelectCharacterName : Component
     public void Setup(int characterId, Vector2 position)
     {
         ((RectTransform)Transform).AnchoredPosition = position;
-        nameImage.GetComponent<UITextureLoader>()!.Load(AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME, $"text_character_{characterId}", element =>
+        nameImage.GetComponent<UITextureLoader>()!.LoadUnseen(AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME, $"text_character_{characterId}", element =>
         {
-            Texture picture = element.GetLoadedResource<Texture>()!;
-            ((RectTransform)Transform).Size = new Vector2(picture.Width, picture.Height);
+            if (element.GetLoadedResource<Texture>() is { } picture) ((RectTransform)Transform).Size = new Vector2(picture.Width, picture.Height);
         });
     }
 

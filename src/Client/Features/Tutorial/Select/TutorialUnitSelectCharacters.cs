@@ -25,15 +25,22 @@ public sealed class TutorialUnitSelectCharacters : Component
     private StripeMask Stripes => field ??= shadowImage.GetComponent<StripeMask>()!;
 
     /// <param name="colour">Of their shadow, as if the poster had been printed in two goes.</param>
-    public void Setup(UnitType unit, Color colour)
+    /// <param name="onReady">Their picture is there.</param>
+    public void Setup(UnitType unit, Color colour, Action onReady)
     {
+        int missing = 2;
         Stripes.Image.Color = colour;
-        bodyImage.Load(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}");
-        shadowImage.Load(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}_shadow");
+        bodyImage.LoadUnseen(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}", CountDown);
+        shadowImage.LoadUnseen(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}_shadow", CountDown);
         int shown = 0;
         foreach (MasterGameCharacter person in MasterDataManager.Instance.GetMasterGameCharacterList() ?? [])
         {
             if (shown < names.Length && person.unit == $"{unit}" && namePositions.TryGetValue(person.id, out Vector2 position)) names[shown++].Setup(person.id, position);
+        }
+
+        void CountDown(AssetManager.BundleElement element)
+        {
+            if (--missing == 0) onReady();
         }
     }
 

@@ -61,8 +61,8 @@ public sealed class TutorialUnitSelectVelmoInfo : Component
     {
         currentUnit = unit;
         int number = Math.Max(TutorialUnits.NumberOf(unit), 1);
-        iconImage.Load(AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, string.Create(CultureInfo.InvariantCulture, $"icon_tutorial_{number}"));
-        velmoImage.Load(AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, string.Create(CultureInfo.InvariantCulture, $"text_tutorial_velmo{number}"));
+        iconImage.LoadUnseen(AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, string.Create(CultureInfo.InvariantCulture, $"icon_tutorial_{number}"));
+        velmoImage.LoadUnseen(AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, string.Create(CultureInfo.InvariantCulture, $"text_tutorial_velmo{number}"));
         colour = plateColors[number - 1];
         baseBg.Fill = colour.WithAlpha(0.7f);
     }
@@ -101,12 +101,11 @@ public sealed class TutorialUnitSelectVelmoInfo : Component
         TutorialUnitSelectCharacters members = characterInfos[current];
         members.SceneObject.SetActive(true);
         PlaceOf(members).AnchoredPosition = membersPlace;
-        members.Setup(currentUnit, colour);
-        members.PlayStartAnimation(() =>
+        members.Setup(currentUnit, colour, () => members.PlayStartAnimation(() =>
         {
             CurrentStatus = Status.Ready;
             OnFinishStartAnimation?.Invoke();
-        });
+        }));
     }
 
     /// <summary>The members of the next unit push those of the last one out.</summary>
@@ -120,15 +119,17 @@ public sealed class TutorialUnitSelectVelmoInfo : Component
 
         TutorialUnitSelectCharacters old = characterInfos[current], next = characterInfos[current = 1 - current];
         Vector2 way = new(ScreenManager.Instance.ContentSize.X * (direction == ChangeDirection.Forward ? 1 : -1), 0);
-        next.Setup(unit, colour);
         next.SceneObject.SetActive(true);
-        next.PlayChangeAnimation();
         PlaceOf(next).AnchoredPosition = membersPlace + way;
-        PlaceOf(old).MoveAnchoredTo(membersPlace - way, SlideTime).With(Ease.OutCubic);
-        PlaceOf(next).MoveAnchoredTo(membersPlace, SlideTime).With(Ease.OutCubic).OnFinish(() =>
+        next.Setup(unit, colour, () =>
         {
-            old.SceneObject.SetActive(false);
-            CurrentStatus = Status.Ready;
+            next.PlayChangeAnimation();
+            PlaceOf(old).MoveAnchoredTo(membersPlace - way, SlideTime).With(Ease.OutCubic);
+            PlaceOf(next).MoveAnchoredTo(membersPlace, SlideTime).With(Ease.OutCubic).OnFinish(() =>
+            {
+                old.SceneObject.SetActive(false);
+                CurrentStatus = Status.Ready;
+            });
         });
     }
 
