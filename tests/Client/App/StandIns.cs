@@ -152,9 +152,8 @@ internal static class StandIns
                 ScriptPerson speaker = StoryWords.All.People.First(person => person.Id == episode.People[0]);
                 ScriptPage page = ScriptReader.ReadTalk(episode.Title, [(1, $"{speaker.Name}   One."), (2, $"{speaker.Name}   Two.")], StoryWords.All);
                 DirectedScene scene = Director.Direct(episode.Scenario, page, StoryWords.All);
-                byte[] written = Encoding.UTF8.GetBytes(Json.Write(scene.Data));
-                output.Add(episode.Bundle, $"{episode.Scenario}.json", written);
-                if (episode.Series == "first_evening") output.Add(AssetBundleNames.TUTORIALSTORY_BUNDLE_NAME, $"op_{episode.Number - 1:00}.json", written);
+                output.Add(episode.Bundle, $"{episode.Scenario}.json", Encoding.UTF8.GetBytes(Json.Write(scene.Data)));
+                if (episode.Series == "first_evening") AddOpening(output, $"op_{episode.Number - 1:00}", speaker.Name);
             }
 
             foreach (string music in StoryWords.All.Music) output.Add(AssetBundleNames.GetScenarioBgmName(music), $"{music}.cues", SilentSounds.Write([music]));
@@ -166,6 +165,14 @@ internal static class StandIns
             }
         },
     };
+
+    /// <summary>It asks for the player's name, and one call can be heard.</summary>
+    private static void AddOpening(Output output, string name, string speaker)
+    {
+        ScriptPage page = ScriptReader.ReadTalk(name, [(1, $"{speaker}   One."), (2, "        ask name")], StoryWords.All);
+        output.Add(AssetBundleNames.TUTORIALSTORY_BUNDLE_NAME, $"{name}.json", Encoding.UTF8.GetBytes(Json.Write(Director.Direct(name, page, StoryWords.All).Data)));
+        output.Add(AssetBundleNames.GetTutorialStoryVoiceBundleName(name), $"{name}.cues", SilentSounds.Write([$"voice_{name}_01"]));
+    }
 
     private static string AreaTable => EmbeddedText.Read("tables/areas.txt");
 

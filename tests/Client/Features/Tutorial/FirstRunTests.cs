@@ -21,6 +21,7 @@ public sealed class FirstRunTests : ServedTest
         game.Tap("OK");
         game.Until(static () => TutorialManager.CurrentStatus == TutorialStatus.opening_2);
         SkipStory(game);
+        TellName(game);
         game.UntilSeen("Where do");
         Assert.Equal(TutorialStatus.unit_select, TutorialManager.CurrentStatus);
     }
@@ -37,8 +38,7 @@ public sealed class FirstRunTests : ServedTest
         game.UntilSeen("Shall their name");
         game.Tap("These ones!");
         SkipStory(game);
-        game.UntilSeen("New on board");
-        game.Tap("OK");
+        TellName(game);
         game.Until(static () => TutorialManager.Instance.Seq == 3);
         SkipStory(game);
         game.Until(() => game.FindAll<DownloadConfirmDialog>().Any());
@@ -51,9 +51,16 @@ public sealed class FirstRunTests : ServedTest
             game.Tap();
             return TutorialManager.CurrentStatus == TutorialStatus.end;
         });
+        Assert.All(game.TakeErrors(), static error => Assert.Contains("voice", error)); // The stand-ins of episodes have none.
     }
 
     private PlayedGame Begin(TutorialStatus status) => OpenScene(nameof(FirstRun), new() { ["status"] = $"{status}" });
+
+    private static void TellName(PlayedGame game)
+    {
+        game.UntilSeen("What shall we call you");
+        game.Tap("OK");
+    }
 
     private static void SkipStory(PlayedGame game)
     {

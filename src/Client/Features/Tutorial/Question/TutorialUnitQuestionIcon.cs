@@ -43,7 +43,7 @@ public sealed class TutorialUnitQuestionIcon : Component
     public void Setup()
     {
         int number = TutorialUnits.NumberOf(Unit);
-        if (number > 0) iconImage.GetComponent<UITextureLoader>()!.LoadUnseen(Bundle, $"icon_tutorial_{number}");
+        if (number > 0) iconImage.GetComponent<UITextureLoader>()!.Load(Bundle, $"icon_tutorial_{number}");
     }
 
     /// <summary>One after the other lets down a thread, and the answer appears at its end.</summary>

@@ -12,7 +12,7 @@ public sealed class TutorialUnitSelectCharacterName : Component
     public void Setup(int characterId, Vector2 position)
     {
         ((RectTransform)Transform).AnchoredPosition = position;
-        nameImage.GetComponent<UITextureLoader>()!.LoadUnseen(AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME, $"text_character_{characterId}", element =>
+        nameImage.GetComponent<UITextureLoader>()!.Load(AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME, $"text_character_{characterId}", element =>
         {
             if (element.GetLoadedResource<Texture>() is { } picture) ((RectTransform)Transform).Size = new Vector2(picture.Width, picture.Height);
         });

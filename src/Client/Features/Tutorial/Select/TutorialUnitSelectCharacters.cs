@@ -30,8 +30,8 @@ public sealed class TutorialUnitSelectCharacters : Component
     {
         int missing = 2;
         Stripes.Image.Color = colour;
-        bodyImage.LoadUnseen(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}", CountDown);
-        shadowImage.LoadUnseen(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}_shadow", CountDown);
+        bodyImage.Load(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}", CountDown, CountDown);
+        shadowImage.Load(AssetBundleNames.UNIT_SETIMAGE_BUNDLE_NAME, $"{unit}_shadow", CountDown, CountDown);
         int shown = 0;
         foreach (MasterGameCharacter person in MasterDataManager.Instance.GetMasterGameCharacterList() ?? [])
         {

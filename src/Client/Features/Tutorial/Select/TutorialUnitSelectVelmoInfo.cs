@@ -61,8 +61,8 @@ public sealed class TutorialUnitSelectVelmoInfo : Component
     {
         currentUnit = unit;
         int number = Math.Max(TutorialUnits.NumberOf(unit), 1);
-        iconImage.LoadUnseen(AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, string.Create(CultureInfo.InvariantCulture, $"icon_tutorial_{number}"));
-        velmoImage.LoadUnseen(AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, string.Create(CultureInfo.InvariantCulture, $"text_tutorial_velmo{number}"));
+        iconImage.Load(AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, string.Create(CultureInfo.InvariantCulture, $"icon_tutorial_{number}"));
+        velmoImage.Load(AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME, string.Create(CultureInfo.InvariantCulture, $"text_tutorial_velmo{number}"));
         colour = plateColors[number - 1];
         baseBg.Fill = colour.WithAlpha(0.7f);
     }

@@ -18,7 +18,7 @@ public sealed class TutorialUnitSelectVirtualSingers : Component
         for (int i = 0; i < icons.Length; i++)
         {
             icons[i].SceneObject.SetActive(i < count);
-            if (i < count) icons[i].LoadUnseen(AssetBundleNames.TUTORIAL_VOKARI_ICON_BUNDLE_NAME, $"chr_tutorial_{first + i}");
+            if (i < count) icons[i].Load(AssetBundleNames.TUTORIAL_VOKARI_ICON_BUNDLE_NAME, $"chr_tutorial_{first + i}");
         }
     }
 
