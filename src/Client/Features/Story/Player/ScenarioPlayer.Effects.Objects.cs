@@ -16,6 +16,7 @@ public sealed partial class ScenarioPlayer
     private void InitEffects()
     {
         emitCounter = 0;
+        DropDelayed();
         studio?.StudioCamera.DetachEffect();
         ClearTexts();
         InitializeMovie();
@@ -33,6 +34,12 @@ public sealed partial class ScenarioPlayer
     /// <summary>The story does not wait for it. Nobody can hurry it, but who leaves the story.</summary>
     private void Later(float seconds, Action action) => delayed.Add(StartRoutine(After(seconds, action)));
 
+    private void DropDelayed()
+    {
+        foreach (Routine one in delayed) StopRoutine(one);
+        delayed.Clear();
+    }
+
     /// <summary>What cannot be made is left out.</summary>
     private void PlayScenarioEffect(ScenarioSnippet snippet, ScenarioSnippetSpecialEffect effect) =>
         Create(effect.StringValSub, effect.StringVal, effectLayer, ++emitCounter, snippet, effect);
@@ -42,8 +49,7 @@ public sealed partial class ScenarioPlayer
 
     private void StopScenarioEffectAll(bool isForceStop)
     {
-        foreach (Routine one in delayed) StopRoutine(one);
-        delayed.Clear();
+        DropDelayed();
         Stop(isForceStop || IsFast, static it => it.CurrentState == CommandAnimator.State.Play);
     }
 
