@@ -95,6 +95,25 @@ public sealed class StoryLibraryTests : ServedTest
     }
 
     [Fact]
+    public void Episodes_that_are_read_again_and_again_leave_nothing_behind()
+    {
+        using PlayedGame game = Open("StorySelect");
+        game.UntilSeen("Cast Off");
+        game.Wait(1);
+        var alive = new AliveThings[5];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            Read(game, "Cast Off");
+            Skip(game);
+            game.Until(static () => !ScreenManager.Instance.IsActiveScreen(MenuScreenType.Scenario));
+            game.Wait(2);
+            alive[i] = AliveThings.In(game);
+        }
+
+        AliveThings.CheckNoGrowth(alive[1..]);
+    }
+
+    [Fact]
     public void Memories_are_empty_and_locked()
     {
         using PlayedGame game = Open("StorySelect");
