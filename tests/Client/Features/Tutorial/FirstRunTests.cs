@@ -4,22 +4,29 @@ namespace Velmo.Client.Tests;
 public sealed class FirstRunTests : ServedTest
 {
     [Fact]
-    public void A_first_live_ends_in_its_result_and_the_way_goes_on()
+    public void A_live_that_the_server_does_not_know_shows_what_was_played_and_reports_nothing()
     {
-        using PlayedGame game = Begin(TutorialStatus.gameplay);
-        game.UntilSeen("Touch a note");
-        foreach (string page in (string[])["Next", "Next", "Next", "Close"]) game.Tap(page);
-        game.Wait(1);
-        game.Press(Key.Escape);
-        game.UntilSeen("Skip the rest");
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Any song, at your own pace");
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
+        UserDataManager player = UserDataManager.Instance;
+        player.FreeLiveBootData = new FreeLiveBootData(1, "easy", MasterDataManager.Instance.GetMasterMusicAll(1)!.musicVocals![0].id, player.information!.userGamedata!.deck, [0, 1, 2, 3, 4]);
+        player.FreeLiveResultData = new FreeLiveResultData(new LiveScore { totalScore = 4321, perfectCount = 17, maxCombo = 9, life = 1000 });
         TakeLog();
-        game.Tap("OK");
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.FreeLiveResult);
         game.UntilSeen("Tap to go on");
         game.Tap();
         game.Until(() => game.Texts.Contains("OK"));
-        Assert.DoesNotContain(TakeLog(), static call => call.Contains("/live/"));
+        Assert.Superset(new HashSet<string> { "4,321", "17" }, game.Texts.ToHashSet());
         game.Tap("OK");
-        game.Until(static () => TutorialManager.CurrentStatus == TutorialStatus.opening_2);
+        game.UntilSeen("Any song, at your own pace");
+        Assert.DoesNotContain(TakeLog(), static call => call.Contains("/live/", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_second_opening_asks_for_the_name_and_leads_to_the_questions()
+    {
+        using PlayedGame game = Begin(TutorialStatus.opening_2);
         SkipStory(game);
         TellName(game);
         game.UntilSeen("Where do");
