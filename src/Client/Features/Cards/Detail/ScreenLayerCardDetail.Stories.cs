@@ -24,6 +24,12 @@ public sealed partial class ScreenLayerCardDetail
     public void OnClickEpisodeLast() => PlayEpisodeCheck(
         viewData.MasterCardEpisodeLast, viewData.UserCardEpisodeLast, viewData.IsLockEpisodeLast, viewData.IsUnreadEpisodeLast, viewData.EpisodeNameLast);
 
+    protected override void OnCreated()
+    {
+        episodeFirst.OnClick.Add(OnClickEpisodeFirst);
+        episodeLast.OnClick.Add(OnClickEpisodeLast);
+    }
+
     private void UpdateEpisodeButton()
     {
         Update(episodeFirst, viewData.EpisodeNameFirst, viewData.IsLockEpisodeFirst, viewData.IsUnreadEpisodeFirst);
