@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>One of the two stories of a card.</summary>
-public sealed class EpisodeButton : CustomButton
+public sealed class EpisodeButton : Component
 {
     [Part] private readonly CustomText nameText = null!;
     [Part] private readonly SceneObject lockMark = null!;
@@ -10,10 +10,12 @@ public sealed class EpisodeButton : CustomButton
     /// <summary>Reading it will bring something.</summary>
     [Part] private readonly SceneObject balloon = null!;
 
+    public CustomButton Button => this.GetComponent<CustomButton>()!;
+
     public void SetActive(bool active, bool enableButton)
     {
         SceneObject.SetActive(active);
-        Enabled = enableButton;
+        Button.Enabled = enableButton;
     }
 
     public void Setup(string? name, bool isLock, bool enableReceivingReward)

@@ -26,8 +26,9 @@ public sealed partial class ScreenLayerCardDetail
 
     protected override void OnCreated()
     {
-        episodeFirst.OnClick.Add(OnClickEpisodeFirst);
-        episodeLast.OnClick.Add(OnClickEpisodeLast);
+        base.OnCreated();
+        episodeFirst.Button.OnClick.Add(OnClickEpisodeFirst);
+        episodeLast.Button.OnClick.Add(OnClickEpisodeLast);
     }
 
     private void UpdateEpisodeButton()
