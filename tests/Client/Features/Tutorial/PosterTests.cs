@@ -25,7 +25,8 @@ public sealed class PosterTests : ServedTest
             game.Until(() => game.FindAll<TutorialUnitQuestionIcon>().All(static it => it.TapEnable));
             game.Wait(1);
             TutorialUnitQuestionIcon icon = game.FindAll<TutorialUnitQuestionIcon>().Single(it => it.Unit == answer);
-            game.TapAt(ScreenManager.Instance.RenderCamera!.WorldToScreen(icon.Transform.Position).AsVector2());
+            if (answer == UnitType.fernhouse) game.Press(Key.Digit2);
+            else game.TapAt(ScreenManager.Instance.RenderCamera!.WorldToScreen(icon.Transform.Position).AsVector2(), PointerDevice.Finger);
             Assert.All(game.FindAll<TutorialUnitQuestionIcon>(), static it => Assert.False(it.TapEnable));
         }
 

@@ -64,6 +64,7 @@ public sealed class ScreenLayerTutorialUnitQuestion : ScreenLayer
             icon.Setup();
         }
 
+        Manager.HideBackground(isPlayArea: false);
         Manager.StopArea();
         SoundManager.Instance.PlayBGM(TutorialManager.BGM_UNIT_SELECT, MusicFadeTime);
         Manager.WhiteIn(0, FadeTime);
