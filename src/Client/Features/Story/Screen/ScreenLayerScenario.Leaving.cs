@@ -19,8 +19,10 @@ public sealed partial class ScreenLayerScenario
             case ExitTransitionMode.VelmoTransition or ExitTransitionMode.VelmoTransitionManual:
                 UIUtility.PlayLiveTransition(TransitionType.VirtualArea, () =>
                 {
+                    // Whoever hears of the end may set up the next story at once.
+                    bool isLifted = ExitTransition == ExitTransitionMode.VelmoTransition;
                     Leave();
-                    if (ExitTransition == ExitTransitionMode.VelmoTransition) LiveTransitioner.Instance.OrNone()?.Finish(null);
+                    if (isLifted) LiveTransitioner.Instance.OrNone()?.Finish(null);
                 });
                 break;
             case ExitTransitionMode.WhiteOut:
