@@ -51,6 +51,8 @@ public sealed class FirstRunTests : ServedTest
         game.Until(() => game.FindAll<DownloadConfirmDialog>().Any());
         Assert.Equal(TutorialStatus.mastnine_opening, TutorialManager.CurrentStatus);
         game.Tap("OK");
+        game.Until(() => game.FindAll<ScreenLayerHome>().Any(static it => it.ScreenLayerState == ScreenLayer.State.Playing));
+        game.TakeGifts();
         game.Until(() => game.FindAll<UIPartsTutorialCursor>().Any());
         Assert.Equal(TutorialStatus.summary, TutorialManager.CurrentStatus);
         game.Until(() =>
