@@ -30,6 +30,7 @@ internal sealed class PlayedGame : IDisposable
         ClientLibrary.Start(dataFolder);
         WordingManager.ForceInit();
         EnvironmentConfig.FindServersBy(findServers);
+        OutGameController.BootData = new OutGameBootData(); // A game that ended on the way to its menus has left one behind.
         game = new GameLoop(() => now);
         Catalog.AddTo(game.Scenes, values ?? []);
         game.Scenes.Load(scene);
@@ -166,8 +167,11 @@ internal sealed class PlayedGame : IDisposable
     {
         Until(() => !UserDataManager.LoginBonusStatus && !IsFetching);
         Step();
+        const int mostTaps = 100;
+        int taps = 0;
         for (string last = ""; FindAll<ScreenLayerLoginBonusPlayer>().Any(); Tap())
         {
+            Assert.True(taps++ < mostTaps, $"The gifts never end. {Scene} shows: {string.Join(" | ", Texts)}");
             Until(() => TakesTaps);
             string now = FindAll<ScreenLayerLoginBonusBase>().FirstOrDefault()?.SceneObject.Name ?? last;
             if (now != last)
