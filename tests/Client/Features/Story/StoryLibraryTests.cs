@@ -144,8 +144,9 @@ public sealed class StoryLibraryTests : ServedTest
         game.UntilSeen("Without voices");
         game.Wait(1);
         Assert.Single(game.FindAll<DialogBase>(includeInactive: true));
-        game.Tap("Cancel");
+        game.Press(Key.Escape);
         game.Until(static () => !ScreenManager.Instance.HasDialog());
+        Assert.True(game.Sees("Cast Off"));
 
         StoryReadConfirmDialog.Ask("nobody", "scenario/unitstory/nowhere", "", static _ => { });
         game.UntilSeen("This story cannot be reached");

@@ -45,7 +45,7 @@ public class StoryModesTests : StoryTest
         Press(Key.Escape);
         Wait(0.3);
         Assert.True(Menu.IsHideUI && !Menu.IsAutoMode);
-        Question!.OnClickCancel();
+        Press(Key.Escape);
         Wait(0.3);
         Assert.Equal((false, false, 0), (Menu.IsHideUI, Menu.IsAutoMode, Ends));
         Assert.True(Window.TakesClicks);
