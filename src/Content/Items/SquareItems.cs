@@ -38,18 +38,22 @@ internal static class SquareItems
 
     public static void SingingFern(ItemBook book)
     {
+        // No taller than those who sing with it.
+        const float size = 0.7f;
         book.Beat = 1.2f;
-        book.Shadow(200);
+        book.Shadow(200 * size);
         foreach ((string name, float lean, string turn) in ((string, float, string)[])[("back", 0, "0:0 0.3:-5 0.9:5 1.2:0"), ("left", -1, "0:0 0.3:9 0.6:0 0.9:-6 1.2:0"), ("right", 1, "0:0 0.3:-9 0.6:0 0.9:6 1.2:0")])
         {
-            book.Piece(name, new(lean * 18, -96), new SKRect(-190, -330, 190, -20), (scene, _) =>
+            book.Piece(name, new(lean * 18 * size, -96 * size), new SKRect(-200 * size, -330 * size, 200 * size, 14 * size), (scene, _) =>
             {
-                foreach (float way in lean == 0 ? (float[])[-0.42f, 0.06f, 0.5f] : [lean * 0.82f, lean * 1.2f, lean * 1.62f]) Frond(scene, way, 200 - MathF.Abs(way) * 34);
+                scene.Pencil.Canvas.Scale(size);
+                foreach (float way in lean == 0 ? (float[])[-0.42f, 0.06f, 0.5f] : [lean * 0.82f, lean * 1.14f, lean * 1.42f]) Frond(scene, way, 200 - MathF.Abs(way) * 34);
             });
             book.Turn(name, turn);
         }
-        book.Piece("pot", Vector2.Zero, new SKRect(-90, -112, 90, 14), (scene, _) =>
+        book.Piece("pot", Vector2.Zero, new SKRect(-90 * size, -112 * size, 90 * size, 14 * size), (scene, _) =>
         {
+            scene.Pencil.Canvas.Scale(size);
             Tint pot = Tint.Of("#5fb8d8");
             scene.Pencil.Part(Shape.Pieces([new(-58, -92), new(-68, -40), new(-38, 2)], [new(-38, 2), new(38, 2)], [new(38, 2), new(68, -40), new(58, -92)]), pot, 10);
             scene.Pencil.Part(Shape.Box(-70, -108, 140, 22, 9), pot.Light.Mix(pot, 0.4f), 5);

@@ -12,7 +12,7 @@ internal static class WorkshopThings
     {
         book.Thing("lamp", 60, 440, 76, 12, TownThings.Lamp);
         book.Thing("tree", 190, 430, 190, 40, (scene, _) => TownTree.Draw(scene, TownTree.Summer));
-        book.Thing("worktable", 150, 190, 150, 90, Worktable);
+        book.Thing("worktable", 150, 230, 150, 90, Worktable);
         book.Thing("carillon", 150, 290, 150, 90, (scene, _) => Carillon(scene));
         book.Thing("stove", 100, 240, 100, 60, Stove);
         book.Thing("armchair", 80, 130, 80, 50, (scene, _) => Armchair(scene));
