@@ -73,7 +73,7 @@ public sealed class StoryLibraryTests : ServedTest
         var alive = new AliveThings[4];
         for (int i = 0; i < alive.Length; i++)
         {
-            foreach (string seen in (string[])["Specials", "Vokari and Mast Nine", "Low Water"])
+            foreach (string seen in (string[])["Specials", "Vokari and Fernhouse", "Low Water"])
             {
                 game.UntilSeen(seen);
                 game.Wait(1);

@@ -1,8 +1,13 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <content>Mouths: those that a voice moves, and those that go with the letters.</content>
 public sealed partial class ScenarioPlayer
 {
+    /// <summary>Sung vowels are longer than spoken ones.</summary>
+    private const float SungLevelTime = 0.09f;
+
     private int lipLevelIndex;
 
     private void PrepareLips()
@@ -51,6 +56,18 @@ public sealed partial class ScenarioPlayer
         if (voice.LipControlMode != Model2DVoice.LipMode.Manual) return;
         if (isLastLetter) voice.Reset(isBlend: true);
         else voice.SetValue(LipLevels[lipLevelIndex]);
+    }
+
+    /// <summary>Whoever sings to the music has neither letters nor a voice of their own to open the mouth for. The next line ends it.</summary>
+    private IEnumerator SingAlong(ScenarioModelView singer)
+    {
+        Model2DVoice voice = singer.Model!.Voice!;
+        voice.LipControlMode = Model2DVoice.LipMode.Manual;
+        for (int i = 0; talkingSnippet is null && singer.IsAlive(); i = (i + 1) % LipLevels.Length)
+        {
+            voice.SetValue(LipLevels[i]);
+            yield return Wait.Seconds(SungLevelTime);
+        }
     }
 
     private void TurnLips() => lipLevelIndex = (lipLevelIndex + 1) % LipLevels.Length;

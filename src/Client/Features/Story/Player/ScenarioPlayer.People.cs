@@ -94,6 +94,7 @@ public sealed partial class ScenarioPlayer
         if (!characters.TryGetValue(layout.Character2dId, out ScenarioModelView? somebody)) yield break;
         if (layout.MotionName.Length > 0) somebody.Model!.ChangeMotion(layout.MotionName);
         ChangeModelFacial(somebody.Model!, layout.FacialName);
+        if (layout.MotionName.Contains("-sing", StringComparison.Ordinal)) StartRoutine(SingAlong(somebody));
         if (layout.Type is ScenarioSnippetCharacterLayout.ActionType.ShakeX or ScenarioSnippetCharacterLayout.ActionType.ShakeY)
             StartRoutine(Shake(somebody, layout.MoveSpeedType));
     }
