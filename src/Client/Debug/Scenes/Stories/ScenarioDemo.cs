@@ -20,6 +20,9 @@ public sealed class ScenarioDemo : SceneEntryPoint
     /// <summary>Of its file, from 1. None: the first one that has changed.</summary>
     public int Line { get; set; }
 
+    /// <summary>Of a page: those of the last build.</summary>
+    public bool Voices { get; set; } = true;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -78,6 +81,6 @@ public sealed class ScenarioDemo : SceneEntryPoint
         layerScenario = ScreenManager.Instance.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
         Templates.Create<ScenarioTestControls>(ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_Header)).Player = layerScenario.Player;
         if (Story.Length == 0) layerScenario.SetupScenarioDemo(scenarioList);
-        else SceneObject.AddComponent<WritingDesk>().Open(layerScenario, Story, Line);
+        else SceneObject.AddComponent<WritingDesk>().Open(layerScenario, Story, Line, Voices);
     }
 }

@@ -7,13 +7,13 @@ public sealed class WritingDesk : Component
 
     private ScreenLayerScenario screen = null!;
     private ScriptWords words = null!;
-    private string story = "", file = "";
+    private string story = "", file = "", voices = "";
     private int line;
     private string[] lines = [];
     private DateTime saved;
 
     /// <param name="line">None: the first one that has changed.</param>
-    public void Open(ScreenLayerScenario screen, string story, int line)
+    public void Open(ScreenLayerScenario screen, string story, int line, bool hasVoices)
     {
         (this.screen, this.story, this.line) = (screen, story, line);
         words = Resources.Load<TextAsset>("Scenario/words")?.Read<ScriptWords>() ?? throw new FileNotFoundException("The game was built without the words of stories");
@@ -21,6 +21,8 @@ public sealed class WritingDesk : Component
         string found = Directory.EnumerateFiles(folder, $"{story}.txt", SearchOption.AllDirectories).FirstOrDefault()
             ?? throw new FileNotFoundException($"There is no page {story}.txt in {folder}");
         file = Path.GetRelativePath(Environment.CurrentDirectory, found);
+        string[] packs = [AssetBundleNames.GetUnitStoryVoiceBundleName(story), AssetBundleNames.GetCardStoryVoiceBundleName(story)];
+        voices = !hasVoices ? "" : packs.FirstOrDefault(AssetBundleNames.ExistsBundleFile) ?? "";
         Play();
     }
 
@@ -39,6 +41,6 @@ public sealed class WritingDesk : Component
         int changed = before.Length == 0 ? 0 : lines.Zip(before).TakeWhile(static pair => pair.First == pair.Second).Count() + 1;
         DirectedScene scene = Director.Direct(story, ScriptReader.Read(text, words), words);
         foreach (ScriptFault fault in scene.Faults) Log.Warning($"{file}:{fault.Line}: {fault.Text}");
-        screen.PlayScene(scene.From(line > 0 ? line : changed));
+        screen.PlayScene(scene.From(line > 0 ? line : changed), voices);
     }
 }

@@ -4,11 +4,12 @@ namespace Velmo;
 public sealed partial class ScreenLayerScenario
 {
     /// <summary>Plays a scene that lies in no bundle, again and again. Another one may take its place at any time.</summary>
-    public void PlayScene(ScenarioSceneData scene)
+    /// <param name="voiceBundleName">Of the last build. Empty: nobody is heard.</param>
+    public void PlayScene(ScenarioSceneData scene, string voiceBundleName = "")
     {
         bool isOpen = scenarioDatas.ContainsKey(scene.ScenarioId);
         scenarioDatas[scene.ScenarioId] = scene;
         if (isOpen) OnInitComponent();
-        else SetupScenarioDemo([new ScenarioFileElement(scene.ScenarioId, "", "")]);
+        else SetupScenarioDemo([new ScenarioFileElement(scene.ScenarioId, "", voiceBundleName)]);
     }
 }
