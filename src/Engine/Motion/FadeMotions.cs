@@ -4,8 +4,8 @@ namespace Velmo.Engine;
 public static class FadeMotions
 {
     public static Motion FadeTo(this CanvasGroup it, float alpha, float seconds) =>
-        Motion.To(() => it.Alpha, value => it.Alpha = value, alpha, seconds).On(it.SceneObject);
+        Motion.To(() => it.Alpha, value => it.Alpha = value, alpha, seconds).On(it.SceneObject).Named(it);
 
     public static Motion FadeTo(this Graphic it, float alpha, float seconds) =>
-        Motion.To(() => it.Color.A, value => it.Color = it.Color.WithAlpha(value), alpha, seconds).On(it.SceneObject);
+        Motion.To(() => it.Color.A, value => it.Color = it.Color.WithAlpha(value), alpha, seconds).On(it.SceneObject).Named(it);
 }

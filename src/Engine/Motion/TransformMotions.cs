@@ -4,19 +4,19 @@ namespace Velmo.Engine;
 public static class TransformMotions
 {
     public static Motion MoveTo(this Transform it, Vector3 world, float seconds) =>
-        Motion.To(() => it.Position, value => it.Position = value, world, seconds).On(it.SceneObject);
+        Motion.To(() => it.Position, value => it.Position = value, world, seconds).On(it.SceneObject).Named(it);
 
     public static Motion MoveLocalTo(this Transform it, Vector3 local, float seconds) =>
-        Motion.To(() => it.LocalPosition, value => it.LocalPosition = value, local, seconds).On(it.SceneObject);
+        Motion.To(() => it.LocalPosition, value => it.LocalPosition = value, local, seconds).On(it.SceneObject).Named(it);
 
     public static Motion MoveAnchoredTo(this RectTransform it, Vector2 position, float seconds) =>
-        Motion.To(() => it.AnchoredPosition, value => it.AnchoredPosition = value, position, seconds).On(it.SceneObject);
+        Motion.To(() => it.AnchoredPosition, value => it.AnchoredPosition = value, position, seconds).On(it.SceneObject).Named(it);
 
     public static Motion ResizeTo(this RectTransform it, Vector2 size, float seconds) =>
-        Motion.To(() => it.Size, value => it.Size = value, size, seconds).On(it.SceneObject);
+        Motion.To(() => it.Size, value => it.Size = value, size, seconds).On(it.SceneObject).Named(it);
 
     public static Motion ScaleTo(this Transform it, Vector3 scale, float seconds) =>
-        Motion.To(() => it.LocalScale, value => it.LocalScale = value, scale, seconds).On(it.SceneObject);
+        Motion.To(() => it.LocalScale, value => it.LocalScale = value, scale, seconds).On(it.SceneObject).Named(it);
 
     public static Motion ScaleTo(this Transform it, float scale, float seconds) => it.ScaleTo(new Vector3(scale), seconds);
 
@@ -25,7 +25,7 @@ public static class TransformMotions
     {
         Quaternion from = default;
         Quaternion to = Angles.ToQuaternion(degrees);
-        return Motion.To(() => Start(0), t => it.LocalRotation = Quaternion.Slerp(from, to, t), 1, seconds).On(it.SceneObject);
+        return Motion.To(() => Start(0), t => it.LocalRotation = Quaternion.Slerp(from, to, t), 1, seconds).On(it.SceneObject).Named(it);
 
         float Start(float t)
         {
@@ -38,7 +38,7 @@ public static class TransformMotions
     public static Motion TurnBy(this Transform it, Vector3 degrees, float seconds)
     {
         Vector3 from = default;
-        return Motion.To(() => Start(0), t => it.LocalEulerAngles = from + degrees * t, 1, seconds).On(it.SceneObject);
+        return Motion.To(() => Start(0), t => it.LocalEulerAngles = from + degrees * t, 1, seconds).On(it.SceneObject).Named(it);
 
         float Start(float t)
         {
@@ -51,7 +51,7 @@ public static class TransformMotions
     public static Motion LeapAnchoredTo(this RectTransform it, Vector2 position, float height, float seconds)
     {
         Vector2 from = default;
-        return Motion.To(() => Start(0), Leap, 1, seconds).With(Ease.Linear).On(it.SceneObject);
+        return Motion.To(() => Start(0), Leap, 1, seconds).With(Ease.Linear).On(it.SceneObject).Named(it);
 
         float Start(float t)
         {
@@ -68,7 +68,7 @@ public static class TransformMotions
     public static Motion PunchScale(this Transform it, Vector3 by, float seconds, int vibrations = 10, float elasticity = 1)
     {
         Vector3 from = default;
-        return Motion.To(() => Start(0), Swing, 1, seconds).With(Ease.Linear).On(it.SceneObject);
+        return Motion.To(() => Start(0), Swing, 1, seconds).With(Ease.Linear).On(it.SceneObject).Named(it);
 
         float Start(float t)
         {

@@ -89,6 +89,19 @@ public class MotionTests : GameTest
     }
 
     [Fact]
+    public void What_moves_is_stopped_by_its_own_name()
+    {
+        var target = new SceneObject("target");
+        var group = target.AddComponent<CanvasGroup>();
+        group.FadeTo(0, 1).OnFinish(() => seen.Add("gone"));
+        target.Transform.ScaleTo(2, 1).OnFinish(() => seen.Add("grown"));
+        Step();
+        Motion.KillAll(group);
+        Step(60);
+        Assert.Equal(["grown"], seen);
+    }
+
+    [Fact]
     public void A_sequence_plays_its_parts_in_time_and_can_play_again()
     {
         MotionSequence sequence = new MotionSequence()

@@ -81,7 +81,7 @@ public sealed partial class CharacterProfileContent : Component
 
     protected override void OnUpdate()
     {
-        if (nextMotion == 0 && spineViewer.CurrentStatus == UIPartsSkeletonCharacterViewer.Status.Show) PlayNextMotion();
+        if (nextMotion == 0 && spineViewer.CurrentStatus == ViewerStatus.Show) PlayNextMotion();
     }
 
     private void PlayNextMotion()

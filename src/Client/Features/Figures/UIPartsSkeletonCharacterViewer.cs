@@ -15,19 +15,7 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
     /// <summary>The bundle of the newest wish, until it is served.</summary>
     private string? reserveElement;
 
-    public enum Status
-    {
-        None = 0,
-        Initialize = 1,
-        Downloading = 2,
-        Downloaded = 3,
-        Loading = 4,
-        Ready = 5,
-        Show = 6,
-        Error = 7,
-    }
-
-    public Status CurrentStatus { get; private set; }
+    public ViewerStatus CurrentStatus { get; private set; }
 
     /// <summary>Width and height of the painted picture: more for a figure that stands large on the screen.</summary>
     public int Pixels { get; set; } = 256;
@@ -48,7 +36,7 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
         }
     }
 
-    private SkeletonModelCharacter? Shown => CurrentStatus == Status.Show ? studio!.Model : null;
+    private SkeletonModelCharacter? Shown => CurrentStatus == ViewerStatus.Show ? studio!.Model : null;
 
     public void Initialize()
     {
@@ -56,16 +44,16 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
         studio.Initialize(Pixels);
         modelTexture.Texture = studio.RenderTexture;
         contentRoot.Alpha = 0;
-        CurrentStatus = Status.Ready;
+        CurrentStatus = ViewerStatus.Ready;
     }
 
     public void Setup(int characterId) => Setup(characterId, CostumeOf(characterId));
 
     public void Setup(int characterId, string costumeBundleName)
     {
-        if (CurrentStatus == Status.None) return;
+        if (CurrentStatus == ViewerStatus.None) return;
         (CharacterId, reserveElement) = (characterId, costumeBundleName);
-        if (CurrentStatus is Status.Ready or Status.Show or Status.Error) StartDownload();
+        if (CurrentStatus is ViewerStatus.Ready or ViewerStatus.Show or ViewerStatus.Error) StartDownload();
     }
 
     public void ChangeMotion(string motionName, bool isLoop, Action<TrackEntry>? onComplete) => Shown?.ChangeAnimation(motionName, isLoop, onComplete, MixTime);
@@ -75,7 +63,7 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
         if (!studio.IsAlive()) return;
         studio.Destroy();
         (studio, modelTexture.Texture) = (null, null);
-        CurrentStatus = Status.None;
+        CurrentStatus = ViewerStatus.None;
     }
 
     protected override void OnEnabled() => RestStudio();
@@ -105,12 +93,12 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
             return;
         }
 
-        CurrentStatus = Status.Downloading;
+        CurrentStatus = ViewerStatus.Downloading;
         RestStudio();
         AssetManager.Instance.DownloadAssetBundle(bundleName, true, element =>
         {
-            if (CurrentStatus != Status.Downloading) return; // It has been destroyed meanwhile.
-            CurrentStatus = Status.Downloaded;
+            if (CurrentStatus != ViewerStatus.Downloading) return; // It has been destroyed meanwhile.
+            CurrentStatus = ViewerStatus.Downloaded;
             if (reserveElement is not null)
             {
                 StartDownload();
@@ -123,7 +111,7 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
                 return;
             }
 
-            CurrentStatus = Status.Loading;
+            CurrentStatus = ViewerStatus.Loading;
             studio!.LoadModel(bundleName, OnLoaded);
         });
     }
@@ -136,7 +124,7 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
         {
             contentRoot.Alpha = 0;
             contentRoot.FadeTo(1, FadeTime);
-            CurrentStatus = Status.Show;
+            CurrentStatus = ViewerStatus.Show;
             RestStudio();
         }
     }
@@ -144,13 +132,13 @@ public sealed class UIPartsSkeletonCharacterViewer : Component
     /// <summary>Nobody is painted while the viewer is hidden, but a load goes on.</summary>
     private void RestStudio()
     {
-        if (studio.IsAlive()) studio.SceneObject.SetActive(IsActiveAndEnabled || CurrentStatus != Status.Show);
+        if (studio.IsAlive()) studio.SceneObject.SetActive(IsActiveAndEnabled || CurrentStatus != ViewerStatus.Show);
     }
 
     /// <summary>Shows nobody. The next wish starts anew.</summary>
     private void Fail()
     {
         contentRoot.Alpha = 0;
-        CurrentStatus = Status.Error;
+        CurrentStatus = ViewerStatus.Error;
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
 {
     protected override MenuScreenType MusicSelect => MenuScreenType.FreeLiveMusicSelect;
 
-    protected override PlayMode PlayMode => PlayMode.SoloLive;
+    protected override PlayMode PlayMode => TutorialManager.IsTutorial ? PlayMode.TutorialLive : PlayMode.SoloLive;
 
     private static int MainDeckId => UserDataManager.Instance.information?.userGamedata?.deck ?? 0;
 
@@ -23,10 +23,10 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation
 
     private void EnterLive(UserLive live)
     {
-        int[] formation = FormationOf(MainDeckId);
-        FreeLiveBootData bootData = ChosenCast is { } cast
-            ? new FreeLiveBootData(Song.MusicId, $"{DataShip.DifficultyType}", VocalId, MainDeckId, formation, cast)
-            : new FreeLiveBootData(Song.MusicId, $"{DataShip.DifficultyType}", VocalId, MainDeckId, formation);
+        (string difficulty, int[] formation) = ($"{DataShip.DifficultyType}", FormationOf(MainDeckId));
+        FreeLiveBootData bootData = TutorialManager.IsTutorial ? new TutorialLiveBootData(Song.MusicId, difficulty, VocalId, MainDeckId, formation)
+            : ChosenCast is { } cast ? new FreeLiveBootData(Song.MusicId, difficulty, VocalId, MainDeckId, formation, cast)
+            : new FreeLiveBootData(Song.MusicId, difficulty, VocalId, MainDeckId, formation);
         UserDataManager.Instance.FreeLiveBootData = bootData;
         KeepCastChoice();
         AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_FREE_LIVE_START, DescribeChoice());

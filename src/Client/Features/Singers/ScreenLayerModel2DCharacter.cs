@@ -79,8 +79,7 @@ public sealed partial class ScreenLayerModel2DCharacter : ScreenLayer
         Prepare(SetupType.Any, () => model2DViewer.ChangeCharacter(characterId, unitType, OnShowedCharacter));
 
     /// <summary>Whether somebody is still on the way.</summary>
-    public bool IsComing => model2DViewer.CurrentStatus is UIPartsModel2DCharacterViewer.Status.Downloading
-        or UIPartsModel2DCharacterViewer.Status.Downloaded or UIPartsModel2DCharacterViewer.Status.Loading;
+    public bool IsComing => model2DViewer.CurrentStatus is ViewerStatus.Downloading or ViewerStatus.Downloaded or ViewerStatus.Loading;
 
     /// <summary>Off: taps go through the singer and the words, until the screen comes anew.</summary>
     public void SetEnableTap(bool enable) => contents.BlocksHits = enable;

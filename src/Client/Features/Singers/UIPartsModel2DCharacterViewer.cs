@@ -25,22 +25,10 @@ public sealed class UIPartsModel2DCharacterViewer : Component
     private Action? onShowedModel;
     private int lipLevelIndex;
 
-    public enum Status
-    {
-        None = 0,
-        Initialize = 1,
-        Downloading = 2,
-        Downloaded = 3,
-        Loading = 4,
-        Ready = 5,
-        Show = 6,
-        Error = 7,
-    }
-
     /// <summary>Tells viewers apart that may be on the screen at the same time.</summary>
     public string Key { get; set; } = "";
 
-    public Status CurrentStatus { get; private set; }
+    public ViewerStatus CurrentStatus { get; private set; }
 
     /// <summary>Who was asked for last; 0 for nobody.</summary>
     public int CharacterId { get; private set; }
@@ -53,7 +41,7 @@ public sealed class UIPartsModel2DCharacterViewer : Component
 
     public void Initialize()
     {
-        CurrentStatus = Status.Initialize;
+        CurrentStatus = ViewerStatus.Initialize;
         contentRoot.Alpha = 0;
         SetEnableTap(true);
     }
@@ -80,7 +68,7 @@ public sealed class UIPartsModel2DCharacterViewer : Component
     public void ChangeCharacter(int characterId, UnitType unitType, Action? onShowed)
     {
         onShowedModel = onShowed;
-        if (CurrentStatus is not (Status.None or Status.Initialize or Status.Error)) Want(characterId, unitType);
+        if (CurrentStatus is not (ViewerStatus.None or ViewerStatus.Initialize or ViewerStatus.Error)) Want(characterId, unitType);
     }
 
     public void ChangeFacial(string motionName) => Model?.ChangeFacial(motionName);
@@ -170,19 +158,19 @@ public sealed class UIPartsModel2DCharacterViewer : Component
         while (reserveModelBuildData is { } wish)
         {
             reserveModelBuildData = null;
-            CurrentStatus = Status.Downloading;
+            CurrentStatus = ViewerStatus.Downloading;
             yield return AssetBundleUtility.Download(
-                wish.BundleNames, showDLIndicator: true, isSuccess => CurrentStatus = isSuccess ? Status.Downloaded : Status.Error);
-            if (reserveModelBuildData is null && CurrentStatus == Status.Downloaded) yield return Load(wish);
+                wish.BundleNames, showDLIndicator: true, isSuccess => CurrentStatus = isSuccess ? ViewerStatus.Downloaded : ViewerStatus.Error);
+            if (reserveModelBuildData is null && CurrentStatus == ViewerStatus.Downloaded) yield return Load(wish);
         }
 
-        if (CurrentStatus == Status.Loading) Show();
+        if (CurrentStatus == ViewerStatus.Loading) Show();
         else contentRoot.Alpha = 0;
     }
 
     private IEnumerator Load(ModelBuildData wish)
     {
-        CurrentStatus = Status.Loading;
+        CurrentStatus = ViewerStatus.Loading;
         if (DestroyModel()) yield return null;
         Model2DManager manager = Model2DManager.Instance!;
         modelLoader = manager.GetModelLoader(ModelKey + Key);
@@ -192,7 +180,7 @@ public sealed class UIPartsModel2DCharacterViewer : Component
         bool isLoaded = modelLoader.Status == Model2DLoaderStatus.Success && motionLoader.Status == Model2DLoaderStatus.Success;
         if (!isLoaded || manager.InstantiateModel<ScenarioModel>(modelLoader) is not { } model)
         {
-            CurrentStatus = Status.Error;
+            CurrentStatus = ViewerStatus.Error;
             yield break;
         }
 
@@ -210,7 +198,7 @@ public sealed class UIPartsModel2DCharacterViewer : Component
     {
         contentRoot.Alpha = 1;
         modelView.FadeOpacity(1, FadeTime);
-        CurrentStatus = Status.Show;
+        CurrentStatus = ViewerStatus.Show;
         onShowedModel?.Invoke();
     }
 

@@ -24,19 +24,7 @@ public abstract class UIParts3DViewerBase : Component
     private Routine? serving;
     private bool hasWish;
 
-    public enum Status
-    {
-        None = 0,
-        Initialize = 1,
-        Downloading = 2,
-        Downloaded = 3,
-        Loading = 4,
-        Ready = 5,
-        Show = 6,
-        Error = 7,
-    }
-
-    public Status CurrentStatus { get; private set; }
+    public ViewerStatus CurrentStatus { get; private set; }
 
     public bool EnableTap { get; set; } = true;
 
@@ -70,7 +58,7 @@ public abstract class UIParts3DViewerBase : Component
         Studio.OnReplaced = ShowReplaced;
         modelTexture.Texture = shadowTexture.Texture = Studio.RenderTexture;
         contentRoot.Alpha = 0;
-        CurrentStatus = Status.Initialize;
+        CurrentStatus = ViewerStatus.Initialize;
     }
 
     /// <summary>From head to feet, until fingers come nearer.</summary>
@@ -83,7 +71,7 @@ public abstract class UIParts3DViewerBase : Component
     public new void Destroy()
     {
         Studio.OrNone()?.Destroy();
-        (Studio, serving, hasWish, CurrentStatus) = (null, null, false, Status.None);
+        (Studio, serving, hasWish, CurrentStatus) = (null, null, false, ViewerStatus.None);
         ring.Stop();
         modelTexture.Texture = shadowTexture.Texture = null;
         contentRoot.Alpha = 0;
@@ -169,12 +157,12 @@ public abstract class UIParts3DViewerBase : Component
             hasWish = false;
             loadingObj.SetActive(true);
             errorObj?.SetActive(false);
-            CurrentStatus = Status.Downloading;
+            CurrentStatus = ViewerStatus.Downloading;
             string[] bundles = [.. GetDownloadBundles().Where(static name => name.Length > 0)];
             yield return AssetBundleUtility.Download(bundles, showDLIndicator: true, haveAllArrived => isThere = haveAllArrived);
             if (hasWish || !isThere) continue;
 
-            CurrentStatus = Status.Loading;
+            CurrentStatus = ViewerStatus.Loading;
             bool? stands = null;
             OnSuccessDownload(it => stands = it);
             while (stands is null) yield return null;
@@ -182,7 +170,7 @@ public abstract class UIParts3DViewerBase : Component
         }
 
         loadingObj.SetActive(false);
-        CurrentStatus = isThere ? Status.Show : Status.Error;
+        CurrentStatus = isThere ? ViewerStatus.Show : ViewerStatus.Error;
         if (isThere) contentRoot.Alpha = 1;
         else errorObj?.SetActive(contentRoot.Alpha == 0);
     }

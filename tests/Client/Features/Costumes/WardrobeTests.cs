@@ -10,7 +10,7 @@ public class WardrobeTests : ServedTest
     {
         using PlayedGame game = Open("LiveCostumeSelect");
         game.UntilSeen("Ada's stage clothes");
-        game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == UIParts3DViewerBase.Status.Show);
+        game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == ViewerStatus.Show);
         TakeLog();
         game.Tap("Colours");
         game.Wait(0.5);

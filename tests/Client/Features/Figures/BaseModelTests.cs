@@ -6,7 +6,7 @@ public class BaseModelTests : ServedTest
     public void The_title_frees_the_model_that_all_small_people_share()
     {
         using PlayedGame game = Open("SmallPeople");
-        game.Until(() => game.FindAll<UIPartsSkeletonCharacterViewer>().All(static it => it.CurrentStatus == UIPartsSkeletonCharacterViewer.Status.Show));
+        game.Until(() => game.FindAll<UIPartsSkeletonCharacterViewer>().All(static it => it.CurrentStatus == ViewerStatus.Show));
         var model = AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)!.GetComponent<SkeletonModelCharacter>()!;
         MemoryStream file = model.SkeletonDataAsset!.BinaryMemoryStream!;
 

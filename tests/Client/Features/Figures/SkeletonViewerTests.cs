@@ -1,5 +1,3 @@
-using Status = Velmo.UI.UIPartsSkeletonCharacterViewer.Status;
-
 namespace Velmo.Client.Tests;
 
 public class SkeletonViewerTests : FigureTest
@@ -24,7 +22,7 @@ public class SkeletonViewerTests : FigureTest
         viewer.Setup(1, "area_sd/chr_001");
         foreach (string other in (string[])["area_sd/torn", "area_sd/empty", "area_sd/chr_002"]) viewer.Setup(2, other);
         Assert.False(viewer.ModelFlip);
-        Await(() => viewer.CurrentStatus == Status.Show);
+        Await(() => viewer.CurrentStatus == ViewerStatus.Show);
 
         Assert.Equal(["area_sd/chr_001", "area_sd/chr_002"], Server.Asked);
         Assert.Equal((6, "n_general_wait_01_f"), (PictureWidth(Model!), Model!.GetCurrentAnimation(0)!.Name));
@@ -37,14 +35,14 @@ public class SkeletonViewerTests : FigureTest
     public void After_a_failure_the_next_wish_starts_anew()
     {
         viewer.Setup(1, "area_sd/torn");
-        Await(() => viewer.CurrentStatus == Status.Error);
+        Await(() => viewer.CurrentStatus == ViewerStatus.Error);
         viewer.Setup(1, "area_sd/torn");
-        Await(() => viewer.CurrentStatus == Status.Error);
+        Await(() => viewer.CurrentStatus == ViewerStatus.Error);
         Assert.Equal(4, TakeErrors().Length);
         viewer.Setup(1, "");
-        Assert.Equal(Status.Error, viewer.CurrentStatus);
+        Assert.Equal(ViewerStatus.Error, viewer.CurrentStatus);
         viewer.Setup(1, "area_sd/chr_001");
-        Await(() => viewer.CurrentStatus == Status.Show);
+        Await(() => viewer.CurrentStatus == ViewerStatus.Show);
     }
 
     [Fact]
@@ -56,7 +54,7 @@ public class SkeletonViewerTests : FigureTest
         {
             viewer.Setup(1, name);
             Assert.True(studio.ActiveSelf);
-            Await(() => viewer.CurrentStatus == Status.Show);
+            Await(() => viewer.CurrentStatus == ViewerStatus.Show);
             Assert.False(studio.ActiveSelf);
         }
 

@@ -140,7 +140,7 @@ public sealed class TailorTests : ServedTest
             for (int i = 1; i <= 3; i++)
             {
                 open[i % open.Length].Click();
-                game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == UIParts3DViewerBase.Status.Show);
+                game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == ViewerStatus.Show);
             }
 
             game.Wait(0.6); // The ring has run down.
@@ -167,7 +167,7 @@ public sealed class TailorTests : ServedTest
         {
             cell.Click();
             game.Wait(0.5);
-            game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == UIParts3DViewerBase.Status.Show);
+            game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == ViewerStatus.Show);
         }
 
         string[] errors = game.TakeErrors();
@@ -183,7 +183,7 @@ public sealed class TailorTests : ServedTest
         ScreenManager.Instance.BootArgObject = 4;
         ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShop);
         game.UntilSeen("Rain Coat");
-        game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == UIParts3DViewerBase.Status.Show);
+        game.Until(() => game.FindAll<UIParts3DCharacterViewer>().Single().CurrentStatus == ViewerStatus.Show);
         return game;
     }
 

@@ -147,11 +147,11 @@ public class SingerTests : ServedTest
         int lost = screen.GetCharacterId() % 26 + 1, next = lost % 26 + 1;
         Faults.Set($"GET */live2d/model/chr_{lost:000}", new Server.Fault { Status = 404, Times = 100 });
         screen.ChangeCharacter(lost);
-        game.Until(() => viewer.CurrentStatus == UIPartsModel2DCharacterViewer.Status.Error);
+        game.Until(() => viewer.CurrentStatus == ViewerStatus.Error);
         Assert.Contains($"chr_{lost:000}", string.Join('\n', game.TakeErrors()));
 
         screen.SetupCharacter(next);
-        game.Until(() => viewer.CurrentStatus == UIPartsModel2DCharacterViewer.Status.Show);
+        game.Until(() => viewer.CurrentStatus == ViewerStatus.Show);
     }
 
     /// <summary>Of those that singers come in.</summary>

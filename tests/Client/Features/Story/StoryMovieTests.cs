@@ -79,6 +79,21 @@ public class StoryMovieTests : StoryTest
     }
 
     [Fact]
+    public void Who_is_asked_in_the_dark_before_it_misses_nothing()
+    {
+        Player.Unload();
+        Begin();
+        Player.StartRoutine(Player.LoadMovie());
+        Tap();
+        Until(() => Movie is { CurrentStatus: UIMovie.Status.Pause });
+        Wait(1);
+        Assert.InRange(Movie!.CurrentTime, 0, 0.1);
+        Screens.SceneObject.GetComponentsInChildren<Common2ButtonDialog>()[0].OnClickCancel();
+        Wait(0.5);
+        Assert.Equal((UIMovie.Status.Play, true), (Movie.CurrentStatus, Menu.IsHideUI));
+    }
+
+    [Fact]
     public void A_damaged_one_is_named_once_and_left_out()
     {
         Player.Unload();

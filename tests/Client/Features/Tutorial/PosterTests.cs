@@ -21,12 +21,11 @@ public sealed class PosterTests : ServedTest
         using PlayedGame game = Open("TutorialUnitQuestion");
         foreach (UnitType answer in (UnitType[])[UnitType.tockthread, UnitType.fernhouse, UnitType.tockthread])
         {
-            game.Until(() => game.FindAll<TutorialUnitQuestionIcon>().Any(static it => it.TapEnable));
-            game.Until(() => game.FindAll<TutorialUnitQuestionIcon>().All(static it => it.TapEnable));
-            game.Wait(1);
+            game.Until(() => game.FindAll<TutorialUnitQuestionIcon>().Any(it => it.TapEnable && it.Unit == answer));
             TutorialUnitQuestionIcon icon = game.FindAll<TutorialUnitQuestionIcon>().Single(it => it.Unit == answer);
             if (answer == UnitType.fernhouse) game.Press(Key.Digit2);
             else game.TapAt(ScreenManager.Instance.RenderCamera!.WorldToScreen(icon.Transform.Position).AsVector2(), PointerDevice.Finger);
+            game.Wait(0.5); // Some answers were still appearing.
             Assert.All(game.FindAll<TutorialUnitQuestionIcon>(), static it => Assert.False(it.TapEnable));
         }
 

@@ -36,7 +36,7 @@ public class CharacterViewerTests : ServedTest
         {
             MasterDataManager.Instance.GetMasterGameCharacter(3)!.height = height;
             Wish(game, 3);
-            game.Until(() => Viewer(game).CurrentStatus == UIParts3DViewerBase.Status.Show);
+            game.Until(() => Viewer(game).CurrentStatus == ViewerStatus.Show);
             game.Wait(0.1);
             Assert.Equal(shown, StudioOf(game).GetComponentInChildren<CharacterModel>()!.Height, 0.0001f);
         }
@@ -51,9 +51,9 @@ public class CharacterViewerTests : ServedTest
         viewer.OnChangeModel = _ => built++;
         CharacterModel before = Models(game).First();
         foreach (int singer in (int[])[3, 6, 5]) Wish(game, singer);
-        Assert.Equal(UIParts3DViewerBase.Status.Downloading, viewer.CurrentStatus);
+        Assert.Equal(ViewerStatus.Downloading, viewer.CurrentStatus);
         Assert.True(before.IsAlive()); // Nobody vanishes meanwhile.
-        game.Until(() => viewer.CurrentStatus == UIParts3DViewerBase.Status.Show);
+        game.Until(() => viewer.CurrentStatus == ViewerStatus.Show);
         game.Wait(0.1);
         Assert.Equal((1, 2), (built, Models(game).Length));
     }
@@ -66,12 +66,12 @@ public class CharacterViewerTests : ServedTest
         // It is asked for four times.
         Faults.Set(Bodies, new Fault { Status = 404, Times = 4 });
         Wish(game, 3);
-        game.Until(() => viewer.CurrentStatus == UIParts3DViewerBase.Status.Error);
+        game.Until(() => viewer.CurrentStatus == ViewerStatus.Error);
         Assert.Equal(2, Models(game).Length);
         Assert.NotEmpty(game.TakeErrors());
 
         Wish(game, 3);
-        game.Until(() => viewer.CurrentStatus == UIParts3DViewerBase.Status.Show);
+        game.Until(() => viewer.CurrentStatus == ViewerStatus.Show);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public class CharacterViewerTests : ServedTest
             foreach (int singer in Everybody)
             {
                 Wish(game, singer);
-                if (round < 2 || singer == Everybody[^1]) game.Until(() => viewer.CurrentStatus == UIParts3DViewerBase.Status.Show);
+                if (round < 2 || singer == Everybody[^1]) game.Until(() => viewer.CurrentStatus == ViewerStatus.Show);
                 else game.Step();
             }
 
@@ -106,7 +106,7 @@ public class CharacterViewerTests : ServedTest
     private PlayedGame Open()
     {
         PlayedGame game = Open("SolidPeople");
-        game.Until(() => game.FindAll<UIParts3DCharacterViewer>().All(static it => it.CurrentStatus == UIParts3DViewerBase.Status.Show));
+        game.Until(() => game.FindAll<UIParts3DCharacterViewer>().All(static it => it.CurrentStatus == ViewerStatus.Show));
         game.Wait(0.1);
         return game;
     }

@@ -95,7 +95,7 @@ public sealed partial class ScreenLayerCardDetail
             existsVoice ? AssetBundleNames.GetCardStoryVoiceBundleName(episode.scenarioId) : "",
             episode.scenarioId ?? "",
             () => StartRoutine(ShowEpisodeBonus(episode)),
-            isReported ? null : () => honorMissionDataService.StorySkip(StoryType.card_story, episode.id, isNoSkip: true));
+            isReported ? null : () => honorMissionDataService.StorySkip(StoryType.card_story, episode.id, isNoSkip: true).Forget());
         story.OnScenarioLayerExited = () => StartRoutine(ShowMissions());
     }
 

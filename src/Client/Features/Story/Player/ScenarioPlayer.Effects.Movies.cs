@@ -18,8 +18,8 @@ public sealed partial class ScenarioPlayer
     private uint movieSound;
     private bool isMoviePaused;
 
-    /// <summary>Who taps now is asked whether to skip the story.</summary>
-    private bool IsMovieOn => currentMovieTexture is not null;
+    /// <summary>From the first darkness to the last. Who taps now is asked whether to skip the story.</summary>
+    private bool isMovieOn;
 
     /// <summary>For a routine: a view for each movie of the episode, and what its first flashback would wait for.</summary>
     public IEnumerator LoadMovie()
@@ -40,20 +40,20 @@ public sealed partial class ScenarioPlayer
 
     private void InitializeMovie()
     {
-        currentMovieTexture = null;
+        (currentMovieTexture, isMovieOn) = (null, false);
         movieLayer.SetActive(false);
     }
 
     /// <summary>One that cannot be shown is left out.</summary>
     private IEnumerator PlayMovie(string name)
     {
+        isMovieOn = true;
         VisibleMenuInMovie(false, 0);
         yield return Cover(Color.Black, MovieFade);
         if (movieContainer.TryGetValue(name, out UIMovieTexture? view))
         {
             movieLayer.SetActive(true);
             view.SceneObject.SetActive(true);
-            currentMovieTexture = view;
             Task showing = Show(view, name);
             yield return Wait.Until(() => showing.IsCompleted);
             view.SceneObject.SetActive(false);
@@ -71,11 +71,14 @@ public sealed partial class ScenarioPlayer
         try
         {
             await view.Load(AssetBundleNames.GetScenarioMovieName(name));
-            if (!view.TargetGraphic.Enabled) return;
+            // Or the reader has left meanwhile.
+            if (!isMovieOn || !view.TargetGraphic.Enabled) return;
+            currentMovieTexture = view;
             frontCoverFader.Play(ColorUtility.BLACK_ALPHA_0, 0, MovieFade, null);
             Task playing = view.Play(0, isLoop: false);
             string sound = MovieSound + name.ToUpperInvariant();
             if (SoundManager.Instance.ExistsCueName(sound)) movieSound = SoundManager.Instance.PlaySE(sound);
+            if (allSkipDialog.IsAlive()) PauseMovie(); // Asked while it was being loaded.
             float end = view.TotalTime - MovieFade;
             while (!playing.IsCompleted && view.CurrentTime < end) await Frames.Next();
             if (!playing.IsCompleted) frontCoverFader.Play(Color.Black, 0, MovieFade, null);

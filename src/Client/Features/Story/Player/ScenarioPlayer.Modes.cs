@@ -57,7 +57,7 @@ public sealed partial class ScenarioPlayer
     private void OnClickHideUI()
     {
         // A tap on a movie.
-        if (IsMovieOn && !menu.IsHideUI)
+        if (isMovieOn && !menu.IsHideUI)
         {
             OnClickAllSkip();
             return;
@@ -106,6 +106,7 @@ public sealed partial class ScenarioPlayer
     {
         allSkipDialog = null;
         menu.IsAllSkip = true;
+        Stop();
         if (ExistsActionTypeAhead(ScenarioSnippet.ActionType.InputName)) ShowInputNameDialog(ExecuteAllSkip);
         else ExecuteAllSkip();
     }
@@ -113,7 +114,7 @@ public sealed partial class ScenarioPlayer
     private void OnClickAllSkipCancel()
     {
         allSkipDialog = null;
-        if (!IsMovieOn) menu.OnClickVisible();
+        if (!isMovieOn && menu.IsHideUI) menu.OnClickVisible();
         ResumeMovie();
     }
 

@@ -73,7 +73,7 @@ public sealed partial class ScenarioPlayer
     private string PlayVoices()
     {
         string heard = "";
-        isVoiceOver = false;
+        isVoiceOver = IsFast;
         try
         {
             foreach (ScenarioSnippetTalkVoice voice in talk.Voices.Where(static it => it.VoiceId.Length > 0))

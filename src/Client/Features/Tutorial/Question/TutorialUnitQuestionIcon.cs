@@ -89,7 +89,12 @@ public sealed class TutorialUnitQuestionIcon : Component
         Motion.Call(EffectTime, effect.Destroy).On(effect);
     }
 
-    public void FadeQuestion(float target, float duration, float dellay) => questionImage.FadeTo(target, duration).After(dellay);
+    /// <summary>An answer that is still appearing can't be chosen any more.</summary>
+    public void FadeQuestion(float target, float duration, float dellay)
+    {
+        Motion.KillAll(questionImage);
+        questionImage.FadeTo(target, duration).After(dellay);
+    }
 
     public void FadeLine(float target, float duration, float dellay)
     {
