@@ -21,12 +21,12 @@ public class ChangeOfClothes : GalleryGame
     {
         Open(MenuScreenType.CostumeShop);
         UIParts3DCharacterViewer viewer = Find<UIParts3DCharacterViewer>();
-        Until(() => viewer.CurrentStatus == UIParts3DViewerBase.Status.Show);
+        Until(() => viewer.CurrentStatus == ViewerStatus.Show);
         open = [.. Find<ScreenLayerCostumeShop>().GetComponentsInChildren<CostumeShopCell>().Where(static cell => !cell.IsLock)];
         foreach (CostumeShopCell cell in open)
         {
             cell.Click();
-            Until(() => viewer.CurrentStatus == UIParts3DViewerBase.Status.Show);
+            Until(() => viewer.CurrentStatus == ViewerStatus.Show);
         }
 
         const int changes = 20;
@@ -43,7 +43,7 @@ public class ChangeOfClothes : GalleryGame
                 all += Math.Max(took, Frame);
                 if (took < Frame) Thread.Sleep(TimeSpan.FromSeconds(Frame - took));
             }
-            while (viewer.CurrentStatus != UIParts3DViewerBase.Status.Show);
+            while (viewer.CurrentStatus != ViewerStatus.Show);
         }
 
         Console.WriteLine($"// complete after {all / changes * 1000:0} ms on average, longest frame {longest * 1000:0.0} ms");
@@ -54,7 +54,7 @@ public class ChangeOfClothes : GalleryGame
     {
         UIParts3DCharacterViewer viewer = Find<UIParts3DCharacterViewer>();
         Click();
-        Until(() => viewer.CurrentStatus == UIParts3DViewerBase.Status.Show);
+        Until(() => viewer.CurrentStatus == ViewerStatus.Show);
     }
 
     private void Click() => open[++next % open.Length].Click();
