@@ -102,6 +102,7 @@ public sealed partial class TalkWindow : Component
         (this.characterId, Words, useVoiceId, emotion) = (characterId, words, voieceId, emotionType);
         (onFinishPlay, onVisibleOneLetter, onCallHalfLetter) = (onFinishedEvent, onVisibleOneLetterEvent, onCallHalfLetterEvent);
         IsPause = IsFinishVoice = false;
+        visibleWordLength = 0; // The window may still have to open.
         isAutoClose = enableAutoClose;
         nameLabel.Content = displayName.Length > 0 ? displayName : NameOf(characterId);
         talkLogWindow?.AddLog(characterId, nameLabel.Content, words, voieceId);

@@ -103,6 +103,14 @@ public class TalkWindowTests : UITest
         Speak("A long line that nobody reads");
         Do("wait 0.35");
         Assert.Equal(["end"], told);
+
+        // Also one whose window is still opening when it is switched on.
+        window.SetSkipMode(false);
+        window.Close();
+        Speak("Another long line", end: "once");
+        window.SetSkipMode(true);
+        Do("wait 0.5");
+        Assert.Equal(["end", "once"], told);
     }
 
     [Fact]

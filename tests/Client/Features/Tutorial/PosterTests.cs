@@ -35,7 +35,9 @@ public sealed class PosterTests : ServedTest
     [Fact]
     public void The_five_go_round_and_only_a_real_flick_turns_them()
     {
-        using PlayedGame game = Open("TutorialUnitSelect");
+        using PlayedGame game = Open("TutorialUnitQuestion");
+        game.UntilSeen("Show me all five");
+        game.Tap("Show me all five");
         UntilReady("The night ferry");
         game.TapButton("leftButton");
         UntilReady("Four apprentices");

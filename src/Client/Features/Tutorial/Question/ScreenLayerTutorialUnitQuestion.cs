@@ -37,6 +37,13 @@ public sealed class ScreenLayerTutorialUnitQuestion : ScreenLayer
         return chosen[twice >= 0 ? twice : RandomNumbers.General.Range(0, chosen.Count)].Key;
     }
 
+    /// <summary>Whoever does not like questions looks at all five, with nobody recommended.</summary>
+    public void OnClickNextButton()
+    {
+        Manager.ChangeUIScreen(MenuScreenType.TutorialUnitSelect);
+        TutorialManager.Instance.Seq = 1;
+    }
+
     protected override void OnCreated()
     {
         studio = Templates.Create<TutorialFilterStudio>();
