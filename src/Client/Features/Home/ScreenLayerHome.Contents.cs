@@ -105,6 +105,7 @@ public sealed partial class ScreenLayerHome
                 header?.ShowScreen(true);
                 header?.ShowPlayerInfo(false);
                 ShowAreaName();
+                layerArea?.AreaController.PlayAreaMusic();
                 done();
             }
         });

@@ -41,11 +41,15 @@ public class AreaChangeTests : TownTest
     {
         List<int> ways = [];
         Town.AreaChangeSleepTime = 0.3f;
-        Change(AreaTransitioner.TransitionType.Immediately, 3, () => ways.Add(Town.CurrentAreaId));
+        Change(AreaTransitioner.TransitionType.Immediately, 3, () =>
+        {
+            ways.Add(Town.CurrentAreaId);
+            Change(AreaTransitioner.TransitionType.Immediately, 1, () => ways.Add(Town.CurrentAreaId));
+        });
         Change(AreaTransitioner.TransitionType.TextureWipe, 7, () => ways.Add(Town.CurrentAreaId));
-        Await(() => ways.Count == 2);
-        Assert.Equal([3, 7], ways);
-        Assert.Equal((3, 0.75f), (Town.PrevAreaId, Town.AreaChangeSleepTime));
+        Await(() => ways.Count == 3);
+        Assert.Equal([3, 7, 1], ways);
+        Assert.Equal((7, 0.75f), (Town.PrevAreaId, Town.AreaChangeSleepTime));
     }
 
     [Fact]

@@ -8,7 +8,9 @@ public sealed partial class AreaController
     /// <summary>The least time until a new area stands, so that no change is a flicker.</summary>
     private const float LeastTime = 0.75f;
 
-    private readonly Queue<IEnumerator> waitingChanges = [];
+    /// <summary>The one that runs stands first.</summary>
+    private readonly Queue<IEnumerator> changes = [];
+
     private RenderTexture? screenRenderTexture;
 
     public enum AreaChangeStatus
@@ -66,13 +68,13 @@ public sealed partial class AreaController
 
     private void Enqueue(IEnumerator change)
     {
-        waitingChanges.Enqueue(change);
-        if (!IsChangingArea) coroutineExecutor.StartRoutine(RunChanges());
+        changes.Enqueue(change);
+        if (changes.Count == 1) coroutineExecutor.StartRoutine(RunChanges());
     }
 
     private IEnumerator RunChanges()
     {
-        while (waitingChanges.TryDequeue(out IEnumerator? change)) yield return change;
+        for (; changes.TryPeek(out IEnumerator? change); changes.Dequeue()) yield return change;
     }
 
     private IEnumerator Change(
