@@ -18,17 +18,18 @@ internal static class Conversations
         int jewels = Config.Number(tables, MasterConfig.ACTION_SET_REWARD_JEWEL_QUANTITY);
         if (jewels > 0) call.Belongings.Give(new UserResource(0, UserResource.RESOURCE_TYPE_JEWEL, 0, jewels));
         int exp = Config.Number(tables, MasterConfig.ACTION_SET_BASE_UNIT_EXP);
-        string?[] units = [.. (conversation.characterIds ?? []).Select(person => UnitOf(tables, person)).Distinct()];
+        MasterGameCharacter[] singers = [.. (conversation.characterIds ?? []).Select(person => SingerOf(tables, person)).OfType<MasterGameCharacter>().Distinct()];
+        foreach (MasterGameCharacter singer in singers) call.Progress.Count(MasterCharacterMission.READ_AREA_TALK, singer.id);
         return new UserActionSetResponse
         {
-            unitExpResults = [.. call.Player.Data.userUnits!.Where(own => units.Contains(own.unit)).Select(own => UnitRanks.Raise(call, own, exp))],
+            unitExpResults = [.. call.Player.Data.userUnits!.Where(own => singers.Any(singer => singer.unit == own.unit)).Select(own => UnitRanks.Raise(call, own, exp))],
             playerRankRewards = [],
         };
     }
 
     /// <param name="person">In the numbers of the town's people.</param>
-    private static string? UnitOf(CachedMaserDataAll tables, int person) =>
+    private static MasterGameCharacter? SingerOf(CachedMaserDataAll tables, int person) =>
         tables.character2ds!.GetValueOrDefault(person) is { characterType: MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER } known
-            ? tables.gameCharacters!.GetValueOrDefault(known.characterId)?.unit
+            ? tables.gameCharacters!.GetValueOrDefault(known.characterId)
             : null;
 }

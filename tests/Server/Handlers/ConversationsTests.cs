@@ -14,6 +14,7 @@ public sealed class ConversationsTests : ServerTest
                 new() { id = 12, areaId = 1, scenarioId = "areatalk_0012", characterIds = [13, 14, 3, 33] },
                 new() { id = 13, areaId = 1, scenarioId = "", characterIds = [5] },
             ];
+            tables.characterMissions = [new() { id = 1, characterId = 2, characterMissionType = MasterCharacterMission.READ_AREA_TALK, requirement = 1 }];
             tables.configs = [.. tables.configs!, Config("action_set_reward_jewel_quantity", "10"), Config("action_set_base_unit_exp", "160")];
         });
         TestPlayer player = await Join();
@@ -23,6 +24,7 @@ public sealed class ConversationsTests : ServerTest
         Assert.Equal(2, reply.unitExpResults!.Length);
         Assert.All(reply.unitExpResults, static unit => Assert.Equal((0, 160, 1, 2), (unit.expResult!.beforeTotalExp, unit.expResult.afterTotalExp, unit.expResult.beforeLevel, unit.expResult.afterLevel)));
         Assert.Equal(jewels + 10, Jewels(await player.Data()));
+        Assert.Equal([1], (await player.Data()).userCharacterMissions!.Select(static own => own.progress));
 
         Assert.Empty((await player.Call(Endpoints.PutUserActionSetAPI, null, player.Id, 12))!.unitExpResults!);
         Assert.Equal(jewels + 10, Jewels(await player.Data()));

@@ -1,14 +1,26 @@
 namespace Velmo;
 
-/// <content>The way to shops, for whoever sends the player there.</content>
+/// <content>The ways into the town, for whoever sends the player there.</content>
 public sealed partial class ScreenLayerHome
 {
+    /// <summary>Off while the town is still on its way, as after a live.</summary>
+    private bool IsTownReady => layerArea is not { IsReady: false };
+
     public void ChangeAreaAndFocusShop(MenuScreenType screenType, int areaId, object? commonValue) => Travel(screenType, areaId, commonValue).Forget();
+
+    public void ChangeArea(int areaId) => Settle(areaId).Forget();
+
+    private async Task Settle(int areaId)
+    {
+        await Frames.Until(() => !this.IsAlive() || (SceneObject.ActiveInHierarchy && IsTownReady));
+        if (this.IsAlive() && CurrentAreaId != areaId)
+            layerArea?.AreaController.ChangeArea(AreaTransitioner.TransitionType.Immediately, areaId, Vector2.Zero, changeBGM: true, null);
+    }
 
     /// <summary>Not before home stands and nothing is shown there any more.</summary>
     private async Task Travel(MenuScreenType screenType, int areaId, object? commonValue)
     {
-        await Frames.Until(() => IsCalm || !this.IsAlive());
+        await Frames.Until(() => !this.IsAlive() || (IsCalm && IsTownReady));
         if (!this.IsAlive()) return;
         if (layerArea?.AreaController is { } town && town.CurrentAreaId != areaId)
         {

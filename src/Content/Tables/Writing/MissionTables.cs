@@ -17,12 +17,13 @@ internal static class MissionTables
 
     public static void Write(TableBook book)
     {
-        // Players keep the numbers of their missions: those of stories, which came later, stand last.
+        // Players keep the numbers of their missions: what came later stands last.
         Traits[] people = [.. TraitsReader.All.Values.OrderBy(static person => person.Id)];
         book.Data.characterMissions =
         [
             .. people.SelectMany(static person => CharacterMissions.SelectMany(mission => mission.Steps, (mission, step) => Mission(person, mission.Type, step, mission.Sentence)))
                 .Concat(people.SelectMany(person => StoriesOf(person, book)))
+                .Concat(people.Select(static person => Mission(person, MasterCharacterMission.READ_AREA_TALK, 1, "Listen to {1} in town.")))
                 .Select(static (mission, i) => { mission.id = i + 1; return mission; }),
         ];
         CountFirstSteps(book.Data.beginnerMissions!);

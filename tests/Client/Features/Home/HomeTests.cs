@@ -91,4 +91,19 @@ public sealed class HomeTests : ServedTest
         Manager.BackUIScreen();
         game.UntilSeen("Lamp Row");
     }
+
+    /// <summary>Whoever looks for stamps finds home among the shops.</summary>
+    [Fact]
+    public void A_singers_mission_leads_into_the_town()
+    {
+        using PlayedGame game = Open("Home");
+        game.UntilSeen(Home);
+        game.Wait(1);
+        Manager.PushUIScreen(MenuScreenType.Mission);
+        game.Until(static () => !Manager.IsUILayerWorking);
+        Assert.NotNull(MissionWay.Of(MasterCharacterMission.READ_AREA_TALK));
+        MissionWay.Of(MasterCharacterMission.COLLECT_STAMP)!.Go();
+        game.UntilSeen("The Floating Gardens");
+        Assert.True(Manager.IsActiveScreen(MenuScreenType.Home));
+    }
 }

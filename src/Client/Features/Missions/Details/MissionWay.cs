@@ -4,8 +4,14 @@ namespace Velmo;
 /// <param name="Word">On the button.</param>
 internal sealed record MissionWay(string Word, MenuScreenType Screen)
 {
+    /// <summary>Where stamps are sold.</summary>
+    private const int ShoppingArea = 3;
+
     /// <summary>For a shop of the town: the way leads through its area.</summary>
     public MasterShop? Shop { get; init; }
+
+    /// <summary>For something that is done in the town itself.</summary>
+    public int AreaId { get; init; }
 
     /// <summary>What the screen wants to know.</summary>
     public object? Argument { get; init; }
@@ -49,6 +55,8 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterNormalMission.MAKE_RARE_COSTUME_3D or MasterNormalMission.MAKE_ANOTHER_COLOR_COSTUME_3D or MasterBeginnerMission.MAKE_COSTUME =>
             ToTailor,
         MasterCharacterMission.COLLECT_COSTUME_3D => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShop, "live_costume", _ => characterId),
+        MasterCharacterMission.COLLECT_STAMP => new("WORD_GO_SHOPPING_MALL", MenuScreenType.Home) { AreaId = ShoppingArea },
+        MasterCharacterMission.READ_AREA_TALK => ToPeople(),
         MasterNormalMission.PLAY_LIVE_ANOTHER_VOCAL =>
             ToShop("WORD_GO_ANOTHER_VO_SHOP", MenuScreenType.AnotherVocalShop, "music_vocal", static shop => shop.id),
         MasterBeginnerMission.BUY_MUSIC => ToShop("WORD_GO_MUSIC_SHOP", MenuScreenType.MusicShop, "music", static shop => shop.id),
@@ -58,15 +66,24 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
 
     public void Go()
     {
-        if (Shop is not null)
+        if (Shop is not null || AreaId != 0)
         {
             if (!Manager.IsActiveScreen(MenuScreenType.Home)) Manager.ChangeUIScreen(MenuScreenType.Home);
-            Manager.GetLayerComponent<ITownGuide>(MenuScreenType.Home)?.ChangeAreaAndFocusShop(Screen, Shop.areaId, Argument);
+            var guide = Manager.GetLayerComponent<ITownGuide>(MenuScreenType.Home);
+            if (Shop is not null) guide?.ChangeAreaAndFocusShop(Screen, Shop.areaId, Argument);
+            else guide?.ChangeArea(AreaId);
             return;
         }
 
         if (Argument is not null) Manager.BootArgObject = Argument;
         Manager.PushUIScreen(Screen);
+    }
+
+    /// <summary>Anywhere in town where somebody is. None when nobody is out.</summary>
+    private static MissionWay? ToPeople()
+    {
+        UserArea[] lively = [.. (UserDataManager.Instance.AreaList?.userAreas ?? []).Where(static area => area.actionSets is { Length: > 0 })];
+        return lively.Length == 0 ? null : new("WORD_GO_AREA", MenuScreenType.Home) { AreaId = lively[RandomNumbers.General.Range(0, lively.Length)].areaId };
     }
 
     private static MissionWay? ToShop(string word, MenuScreenType screen, string shopType, Func<MasterShop, object>? argument = null, int areaId = 0)
