@@ -29,7 +29,7 @@ public sealed partial class ScreenLayerStorySelect
         storyListObject.SetActive(false);
         storyVelmoListObject.SetActive(true);
         velmolistView.OnInstantiate = cell => ((StorySelectCell)cell).OnClickCell = OpenVisit;
-        Fill(velmolistView, velmoSeletable!.CreateStoryList());
+        Fill(velmolistView, storySeletable.CreateStoryList()!);
     }
 
     /// <summary>From here the way back leads to the visits.</summary>

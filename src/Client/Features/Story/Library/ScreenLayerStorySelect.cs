@@ -3,9 +3,6 @@ namespace Velmo;
 /// <summary>The episodes of a story hang on the strings. Say which story right after the screen was called.</summary>
 public sealed partial class ScreenLayerStorySelect : ScreenLayer
 {
-    /// <summary>Before the pictures of events there is always the same place.</summary>
-    private const string MemorialChapter = "vokari_01";
-
     private const string BackgroundFile = "background";
 
     [Part] private readonly TweenPosition rightContentTween = null!;
@@ -16,9 +13,6 @@ public sealed partial class ScreenLayerStorySelect : ScreenLayer
     [Part] private readonly SceneObject headerObject = null!;
     [Part] private readonly SceneObject velmoEffectObject = null!;
     private StorySelectableBase storySeletable = null!;
-
-    /// <summary>For the story that is a list of lists.</summary>
-    private StorySelectableVelmoStory? velmoSeletable;
 
     public enum StorySelectType
     {
@@ -31,24 +25,23 @@ public sealed partial class ScreenLayerStorySelect : ScreenLayer
 
     public void SetupUnitStory(MasterUnitStory masterUnitStory, MasterUnitStoryChapter masterUnitStoryChapter)
     {
-        Setup(new StorySelectableUnitStory(masterUnitStory, masterUnitStoryChapter), masterUnitStoryChapter.assetbundleName);
-        if (masterUnitStory.UnitType == UnitType.vokari) velmoSeletable = new StorySelectableVelmoStory(masterUnitStory, masterUnitStoryChapter);
+        Setup(masterUnitStory.UnitType == UnitType.vokari
+            ? new StorySelectableVelmoStory(masterUnitStory, masterUnitStoryChapter)
+            : new StorySelectableUnitStory(masterUnitStory, masterUnitStoryChapter));
         headerObject.SetActive(true);
         unitInfo.SetupCurrentStatus(masterUnitStory.UnitType, UnitLogoLoader.Size.L);
     }
 
-    public void SetupSpecialStory(MasterSpecialStory masterSpecialStory) =>
-        Setup(new StorySelectableSpecialStory(masterSpecialStory), masterSpecialStory.assetbundleName);
+    public void SetupSpecialStory(MasterSpecialStory masterSpecialStory) => Setup(new StorySelectableSpecialStory(masterSpecialStory));
 
-    public void SetupMemorialStory() => Setup(new StorySelectableEventStory(), MemorialChapter);
+    public void SetupMemorialStory() => Setup(new StorySelectableEventStory());
 
     protected override void OnInitComponent()
     {
-        StorySelectableBase shown = velmoSeletable ?? storySeletable;
         title.Hide();
-        if (shown.TitleImageBundleName.Length > 0) title.Load(shown);
-        if (velmoSeletable is null) ShowEpisodes(storySeletable.CreateStoryList);
-        else ShowVisits();
+        if (storySeletable.TitleImageBundleName.Length > 0) title.Load(storySeletable);
+        if (storySeletable is StorySelectableVelmoStory) ShowVisits();
+        else ShowEpisodes(storySeletable.CreateStoryList);
     }
 
     protected override void OnScreenStart()
@@ -67,16 +60,13 @@ public sealed partial class ScreenLayerStorySelect : ScreenLayer
 
     protected override void OnExited() => storySeletable.Unload();
 
-    private void Setup(StorySelectableBase story, string? background)
+    private void Setup(StorySelectableBase story)
     {
-        (storySeletable, velmoSeletable) = (story, null);
+        storySeletable = story;
         velmoEffectObject.SetActive(false);
         headerObject.SetActive(false);
-        ShowPlace(background, ShowEffect);
+        Manager.ShowBackground(AssetBundleNames.GetStoryBackgroundName(story.BackgroundImageBundleName), BackgroundFile, _ => ShowEffect());
     }
-
-    private static void ShowPlace(string? assetbundleName, Action? onShown) => Manager.ShowBackground(
-        AssetBundleNames.GetStoryBackgroundName(assetbundleName), BackgroundFile, _ => onShown?.Invoke());
 
     private void ShowEffect() => velmoEffectObject.SetActive(storySeletable.StorySelectType == StorySelectType.UnitStory);
 }

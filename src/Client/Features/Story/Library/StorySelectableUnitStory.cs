@@ -1,15 +1,18 @@
 namespace Velmo;
 
 /// <summary>A chapter of a unit's story, the newest episode first.</summary>
-public sealed class StorySelectableUnitStory(MasterUnitStory story, MasterUnitStoryChapter chapter) : StorySelectableBase
+public class StorySelectableUnitStory(MasterUnitStory story, MasterUnitStoryChapter chapter) : StorySelectableBase
 {
     public override string Title => chapter.title ?? "";
 
-    public override string TitleImageBundleName => chapter.assetbundleName ?? "";
+    public override string TitleImageBundleName => AssetBundleName;
 
-    public override string BackgroundImageBundleName => chapter.assetbundleName ?? "";
+    public override string BackgroundImageBundleName => AssetBundleName;
 
     public override Color ShadowColor => ColorOf(story.UnitType);
+
+    /// <summary>Names all that is drawn and told of the chapter.</summary>
+    protected string AssetBundleName { get; } = chapter.assetbundleName ?? "";
 
     public override StorySelectCell.ViewData[] CreateStoryList() => List(static _ => true);
 
@@ -17,7 +20,7 @@ public sealed class StorySelectableUnitStory(MasterUnitStory story, MasterUnitSt
     public override StorySelectCell.ViewData[] CreateStoryList(UnitEpisodeCategoryType episodeCategoryType) =>
         List(episode => episode.UnitEpisodeCategory == episodeCategoryType && episode.UnitType == UnitType.vokari);
 
-    public override void Unload() => Unload(chapter.assetbundleName);
+    public override void Unload() => Unload(AssetBundleName);
 
     private StorySelectCell.ViewData[] List(Func<MasterUnitStoryEpisode, bool> isWanted) =>
     [
@@ -28,8 +31,8 @@ public sealed class StorySelectableUnitStory(MasterUnitStory story, MasterUnitSt
            {
                StorySelectType = StorySelectType,
                StoryEpisode = episode,
-               EpisodeImageBundleName = chapter.assetbundleName ?? "",
-               ScenarioBundleName = AssetBundleNames.GetUnitStoryScenarioBundleName(chapter.assetbundleName),
+               EpisodeImageBundleName = AssetBundleName,
+               ScenarioBundleName = AssetBundleNames.GetUnitStoryScenarioBundleName(AssetBundleName),
                ScenarioVoiceBundleName = AssetBundleNames.GetUnitStoryVoiceBundleName(episode.scenarioId),
                Extension =
                {

@@ -1,16 +1,8 @@
 namespace Velmo;
 
-/// <summary>The voices from the radio tower visit all others: an entry for each unit.</summary>
-public sealed class StorySelectableVelmoStory(MasterUnitStory story, MasterUnitStoryChapter chapter) : StorySelectableBase
+/// <summary>The voices from the radio tower visit all others: an entry for each unit, which leads to a list of its own.</summary>
+public sealed class StorySelectableVelmoStory(MasterUnitStory story, MasterUnitStoryChapter chapter) : StorySelectableUnitStory(story, chapter)
 {
-    public override string Title => chapter.title ?? "";
-
-    public override string TitleImageBundleName => chapter.assetbundleName ?? "";
-
-    public override string BackgroundImageBundleName => chapter.assetbundleName ?? "";
-
-    public override Color ShadowColor => ColorOf(story.UnitType);
-
     public override StorySelectCell.ViewData[] CreateStoryList() =>
     [
         .. from category in Enum.GetValues<UnitEpisodeCategoryType>()
@@ -18,8 +10,8 @@ public sealed class StorySelectableVelmoStory(MasterUnitStory story, MasterUnitS
            select new StorySelectCell.ViewData
            {
                StorySelectType = StorySelectType,
-               EpisodeImageBundleName = chapter.assetbundleName ?? "",
-               ScenarioBundleName = AssetBundleNames.GetUnitStoryScenarioBundleName(chapter.assetbundleName),
+               EpisodeImageBundleName = AssetBundleName,
+               ScenarioBundleName = AssetBundleNames.GetUnitStoryScenarioBundleName(AssetBundleName),
                Extension =
                {
                    EpisodeCategoryType = category,
@@ -28,6 +20,4 @@ public sealed class StorySelectableVelmoStory(MasterUnitStory story, MasterUnitS
                },
            },
     ];
-
-    public override void Unload() => Unload(chapter.assetbundleName);
 }
