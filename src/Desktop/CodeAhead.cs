@@ -15,7 +15,9 @@ internal static class CodeAhead
     {
         foreach (MethodBase method in assemblies.SelectMany(static it => it.GetTypes()).Where(HasCode).SelectMany(MethodsOf))
         {
-            if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            if (method.IsAbstract || method.ContainsGenericParameters) continue;
+            method.MethodHandle.GetFunctionPointer(); // Or virtual ones would be passed over.
+            RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
     }
 

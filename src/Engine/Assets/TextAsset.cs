@@ -19,4 +19,7 @@ public sealed class TextAsset : EngineObject
 
     /// <summary>The record with these named fields.</summary>
     public T? Read<T>() => Json.Read<T>(Text);
+
+    /// <summary>On another thread: the first record of a kind takes longer than several frames.</summary>
+    public Task<T?> ReadAsync<T>() => Task.Run(Read<T>);
 }

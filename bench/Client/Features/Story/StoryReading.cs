@@ -1,5 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Velmo.Client.Bench.Live;
+using Velmo.Desktop;
 
 namespace Velmo.Client.Bench.Features;
 
@@ -20,6 +21,8 @@ public class StoryReading : GalleryGame
     {
         Open(MenuScreenType.LiveTop);
         GameLoop.Current.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
+        CodeAhead.Compile(typeof(ScreenLayer).Assembly, typeof(GameLoop).Assembly, typeof(UserAccountData).Assembly);
+        Stand(); // The menu's singer arrives.
         for (int round = 0; round < 3; round++)
         {
             ScreenLayerScenario screen = ScenarioUtility.PlayScenario("", "", Story, null);
@@ -44,7 +47,16 @@ public class StoryReading : GalleryGame
     private void Leave(ScreenLayerScenario screen)
     {
         screen.FinishScreen();
-        for (int i = 0; i < 120; i++) Step();
+        Stand();
+    }
+
+    private void Stand()
+    {
+        for (int i = 0; i < 120; i++)
+        {
+            Step();
+            Thread.Sleep(5);
+        }
     }
 
     /// <summary>Says one line for ever.</summary>

@@ -102,25 +102,26 @@ public sealed partial class ScenarioPlayer
         AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(bundleName);
         if (loader is not null) yield return loader.WaitForLoadedAssetBundle();
 
+        Task<ScenarioBackgroundBuildData?>? reading = loader?.LoadResource<TextAsset>(BuildDataName)?.ReadAsync<ScenarioBackgroundBuildData>();
         Texture? picture = null;
         bool isThere = loader is null;
         loader?.LoadResourceAsync<Texture>(fileName, texture => (picture, isThere) = (texture, true));
-        while (!isThere) yield return null;
+        while (!isThere || reading is { IsCompleted: false }) yield return null;
         // So large a picture goes to the graphics card in parts.
         if (picture is not null) yield return GameLoop.Current.Graphics.Upload(picture);
 
         // Another place may have been asked for meanwhile.
-        if (request == lastBackgroundRequest) Show(loader, picture, bundleName);
+        if (request == lastBackgroundRequest) Show(loader, picture, reading, bundleName);
         AssetManager.Instance.Dispose(bundleName, unloadLoadedAssets: false);
     }
 
-    private void Show(AssetBundleLoader? loader, Texture? picture, string bundleName)
+    private void Show(AssetBundleLoader? loader, Texture? picture, Task<ScenarioBackgroundBuildData?>? reading, string bundleName)
     {
         ScenarioBackgroundBuildData? built = null;
         DestroyBackgroundObjects();
         Safely.Run(() =>
         {
-            built = loader?.LoadResource<TextAsset>(BuildDataName)?.Read<ScenarioBackgroundBuildData>();
+            built = reading?.Result;
             if (built?.ForegroundPrefab is { Length: > 0 } near) specialForegroundObj = loader!.LoadResource<Template>(near)?.Create(foregroundLayer);
             if (built?.BackgroundPrefab is { Length: > 0 } far) specialBackgroundObj = loader!.LoadResource<Template>(far)?.Create(backLayer.SceneObject);
         });

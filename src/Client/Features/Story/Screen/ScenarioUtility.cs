@@ -38,7 +38,7 @@ public static class ScenarioUtility
         AssetManager.Instance.Dispose(scenarioBundleName, unloadLoadedAssets: false); // Who only asks leaves nothing open.
         if (text is null) return null;
         var info = new ScenarioAssetInfo();
-        info.CreateData(text.Read<ScenarioSceneData>()!);
+        info.CreateData((await text.ReadAsync<ScenarioSceneData>())!);
         if (existsVoice) info.AddVoicePackData(voiceBundleName);
         info.FinalizeData();
         AssetBundleManager.Instance.InitBundleListDownloadInfo(info.DownloadFiles);

@@ -78,6 +78,8 @@ public sealed partial class ScreenLayerScenario
             text = AssetManager.Instance.LoadAssetBundle<TextAsset>(file.BundleName, file.ScenarioId);
         }
 
-        if (text?.Read<ScenarioSceneData>() is { } scenario) scenarioDatas[file.ScenarioId] = scenario;
+        Task<ScenarioSceneData?>? reading = text?.ReadAsync<ScenarioSceneData>();
+        while (reading is { IsCompleted: false }) yield return null;
+        if (reading?.Result is { } scenario) scenarioDatas[file.ScenarioId] = scenario;
     }
 }
