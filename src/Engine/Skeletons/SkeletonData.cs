@@ -6,8 +6,7 @@ namespace Velmo.Engine;
 /// </summary>
 public sealed class SkeletonData
 {
-    private readonly List<SkeletonAnimation> ownAnimations;
-    private readonly List<SkeletonAnimation> addedAnimations = [];
+    private readonly List<SkeletonAnimation> animations;
 
     /// <exception cref="InvalidDataException">It refers to something that it does not have.</exception>
     public SkeletonData(SkelFile file, IReadOnlyList<SpriteAtlas> atlases)
@@ -19,7 +18,7 @@ public sealed class SkeletonData
         RestPoses = [.. Bones.Select(static bone => new BonePose(bone))];
         RestOrder = [.. Enumerable.Range(0, Slots.Count)];
         (Skins, ShapeCount) = new SkinBuilder(file.defaultSkin, file.skins, atlases, Slots.Count, Bones.Count).Build();
-        ownAnimations = file.animationList.animations.ConvertAll(animation => new SkeletonAnimation(animation, this));
+        animations = file.animationList.animations.ConvertAll(animation => new SkeletonAnimation(animation, this));
     }
 
     private SkeletonData(SkeletonData other, SkeletonSkin[] skins)
@@ -29,8 +28,7 @@ public sealed class SkeletonData
         (IK, Transforms, Paths) = (other.IK, other.Transforms, other.Paths);
         (RestPoses, RestOrder) = (other.RestPoses, other.RestOrder);
         (Skins, ShapeCount) = (skins, other.ShapeCount);
-        ownAnimations = other.ownAnimations;
-        addedAnimations.AddRange(other.addedAnimations);
+        animations = [.. other.animations];
     }
 
     /// <summary>The room that it takes at rest, in its own units.</summary>
@@ -49,7 +47,7 @@ public sealed class SkeletonData
     public SkeletonSkin[] Skins { get; }
 
     /// <summary>Those of the file, then those of packs.</summary>
-    public IEnumerable<SkeletonAnimation> Animations => ownAnimations.Concat(addedAnimations);
+    public IReadOnlyList<SkeletonAnimation> Animations => animations;
 
     internal List<SkelIKConstraint> IK { get; }
 
@@ -65,11 +63,15 @@ public sealed class SkeletonData
     internal int[] RestOrder { get; }
 
     /// <summary>What was added last counts: so a figure moves in its own way under a name that everybody has.</summary>
-    public SkeletonAnimation? FindAnimation(string name) =>
-        addedAnimations.FindLast(animation => animation.Name == name) ?? ownAnimations.Find(animation => animation.Name == name);
+    public SkeletonAnimation? FindAnimation(string name)
+    {
+        for (int i = animations.Count - 1; i >= 0; i--)
+            if (animations[i].Name == name) return animations[i];
+        return null;
+    }
 
     /// <exception cref="InvalidDataException">The pack moves something that this skeleton lacks; then nothing of it is added.</exception>
-    public void Add(SkelAnimationList pack) => addedAnimations.AddRange(pack.animations.ConvertAll(animation => new SkeletonAnimation(animation, this)));
+    public void Add(SkelAnimationList pack) => animations.AddRange(pack.animations.ConvertAll(animation => new SkeletonAnimation(animation, this)));
 
     /// <summary>The same skeleton in other pictures. Later packs are its own.</summary>
     internal SkeletonData Wearing(SkelSkin defaultSkin, List<SkelSkin> skins, IReadOnlyList<SpriteAtlas> atlases) =>

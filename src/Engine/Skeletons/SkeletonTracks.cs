@@ -8,6 +8,9 @@ public sealed class SkeletonTracks(SkeletonData data)
 {
     private readonly List<TrackEntry?> tracks = [];
 
+    /// <summary>They play again: somebody in town begins another movement every few seconds, for hours.</summary>
+    private readonly Stack<TrackEntry> ended = [];
+
     /// <summary>An animation has come to its end. One that repeats tells it each time.</summary>
     public event Action<TrackEntry>? Completed;
 
@@ -19,7 +22,9 @@ public sealed class SkeletonTracks(SkeletonData data)
     {
         if (data.FindAnimation(name) is not { } animation) return null;
         while (tracks.Count <= track) tracks.Add(null);
-        return tracks[track] = new TrackEntry(animation, loops, mixDuration, tracks[track]);
+        if (!ended.TryPop(out TrackEntry? entry)) entry = new TrackEntry();
+        entry.Begin(animation, loops, mixDuration, tracks[track]);
+        return tracks[track] = entry;
     }
 
     public TrackEntry? Find(int track) => track < tracks.Count ? tracks[track] : null;
@@ -36,6 +41,7 @@ public sealed class SkeletonTracks(SkeletonData data)
         {
             if (tracks[track] is not { } entry) continue;
             double told = entry.Advance(seconds);
+            entry.EndOlder(ended);
             if (Signalled is not null) TellSignals(entry, told);
             for (int ends = entry.EndsSince(told); ends > 0; ends--) Completed?.Invoke(entry);
         }

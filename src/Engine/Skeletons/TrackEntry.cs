@@ -6,28 +6,19 @@ public sealed class TrackEntry
     /// <summary>Seconds. Anything shorter is a pose, which nobody wants to see repeated.</summary>
     private const float ShortestLoop = 0.001f;
 
-    private readonly float[] turns;
-    private readonly float mixDuration;
+    private float[] turns = [];
+    private float mixDuration;
     private TrackEntry? older;
     private TrackEntry? newer;
     private double time;
     private float mixTime;
 
-    /// <summary>Up to where ends and signals have been told. Before the start, so that a signal of the first moment is heard.</summary>
-    private double told = -1;
+    /// <summary>Up to where ends and signals have been told.</summary>
+    private double told;
 
-    internal TrackEntry(SkeletonAnimation animation, bool loops, float mixDuration, TrackEntry? older)
-    {
-        (Animation, Loops, this.mixDuration) = (animation, loops && animation.Length >= ShortestLoop, mixDuration);
-        turns = new float[animation.Timelines.Length];
-        if (older is null || !(mixDuration > 0)) return;
-        this.older = older;
-        older.newer = this;
-    }
+    public SkeletonAnimation Animation { get; private set; } = null!;
 
-    public SkeletonAnimation Animation { get; }
-
-    public bool Loops { get; }
+    public bool Loops { get; private set; }
 
     /// <summary>Seconds since its start; a loop goes on counting. Can be set, to begin in the middle.</summary>
     public double TrackTime
@@ -36,15 +27,38 @@ public sealed class TrackEntry
         set => (time, told) = (value, Math.BitDecrement(value));
     }
 
+    /// <summary>How far it has taken over from older ones.</summary>
+    private float Share => mixTime < mixDuration ? mixTime / mixDuration : 1;
+
+    internal void Begin(SkeletonAnimation animation, bool loops, float mixDuration, TrackEntry? older)
+    {
+        (Animation, Loops) = (animation, loops && animation.Length >= ShortestLoop);
+        (this.older, newer, mixTime, this.mixDuration) = (older, null, 0, older is null ? 0 : mixDuration);
+        (time, told) = (0, -1); // Before the start, so that a signal of the first moment is heard.
+        if (older is not null) older.newer = this;
+        if (turns.Length < animation.Timelines.Length) turns = new float[animation.Timelines.Length];
+        else Array.Clear(turns);
+    }
+
     /// <returns>Up to where ends and signals had been told.</returns>
     internal double Advance(float seconds)
     {
         double before = told;
         told = time += seconds;
         mixTime += seconds;
-        if (mixTime >= mixDuration) older = null;
         older?.Advance(seconds);
         return before;
+    }
+
+    /// <summary>Lets go of all that newer ones have taken over from.</summary>
+    internal void EndOlder(Stack<TrackEntry> ended, bool isHidden = false)
+    {
+        if (older is null) return;
+        isHidden |= Share == 1;
+        older.EndOlder(ended, isHidden);
+        if (!isHidden) return;
+        ended.Push(older);
+        older = null;
     }
 
     internal int EndsSince(double told)
@@ -64,8 +78,8 @@ public sealed class TrackEntry
 
     internal void Apply(Skeleton skeleton)
     {
-        older?.Apply(skeleton);
-        float length = Animation.Length, mix = older is null ? 1 : mixTime / mixDuration;
+        float length = Animation.Length, mix = Share;
+        if (mix < 1) older?.Apply(skeleton);
         float moment = (float)(Loops ? time % length : Math.Min(time, length));
         SkeletonTimeline[] timelines = Animation.Timelines;
         for (int i = 0; i < timelines.Length; i++)
@@ -79,7 +93,7 @@ public sealed class TrackEntry
     private float Rest(TimelineTarget target)
     {
         float rest = 1;
-        for (TrackEntry? it = newer; it is not null && !it.Animation.Moves(target); it = it.newer) rest *= 1 - it.mixTime / it.mixDuration;
+        for (TrackEntry? it = newer; it is not null && !it.Animation.Moves(target); it = it.newer) rest *= 1 - it.Share;
         return rest;
     }
 }

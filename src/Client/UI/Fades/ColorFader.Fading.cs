@@ -1,18 +1,19 @@
 using System.Collections;
+using Kt;
 
 namespace Velmo;
 
 public sealed partial class ColorFader
 {
-    private Routine? fadeCoroutine;
-    private bool isStarting;
+    private SingleFade? singleFade;
+    private Routine? tableFade;
 
     public State CurrentState { get; private set; }
 
     /// <summary>Where the running fade of all channels ends.</summary>
     public Color FadeTargetColor { get; private set; }
 
-    public bool IsPlayFading => isStarting || fadeCoroutine is { IsDone: false };
+    public bool IsPlayFading => singleFade?.State == TweenState.Running || tableFade is { IsDone: false };
 
     /// <summary>Takes a colour at once.</summary>
     public void Set(Color targetColor)
@@ -24,30 +25,13 @@ public sealed partial class ColorFader
 
     public void Play(Color targetColor, float delay, float duration, Action? onFinish)
     {
-        if (Prepare(delay, duration))
-        {
-            FadeTargetColor = targetColor;
-            Start(coroutineExecutor!, Fade(CurrentColor, targetColor, delay, duration, isAlphaOnly: false, onFinish));
-            return;
-        }
-
-        CurrentColor = targetColor;
-        SystemUtility.SafeCallback(onFinish);
+        if (delay > 0 || duration > 0) FadeTargetColor = targetColor;
+        Play(targetColor, delay, duration, isAlphaOnly: false, onFinish);
     }
 
-    /// <summary>Like <see cref="Play"/>, for the opacity alone.</summary>
-    public void PlayAlpha(float targetAlpha, float delay, float duration, Action? onFinish)
-    {
-        Color target = CurrentColor.WithAlpha(targetAlpha);
-        if (Prepare(delay, duration))
-        {
-            Start(coroutineExecutor!, Fade(CurrentColor, target, delay, duration, isAlphaOnly: true, onFinish));
-            return;
-        }
-
-        CurrentColor = target;
-        SystemUtility.SafeCallback(onFinish);
-    }
+    /// <summary>Like <see cref="Play(Color, float, float, Action?)"/>, for the opacity alone.</summary>
+    public void PlayAlpha(float targetAlpha, float delay, float duration, Action? onFinish) =>
+        Play(CurrentColor.WithAlpha(targetAlpha), delay, duration, isAlphaOnly: true, onFinish);
 
     /// <summary>Goes through colours one after another. It ends when the fader is hidden.</summary>
     public void PlayColorTable(Color[] targetColors, float delay, float oneFadeDuration, Style style, Action? onFinish)
@@ -56,7 +40,7 @@ public sealed partial class ColorFader
         ShowTarget();
         CurrentState = State.Fading;
         FadeTargetColor = targetColors[^1];
-        Start(this, FadeTable(targetColors, delay, oneFadeDuration, style, onFinish));
+        tableFade = this.StartRoutine(FadeTable(targetColors, delay, oneFadeDuration, style, onFinish));
     }
 
     public void PlayColorTable(Action? onFinish) =>
@@ -69,40 +53,26 @@ public sealed partial class ColorFader
         CurrentState = State.None;
     }
 
-    /// <summary>Whether there is anything to wait for.</summary>
-    private bool Prepare(float delay, float duration)
+    private void Play(Color target, float delay, float duration, bool isAlphaOnly, Action? onFinish)
     {
         StopRunning();
         ShowTarget();
-        bool isTimed = delay > 0 || duration > 0;
-        CurrentState = isTimed ? State.Fading : State.None;
-        return isTimed;
-    }
-
-    private void Start(Component host, IEnumerator steps)
-    {
-        isStarting = true;
-        fadeCoroutine = host.StartRoutine(steps);
-        isStarting = false;
-    }
-
-    private void StopRunning() => coroutineExecutor?.StopRoutine(fadeCoroutine);
-
-    private IEnumerator Fade(Color from, Color to, float delay, float duration, bool isAlphaOnly, Action? onFinish)
-    {
-        if (delay > 0) yield return SystemUtility.WaitForSeconds(delay);
-        for (float time = 0; time < duration; time += Time.DeltaTime)
+        if (delay > 0 || duration > 0)
         {
-            if (!this.IsAlive()) yield break;
-            Write(Color.Lerp(from, to, time / duration));
-            yield return null;
+            CurrentState = State.Fading;
+            (singleFade ??= new SingleFade(this)).Start(target, delay, duration, isAlphaOnly, onFinish);
+            return;
         }
 
-        if (!this.IsAlive()) yield break;
-        Write(to);
-        Finish(onFinish);
+        CurrentState = State.None;
+        CurrentColor = target;
+        SystemUtility.SafeCallback(onFinish);
+    }
 
-        void Write(Color color) => CurrentColor = isAlphaOnly ? CurrentColor.WithAlpha(color.A) : color;
+    private void StopRunning()
+    {
+        singleFade?.Kill();
+        coroutineExecutor?.StopRoutine(tableFade);
     }
 
     private IEnumerator FadeTable(Color[] colors, float delay, float oneFadeDuration, Style style, Action? onFinish)
@@ -145,9 +115,34 @@ public sealed partial class ColorFader
 
     private void Finish(Action? onFinish)
     {
-        fadeCoroutine = null;
         CurrentState = State.None;
         HideTransparent();
         SystemUtility.SafeCallback(onFinish);
+    }
+
+    /// <summary>Each fader uses one again and again: people in town come and go for hours.</summary>
+    private sealed class SingleFade(ColorFader fader) : Tween
+    {
+        private Color from, to, color;
+        private bool isAlphaOnly;
+        private Action? onFinish;
+
+        protected internal override bool HasTarget => fader.IsAlive();
+
+        public void Start(Color to, float delay, float duration, bool isAlphaOnly, Action? onFinish)
+        {
+            (from, this.to, this.isAlphaOnly, this.onFinish) = (fader.CurrentColor, to, isAlphaOnly, onFinish);
+            (this.delay, this.duration) = (delay, duration);
+            Start();
+        }
+
+        protected override void UpdateValue(float progress) => color = Color.Lerp(from, to, progress);
+
+        protected override void OnValueChanged()
+        {
+            if (deltaTime >= delay) fader.CurrentColor = isAlphaOnly ? fader.CurrentColor.WithAlpha(color.A) : color;
+        }
+
+        protected override void OnComplete() => fader.Finish(onFinish);
     }
 }

@@ -68,7 +68,7 @@ public sealed class TownPeopleTests : TownTest
         }
 
         Assert.True(meetings > 500);
-        Assert.InRange(GarbageOf(() => Step(60)), 0, 2000); // Somebody of the crowd may come meanwhile.
+        Assert.Equal(0, GarbageOf(() => Step(300)));
         Scenes.AlreadyReadScenario(101);
         Assert.Equal("already_read", scene.UserActionSet.status);
         Assert.All(Town.SpawnCharacters.Values, static it => Assert.Equal(AreaObjectCharacterView.StatusIconType.None, it.ViewComponent.CurrentStatusIcon));

@@ -17,9 +17,9 @@ public class ColorFaderTests : ScreenTest
     public void A_fade_waits_changes_and_hides_what_became_clear()
     {
         fader.Play(ColorUtility.BLACK_ALPHA_0, 0.5f, 1, () => finished++);
-        Step(30);
+        Step(29);
         Assert.Equal(Color.White, fader.CurrentColor);
-        Step(30);
+        Step(31);
         Assert.Equal(0.5f, fader.CurrentColor.A, 0.05f);
         Assert.Equal((true, 0), (fader.IsPlayFading, finished));
         Step(32);

@@ -8,6 +8,7 @@ public sealed partial class AreaObjectCharacter
     private PanoramaAreaWalkPathData? walkPath;
     private int wayPoint;
     private float wayProgress;
+    private Action? onWayLeft;
 
     /// <summary>They have gone their way.</summary>
     public Action<AreaObjectCharacter>? OnFinishWalkPath { get; set; }
@@ -119,7 +120,7 @@ public sealed partial class AreaObjectCharacter
     {
         CalcPosition = moveTargetPos;
         ActionSetState = ActionSetPlayState.Ready;
-        FadeColor(InitColor, 0, WayFadeTime, () => SystemUtility.SafeCallback(OnFinishWalkPath, this));
+        FadeColor(InitColor, 0, WayFadeTime, onWayLeft ??= () => SystemUtility.SafeCallback(OnFinishWalkPath, this));
     }
 
     /// <summary>Along their way, or as the stretch says. Who stands looks towards the viewer unless it says otherwise.</summary>

@@ -27,7 +27,12 @@ public sealed class AreaMobEmitter
     {
         this.mobPool = mobPool;
         mobSkinMap.Clear();
-        foreach (AreaObjectCharacter mob in mobPool.Everybody) mob.SetShown(false);
+        foreach (AreaObjectCharacter mob in mobPool.Everybody)
+        {
+            mob.OnFinishWalkPath = OnFinishWalkPath;
+            mob.SetShown(false);
+        }
+
         Enabled = true;
     }
 
@@ -99,7 +104,6 @@ public sealed class AreaMobEmitter
         element.EmitTime = element.Path.NextInterval;
         PanoramaAreaWalkPathData.ApperMobInfo who = element.Path.GetEmitMob();
         if (mobPool.GetResource(GetSkin(who.Character2dId, who.Costume2dGroupId).spineAssetbundleName) is not { } mob) return;
-        mob.OnFinishWalkPath = OnFinishWalkPath;
         mob.RegistAreaData(areaClock, areaDataController);
         start(mob, this, element.Path);
         SystemUtility.SafeCallback(OnEmit, element.Path);
