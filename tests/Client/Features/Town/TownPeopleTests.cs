@@ -14,22 +14,24 @@ public sealed class TownPeopleTests : TownTest
         MasterArea quay = MasterDataManager.Instance.Data.areas![1];
         quay.assetbundleName = "quay";
         AreaGround ground = AreaGround.Read(Cells, AreaViewType.side_view);
-        TownScene scene = SceneBook.Read(quay, ground, """
+        TownScene[] scenes = SceneBook.Read(quay, ground, """
             scene 1 Low tide
             Sanna at 2 1, walks to 6 1, waits 1 s, laughs 2 s
             Tuli at 10 1, walks to 8 1, waits for Sanna
             talk
             Tuli: The sea is out.
-            """).Single();
+
+            scene 4 A lamp
+            Sanna at 4 1, plays 18 s right on areaitem_01 "play"
+            """);
         Server.Add("area/quay", ("quay.xml", Encoding.UTF8.GetBytes($"""
             <AreaDataController areaViewType="side_view" defaultPosition="1000 700" scrollMin="0 0" scrollMax="3600 1400" grid="grid" sideViewParamater="778 0.0012">
               <AreaHour name="Hour" moments="hours"/>
-              <Part name="Pers"><Part name="StaticObjects"/><Part name="DynamicObjects"/><Part name="WalkPaths">{AreaWay.Read("way 0 5, 3 5, 6 5 crowd 33 | 2-2 at first, then every 1-1 s", ground)}</Part></Part>
+              <Part name="Pers"><Part name="StaticObjects"/><Part name="DynamicObjects"/><Part name="AreaItems"><AreaObjectAreaItem name="point_01" position="500 -900 0"/></Part><Part name="WalkPaths">{AreaWay.Read("way 0 5, 3 5, 6 5 crowd 33 | 2-2 at first, then every 1-1 s", ground)}</Part></Part>
               <Part name="View"/>
             </AreaDataController>
             """)), ("hours.json", AreaHours.Write()), ("grid.json", Encoding.UTF8.GetBytes(Json.Write(ground.Grid))));
-        ActionSetData data = SceneScript.Write(scene, AreaViewType.side_view);
-        Server.Add("actionset/group1", ("scene101.json", Encoding.UTF8.GetBytes(Json.Write(data))), ("scene102.json", Encoding.UTF8.GetBytes(Json.Write(data))));
+        Server.Add("actionset/group1", [.. scenes.Select(static scene => ($"{scene.Script}.json", Encoding.UTF8.GetBytes(Json.Write(SceneScript.Write(scene, AreaViewType.side_view)))))]);
         foreach (string model in (string[])["chr_001", "chr_002", "mob_033"]) Server.Add($"area_sd/{model}", PaperFigure.Person(model));
         Open();
         Fetch(4, null, [.. Server.Catalogue.bundles!.Keys]);
@@ -41,7 +43,8 @@ public sealed class TownPeopleTests : TownTest
             [33] = new() { id = 33, characterId = 1, characterType = "mob" },
         };
         tables.costume2ds = new() { [1] = Costume(1, "chr_001"), [2] = Costume(2, "chr_002"), [33] = Costume(33, "mob_033") };
-        tables.actionSets = new() { [101] = Scene(101), [102] = Scene(102), [103] = Scene(103) };
+        tables.actionSets = new() { [101] = Scene(101), [103] = Scene(103), [104] = Scene(104) };
+        tables.areaItems = new() { [1] = new() { id = 1, areaId = 1, spawnPoint = "point_01", assetbundleName = "lamp" } };
     }
 
     [Fact]
@@ -87,6 +90,19 @@ public sealed class TownPeopleTests : TownTest
     }
 
     [Fact]
+    public void What_somebody_uses_makes_room_for_a_talk_with_them()
+    {
+        Enter(104);
+        AreaObjectAreaItem lamp = Town.CurrentAreaDataContoller!.FindAreaItem(1)!;
+        Town.SpawnCharacters[1].ViewFadeOutAll();
+        Step(30);
+        Assert.Equal(0, lamp.ColorFader!.CurrentColor.A);
+        Town.SpawnCharacters[1].ViewFadeInAll();
+        Step(30);
+        Assert.Equal(Color.White, lamp.ColorFader.CurrentColor);
+    }
+
+    [Fact]
     public void The_crowd_comes_and_goes_without_garbage()
     {
         Enter();
@@ -112,7 +128,7 @@ public sealed class TownPeopleTests : TownTest
     {
         UserDataManager.Instance.AreaList = new UserAreaList
         {
-            userAreas = [new UserArea { areaId = 1, actionSets = [.. scenes.Select(static id => new UserActionSet(id, UserActionSet.ACTION_SET_STATUS_UNREAD))] }],
+            userAreas = [new UserArea { areaId = 1, areaItems = [new UserAreaItem { areaItemId = 1, level = 1 }], actionSets = [.. scenes.Select(static id => new UserActionSet(id, UserActionSet.ACTION_SET_STATUS_UNREAD))] }],
         };
         OpenTown();
     }

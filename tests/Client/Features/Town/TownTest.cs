@@ -15,7 +15,7 @@ public abstract class TownTest : DeliveryTest
         AddArea("garden", "quarter_view");
         AddArea("signal", "side_view");
         Server.Add("area/area_common", ("none.txt", "-"u8.ToArray()));
-        Server.Add("areaitem/lamp", ("lamp.xml", """<AreaObjectAreaItemView motions="rest, play"><Part name="root"/></AreaObjectAreaItemView>"""u8.ToArray()), ("rest.anim", "length 1 loops"u8.ToArray()), ("play.anim", "length 2 loops"u8.ToArray()));
+        Server.Add("areaitem/lamp", ("lamp.xml", """<AreaObjectAreaItemView motions="rest, play"><Part name="root"><SpriteRenderer class="AreaSpriteRenderer"/></Part></AreaObjectAreaItemView>"""u8.ToArray()), ("rest.anim", "length 1 loops"u8.ToArray()), ("play.anim", "length 2 loops"u8.ToArray()));
         AddSounds("sound/area_bgm/normal_area", SoundDefine.BGM_AREA, 0.1f);
         AddSounds("sound/area_bgm/signal", "BGM_SIGNAL", 0.1f);
         Open();

@@ -8,18 +8,24 @@ public sealed partial class AreaObjectCharacter
 
     private Color backupColor = SpawnColor;
 
+    /// <summary>Of what was bought for the town and moves along with them.</summary>
+    private IEnumerable<ColorFader> ThingsInUse =>
+        (CurrentActionSetDetailPlayer?.Detail.SyncAreaItems ?? []).Select(use => area.FindAreaItem(use.CategoryId)?.ColorFader).OfType<ColorFader>().Distinct();
+
     /// <summary>Makes room for a conversation, with their signs and the things that they use.</summary>
     public void ViewFadeOutAll()
     {
         ColorFader fader = ViewComponent.SpineParent;
         backupColor = fader.CurrentState == ColorFader.State.Fading ? fader.FadeTargetColor : fader.CurrentColor;
         FadeColor(InitColor, HideDelay, TalkFadeTime);
+        foreach (ColorFader thing in ThingsInUse) thing.Play(InitColor, HideDelay, TalkFadeTime, null);
     }
 
     public void ViewFadeInAll()
     {
         FadeColor(backupColor, ReturnDelay, TalkFadeTime);
         ViewComponent.FadeColor(SpawnColor, ReturnDelay, TalkFadeTime);
+        foreach (ColorFader thing in ThingsInUse) thing.Play(SpawnColor, ReturnDelay, TalkFadeTime, null);
     }
 
     /// <summary>Whoever is fading has done so at once.</summary>
