@@ -6,15 +6,13 @@ public class SkeletonModel : SkeletonPlayer, ICustomSpriteRenderer
     /// <summary>How large figures stand in the town.</summary>
     public static readonly Vector2 SCALE_RATIO = new(0.475f, 0.475f);
 
+    private readonly AreaLook look;
     private SkeletonRenderer? sRenderer;
     private Vector2 pixcelSize;
-    private Color color = Color.White;
-    private Color multiplicationColor = Color.White;
-    private int orderInLayer;
-    private int orderInLayerOffset;
-    private string sortingLayerName = "Default";
     private float backupAnimationTimeScale;
     private Action<TrackEntry>? onAnimationCompletedHandler;
+
+    public SkeletonModel() => look = new AreaLook(() => Renderer, Paint);
 
     public Vector2 PixcelSize { get => pixcelSize; set => pixcelSize = value; }
 
@@ -22,55 +20,15 @@ public class SkeletonModel : SkeletonPlayer, ICustomSpriteRenderer
 
     public float Height { get => pixcelSize.Y; set => pixcelSize.Y = value; }
 
-    public Color BaseColor
-    {
-        get => color;
-        set
-        {
-            color = value;
-            UpdateColor();
-        }
-    }
+    public Color BaseColor { get => look.BaseColor; set => look.BaseColor = value; }
 
-    public Color MultiplicationColor
-    {
-        get => multiplicationColor;
-        set
-        {
-            multiplicationColor = value;
-            UpdateColor();
-        }
-    }
+    public Color MultiplicationColor { get => look.MultiplicationColor; set => look.MultiplicationColor = value; }
 
-    public int OrderInLayerOffset
-    {
-        get => orderInLayerOffset;
-        set
-        {
-            orderInLayerOffset = value;
-            Renderer.SortingOrder = orderInLayerOffset + orderInLayer;
-        }
-    }
+    public int OrderInLayerOffset { get => look.OrderOffset; set => look.OrderOffset = value; }
 
-    public int SortingOrder
-    {
-        get => orderInLayer;
-        set
-        {
-            orderInLayer = value;
-            Renderer.SortingOrder = orderInLayerOffset + orderInLayer;
-        }
-    }
+    public int SortingOrder { get => look.Order; set => look.Order = value; }
 
-    public string SortingLayerName
-    {
-        get => sortingLayerName;
-        set
-        {
-            sortingLayerName = value;
-            Renderer.SortingLayer = Math.Max(0, SortingLayers.Find(value));
-        }
-    }
+    public string SortingLayerName { get => look.LayerName; set => look.LayerName = value; }
 
     public Vector2 Pivot => Vector2.Zero;
 
@@ -173,17 +131,9 @@ public class SkeletonModel : SkeletonPlayer, ICustomSpriteRenderer
 
     public SkeletonAnimation? FindAnimation(string animationName) => Skeleton?.Data.FindAnimation(animationName);
 
-    public void UpdateColor()
-    {
-        if (Skeleton is { } skeleton) skeleton.Color = color * multiplicationColor;
-    }
+    public void UpdateColor() => look.Paint();
 
-    public void UpdateProperty()
-    {
-        UpdateColor();
-        SortingOrder = orderInLayer;
-        SortingLayerName = sortingLayerName;
-    }
+    public void UpdateProperty() => look.Apply();
 
     public void SetOrderInLayerOfGroup(int orderInLayer) { }
 
@@ -197,6 +147,11 @@ public class SkeletonModel : SkeletonPlayer, ICustomSpriteRenderer
         asset.Clear();
         SkeletonDataAsset = null;
         Initialize(overwrite: true);
+    }
+
+    private void Paint(Color color)
+    {
+        if (Skeleton is { } skeleton) skeleton.Color = color;
     }
 
     private void SetAtlas(int index, SpriteAtlas atlas)

@@ -3,14 +3,12 @@ namespace Velmo;
 /// <summary>A picture of an area: it takes an hour's light, fades, and brings along the pictures that belong to it.</summary>
 public sealed class AreaSpriteRenderer : Component, ICustomSpriteRenderer
 {
+    private readonly AreaLook look;
     private PixcelSizeType sizeType;
     private Vector2 pixcelSize;
-    private Color baseColor = Color.White;
-    private Color multiplicationColor = Color.White;
-    private int orderInLayer;
-    private int orderInLayerOffset;
-    private string sortingLayerName = "Default";
     private SpriteRenderer? spriteRenderer;
+
+    public AreaSpriteRenderer() => look = new AreaLook(() => Sprite, color => Sprite.Color = color);
 
     public enum PixcelSizeType
     {
@@ -75,67 +73,27 @@ public sealed class AreaSpriteRenderer : Component, ICustomSpriteRenderer
         }
     }
 
-    public Color BaseColor
-    {
-        get => baseColor;
-        set
-        {
-            baseColor = value;
-            UpdateColor();
-        }
-    }
+    public Color BaseColor { get => look.BaseColor; set => look.BaseColor = value; }
 
-    public Color MultiplicationColor
-    {
-        get => multiplicationColor;
-        set
-        {
-            multiplicationColor = value;
-            UpdateColor();
-        }
-    }
+    public Color MultiplicationColor { get => look.MultiplicationColor; set => look.MultiplicationColor = value; }
 
-    public int OrderInLayerOffset
-    {
-        get => orderInLayerOffset;
-        set
-        {
-            orderInLayerOffset = value;
-            Sprite.SortingOrder = orderInLayer + orderInLayerOffset;
-        }
-    }
+    public int OrderInLayerOffset { get => look.OrderOffset; set => look.OrderOffset = value; }
 
-    public int SortingOrder
-    {
-        get => orderInLayer;
-        set
-        {
-            orderInLayer = value;
-            Sprite.SortingOrder = orderInLayer + orderInLayerOffset;
-        }
-    }
+    public int SortingOrder { get => look.Order; set => look.Order = value; }
 
-    public string SortingLayerName
-    {
-        get => sortingLayerName;
-        set
-        {
-            sortingLayerName = value;
-            Sprite.SortingLayer = Math.Max(0, SortingLayers.Find(value));
-        }
-    }
+    public string SortingLayerName { get => look.LayerName; set => look.LayerName = value; }
 
     public Vector2 Pivot => Sprite.Sprite.OrNone()?.Pivot ?? Vector2.Zero;
 
     public static Material? GetUseMaterial(MaterialType type) =>
         type == MaterialType.Manual ? null : Resources.Load<Material>($"Area/Materials/Sprite{type}");
 
-    public void UpdateColor() => Sprite.Color = baseColor * multiplicationColor;
+    public void UpdateColor() => look.Paint();
 
     public void SetOrderInLayerOfGroup(int orderInLayer)
     {
         SortingOrder = orderInLayer;
-        foreach (AreaSpriteRenderer sprite in GroupSprites) sprite.SortingOrder = orderInLayer + orderInLayerOffset;
+        foreach (AreaSpriteRenderer sprite in GroupSprites) sprite.SortingOrder = orderInLayer + OrderInLayerOffset;
     }
 
     public void SetSortingLayerNameOfGroup(string sortingLayerName)
