@@ -75,6 +75,23 @@ public class AreaCameraTests : ScreenTest
     }
 
     [Fact]
+    public void It_leaves_its_way_behind_with_the_area_and_does_not_leap_after_a_push()
+    {
+        bool isOver = false;
+        camera.FocusTarget(WorldOf(Vector2.Zero), 1, 0.1f, 1, () => isOver = true);
+        Step(30);
+        camera.Setup(AreaViewType.quarter_view, Size / 2, Vector2.Zero, Size);
+        Step(60);
+        Assert.True(isOver);
+        AssertNear(Size / 2, camera.Position);
+
+        camera.FocusTarget(WorldOf(Size / 2), 1, 0, 0.1f, camera.FreeScroll);
+        Do("press 100 100, move 80 130, release");
+        Step(60);
+        AssertNear(Size / 2, camera.Position);
+    }
+
+    [Fact]
     public void Whoever_stands_there_can_be_tapped()
     {
         int taps = 0;

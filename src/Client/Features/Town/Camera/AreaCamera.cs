@@ -24,6 +24,7 @@ public sealed class AreaCamera : ScrollCameraBase
     /// <summary>For an area that has just been built.</summary>
     public void Setup(AreaViewType viewType, Vector2 defaultPosition, Vector2 scrollLimitMin, Vector2 scrollLimitMax)
     {
+        while (currentFocus is not null) ForceStopFocus(); // It was on its way through another area.
         areaViewType = viewType;
         CurrentScrollMode = ScrollMode.Free;
         OrthoSizes = (0.85f, viewType == AreaViewType.side_view ? 1.15f : 1.5f);
@@ -51,6 +52,7 @@ public sealed class AreaCamera : ScrollCameraBase
     {
         currentFocus = null;
         forcusElementQueue.Clear();
+        Push(Vector2.Zero); // Whoever pushed meanwhile does not let it leap now.
         CurrentScrollMode = ScrollMode.Free;
         EnabledScroll = true;
     }
