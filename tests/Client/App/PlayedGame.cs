@@ -127,10 +127,12 @@ internal sealed class PlayedGame : IDisposable
     public void Tap() => TapAt(null);
 
     /// <summary>Puts a finger on a word as soon as it would be heard, and lifts it.</summary>
-    public void Tap(string text)
+    /// <param name="times">More than one in quick succession, all in the same place.</param>
+    public void Tap(string text, int times = 1)
     {
         Until(() => TakesTaps);
-        TapAt(PlaceOf(text));
+        Vector2? place = PlaceOf(text);
+        for (int i = 0; i < times; i++) TapAt(place);
     }
 
     public static Vector2? PlaceOf(string text) => ReadableTexts.PlaceOf(ReadableTexts.All.Last(it => it.Content == text));

@@ -2,7 +2,7 @@ using Velmo.Server;
 
 namespace Velmo.Client.Tests;
 
-/// <summary>What the server hears of stories, however they are read.</summary>
+/// <summary>What the server hears of stories, however they are read. All buttons are tapped twice.</summary>
 public sealed class ReadingTests : ServedTest
 {
     private const string Boat = "user/{me}/story/unit_story/episode/50000", Lamps = "user/{me}/story/card_story/episode/25";
@@ -12,10 +12,7 @@ public sealed class ReadingTests : ServedTest
     [Fact]
     public void An_episode_whose_beginning_the_server_missed_is_played_all_the_same_and_stays_unread()
     {
-        using PlayedGame game = Open("StoryTop", player: "new");
-        game.UntilSeen("The Nine O'Clock Boat");
-        game.Wait(1);
-        game.Tap("The Nine O'Clock Boat");
+        using PlayedGame game = OpenChapter();
         Faults.Set("POST user/*/story/*", new Fault { Status = 500, Times = 1 });
         Assert.Equal([$"POST {Boat}", $"PATCH {Boat}"], Read(game, "Cast Off"));
         Assert.NotEmpty(game.TakeErrors());
@@ -29,6 +26,16 @@ public sealed class ReadingTests : ServedTest
     }
 
     [Fact]
+    public void Who_skips_has_read_it_and_the_first_whole_reading_still_counts()
+    {
+        using PlayedGame game = OpenChapter();
+        Assert.Equal([$"POST {Boat}"], Read(game, "Cast Off", skips: true));
+        Assert.Equal([], Read(game, "Cast Off", skips: true));
+        const string whole = """{"userId":1,"honorMissionType":"unit_story","episodeId":50000,"isNoSkipped":true}""";
+        Assert.Equal(whole, ReadNextCall(game, "PATCH", () => Read(game, "Cast Off")));
+    }
+
+    [Fact]
     public void A_cards_story_costs_its_price_once_and_makes_the_card_stronger()
     {
         using PlayedGame game = Open("CardList", player: "new");
@@ -39,9 +46,9 @@ public sealed class ReadingTests : ServedTest
         game.UntilSeen(name);
         (int coins, int power) = (Coins(), Power());
         TakeLog();
-        game.Tap(name);
+        game.Tap(name, times: 2);
         game.UntilSeen("Unlock \"");
-        game.Tap("Unlock");
+        game.Tap("Unlock", times: 2);
         game.UntilSeen("The story is unlocked.");
         Assert.Equal([$"POST {Lamps}/cost"], StoryCalls());
         Assert.Equal(coins - 2000, Coins());
@@ -55,18 +62,33 @@ public sealed class ReadingTests : ServedTest
         static int Power() => CardUtility.GetTotalPower(MasterDataManager.Instance.GetMasterCard(13)!, UserDataManager.Instance.GetCard(13)!);
     }
 
+    private PlayedGame OpenChapter()
+    {
+        PlayedGame game = Open("StoryTop", player: "new");
+        game.UntilSeen("The Nine O'Clock Boat");
+        game.Wait(1);
+        game.Tap("The Nine O'Clock Boat");
+        return game;
+    }
+
     /// <summary>From a tap on the episode until nothing is left to be told.</summary>
     /// <returns>What the server heard of it.</returns>
-    private string[] Read(PlayedGame game, string episode)
+    private string[] Read(PlayedGame game, string episode, bool skips = false)
     {
         game.UntilSeen(episode);
         game.Until(static () => !Screens.IsUILayerWorking);
         game.Wait(1);
         TakeLog();
-        game.Tap(episode);
+        game.Tap(episode, times: 2);
         game.UntilSeen("Without voices");
-        game.Tap("Without voices");
+        game.Tap("Without voices", times: 2);
         game.UntilSeen("One.");
+        if (skips)
+        {
+            game.Press(Key.Escape);
+            game.UntilSeen("OK");
+        }
+
         game.Until(() =>
         {
             if (game.Texts.Contains("OK")) game.Tap("OK");
