@@ -32,19 +32,33 @@ public class StoryScreenTests : ServedTest
     }
 
     [Fact]
-    public void Ten_stories_leave_nothing_behind()
+    public void Ten_rounds_of_all_kinds_of_stories_leave_nothing_behind()
     {
-        using PlayedGame game = Open(Menu);
+        using PlayedGame game = Open("Home");
+        AreaObjectCharacter? talker = null;
+        game.Until(() => (talker = game.FindAll<AreaObjectCharacter>().FirstOrDefault(static it =>
+            it.ViewComponent.CurrentStatusIcon == AreaObjectCharacterView.StatusIconType.New)) is not null);
         var alive = new AliveThings[10];
         for (int round = 0; round < alive.Length; round++)
         {
-            ScenarioUtility.PlayScenario(Bundle, "", Story, null);
-            Read(game, skips: round % 3 == 2);
+            Play(Bundle, Story);
+            Play(AssetBundleNames.GetCardStoryScenarioBundleName("card_013"), "card_013_01");
+            Play(Bundle, Story, skips: true);
+            talker!.OnClick!(talker);
+            Read(game);
+            game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Header) && !Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
             game.Wait(1);
             alive[round] = AliveThings.In(game);
         }
 
         AliveThings.CheckNoGrowth(alive[1..]);
+
+        void Play(string bundle, string story, bool skips = false)
+        {
+            ScenarioUtility.PlayScenario(bundle, "", story, null);
+            Read(game, skips);
+            game.Wait(1);
+        }
     }
 
     [Fact]
