@@ -31,6 +31,7 @@ public sealed class FirstRun : SceneEntryPoint
     {
         GameLoop.Current.IsPreparing = true;
         Manager.AddScreen(MenuScreenType.TouchEffect);
+        Manager.ShowNetworkIndicatorScreen(this);
         yield return DemoContent.SignIn(Player);
         yield return DemoContent.Fetch(asks: false);
         SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
@@ -40,18 +41,21 @@ public sealed class FirstRun : SceneEntryPoint
         if (TutorialManager.IsRequireDownloadSelect) yield return ChooseDownload();
         Task booted = TutorialManager.Instance.CreateBootScreen();
         yield return Wait.Until(() => booted.IsCompleted);
+        Manager.ReleaseNetworkIndicatorScreen(this);
         GameLoop.Current.IsPreparing = false;
         booted.GetAwaiter().GetResult();
         if (Manager.GetNextUIScreenType() == MenuScreenType.None) Manager.ChangeUIScreen(OutGameController.BootData.BootScreenType);
     }
 
     /// <summary>As the menus would ask who comes back after the opening of a unit.</summary>
-    private static IEnumerator ChooseDownload()
+    private IEnumerator ChooseDownload()
     {
+        Manager.ReleaseNetworkIndicatorScreen(this);
         bool isChosen = false;
         DownloadConfirmDialog? dialog = TutorialManager.ShowDownloadDialog(
             () => TutorialManager.Instance.ChangeStatus(TutorialStatus.summary, executeAPI: true, () => isChosen = true));
         yield return Wait.Until(() => isChosen);
         dialog?.Close();
+        Manager.ShowNetworkIndicatorScreen(this);
     }
 }

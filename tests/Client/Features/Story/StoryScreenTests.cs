@@ -111,7 +111,7 @@ public class StoryScreenTests : ServedTest
 
     private static void Read(PlayedGame game, bool skips = false)
     {
-        game.Until(() => game.FindAll<ScenarioPlayer>().Any(static it => it.IsPlaying));
+        game.Until(() => game.FindAll<ScenarioPlayer>().Any(static it => it.IsPlaying) && !game.FindAll<UIPartsLoadingCircle>().Any());
         if (skips)
         {
             game.Press(Key.Escape);

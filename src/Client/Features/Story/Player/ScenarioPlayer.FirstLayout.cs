@@ -40,13 +40,19 @@ public sealed partial class ScenarioPlayer
         bool isOwn = OverwriteBackgroundName.Length == 0;
         string name = isOwn ? CurrentSceneData.FirstBackground : OverwriteBackgroundName;
         OverwriteBackgroundName = "";
-        if (name.Length == 0) return;
+        if (name.Length == 0)
+        {
+            HasLoadingSign = false;
+            return;
+        }
+
         if (isOwn) frontCoverFader.Set(FirstCoverColor.WithAlpha(1));
         StartRoutine(Appear());
 
         IEnumerator Appear()
         {
             yield return ShowBackground(AssetBundleNames.GetScenarioBackgroundName(name), name);
+            HasLoadingSign = false;
             frontCoverFader.Play(FirstCoverColor.WithAlpha(0), 0, CoverTime, null);
         }
     }

@@ -23,6 +23,7 @@ public sealed partial class ScenarioPlayer : Component
     [Part] private readonly SceneObject scenarioRoot = null!;
     [Part] private readonly SceneObject effectLayer = null!;
     [Part] private readonly ColorFader frontCoverFader = null!;
+    [Part] private readonly SceneObject loadingSign = null!;
     [Part] private readonly ScenarioMenu menu = null!;
     [Part] private readonly RectTransform talkWidnowRoot = null!;
     [Part] private readonly TalkWindow talkWindow = null!;
@@ -46,6 +47,9 @@ public sealed partial class ScenarioPlayer : Component
 
     /// <summary>Instead of the episode's own first background, once.</summary>
     public string OverwriteBackgroundName { get; set; } = "";
+
+    /// <summary>Seen by whoever waits longer than a moment. It ends by itself when the first place appears.</summary>
+    public bool HasLoadingSign { set => loadingSign.SetActive(value); }
 
     /// <summary>Nobody else will come: whoever is missing now is not waited for.</summary>
     public bool HasEverybody { get; set; }

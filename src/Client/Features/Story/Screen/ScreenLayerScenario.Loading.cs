@@ -16,10 +16,12 @@ public sealed partial class ScreenLayerScenario
         while (puttingAway is { IsDone: false }) yield return null;
         (backupBgmName, scenarioPlayer.HasChangedMusic) = (SoundManager.Instance.GetCurrentBGMName(), false);
         isSet = false;
+        scenarioPlayer.HasLoadingSign = true;
         yield return Prepare(); // An error in it is logged.
         if (isFinishing) yield break;
         if (!isSet)
         {
+            scenarioPlayer.HasLoadingSign = false;
             ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
                 "WORD_ERROR", "MSG_ERROR", "WORD_OK", FinishScreen, DialogSize.Small, DisplayLayerType.Layer_Overlay);
             yield break;
