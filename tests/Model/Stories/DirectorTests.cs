@@ -21,6 +21,15 @@ public sealed class DirectorTests
     }
 
     [Fact]
+    public void Whoever_has_turned_away_comes_back_only_to_speak()
+    {
+        ScenarioSceneData scene = Scripts.Direct("Ann left, Ben right", "        Ben turns away", "Ann   Are you cross?", "Ann   Ben?", "Ben   No.").Data;
+
+        Assert.Equal("w-away-right01", Assert.Single(scene.LayoutData).MotionName);
+        Assert.Equal("w-turn-left01", scene.TalkData[2].Motions[0].MotionName);
+    }
+
+    [Fact]
     public void Three_people_stand_farther_apart_than_two()
     {
         ScenarioSceneData scene = Scripts.Direct("Ann left, Ben right", "Ann   Two.", "        Cy enters", "Cy    Three.", "        Cy leaves", "Ann   Two.").Data;

@@ -31,6 +31,8 @@ internal sealed class Actor(ScriptPerson person)
     /// <summary>What their body did last: a gesture, or a turn.</summary>
     public string Pose { get; set; } = "";
 
+    public bool HasTurnedAway => Pose is "away-left" or "away-right";
+
     public int LinesSaid { get; set; }
 
     public bool IsHologram { get; set; }

@@ -70,13 +70,13 @@ public sealed partial class Director
         return shown;
     }
 
-    /// <summary>All others turn to whoever speaks, the nearest first, and nobody at the same time.</summary>
+    /// <summary>All others turn to whoever speaks, the nearest first, and nobody at the same time. Who has turned away stays so until it is their turn.</summary>
     private void Listen(Actor speaker, SpokenStep said)
     {
         float delay = FirstTurn;
         foreach (Actor listener in present.Where(it => it != speaker && !said.Cues.Any(cue => cue.Person == it.Person)).OrderBy(it => Math.Abs(XOf(it) - XOf(speaker))))
         {
-            string? turn = Turn(listener, speaker), face = listener.CalmerFace;
+            string? turn = listener.HasTurnedAway ? null : Turn(listener, speaker), face = listener.CalmerFace;
             if (turn is null && face is null) continue;
             listener.Face = listener.ShownFace = face ?? listener.Face;
             scene.AddBesideTalk(MotionFor(listener, turn ?? "", face is null ? SameFace : FaceOf(face)), delay);
