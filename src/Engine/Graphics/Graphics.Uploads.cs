@@ -3,8 +3,8 @@ namespace Velmo.Engine;
 /// <summary>Large textures go to the graphics card over several frames.</summary>
 public sealed partial class Graphics
 {
-    /// <summary>About a picture of 1024 × 1024 in each frame: a fraction of a millisecond on any card.</summary>
-    private const long BytesPerFrame = 4 << 20;
+    /// <summary>About two pictures of 1024 × 1024 in each frame: a fraction of a millisecond on any card, two without one.</summary>
+    private const long BytesPerFrame = 8 << 20;
 
     private readonly Queue<Texture> uploads = new();
 

@@ -149,11 +149,11 @@ public class DrawingTests : DrawingTest
         ahead.Write(white);
         shown.Write(white);
         IRequest request = Game.Graphics.Upload(ahead);
-        for (int frame = 1; frame <= 4; frame++)
+        for (int frame = 1; frame <= 2; frame++)
         {
             Assert.False(request.IsDone);
             Step();
-            Assert.InRange(Statistics.TextureBytes, 1, 5 << 20);
+            Assert.InRange(Statistics.TextureBytes, 1, 9 << 20);
         }
 
         Assert.True(request.IsDone);

@@ -14,6 +14,15 @@ internal sealed unsafe class GpuTexture : GpuHandle
         (InternalFormat inside, _, _) = FormatOf(texture.Format);
         gl.BindTexture(TextureTarget.Texture2D, Name);
 
+        // First, so that the driver knows how many sizes of the picture there will be.
+        TextureWrapMode wrap = texture.IsRepeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
+        Set(TextureParameterName.TextureWrapS, (int)wrap);
+        Set(TextureParameterName.TextureWrapT, (int)wrap);
+        Set(TextureParameterName.TextureMagFilter, (int)(texture.IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        TextureMinFilter plain = texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
+        Set(TextureParameterName.TextureMinFilter, (int)(texture.MipmapLevels > 0 ? TextureMinFilter.LinearMipmapLinear : plain));
+        Set(TextureParameterName.TextureMaxLevel, texture.MipmapLevels);
+
         // Fresh memory on the card holds anything; an empty texture is transparent.
         bool isFilledSoon = texture is RenderTexture || texture.WholePicture is not null;
         byte[]? nothing = isFilledSoon ? null : new byte[texture.Width * texture.Height * texture.BytesPerPixel];
@@ -22,13 +31,6 @@ internal sealed unsafe class GpuTexture : GpuHandle
         fixed (byte* pixels = nothing)
             gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)texture.Width, (uint)texture.Height, 0, format, type, pixels);
 
-        TextureWrapMode wrap = texture.IsRepeating ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
-        Set(TextureParameterName.TextureWrapS, (int)wrap);
-        Set(TextureParameterName.TextureWrapT, (int)wrap);
-        Set(TextureParameterName.TextureMagFilter, (int)(texture.IsSmooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
-        TextureMinFilter plain = texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
-        Set(TextureParameterName.TextureMinFilter, (int)(texture.MipmapLevels > 0 ? TextureMinFilter.LinearMipmapLinear : plain));
-        Set(TextureParameterName.TextureMaxLevel, texture.MipmapLevels);
         if (texture.Format is not (TextureFormat.R8 or TextureFormat.R16)) return;
 
         // Drawn as a picture, a glyph or mask is white and as opaque as its byte says.

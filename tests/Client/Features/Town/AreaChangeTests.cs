@@ -32,7 +32,7 @@ public class AreaChangeTests : TownTest
         Assert.Equal(AreaViewType.quarter_view, Town.CurrentAreaDataContoller!.AreaViewType);
         Assert.InRange(built, least, most);
         Assert.Equal(statuses.Order(), statuses);
-        Assert.Equal(1, Clock.TimeScale);
+        Assert.Equal((1, true), (Clock.TimeScale, Town.AreaCamera.ViewCamera.Enabled));
         Assert.Single(Town.SceneObject.GetComponentsInChildren<AreaDataController>(includeInactive: true));
     }
 

@@ -104,6 +104,7 @@ public sealed partial class AreaController
         InstantiateArea(areaId, cameraPosition);
 
         CurrentAreaChangeStatus = AreaChangeStatus.PostProcess;
+        areaCamera.ViewCamera.Enabled = true;
         if (changeBGM) Safely.Run(PlayAreaMusic);
         transitioner!.FadeIn(transitioner.CurrentTransitionType, default, null);
         ScreenManager.Instance.EnableTapScreen(this);
@@ -115,18 +116,24 @@ public sealed partial class AreaController
 
     private void StartAreaChangeTransition(AreaTransitioner.TransitionType transition, Vector2 position, Action onFinished)
     {
-        if (transition == AreaTransitioner.TransitionType.Immediately)
+        switch (transition)
         {
-            onFinished();
-            return;
+            case AreaTransitioner.TransitionType.Immediately: onFinished(); break;
+            case AreaTransitioner.TransitionType.TextureZoom:
+                transitioner!.FadeOut(transition, position, onFinished);
+                screenRenderTexture ??= new RenderTexture(Screen.Width, Screen.Height) { Name = "Town" };
+                screenRenderTexture.Resize(Screen.Width, Screen.Height);
+                areaCamera.ViewCamera.Target = screenRenderTexture;
+                transitioner.SetTexture(screenRenderTexture);
+                break;
+            default:
+                transitioner!.FadeOut(transition, position, () =>
+                {
+                    areaCamera.ViewCamera.Enabled = false; // Nobody sees the town now. Loading has the time that drawing took.
+                    onFinished();
+                });
+                break;
         }
-
-        transitioner!.FadeOut(transition, position, onFinished);
-        if (transition != AreaTransitioner.TransitionType.TextureZoom) return;
-        screenRenderTexture ??= new RenderTexture(Screen.Width, Screen.Height) { Name = "Town" };
-        screenRenderTexture.Resize(Screen.Width, Screen.Height);
-        areaCamera.ViewCamera.Target = screenRenderTexture;
-        transitioner.SetTexture(screenRenderTexture);
     }
 
     /// <summary>What the next area needs as well stays loaded.</summary>
