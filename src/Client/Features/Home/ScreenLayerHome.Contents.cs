@@ -13,13 +13,6 @@ public sealed partial class ScreenLayerHome
     /// <summary>Home stands, and nothing covers it.</summary>
     private bool IsCalm => isStarted && !isShowContentsWaiting && !Manager.HasDialog();
 
-    /// <summary>By the server's last word.</summary>
-    private static string[] RefreshableTypes =>
-    [
-        .. HasLeftovers ? [nameof(RefreshableType.convert_gacha_ceil_item)] : (string[])[],
-        .. UserDataManager.LoginBonusStatus ? [nameof(RefreshableType.login_bonus)] : (string[])[],
-    ];
-
     /// <summary>Coming from the title, gifts wait until the loading screen has gone.</summary>
     private static bool IsFirstScreen => OutGameController.BootData.IsCameFromTitle;
 
@@ -27,10 +20,17 @@ public sealed partial class ScreenLayerHome
     private static bool HasLeftovers => (UserDataManager.Instance.GetGachaCeilItems() ?? []).Any(static held =>
         held.quantity > 0 && MasterDataManager.Instance.GetMasterGachaCeilItem(held.gachaCeilItemId) is { } item && TimeUtility.IsPassedCurrentTime(item.convertStartAt));
 
+    /// <summary>By the server's last word.</summary>
+    private static IEnumerable<string> FindDue()
+    {
+        if (HasLeftovers) yield return nameof(RefreshableType.convert_gacha_ceil_item);
+        if (UserDataManager.LoginBonusStatus) yield return nameof(RefreshableType.login_bonus);
+    }
+
     /// <summary>Asks the server only when something is due.</summary>
     private void CheckExistHomeRefresh()
     {
-        if (RefreshableTypes is { Length: > 0 } due)
+        if (FindDue().ToArray() is { Length: > 0 } due)
         {
             isShowContentsWaiting = true;
             if (IsFirstScreen) Manager.ShowLoadingScreen(this);
