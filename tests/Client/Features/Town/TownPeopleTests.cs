@@ -57,6 +57,11 @@ public sealed class TownPeopleTests : TownTest
         Assert.Single(Town.SpawnCharacters.Values, static it => it.ViewComponent.CurrentStatusIcon == AreaObjectCharacterView.StatusIconType.New);
         Assert.Equal(("areatalk_101", "unread"), (tuli.ScenarioId, Scenes.GetReadScenarioStatus(101)));
 
+        Town.IsBackdrop = true;
+        Assert.Empty(Signs());
+        Town.IsBackdrop = false;
+        Assert.Single(Signs());
+
         // Some minutes of uneven frames.
         var random = new RandomNumbers(3);
         int meetings = 0;
@@ -75,6 +80,8 @@ public sealed class TownPeopleTests : TownTest
         Scenes.AlreadyReadScenario(101);
         Assert.Equal("already_read", scene.UserActionSet.status);
         Assert.All(Town.SpawnCharacters.Values, static it => Assert.Equal(AreaObjectCharacterView.StatusIconType.None, it.ViewComponent.CurrentStatusIcon));
+
+        AreaSpriteRenderer[] Signs() => [.. Town.GetComponentsInChildren<AreaSpriteRenderer>().Where(static it => it.SortingLayerName == "AreaIcon")];
 
         static bool IsLaughing(AreaObjectCharacter somebody) => somebody.CurrentActionSetDetailPlayer!.CurrentPath.MotionName.Contains("laugh", StringComparison.Ordinal);
     }

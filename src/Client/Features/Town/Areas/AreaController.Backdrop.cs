@@ -17,6 +17,7 @@ public sealed partial class AreaController
             areaIconHUDParent.SetActive(!value);
             targetTransform.SetActive(!value);
             CurrentAreaDataContoller.OrNone()?.IconAreaObjectsParent?.SetActive(!value);
+            foreach (AreaObjectCharacter somebody in spawnCharacters.Values) somebody.ViewComponent.ShowSigns(!value);
         }
     }
 }

@@ -10,6 +10,7 @@ public sealed class AreaObjectCharacterView : Component
 
     [Part] private readonly AreaFigureShadow shadow = null!;
     [Part] private readonly AreaFigureRim rim = null!;
+    [Part] private readonly SceneObject signs = null!;
     [Part] private readonly ColorFader statusIconRoot = null!;
     private SkeletonRenderer picture = null!;
 
@@ -63,6 +64,9 @@ public sealed class AreaObjectCharacterView : Component
     /// <summary>They lie behind whoever stands nearer.</summary>
     public void SetOrder(int order) => rim.SortingOrder = order - 1;
 
+    /// <summary>Whether anything over their head can be seen.</summary>
+    public void ShowSigns(bool areShown) => signs.SetActive(areShown);
+
     /// <summary>How much air lies before them.</summary>
     public void SetFog(float amount) => picture.Values!.Set(Fog, amount);
 
@@ -76,7 +80,7 @@ public sealed class AreaObjectCharacterView : Component
     public void CreateShopIcon(int shopId, Action onClickIcon)
     {
         DestroyShopIcon();
-        ShopIcon = new SceneObject("AreaIcon", SceneObject).AddComponent<AreaIconShop>();
+        ShopIcon = new SceneObject("AreaIcon", signs).AddComponent<AreaIconShop>();
         ShopIcon.SceneObject.SetLayer(SceneObject.Layer);
         ShopIcon.Setup(shopId);
         ShopIcon.OnClick = _ => onClickIcon();
