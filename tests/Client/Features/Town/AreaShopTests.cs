@@ -17,6 +17,8 @@ public sealed class AreaShopTests : ServedTest
         game.Wait(1);
         int coins = Coins;
         Assert.Null(Town.FindAreaItem(Telescope));
+        Assert.True(GameLoop.Current.PointerEvents.TryHit(new Vector2(40, 400), out PointerHit beside));
+        Assert.Equal(ScreenManager.Instance.RenderCamera, beside.Camera); // Not the town behind.
         TakeLog();
         Buy("Exchange", "Exchanged!");
         Assert.NotNull(Town.FindAreaItem(Telescope));

@@ -35,7 +35,6 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
     {
         base.OnInitComponent();
         fillCover.FillColor = ColorUtility.BLACK_ALPHA_0;
-        fillCover.EnableClick = false;
         if (userShop is null)
         {
             LogUtility.LogError("userShop is null:{0}", shopId);
