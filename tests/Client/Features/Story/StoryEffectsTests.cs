@@ -14,6 +14,7 @@ public class StoryEffectsTests : StoryTest
     [InlineData("auto", 2)]
     [InlineData("fast", 0)]
     [InlineData("tap", 0.5)]
+    [InlineData("key", 0.5)]
     public void A_caption_waits_for_its_reader(string how, double seconds)
     {
         Happen(Effect.Telop, "An hour earlier");
@@ -22,6 +23,7 @@ public class StoryEffectsTests : StoryTest
         if (how == "fast") Menu.OnClickFastForward();
         Wait(0.8 + Math.Min(seconds, 4));
         if (how == "tap") Tap();
+        if (how == "key") Press(Key.Space);
         Assert.Equal(0, Ends);
         Wait(1);
         Assert.Equal(double.IsFinite(seconds) ? 1 : 0, Ends);

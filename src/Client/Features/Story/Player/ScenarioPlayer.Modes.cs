@@ -11,6 +11,8 @@ public sealed partial class ScenarioPlayer
     public void OnClickStory()
     {
         OnClickWaitSkip();
+        telopPlayer?.OnClickTapArea();
+        fullScreenText.OrNone()?.OnClickTapArea();
         if (talkWindow.TakesClicks) talkWindow.OnClick();
     }
 
