@@ -24,8 +24,8 @@ internal sealed class Backdrop
     /// <summary>Pixels: whoever stands there is sharper than what lies behind.</summary>
     private const float Blur = 1.6f;
 
-    /// <summary>What hangs in front is out of focus, so a quarter of the pixels is enough.</summary>
-    private const int FrontWidth = Width / 2, FrontHeight = Height / 2;
+    /// <summary>What stands in front is out of focus, so a quarter of the pixels is enough. Light needs still fewer.</summary>
+    private const int FrontWidth = Width / 2, FrontHeight = Height / 2, LightWidth = Width / 4, LightHeight = Height / 4;
 
     /// <summary>The light on people, numbered as the game numbers it.</summary>
     public enum Ambient
@@ -33,6 +33,26 @@ internal sealed class Backdrop
         Afternoon = 0,
         Evening = 1,
         Night = 2,
+    }
+
+    /// <summary>Light covers a window of any shape, and so does what is as high as the picture. All else keeps its shape and stands at its edge.</summary>
+    public string FrontTemplate
+    {
+        get
+        {
+            string whole = $"class=\"UIBackgroundImageAdjustor\" baseSize=\"{Width} {Height}\"";
+            string near = front switch
+            {
+                "" => "",
+                "ropes" or "curtain" => Show("near", "stretch=\"true\""),
+                "gears" => Show("near", $"{whole} coversHeight=\"true\" dock=\"bottom right\""),
+                "bulbs" => Show("near", $"{whole} dock=\"top\""),
+                _ => Show("near", $"{whole} dock=\"bottom\""),
+            };
+            return $"<Part>{Show("light", "stretch=\"true\"")}{near}</Part>";
+
+            static string Show(string texture, string place) => $"<RawImage texture=\"{texture}\" {place} isHitTarget=\"false\"/>";
+        }
     }
 
     /// <summary>What the game learns of a place besides its picture.</summary>
@@ -47,20 +67,22 @@ internal sealed class Backdrop
         PlaceBook.Of(place).Draw(new Scenery(canvas, Hour.Of(hour), place));
     }));
 
-    /// <summary>On a clear ground: the place's light on everybody, darker corners, and what hangs right before the viewer.</summary>
-    public SKImage DrawFront(string hour) => Picture.Draw(FrontWidth, FrontHeight, canvas =>
+    /// <summary>On a clear ground: the place's light on everybody, and darker corners.</summary>
+    public SKImage DrawLight(string hour) => Picture.Draw(LightWidth, LightHeight, canvas =>
     {
-        canvas.Scale(FrontWidth / Scenery.Width, FrontHeight / Scenery.Height);
+        canvas.Scale(LightWidth / Scenery.Width, LightHeight / Scenery.Height);
         var scenery = new Scenery(canvas, Hour.Of(hour), place);
         scenery.Glow(PlaceBook.Of(place).Light, 720, scenery.Hour.Glow, scenery.Hour.IsDark ? 0.2f : 0.14f);
         DarkenCorners(scenery);
-        if (front.Length == 0) return;
-        Picture.Soften(canvas, MathF.Max(Foreground.BlurOf(front), 3) * FrontWidth / Scenery.Width, () =>
+    });
+
+    /// <summary>On a clear ground: what stands right before the viewer.</summary>
+    public SKImage DrawFront(string hour) => Picture.Draw(FrontWidth, FrontHeight, canvas => Picture.Soften(
+        canvas, MathF.Max(Foreground.BlurOf(front), 3) * FrontWidth / Scenery.Width, () =>
         {
             canvas.Scale(FrontWidth / Scenery.Width, FrontHeight / Scenery.Height);
-            Foreground.Draw(scenery, front);
-        });
-    });
+            if (front.Length > 0) Foreground.Draw(new Scenery(canvas, Hour.Of(hour), place), front);
+        }));
 
     private static void DarkenCorners(Scenery scene)
     {

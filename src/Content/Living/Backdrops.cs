@@ -7,9 +7,6 @@ namespace Velmo.Content.Living;
 /// <summary>All places of stories, each with its light, its shade and what hangs in front.</summary>
 internal static class Backdrops
 {
-    /// <summary>It covers a window of any shape: nobody notices soft leaves that are a little wider.</summary>
-    private const string FrontTemplate = """<RawImage texture="hanging" stretch="true" isHitTarget="false"/>""";
-
     private static readonly Lazy<Backdrop[]> Rows = new(() => TableReader.ReadHelper<Backdrop>("backdrops", EmbeddedText.Read("living/backdrops.txt")));
 
     public static IReadOnlyList<Backdrop> Places => Rows.Value;
@@ -32,8 +29,9 @@ internal static class Backdrops
         {
             string name = $"{row.place}_{hour}", bundle = AssetBundleNames.GetScenarioBackgroundName(name);
             output.Add(bundle, $"{name}.webp", Webp(row.DrawBehind(hour)));
-            output.Add(bundle, "hanging.webp", Webp(row.DrawFront(hour)));
-            output.Add(bundle, "front.xml", Encoding.UTF8.GetBytes(FrontTemplate));
+            output.Add(bundle, "light.webp", Webp(row.DrawLight(hour)));
+            if (row.front.Length > 0) output.Add(bundle, "near.webp", Webp(row.DrawFront(hour)));
+            output.Add(bundle, "front.xml", Encoding.UTF8.GetBytes(row.FrontTemplate));
             output.Add(bundle, "ScenarioBGData.asset", Encoding.UTF8.GetBytes(row.BuildData(hour)));
         },
     };

@@ -8,7 +8,7 @@ namespace Velmo;
 /// </summary>
 public sealed partial class TalkWindow : Component
 {
-    private const float LongestVoice = 30, DelayAfterVoice = 0.5f;
+    private const float LongestVoice = 30, DelayAfterVoice = 0.5f, NameSize = 36, NameRoom = 172;
 
     [Part] private readonly CustomText nameLabel = null!;
     [Part] private readonly SceneObject nameFrameSprite = null!;
@@ -104,7 +104,8 @@ public sealed partial class TalkWindow : Component
         IsPause = IsFinishVoice = false;
         visibleWordLength = 0; // The window may still have to open.
         isAutoClose = enableAutoClose;
-        nameLabel.Content = displayName.Length > 0 ? displayName : NameOf(characterId);
+        (nameLabel.Content, nameLabel.FontSize) = (displayName.Length > 0 ? displayName : NameOf(characterId), NameSize);
+        nameLabel.FontSize = MathF.Min(NameSize, NameSize * NameRoom / nameLabel.PreferredWidth);
         talkLogWindow?.AddLog(characterId, nameLabel.Content, words, voieceId);
     }
 

@@ -17,7 +17,7 @@ internal static class BackdropSheets
 
     private static Action<SKCanvas> Draw(Backdrop row, string hour, int people) => canvas =>
     {
-        using SKImage behind = row.DrawBehind(hour), front = row.DrawFront(hour);
+        using SKImage behind = row.DrawBehind(hour), light = row.DrawLight(hour), front = row.DrawFront(hour);
         var whole = SKRect.Create(0, 0, Width, Height);
         var fine = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         canvas.DrawImage(behind, whole, fine);
@@ -32,10 +32,11 @@ internal static class BackdropSheets
                 large.Restore();
             }
         });
-        Vector3 light = Lights[(int)row.LightAt(hour)];
-        using SKColorFilter ambient = SKColorFilter.CreateColorMatrix([light.X, 0, 0, 0, 0, 0, light.Y, 0, 0, 0, 0, 0, light.Z, 0, 0, 0, 0, 0, 1, 0]);
+        Vector3 tone = Lights[(int)row.LightAt(hour)];
+        using SKColorFilter ambient = SKColorFilter.CreateColorMatrix([tone.X, 0, 0, 0, 0, 0, tone.Y, 0, 0, 0, 0, 0, tone.Z, 0, 0, 0, 0, 0, 1, 0]);
         using var paint = new SKPaint { ColorFilter = ambient };
         canvas.DrawImage(figures, whole, fine, paint);
+        canvas.DrawImage(light, whole, fine);
         canvas.DrawImage(front, whole, fine);
     };
 }

@@ -7,6 +7,9 @@ public sealed partial class ScriptReader
 {
     private const float FadeTime = 1, ShakeTime = 0.5f;
 
+    /// <summary>Seconds until one sees again who stands there.</summary>
+    private const float DarkAfterMovie = 1;
+
     /// <summary>A loop without a sound: nothing else ends music.</summary>
     internal const string Silence = "silence";
 
@@ -34,7 +37,10 @@ public sealed partial class ScriptReader
             case "caption" when quote.Length > 0: Add(Effect.Telop, quote, holdsUp: true); break;
             case "text" when quote.Length > 0: Add(Effect.FullScreenText, quote.Replace(Player, PlayerInScene, StringComparison.Ordinal), holdsUp: true); break;
             case "question": ReadQuestion(text.Quotes); break;
-            case "movie": Add(Effect.Movie, Known(words.Movies, quote, "movie"), holdsUp: true); break;
+            case "movie":
+                Add(Effect.Movie, Known(words.Movies, quote, "movie"), holdsUp: true);
+                steps.Add(new PauseStep(line, DarkAfterMovie));
+                break;
             case "effect":
                 Effect type = text.IsOff ? Effect.StopScenarioEffect : Effect.PlayScenarioEffect;
                 Add(type, Known(words.Effects, quote, "effect"), AssetBundleNames.GetScenarioEffectName(quote), text.Seconds ?? 0);

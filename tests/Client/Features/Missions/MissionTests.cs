@@ -38,6 +38,18 @@ public class MissionTests : ServedTest
         Assert.Equal($$"""{"missionIds":[{{id}}]}""", ReadNextCall(game, "PUT", () => game.Tap("Clear 20 lives.")));
     }
 
+    [Fact]
+    public void A_mission_about_stories_leads_to_them()
+    {
+        using PlayedGame game = Open("Mission", player: "new");
+        game.UntilSeen("First steps");
+        ScreenManager.Instance.Show2ButtonDialog<BeginnerMissionDetailDialog>()!.Setup(
+            MissionUtility.GetUserBeginnerMissions().First(static it => it.Type.StartsWith("read_unit_story", StringComparison.Ordinal)));
+        game.UntilSeen("To the stories");
+        game.Tap("To the stories");
+        game.UntilSeen("The Nine O'Clock Boat");
+    }
+
     /// <summary>Refusals, and a line that is cut when the server has stored the reward.</summary>
     [Theory]
     [InlineData("Mission", "Rewards", 400, null)]

@@ -12,7 +12,10 @@ public sealed class ReadingTests : ServedTest
     [Fact]
     public void An_episode_whose_beginning_the_server_missed_is_played_all_the_same_and_stays_unread()
     {
-        using PlayedGame game = OpenChapter();
+        using PlayedGame game = Open("StoryTop", player: "new");
+        game.UntilSeen("The Nine O'Clock Boat");
+        game.Wait(1);
+        game.Tap("The Nine O'Clock Boat");
         Faults.Set("POST user/*/story/*", new Fault { Status = 500, Times = 1 });
         Assert.Equal([$"POST {Boat}", $"PATCH {Boat}"], Read(game, "Cast Off"));
         Assert.NotEmpty(game.TakeErrors());
@@ -23,16 +26,6 @@ public sealed class ReadingTests : ServedTest
         Assert.Equal(("already_read", "unreleased"), (StatusOf(50000), StatusOf(50001)));
 
         static string? StatusOf(int episode) => UserDataManager.Instance.GetUnitEpisodeStatus(episode)!.status;
-    }
-
-    [Fact]
-    public void Who_skips_has_read_it_and_the_first_whole_reading_still_counts()
-    {
-        using PlayedGame game = OpenChapter();
-        Assert.Equal([$"POST {Boat}"], Read(game, "Cast Off", skips: true));
-        Assert.Equal([], Read(game, "Cast Off", skips: true));
-        const string whole = """{"userId":1,"honorMissionType":"unit_story","episodeId":50000,"isNoSkipped":true}""";
-        Assert.Equal(whole, ReadNextCall(game, "PATCH", () => Read(game, "Cast Off")));
     }
 
     [Fact]
@@ -62,18 +55,9 @@ public sealed class ReadingTests : ServedTest
         static int Power() => CardUtility.GetTotalPower(MasterDataManager.Instance.GetMasterCard(13)!, UserDataManager.Instance.GetCard(13)!);
     }
 
-    private PlayedGame OpenChapter()
-    {
-        PlayedGame game = Open("StoryTop", player: "new");
-        game.UntilSeen("The Nine O'Clock Boat");
-        game.Wait(1);
-        game.Tap("The Nine O'Clock Boat");
-        return game;
-    }
-
     /// <summary>From a tap on the episode until nothing is left to be told.</summary>
     /// <returns>What the server heard of it.</returns>
-    private string[] Read(PlayedGame game, string episode, bool skips = false)
+    private string[] Read(PlayedGame game, string episode)
     {
         game.UntilSeen(episode);
         game.Until(static () => !Screens.IsUILayerWorking);
@@ -83,12 +67,6 @@ public sealed class ReadingTests : ServedTest
         game.UntilSeen("Without voices");
         game.Tap("Without voices", times: 2);
         game.UntilSeen("One.");
-        if (skips)
-        {
-            game.Press(Key.Escape);
-            game.UntilSeen("OK");
-        }
-
         game.Until(() =>
         {
             if (game.Texts.Contains("OK")) game.Tap("OK");

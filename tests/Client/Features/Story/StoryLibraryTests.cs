@@ -37,16 +37,16 @@ public sealed class StoryLibraryTests : ServedTest
         }
 
         Assert.Equal([true, true, false, false], game.FindAll<StorySelectCell>().Select(static it => it.IsLock));
-        TakeLog();
-
-        Read(game, "Cast Off");
-        game.Until(() =>
+        const string whole = """{"userId":1,"honorMissionType":"unit_story","episodeId":50000,"isNoSkipped":true}""";
+        Assert.Equal(whole, ReadNextCall(game, "PATCH", () =>
         {
-            game.Tap();
-            return !ScreenManager.Instance.IsActiveScreen(MenuScreenType.Scenario);
-        });
-        game.Wait(1);
-        Assert.Equal(["PATCH user/{me}/story/unit_story/episode/50000"], TakeCalls());
+            Read(game, "Cast Off");
+            game.Until(() =>
+            {
+                game.Tap();
+                return !ScreenManager.Instance.IsActiveScreen(MenuScreenType.Scenario);
+            });
+        }));
         Assert.False(game.Sees("Thank you for reading!"));
     }
 

@@ -47,7 +47,9 @@ public sealed class TalkLogWindow : Component
         fillCover.FillColor = ColorUtility.BLACK_ALPHA_0;
         fillCover.Fader.Play(ColorUtility.BLACK_ALPHA_HALF, 0, OpenTime, null);
         Scale(1, () => closeButton.Interactable = true);
-        customScrollRect.Position = new ScrollPosition(0, Math.Max(cellRoot.Size.Y - customScrollRect.Viewport.Size.Y, 0));
+        float beyond = Math.Max(cellRoot.Size.Y - customScrollRect.Viewport.Size.Y, 0);
+        customScrollRect.Position = new ScrollPosition(0, beyond);
+        customScrollRect.VerticalScrollbar?.SceneObject.SetActive(beyond > 0);
     }
 
     public void Close()
