@@ -69,15 +69,33 @@ public class StoryModesTests : StoryTest
     }
 
     [Fact]
-    public void A_story_does_not_end_behind_the_question()
+    public void Nothing_new_begins_behind_the_log()
+    {
+        Pause(1);
+        Say("Which half?");
+        Begin();
+        Wait(0.9);
+        Menu.OnClickLog();
+        Wait(1);
+        Assert.Empty(Window.Words);
+        Press(Key.Escape);
+        Assert.Equal("Which half?", Window.Words);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_story_does_not_end_behind_the_question_or_the_log(bool isLog)
     {
         Pause(1);
         Begin();
         Wait(0.9);
-        Menu.OnClickSkip();
+        if (isLog) Menu.OnClickLog();
+        else Menu.OnClickSkip();
         Wait(1);
         Assert.Equal(0, Ends);
-        Question!.OnClickCancel();
+        if (isLog) Press(Key.Escape);
+        else Question!.OnClickCancel();
         Wait(0.1);
         Assert.Equal((1, 1), (Ends, readToTheEnd));
     }

@@ -108,7 +108,6 @@ public sealed partial class ScenarioPlayer
     {
         allSkipDialog = null;
         menu.IsAllSkip = true;
-        Stop();
         if (ExistsActionTypeAhead(ScenarioSnippet.ActionType.InputName)) ShowInputNameDialog(ExecuteAllSkip);
         else ExecuteAllSkip();
     }

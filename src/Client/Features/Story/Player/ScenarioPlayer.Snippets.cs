@@ -34,6 +34,9 @@ public sealed partial class ScenarioPlayer
 
     private bool IsAskedToSkip => allSkipDialog.IsAlive() || menu.IsAllSkip;
 
+    /// <summary>Asked whether to skip, or among the old lines. Nothing new begins meanwhile, nor does the story end.</summary>
+    private bool IsReaderAway => IsAskedToSkip || talkLogWindow.IsOpen;
+
     /// <summary>The reader has tapped on the story.</summary>
     public void OnClickWaitSkip()
     {
@@ -49,8 +52,7 @@ public sealed partial class ScenarioPlayer
         yield return WaitForSnippets();
         StopScenarioEffectAll(isForceStop: true);
         yield return WaitTime(LastPause);
-        // Who is just being asked whether to skip decides how it ends.
-        while (IsAskedToSkip) yield return null;
+        while (IsReaderAway) yield return null;
         IsPlaying = false;
         CleanupEffectObject();
         cachedAutoMode = menu.IsAutoMode;
@@ -67,6 +69,7 @@ public sealed partial class ScenarioPlayer
         {
             ScenarioSnippet snippet = CurrentSceneData.Snippets[CurrentSequenceId];
             if (snippet.ProgressBehavior == ScenarioSnippet.ProgressType.WaitFinished) yield return WaitForSnippets();
+            while (IsReaderAway) yield return null;
             if (!executeSnippets.TryAdd(snippet, null)) LogUtility.LogError("ERROR snippet is already register!! sequenceId:{0}", CurrentSequenceId);
             CurrentSnippet = snippet;
             Safely.Run(() => OnChangeCurrentSnippet?.Invoke(snippet));
