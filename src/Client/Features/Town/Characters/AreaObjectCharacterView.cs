@@ -74,6 +74,7 @@ public sealed class AreaObjectCharacterView : Component
     {
         CurrentStatusIcon = type;
         statusIconRoot.SceneObject.SetActive(type == StatusIconType.New);
+        if (type == StatusIconType.New) statusIconRoot.Set(SpineParent.CurrentColor); // It comes into view with them.
     }
 
     /// <param name="onClickIcon">A tap on the sign is one on them.</param>
