@@ -85,10 +85,10 @@ public sealed class DirectorTests
     [Fact]
     public void A_story_that_ends_with_music_ends_with_singing()
     {
-        ScenarioSceneData scene = Scripts.Direct("Ann left, Ben right", "Ann   One.", "        music \"waltz\"").Data;
+        ScenarioSceneData scene = Scripts.Direct("Ann left, Ben right, Guard middle", "Ann   One.", "        music \"waltz\"").Data;
 
-        Assert.Equal(["w-happy-sing01", "w-happy-sing01"], scene.LayoutData.TakeLast(2).Select(static it => it.MotionName));
-        Assert.Equal((ActionType.None, 4f), (scene.Snippets[^1].Action, scene.Snippets[^1].Delay));
+        Assert.Equal(["w-happy-sing01", "w-happy-sing01", ""], scene.LayoutData.TakeLast(3).Select(static it => it.MotionName));
+        Assert.Equal((ActionType.None, 8f), (scene.Snippets[^1].Action, scene.Snippets[^1].Delay));
     }
 
     [Fact]

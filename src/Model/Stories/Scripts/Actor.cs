@@ -10,6 +10,7 @@ internal sealed class Actor(ScriptPerson person)
     private static readonly Dictionary<string, string> Calmer = new()
     {
         ["laugh"] = "joy", ["joy"] = Director.Calm, ["surprise"] = "earnest", ["angry"] = "sulk", ["wink"] = "joy", ["yawn"] = "sleepy",
+        ["smile"] = Director.Calm, ["think"] = Director.Calm,
     };
 
     private readonly Dictionary<string, int> gestures = [];

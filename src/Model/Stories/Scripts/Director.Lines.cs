@@ -86,8 +86,8 @@ public sealed partial class Director
 
     private void CalmDown(Actor actor, float delay)
     {
-        // A gesture's own face has calmed down by its end.
-        if (actor.CalmerFace is not { } face || actor.Face != actor.ShownFace || actor.Face == "joy") return;
+        // A gesture's own face has calmed down by its end, and whoever is glad stays so until somebody else speaks.
+        if (actor.CalmerFace is not { } face || actor.Face != actor.ShownFace || actor.Face is "joy" or "smile") return;
         actor.Face = face;
         scene.AddBesideTalk(MotionFor(actor, "", FaceOf(face)), delay);
     }

@@ -14,8 +14,8 @@ public sealed partial class Director
     /// <summary>Leaves a face as it is.</summary>
     private const string SameFace = "default";
 
-    /// <summary>Seconds that the picture stays when a story ends with music.</summary>
-    private const float LastMusicTime = 4;
+    /// <summary>Seconds that the picture stays when a story ends with music: about the first line of a chorus.</summary>
+    private const float LastMusicTime = 8;
 
     private readonly string scenario;
     private readonly ScriptPage page;
@@ -90,14 +90,15 @@ public sealed partial class Director
         }
     }
 
-    /// <summary>A story that ends with music ends with whoever is there singing.</summary>
+    /// <summary>A story that ends with music ends with whoever is there singing. People of the town listen.</summary>
     private void SingTogether()
     {
         float delay = 0;
         foreach (Actor actor in present)
         {
-            ScenarioSnippetTalkMotion singing = Shown(actor, new ScriptCue(0) { Gesture = words.FindGesture("sing", "") });
-            scene.AddMotion(MotionFor(actor, singing.MotionName, singing.FacialName), delay += NextTurn);
+            ScriptCue last = actor.Person.IsExtra ? new(0) { Face = "smile" } : new(0) { Gesture = words.FindGesture("sing", "") };
+            ScenarioSnippetTalkMotion shown = Shown(actor, last);
+            scene.AddMotion(MotionFor(actor, shown.MotionName, shown.FacialName), delay += NextTurn);
         }
 
         scene.AddPause(LastMusicTime);

@@ -70,6 +70,7 @@ public sealed class ScenarioDemo : SceneEntryPoint
     private void ProcessAfterDownload()
     {
         if (layerScenario is not null) return; // A cancelled download ends, too.
+        SoundManager.Instance.LoadSoundBundle(AssetBundleNames.MENU_SE_NAME);
         CreateScreen();
         ScreenManager.Instance.ReleaseLoadingScreen(this);
         GameLoop.Current.IsPreparing = false;

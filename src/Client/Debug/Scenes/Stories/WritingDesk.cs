@@ -21,8 +21,13 @@ public sealed class WritingDesk : Component
         string found = Directory.EnumerateFiles(folder, $"{story}.txt", SearchOption.AllDirectories).FirstOrDefault()
             ?? throw new FileNotFoundException($"There is no page {story}.txt in {folder}");
         file = Path.GetRelativePath(Environment.CurrentDirectory, found);
-        string[] packs = [AssetBundleNames.GetUnitStoryVoiceBundleName(story), AssetBundleNames.GetCardStoryVoiceBundleName(story)];
-        voices = !hasVoices ? "" : packs.FirstOrDefault(AssetBundleNames.ExistsBundleFile) ?? "";
+        string pack = Path.GetFileName(Path.GetDirectoryName(found)) switch
+        {
+            "Special" => AssetBundleNames.GetUnitStoryVoiceBundleName(StorySelectableSpecialStory.Voices),
+            "Cards" => AssetBundleNames.GetCardStoryVoiceBundleName(story),
+            _ => AssetBundleNames.GetUnitStoryVoiceBundleName(story),
+        };
+        voices = hasVoices && AssetBundleNames.ExistsBundleFile(pack) ? pack : "";
         Play();
     }
 

@@ -3,7 +3,8 @@ namespace Velmo;
 /// <summary>A story beside those of the units. All of its episodes share their voices.</summary>
 public sealed class StorySelectableSpecialStory(MasterSpecialStory story) : StorySelectableBase
 {
-    private const string Voices = "voice_pack00000";
+    /// <summary>The pack of all these stories.</summary>
+    public const string Voices = "voice_pack00000";
 
     public override string Title => StoryUtility.GetTitle(story);
 
