@@ -27,6 +27,9 @@ internal sealed class Backdrop
     /// <summary>What stands in front is out of focus, so a quarter of the pixels is enough. Light needs still fewer.</summary>
     private const int FrontWidth = Width / 2, FrontHeight = Height / 2, LightWidth = Width / 4, LightHeight = Height / 4;
 
+    /// <summary>The hour of a night on which the place's own lamp is out.</summary>
+    private const string Unlit = "unlit";
+
     /// <summary>The light on people, numbered as the game numbers it.</summary>
     public enum Ambient
     {
@@ -64,15 +67,37 @@ internal sealed class Backdrop
         const float scale = Width / Scenery.Width;
         canvas.Scale(scale);
         canvas.Translate(0, Height / scale - Scenery.Height);
-        PlaceBook.Of(place).Draw(new Scenery(canvas, Hour.Of(hour), place));
+        Place painted = PlaceBook.Of(place);
+        painted.Draw(new Scenery(canvas, Hour.Of(SkyOf(hour)), place));
+        if (hour == Unlit) PutOut(canvas, painted);
     }));
+
+    /// <summary>How the sky calls that hour.</summary>
+    public static string SkyOf(string hour) => hour == Unlit ? "night" : hour;
+
+    /// <summary>Where the lamp shone, the place looks as it would without any light.</summary>
+    private void PutOut(SKCanvas canvas, Place painted)
+    {
+        canvas.SaveLayer();
+        painted.Draw(new Scenery(canvas, Hour.Of("night") with { Lit = 0.1f }, place));
+        // As high as the lamp with its light on the ground, and no wider than up to the moon.
+        using var around = new SKPaint
+        {
+            BlendMode = SKBlendMode.DstIn,
+            Shader = SKShader.CreateRadialGradient(
+                default, 1, [SKColors.Black, SKColors.Black, SKColors.Transparent], [0, 0.45f, 1], SKShaderTileMode.Clamp,
+                SKMatrix.CreateScaleTranslation(370, 1400, painted.Light.X, painted.Light.Y)),
+        };
+        canvas.DrawPaint(around);
+        canvas.Restore();
+    }
 
     /// <summary>On a clear ground: the place's light on everybody, and darker corners.</summary>
     public SKImage DrawLight(string hour) => Picture.Draw(LightWidth, LightHeight, canvas =>
     {
         canvas.Scale(LightWidth / Scenery.Width, LightHeight / Scenery.Height);
-        var scenery = new Scenery(canvas, Hour.Of(hour), place);
-        scenery.Glow(PlaceBook.Of(place).Light, 720, scenery.Hour.Glow, scenery.Hour.IsDark ? 0.2f : 0.14f);
+        var scenery = new Scenery(canvas, Hour.Of(SkyOf(hour)), place);
+        if (hour != Unlit) scenery.Glow(PlaceBook.Of(place).Light, 720, scenery.Hour.Glow, scenery.Hour.IsDark ? 0.2f : 0.14f);
         DarkenCorners(scenery);
     });
 
@@ -81,7 +106,7 @@ internal sealed class Backdrop
         canvas, MathF.Max(Foreground.BlurOf(front), 3) * FrontWidth / Scenery.Width, () =>
         {
             canvas.Scale(FrontWidth / Scenery.Width, FrontHeight / Scenery.Height);
-            if (front.Length > 0) Foreground.Draw(new Scenery(canvas, Hour.Of(hour), place), front);
+            if (front.Length > 0) Foreground.Draw(new Scenery(canvas, Hour.Of(SkyOf(hour)), place), front);
         }));
 
     private static void DarkenCorners(Scenery scene)

@@ -1,4 +1,5 @@
 using Velmo.Content.Drawing;
+using Velmo.Content.Living;
 using Velmo.Content.Stories;
 using static System.FormattableString;
 
@@ -29,7 +30,7 @@ internal static class StillPages
         ScriptStanding[] people = [.. moment.People.OrderBy(static it => it.Side)];
         return string.Join('\n', [
             $"bundle {AssetBundleNames.GetStoryEpisodeImageName(episode.Series)} file {episode.Scenario} width 800 height 492",
-            $"place {place[0]} hour {place[^1]} {string.Join(' ', looks[""])}",
+            $"place {place[0]} hour {Backdrop.SkyOf(place[^1])} {string.Join(' ', looks[""])}",
             .. people.Select((it, i) => Describe(it, i, people.Length, looks[it.Person.Name].FirstOrDefault() ?? it.Person.Name))
                 .OrderBy(static line => new PageLine(line, default).Number("size", 0)), // Whoever is smaller stands behind.
         ]);
