@@ -171,6 +171,7 @@ public sealed class ScreenLayerTutorialUnitQuestion : ScreenLayer
 
     private void OnFinishFinalAnimation()
     {
+        if (Manager.IsUILayerWorking) return; // The player went there without waiting.
         Manager.ChangeUIScreen(MenuScreenType.TutorialUnitSelect);
         Manager.GetLayerComponent<ScreenLayerTutorialUnitSelect>(MenuScreenType.TutorialUnitSelect)!.Setup(recommendUnit);
     }
