@@ -10,9 +10,30 @@ public sealed partial class ScreenLayerScenario
     private readonly Dictionary<string, ScenarioModelView> characterAllResources = [];
     private readonly HashSet<string> modelLoaderResourceKeys = [], motionLoaderResourceKeys = [];
 
+    /// <summary>All at once, each in one costume after the other.</summary>
     private IEnumerator LoadPeople(ScenarioSceneData scenario)
     {
-        foreach (ScenarioCharacterResourceSet person in scenario.AppearCharacters) yield return LoadPerson(person);
+        ScenarioCharacterResourceSet[] costumes = [.. scenario.AppearCharacters.DistinctBy(ScenarioAssetInfo.GetCostumeKey)];
+        LoadPriority before = BackgroundLoads.Priority;
+        BackgroundLoads.Priority = LoadPriority.High;
+        Routine[] coming = [.. costumes.GroupBy(static it => it.Character2dId).Select(own => StartRoutine(Load(own)))];
+        try
+        {
+            foreach (Routine one in coming) yield return one;
+            // Whoever comes last in the episode stands before the others, whoever was loaded last.
+            foreach (ScenarioCharacterResourceSet costume in costumes)
+                characterAllResources.GetValueOrDefault(ScenarioAssetInfo.GetCostumeKey(costume))?.SetDrawOrder(ScenarioModelView.DrawOrder.Front);
+        }
+        finally
+        {
+            foreach (Routine one in coming) StopRoutine(one);
+            BackgroundLoads.Priority = before;
+        }
+
+        IEnumerator Load(IEnumerable<ScenarioCharacterResourceSet> own)
+        {
+            foreach (ScenarioCharacterResourceSet costume in own) yield return LoadPerson(costume);
+        }
     }
 
     /// <summary>Whoever cannot be loaded is missing, and the story is told without them.</summary>
