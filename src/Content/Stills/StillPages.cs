@@ -14,7 +14,7 @@ internal static class StillPages
     private static readonly Dictionary<string, string> Moods = new()
     {
         ["smile"] = "tender", ["sad"] = "shy", ["angry"] = "fierce", ["sulk"] = "pout", ["surprise"] = "wonder", ["think"] = "keen", ["sleepy"] = "dream",
-        ["yawn"] = "sing-closed",
+        ["yawn"] = "sing-closed", ["asleep"] = "dream",
     };
 
     public static IEnumerable<PicturePage> All() => StoryBook.Episodes
