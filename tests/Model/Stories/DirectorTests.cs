@@ -30,6 +30,14 @@ public sealed class DirectorTests
     }
 
     [Fact]
+    public void Whoever_sleeps_sleeps_on()
+    {
+        ScenarioSceneData scene = Scripts.Direct("Ann left, Cy middle, Ben right", "        Cy (asleep)", "Ann   Cy?", "Ben   Sing something.", "        music \"waltz\"").Data;
+
+        Assert.Equal("face_asleep", Assert.Single(scene.LayoutData, static it => it.Character2dId == 3).FacialName);
+    }
+
+    [Fact]
     public void Three_people_stand_farther_apart_than_two()
     {
         ScenarioSceneData scene = Scripts.Direct("Ann left, Ben right", "Ann   Two.", "        Cy enters", "Cy    Three.", "        Cy leaves", "Ann   Two.").Data;

@@ -6,7 +6,7 @@ internal static class Scripts
     public static ScriptWords Words { get; } = new()
     {
         People = [Person(1, "Ann"), Person(2, "Ben"), Person(3, "Cy"), Person(4, "Dot"), new() { Id = 33, Name = "Guard", Asset = "mob_033", IsExtra = true }],
-        Faces = ["calm", "joy", "laugh", "shy", "think"],
+        Faces = ["calm", "joy", "laugh", "shy", "think", "asleep"],
         Gestures = [new() { Name = "normal-nod", LastFace = "joy" }, new() { Name = "happy-laugh", LastFace = "joy" }, new() { Name = "happy-sing", LastFace = "joy" }],
         Places = ["deck_day", "deck_night"], Music = ["waltz"], Sounds = ["SE_STORY_KNOCK"], Effects = ["rain"], Movies = ["midnight"],
     };

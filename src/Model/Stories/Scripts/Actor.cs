@@ -34,6 +34,8 @@ internal sealed class Actor(ScriptPerson person)
 
     public bool HasTurnedAway => Pose is "away-left" or "away-right";
 
+    public bool IsAsleep => Face == "asleep";
+
     public int LinesSaid { get; set; }
 
     public bool IsHologram { get; set; }

@@ -74,7 +74,7 @@ public sealed partial class Director
     private void Listen(Actor speaker, SpokenStep said)
     {
         float delay = FirstTurn;
-        foreach (Actor listener in present.Where(it => it != speaker && !said.Cues.Any(cue => cue.Person == it.Person)).OrderBy(it => Math.Abs(XOf(it) - XOf(speaker))))
+        foreach (Actor listener in present.Where(it => it != speaker && !it.IsAsleep && !said.Cues.Any(cue => cue.Person == it.Person)).OrderBy(it => Math.Abs(XOf(it) - XOf(speaker))))
         {
             string? turn = listener.HasTurnedAway ? null : Turn(listener, speaker), face = listener.CalmerFace;
             if (turn is null && face is null) continue;

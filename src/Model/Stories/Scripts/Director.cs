@@ -94,7 +94,7 @@ public sealed partial class Director
     private void SingTogether()
     {
         float delay = 0;
-        foreach (Actor actor in present)
+        foreach (Actor actor in present.Where(static actor => !actor.IsAsleep))
         {
             ScriptCue last = actor.Person.IsExtra ? new(0) { Face = "smile" } : new(0) { Gesture = words.FindGesture("sing", "") };
             ScenarioSnippetTalkMotion shown = Shown(actor, last);
