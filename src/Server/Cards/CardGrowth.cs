@@ -68,6 +68,7 @@ internal static class CardGrowth
         int exp = Spend(call, costs, type, own.skillLevel < rarity.maxSkillLevel);
         UpdateExpResult raised = new LevelCurve(tables, MasterLevel.SkillOf(card.rarity)!).Add(own.totalSkillExp, exp, rarity.maxSkillLevel);
         (own.totalSkillExp, own.skillExp, own.skillLevel) = (raised.afterTotalExp, raised.afterExp, raised.afterLevel);
+        if (own.skillLevel >= 2) call.Progress.Raise(MasterNormalMission.SKILL_LEVEL_2, 1);
         return raised;
     }
 

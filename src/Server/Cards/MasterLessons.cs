@@ -17,6 +17,7 @@ internal static class MasterLessons
         call.Belongings.Pay([new UserResource(cost.resourceId, cost.resourceType!, 0, cost.quantity)]);
 
         own.masterRank = rank;
+        if (rank >= 2) call.Progress.Raise(MasterNormalMission.MASTER_RANK_2, 1);
         UserResource[] rewards =
         [
             .. (card.masterLessonAchieveResources ?? []).Where(gift => gift.masterRank == rank).SelectMany(static gift => gift.resources ?? []),

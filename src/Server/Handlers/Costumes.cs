@@ -22,6 +22,10 @@ internal static class Costumes
         UserResource[] parts = [.. Clothes.PartsOf(offer).Select(static part => new UserResource(part, UserResource.RESOURCE_TYPE_COSTUME, 1, 1))];
         call.Belongings.Pay(price);
         if (!parts.All(call.Belongings.Give)) throw Refusal.BadRequest("The tailor cannot find it");
+        call.Progress.Raise(MasterBeginnerMission.MAKE_COSTUME, 1);
+        if (offer.seq > 1) call.Progress.Raise(MasterNormalMission.MAKE_ANOTHER_COLOR_COSTUME_3D, 1);
+        if (call.Content.Lookup.costume3ds!.GetValueOrDefault(offer.bodyCostume3dId)?.costume3dRarity == MasterCostume3D.RARITY_RARE)
+            call.Progress.Raise(MasterNormalMission.MAKE_RARE_COSTUME_3D, 1);
         return new UserCostume3DShopResponse { consumedCosts = price, obtainedResources = parts };
     }
 

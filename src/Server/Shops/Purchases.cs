@@ -24,9 +24,17 @@ internal static class Purchases
         // A voice, say, for a song that the player does not have.
         if (!goods.All(call.Belongings.Give)) throw Refusal.BadRequest("There is no place for this yet");
         own.status = UserShopItem.STATUS_SOLD_OUT;
-        if (!isUpgrade && goods is [{ resourceType: UserResource.RESOURCE_TYPE_AREAITEM }, ..]) call.Progress.Count(MasterBeginnerMission.BUY_AREA_ITEM);
+        if (!isUpgrade && MissionOf(goods[0]) is { } mission) call.Progress.Count(mission);
         return new UserShopResponse();
     }
+
+    /// <summary>Those that ask to buy such a thing.</summary>
+    private static string? MissionOf(UserResource thing) => thing.resourceType switch
+    {
+        UserResource.RESOURCE_TYPE_AREAITEM => MasterBeginnerMission.BUY_AREA_ITEM,
+        UserResource.RESOURCE_TYPE_MUSIC => MasterBeginnerMission.BUY_MUSIC,
+        _ => null,
+    };
 
     /// <summary>Things of the town are bought at their first level and then upgraded one by one. The level of an offer is the one that it gives.</summary>
     private static void CheckLevel(ApiCall call, UserResource thing, bool isUpgrade)

@@ -49,6 +49,7 @@ public sealed class CostumesTests : ServerTest
         string before = player.Token!;
         UserCostume3DShopResponse bought = (await Buy(1))!;
         Assert.Equal([21, 22], bought.obtainedResources!.Select(static thing => thing.resourceId));
+        Assert.Equal(["make_costume_3d"], bought.updatedResources!.userBeginnerMissions!.Select(static own => own.beginnerMissionType));
         Assert.Equal(("sold_out", coins - 100), (bought.updatedResources!.userCostume3dShopItems![0].status, bought.updatedResources.user!.userGamedata!.coin));
 
         // The reply was lost: the same call comes again with the token from before, and costs nothing.
@@ -82,6 +83,7 @@ public sealed class CostumesTests : ServerTest
     /// <summary>Four coats for character 1, the first with a hat.</summary>
     private static void AddTailor(MaserDataAll tables)
     {
+        tables.beginnerMissions = [new() { id = 1, beginnerMissionType = MasterBeginnerMission.MAKE_COSTUME, requirement = 1 }];
         tables.costume3ds =
         [
             .. tables.costume3ds!, .. ((int[])[21, 22, 32, 42, 52]).Select(static id => new MasterCostume3D
