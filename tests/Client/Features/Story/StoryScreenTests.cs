@@ -98,15 +98,44 @@ public class StoryScreenTests : ServedTest
         }
 
         bool hasRead = false;
+        game.Until(static () => Sounds.GetCurrentBGMName().Length > 0);
+        string music = Sounds.GetCurrentBGMName();
         ScenarioUtility.PlayScenario(bundle ?? Bundle, "", story, null, () => hasRead = true);
         string answer = isFetched ? "Cancel" : "OK";
         game.Until(() => game.Texts.Contains(answer));
         game.Tap(answer);
         game.Until(static () => !Screens.IsActiveScreen(MenuScreenType.Scenario));
         game.Wait(0.5);
-        Assert.False(hasRead);
+        Assert.Equal((false, music), (hasRead, Sounds.GetCurrentBGMName()));
         Assert.NotEmpty(game.TakeErrors());
         game.Tap("Free Live");
+    }
+
+    [Fact]
+    public void A_story_is_told_without_the_person_the_place_and_the_voices_that_are_damaged()
+    {
+        using PlayedGame game = Open("StoryTop"); // Nobody stands there who is already loaded.
+        const string place = "deck_night";
+        string voices = AssetBundleNames.GetTutorialStoryVoiceBundleName("op_00");
+        int ends = 0;
+        Tell();
+        foreach (string bundle in (string[])[voices, AssetBundleNames.GetScenarioBackgroundName(place), AssetBundleNames.GetLive2DModelName("chr_001")])
+        {
+            string file = Directory.GetFiles(Folder, bundle.Replace('/', '.'), SearchOption.AllDirectories).Single();
+            Kt.FileUtility.WriteAllBytes(file, File.ReadAllBytes(file)[..200]);
+        }
+
+        game.TakeErrors();
+        Tell();
+        Assert.Contains(game.TakeErrors(), static it => it.Contains("ModelLoadError:chr_001", StringComparison.Ordinal));
+        Assert.Equal(2, ends);
+
+        void Tell()
+        {
+            ScenarioUtility.PlayScenario(Bundle, voices, Story, null, () => ends++).Player.OverwriteBackgroundName = place;
+            Read(game);
+            game.Wait(1);
+        }
     }
 
     private static void Read(PlayedGame game, bool skips = false)
