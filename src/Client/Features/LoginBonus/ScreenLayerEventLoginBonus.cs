@@ -71,7 +71,7 @@ public sealed class ScreenLayerEventLoginBonus : ScreenLayerLoginBonusBase
         layout16.SetActive(isSmall);
         layout32.SetActive(!isSmall);
         thumbnailRoot.AnchoredPosition = thumbnailRoot.AnchoredPosition with { Y = isSmall ? SmallLayoutPosition : LargeLayoutPosition };
-        (isSmall ? limitText16 : limitText32).SetWordingText("WORD_LOGINBONUS_LIMIT", WriteEnd(season?.endAt ?? 0));
+        ShowEnd(isSmall ? limitText16 : limitText32, season?.endAt ?? 0);
         start = DelayCall.Reserve(StartDelay, ShowCalendar);
     }
 
@@ -91,6 +91,12 @@ public sealed class ScreenLayerEventLoginBonus : ScreenLayerLoginBonusBase
         if (todayIndex >= cells.Length) LogUtility.LogError("The calendar has no day {0}", progress);
     }
 
-    private static string WriteEnd(long endAt) =>
-        TimeUtility.TimestampToDateTime(endAt).ToString("' 'MM'/'dd' 'HH':'mm' '", CultureInfo.InvariantCulture);
+    /// <summary>No year is told, so an end in another one would mislead.</summary>
+    private static void ShowEnd(CustomText text, long endAt)
+    {
+        DateTime end = TimeUtility.TimestampToDateTime(endAt);
+        if (end < TimeUtility.TimestampToDateTime(TimeUtility.GetCurrentTimestamp()).AddYears(1))
+            text.SetWordingText("WORD_LOGINBONUS_LIMIT", end.ToString("' 'MM'/'dd' 'HH':'mm' '", CultureInfo.InvariantCulture));
+        else text.Content = "";
+    }
 }
