@@ -36,7 +36,7 @@ public abstract class ServedTest : IDisposable
     /// <summary>Opens a scene for developers whose player the server makes.</summary>
     private protected PlayedGame OpenScene(string scene, Dictionary<string, string> values)
     {
-        StartServerWith(SmallContent.Folder);
+        StartServerWithContent();
         DemoContent.AddPlayer = name =>
         {
             (long id, string credential) = server!.AddGuest(name);
@@ -53,6 +53,13 @@ public abstract class ServedTest : IDisposable
             game.Dispose(); // No other test could begin one.
             throw;
         }
+    }
+
+    /// <summary>A small one, but for a walk that leaves pictures.</summary>
+    private protected void StartServerWithContent()
+    {
+        StartServerWith(WalkPictures.Content ?? SmallContent.Folder);
+        if (WalkPictures.Content is { } built) Resources.Add(BuiltContent.ShippedFolder(built));
     }
 
     protected void StartServerWith(string content)

@@ -107,7 +107,15 @@ internal static class StandIns
         },
     };
 
-    /// <summary>A map without places, and grey worlds under glass.</summary>
+    /// <summary>A place on the map without a picture.</summary>
+    public const string MapPlace = """
+        <WorldMapAreaContainer areaId="{areaId}" position="{at}">
+          <Part name="enableObject"/><Part name="disableObject"/><Part name="collider" class="BoxCollider EventSystemGestureHandler"/>
+          <Part name="hudIconRoot"/><Part name="hudNameRoot" position="0 -100 0"/><Part name="hudBalloonRoot" position="0 100 0"/><Part name="currentIconRoot"/>
+        </WorldMapAreaContainer>
+        """;
+
+    /// <summary>A map with the harbour alone, and grey worlds under glass.</summary>
     public static Recipe TownMap => new()
     {
         Name = "stand-ins for the map",
@@ -117,8 +125,9 @@ internal static class StandIns
         {
             string contents = AssetBundleNames.GetWorldMapContentName("normal");
             output.Add(contents, "AreaContents.xml", """
-                <AreaDataController class="WorldMapAreaDataContoller" areaViewType="side_view" scrollMin="0 0" scrollMax="3600 1400"><AreaHour name="Hour" moments="hours"/></AreaDataController>
+                <AreaDataController class="WorldMapAreaDataContoller" areaViewType="side_view" scrollMin="0 0" scrollMax="3600 1400"><AreaHour name="Hour" moments="hours"/><Place areaId="1" at="1000 -700 0"/></AreaDataController>
                 """u8.ToArray());
+            output.Add(contents, "Place.xml", Encoding.UTF8.GetBytes(MapPlace));
             output.Add(contents, "hours.json", AreaHours.Write());
             using SkiaSharp.SKImage drawn = Picture.Draw(16, 16, static canvas => canvas.Clear(SkiaSharp.SKColors.Gray));
             byte[] picture = Picture.Png(drawn);

@@ -1,20 +1,21 @@
 namespace Velmo.Client.Tests;
 
-/// <summary>Draws what a game without a window shows now, whenever someone asks, into artifacts/walk.</summary>
+/// <summary>Draws what a game without a window shows now, whenever someone asks, into a folder of artifacts/walk.</summary>
 internal sealed class WalkPictures : IDisposable
 {
     private const int Width = 1920, Height = 1080;
 
     private readonly PlayedGame game;
-    private readonly string folder = Directory.CreateDirectory(Path.Join(Environment.GetEnvironmentVariable("VELMO_PICTURES"), "walk")).FullName;
+    private readonly string folder;
     private readonly Window window = new("Walk", Width, Height, offscreen: true);
     private readonly GraphicsDevice device;
     private string? wanted;
     private int count;
 
-    public WalkPictures(PlayedGame game)
+    private WalkPictures(PlayedGame game, string name)
     {
         this.game = game;
+        folder = Directory.CreateDirectory(Path.Join(Environment.GetEnvironmentVariable("VELMO_PICTURES"), "walk", name)).FullName;
         device = new GraphicsDevice(window.FindFunction);
         (GameLoop.Current.Graphics.Device, GameLoop.Current.Graphics.IsResting) = (device, true);
         GameLoop.Current.FrameEnd.Join(() =>
@@ -22,6 +23,11 @@ internal sealed class WalkPictures : IDisposable
             if (wanted is not null) Screenshot.Save(wanted);
         });
     }
+
+    /// <summary>"./test walk" sets it: the built content, with which every step then leaves a picture.</summary>
+    public static string? Content { get; } = Environment.GetEnvironmentVariable("VELMO_WALK");
+
+    public static WalkPictures? Of(PlayedGame game, string name) => Content is null ? null : new WalkPictures(game, name);
 
     public void Take(string name)
     {

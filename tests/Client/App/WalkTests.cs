@@ -5,22 +5,20 @@ namespace Velmo.Client.Tests;
 /// <summary>The whole road of a new player: from the logos through a song to its result, and home again.</summary>
 public class WalkTests : ServedTest
 {
-    /// <summary>"./test walk" sets it: the built content, with which every step then leaves a picture.</summary>
-    private static readonly string? Content = Environment.GetEnvironmentVariable("VELMO_WALK");
+    /// <summary>Whatever is opened for the first time explains itself.</summary>
+    private static readonly (string Seen, string Tapped)[] Help = [("How it works", "Next"), ("How it works", "Close")];
 
-    private static readonly (string Seen, string Tapped)[] ToThePost =
-        [(Home, "Presents"), ("How it works", "Next"), ("How it works", "Close"), ("4 waiting", "Open all")];
+    private static readonly (string Seen, string Tapped)[] ToThePost = [(Home, "Presents"), .. Help, ("4 waiting", "Open all")];
 
     private static readonly (string Seen, string Tapped)[] ToTheLive =
     [
-        (LiveTop, "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), ("How it works", "Next"),
-        ("How it works", "Close"),
+        (LiveTop, "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), .. Help,
     ];
 
     private static readonly (string Seen, string Tapped)[] ToTheChallenge =
     [
         (LiveTop, "Challenge"), ("Choose a singer", "Ada"), ("Your first challenger?", "OK"), ("On stage with you", "Choose"), ("Ready?", "Start"),
-        ("Live settings", "OK"), ("How it works", "Next"), ("How it works", "Close"),
+        ("Live settings", "OK"), .. Help,
     ];
 
     private static readonly (string Seen, string Tapped)[] Result =
@@ -37,10 +35,9 @@ public class WalkTests : ServedTest
     [Fact]
     public void A_new_player_plays_a_song_to_a_full_combo_and_goes_home()
     {
-        StartServerWith(Content ?? SmallContent.Folder);
-        if (Content is not null) Resources.Add(BuiltContent.ShippedFolder(Content));
+        StartServerWithContent();
         using PlayedGame game = Play();
-        using WalkPictures? pictures = Content is null ? null : new WalkPictures(game);
+        using WalkPictures? pictures = WalkPictures.Of(game, "songs");
         game.EnterAsNewPlayer(pictures);
         ComeHome(game, pictures);
         game.WalkTo("Unwrapped!", ToThePost, pictures);
@@ -64,7 +61,7 @@ public class WalkTests : ServedTest
         WearTitle(game, pictures);
         game.WalkTo(LiveTop, [(Home, "Live"), ("Skill practice is open!", "Close"), ("Challenge lives are open!", "Close")], pictures);
         PlayChallenges(game, pictures);
-        if (Content is not null) WatchVideo(game, pictures); // Nobody has made a show for the songs of the small content.
+        if (pictures is not null) WatchVideo(game, pictures); // Nobody has made a show for the songs of the small content.
         ReadNews(game, pictures);
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Tap to start");
@@ -94,7 +91,7 @@ public class WalkTests : ServedTest
         TakeLog();
         foreach (string[] calls in (string[][])[["PUT user/{me}/home/refresh"], []])
         {
-            game.WalkTo(Home, [(LiveTop, "Into town")], pictures);
+            game.WalkTo(Home, [(LiveTop, "Into town"), .. Help], pictures);
             game.TakeGifts(pictures);
             Assert.Equal(calls, TakeCalls());
             game.WalkTo(LiveTop, [(Home, "Live")]);
@@ -256,7 +253,7 @@ public class WalkTests : ServedTest
         game.Wait(1);
         TakeLog();
         game.WalkTo("The stage is being set", [(LiveTop, "Music Video"), ("Choose a song", "Choose"), ("Ready?", "Watch")], pictures);
-        game.Until(() => game.FindAll<MusicVideoController>().Any(static video => video.currentAudioLatencyMusicTimeMs > 8));
+        game.Until(() => game.FindAll<MusicVideoController>().Any(static video => video.currentAudioLatencyMusicTimeMs > 8000));
         pictures?.Take("Music video");
         game.Tap();
         game.Wait(0.5);
@@ -268,6 +265,7 @@ public class WalkTests : ServedTest
     /// <summary>From the menu to a page, and back by way of the list and the menu.</summary>
     private static void ReadNews(PlayedGame game, WalkPictures? pictures)
     {
+        game.Wait(1);
         game.TapButton("menuButton");
         foreach ((string seen, string tapped) in ((string, string)[])[("Your things", "News"), ("The ferry is open", "The ferry is open"), ("Lamps are lit", "")])
         {

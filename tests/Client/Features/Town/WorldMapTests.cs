@@ -13,13 +13,6 @@ public class WorldMapTests : TownTest
         </AreaDataController>
         """;
 
-    private const string Place = """
-        <WorldMapAreaContainer areaId="{areaId}" position="{at}">
-          <Part name="enableObject"/><Part name="disableObject"/><Part name="collider" class="BoxCollider EventSystemGestureHandler"/>
-          <Part name="hudIconRoot"/><Part name="hudNameRoot" position="0 -100 0"/><Part name="hudBalloonRoot" position="0 100 0"/><Part name="currentIconRoot"/>
-        </WorldMapAreaContainer>
-        """;
-
     private static readonly byte[] Pixel = PictureFile.WritePng([255, 0, 0, 255], 1, 1);
 
     private int backs;
@@ -28,7 +21,7 @@ public class WorldMapTests : TownTest
     {
         ["worldmap/contents/normal"] =
         [
-            ("AreaContents.xml", Encoding.UTF8.GetBytes(Contents)), ("Place.xml", Encoding.UTF8.GetBytes(Place)), ("hours.json", AreaHours.Write()),
+            ("AreaContents.xml", Encoding.UTF8.GetBytes(Contents)), ("Place.xml", Encoding.UTF8.GetBytes(StandIns.MapPlace)), ("hours.json", AreaHours.Write()),
             .. from world in Enumerable.Range(7, 6) from kind in (string[])["", "_dsb", "_eff"] select ($"img_worldMap_areaS{world:00}{kind}.png", Pixel),
         ],
         ["worldmap/background/normal"] = [("worldmap.png", Pixel), ("bg_velmo.png", Pixel)],
