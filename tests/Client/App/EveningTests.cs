@@ -33,10 +33,6 @@ public class EveningTests : ServedTest
         Screens.ChangeUIScreen(page);
         game.Until(() => Screens.IsActiveScreen(page) && !AssetManager.Instance.IsActive);
         game.Wait(0.7);
-        while (Screens.HasDialog())
-        {
-            if (Array.Find(["Next", "Close"], game.Texts.Contains) is { } answer) game.Tap(answer);
-            game.Wait(0.5);
-        }
+        game.ReadHelp();
     }
 }

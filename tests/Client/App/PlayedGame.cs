@@ -5,6 +5,9 @@ namespace Velmo.Client.Tests;
 /// <summary>One run of the whole game without a window, from its first scene on, and a hand that taps what it can read.</summary>
 internal sealed class PlayedGame : IDisposable
 {
+    /// <summary>Whatever is opened for the first time explains itself.</summary>
+    public static readonly (string Seen, string Tapped)[] Help = [("How it works", "Next"), ("How it works", "Close")];
+
     private static readonly SceneCatalog Catalog = new(typeof(SplashController).Assembly);
 
     /// <summary>For a machine that has a lot else to do; when all goes well nothing waits for it.</summary>
@@ -163,6 +166,16 @@ internal sealed class PlayedGame : IDisposable
             ("Welcome aboard", "OK"), ("Who shall sing?", "OK"),
         ],
         pictures);
+
+    /// <summary>To its last page, if there is any.</summary>
+    public void ReadHelp()
+    {
+        while (ScreenManager.Instance.HasDialog())
+        {
+            if (Array.Find(["Next", "Close"], Texts.Contains) is { } answer) Tap(answer);
+            Wait(0.5);
+        }
+    }
 
     /// <summary>At home, until nothing more is to be had. A tap anywhere leads on.</summary>
     public void TakeGifts(WalkPictures? pictures = null)

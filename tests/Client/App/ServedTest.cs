@@ -31,12 +31,14 @@ public abstract class ServedTest : IDisposable
 
     /// <summary>Opens a page of the gallery, or any screen or dialog by its name, for a player who has signed in.</summary>
     /// <param name="player">The page by which the player has begun.</param>
-    private protected PlayedGame Open(string page, string player = "far") => OpenScene(nameof(Gallery), new() { ["page"] = page, ["player"] = player });
+    /// <param name="built">Where the whole content lies. None: a small one is enough.</param>
+    private protected PlayedGame Open(string page, string player = "far", string? built = null) =>
+        OpenScene(nameof(Gallery), new() { ["page"] = page, ["player"] = player }, built);
 
     /// <summary>Opens a scene for developers whose player the server makes.</summary>
-    private protected PlayedGame OpenScene(string scene, Dictionary<string, string> values)
+    private protected PlayedGame OpenScene(string scene, Dictionary<string, string> values, string? built = null)
     {
-        StartServerWithContent();
+        StartServerWithContent(built);
         DemoContent.AddPlayer = name =>
         {
             (long id, string credential) = server!.AddGuest(name);
@@ -55,11 +57,11 @@ public abstract class ServedTest : IDisposable
         }
     }
 
-    /// <summary>A small one, but for a walk that leaves pictures.</summary>
-    private protected void StartServerWithContent()
+    /// <inheritdoc cref="Open"/>
+    private protected void StartServerWithContent(string? built)
     {
-        StartServerWith(WalkPictures.Content ?? SmallContent.Folder);
-        if (WalkPictures.Content is { } built) Resources.Add(BuiltContent.ShippedFolder(built));
+        StartServerWith(built ?? SmallContent.Folder);
+        if (built is not null) Resources.Add(BuiltContent.ShippedFolder(built));
     }
 
     protected void StartServerWith(string content)

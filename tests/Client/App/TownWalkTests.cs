@@ -14,7 +14,7 @@ public class TownWalkTests : ServedTest
     [Fact]
     public void Between_two_songs_a_new_player_talks_buys_and_travels()
     {
-        using PlayedGame game = Open("Home", player: "new");
+        using PlayedGame game = Open("Home", player: "new", WalkPictures.Content);
         using WalkPictures? pictures = WalkPictures.Of(game, "town");
         game.UntilSeen(Home);
         game.TakeGifts();
@@ -50,7 +50,7 @@ public class TownWalkTests : ServedTest
         const int telescope = 13;
         AreaIconShop stall = game.FindAll<AreaIconShop>().Single(static it => it.ShopId == 1);
         stall.OnClick!(stall);
-        game.WalkTo("Exchanged!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Exchange")], pictures);
+        game.WalkTo("Exchanged!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Exchange"), .. PlayedGame.Help], pictures);
         Assert.NotNull(Town.CurrentAreaDataContoller!.FindAreaItem(telescope));
         game.Wait(1);
         game.Tap("OK");
@@ -66,6 +66,7 @@ public class TownWalkTests : ServedTest
         pictures?.Take("Map");
         game.FindAll<ScreenLayerWorldmap>().Single().OnClickChangeWorld();
         game.Wait(2);
+        game.ReadHelp();
         pictures?.Take("Ring");
         game.TapAt(Canvas.PlaceOf((RectTransform)game.FindAll<PlayListWorldCell>().First(static it => !it.IsLocked).Transform));
         game.Until(() => !Town.IsChangingArea && Town.CurrentAreaId != before);
@@ -99,6 +100,7 @@ public class TownWalkTests : ServedTest
         {
             game.UntilSeen(place);
             game.Wait(1);
+            game.ReadHelp();
             pictures?.Take(place);
             game.Press(Key.Escape);
         }

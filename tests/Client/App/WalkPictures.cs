@@ -31,8 +31,9 @@ internal sealed class WalkPictures : IDisposable
 
     public void Take(string name)
     {
-        wanted = Path.Join(folder, $"{++count:00} {name.TrimEnd('?', '!', ',')}.png");
         GameLoop.Current.Graphics.IsResting = false;
+        game.Step(); // Stages and mirrors are seen a frame later.
+        wanted = Path.Join(folder, $"{++count:00} {name.TrimEnd('?', '!', ',')}.png");
         game.Step();
         (GameLoop.Current.Graphics.IsResting, wanted) = (true, null);
     }

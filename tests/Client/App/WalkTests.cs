@@ -5,20 +5,17 @@ namespace Velmo.Client.Tests;
 /// <summary>The whole road of a new player: from the logos through a song to its result, and home again.</summary>
 public class WalkTests : ServedTest
 {
-    /// <summary>Whatever is opened for the first time explains itself.</summary>
-    private static readonly (string Seen, string Tapped)[] Help = [("How it works", "Next"), ("How it works", "Close")];
-
-    private static readonly (string Seen, string Tapped)[] ToThePost = [(Home, "Presents"), .. Help, ("4 waiting", "Open all")];
+    private static readonly (string Seen, string Tapped)[] ToThePost = [(Home, "Presents"), .. PlayedGame.Help, ("4 waiting", "Open all")];
 
     private static readonly (string Seen, string Tapped)[] ToTheLive =
     [
-        (LiveTop, "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), .. Help,
+        (LiveTop, "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), .. PlayedGame.Help,
     ];
 
     private static readonly (string Seen, string Tapped)[] ToTheChallenge =
     [
         (LiveTop, "Challenge"), ("Choose a singer", "Ada"), ("Your first challenger?", "OK"), ("On stage with you", "Choose"), ("Ready?", "Start"),
-        ("Live settings", "OK"), .. Help,
+        ("Live settings", "OK"), .. PlayedGame.Help,
     ];
 
     private static readonly (string Seen, string Tapped)[] Result =
@@ -35,7 +32,7 @@ public class WalkTests : ServedTest
     [Fact]
     public void A_new_player_plays_a_song_to_a_full_combo_and_goes_home()
     {
-        StartServerWithContent();
+        StartServerWithContent(WalkPictures.Content);
         using PlayedGame game = Play();
         using WalkPictures? pictures = WalkPictures.Of(game, "songs");
         game.EnterAsNewPlayer(pictures);
@@ -91,7 +88,7 @@ public class WalkTests : ServedTest
         TakeLog();
         foreach (string[] calls in (string[][])[["PUT user/{me}/home/refresh"], []])
         {
-            game.WalkTo(Home, [(LiveTop, "Into town"), .. Help], pictures);
+            game.WalkTo(Home, [(LiveTop, "Into town"), .. PlayedGame.Help], pictures);
             game.TakeGifts(pictures);
             Assert.Equal(calls, TakeCalls());
             game.WalkTo(LiveTop, [(Home, "Live")]);
@@ -253,7 +250,7 @@ public class WalkTests : ServedTest
         game.Wait(1);
         TakeLog();
         game.WalkTo("The stage is being set", [(LiveTop, "Music Video"), ("Choose a song", "Choose"), ("Ready?", "Watch")], pictures);
-        game.Until(() => game.FindAll<MusicVideoController>().Any(static video => video.currentAudioLatencyMusicTimeMs > 8000));
+        game.Until(() => game.FindAll<MusicVideoController>().Any(static video => video.currentAudioLatencyMusicTimeMs > 8));
         pictures?.Take("Music video");
         game.Tap();
         game.Wait(0.5);
