@@ -32,7 +32,7 @@ internal sealed class WalkPictures : IDisposable
     public void Take(string name)
     {
         GameLoop.Current.Graphics.IsResting = false;
-        game.Step(); // Stages and mirrors are seen a frame later.
+        game.Step(4); // Stages are seen some frames later.
         wanted = Path.Join(folder, $"{++count:00} {name.TrimEnd('?', '!', ',')}.png");
         game.Step();
         (GameLoop.Current.Graphics.IsResting, wanted) = (true, null);

@@ -251,7 +251,6 @@ public class WalkTests : ServedTest
         TakeLog();
         game.WalkTo("The stage is being set", [(LiveTop, "Music Video"), ("Choose a song", "Choose"), ("Ready?", "Watch")], pictures);
         game.Until(() => game.FindAll<MusicVideoController>().Any(static video => video.currentAudioLatencyMusicTimeMs > 8));
-        pictures?.Take("Music video");
         game.Tap();
         game.Wait(0.5);
         game.Tap();
@@ -262,6 +261,7 @@ public class WalkTests : ServedTest
     /// <summary>From the menu to a page, and back by way of the list and the menu.</summary>
     private static void ReadNews(PlayedGame game, WalkPictures? pictures)
     {
+        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
         game.Wait(1);
         game.TapButton("menuButton");
         foreach ((string seen, string tapped) in ((string, string)[])[("Your things", "News"), ("The ferry is open", "The ferry is open"), ("Lamps are lit", "")])
