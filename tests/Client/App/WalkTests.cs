@@ -261,9 +261,11 @@ public class WalkTests : ServedTest
     /// <summary>From the menu to a page, and back by way of the list and the menu.</summary>
     private static void ReadNews(PlayedGame game, WalkPictures? pictures)
     {
-        game.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
-        game.Wait(1);
-        game.TapButton("menuButton");
+        game.Until(() =>
+        {
+            game.TapButton("menuButton"); // After a video a cover still lies over it for a moment.
+            return game.Sees("Your things");
+        });
         foreach ((string seen, string tapped) in ((string, string)[])[("Your things", "News"), ("The ferry is open", "The ferry is open"), ("Lamps are lit", "")])
         {
             game.UntilSeen(seen);
