@@ -12,6 +12,7 @@ namespace Velmo.Content.Areas.Map;
 internal sealed record MapPlace(int Area, Vector2 At, SKRect Room, Action<Scenery, LightBook> Draw)
 {
     private const string Layer = "AreaOverlay";
+    private const float PlateWidth = 300, PlateHeight = 64;
 
     public static readonly MapPlace[] All =
     [
@@ -67,6 +68,7 @@ internal sealed record MapPlace(int Area, Vector2 At, SKRect Room, Action<Scener
         XElement place = StageFiles.Part("WorldMapAreaContainer", Awake, ("areaId", AreaElement.Numbers(Area)), ("position", AreaElement.Place(At.X, At.Y)));
         SKRect touch = Room;
         touch.Inflate(-Room.Width / 8, -Room.Height / 8);
+        touch.Union(new SKRect(Name.X - PlateWidth / 2, Name.Y - PlateHeight / 2, Name.X + PlateWidth / 2, Name.Y + PlateHeight / 2)); // Fingers also tap the name.
         place.Add(
             AreaElement.Part("enableObject", Pictures(Awake, awake)), AreaElement.Part("disableObject", Pictures(Asleep, asleep)),
             StageFiles.Part("BoxCollider", "collider", ("class", "EventSystemGestureHandler"), ("center", AreaElement.Place(touch.MidX, touch.MidY)), ("BoxCollider.size", AreaElement.Numbers(touch.Width, touch.Height, 1))),
