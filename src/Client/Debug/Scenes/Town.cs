@@ -34,6 +34,7 @@ public sealed class Town : SceneEntryPoint
     protected override void OnFirstFrame()
     {
         GameLoop.Current.IsPreparing = true;
+        SceneObject.AddComponent<Model2DManager>().Initialize();
         StartRoutine(Open());
     }
 
