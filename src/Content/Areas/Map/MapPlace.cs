@@ -21,7 +21,7 @@ internal sealed record MapPlace(int Area, Vector2 At, SKRect Room, Action<Scener
         new(3, new(1782, 1196), new SKRect(-290, -230, 290, 170), MapGarden.Draw) { Name = new(0, 190), Balloon = new(20, -160) },
         new(4, new(1592, 655), new SKRect(-150, -250, 150, 80), MapSigns.Roofs) { Name = new(50, 86), Balloon = new(20, -214) },
         new(5, new(1270, 930), new SKRect(-210, -230, 210, 30), MapSigns.LampRow) { Name = new(0, 56), Balloon = new(0, -190) },
-        new(6, new(897, 478), new SKRect(-90, -390, 110, 30), MapSigns.Workshop) { Name = new(0, 52), Balloon = new(120, -190) },
+        new(6, new(897, 478), new SKRect(-90, -390, 110, 30), MapSigns.Workshop) { Name = new(0, 100), Balloon = new(120, -190) },
         new(13, new(1914, 900), new SKRect(-190, -190, 190, 50), MapSigns.Market) { Name = new(30, 76), Balloon = new(0, -150) },
     ];
 

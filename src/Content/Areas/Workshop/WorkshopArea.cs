@@ -18,7 +18,7 @@ internal static partial class WorkshopArea
 
     public static AreaBook Paint(string name)
     {
-        var book = new AreaBook(name) { Middle = 1800, MiddleHeight = 770, Bounds = new SKRect(0, -80, 3600, 1960), Origin = Origin, Horizon = -80, Shore = 1960, HasSky = false };
+        var book = new AreaBook(name) { Middle = 1800, MiddleHeight = 840, Bounds = new SKRect(0, -80, 3600, 1960), Origin = Origin, Horizon = -80, Shore = 1960, HasSky = false };
         book.Layer(new AreaLayer("town", 0.93f, 0.16f, 10, book.Across(0.93f, -80, 1960), 0.5f), PaintTown);
         book.Layer(new AreaLayer("floor", 1, 0, 2300, new SKRect(500, 390, 3130, 1860), 0.75f), PaintFloor);
         book.Layer(new AreaLayer("rooms", 1, 0, 2400, new SKRect(500, 180, 3130, 1340), 1), PaintRooms);

@@ -7,9 +7,6 @@ namespace Velmo.Content;
 /// <summary>The people, from their pages: names, looks, models, lines to say.</summary>
 internal static class CharacterTables
 {
-    /// <summary>People without a voice of their own.</summary>
-    private const int FirstTownsperson = 33;
-
     /// <summary>Guests of all units come again under other numbers, one for each unit that they visit.</summary>
     private const int FirstVisit = 41, FirstGuest = 21;
 
@@ -42,9 +39,9 @@ internal static class CharacterTables
             {
                 id = look.Id, characterType = MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, characterId = person.Id, unit = look.Unit, assetName = ModelOf(person.Id),
             }).OrderBy(static row => row.id),
-            .. SmallRecipes.Townspeople.Select(static it => new MasterCharacter2D
+            .. SmallRecipes.Townspeople.Select(static (it, i) => new MasterCharacter2D
             {
-                id = it.Person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_MOB, characterId = it.Person.Id - FirstTownsperson + 1, unit = UnitNames.None,
+                id = it.Person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_MOB, characterId = i + 1, unit = UnitNames.None,
                 assetName = SmallRecipes.ModelOf(it.Person),
             }),
         ];

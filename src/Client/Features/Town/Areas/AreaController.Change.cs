@@ -139,6 +139,7 @@ public sealed partial class AreaController
     /// <summary>What the next area needs as well stays loaded.</summary>
     private void LeaveArea()
     {
+        StopBalloon();
         actionSetController.DestroyCurrentPlayer();
         areaMobEmitter.RecallAll();
         AreaDataController? left = CurrentAreaDataContoller;

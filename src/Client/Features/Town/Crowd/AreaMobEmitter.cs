@@ -5,7 +5,7 @@ public sealed class AreaMobEmitter
 {
     private const int FirstOfCrowd = 33;
 
-    /// <summary>How far along a stretch somebody may be at first, and how near to others. A place is looked for so many times.</summary>
+    /// <summary>How far along a stretch somebody may be at first, and how near to others. A place is looked for so many times, and so is a person.</summary>
     private const float FurthestStart = 0.9f, Apart = 0.55f;
     private const int Tries = 10;
 
@@ -102,11 +102,23 @@ public sealed class AreaMobEmitter
     private void Send(EmitElement element, Action<AreaObjectCharacter, AreaMobEmitter, PanoramaAreaWalkPathData> start)
     {
         element.EmitTime = element.Path.NextInterval;
-        PanoramaAreaWalkPathData.ApperMobInfo who = element.Path.GetEmitMob();
-        if (mobPool.GetResource(GetSkin(who.Character2dId, who.Costume2dGroupId).spineAssetbundleName) is not { } mob) return;
+        if (mobPool.GetResource(ChooseModel(element.Path)) is not { } mob) return;
         mob.RegistAreaData(areaClock, areaDataController);
         start(mob, this, element.Path);
         SystemUtility.SafeCallback(OnEmit, element.Path);
+    }
+
+    /// <summary>Nobody is seen twice at once, unless all others are out as well.</summary>
+    private string? ChooseModel(PanoramaAreaWalkPathData path)
+    {
+        string? model = null;
+        for (int i = 0; i < Tries && (model is null || mobPool.IsOut(model)); i++)
+        {
+            PanoramaAreaWalkPathData.ApperMobInfo who = path.GetEmitMob();
+            model = GetSkin(who.Character2dId, who.Costume2dGroupId).spineAssetbundleName;
+        }
+
+        return model;
     }
 
     private void OnFinishWalkPath(AreaObjectCharacter mob) => mob.OrNone()?.StopMob(backyardParent);

@@ -10,6 +10,8 @@ public sealed class AreaMobPool(AreaMobResourceContainer.MobType mobType)
 
     public IReadOnlyList<AreaObjectCharacter> Resources => resources;
 
+    public bool IsOut => resources.Exists(static mob => mob.ActionSetState == AreaObjectCharacter.ActionSetPlayState.Play);
+
     public void Add(AreaObjectCharacter mob) => resources.Add(mob);
 
     /// <summary>The next one in turn; none while that one is walking, even if others are free.</summary>

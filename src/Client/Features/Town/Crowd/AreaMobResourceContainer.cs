@@ -48,6 +48,9 @@ public sealed class AreaMobResourceContainer
     public AreaObjectCharacter? GetResourceRandom() =>
         poolMap.Count == 0 ? null : poolMap.Values.ElementAt(RandomNumbers.General.Range(0, poolMap.Count)).GetResource();
 
+    /// <summary>Whether somebody who looks like that is walking.</summary>
+    public bool IsOut(string bundleName) => poolMap.TryGetValue(bundleName, out AreaMobPool? pool) && pool.IsOut;
+
     public void DestroyPool(string assetBundleNameBase)
     {
         if (poolMap.Remove(assetBundleNameBase, out AreaMobPool? pool)) pool.Clear();
