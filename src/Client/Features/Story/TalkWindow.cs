@@ -8,7 +8,7 @@ namespace Velmo;
 /// </summary>
 public sealed partial class TalkWindow : Component
 {
-    private const float LongestVoice = 30, DelayAfterVoice = 0.5f, NameSize = 36, NameRoom = 172;
+    private const float LongestVoice = 30, DelayAfterVoice = 0.5f, NameSize = 36, NameRoom = 154;
 
     [Part] private readonly CustomText nameLabel = null!;
     [Part] private readonly SceneObject nameFrameSprite = null!;
