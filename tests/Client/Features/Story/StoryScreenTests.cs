@@ -27,7 +27,7 @@ public class StoryScreenTests : ServedTest
             game.Wait(1);
         }
 
-        Assert.Equal(["starts", "leaves", "all gone", "left", "read"], told);
+        Assert.Equal(["starts", "leaves", "all gone", "read", "left"], told);
         Assert.False(Screen.StaysAwake);
     }
 

@@ -31,6 +31,7 @@ public sealed partial class ScreenLayerScenario
                 ScreenManager.Instance.WhiteOut(0, WhiteOutTime, Leave);
                 break;
             default:
+                ChangeExitAnimationType(ScreenOutAnimType.AlphaOut); // The picture needs time to fade.
                 Leave();
                 break;
         }
