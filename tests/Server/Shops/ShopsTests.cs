@@ -19,6 +19,16 @@ public sealed class ShopsTests : ServerTest
 
         Assert.Equal(3, (await player.Data()).userAreas![0].areaItems!.Single(static own => own.areaItemId == 5).level);
 
+        // The reply was lost: the same call comes again with the token from before, and costs nothing.
+        TestPlayer other = await Join();
+        string before = other.Token!;
+        UserShopResponse first = (await Buy())!;
+        other.Token = before;
+        Assert.Equal(CoinsOf(first), CoinsOf((await Buy())!));
+        Assert.Equal(CoinsOf(first), (await other.Data()).user!.userGamedata!.coin);
+
+        Task<UserShopResponse?> Buy() => other.Call(Endpoints.PostUserShopAPI, null, other.Id, 1, 1);
+        static int CoinsOf(UserShopResponse reply) => reply.updatedResources!.user!.userGamedata!.coin;
         static string OfferOfFirstThing(UserDataAll data) =>
             string.Join(", ", from own in data.userShops![0].userShopItems! where own.shopItemId <= 3 select $"{own.shopItemId} {own.status} {own.level}");
     }

@@ -56,6 +56,29 @@ public sealed class HomeTests : ServedTest
         Assert.True(Manager.IsActiveScreen(MenuScreenType.Home)); // Nothing lies below.
     }
 
+    [Fact]
+    public void A_banner_without_a_picture_leaves_a_home_to_use_and_a_new_day_leads_to_the_title()
+    {
+        using PlayedGame game = Open("Present");
+        game.Until(static () => Manager.IsActiveScreen(MenuScreenType.Present));
+        game.Wait(1);
+        UserDataManager.Instance.UpdateAll(new UserDataAll { userHomeBanners = [new() { assetbundleName = "lost", endAt = long.MaxValue }] });
+        Manager.ChangeUIScreen(MenuScreenType.Home);
+        game.UntilSeen(Home);
+        game.Wait(1);
+        Assert.All(game.TakeErrors(), static line => Assert.Contains("lost", line));
+        UserDataManager.Instance.UpdateAll(new UserDataAll { userHomeBanners = [] });
+
+        game.WalkTo(LiveTop, [(Home, "Live")]);
+        GameContext.ServerClock = GameContext.ServerClock with { LoginServerDate = GameContext.ServerClock.LoginServerDate - (long)TimeSpan.FromDays(1).TotalMilliseconds };
+        game.Wait(1);
+        game.TapButton("backUIScreenButton");
+        game.UntilSeen("A new day has begun.");
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Until(() => game.Scene == "Title");
+    }
+
     /// <summary>Whoever goes there hears of the next at the next visit.</summary>
     [Fact]
     public void What_has_opened_is_told_one_by_one_until_somebody_goes_there()

@@ -5,6 +5,7 @@ namespace Velmo.Client.Tests;
 public sealed class AreaObjectCharacterTests : FigureTest
 {
     private readonly AreaClock clock;
+    private readonly AreaDataController area;
     private readonly AreaObjectCharacter somebody;
     private readonly List<ActionSetDetailPlayer> finished = [];
     private int stepOfOthers = -1;
@@ -14,7 +15,7 @@ public sealed class AreaObjectCharacterTests : FigureTest
         clock = new SceneObject("clock").AddComponent<AreaClock>();
         clock.Init(0, null);
         clock.TimeScale = 1;
-        var area = new SceneObject("area").AddComponent<AreaDataController>();
+        area = new SceneObject("area").AddComponent<AreaDataController>();
         (area.AreaViewType, area.SideViewParamater) = (AreaViewType.side_view, new(100, 0.001f));
         area.Grid = new TextAsset("grid", Encoding.UTF8.GetBytes(Json.Write(new AreaGridData { Columns = 10, Rows = 8, CellSize = new Vector2(100, 50) })));
         _ = new SceneObject("View", area.SceneObject);
@@ -58,6 +59,34 @@ public sealed class AreaObjectCharacterTests : FigureTest
         stepOfOthers = 2;
         Step(4, 0.25);
         Assert.Equal(2, finished.Count);
+    }
+
+    /// <summary>Points of 7, 0 and 4 seconds: the second one is passed.</summary>
+    [Fact]
+    public void Passers_by_fade_when_their_way_is_over()
+    {
+        SceneObject backyard = new("backyard", area.SceneObject), way = new("way", area.SceneObject);
+        foreach ((float x, float duration) in ((float, float)[])[(0, 7), (700, 0), (700, 4), (1100, 7)])
+        {
+            var point = new SceneObject("point", way).AddComponent<PanoramaAreaWalkPathSnippet>();
+            (point.Duration, point.Transform.LocalPosition) = (duration, new Vector3(x, 0, 0));
+        }
+
+        var walker = new SceneObject("walker", backyard).AddComponent<AreaObjectCharacter>();
+        walker.DuplicateWalkPathMobSetup(Build(), Load("chr_001"), backyard, area, clock);
+        List<double> moments = [];
+        double start = Time.Now;
+        walker.OnFinishWalkPath = _ => moments.Add(Time.Now - start);
+        walker.PlayMob(area.SceneObject, area.SceneObject, way.AddComponent<PanoramaAreaWalkPathData>());
+        for (int frame = 0; frame < 600 && moments.Count < 2; frame++)
+        {
+            Step(1, 0.02);
+            if (moments.Count == 0 && walker.ActionSetState == AreaObjectCharacter.ActionSetPlayState.Ready) moments.Add(Time.Now - start);
+        }
+
+        Assert.Equal(2, moments.Count);
+        Assert.InRange(moments[0], 10.99, 11.05);
+        Assert.InRange(moments[1] - moments[0], 0.45, 0.55);
     }
 
     [Fact]

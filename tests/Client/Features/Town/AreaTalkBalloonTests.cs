@@ -44,6 +44,7 @@ public sealed class AreaTalkBalloonTests : TownTest
     public void A_conversation_holds_what_is_said()
     {
         AreaTalkBalloon said = Say(1, "<size=200>Hm");
+        Assert.InRange(said.GetComponentsInChildren<CustomText>().Single().PreferredHeight, 20, 60); // It is said as written.
         balloons.HidePause();
         Step(200, 0.05);
         Assert.True(said.IsPlay);
