@@ -30,9 +30,39 @@ internal static partial class RooftopArea
             y = next;
         }
 
+        PaintPlan(scene, new Vector2(1760, 956));
         Tint shadow = Tint.Of("#5a4f8a");
         foreach ((float from, float to) in ((float, float)[])[(80, 620), (2376, 3264)])
             scene.Melt(Shape.Box(from, Edge, to - from, 44), Edge, Edge + 44, shadow.Fade(0.46f), shadow.Fade(0));
+    }
+
+    /// <summary>All lines of the cable cars, inlaid, so that one can walk from stop to stop. Here they meet in a note.</summary>
+    private static void PaintPlan(Scenery scene, Vector2 at)
+    {
+        (Tint Colour, Vector2[] Stops)[] lines =
+        [
+            (Tint.Of("#ffc23f"), [new(-560, 150), new(-380, 150), new(-190, 0), new(0, 0), new(190, 0), new(330, -130), new(520, -130)]),
+            (Teal, [new(-500, -140), new(-300, -140), new(-130, -140), new(0, 0), new(150, 160), new(330, 160), new(580, 160)]),
+            (Rose, [new(-130, 210), new(0, 0), new(130, -210)]),
+        ];
+        scene.Canvas.Save();
+        scene.Canvas.Translate(at.X, at.Y);
+        scene.Canvas.Scale(1, 0.46f);
+        scene.Fill(Shape.Oval(0, 0, 680, 276), Cream.Fade(0.5f));
+        scene.Pencil.Stroke(Shape.Oval(0, 0, 680, 276), Tint.White.Fade(0.8f), 12);
+        scene.Pencil.Stroke(Shape.Oval(0, 0, 652, 254), Teal.Fade(0.5f), 6);
+        foreach ((Tint colour, Vector2[] stops) in lines)
+            for (int i = 1; i < stops.Length; i++) scene.Line(colour.Fade(0.75f), 24, stops[i - 1], stops[i]);
+        foreach ((Tint colour, Vector2[] stops) in lines)
+            foreach (Vector2 stop in stops)
+            {
+                scene.Fill(Shape.Oval(stop.X, stop.Y, 24, 24), colour);
+                scene.Fill(Shape.Oval(stop.X, stop.Y, 14, 14), Tint.White);
+            }
+
+        scene.Fill(Shape.Oval(0, 0, 64, 64), Tint.White);
+        scene.Fill(Motifs.NoteHead(Vector2.Zero, 38), Rose);
+        scene.Canvas.Restore();
     }
 
     private static void PaintFlower(Scenery scene, Vector2 at, float wide, float high)
