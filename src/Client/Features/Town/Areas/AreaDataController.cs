@@ -48,7 +48,7 @@ public sealed partial class AreaDataController : ResourceContainer
     public PanoramaAreaWalkPathData[] WalkPathDataList => [.. InEach<PanoramaAreaWalkPathData>(SceneObject.FindByPath("Pers/WalkPaths"))];
 
     /// <summary>The feet of its lamps.</summary>
-    public IReadOnlyList<Vector2> LampPlaces => field ??=
+    public Vector2[] LampPlaces => field ??=
         [.. (StaticObjectParent?.Children ?? []).Where(static it => it.Name == "lamp").Select(static it => it.Transform.LocalPosition.AsVector2())];
 
     /// <summary>For an area that has just been made.</summary>
