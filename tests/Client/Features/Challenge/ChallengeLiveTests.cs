@@ -93,6 +93,54 @@ public class ChallengeLiveTests : ServedTest
         }
     }
 
+    /// <summary>Its number stays, but what it gives is told each time.</summary>
+    [Fact]
+    public void An_extra_stage_begins_again_and_tells_what_it_gave()
+    {
+        using PlayedGame game = Open("ChallengeLiveMusicSelect");
+        const int character = 6;
+        Player.ChallengeLiveBootData = new ChallengeLiveBootData(1, nameof(MusicDifficulty.expert), 1, character, [6]);
+        var panel = Templates.Create<LiveResultChallengePointPanel>(Screens.GetLayerObject(DisplayLayerType.Layer_UI));
+        panel.SetData(new UserChallengeLiveClearResponse
+        {
+            userChallengeLiveStageResult = new UserChallengeLiveStageResult
+            {
+                beforeRank = 21, beforePoint = 5500, addPoint = 1000, afterRank = 21, afterPoint = 500,
+                challengeStageRewards = [new UserResource(16, UserResource.RESOURCE_TYPE_MATERIAL, 0, 1)],
+                characterExpResult = new UpdateExpResult { beforeLevel = 1, afterLevel = 1, beforeTotalExp = 1, afterTotalExp = 3 },
+            },
+        });
+        panel.Initialize();
+        bool isOver = false;
+        panel.StartRoutine(Run());
+        game.UntilSeen("Extra stage complete!");
+        Assert.False(Screens.IsActiveScreen(MenuScreenType.ChallengeLiveStageUp));
+        game.Until(() =>
+        {
+            if (game.Sees("OK")) game.Tap("OK");
+            return isOver;
+        });
+
+        IEnumerator Run()
+        {
+            yield return panel.Play();
+            isOver = true;
+        }
+    }
+
+    /// <summary>Whoever has no card of a character finds an empty team, which titles do not strengthen.</summary>
+    [Fact]
+    public void An_empty_team_has_no_power()
+    {
+        using PlayedGame game = Open("ChallengeLiveMusicSelect");
+        int character = MasterDataManager.Instance.GetMasterChallengeLiveCharacterMap()!.Keys
+            .First(static id => Player.CardMap!.Keys.All(card => MasterDataManager.Instance.GetMasterCard(card)!.characterId != id));
+        var team = Templates.Create<ChallengeLiveFinalConfirmDeckView>(Screens.GetLayerObject(DisplayLayerType.Layer_UI));
+        team.Setup(new ChallengeLiveFinalConfirmDeckView.DeckData(new UserChallengeLiveSoloDeck(character)));
+        Assert.NotEqual(0, HonorUtility.GetTotalPowerBuff());
+        Assert.Equal("0", team.GetComponentsInChildren<CustomText>().Single(static text => text.SceneObject.Name == "totalPowerText").Content);
+    }
+
     [Fact]
     public void The_rewards_are_headed_by_the_name_of_their_singer()
     {

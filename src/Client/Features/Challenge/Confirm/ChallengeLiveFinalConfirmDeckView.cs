@@ -32,7 +32,8 @@ public sealed partial class ChallengeLiveFinalConfirmDeckView : Component
             lockButtons[slot].SetActive(IsLocked(slot));
         }
 
-        totalPowerText.Content = $"{new LiveDeckData(deckData.GetFilledCardIds()).TotalPowerIncludeBuff:N0}";
+        // Titles strengthen those who play, and here is nobody.
+        totalPowerText.Content = $"{(deckData.IsEmpty ? 0 : new LiveDeckData(deckData.GetFilledCardIds()).TotalPowerIncludeBuff):N0}";
     });
 
     /// <param name="index">Of the supporter, from 0.</param>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Velmo;
 
-/// <summary>The points of a challenge live on their way through the stages. A new stage is celebrated before the page goes on.</summary>
+/// <summary>The points of a challenge live on their way through the stages. A completed one is celebrated before the page goes on.</summary>
 public sealed class LiveResultChallengePointPanel : LiveResultPanelBase
 {
     /// <summary>Seconds, without the moments between stages.</summary>
@@ -15,6 +15,9 @@ public sealed class LiveResultChallengePointPanel : LiveResultPanelBase
     private bool isLumaricPass;
     private ChallengeLiveStageUpChain? stageUp;
     private int characterId;
+
+    /// <summary>An extra stage keeps its number, but gives something each time.</summary>
+    private bool HasCompletedStage => stage.beforeRank != stage.afterRank || stage.challengeStageRewards is { Length: > 0 };
 
     public void SetData(UserChallengeLiveClearResponse clearResponse)
     {
@@ -78,7 +81,7 @@ public sealed class LiveResultChallengePointPanel : LiveResultPanelBase
     /// <summary>Once, whether the player watches or skips.</summary>
     private IEnumerator Celebrate()
     {
-        if (stage.beforeRank == stage.afterRank) yield break;
+        if (!HasCompletedStage) yield break;
         stageUp ??= new ChallengeLiveStageUpChain(characterId, stage);
         yield return Wait.Until(() => stageUp.IsFinished);
     }

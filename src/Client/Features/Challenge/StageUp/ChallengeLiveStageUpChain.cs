@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>All that follows a new stage, one after the other: badges, gifts, experience of the character, and what a higher rank opens.</summary>
+/// <summary>All that follows a completed stage, one after the other: badges, gifts, experience of the character, and what a higher rank opens.</summary>
 internal sealed class ChallengeLiveStageUpChain
 {
     private readonly int characterId;
@@ -10,10 +10,17 @@ internal sealed class ChallengeLiveStageUpChain
     public ChallengeLiveStageUpChain(int characterId, UserChallengeLiveStageResult stage)
     {
         (this.characterId, this.stage, exp) = (characterId, stage, stage.characterExpResult ?? new UpdateExpResult());
+        if (stage.beforeRank == stage.afterRank)
+        {
+            // An extra stage begins again: there is no new badge to show.
+            ShowGifts("WORD_EXTRA_STAGE_REWARD");
+            return;
+        }
+
         Manager.AddScreen(MenuScreenType.ChallengeLiveStageUp);
         Manager.GetLayerComponent<ScreenLayerChallengeLiveStageUp>(MenuScreenType.ChallengeLiveStageUp)!.SetData(new()
         {
-            CharacterId = characterId, PrevRank = stage.beforeRank, CurrentRank = stage.afterRank, OnFinished = ShowGifts,
+            CharacterId = characterId, PrevRank = stage.beforeRank, CurrentRank = stage.afterRank, OnFinished = () => ShowGifts("WORD_STAGE_UP_REWARD"),
         });
     }
 
@@ -21,7 +28,7 @@ internal sealed class ChallengeLiveStageUpChain
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
-    private void ShowGifts() => UIUtility.ShowRewardDialog(stage.challengeStageRewards, "WORD_STAGE_UP_REWARD", null, ShowExperience);
+    private void ShowGifts(string title) => UIUtility.ShowRewardDialog(stage.challengeStageRewards, title, null, ShowExperience);
 
     private void ShowExperience() =>
         Manager.Show1ButtonDialog<CharacterRankExpRewardDialog>(CheckRank)!.Setup(characterId, exp.beforeTotalExp, exp.afterTotalExp);
