@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>A sign is of no use as long as what it leads to has not been written.</summary>
+/// <summary>A sign is of no use as long as what it leads to has not been written, or is not open yet.</summary>
 public sealed partial class ScreenLayerLiveTop
 {
     [Part] private readonly CustomButton freeLiveButton = null!;
@@ -8,6 +8,9 @@ public sealed partial class ScreenLayerLiveTop
     [Part] private readonly CustomButton challengeLiveButton = null!;
     [Part] private readonly CustomButton virtualLiveButton = null!;
     [Part] private readonly CustomButton mvButton = null!;
+    [Part] private readonly SceneObject challengeLiveLock = null!;
+
+    public void OnClickLockedChallengeLive() => FacilityUtility.ShowReleaseCondition(MasterFacility.FACILITY_TYPE_CHALLENGE_LIVE);
 
     private void GreyOutWhatIsMissing()
     {
@@ -16,5 +19,13 @@ public sealed partial class ScreenLayerLiveTop
         challengeLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.ChallengeLiveCharacterSelect);
         virtualLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.VirtualLiveSelect);
         mvButton.Enabled = Manager.ExistsScreen(MenuScreenType.MusicVideoSelect);
+    }
+
+    /// <summary>Challenges wait until the player has come far enough.</summary>
+    private void ShowLock()
+    {
+        bool isOpen = FacilityUtility.CheckReleased(MasterFacility.FACILITY_TYPE_CHALLENGE_LIVE);
+        challengeLiveButton.SceneObject.SetActive(isOpen);
+        challengeLiveLock.SetActive(!isOpen);
     }
 }

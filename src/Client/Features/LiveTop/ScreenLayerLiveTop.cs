@@ -56,6 +56,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     protected override void OnInitComponent()
     {
         lastSong.Show();
+        ShowLock();
         ShowBoosts();
         homeBadge.SetActive(UserDataManager.LoginBonusStatus);
         bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");

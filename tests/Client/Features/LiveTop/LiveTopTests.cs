@@ -25,6 +25,16 @@ public class LiveTopTests : ServedTest
     }
 
     [Fact]
+    public void Challenges_are_locked_until_the_first_songs_are_played()
+    {
+        using PlayedGame game = Open("LiveTop", player: "new");
+        game.UntilSeen("Any song, at your own pace");
+        game.ReadHelp();
+        game.Tap("Challenge");
+        game.UntilSeen("Reach player rank 2.");
+    }
+
+    [Fact]
     public void Boosts_per_live_are_kept_and_no_more_come_back_than_one_can_hold()
     {
         using PlayedGame game = Open("LiveTop");
