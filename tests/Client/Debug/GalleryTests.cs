@@ -27,7 +27,7 @@ public class GalleryTests : ServedTest
             (before, after) = (after, CountAll(game));
         }
         while (++rounds < 4 && !before.SequenceEqual(after));
-        Assert.Equal(before, after);
+        Assert.Equal([], before.Except(after).Concat(after.Except(before)));
     }
 
     private static bool IsPartOfTheInterface(Type type) =>

@@ -102,12 +102,14 @@ public sealed partial class PageChanger : IPointerHandler, IDragHandler
     }
 
     /// <summary>Hidden in the middle of a turn, it is at its end when it is seen again.</summary>
-    protected override void OnDisabled()
+    protected override void OnEnabled()
     {
-        drag = null;
+        if (PageNum == 0) return;
         if (turn is { } it) FinishTurn(it);
-        else if (PageNum > 0 && X != 0) SetPage(PageIndex);
+        else if (X != 0) SetPage(PageIndex);
     }
+
+    protected override void OnDisabled() => drag = null;
 
     private void Show(Turn it, float share)
     {

@@ -103,7 +103,7 @@ public sealed class SoloLiveTests : SoloLiveTest
             Live.Retry();
         }
 
-        Assert.Single(alive.Distinct());
+        Assert.Single(alive.Skip(1).Distinct()); // What moves dialogs is born with the first pause.
     }
 
     [Fact]
