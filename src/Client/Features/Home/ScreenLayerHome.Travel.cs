@@ -14,7 +14,7 @@ public sealed partial class ScreenLayerHome
     {
         await Frames.Until(() => !this.IsAlive() || (SceneObject.ActiveInHierarchy && IsTownReady));
         if (this.IsAlive() && CurrentAreaId != areaId)
-            layerArea?.AreaController.ChangeArea(AreaTransitioner.TransitionType.Immediately, areaId, Vector2.Zero, changeBGM: true, null);
+            layerArea?.AreaController.ChangeArea(AreaTransitioner.TransitionType.TextureWipe, areaId, Vector2.Zero, changeBGM: true, null);
     }
 
     /// <summary>Not before home stands and nothing is shown there any more.</summary>
