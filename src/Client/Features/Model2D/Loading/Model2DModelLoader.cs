@@ -29,7 +29,7 @@ public sealed class Model2DModelLoader(string keyCode) : Model2DLoaderBase(keyCo
     /// <summary>For one person. None when there are no layers.</summary>
     public PuppetPose? TakePose()
     {
-        PuppetPose? taken = pose ?? (ModelAsset is null ? null : new PuppetPose(ModelAsset));
+        PuppetPose? taken = pose ?? (ModelAsset is null ? null : Bend(ModelAsset, PhysicsAsset));
         pose = null;
         return taken;
     }
@@ -88,7 +88,7 @@ public sealed class Model2DModelLoader(string keyCode) : Model2DLoaderBase(keyCo
         if (files.IsAsync)
         {
             // The first bending of so many layers would take a large part of a frame.
-            Task<PuppetPose> bending = Task.Run(() => new PuppetPose(model));
+            Task<PuppetPose> bending = Task.Run(() => Bend(model, physics));
             while (!bending.IsCompleted) yield return null;
             if (bending.IsCompletedSuccessfully) pose = bending.Result;
         }
@@ -115,5 +115,12 @@ public sealed class Model2DModelLoader(string keyCode) : Model2DLoaderBase(keyCo
         BuildData = null;
         pose = null;
         (ModelAsset, PhysicsAsset, UserDataAsset, Textures, Idling) = (null, null, null, null, null);
+    }
+
+    private static PuppetPose Bend(PuppetModel model, TextAsset? physics)
+    {
+        var pose = new PuppetPose(model);
+        if (ReadRecord<PuppetSprings>(physics) is { } springs) pose.SetSprings(springs);
+        return pose;
     }
 }

@@ -82,7 +82,6 @@ public sealed class Model2DManager : Component
             Puppet puppet = body.AddComponent<Puppet>();
             puppet.Pose = modelLoader.TakePose() ?? throw new InvalidOperationException($"{modelLoader.KeyCode} has no layers");
             puppet.Pictures = modelLoader.Textures ?? [];
-            if (Model2DLoaderBase.ReadRecord<PuppetSprings>(modelLoader.PhysicsAsset) is { } springs) puppet.Pose!.SetSprings(springs);
             if (Model2DLoaderBase.ReadRecord<Model2DUserData>(modelLoader.UserDataAsset) is { } words) Tag(puppet.Pose!, words);
             GameObjectUtility.ChangeLayer(body, RenderLayers.Find(LayerName), includeChildren: true);
 
