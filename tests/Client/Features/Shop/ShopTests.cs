@@ -48,6 +48,28 @@ public sealed class ShopTests : ServedTest
         Assert.Equal(shop == "StampShop" ? cells - 1 : cells, game.FindAll<ShopCell>().Count());
     }
 
+    [Fact]
+    public void A_purchase_leaves_the_shelves_where_they_were()
+    {
+        using PlayedGame game = Open("AnotherVocalShop");
+        game.Until(() => game.FindAll<ShopCell>().Any());
+        game.Wait(1);
+        ListView shelves = game.FindAll<ScreenLayerAnotherVocalShop>().Single().GetComponentsInChildren<ListView>().Single();
+        shelves.SetContentFirstIndex(shelves.DataNum - 1, snapSkip: true);
+        game.Wait(0.3);
+        ScrollPosition place = shelves.GetContentPosition();
+        Assert.NotEqual(default, place);
+        int owned = Owned();
+        game.FindAll<ShopCell>().First(static cell => ((AnotherVocalShopCell)cell).Data.IsOnSale).OnClickCell();
+        game.Wait(0.5);
+        game.Tap("Exchange");
+        game.UntilSeen("It is yours!");
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Wait(0.5);
+        Assert.Equal((owned + 1, place), (Owned(), shelves.GetContentPosition()));
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(3)]

@@ -37,11 +37,8 @@ public sealed class ScreenLayerAnotherVocalShop : ScreenLayerShelfShopBase<Anoth
 
     protected override void SetupCell(ListViewItem cell, AnotherVocalShopCellViewData item) => ((AnotherVocalShopCell)cell).Setup(item, newBadgeMaster);
 
-    protected override void OnPurchaseItem(ShopCell cell)
-    {
+    protected override void OnPurchaseItem(ShopCell cell) =>
         Manager.Show1ButtonDialog<AnotherVocalShopResultDialog>(RefreshViewData)?.SetupMusic((AnotherVocalShopCell)cell);
-        RefreshList();
-    }
 
     private void OnFilter()
     {
