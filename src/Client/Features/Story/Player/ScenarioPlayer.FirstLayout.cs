@@ -31,11 +31,13 @@ public sealed partial class ScenarioPlayer
         }
 
         if (CurrentSceneData.FirstBgm.Length > 0) PlayBgm(CurrentSceneData.FirstBgm, SoundManager.BGM_CROSSFADE_BASIC_TIME);
-        ShowFirstBackground();
+        Routine? place = ShowFirstBackground();
         foreach (Routine coming in layout.Select(it => StartRoutine(Apper(it))).ToArray()) yield return coming;
+        yield return place; // Nobody speaks in the dark.
     }
 
-    private void ShowFirstBackground()
+    /// <returns>Runs until the curtain rises; none without a place.</returns>
+    private Routine? ShowFirstBackground()
     {
         bool isOwn = OverwriteBackgroundName.Length == 0;
         string name = isOwn ? CurrentSceneData.FirstBackground : OverwriteBackgroundName;
@@ -43,11 +45,11 @@ public sealed partial class ScenarioPlayer
         if (name.Length == 0)
         {
             HasLoadingSign = false;
-            return;
+            return null;
         }
 
         if (isOwn) frontCoverFader.Set(FirstCoverColor.WithAlpha(1));
-        StartRoutine(Appear());
+        return StartRoutine(Appear());
 
         IEnumerator Appear()
         {
