@@ -28,6 +28,7 @@ internal static partial class BeachArea
 
         PaintSteps(scene, 900, 1010, 2700, 930);
         PaintSteps(scene, 200, 1150, 1700, 1060);
+        PaintTune(scene, new Vector2(1330, 960), 1000);
         Tint shadow = Tint.Of("#6a4f8a");
         foreach (float x in (float[])[80, 310, 540, 2750, 2980]) scene.Fill(Shape.Oval(x + 104, 800, 124, 15), shadow.Fade(0.3f));
         scene.Fill(Shape.Oval(3360, 796, 190, 18), shadow.Fade(0.32f));
@@ -43,6 +44,30 @@ internal static partial class BeachArea
             scene.Fill(Shape.Oval(at, line, 15, 6), Tint.Of("#a9685f").Fade(0.26f));
             scene.Fill(Shape.Oval(at + 17, line - 1, 5, 4), Tint.Of("#a9685f").Fade(0.26f));
         }
+    }
+
+    /// <summary>Five lines that somebody drew with a stick, and a tune of shells on them.</summary>
+    private static void PaintTune(Scenery scene, Vector2 at, float wide)
+    {
+        const float Apart = 17;
+        Tint groove = Tint.Of("#a9685f");
+        for (int line = 0; line < 5; line++)
+        {
+            Vector2[] way = [.. Enumerable.Range(0, 21).Select(i => On(i / 20f, line))];
+            scene.Line(Tint.White.Fade(0.5f), 5, [.. way.Select(static it => it + new Vector2(0, 3))]);
+            scene.Line(groove.Fade(0.5f), 5, way);
+        }
+
+        float[] tune = [3, 2, 1, 2.5f, 0.5f, 1, 2, 0, 1.5f, 3];
+        for (int i = 0; i < tune.Length; i++)
+        {
+            Vector2 head = On((i + 0.8f) / tune.Length, tune[i]);
+            scene.Line(groove.Fade(0.6f), 5, head + new Vector2(17, -2), head + new Vector2(21, -42));
+            scene.Fill(Shape.Oval(head.X + 2, head.Y + 5, 22, 11), groove.Fade(0.35f));
+            scene.Fill(Motifs.NoteHead(head, 19), Tint.Of(Finds[i % 8]));
+        }
+
+        Vector2 On(float share, float line) => at + new Vector2(share * wide - line * 9, line * Apart + 9 * MathF.Sin(share * 7 + line * 0.3f));
     }
 
     private static void PaintBulbs(Scenery scene, LightBook lights)
