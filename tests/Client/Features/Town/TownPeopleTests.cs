@@ -27,12 +27,12 @@ public sealed class TownPeopleTests : TownTest
         Server.Add("area/quay", ("quay.xml", Encoding.UTF8.GetBytes($"""
             <AreaDataController areaViewType="side_view" defaultPosition="1000 700" scrollMin="0 0" scrollMax="3600 1400" grid="grid" sideViewParamater="778 0.0012">
               <AreaHour name="Hour" moments="hours"/>
-              <Part name="Pers"><Part name="StaticObjects"/><Part name="DynamicObjects"/><Part name="AreaItems"><AreaObjectAreaItem name="point_01" position="500 -900 0"/></Part><Part name="WalkPaths">{AreaWay.Read("way 0 5, 3 5, 6 5 crowd 33 | 2-2 at first, then every 1-1 s", ground)}</Part></Part>
+              <Part name="Pers"><Part name="StaticObjects"/><Part name="DynamicObjects"/><Part name="AreaItems"><AreaObjectAreaItem name="point_01" position="500 -900 0"/></Part><Part name="WalkPaths">{AreaWay.Read("way 0 5, 3 5, 6 5 crowd 33, 34 | 2-2 at first, then every 1-1 s", ground)}</Part></Part>
               <Part name="View"/>
             </AreaDataController>
             """)), ("hours.json", AreaHours.Write()), ("grid.json", Encoding.UTF8.GetBytes(Json.Write(ground.Grid))));
         Server.Add("actionset/group1", [.. scenes.Select(static scene => ($"{scene.Script}.json", Encoding.UTF8.GetBytes(Json.Write(SceneScript.Write(scene, AreaViewType.side_view)))))]);
-        foreach (string model in (string[])["chr_001", "chr_002", "mob_033"]) Server.Add($"area_sd/{model}", PaperFigure.Person(model));
+        foreach (string model in (string[])["chr_001", "chr_002", "mob_033", "mob_034"]) Server.Add($"area_sd/{model}", PaperFigure.Person(model));
         Open();
         Fetch(4, null, [.. Server.Catalogue.bundles!.Keys]);
 
@@ -40,9 +40,9 @@ public sealed class TownPeopleTests : TownTest
         tables.character2ds = new()
         {
             [1] = new() { id = 1, characterId = 1, characterType = "game_character" }, [2] = new() { id = 2, characterId = 2, characterType = "game_character" },
-            [33] = new() { id = 33, characterId = 1, characterType = "mob" },
+            [33] = new() { id = 33, characterId = 1, characterType = "mob" }, [34] = new() { id = 34, characterId = 2, characterType = "mob" },
         };
-        tables.costume2ds = new() { [1] = Costume(1, "chr_001"), [2] = Costume(2, "chr_002"), [33] = Costume(33, "mob_033") };
+        tables.costume2ds = new() { [1] = Costume(1, "chr_001"), [2] = Costume(2, "chr_002"), [33] = Costume(33, "mob_033"), [34] = Costume(34, "mob_034") };
         tables.actionSets = new() { [101] = Scene(101), [103] = Scene(103), [104] = Scene(104) };
         tables.areaItems = new() { [1] = new() { id = 1, areaId = 1, spawnPoint = "point_01", assetbundleName = "lamp" } };
     }
@@ -112,17 +112,18 @@ public sealed class TownPeopleTests : TownTest
     [Fact]
     public void The_crowd_comes_and_goes_without_garbage()
     {
+        RandomNumbers.General = new RandomNumbers(1);
         Enter();
-        Assert.Equal(2, Walkers().Length);
+        Assert.Equal(["mob_0330", "mob_0340"], Walkers().Select(static it => it.Name).Order()); // Nobody meets themselves as long as others are free.
         HashSet<AreaObjectCharacter> seen = [];
         for (int i = 0; i < 900; i++)
         {
             Step(1, 0.05);
             seen.UnionWith(Walkers());
-            Assert.InRange(Walkers().Length, 1, 3);
+            Assert.InRange(Walkers().Length, 1, 6);
         }
 
-        Assert.Equal(3, seen.Count);
+        Assert.Equal(6, seen.Count);
     }
 
     private ActionSetController Scenes => Town.GetComponent<ActionSetController>()!;
