@@ -23,8 +23,7 @@ public sealed class LiveContinueDialog : Common2ButtonDialog
         positiveButton.Enabled = owned >= Cost;
         if (MessageBodyText is { } body)
             body.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_LIVE_CONTINUE"), Cost);
-        useNum.Content = Cost.ToString(CultureInfo.InvariantCulture);
-        amountNum.Content = owned.ToString(CultureInfo.InvariantCulture);
+        (useNum.Content, amountNum.Content) = ($"{Cost:N0}", $"{owned:N0}");
     }
 
     /// <summary>Goes on when the server has taken the price. It knows nothing of a live that a developer began.</summary>

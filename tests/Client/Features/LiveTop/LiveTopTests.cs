@@ -32,6 +32,7 @@ public class LiveTopTests : ServedTest
         game.ReadHelp();
         game.Tap("Challenge");
         game.UntilSeen("Reach player rank 2.");
+        Assert.False(MissionWay.Of(MasterNormalMission.CLEAR_SOLO_CHALLENGE)!.IsOpen); // No other door either.
     }
 
     [Fact]

@@ -25,8 +25,9 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     public static MissionWay? ToThingsOf(int areaId) =>
         ToShop("WORD_GO_AREA_SHOP", MenuScreenType.AreaShop, MasterShop.TYPE_NORMAL, static shop => shop.id, areaId);
 
-    /// <summary>Off while there is no such screen.</summary>
-    public bool IsOpen => Manager.ExistsScreen(Screen);
+    /// <summary>Off while there is no such screen, or while the player has not come far enough for it.</summary>
+    public bool IsOpen => Manager.ExistsScreen(Screen)
+        && (Screen != MenuScreenType.ChallengeLiveCharacterSelect || FacilityUtility.CheckReleased(MasterFacility.FACILITY_TYPE_CHALLENGE_LIVE));
 
     /// <returns>None for what is done nowhere in particular.</returns>
     public static MissionWay? Of(string type, int characterId = 0) => type switch
