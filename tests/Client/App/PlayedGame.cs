@@ -59,6 +59,9 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Everything that can be read now.</summary>
     public string[] Texts => [.. ReadableTexts.All.Select(static text => text.Content)];
 
+    /// <summary>For a content that lacks something: its errors would hide why a test fails.</summary>
+    public bool ForgivesErrors { get; set; }
+
     /// <summary>The error lines so far, which thereby count as expected.</summary>
     public string[] TakeErrors()
     {
@@ -225,7 +228,7 @@ internal sealed class PlayedGame : IDisposable
         EnvironmentConfig.ConfigData = null;
         CommonLibrary.Start(foldersBefore.Data, foldersBefore.Cache, log: logBefore);
         context.Dispose();
-        Assert.True(errors.Count == 0, string.Join("\n", errors));
+        Assert.True(ForgivesErrors || errors.Count == 0, string.Join("\n", errors));
     }
 
     private void Listen(LogLine line)

@@ -44,7 +44,6 @@ public sealed class MusicVideoTests : ServedTest
         }
 
         AliveThings.CheckNoGrowth(alive[1..]);
-        game.TakeErrors();
     }
 
     [Fact]
@@ -108,6 +107,7 @@ public sealed class MusicVideoTests : ServedTest
     private PlayedGame OpenTop()
     {
         PlayedGame game = Open("LiveTop");
+        game.ForgivesErrors = true; // Nobody has made a show for the songs of the small content.
         foreach (MasterMusicAll song in MasterDataManager.Instance.Data.musicAlls!.Values) song.haveMV = true;
         game.UntilSeen("Any song, at your own pace");
         TakeLog();
