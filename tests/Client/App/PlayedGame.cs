@@ -138,7 +138,13 @@ internal sealed class PlayedGame : IDisposable
     {
         Until(() => TakesTaps);
         Vector2? place = PlaceOf(text);
-        for (int i = 0; i < times; i++) TapAt(place);
+        for (int i = 1; i < times; i++)
+        {
+            Touch(place, PointerDevice.Mouse);
+            Wait(0.08);
+        }
+
+        TapAt(place);
     }
 
     public static Vector2? PlaceOf(string text) => ReadableTexts.PlaceOf(ReadableTexts.All.Last(it => it.Content == text));
@@ -154,11 +160,16 @@ internal sealed class PlayedGame : IDisposable
     /// <param name="place">In pixels from the lower left corner; none is the middle.</param>
     public void TapAt(Vector2? place, PointerDevice device = PointerDevice.Mouse)
     {
+        Touch(place, device);
+        Wait(0.25);
+    }
+
+    private void Touch(Vector2? place, PointerDevice device)
+    {
         game.Devices.Press(place ?? new Vector2(960, 540), null, device);
         Step();
         game.Devices.Release(null, device);
         Step();
-        Wait(0.25);
     }
 
     /// <summary>Says yes to everything before the first menu.</summary>
