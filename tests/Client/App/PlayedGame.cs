@@ -213,6 +213,18 @@ internal sealed class PlayedGame : IDisposable
         }
     }
 
+    /// <summary>Somebody in town who has news.</summary>
+    public AreaObjectCharacter FindTalker()
+    {
+        AreaObjectCharacter? found = null;
+        Until(() => (found = FindAll<AreaObjectCharacter>().FirstOrDefault(static it =>
+            it.ViewComponent.CurrentStatusIcon == AreaObjectCharacterView.StatusIconType.New && it.CurrentActionSetDetailPlayer is not null)) is not null);
+        return found!;
+    }
+
+    /// <summary>On home's live sign. It leads to the songs at once.</summary>
+    public void TapJacket() => TapAt(Canvas.PlaceOf(FindAll<LastSong>().Single().GetComponentsInChildren<CustomButton>().Last().RectTransform));
+
     public void Write(string text)
     {
         foreach (char letter in text) game.Devices.Type(letter.ToString());

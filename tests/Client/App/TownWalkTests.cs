@@ -27,10 +27,8 @@ public class TownWalkTests : ServedTest
     private static void Talk(PlayedGame game, WalkPictures? pictures)
     {
         int crystals = Crystals;
-        AreaObjectCharacter? somebody = null;
-        game.Until(() => (somebody = game.FindAll<AreaObjectCharacter>().FirstOrDefault(static it =>
-            it.ViewComponent.CurrentStatusIcon == AreaObjectCharacterView.StatusIconType.New && it.CurrentActionSetDetailPlayer is not null)) is not null);
-        somebody!.OnClick!(somebody);
+        AreaObjectCharacter somebody = game.FindTalker();
+        somebody.OnClick!(somebody);
         game.Until(() => game.FindAll<ScenarioPlayer>().Any(static it => it.IsPlaying));
         game.Wait(2);
         pictures?.Take("Talk");
@@ -94,8 +92,7 @@ public class TownWalkTests : ServedTest
     private static void OpenLastSong(PlayedGame game, WalkPictures? pictures)
     {
         game.Wait(1);
-        CustomButton sleeve = game.FindAll<LastSong>().Single().GetComponentsInChildren<CustomButton>().Last();
-        game.TapAt(Canvas.PlaceOf(sleeve.RectTransform));
+        game.TapJacket();
         foreach (string place in (string[])["Choose a song", "Any song, at your own pace"])
         {
             game.UntilSeen(place);

@@ -18,7 +18,7 @@ public sealed partial class ColorFader
     /// <summary>Takes a colour at once.</summary>
     public void Set(Color targetColor)
     {
-        StopRunning();
+        singleFade?.Kill();
         ShowTarget();
         CurrentColor = targetColor;
     }
@@ -36,11 +36,11 @@ public sealed partial class ColorFader
     /// <summary>Goes through colours one after another. It ends when the fader is hidden.</summary>
     public void PlayColorTable(Color[] targetColors, float delay, float oneFadeDuration, Style style, Action? onFinish)
     {
-        StopRunning();
+        singleFade?.Kill();
         ShowTarget();
         CurrentState = State.Fading;
         FadeTargetColor = targetColors[^1];
-        tableFade = this.StartRoutine(FadeTable(targetColors, delay, oneFadeDuration, style, onFinish));
+        tableFade = StartRoutine(FadeTable(targetColors, delay, oneFadeDuration, style, onFinish));
     }
 
     public void PlayColorTable(Action? onFinish) =>
@@ -49,13 +49,13 @@ public sealed partial class ColorFader
     /// <summary>Stays at the colour that it has reached. A running table of colours goes on.</summary>
     public void Stop()
     {
-        StopRunning();
+        singleFade?.Kill();
         CurrentState = State.None;
     }
 
     private void Play(Color target, float delay, float duration, bool isAlphaOnly, Action? onFinish)
     {
-        StopRunning();
+        singleFade?.Kill();
         ShowTarget();
         if (delay > 0 || duration > 0)
         {
@@ -67,12 +67,6 @@ public sealed partial class ColorFader
         CurrentState = State.None;
         CurrentColor = target;
         SystemUtility.SafeCallback(onFinish);
-    }
-
-    private void StopRunning()
-    {
-        singleFade?.Kill();
-        coroutineExecutor?.StopRoutine(tableFade);
     }
 
     private IEnumerator FadeTable(Color[] colors, float delay, float oneFadeDuration, Style style, Action? onFinish)

@@ -14,7 +14,6 @@ public sealed partial class ColorFader : Component
     ];
 
     private ITargetColorObj? targetSprite;
-    private Component? coroutineExecutor;
 
     public enum State
     {
@@ -73,7 +72,6 @@ public sealed partial class ColorFader : Component
     /// <summary>Finds out what there is to fade. No when there is nothing.</summary>
     public bool Initialize()
     {
-        coroutineExecutor = SingletonManager.ExistsInstance ? SingletonManager.Instance : coroutineExecutor.OrNone() ?? this;
         if (targetSprite is not null) return true;
         TargetSceneNode ??= SceneObject;
         TargetSceneNode.SetActive(true);
@@ -98,7 +96,6 @@ public sealed partial class ColorFader : Component
             List<Component> all = target.GetComponentsInChildren<Component>(includeInactive: true);
             targetSprite = CreateAdapter(it => all.Exists(it.IsInstanceOfType));
         }
-
 
         targetSprite?.Init(target, IncludeChildren);
         return targetSprite is not null;

@@ -43,8 +43,7 @@ public sealed class HomeTests : ServedTest
         using PlayedGame game = Open("Home");
         game.UntilSeen(Home);
         game.Wait(1);
-        CustomButton sleeve = game.FindAll<LastSong>().Single().GetComponentsInChildren<CustomButton>().Last();
-        game.TapAt(Canvas.PlaceOf(sleeve.RectTransform));
+        game.TapJacket();
         foreach (string place in (string[])["Choose a song", LiveTop, Home])
         {
             game.UntilSeen(place);

@@ -35,16 +35,14 @@ public class StoryScreenTests : ServedTest
     public void Ten_rounds_of_all_kinds_of_stories_leave_nothing_behind()
     {
         using PlayedGame game = Open("Home");
-        AreaObjectCharacter? talker = null;
-        game.Until(() => (talker = game.FindAll<AreaObjectCharacter>().FirstOrDefault(static it =>
-            it.ViewComponent.CurrentStatusIcon == AreaObjectCharacterView.StatusIconType.New)) is not null);
+        AreaObjectCharacter talker = game.FindTalker();
         var alive = new AliveThings[10];
         for (int round = 0; round < alive.Length; round++)
         {
             Play(Bundle, Story);
             Play(AssetBundleNames.GetCardStoryScenarioBundleName("card_013"), "card_013_01");
             Play(Bundle, Story, skips: true);
-            talker!.OnClick!(talker);
+            talker.OnClick!(talker);
             Read(game);
             game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Header) && !Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
             game.Wait(1);

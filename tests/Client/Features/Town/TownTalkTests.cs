@@ -16,7 +16,7 @@ public class TownTalkTests : ServedTest
     {
         using PlayedGame game = Open("Home");
         if (delay > 0) Faults.Set(Call, new Fault { Delay = TimeSpan.FromSeconds(delay) });
-        AreaObjectCharacter somebody = FindTalker(game);
+        AreaObjectCharacter somebody = game.FindTalker();
         TakeLog();
         Tap(somebody);
         Tap(somebody);
@@ -33,23 +33,15 @@ public class TownTalkTests : ServedTest
     {
         using PlayedGame game = Open("Home");
         Faults.Set(Call, new Fault { Status = 500 });
-        Tap(FindTalker(game));
+        Tap(game.FindTalker());
         game.Until(() => game.Texts.Contains("Cancel"));
         game.Tap("Cancel");
         Read(game);
         game.TakeErrors();
         Faults.Clear();
-        Tap(FindTalker(game));
+        Tap(game.FindTalker());
         Read(game);
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
-    }
-
-    private static AreaObjectCharacter FindTalker(PlayedGame game)
-    {
-        AreaObjectCharacter? found = null;
-        game.Until(() => (found = game.FindAll<AreaObjectCharacter>().FirstOrDefault(static it =>
-            it.ViewComponent.CurrentStatusIcon == AreaObjectCharacterView.StatusIconType.New && it.CurrentActionSetDetailPlayer is not null)) is not null);
-        return found!;
     }
 
     private static void Tap(AreaObjectCharacter somebody) => somebody.OnClick!(somebody);
