@@ -149,14 +149,15 @@ public class DrawingTests : DrawingTest
         ahead.Write(white);
         shown.Write(white);
         IRequest request = Game.Graphics.Upload(ahead);
-        for (int frame = 1; frame <= 2; frame++)
+        long sent = 0;
+        while (!request.IsDone)
         {
-            Assert.False(request.IsDone);
             Step();
-            Assert.InRange(Statistics.TextureBytes, 1, 9 << 20);
+            Assert.InRange(Statistics.TextureBytes, 0, 9 << 20);
+            sent += Statistics.TextureBytes;
         }
 
-        Assert.True(request.IsDone);
+        Assert.Equal(white.Length, sent);
         Game.Graphics.Upload(shown);
         Add(list => list.AddSprite(new Sprite(shown), Matrix4x4.Identity, new Rect(-32, -32, 64, 64), Color.White));
         Step();

@@ -16,6 +16,7 @@ public sealed class TextureWipeController : Component
         if (mat is null)
         {
             graphic.Material = mat = new Material(Shader.Find("Velmo/Wipe"));
+            GameLoop.Current.Graphics.WarmUp(mat.Shader, use: ShaderUse.Pictures);
             defaultTexture = NoteMask.Head;
             SetMaskTexture(null);
             SetColor(graphic.Color);

@@ -39,6 +39,16 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
         return sent;
     }
 
+    /// <summary>
+    /// For a texture that is soon to be prepared. Its smaller copies and the driver's longer rows are half of it at most. A graphics card has
+    /// memory of its own.
+    /// </summary>
+    internal MemoryAhead? GetMemoryFor(Texture texture)
+    {
+        long bytes = (long)texture.Width * texture.Height * texture.BytesPerPixel;
+        return DrawsInSoftware && texture.Gpu is null ? new MemoryAhead(bytes * 3 / 2 + (64 << 10)) : null;
+    }
+
     /// <summary>Puts a texture where a program reads it. None and destroyed ones are white.</summary>
     internal void Bind(Texture? texture, int unit)
     {

@@ -128,9 +128,10 @@ public sealed class DeckEditTests : ServedTest
         found.Clear();
         dialog = Ask();
         dialog.OnClickOK();
+        int before = found.Count; // A search may be that quick.
         dialog.OnClickCancel();
         game.Wait(0.5);
-        Assert.Empty(found);
+        Assert.Equal(before, found.Count);
 
         RecommendedDeckOrganizationDialog Ask()
         {

@@ -77,6 +77,9 @@ public sealed class AreaTransitioner : Component
 
     public void EnableZoom(bool isEnabled) => textureZoomFader.SceneObject.SetActive(isEnabled);
 
+    /// <summary>Not only when it is first seen: its shader takes a moment.</summary>
+    protected override void OnCreated() => textureWipeController.Initialize();
+
     private void InitComponent(TransitionType type)
     {
         SceneObject.SetAsLastSibling();
