@@ -3,7 +3,7 @@ namespace Velmo.Server;
 /// <summary>Hands out what has come due since the player's last visit to the home screen.</summary>
 internal static class HomeRefresh
 {
-    public static void AddTo(ApiRoutes routes) => routes.On(Endpoints.PutUserHomeRefreshAPI, Refresh);
+    public static void AddTo(ApiRoutes routes) => routes.OnPaying(Endpoints.PutUserHomeRefreshAPI, Refresh);
 
     private static UserHomeRefreshResponse Refresh(ApiCall call, UserHomeRefreshRequest request)
     {

@@ -35,8 +35,8 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
             progress.Reach(ReleaseConditionType.music_difficulty_better_play, chart.musicId);
         CountCharacters();
         CountLive();
-        if (IsCleared) call.Town.MoveOn();
         UpdateExpResult user = RaisePlayer(exp);
+        if (IsCleared || user.afterLevel > user.beforeLevel) call.Town.MoveOn(); // A new rank may have opened a place, which waits for its people.
         return new LiveGain
         {
             Rank = rank,

@@ -13,6 +13,7 @@ public sealed class ConversationsTests : ServerTest
             [
                 new() { id = 12, areaId = 1, scenarioId = "areatalk_0012", characterIds = [13, 14, 3, 33] },
                 new() { id = 13, areaId = 1, scenarioId = "", characterIds = [5] },
+                new() { id = 14, areaId = 2, scenarioId = "areatalk_0014", characterIds = [5] },
             ];
             tables.characterMissions = [new() { id = 1, characterId = 2, characterMissionType = MasterCharacterMission.READ_AREA_TALK, requirement = 1 }];
             tables.configs = [.. tables.configs!, Config("action_set_reward_jewel_quantity", "10"), Config("action_set_base_unit_exp", "160")];

@@ -15,11 +15,18 @@ public sealed class HomeRefreshTests : ServerTest
         foreach ((int hours, int? day) in ((int, int?)[])[(0, 1), (15, null), (1, 2), (24, 1), (0, null)])
         {
             Clock.Now += TimeSpan.FromHours(hours);
-            UserHomeRefreshResponse reply = (await player.Call(Endpoints.PutUserHomeRefreshAPI, All, player.Id))!;
+            UserHomeRefreshResponse reply = (await Refresh())!;
             Assert.Equal(day, reply.userLoginBonuses!.SingleOrDefault()?.progress);
             Assert.Equal("false", player.LoginBonusHeader);
         }
 
-        Assert.Equal(20_000 + 3 * 500, (await player.Data()).user!.userGamedata!.coin);
+        // The reply was lost: the gift is still told of, and given once.
+        Clock.Now += TimeSpan.FromDays(1);
+        Server.Faults.Set("PUT user/*/home/refresh", new Fault { CutsAfter = 0, Times = 1 });
+        await Assert.ThrowsAsync<HttpRequestException>(Refresh);
+        Assert.Single((await Refresh())!.userLoginBonuses!);
+        Assert.Equal(20_000 + 4 * 500, (await player.Data()).user!.userGamedata!.coin);
+
+        Task<UserHomeRefreshResponse?> Refresh() => player.Call(Endpoints.PutUserHomeRefreshAPI, All, player.Id);
     }
 }

@@ -48,6 +48,22 @@ public sealed class TownScenesTests : ServerTest
         async Task<int[]> Ids() => [.. (await Town(player)).SelectMany(static area => area.actionSets!).Select(static own => own.id)];
     }
 
+    [Fact]
+    public async Task A_place_that_a_new_rank_opens_has_its_people_at_once()
+    {
+        await Restart(static tables =>
+        {
+            AddTown(tables);
+            tables.areas![1].releaseConditionId = 43;
+            tables.releaseConditions = [.. tables.releaseConditions!, new() { id = 43, releaseConditionType = "user_rank", releaseConditionTypeLevel = 2 }];
+        });
+        TestPlayer player = await Join();
+        await Play(player);
+        Assert.Empty((await player.Data()).userAreas![1].actionSets!);
+        await Play(player);
+        Assert.NotEmpty((await player.Data()).userAreas![1].actionSets!);
+    }
+
     private static int[] Unheard(UserArea[] town) =>
         [.. town.SelectMany(static area => area.actionSets!).Where(static own => own.status == UserActionSet.ACTION_SET_STATUS_UNREAD).Select(static own => own.id)];
 
