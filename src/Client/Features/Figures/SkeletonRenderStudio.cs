@@ -27,9 +27,6 @@ public sealed class SkeletonRenderStudio : Component
     private string assetBundleNameFull = "";
     private CharacterCacheData? characterResource;
 
-    /// <summary>By base name: what the town still uses stays loaded when it leaves here.</summary>
-    public IReadOnlyDictionary<string, CharacterCacheData> AreaCharacterResourceMap { get; set; } = new Dictionary<string, CharacterCacheData>();
-
     public SkeletonModelCharacter? Model { get; private set; }
 
     public RenderTexture? RenderTexture { get; private set; }
@@ -64,8 +61,8 @@ public sealed class SkeletonRenderStudio : Component
     public void UnloadModel()
     {
         StopAllRoutines();
-        if (characterResource is not null && AreaCharacterResourceMap.ContainsKey(characterResource.BundleNameBase)) characterResource = null;
-        Forget(ref characterResource);
+        characterResource?.Destroy();
+        characterResource = null;
         if (Model.IsAlive()) Model.SceneObject.Destroy();
         Model = null;
         assetBundleNameFull = "";
@@ -116,12 +113,6 @@ public sealed class SkeletonRenderStudio : Component
         copy.Transform.LocalScale = new Vector3(ModelScale, 1);
         copy.SortingLayerName = "AreaObject";
         return copy;
-    }
-
-    private static void Forget(ref CharacterCacheData? resource)
-    {
-        resource?.Destroy();
-        resource = null;
     }
 
     /// <summary>Figures stay as sharp as the words beside them when the window grows.</summary>

@@ -100,6 +100,6 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
         if (!this.IsAlive()) return;
         ShowAreaName();
         areaInfo.FadeIn();
-        ShowMissionNoti();
+        if (isStarted) ShowMissionNoti(); // Else it comes when home stands.
     }
 }

@@ -48,6 +48,23 @@ public class AreaItemTests : TownTest
         Assert.DoesNotContain(Here.GetComponentsInChildren<AreaItemSpawnEffect>(includeInactive: true), static effect => effect.IsAlive());
     }
 
+    /// <summary>Also without a place, and without a picture.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void When_something_has_been_put_up_the_town_takes_taps_again(int id)
+    {
+        Town.OnStartAreaItemPutAnimation(MasterDataManager.Instance.GetMasterAreaItem(id)!);
+        Assert.Equal(id == 2, TakesTaps());
+        Await(TakesTaps);
+        TakeErrors();
+        Town.OpenShop(default, 99);
+        Assert.Contains("Not found ShopMaster", Assert.Single(TakeErrors()));
+
+        bool TakesTaps() => CanvasGroup.AllowsUse(Manager.GetLayerObject(DisplayLayerType.Layer_UI)!);
+    }
+
     [Fact]
     public void It_moves_along_with_who_uses_it_and_goes_on_where_it_was()
     {

@@ -90,6 +90,17 @@ public sealed class AreaObjectCharacterTests : FigureTest
     }
 
     [Fact]
+    public void No_sign_comes_back_from_a_talk_without_its_owner()
+    {
+        somebody.ViewComponent.SetupStatusIcon(AreaObjectCharacterView.StatusIconType.New);
+        somebody.ViewFadeOutAll();
+        Step(30);
+        somebody.ViewFadeInAll();
+        Step(30);
+        Assert.Empty(somebody.ViewComponent.GetComponentsInChildren<AreaSpriteRenderer>());
+    }
+
+    [Fact]
     public void Nearer_people_are_larger_and_lie_before_others()
     {
         somebody.SetCellPosition(0, 5);

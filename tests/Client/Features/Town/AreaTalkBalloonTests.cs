@@ -41,6 +41,17 @@ public sealed class AreaTalkBalloonTests : TownTest
     }
 
     [Fact]
+    public void Nobody_speaks_in_two_balloons()
+    {
+        Say(1, "One");
+        balloons.Stop(1);
+        Say(2, "Two");
+        AreaTalkBalloon own = Say(1, "And");
+        for (int i = 3; i <= 4; i++) Say(i, "More"); // The last of them takes the first balloon.
+        Assert.Same(own, Say(1, "Again"));
+    }
+
+    [Fact]
     public void A_conversation_holds_what_is_said()
     {
         AreaTalkBalloon said = Say(1, "<size=200>Hm");

@@ -49,8 +49,7 @@ public sealed partial class ActionSetController : Component
     }
 
     /// <summary>For a routine, which goes on while the town is hidden. A scene that cannot be loaded is left out.</summary>
-    /// <param name="destroyMobNames">Models that only the crowd of another area needed. Those that a scene needs are taken out.</param>
-    public IEnumerator LoadActionSetAndCharactersAsync(Action? onError, Dictionary<string, CharacterCacheData> characterCacheMap, HashSet<string> destroyMobNames)
+    public IEnumerator LoadActionSetAndCharactersAsync(Dictionary<string, CharacterCacheData> characterCacheMap)
     {
         var scripts = plans.GroupBy(static plan => AssetBundleNames.GetActionSetName(plan.ActionSetId)).Select(LoadScripts);
         yield return SystemUtility.WaitForAll(ScreenManager.Instance, [.. scripts]);
@@ -59,7 +58,6 @@ public sealed partial class ActionSetController : Component
         string[] models = [.. plans.SelectMany(static plan => plan.Data!.Details).Select(NameOfModel).Where(static name => name.Length > 0).Distinct()];
         HashSet<string> lost = [];
         yield return SystemUtility.WaitForAll(ScreenManager.Instance, models.Select(name => LoadModel(AreaController.GetResourceCache(characterCacheMap, name), lost)));
-        destroyMobNames.ExceptWith(models);
         plans.RemoveAll(plan => plan.Data!.Details.Any(detail => lost.Contains(NameOfModel(detail))));
     }
 

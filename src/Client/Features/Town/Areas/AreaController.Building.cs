@@ -83,7 +83,7 @@ public sealed partial class AreaController
     private void SetupMobs(AreaDataController area)
     {
         foreach (string name in loadMobNames)
-            mobResourceContainer.AddPool(AreaMobResourceContainer.MobType.Common, area, GetResourceCache(CharacterCacheMap, name), areaClock, MobsOfAKind);
+            mobResourceContainer.AddPool(area, GetResourceCache(CharacterCacheMap, name), areaClock, MobsOfAKind);
         areaMobEmitter.Initialize(mobResourceContainer);
         areaMobEmitter.Setup(area.WalkPathDataList, area.DynamicObjectParent, area.ViewAreaObjectsParent, mobBackyard, areaClock, area);
     }

@@ -44,10 +44,10 @@ public sealed partial class AreaController
 
     private IEnumerator LoadPeople(AreaDataController? area)
     {
-        HashSet<string> mobs = area is null ? [] : MobNamesOf(area), destroyMobNames = [.. loadMobNames.Except(mobs)];
+        HashSet<string> mobs = area is null ? [] : MobNamesOf(area);
         loadMobNames.IntersectWith(mobs);
         yield return SystemUtility.WaitForAll(coroutineExecutor, mobs.Select(LoadMob));
-        yield return actionSetController.LoadActionSetAndCharactersAsync(null, CharacterCacheMap, destroyMobNames);
+        yield return actionSetController.LoadActionSetAndCharactersAsync(CharacterCacheMap);
     }
 
     /// <summary>The models of all who may walk through an area.</summary>

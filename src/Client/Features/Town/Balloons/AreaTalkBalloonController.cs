@@ -16,8 +16,6 @@ public sealed class AreaTalkBalloonController : Component
     private AreaClock areaClock = null!;
     private int useIndex;
 
-    public IReadOnlyList<AreaTalkBalloon> TalkBalloons => talkBalloons;
-
     public void Init(IReadOnlyDictionary<int, AreaObjectCharacter> refSpawnCharacters, Camera areaCamera, AreaClock areaClock)
     {
         (spawnCharacters, this.areaCamera, this.areaClock, useIndex) = (refSpawnCharacters, areaCamera, areaClock, 0);
@@ -87,9 +85,13 @@ public sealed class AreaTalkBalloonController : Component
         if (usingMap.TryGetValue(characterId, out AreaTalkBalloon? own)) return own;
         AreaTalkBalloon balloon = talkBalloons[useIndex];
         useIndex = (useIndex + 1) % talkBalloons.Count;
-        usingMap.Remove(balloon.CharacterId);
+        OnFinishTalkBalloon(balloon);
         return usingMap[characterId] = balloon;
     }
 
-    private void OnFinishTalkBalloon(AreaTalkBalloon balloon) => usingMap.Remove(balloon.CharacterId);
+    /// <summary>Whoever spoke in it may speak in another one by now.</summary>
+    private void OnFinishTalkBalloon(AreaTalkBalloon balloon)
+    {
+        if (usingMap.GetValueOrDefault(balloon.CharacterId) == balloon) usingMap.Remove(balloon.CharacterId);
+    }
 }

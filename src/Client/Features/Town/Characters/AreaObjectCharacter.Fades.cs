@@ -24,7 +24,6 @@ public sealed partial class AreaObjectCharacter
     public void ViewFadeInAll()
     {
         FadeColor(backupColor, ReturnDelay, TalkFadeTime);
-        ViewComponent.FadeColor(SpawnColor, ReturnDelay, TalkFadeTime);
         foreach (ColorFader thing in ThingsInUse) thing.Play(SpawnColor, ReturnDelay, TalkFadeTime, null);
     }
 

@@ -41,16 +41,17 @@ public sealed partial class AreaObjectCharacter
     private bool LeadsAway(Vector3 way) => ViewType == AreaViewType.side_view ? way.Z > MathF.Abs(way.X) / 4 : way.X < 0 || (way.X == 0 && way.Z > 0);
 
     /// <param name="motion">Empty is a walk, seen from behind when they go away.</param>
-    private void StepOut(string motion, float start)
-    {
-        bool isAway = LeadsAway(moveTargetPos - moveBasePos), wasAway = Model.GetCurrentAnimation(Body)?.Name is BackWalk or BackIdle;
-        // Nothing blends between front and back.
-        ChangeMotion(motion.Length > 0 ? motion : isAway ? BackWalk : WalkMotion, start, isAway == wasAway ? FadeTime : 0);
-    }
+    private void StepOut(string motion, float start) =>
+        ChangeMotion(motion.Length > 0 ? motion : LeadsAway(moveTargetPos - moveBasePos) ? BackWalk : WalkMotion, start);
 
-    private void ChangeMotion(string motion, float start, float blendDuration)
+    /// <summary>Nothing blends between front and back.</summary>
+    private void ChangeMotion(string motion, float start)
     {
-        if (Model.GetCurrentAnimation(Body)?.Name == motion) return;
+        string before = Model.GetCurrentAnimation(Body)?.Name ?? "";
+        if (before == motion) return;
+        float blendDuration = IsFromBehind(before) == IsFromBehind(motion) ? FadeTime : 0;
         if (Model.ChangeAnimation(Body, motion, loop: true, null, blendDuration) is { } entry) entry.TrackTime = entry.Animation.Length * start;
     }
+
+    private static bool IsFromBehind(string motion) => motion.EndsWith("_b", StringComparison.Ordinal);
 }

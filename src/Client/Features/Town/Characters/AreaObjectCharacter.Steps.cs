@@ -19,12 +19,12 @@ public sealed partial class AreaObjectCharacter
             CurrentState = State.PlayActionSet;
         }
 
-        Speak(player, path, cutFadeIn: progressTime > 0);
+        if (progressTime > 0) Speak(player, path, cutFadeIn: true);
         UseThing(player, path);
         Look(path.Direction);
         switch (path.Type)
         {
-            case ActionSetPath.ActionType.Enter: ChangeMotion(Idle, ShareOf(path), FadeTime); return;
+            case ActionSetPath.ActionType.Enter: ChangeMotion(Idle, ShareOf(path)); return;
             case ActionSetPath.ActionType.Move: BeginWalk(path); return;
             case ActionSetPath.ActionType.Exit: Show(false); break;
             case ActionSetPath.ActionType.HideStay:
@@ -33,7 +33,7 @@ public sealed partial class AreaObjectCharacter
                 break;
         }
 
-        ChangeMotion(path.MotionName.Length > 0 ? path.MotionName : LooksAway ? BackIdle : Idle, ShareOf(path), FadeTime);
+        ChangeMotion(path.MotionName.Length > 0 ? path.MotionName : LooksAway ? BackIdle : Idle, ShareOf(path));
     }
 
     /// <returns>Whether the step is over.</returns>

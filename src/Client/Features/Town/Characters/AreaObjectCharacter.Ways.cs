@@ -113,6 +113,7 @@ public sealed partial class AreaObjectCharacter
         }
 
         CalcPosition = Vector3.Lerp(moveBasePos, moveTargetPos, wayProgress / CurrentSnippet.Duration);
+        if (ViewType != AreaViewType.side_view) return;
         ViewComponent.SetFog(Math.Clamp((area.SideViewParamater.BaseLineY + CalcPosition.Z) * area.SideViewParamater.ScaleRev * 0.65f, 0.1f, 0.5f));
     }
 
@@ -131,7 +132,7 @@ public sealed partial class AreaObjectCharacter
         if (!isStanding) LookAlong(moveTargetPos - moveBasePos);
         if (stretch.DirectionHorizontal != CharacterDirection.None) Model.FlipX = stretch.DirectionHorizontal == CharacterDirection.Right != looksAway;
         if (!isStanding) StepOut(stretch.OverwriteAnimation, 0);
-        else if (stretch.OverwriteAnimation.Length > 0) ChangeMotion(stretch.OverwriteAnimation, 0, FadeTime);
-        else ChangeMotion(looksAway ? BackIdle : Idle, 0, FadeTime);
+        else if (stretch.OverwriteAnimation.Length > 0) ChangeMotion(stretch.OverwriteAnimation, 0);
+        else ChangeMotion(looksAway ? BackIdle : Idle, 0);
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
         Model.SortingLayerName = "AreaObject";
         ViewComponent.Dress(Model);
         RegistAreaData(areaClock, area);
-        ChangeMotion(Idle, 0, FadeTime);
+        ChangeMotion(Idle, 0);
     }
 
     /// <summary>Whoever stands nearer lies before the others, and is larger in a side view.</summary>

@@ -1,12 +1,10 @@
 namespace Velmo;
 
 /// <summary>Some people of the crowd who look alike.</summary>
-public sealed class AreaMobPool(AreaMobResourceContainer.MobType mobType)
+public sealed class AreaMobPool
 {
     private readonly List<AreaObjectCharacter> resources = [];
     private int pickIndex;
-
-    public AreaMobResourceContainer.MobType MobType { get; } = mobType;
 
     public IReadOnlyList<AreaObjectCharacter> Resources => resources;
 

@@ -6,22 +6,13 @@ public sealed class AreaMobResourceContainer
     private readonly Dictionary<string, AreaMobPool> poolMap = [];
     private SceneObject backyard = null!;
 
-    public enum MobType
-    {
-        Common = 0,
-        Limited = 1,
-    }
-
-    /// <summary>By the base names of their models.</summary>
-    public IReadOnlyDictionary<string, AreaMobPool> PoolMap => poolMap;
-
     public IEnumerable<AreaObjectCharacter> Everybody => poolMap.Values.SelectMany(static pool => pool.Resources);
 
     /// <param name="backyard">They wait here.</param>
     public void Initialize(SceneObject backyard) => this.backyard = backyard;
 
     /// <summary>All but the first wear the pictures of the first. A model that has its people keeps them.</summary>
-    public void AddPool(MobType type, AreaDataController areaDataController, CharacterCacheData mobResource, AreaClock clock, int count)
+    public void AddPool(AreaDataController areaDataController, CharacterCacheData mobResource, AreaClock clock, int count)
     {
         if (AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)?.GetComponent<SkeletonModelCharacter>() is not { } model)
         {
@@ -30,7 +21,7 @@ public sealed class AreaMobResourceContainer
         }
 
         if (poolMap.ContainsKey(mobResource.BundleNameBase)) return;
-        var pool = new AreaMobPool(type);
+        var pool = new AreaMobPool();
         poolMap.Add(mobResource.BundleNameBase, pool);
         for (int i = 0; i < count; i++)
         {
@@ -50,11 +41,6 @@ public sealed class AreaMobResourceContainer
 
     /// <summary>Whether somebody who looks like that is walking.</summary>
     public bool IsOut(string bundleName) => poolMap.TryGetValue(bundleName, out AreaMobPool? pool) && pool.IsOut;
-
-    public void DestroyPool(string assetBundleNameBase)
-    {
-        if (poolMap.Remove(assetBundleNameBase, out AreaMobPool? pool)) pool.Clear();
-    }
 
     public void DestroyPoolAll()
     {
