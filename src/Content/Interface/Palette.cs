@@ -22,6 +22,4 @@ internal static class Palette
         (byte)(from.Red + (to.Red - from.Red) * share),
         (byte)(from.Green + (to.Green - from.Green) * share),
         (byte)(from.Blue + (to.Blue - from.Blue) * share));
-
-    public static SKColor Of(Vector4 color) => new((byte)(color.X * 255), (byte)(color.Y * 255), (byte)(color.Z * 255));
 }

@@ -4,7 +4,6 @@ namespace Velmo.Engine;
 public sealed class Animator : Component
 {
     private readonly Dictionary<AnimationState, BoundClip> bound = [];
-    private readonly Dictionary<string, int> parameters = [];
     private readonly HashSet<string> triggers = [];
     private readonly DueCalls calls = new();
     private StateMachine? controller;
@@ -61,12 +60,6 @@ public sealed class Animator : Component
     /// <summary>Stays pulled until a transition takes it.</summary>
     public void SetTrigger(string name) => triggers.Add(name);
 
-    public void ResetTrigger(string name) => triggers.Remove(name);
-
-    public void SetInteger(string name, int value) => parameters[name] = value;
-
-    public int GetInteger(string name) => parameters.GetValueOrDefault(name);
-
     internal void Write()
     {
         if (mix is not null)
@@ -106,18 +99,11 @@ public sealed class Animator : Component
         {
             if (way.From.Length > 0 && way.From != state!.Name) continue;
             if (way.From.Length == 0 && way.To == state!.Name && way.Trigger is null) continue;
-            if (!IsOpen(way)) continue;
-            if (way.Trigger is not null) triggers.Remove(way.Trigger);
+            bool isOpen = way.Trigger is null ? time >= CurrentLength : triggers.Remove(way.Trigger);
+            if (!isOpen) continue;
             Play(way.To);
             return;
         }
-    }
-
-    private bool IsOpen(AnimationTransition way)
-    {
-        if (way.Trigger is not null && !triggers.Contains(way.Trigger)) return false;
-        if (way.Parameter is not null && GetInteger(way.Parameter) != way.EqualTo) return false;
-        return way.Trigger is not null || way.Parameter is not null || time >= CurrentLength;
     }
 
     private BoundClip? Clip()

@@ -3,11 +3,10 @@ namespace Velmo.Engine;
 /// <summary>A state plays a clip, or stands still without one.</summary>
 public sealed record AnimationState(string Name, Clip? Clip = null, float Speed = 1);
 
-/// <summary>A way from one state to another. Without trigger and number it is taken when the clip of the old state ends.</summary>
+/// <summary>A way from one state to another. Without a trigger it is taken when the clip of the old state ends.</summary>
 /// <param name="From">Empty for "from any state".</param>
 /// <param name="Trigger">Taken when this trigger was pulled.</param>
-/// <param name="Parameter">Taken when this parameter has the value <paramref name="EqualTo"/>.</param>
-public sealed record AnimationTransition(string From, string To, string? Trigger = null, string? Parameter = null, int EqualTo = 0);
+public sealed record AnimationTransition(string From, string To, string? Trigger = null);
 
 /// <summary>Which clips an <see cref="Animator"/> plays, and when it changes from one to the next. The first state is the start.</summary>
 public sealed class StateMachine : EngineObject

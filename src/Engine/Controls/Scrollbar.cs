@@ -3,9 +3,11 @@ namespace Velmo.Engine;
 /// <summary>Shows which part of something long is seen, and moves it.</summary>
 public class Scrollbar : SlideControl
 {
+    /// <summary>However much there is to scroll, a finger finds the handle.</summary>
+    private const float ShortestHandle = 40;
+
     private float value;
     private float size = 0.2f;
-    private float shortestHandle = 40;
 
     /// <summary>0 to 1.</summary>
     public float Value
@@ -20,21 +22,10 @@ public class Scrollbar : SlideControl
     /// <summary>The part that is seen, 0 to 1.</summary>
     public float Size { get => size; set => Show(this.value, value); }
 
-    /// <summary>However much there is to scroll, the handle is at least so long.</summary>
-    public float ShortestHandle
-    {
-        get => shortestHandle;
-        set
-        {
-            shortestHandle = value;
-            Place();
-        }
-    }
-
     private protected override float Share { get => value; set => Value = value; }
 
     private protected override float Coverage =>
-        LengthOfTrack > 0 ? Math.Clamp(MathF.Max(size, shortestHandle / LengthOfTrack), 0, 1) : size;
+        LengthOfTrack > 0 ? Math.Clamp(MathF.Max(size, ShortestHandle / LengthOfTrack), 0, 1) : size;
 
     /// <summary>Moves the handle without telling anyone. Whether the value is new.</summary>
     internal bool Show(float newValue, float newSize)

@@ -15,12 +15,6 @@ public class RawImage : Graphic
     /// <summary>Radius of its corners.</summary>
     public float Corner { get => corner; set => Set(ref corner, value); }
 
-    /// <summary>Takes the size of the shown part: a unit for each pixel.</summary>
-    public void SetNativeSize()
-    {
-        if (Texture.IsAlive()) RectTransform.Size = new Vector2(Texture.Width, Texture.Height) * area.Size;
-    }
-
     protected override void Draw(DrawList list)
     {
         Texture picture = texture.OrNone() ?? Engine.Texture.White;

@@ -52,13 +52,6 @@ public abstract partial class Motion
         if (!IsPart) Runner.Add(this);
     }
 
-    /// <summary>Goes to a time and plays on from there.</summary>
-    public void JumpTo(float seconds)
-    {
-        if (seconds < time) GoBack(seconds);
-        else MoveTo(seconds);
-    }
-
     /// <summary>Stays where it is, or takes its end value first.</summary>
     public void Kill(bool complete = false)
     {

@@ -34,19 +34,6 @@ public static class TransformMotions
         }
     }
 
-    /// <summary>By so many degrees from where it stands, whole turns included.</summary>
-    public static Motion TurnBy(this Transform it, Vector3 degrees, float seconds)
-    {
-        Vector3 from = default;
-        return Motion.To(() => Start(0), t => it.LocalEulerAngles = from + degrees * t, 1, seconds).On(it.SceneObject).Named(it);
-
-        float Start(float t)
-        {
-            from = it.LocalEulerAngles;
-            return t;
-        }
-    }
-
     /// <summary>Leaps to a position, in an arc of so many units above the straight way.</summary>
     public static Motion LeapAnchoredTo(this RectTransform it, Vector2 position, float height, float seconds)
     {

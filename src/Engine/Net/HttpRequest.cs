@@ -89,13 +89,6 @@ public sealed class HttpRequest : IRequest, IDisposable
     /// <summary>Breaks off. Nothing more is handed over afterwards.</summary>
     public void Abort() => cancel.Cancel();
 
-    /// <summary>Blocks until the reply is there, for tools that have no frames. False when time ran out first.</summary>
-    public bool WaitBlocking(TimeSpan limit)
-    {
-        if (Handler is not null) throw new InvalidOperationException("A handler is served by frames, which a blocking wait holds up");
-        return transfer is not null && transfer.Wait(limit) && (IsDone = true);
-    }
-
     public void Dispose() => Abort();
 
     private async Task Run()

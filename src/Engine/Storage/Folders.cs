@@ -7,9 +7,6 @@ public static class Folders
     public static string Persistent { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Velmo");
 
-    /// <summary>May be emptied at any time.</summary>
-    public static string Temporary => Path.Combine(Persistent, "temporary");
-
     /// <summary>What was shipped with the program; never written.</summary>
     public static string Package => AppContext.BaseDirectory;
 

@@ -1,11 +1,10 @@
-using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using Velmo.Shared;
 
 namespace Velmo.Engine;
 
-/// <summary>Small values by key, kept as text. Changes reach the disk with <see cref="Flush"/>.</summary>
+/// <summary>Short texts by key. Changes reach the disk with <see cref="Flush"/>.</summary>
 public sealed class Preferences
 {
     private readonly string path;
@@ -18,23 +17,14 @@ public sealed class Preferences
         values = new SortedDictionary<string, string>(Load(path), StringComparer.Ordinal);
     }
 
-    public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
-
-    public int GetInteger(string key, int otherwise = 0) =>
-        int.TryParse(GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
-
-    public float GetNumber(string key, float otherwise = 0) =>
-        float.TryParse(GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+    /// <summary>Empty when there is none.</summary>
+    public string GetText(string key) => values.GetValueOrDefault(key, "");
 
     public void Set(string key, string value)
     {
         hasChanges |= !values.TryGetValue(key, out string? old) || old != value;
         values[key] = value;
     }
-
-    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-
-    public void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public void Remove(string key) => hasChanges |= values.Remove(key);
 

@@ -74,9 +74,6 @@ public sealed partial class Rig
     /// <summary>Where a joint is now. All above it must have been posed.</summary>
     public Vector3 PlaceOf(int joint) => joints[joint].Parent is >= 0 and int parent ? places[parent] + Vector3.Transform(StepOf(joint), wholeTurns[parent]) : StepOf(joint);
 
-    /// <summary>How a joint that has been posed is turned in the model.</summary>
-    public Quaternion WholeTurnOf(int joint) => wholeTurns[joint];
-
     /// <summary>A place beside a joint, given at rest.</summary>
     public Vector3 PlaceBeside(int joint, Vector3 rest) => places[joint] + Vector3.Transform(rest - Rest(joint), wholeTurns[joint]);
 

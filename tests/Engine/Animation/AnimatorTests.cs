@@ -60,10 +60,10 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void States_change_by_trigger_by_number_and_at_the_end()
+    public void States_change_by_trigger_and_at_the_end()
     {
         var machine = new StateMachine("cut-in", new("idle"), new("in", new Clip("in", 0.5f)), new("stay"), new("out", new Clip("out", 1)));
-        machine.Transitions.AddRange([new("idle", "in", Trigger: "show"), new("in", "stay"), new("", "out", Parameter: "count", EqualTo: 3)]);
+        machine.Transitions.AddRange([new("idle", "in", Trigger: "show"), new("in", "stay"), new("", "out", Trigger: "hide")]);
         animator.Controller = machine;
 
         Step(5);
@@ -73,7 +73,7 @@ public class AnimatorTests : GameTest
         Assert.Equal("in", animator.CurrentState);
         Step(31);
         Assert.Equal("stay", animator.CurrentState);
-        animator.SetInteger("count", 3);
+        animator.SetTrigger("hide");
         Step(10);
         Assert.Equal("out", animator.CurrentState);
         Assert.Equal(1 / 6f, animator.NormalizedTime, 3);

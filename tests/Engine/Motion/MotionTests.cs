@@ -42,18 +42,6 @@ public class MotionTests : GameTest
     }
 
     [Fact]
-    public void A_jump_plays_on_from_there()
-    {
-        Motion fade = Move(1, 2);
-        Step();
-        fade.JumpTo(0.5f);
-        Step(89);
-        Assert.False(fade.IsOver);
-        Step();
-        Assert.True(fade.IsOver);
-    }
-
-    [Fact]
     public void Killing_calls_the_end_alone_and_completing_calls_both()
     {
         Motion killed = Watch(Move(10, 1)).Named("fade");

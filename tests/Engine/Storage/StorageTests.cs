@@ -44,17 +44,17 @@ public sealed class StorageTests : IDisposable
         string path = Path.Combine(folder, "preferences.json");
         var preferences = new Preferences(path);
         preferences.Set("name", "月ゆき \"3\"");
-        preferences.Set("speed", 5.25f);
+        preferences.Set("speed", "5.25");
         preferences.Flush();
-        preferences.Set("speed", 6f);
+        preferences.Set("speed", "6");
 
         var again = new Preferences(path);
         Assert.Equal("月ゆき \"3\"", again.GetText("name"));
-        Assert.Equal(5.25f, again.GetNumber("speed"));
-        Assert.Equal(7, again.GetInteger("absent", 7));
+        Assert.Equal("5.25", again.GetText("speed"));
+        Assert.Equal("", again.GetText("absent"));
 
         File.AppendAllText(path, "}}");
-        Assert.Equal(5.25f, new Preferences(path).GetNumber("speed"));
+        Assert.Equal("5.25", new Preferences(path).GetText("speed"));
         File.Delete($"{path}.copy");
         File.AppendAllText(path, "}}");
         Assert.Equal("", new Preferences(path).GetText("name"));

@@ -20,13 +20,6 @@ internal readonly record struct Filter(double B0, double B1, double B2, double A
         return Scaled((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Lets its own frequency through as it is.</summary>
-    public static Filter BandPass(double frequency, double q)
-    {
-        (double cos, double alpha) = Angle(frequency, q);
-        return Scaled(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
-    }
-
     public static Filter Peak(double frequency, double gain, double q = 1)
     {
         (double cos, double alpha) = Angle(frequency, q);
