@@ -33,7 +33,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     /// <summary>Whoever comes from home goes back there.</summary>
     public void OnClickHome()
     {
-        if (Manager.ScreenBelow == MenuScreenType.Home) Manager.BackUIScreen();
+        if (Manager.GetPeekScreenType() == MenuScreenType.Home) Manager.BackUIScreen();
         else Manager.PushUIScreen(MenuScreenType.Home);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         Manager.AddScreen(MenuScreenType.Model2DCharacter);
         waitingNotes.Show();
         OutGameController.PlayTitleMusic(MusicFadeTime);
-        if (Manager.ScreenBelow == MenuScreenType.None) Manager.OnBackUIScreenOverride = static _ => GoToTitle();
+        if (Manager.GetPeekScreenType() == MenuScreenType.None) Manager.OnBackUIScreenOverride = static _ => GoToTitle();
     }
 
     protected override void OnScreenStart()

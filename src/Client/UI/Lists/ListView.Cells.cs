@@ -34,7 +34,6 @@ public partial class ListView
         ColumnCount = Math.Max(ColumnCount, 1);
         Initialize();
         Build();
-        for (int i = needViewItemNum; i < listViewItems.Count; i++) listViewItems[i].SceneObject.SetActive(false);
         if (isSnap) StartSnap();
     }
 
@@ -139,6 +138,8 @@ public partial class ListView
             else listViewItems[i].SceneObject.SetActive(true);
         }
 
+        for (int i = needViewItemNum; i < listViewItems.Count; i++) listViewItems[i].SceneObject.SetActive(false);
+
         RefreshListViewItemAll();
     }
 
@@ -182,6 +183,5 @@ public partial class ListView
         if (pitch != old) ScrollRect.Position = new ScrollPosition(now.X * pitch.X / old.X, now.Y * pitch.Y / old.Y);
         Resize();
         Build();
-        for (int i = needViewItemNum; i < listViewItems.Count; i++) listViewItems[i].SceneObject.SetActive(false);
     }
 }

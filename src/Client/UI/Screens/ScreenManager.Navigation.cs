@@ -24,9 +24,6 @@ public sealed partial class ScreenManager
     /// <summary>While the main screen is asked whether it may leave: the way back will lead to it again.</summary>
     public bool WillComeBack { get; private set; }
 
-    /// <summary>Where the way back leads.</summary>
-    public MenuScreenType ScreenBelow => uiScreenStack.Peek()?.Data.ScreenType ?? MenuScreenType.None;
-
     /// <summary>Replaces the main screen; the way back stays as it is.</summary>
     public void ChangeUIScreen(
         MenuScreenType screenType, bool isWaitExitAnimation = false, bool isForward = true, bool nextScreenAnimationIsForward = true)

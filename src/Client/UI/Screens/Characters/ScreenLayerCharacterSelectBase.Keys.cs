@@ -10,8 +10,9 @@ public abstract partial class ScreenLayerCharacterSelectBase
         if (ScreenLayerState != State.Playing || ScreenManager.Instance.HasDialog()) return;
         if (Input.WentDown(Key.Enter)) pointed?.OnClickButton();
         int step = ArrowKeys.GetStep(tabs.Length);
+        if (step == 0) return;
         if (Math.Abs(step) == 1) PointAtNext(step);
-        else if (tabs.ElementAtOrDefault(CurrentTabIndex + Math.Sign(step)) is { } tab && step != 0) tab.cell?.OnClick();
+        else tabs.ElementAtOrDefault(CurrentTabIndex + Math.Sign(step))?.cell?.OnClick();
     }
 
     private void PointAtNext(int step)
