@@ -29,4 +29,31 @@ public sealed class HomeRefreshTests : ServerTest
 
         Task<UserHomeRefreshResponse?> Refresh() => player.Call(Endpoints.PutUserHomeRefreshAPI, All, player.Id);
     }
+
+    [Fact]
+    public async Task What_is_left_of_a_draw_that_is_over_becomes_coins_once()
+    {
+        long end = Clock.Now.AddHours(1).ToUnixTimeMilliseconds();
+        await Restart(tables =>
+        {
+            tables.gachaCeilItems![0].convertStartAt = end;
+            tables.resourceBoxes = [.. tables.resourceBoxes!, new()
+            {
+                resourceBoxPurpose = MasterResourceBox.PURPOSE_CONVERT_GACHA_CEIL_EXCHANGE, id = 4,
+                details = [new() { resourceType = UserResource.RESOURCE_TYPE_COIN, resourceQuantity = 30 }],
+            }];
+        });
+        TestPlayer player = await Join();
+        Assert.NotNull(await player.Call(Endpoints.PutUserGachaAPI, null, player.Id, 1, 10));
+        int coins = (await player.Data()).user!.userGamedata!.coin;
+        foreach ((int hours, int[] converted) in ((int, int[])[])[(0, []), (1, [10]), (0, [])])
+        {
+            Clock.Now += TimeSpan.FromHours(hours);
+            UserHomeRefreshResponse reply = (await player.Call(Endpoints.PutUserHomeRefreshAPI, new() { refreshableTypes = ["convert_gacha_ceil_item"] }, player.Id))!;
+            Assert.Equal(converted, reply.userConvertedGachaCeilItems!.Select(static item => item.beforeQuantity));
+        }
+
+        UserDataAll data = await player.Data();
+        Assert.Equal((coins + 300, 0), (data.user!.userGamedata!.coin, data.userGachaCeilItems!.Single().quantity));
+    }
 }
