@@ -63,6 +63,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     {
         NewPlayer.CatchUp(player.Data, Content.Tables, player.Id, Now);
         Shelves.Arrange(player.Data, Content.Lookup);
+        TownOf(player).FillNewPlaces();
         return player.Data;
     }
 

@@ -20,6 +20,8 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
     private readonly HashSet<int> busy = [];
     private readonly List<MasterActionSet> chosen = [];
 
+    private UserArea[] OpenAreas => [.. player.Data.userAreas!.Where(static area => area.userAreaStatus?.status == UserAreaStatus.AREA_STATUS_RELEASED)];
+
     public void BeginDay(int today)
     {
         (int day, HashSet<int> heard) = Recall();
@@ -32,9 +34,15 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
         MoveOn(day, heard, isFirst: false);
     }
 
+    /// <summary>A place that has come with new tables waits for its people.</summary>
+    public void FillNewPlaces()
+    {
+        if (OpenAreas.Any(area => area.actionSets is null or [] && tables.actionSets!.Values.Any(scene => scene.areaId == area.areaId))) MoveOn();
+    }
+
     private void MoveOn(int day, HashSet<int> heard, bool isFirst)
     {
-        UserArea[] open = [.. player.Data.userAreas!.Where(static area => area.userAreaStatus?.status == UserAreaStatus.AREA_STATUS_RELEASED)];
+        UserArea[] open = OpenAreas;
         HashSet<int> areas = [.. open.Select(static area => area.areaId)], before = [.. open.SelectMany(static area => area.actionSets ?? []).Select(static own => own.id)];
         int[] unheard = [.. open.SelectMany(static area => area.actionSets ?? []).Where(static own => own.status == UserActionSet.ACTION_SET_STATUS_UNREAD).Select(static own => own.id)];
         heard.UnionWith(before.Except(unheard).Where(id => tables.actionSets!.GetValueOrDefault(id) is { scenarioId.Length: > 0 }));

@@ -48,20 +48,31 @@ public sealed class TownScenesTests : ServerTest
         async Task<int[]> Ids() => [.. (await Town(player)).SelectMany(static area => area.actionSets!).Select(static own => own.id)];
     }
 
-    [Fact]
-    public async Task A_place_that_a_new_rank_opens_has_its_people_at_once()
+    /// <summary>Also one that comes with new tables when the rank has long been reached.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_place_that_opens_with_a_rank_has_its_people_at_once(bool isNew)
     {
-        await Restart(static tables =>
+        if (!isNew) await Restart(AddClosedPlace);
+        TestPlayer player = await Join();
+        await Play(player);
+        Assert.Empty((await player.Data()).userAreas![^1].actionSets!);
+        await Play(player);
+        if (isNew)
+        {
+            await Restart(AddClosedPlace);
+            player = Return(player);
+        }
+
+        Assert.NotEmpty((await player.Data()).userAreas![^1].actionSets!);
+
+        static void AddClosedPlace(MaserDataAll tables)
         {
             AddTown(tables);
             tables.areas![1].releaseConditionId = 43;
             tables.releaseConditions = [.. tables.releaseConditions!, new() { id = 43, releaseConditionType = "user_rank", releaseConditionTypeLevel = 2 }];
-        });
-        TestPlayer player = await Join();
-        await Play(player);
-        Assert.Empty((await player.Data()).userAreas![1].actionSets!);
-        await Play(player);
-        Assert.NotEmpty((await player.Data()).userAreas![1].actionSets!);
+        }
     }
 
     private static int[] Unheard(UserArea[] town) =>

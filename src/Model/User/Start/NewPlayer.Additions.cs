@@ -25,6 +25,7 @@ public static partial class NewPlayer
         Dress(data, tables, now);
         ReopenChallenges(data, tables, userId);
         OpenEpisodes(data, tables, userId);
+        OpenAreas(data, tables);
     }
 
     /// <summary>Conditions that came later than the ranks that they ask for count as met.</summary>
@@ -38,6 +39,14 @@ public static partial class NewPlayer
                 .Select(row => new UserReleaseCondition { userId = userId, releaseConditionId = row.id }),
         ];
         Episodes.Open(data, Rows(tables.unitStories), Rows(tables.specialStories), Rows(tables.cardEpisodes));
+    }
+
+    /// <summary>Places that came later than the ranks that they ask for.</summary>
+    private static void OpenAreas(UserDataAll data, MaserDataAll tables)
+    {
+        HashSet<int> met = [.. Rows(data.userReleaseConditions).Select(own => own.releaseConditionId)];
+        HashSet<int> open = [.. Rows(tables.areas).Where(area => met.Contains(area.releaseConditionId)).Select(area => area.id)];
+        foreach (UserArea own in Rows(data.userAreas).Where(own => open.Contains(own.areaId))) own.userAreaStatus?.status = UserAreaStatus.AREA_STATUS_RELEASED;
     }
 
     private static bool IsReached(MasterReleaseCondition condition, UserDataAll data)
