@@ -115,6 +115,25 @@ public class LoadingTests : ScreenTest
     }
 
     [Fact]
+    public void Nobody_sees_it_flash_up_for_a_few_files()
+    {
+        Manager.ShowLoadingScreen(first);
+        Start();
+        Step(25);
+        Assert.Equal(0, Contents().Alpha);
+        Step(25);
+        Assert.Equal(1, Contents().Alpha);
+
+        Manager.ReleaseLoadingScreen(first);
+        Step(5);
+        Manager.ShowLoadingScreen(second);
+        Start();
+        Assert.Equal(1, Contents().Alpha);
+
+        CanvasGroup Contents() => It.SceneObject.FindDeep("contents")!.GetComponent<CanvasGroup>()!;
+    }
+
+    [Fact]
     public void Left_during_a_download_the_game_runs_as_before()
     {
         Manager.ShowLoadingScreen(first);

@@ -13,7 +13,11 @@ public sealed partial class ScreenLayerLoading
     /// <summary>Frames a second while there is little to see and much to load.</summary>
     private const int LowFrameRate = 30, FullFrameRate = 60;
 
+    /// <summary>A few files are there sooner than this. Nobody sees a screen flash up for them.</summary>
+    private const float Patience = 0.5f, AppearTime = 0.25f;
+
     private readonly DownloadInfo resetInfo = new();
+    [Part] private readonly CanvasGroup contents = null!;
     [Part] private readonly UIPartsGauge gauge = null!;
     [Part] private readonly Text? progressText = null;
     [Part] private readonly SceneObject progressContent = null!;
@@ -72,6 +76,7 @@ public sealed partial class ScreenLayerLoading
         hasEnded = false;
         if (downloadType == DownloadType.FileList)
         {
+            if (state < State.Starting) AppearLater();
             ShowView();
             indicatorContent.SetActive(true);
             EndIfEmpty(AssetBundleManager.Instance.StartBundleListDownload(downloadBundleNameList, ShowProgress, Finish, OnError, ParallelTransfers));
@@ -110,8 +115,16 @@ public sealed partial class ScreenLayerLoading
         ShowProgress(resetInfo);
     }
 
+    private void AppearLater()
+    {
+        contents.Alpha = 0;
+        contents.FadeTo(1, AppearTime).After(Patience);
+    }
+
     private void Prepare(DownloadType type)
     {
+        Motion.KillAll(contents);
+        contents.Alpha = 1;
         downloadType = type;
         progressContent.SetActive(type == DownloadType.FileList); // The singers bring a gauge of their own, and without a download there is nothing to count.
         CurrentDownloadStatus = DownloadStatus.Ready;

@@ -81,6 +81,7 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
         if (holdObjects.Count > 0) yield break;
 
         SystemUtility.SafeCallback(OnExitLoadingScreen);
+        Motion.KillAll(contents);
         onDownloadFinished = onDownloadError = null;
         ScreenManager.Instance.RemoveScreen(MenuScreenType.Loading);
     }
