@@ -66,6 +66,12 @@ public sealed class ScenarioPlaceInfo : Component
 
     public void SetPlaceName(string text) => placeNameText.Content = text;
 
+    /// <summary>It does not stand in its corner while the story loads.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (!IsActive) Reset();
+    }
+
     /// <summary>A long name needs a longer way.</summary>
     private void PlaceAway() => tweenPosition.To = tweenPosition.From with { X = -sign.PreferredWidth - Beyond };
 }
