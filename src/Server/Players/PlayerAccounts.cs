@@ -22,6 +22,7 @@ internal static class PlayerAccounts
     {
         database.Run("DELETE FROM lives WHERE player = $id", ("$id", id));
         database.Run("DELETE FROM kinds WHERE player = $id", ("$id", id));
+        database.Run("DELETE FROM town WHERE player = $id", ("$id", id));
         database.Run("DELETE FROM players WHERE id = $id", ("$id", id));
     }
 
