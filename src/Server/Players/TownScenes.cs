@@ -51,7 +51,9 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
         ILookup<bool, MasterActionSet> news = all.ToLookup(scene => scene.scenarioId is { Length: > 0 } && !heard.Contains(scene.id));
         foreach (MasterActionSet scene in all.Where(scene => IsOfTownspeople(scene) || unheard.Contains(scene.id))) Take(scene);
         AddNews(news[true].Except(chosen), isFirst);
-        foreach (MasterActionSet scene in news[false].OrderBy(scene => before.Contains(scene.id)).ThenBy(static scene => scene.areaId != MeetingPlace)) Take(scene);
+        MasterActionSet[] others = [.. news[false].OrderBy(scene => before.Contains(scene.id)).ThenBy(static scene => scene.areaId != MeetingPlace)];
+        foreach (IGrouping<int, MasterActionSet> place in others.GroupBy(static scene => scene.areaId)) _ = place.Any(Take); // No place stays empty.
+        foreach (MasterActionSet scene in others) Take(scene);
 
         foreach (UserArea area in player.Data.userAreas!)
         {
