@@ -69,6 +69,24 @@ public class AreaChangeTests : TownTest
         Assert.Equal((1, 1, AreaTransitioner.TransitionType.TextureWipe), (Town.CurrentAreaId, ends, Transitioner.CurrentTransitionType));
     }
 
+    /// <summary>Doors and stalls can still be touched.</summary>
+    [Fact]
+    public void Whoever_is_on_the_way_enters_nothing_else()
+    {
+        MasterDataManager.Instance.Data.shops = new() { [1] = new() { id = 1, shopType = MasterShop.TYPE_NORMAL } };
+        var stall = new SceneObject("stall").AddComponent<AreaIconShop>();
+        stall.ShopId = 1;
+        Change(AreaTransitioner.TransitionType.TextureWipe, 3, null);
+        Town.CurrentAreaDataContoller!.OnEnterShop!(stall);
+        Assert.False(Manager.IsUILayerWorking);
+        UntilDone();
+        Town.CurrentAreaDataContoller!.OnEnterShop!(stall);
+        Tap();
+        Assert.Equal((true, false), (Manager.IsUILayerWorking, Town.IsChangingArea));
+        Await(() => !Manager.IsUILayerWorking);
+        Assert.Contains("userShop is null", Assert.Single(TakeErrors()));
+    }
+
     /// <summary>It does not begin anew when the area stands.</summary>
     [Fact]
     public void The_music_of_a_world_comes_with_the_mark_that_leads_there()

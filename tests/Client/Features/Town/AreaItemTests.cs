@@ -29,7 +29,7 @@ public class AreaItemTests : TownTest
         Assert.Equal(("point_01", 1), (lamp.Name, lamp.AreaItemId));
         Assert.Null(Here.FindAreaItem(3));
         Assert.True(items.IsPutAreaItem(2));
-        Assert.All(errors, static line => Assert.True(line.Contains("areaitem/missing") || line.EndsWith("prefab is null:"), line));
+        Assert.All(errors, static line => Assert.Contains("areaitem/missing", line));
         Assert.Equal(1, Clock.TimeScale);
     }
 

@@ -9,10 +9,12 @@ public class TownTalkTests : ServedTest
 
     private static ScreenManager Screens => ScreenManager.Instance;
 
+    /// <summary>The reply may also come when the last line has been read, or while the story fades.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)] // The reply comes when the last line has been read.
-    public void A_talk_is_told_once_and_brings_what_it_brings(double delay)
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    public void A_talk_is_told_once_and_brings_what_it_brings(double delay, bool isFading)
     {
         using PlayedGame game = Open("Home");
         if (delay > 0) Faults.Set(Call, new Fault { Delay = TimeSpan.FromSeconds(delay) });
@@ -20,12 +22,20 @@ public class TownTalkTests : ServedTest
         TakeLog();
         Tap(somebody);
         Tap(somebody);
-        Read(game);
+        List<string> calls = [];
+        Read(game, () => SpinWait.SpinUntil(() => !isFading || HasCalled(), TimeSpan.FromSeconds(10)));
         game.Until(() => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Header) && !Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
         Tap(somebody);
         Read(game);
-        Assert.Single(TakeLog(), static it => it.Contains("action-set", StringComparison.Ordinal));
+        HasCalled();
+        Assert.Single(calls);
+
+        bool HasCalled()
+        {
+            calls.AddRange(TakeLog().Where(static it => it.Contains("action-set", StringComparison.Ordinal)));
+            return calls.Count > 0;
+        }
     }
 
     [Fact]
@@ -46,13 +56,15 @@ public class TownTalkTests : ServedTest
 
     private static void Tap(AreaObjectCharacter somebody) => somebody.OnClick!(somebody);
 
-    private static void Read(PlayedGame game)
+    private static void Read(PlayedGame game, Action? onFade = null)
     {
         game.Until(() => game.FindAll<ScenarioPlayer>().Any(static it => it.IsPlaying));
         game.Until(() =>
         {
             game.Press(Key.Space);
-            return !Screens.IsActiveScreen(MenuScreenType.Scenario);
+            return Screens.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!.ScreenLayerState == ScreenLayer.State.Exiting;
         });
+        onFade?.Invoke();
+        game.Until(static () => !Screens.IsActiveScreen(MenuScreenType.Scenario));
     }
 }

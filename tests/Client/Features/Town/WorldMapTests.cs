@@ -81,9 +81,13 @@ public class WorldMapTests : TownTest
 
         AwaitBack();
         places[1].UpdateStatus(Known(3));
+        int built = 0;
+        Town.OnInstantiateArea += () => built++;
         places[1].OnClick();
+        Step(20);
+        places[1].OnClick(); // While the cover comes, places can still be touched.
         Await(() => backs == 2 && !Town.IsChangingArea);
-        Assert.Equal(3, Town.CurrentAreaId);
+        Assert.Equal((3, 1), (Town.CurrentAreaId, built));
     }
 
     [Fact]
@@ -143,6 +147,8 @@ public class WorldMapTests : TownTest
         double start = Time.RealtimeSinceStartup, built = 0;
         Town.OnInstantiateArea += () => built = Time.RealtimeSinceStartup - start;
         Map.OnClickWorldCell(Worlds[1]);
+        Await(() => Town.IsChangingArea);
+        Map.OnClickWorldCell(Worlds[0]);
         Await(() => backs == 1 && !Town.IsChangingArea);
         Assert.Equal((8, 0.75f), (Town.CurrentAreaId, Town.AreaChangeSleepTime));
         Assert.True(built >= 0.3, $"{built}");

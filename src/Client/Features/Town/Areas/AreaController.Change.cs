@@ -61,7 +61,7 @@ public sealed partial class AreaController
 
     private void OnChangeArea(IAreaObjectAreaChange door)
     {
-        if (IsChangingArea) return;
+        if (!TakesTaps) return;
         SoundManager.Instance.PlaySE("SE_AREA_TRANSITION");
         Enqueue(Change(GetAreaChangeTransition, door.NextAreaId, door.NextAreaCameraPosition, ToScreen(door.WorldPosition), true, null));
     }

@@ -38,12 +38,7 @@ public sealed class AreaObjectAreaItem : AreaObjectBase
     public void InstantiateObject(AreaItemCacheData cache)
     {
         DeleteObject();
-        if (cache.ItemPrefab is not { } template)
-        {
-            LogUtility.LogError("prefab is null:");
-            return;
-        }
-
+        if (cache.ItemPrefab is not { } template) return; // The log has named it.
         SceneObject thing = template.Create(InstantiateParent);
         thing.Name = $"AreaItem{cache.AreaItemId.ToString(CultureInfo.InvariantCulture)}";
         thing.SetLayer(SceneObject.Layer);

@@ -7,8 +7,12 @@ public sealed partial class ScreenLayerWorldmap
 
     private static readonly Vector2 SwallowPosition = new(0, 780);
 
+    /// <summary>Until the map closes, its places and worlds can still be touched.</summary>
+    private bool IsOnTheWay => layerArea?.AreaController.IsChangingArea == true;
+
     public void OnClickArea(WorldMapArea area)
     {
+        if (IsOnTheWay) return;
         if (area.Container.IsLock) ShowReleaseCondition(area.MasterArea, area.MasterReleaseCondition);
         else if (area.MasterArea.id == CurrentAreaId) Close();
         else
@@ -24,7 +28,7 @@ public sealed partial class ScreenLayerWorldmap
 
     public void OnClickWorldCell(PlayListWorldCell cell)
     {
-        if (cell.CellData is not { } data) return;
+        if (IsOnTheWay || cell.CellData is not { } data) return;
         if (cell.IsLocked)
         {
             ShowReleaseCondition(data.MasterArea, data.MasterReleaseConditionData);
@@ -44,7 +48,7 @@ public sealed partial class ScreenLayerWorldmap
 
     public void OnSelectedWorldCell(PlayListWorldCell cell)
     {
-        if (isApproveTransition && controllMode == ControllMode.PlayList) MoveToVelmoArea(cell);
+        if (isApproveTransition && !IsOnTheWay && controllMode == ControllMode.PlayList) MoveToVelmoArea(cell);
     }
 
     private static void ShowReleaseCondition(MasterArea area, MasterReleaseCondition? condition) =>

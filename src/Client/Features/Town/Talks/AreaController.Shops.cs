@@ -40,7 +40,10 @@ public sealed partial class AreaController
         areaCamera.FocusTarget(place.Transform.Position + new Vector3(0, 0.3f, 0), PlaceSize, PlaceDelay, PlaceTime, () => OnFinishAreaItemPutFocus(place, master));
     }
 
-    private void OnClickShop(IAreaObjectShop shop) => OpenShop(shop.Transform.Position, shop.ShopId);
+    private void OnClickShop(IAreaObjectShop shop)
+    {
+        if (TakesTaps) OpenShop(shop.Transform.Position, shop.ShopId);
+    }
 
     private void OnFinishAreaItemPutFocus(AreaObjectAreaItem place, MasterAreaItem master) =>
         coroutineExecutor.StartRoutine(areaItemController.PlaySpawnAnimation(place, master.id, OnFinishedPutAnimation));

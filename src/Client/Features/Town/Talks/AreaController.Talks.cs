@@ -8,16 +8,22 @@ public sealed partial class AreaController
     private const float HideTime = 0.2f;
 
     private AreaObjectCharacter? selectCharacter;
+
+    /// <summary>None when the story's screen has gone.</summary>
     private TalkReading? talk;
 
     private static ScreenLayerHeader? Header => ScreenManager.Instance.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
+
+    /// <summary>People, doors and stalls can be touched also while another screen comes or the interface is closed to taps.</summary>
+    private bool TakesTaps =>
+        talk is null && !IsChangingArea && ScreenManager.Instance.GetNextUIScreenType() is MenuScreenType.None or MenuScreenType.Home;
 
     /// <summary>Jewels and experience rise from here, and shops grow out of it.</summary>
     private static Vector3 MouthOf(Transform somebody) => somebody.Position + new Vector3(0, 0.2f, 0);
 
     private void OnClickCharacter(AreaObjectCharacter somebody)
     {
-        if (talk is { IsOver: false } || IsChangingArea || somebody.CurrentActionSetDetailPlayer is not { } acting) return;
+        if (!TakesTaps || somebody.CurrentActionSetDetailPlayer is not { } acting) return;
         selectCharacter = somebody;
         somebody.Select();
         if (acting.Detail.Reaction == ActionSetDetail.ReactionType.Shop)
@@ -66,7 +72,8 @@ public sealed partial class AreaController
     {
         ScreenManager.Instance.FadeInLayer(DisplayLayerType.Layer_UI, 0, HideTime);
         selectCharacter.OrNone()?.ReleaseSelect();
-        Safely.Run(() => ShowGains(talk!));
+        talk!.IsOver = true;
+        Safely.Run(() => ShowGains(talk));
         foreach (AreaObjectCharacter other in spawnCharacters.Values) other.ViewFadeInAll();
         CurrentAreaDataContoller.OrNone()?.ShowIconObjects();
         TalkBalloonController.ShowResume();
@@ -75,7 +82,7 @@ public sealed partial class AreaController
 
     private void OnFinishedAreaTalk()
     {
-        talk!.IsOver = true;
+        talk = null;
         Header?.ShowScreen(isAnim: true);
         ScreenManager.Instance.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
     }
@@ -109,6 +116,7 @@ public sealed partial class AreaController
 
         public UserActionSetResponse? Response { get; set; }
 
+        /// <summary>The last line has been read.</summary>
         public bool IsOver { get; set; }
     }
 }
