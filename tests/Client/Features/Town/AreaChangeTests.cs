@@ -47,8 +47,9 @@ public class AreaChangeTests : TownTest
             Change(AreaTransitioner.TransitionType.Immediately, 1, () => ways.Add(Town.CurrentAreaId));
         });
         Change(AreaTransitioner.TransitionType.TextureWipe, 7, () => ways.Add(Town.CurrentAreaId));
-        Await(() => ways.Count == 3);
-        Assert.Equal([3, 7, 1], ways);
+        Town.RefreshArea(() => ways.Add(Town.CurrentAreaId));
+        Await(() => ways.Count == 4);
+        Assert.Equal([3, 7, 7, 1], ways);
         Assert.Equal((7, 0.75f), (Town.PrevAreaId, Town.AreaChangeSleepTime));
     }
 

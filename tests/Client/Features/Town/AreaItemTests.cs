@@ -40,7 +40,7 @@ public class AreaItemTests : TownTest
     {
         AreaObjectAreaItem place = Here.GetAreaItemSpawnObject("point_02")!;
         int ends = 0;
-        items.StartRoutine(items.LoadAreaItemOneAsync(id, null));
+        items.StartRoutine(items.LoadAreaItemOneAsync(id));
         items.StartRoutine(items.PlaySpawnAnimation(place, id, () => ends++));
         Await(() => ends > 0);
         TakeErrors();

@@ -38,15 +38,7 @@ public sealed partial class AreaController
         Enqueue(Change(() => transitionType, areaId, null, wipePosition, changeBGM, callback));
 
     /// <summary>Builds the area anew, with what has changed in it. The camera stays where it is.</summary>
-    public void RefreshArea(Action? callback)
-    {
-        areaCamera.BackupPosition();
-        Enqueue(Change(static () => AreaTransitioner.TransitionType.TextureWipe, CurrentAreaId, null, default, false, () =>
-        {
-            areaCamera.RestorePosition();
-            SystemUtility.SafeCallback(callback);
-        }));
-    }
+    public void RefreshArea(Action? callback) => Enqueue(Refresh(callback));
 
     /// <summary>Some drivers compile anew for what is drawn into a picture. Nobody is to wait for that at the first door.</summary>
     public void PrepareChange()
@@ -83,6 +75,16 @@ public sealed partial class AreaController
     private IEnumerator RunChanges()
     {
         for (; changes.TryPeek(out IEnumerator? change); changes.Dequeue()) yield return change;
+    }
+
+    private IEnumerator Refresh(Action? callback)
+    {
+        areaCamera.BackupPosition();
+        yield return Change(static () => AreaTransitioner.TransitionType.TextureWipe, CurrentAreaId, null, default, false, () =>
+        {
+            areaCamera.RestorePosition();
+            SystemUtility.SafeCallback(callback);
+        });
     }
 
     private IEnumerator Change(

@@ -51,16 +51,15 @@ public sealed class AreaItemController : Component
     /// <summary>Where it stands; none while it does not stand here.</summary>
     public AreaObjectAreaItem? GetSpawnedItemById(int areaItemId) => spawnItems.GetValueOrDefault(areaItemId);
 
-    /// <summary>For a routine.</summary>
-    public IEnumerator LoadAreaItemOneAsync(int areaItemId, Action? onError)
+    /// <summary>For a routine. Whatever goes wrong stands in the log, and the town goes on without it.</summary>
+    public IEnumerator LoadAreaItemOneAsync(int areaItemId)
     {
         AreaItemCacheData cache = GetCacheData(areaItemId);
         bool isSound = true;
         onTheirWay.Add(areaItemId);
         yield return cache.LoadBundleAsync(coroutineExecutor, () => isSound = false);
-        if (isSound) yield return cache.LoadResourceAsync(coroutineExecutor, () => isSound = false);
+        if (isSound) yield return cache.LoadResourceAsync(coroutineExecutor, null);
         onTheirWay.Remove(areaItemId);
-        if (!isSound) onError?.Invoke();
     }
 
     /// <summary>For a routine: shows something new as soon as it is loaded. What cannot be loaded, or has no place, does not hold anybody up.</summary>

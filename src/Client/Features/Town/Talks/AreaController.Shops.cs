@@ -36,7 +36,7 @@ public sealed partial class AreaController
         areaCamera.BackupPosition();
         ScreenManager.Instance.DisableTapScreen(this);
         DenyClicks(true);
-        coroutineExecutor.StartRoutine(areaItemController.LoadAreaItemOneAsync(master.id, null));
+        coroutineExecutor.StartRoutine(areaItemController.LoadAreaItemOneAsync(master.id));
         areaCamera.FocusTarget(place.Transform.Position + new Vector3(0, 0.3f, 0), PlaceSize, PlaceDelay, PlaceTime, () => OnFinishAreaItemPutFocus(place, master));
     }
 
