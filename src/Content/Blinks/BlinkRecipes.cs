@@ -19,9 +19,7 @@ internal static class BlinkRecipes
     {
         Name = $"blink of {card.Name}",
         Code = Code,
-        Texts = [
-            card.Text, EmbeddedText.Read(FormattableString.Invariant($"people/{card.Person.Id:00}.txt")), EmbeddedText.Read($"costumes/{card.Person.Unit}.txt"),
-            EmbeddedText.Read("poses/poses.txt")],
+        Texts = PeopleTexts.Of(card),
         Effort = 3,
         Make = output =>
         {

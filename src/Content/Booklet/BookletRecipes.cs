@@ -13,7 +13,7 @@ internal static class BookletRecipes
         {
             Name = $"profile of person {person.Id}",
             Code = Code,
-            Texts = [EmbeddedText.Read($"people/{person.Id:00}.txt"), EmbeddedText.Read("poses/poses.txt")],
+            Texts = [PeopleTexts.PageOf(person.Id), PeopleTexts.Poses],
             Make = output =>
             {
                 output.Add(AssetBundleNames.GetCharacterTrimAssetBundlelName(), $"chr_trim_{person.Id}.webp", Picture.Webp(BookletPictures.DrawPerson(person)));
@@ -34,7 +34,7 @@ internal static class BookletRecipes
         {
             Name = $"group picture of {unit}",
             Code = Code,
-            Texts = [EmbeddedText.Read($"costumes/{unit}.txt"), EmbeddedText.Read("poses/poses.txt"), .. GroupPictures.PeopleOf(unit).Select(static id => EmbeddedText.Read($"people/{id:00}.txt"))],
+            Texts = [PeopleTexts.CostumeOf($"{unit}"), PeopleTexts.Poses, .. GroupPictures.PeopleOf(unit).Select(PeopleTexts.PageOf)],
             Make = output =>
             {
                 using SkiaSharp.SKImage group = GroupPictures.Draw(unit), shadow = GroupPictures.DrawShadow(group);

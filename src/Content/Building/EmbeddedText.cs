@@ -13,6 +13,11 @@ internal static class EmbeddedText
 
     public static bool Exists(string name) => typeof(EmbeddedText).Assembly.GetManifestResourceInfo(name) is not null;
 
+    /// <summary>The pages of a folder, in order of their names, which are told without folder and ending.</summary>
+    /// <param name="folder">Such as "people/".</param>
+    public static IEnumerable<(string Name, string Text)> Pages(string folder) =>
+        NamesIn(folder).Select(name => (name[folder.Length..^".txt".Length], Read(name)));
+
     /// <summary>All whose names begin so, in order of their names.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
         typeof(EmbeddedText).Assembly.GetManifestResourceNames()

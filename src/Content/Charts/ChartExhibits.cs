@@ -8,11 +8,10 @@ internal static class ChartExhibits
     public static IEnumerable<Exhibit> Pictures() =>
         from page in SongReader.ReadAll()
         from limits in ChartLimits.All
-        select new Exhibit($"charts/{page.Name}_{limits.Name}", path =>
+        select Exhibit.Of($"charts/{page.Name}_{limits.Name}", () =>
         {
             Score score = Composer.Compose(page);
-            using FileStream file = File.Create($"{path}.png");
-            ChartPicture.Write(score, ChartWriter.Write(score, limits), $"{page.Title}, {limits.Name}", file);
+            return ChartPicture.Draw(score, ChartWriter.Write(score, limits), $"{page.Title}, {limits.Name}");
         });
 
     /// <summary>The song is mixed once for all five.</summary>

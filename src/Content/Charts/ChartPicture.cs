@@ -20,8 +20,6 @@ internal sealed class ChartPicture : IDisposable
     private readonly double secondsPerStrip;
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo((int)(Strips * StripWidth) + 40, StripHeight + Top + 20));
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private readonly SKTypeface face = SKTypeface.FromStream(
-        typeof(Engine.WaveFile).Assembly.GetManifestResourceStream("MPLUSRounded1c_500Medium.ttf"));
 
     private ChartPicture(Score score, string text)
     {
@@ -30,20 +28,17 @@ internal sealed class ChartPicture : IDisposable
         secondsPerStrip = score.Length / Strips;
     }
 
-    public static void Write(Score score, string text, string title, Stream target)
+    public static SKImage Draw(Score score, string text, string title)
     {
         using var picture = new ChartPicture(score, text);
         picture.Draw(title);
-        using SKImage image = picture.surface.Snapshot();
-        using SKData data = image.Encode(SKEncodedImageFormat.Png, 90);
-        data.SaveTo(target);
+        return picture.surface.Snapshot();
     }
 
     public void Dispose()
     {
         surface.Dispose();
         paint.Dispose();
-        face.Dispose();
     }
 
     /// <summary>Seconds of the song, as everywhere in this class; a chart counts from bar 0.</summary>
@@ -157,7 +152,7 @@ internal sealed class ChartPicture : IDisposable
 
     private void Text(string text, float x, float y, float size)
     {
-        using var font = new SKFont(face, size);
+        using var font = new SKFont(Lettering.Face, size);
         paint.Color = Ink;
         surface.Canvas.DrawText(text, x, y, SKTextAlign.Left, font, paint);
     }

@@ -8,7 +8,7 @@ internal static class CostumeReader
 {
     private const string Everybody = "everybody";
 
-    private static readonly Lazy<IReadOnlyList<CostumePage>> Pages = new(static () => [.. TraitsReader.Pages("wardrobe/").Select(static page => ReadNamed(page.Name, page.Text)).OrderBy(static page => page.Id)]);
+    private static readonly Lazy<IReadOnlyList<CostumePage>> Pages = new(static () => [.. EmbeddedText.Pages("wardrobe/").Select(static page => ReadNamed(page.Name, page.Text)).OrderBy(static page => page.Id)]);
 
     public static IReadOnlyList<CostumePage> All => Pages.Value;
 

@@ -33,7 +33,7 @@ internal static class CostumeRecipes
         {
             Name = $"{page.Name} for {figure}{(isSkirt ? " in skirts" : "")}",
             Code = Code,
-            Texts = [page.Text, PageOf(person), figure],
+            Texts = [page.Text, PeopleTexts.PageOf(person.Id), figure],
             Make = output =>
             {
                 var body = new Solid.Body(person);
@@ -54,7 +54,7 @@ internal static class CostumeRecipes
     {
         Name = $"{page.Name} for heads",
         Code = Code,
-        Texts = [page.Text, PageOf(TraitsReader.Of(page.Wearers[0]))],
+        Texts = [page.Text, PeopleTexts.PageOf(page.Wearers[0])],
         Make = output =>
         {
             Traits person = TraitsReader.Of(page.Wearers[0]);
@@ -67,6 +67,4 @@ internal static class CostumeRecipes
             }
         },
     };
-
-    private static string PageOf(Traits person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
 }

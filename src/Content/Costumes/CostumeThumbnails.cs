@@ -20,7 +20,7 @@ internal static class CostumeThumbnails
     [
         .. People.Select(static person => Create(
             $"pictures of what {person.FirstName} wears", () => Of(person),
-            [EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt")), .. OwnClothes.UnitsOf(person).Select(static unit => EmbeddedText.Read($"costumes/{unit}.txt"))])),
+            [PeopleTexts.PageOf(person.Id), .. OwnClothes.UnitsOf(person).Select(PeopleTexts.CostumeOf)])),
         .. CostumeReader.All.Select(static page => Create($"pictures of {page.Name}", () => Of(page), page.Text)),
     ];
 

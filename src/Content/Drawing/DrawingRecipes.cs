@@ -51,7 +51,7 @@ internal static class DrawingRecipes
     {
         Name = "names of people",
         Code = Code,
-        Texts = [.. TraitsReader.Pages("people/").Select(static page => page.Text)],
+        Texts = [.. PeopleTexts.Everybody],
         Make = static output =>
         {
             foreach (Traits person in TraitsReader.All.Values) output.Add(AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME, $"text_character_{person.Id}.png", Png(NamePlate.Draw(person)));
@@ -63,7 +63,7 @@ internal static class DrawingRecipes
     {
         Name = "visitors of all units",
         Code = Code,
-        Texts = [.. TraitsReader.Pages("people/").Select(static page => page.Text), .. TraitsReader.Pages("costumes/").Select(static page => page.Text)],
+        Texts = [.. PeopleTexts.Everybody, .. PeopleTexts.Costumes],
         Make = static output =>
         {
             const int size = 128;
@@ -82,9 +82,7 @@ internal static class DrawingRecipes
     {
         Name = $"pictures of {card.Name}",
         Code = Code,
-        Texts = [
-            card.Text, PageOf(card.Person.Id), EmbeddedText.Read($"costumes/{card.Person.Unit}.txt"),
-            EmbeddedText.Read("poses/poses.txt")],
+        Texts = PeopleTexts.Of(card),
         Effort = 6,
         Make = output =>
         {
@@ -106,7 +104,7 @@ internal static class DrawingRecipes
     {
         Name = $"person {person.Id} to choose",
         Code = Code,
-        Texts = [PageOf(person.Id), EmbeddedText.Read("poses/poses.txt"), .. TraitsReader.Pages("costumes/").Select(page => page.Text)],
+        Texts = [PeopleTexts.PageOf(person.Id), PeopleTexts.Poses, .. PeopleTexts.Costumes],
         Make = output =>
         {
             output.Add(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{person.Id}.webp", Webp(StandingPerson.Draw(person)));
@@ -123,9 +121,7 @@ internal static class DrawingRecipes
     {
         Name = $"jacket {song.Name}",
         Code = Code,
-        Texts = [
-            song.Name, song.Unit.ToString(), EmbeddedText.Read("poses/poses.txt"), .. TraitsReader.Pages("people/").Select(page => page.Text),
-            .. TraitsReader.Pages("costumes/").Select(page => page.Text)],
+        Texts = [song.Name, song.Unit.ToString(), .. PeopleTexts.All],
         Make = output =>
         {
             output.Add($"music/jacket/{song.Name}", $"{song.Name}.png", Png(JacketPainter.Draw(song, 740)));
@@ -139,8 +135,8 @@ internal static class DrawingRecipes
         Code = Code,
         Texts =
         [
-            page.Text, EmbeddedText.Read("poses/poses.txt"), .. page.People.Select(static actor => PageOf(actor.Person)),
-            .. from actor in page.People where actor.Person.Unit.Length > 0 select EmbeddedText.Read($"costumes/{actor.Person.Unit}.txt"),
+            page.Text, PeopleTexts.Poses, .. page.People.Select(static actor => PageOf(actor.Person)),
+            .. from actor in page.People where actor.Person.Unit.Length > 0 select PeopleTexts.CostumeOf(actor.Person.Unit),
         ],
         Effort = 3,
         Make = output =>
@@ -171,9 +167,7 @@ internal static class DrawingRecipes
     }
 
     private static string PageOf(Traits person) =>
-        TraitsReader.All.ContainsKey(person.Id) ? PageOf(person.Id) : SmallRecipes.Townspeople.First(it => it.Person == person).Page;
-
-    private static string PageOf(int person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person:00}.txt"));
+        TraitsReader.All.ContainsKey(person.Id) ? PeopleTexts.PageOf(person.Id) : SmallRecipes.Townspeople.First(it => it.Person == person).Page;
 
     private static byte[] Webp(SKImage image)
     {

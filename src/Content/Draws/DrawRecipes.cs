@@ -38,7 +38,7 @@ internal static class DrawRecipes
         {
             Name = $"draw {draw.assetbundleName}",
             Code = Code,
-            Texts = [draw.name ?? "", draw.gachaInformation?.summary ?? "", .. TextsOf(banner)],
+            Texts = [draw.name ?? "", draw.gachaInformation?.summary ?? "", .. banner.Featured.SelectMany(PeopleTexts.Of)],
             Effort = 4,
             Make = output =>
             {
@@ -57,20 +57,12 @@ internal static class DrawRecipes
         {
             Name = $"movie of draw {draw.assetbundleName}",
             Code = [.. Code, "Content/Movies/Film.cs", "Content/Movies/MovieBundle.cs", "Engine/Movies/"],
-            Texts = [.. TextsOf(banner)],
+            Texts = [.. banner.Featured.SelectMany(PeopleTexts.Of)],
             Effort = 20,
             Make = output => MovieBundle.Add(
                 output, AssetBundleNames.GetMovieAssetBundleName(draw.movieAssetbundleName!, AssetBundleNames.MovieType.Gacha), new DrawFilm(banner.Featured).Make()),
         };
     }
-
-    /// <summary>What the featured people are drawn from.</summary>
-    private static IEnumerable<string> TextsOf(DrawBanner banner) =>
-    [
-        EmbeddedText.Read("poses/poses.txt"), .. banner.Featured.Select(static card => card.Text),
-        .. banner.Featured.Select(static card => EmbeddedText.Read(FormattableString.Invariant($"people/{card.Person.Id:00}.txt"))),
-        .. banner.Featured.Select(static card => EmbeddedText.Read($"costumes/{card.Person.Unit}.txt")),
-    ];
 
     private static Recipe VoiceOf(Card card) => new()
     {

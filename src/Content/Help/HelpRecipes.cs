@@ -31,7 +31,7 @@ internal static class HelpRecipes
     {
         Name = $"help {help.Key}",
         Code = Code,
-        Texts = [.. help.Select(slide => slide.Scene.Text), EmbeddedText.Read("poses/poses.txt"), .. TraitsReader.Pages("people/").Select(page => page.Text), .. TraitsReader.Pages("costumes/").Select(page => page.Text)],
+        Texts = [.. help.Select(slide => slide.Scene.Text), .. PeopleTexts.All],
         Effort = 3,
         Make = output =>
         {

@@ -23,7 +23,7 @@ internal static class IconRecipes
     public static Exhibit Sheet => SheetOf("icons", static () => Things().Concat(Stamps()).Select(icon => icon.Picture));
 
     /// <summary>Pictures of one size beside each other.</summary>
-    public static Exhibit SheetOf(string name, Func<IEnumerable<AtlasPicture>> draw) => new(name, path =>
+    public static Exhibit SheetOf(string name, Func<IEnumerable<AtlasPicture>> draw) => Exhibit.Of(name, () =>
     {
         const int columns = 16, gap = 12;
         AtlasPicture[] pictures = [.. draw()];
@@ -40,10 +40,7 @@ internal static class IconRecipes
             surface.Canvas.Restore();
         }
 
-        using SKImage image = surface.Snapshot();
-        using SKData data = image.Encode(SKEncodedImageFormat.Png, 90);
-        using FileStream file = File.Create($"{path}.png");
-        data.SaveTo(file);
+        return surface.Snapshot();
     });
 
     /// <param name="tables">The texts that it draws from.</param>

@@ -36,7 +36,7 @@ internal static class LivingRecipes
         {
             Name = $"title friend {asset}",
             Code = [.. ModelCode, "Content/Living/TitleFriend.cs", "Content/Drawing/Scenes/Lighting.cs", "Content/Drawing/Places/Hour.cs"],
-            Texts = [PageOf(friend.Person), EmbeddedText.Read("living/arms.txt"), TextOf(friend.Idle)],
+            Texts = [PeopleTexts.PageOf(friend.Person), EmbeddedText.Read("living/arms.txt"), TextOf(friend.Idle)],
             Make = output =>
             {
                 foreach ((string file, byte[] data) in friend.Paint().Files(asset, friend.Idle))
@@ -110,8 +110,6 @@ internal static class LivingRecipes
             },
         };
     }
-
-    private static string PageOf(int person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person:00}.txt"));
 
     private static string TextOf(Clip clip) => Encoding.UTF8.GetString(ClipFile.Write(clip));
 }

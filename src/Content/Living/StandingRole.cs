@@ -14,15 +14,13 @@ internal sealed record StandingRole(Traits Person, string Asset, string Page)
     /// <summary>All singers as they go out and as they go on stage, and those of the town who act.</summary>
     public static IEnumerable<StandingRole> All =>
     [
-        .. TraitsReader.All.Values.Select(static person => new StandingRole(person, CharacterTables.ModelOf(person.Id), PageOf(person))),
+        .. TraitsReader.All.Values.Select(static person => new StandingRole(person, CharacterTables.ModelOf(person.Id), PeopleTexts.PageOf(person.Id))),
         .. TraitsReader.All.Values.Select(static person => new StandingRole(
             person with { Outfits = new Dictionary<string, Outfit> { ["day"] = person.Outfits[Stage] } }, $"{CharacterTables.ModelOf(person.Id)}_{Stage}",
-            $"{PageOf(person)}\n{EmbeddedText.Read($"costumes/{person.Unit}.txt")}")),
+            $"{PeopleTexts.PageOf(person.Id)}\n{PeopleTexts.CostumeOf(person.Unit)}")),
         .. Extras,
     ];
 
     public static IEnumerable<StandingRole> Extras =>
         SmallRecipes.Townspeople.Where(static it => Stance.HasOne(it.Person.Id)).Select(static it => new StandingRole(it.Person, SmallRecipes.ModelOf(it.Person), it.Page));
-
-    private static string PageOf(Traits person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
 }

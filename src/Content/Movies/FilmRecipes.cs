@@ -57,8 +57,7 @@ internal static class FilmRecipes
     /// <summary>What people and their places are drawn from.</summary>
     private static IEnumerable<string> TextsOf(int[] people) =>
     [
-        EmbeddedText.Read("poses/poses.txt"), .. CardReader.All.Where(card => people.Contains(card.Person.Id)).Select(static card => card.Text),
-        .. people.SelectMany(static id => (string[])[
-            EmbeddedText.Read(FormattableString.Invariant($"people/{id:00}.txt")), EmbeddedText.Read($"costumes/{TraitsReader.Of(id).Unit}.txt")]),
+        .. people.SelectMany(static id => PeopleTexts.Of(TraitsReader.Of(id))),
+        .. CardReader.All.Where(card => people.Contains(card.Person.Id)).Select(static card => card.Text),
     ];
 }

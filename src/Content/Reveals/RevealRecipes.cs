@@ -23,7 +23,7 @@ internal static class RevealRecipes
     {
         Name = "names of people",
         Code = Code,
-        Texts = [.. TraitsReader.Pages("people/").Select(page => page.Text)],
+        Texts = [.. PeopleTexts.Everybody],
         Make = output =>
         {
             foreach (Traits person in TraitsReader.All.Values)
@@ -41,9 +41,7 @@ internal static class RevealRecipes
     {
         Name = $"reveal of {card.Name}",
         Code = Code,
-        Texts = [
-            card.Text, EmbeddedText.Read(FormattableString.Invariant($"people/{card.Person.Id:00}.txt")), EmbeddedText.Read($"costumes/{card.Person.Unit}.txt"),
-            EmbeddedText.Read("poses/poses.txt")],
+        Texts = PeopleTexts.Of(card),
         Effort = 6,
         Make = output =>
         {

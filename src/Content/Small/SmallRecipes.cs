@@ -19,7 +19,7 @@ internal static class SmallRecipes
     /// <summary>Who walks by and who keeps the shops, by the numbers of their 2D characters.</summary>
     public static IReadOnlyList<(Traits Person, string Page)> Townspeople => Crowd.Value;
 
-    private static readonly Lazy<(Traits, string)[]> Crowd = new(static () => [.. TraitsReader.Pages("crowd/").Select(static page => (TraitsReader.Read(page.Text), page.Text))]);
+    private static readonly Lazy<(Traits, string)[]> Crowd = new(static () => [.. EmbeddedText.Pages("crowd/").Select(static page => (TraitsReader.Read(page.Text), page.Text))]);
 
     private static string SomebodysPage => EmbeddedText.Read("small/somebody.txt");
 
@@ -27,7 +27,7 @@ internal static class SmallRecipes
     [
         Base, Of("sd_main", Somebody, SomebodysPage), .. Townspeople.Select(static it => Of(ModelOf(it.Person), it.Person, it.Page)),
         .. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => Of(
-            CharacterTables.ModelOf(person.Id), person, EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt")))),
+            CharacterTables.ModelOf(person.Id), person, PeopleTexts.PageOf(person.Id))),
     ];
 
     /// <summary>Everybody is a copy of it in pictures of their own, so it has none.</summary>

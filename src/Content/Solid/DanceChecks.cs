@@ -12,7 +12,7 @@ internal static class DanceChecks
     {
         Name = $"dances of {person.FirstName}",
         Code = ["Content/Solid/", "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/", "Model/Dances/"],
-        Texts = [EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt")), EmbeddedText.Read($"costumes/{person.Unit}.txt"), StepLibrary.Text],
+        Texts = [PeopleTexts.PageOf(person.Id), PeopleTexts.CostumeOf(person.Unit), StepLibrary.Text],
         Make = _ =>
         {
             string[] faults = [.. FaultsOf(person)];

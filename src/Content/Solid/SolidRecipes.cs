@@ -62,7 +62,7 @@ internal static class SolidRecipes
         {
             Name = clothes.IsFirst ? $"model of {person.FirstName}" : FormattableString.Invariant($"clothes {clothes.Number} of {person.FirstName}"),
             Code = Code,
-            Texts = [EmbeddedText.Read($"people/{number}.txt"), .. clothes.Units.Select(static unit => EmbeddedText.Read($"costumes/{unit}.txt")), figure],
+            Texts = [PeopleTexts.PageOf(person.Id), .. clothes.Units.Select(PeopleTexts.CostumeOf), figure],
             Effort = 2,
             Make = output =>
             {

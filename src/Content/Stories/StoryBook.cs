@@ -6,9 +6,8 @@ internal static class StoryBook
     private static readonly Lazy<StoryEpisode[]> All = new(static () =>
     [
         .. from kind in Enum.GetValues<StoryKind>()
-           let folder = $"stories/{kind}/"
-           from page in EmbeddedText.NamesIn(folder)
-           select new StoryEpisode(kind, page[folder.Length..^".txt".Length], EmbeddedText.Read(page)),
+           from page in EmbeddedText.Pages($"stories/{kind}/")
+           select new StoryEpisode(kind, page.Name, page.Text),
     ]);
 
     /// <summary>In the order of their kinds and names.</summary>

@@ -56,7 +56,7 @@ internal static class MasterTables
         MissionTables.Write(book);
         CutinTables.Write(book);
         SceneRecipes.Write(book);
-        book.Data.wordings = [.. EmbeddedText.NamesIn("wording/").SelectMany(name => Wordings(EmbeddedText.Read(name)))];
+        book.Data.wordings = [.. EmbeddedText.Pages("wording/").SelectMany(static page => Wordings(page.Text))];
         book.Data.resourceBoxes = book.Boxes.All;
         book.Data.releaseConditions = book.Conditions.All;
         foreach (IAfterRead row in book.Data.musicTags!) row.OnAfterDeserialize();

@@ -3,7 +3,7 @@ namespace Velmo.Content.Drawing;
 /// <summary>Reads the cards from their pages.</summary>
 internal static class CardReader
 {
-    private static readonly Lazy<IReadOnlyList<Card>> Cards = new(() => [.. TraitsReader.Pages("cards/").SelectMany(page => Read(page.Text)).OrderBy(card => card.Id)]);
+    private static readonly Lazy<IReadOnlyList<Card>> Cards = new(() => [.. EmbeddedText.Pages("cards/").SelectMany(page => Read(page.Text)).OrderBy(card => card.Id)]);
 
     public static IReadOnlyList<Card> All => Cards.Value;
 

@@ -12,7 +12,7 @@ internal static class Poses
     private static Dictionary<string, Pose> ReadAll()
     {
         var poses = new Dictionary<string, List<PageLine>>();
-        foreach (PageLine line in TraitsReader.Pages("poses/").SelectMany(page => TraitsReader.Lines(page.Text)).Select(text => new PageLine(text, default)))
+        foreach (PageLine line in TraitsReader.Lines(PeopleTexts.Poses).Select(text => new PageLine(text, default)))
         {
             if (line.Key == "pose") poses.Add(line.Text, []);
             else poses.Last().Value.Add(line);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Reflection;
 using SkiaSharp;
 using Velmo.Content.Small;
 
@@ -8,26 +7,14 @@ namespace Velmo.Content.Drawing;
 /// <summary>Reads the singers' pages, which lie beside this program's code.</summary>
 internal static class TraitsReader
 {
-    private static readonly Lazy<IReadOnlyDictionary<int, Traits>> People = new(() => Pages("people/").Select(page => Read(page.Text)).ToDictionary(person => person.Id));
-    private static readonly Lazy<IReadOnlyDictionary<string, string[]>> Costumes = new(() => Pages("costumes/").ToDictionary(page => page.Name, page => Lines(page.Text)));
+    private static readonly Lazy<IReadOnlyDictionary<int, Traits>> People = new(() => EmbeddedText.Pages("people/").Select(page => Read(page.Text)).ToDictionary(person => person.Id));
+    private static readonly Lazy<IReadOnlyDictionary<string, string[]>> Costumes = new(() => EmbeddedText.Pages("costumes/").ToDictionary(page => page.Name, page => Lines(page.Text)));
 
     public static IReadOnlyDictionary<int, Traits> All => People.Value;
 
     /// <summary>A singer, or one of the townspeople.</summary>
     public static Traits Of(int id) => All.GetValueOrDefault(id) ?? SmallRecipes.Townspeople.FirstOrDefault(it => it.Person.Id == id).Person
         ?? throw new InvalidDataException($"There is no person {id}.");
-
-    /// <summary>The pages below a name, in the order of their names.</summary>
-    public static IEnumerable<(string Name, string Text)> Pages(string below)
-    {
-        var assembly = Assembly.GetExecutingAssembly();
-        foreach (string resource in assembly.GetManifestResourceNames().Where(name => name.StartsWith(
-            below, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
-        {
-            using var reader = new StreamReader(assembly.GetManifestResourceStream(resource)!);
-            yield return (resource[below.Length..^".txt".Length], reader.ReadToEnd());
-        }
-    }
 
     public static string[] Lines(string text) => [.. text.Split('\n').Select(line => line.Trim()).Where(line => line.Length > 0)];
 

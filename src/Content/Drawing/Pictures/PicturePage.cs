@@ -9,8 +9,8 @@ internal sealed record PicturePage(
     public string Name => Bundle?.StartsWith("story/", StringComparison.Ordinal) == true ? $"{Bundle}/{File}" : File;
 
     public static IEnumerable<PicturePage> ReadAll() =>
-        from page in EmbeddedText.NamesIn("pictures/")
-        from text in EmbeddedText.Read(page).ReplaceLineEndings("\n").Split("\n\n", StringSplitOptions.RemoveEmptyEntries)
+        from page in EmbeddedText.Pages("pictures/")
+        from text in page.Text.ReplaceLineEndings("\n").Split("\n\n", StringSplitOptions.RemoveEmptyEntries)
         select Read(text);
 
     /// <summary>"ship Loading/name" lies among the program's own files, "bundle b file name" in a bundle.</summary>

@@ -1,3 +1,6 @@
+using SkiaSharp;
+using Velmo.Content.Drawing;
+
 namespace Velmo.Content.Music;
 
 /// <summary>
@@ -26,8 +29,8 @@ internal static class SongExhibits
         foreach ((StemKind kind, StereoSound stem) in song.Stems) SoundFile.Write($"{path}.{kind.ToString().ToLowerInvariant()}.wav", stem);
 
         SoundReport report = SoundReport.Of(score, song);
-        using FileStream picture = File.Create($"{path}.png");
-        SongPicture.Write(score, song, report, picture);
+        using SKImage picture = SongPicture.Draw(score, song, report);
+        Shared.SafeFile.Write($"{path}.png", Picture.Png(picture));
         string[] faults = [.. ScoreReport.Of(score).Faults(), .. report.Faults()];
         File.WriteAllLines($"{path}.txt",
             [ScoreReport.Of(score).ToString(), report.ToString(), .. faults.DefaultIfEmpty("All well."), "", ScoreText.Write(score)]);

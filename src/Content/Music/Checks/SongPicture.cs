@@ -33,13 +33,11 @@ internal sealed class SongPicture : IDisposable
 
     private SKCanvas Canvas => surface.Canvas;
 
-    public static void Write(Score score, MixedSong song, SoundReport report, Stream target)
+    public static SKImage Draw(Score score, MixedSong song, SoundReport report)
     {
         using var picture = new SongPicture(score, song);
         picture.Draw(report);
-        using SKImage image = picture.surface.Snapshot();
-        using SKData data = image.Encode(SKEncodedImageFormat.Png, 90);
-        data.SaveTo(target);
+        return picture.surface.Snapshot();
     }
 
     public void Dispose()

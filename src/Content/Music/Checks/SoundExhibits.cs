@@ -3,19 +3,17 @@ namespace Velmo.Content.Music;
 /// <summary>Writes menu and hit sounds, calls and endless music as files that any player opens.</summary>
 internal static class SoundExhibits
 {
+    private static IEnumerable<KeyValuePair<string, Func<GameSound>>> Short =>
+        [.. HitSounds.All, .. LiveSounds.All, .. MenuSounds.BuiltIn, .. MenuSounds.Common, .. StorySounds.Common];
+
     /// <summary>All short sounds side by side on one picture.</summary>
-    public static IEnumerable<Exhibit> Pictures() =>
-    [
-        new("sounds", path => SoundSheet.Write(
-            [.. HitSounds.All, .. LiveSounds.All, .. MenuSounds.BuiltIn, .. MenuSounds.Common, .. StorySounds.Common], $"{path}.png")),
-    ];
+    public static IEnumerable<Exhibit> Pictures() => [Exhibit.Of("sounds", static () => SoundSheet.Draw([.. Short]))];
 
     public static IEnumerable<Exhibit> All()
     {
         IEnumerable<(string Name, Func<GameSound> Make)> sounds =
         [
-            .. HitSounds.All.Concat(LiveSounds.All).Concat(MenuSounds.BuiltIn).Concat(MenuSounds.Common).Concat(StorySounds.Common)
-                .Select(sound => ($"sounds/{sound.Key}", sound.Value)),
+            .. Short.Select(sound => ($"sounds/{sound.Key}", sound.Value)),
             .. Calls.Titles().Select(call => ($"calls/{call.Name}", call.Make)),
             .. Calls.OfMenus().Select(call => ($"calls/{call.Name}", call.Make)),
             ("sounds/SE_TIMING_CHECK", TimingCheck.Make),

@@ -10,7 +10,7 @@ internal static class SoundSheet
     /// <summary>Each cell shows so many seconds.</summary>
     private const double Span = 1;
 
-    public static void Write(IReadOnlyList<KeyValuePair<string, Func<GameSound>>> sounds, string path)
+    public static SKImage Draw(IReadOnlyList<KeyValuePair<string, Func<GameSound>>> sounds)
     {
         int rows = (sounds.Count + Columns - 1) / Columns;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(Columns * Width, rows * (Height + Heading)));
@@ -31,9 +31,6 @@ internal static class SoundSheet
             surface.Canvas.DrawText(label, x, y + 13, SKTextAlign.Left, font, paint);
         }
 
-        using SKImage image = surface.Snapshot();
-        using SKData data = image.Encode(SKEncodedImageFormat.Png, 90);
-        using FileStream file = File.Create(path);
-        data.SaveTo(file);
+        return surface.Snapshot();
     }
 }

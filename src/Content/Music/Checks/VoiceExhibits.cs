@@ -11,7 +11,7 @@ internal static class VoiceExhibits
     [
         new("voices/understood", path => File.WriteAllLines($"{path}.txt",
             ["Sung", Describe(SingSongs(SongReader.ReadAll())), "Spoken", Describe(SpeakAll())])),
-        .. SongReader.ReadAll().Where(page => page.Vocals.Count > 1).Select(page => new Exhibit($"voices/{page.Name}", path => Compare(page, path))),
+        .. SongReader.ReadAll().Where(page => page.Vocals.Count > 1).Select(page => Exhibit.Of($"voices/{page.Name}", () => Compare(page))),
     ];
 
     /// <summary>An ear that has heard all vocals of some songs.</summary>
@@ -54,7 +54,7 @@ internal static class VoiceExhibits
     public static double ShareOf(IEnumerable<(int Singer, char Sung, char Heard)> vowels) => vowels.Average(vowel => vowel.Sung == vowel.Heard ? 1.0 : 0);
 
     /// <summary>The first two phrases of the chorus, one vocal under the other.</summary>
-    private static void Compare(SongPage page, string path)
+    private static SKImage Compare(SongPage page)
     {
         const int width = 1800, height = 420;
         Score score = Composer.Compose(page);
@@ -69,8 +69,6 @@ internal static class VoiceExhibits
             canvas.DrawBitmap(strip, new SKPoint(0, i * height), SKSamplingOptions.Default);
         }
 
-        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 90);
-        using FileStream file = File.Create($"{path}.png");
-        data.SaveTo(file);
+        return SKImage.FromBitmap(picture);
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Reflection;
 using Velmo.Content.Concerts;
 
 namespace Velmo.Content.Music;
@@ -40,7 +39,7 @@ public sealed class SongReader
     /// <summary>All songs of the game, by id.</summary>
     public static IReadOnlyList<SongPage> ReadAll()
     {
-        SongPage[] pages = [.. ReadAll(Songs).OrderBy(page => page.Id).ThenBy(page => page.Name, StringComparer.Ordinal)];
+        SongPage[] pages = [.. EmbeddedText.Pages(Songs).Select(Read).OrderBy(page => page.Id)];
         foreach ((SongPage first, SongPage second) in pages.Zip(pages.Skip(1)))
         {
             if (first.Id == second.Id)
@@ -51,18 +50,9 @@ public sealed class SongReader
     }
 
     /// <summary>Music for menus and places: it has no singers and no end.</summary>
-    public static IReadOnlyList<SongPage> ReadLoops() => [.. ReadAll(Loops).OrderBy(page => page.Name, StringComparer.Ordinal)];
+    public static IReadOnlyList<SongPage> ReadLoops() => [.. EmbeddedText.Pages(Loops).Select(Read)];
 
-    private static IEnumerable<SongPage> ReadAll(string folder)
-    {
-        Assembly assembly = typeof(SongReader).Assembly;
-        foreach (string resource in assembly.GetManifestResourceNames())
-        {
-            if (!resource.StartsWith(folder, StringComparison.Ordinal)) continue;
-            using var reader = new StreamReader(assembly.GetManifestResourceStream(resource)!);
-            yield return Read(resource[folder.Length..^".txt".Length], reader.ReadToEnd());
-        }
-    }
+    private static SongPage Read((string Name, string Text) page) => Read(page.Name, page.Text);
 
     /// <exception cref="InvalidDataException">Names the song and what is wrong with which word.</exception>
     public static SongPage Read(string name, string text) => new SongReader(name, text).ToPage();

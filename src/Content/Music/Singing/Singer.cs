@@ -8,7 +8,7 @@ internal sealed record Singer
     /// <summary>The throat, in centimetres, whose vowels stand in <see cref="Vowel"/>.</summary>
     private const double UsualThroat = 14.6;
 
-    private static readonly Lazy<Singer[]> People = new(() => [.. EmbeddedText.NamesIn("people/").Select(name => Read(EmbeddedText.Read(name)))]);
+    private static readonly Lazy<Singer[]> People = new(() => [.. PeopleTexts.Everybody.Select(Read)]);
 
     /// <summary>A longer throat has lower resonances: 0.8 for a tall man, 1.15 for a child.</summary>
     public double Resonance { get; init; } = 1;
@@ -41,7 +41,7 @@ internal sealed record Singer
     public static Singer Of(int character) => People.Value[character - 1];
 
     /// <summary>What a song must be sung again for when it changes.</summary>
-    public static string TextOf(int character) => string.Join('\n', Lines(EmbeddedText.Read($"people/{character:00}.txt")));
+    public static string TextOf(int character) => string.Join('\n', Lines(PeopleTexts.PageOf(character)));
 
     /// <summary>Semitones that bring a tune around some pitch home to this voice: low voices sing an octave under what is written.</summary>
     public int OctaveFor(double middle) => Middle < middle - 6 ? -12 : 0;

@@ -30,15 +30,13 @@ internal static class MotionRecipes
     [
         Of("motions of everybody", "model3d/motion/common/default", [], Common),
         .. Fitters.Select(static it => Of(
-            $"motions in new clothes of {it.Bundle}", $"model3d/motion/costume/{it.Bundle}", [PageOf(it.Body)], () => Clips(TraitsReader.All[it.Body], Usual, ActNamed(it.Act)))),
+            $"motions in new clothes of {it.Bundle}", $"model3d/motion/costume/{it.Bundle}", [PeopleTexts.PageOf(it.Body)], () => Clips(TraitsReader.All[it.Body], Usual, ActNamed(it.Act)))),
         .. Gladness.All.Select(static row => Of(
             FormattableString.Invariant($"motions after a song of {row.id:00}"), FormattableString.Invariant($"model3d/motion/result/{row.id:00}"),
-            [PageOf(row.id), row.act, .. Stance.Of(row.id).Words], () => Clips(TraitsReader.All[row.id], Stance.Of(row.id), ActNamed(row.act)))),
+            [PeopleTexts.PageOf(row.id), row.act, .. Stance.Of(row.id).Words], () => Clips(TraitsReader.All[row.id], Stance.Of(row.id), ActNamed(row.act)))),
     ];
 
     private static Stance Usual => new() { arms = "rest", trunk = "turn 8 shoulders 2 hips -3", rest = "HeadZ 2 Sway 0.6", idle = "steady", pace = 1, reach = 1 };
-
-    private static string PageOf(int person) => EmbeddedText.Read(FormattableString.Invariant($"people/{person:00}.txt"));
 
     private static Act ActNamed(string name) => Act.All.Concat(Act.Read("solid/solidActs.txt").Acts).First(act => act.Name == name);
 

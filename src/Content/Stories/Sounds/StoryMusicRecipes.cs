@@ -19,7 +19,7 @@ internal static class StoryMusicRecipes
     /// <summary>As pages of stories call them.</summary>
     public static IEnumerable<string> Names => [.. Loops.Select(static page => page.Name), .. Jars, .. Choruses.Select(ChorusName)];
 
-    private static IEnumerable<SongPage> Loops => EmbeddedText.NamesIn(Pages).Select(static page => SongReader.Read(page[Pages.Length..^".txt".Length], EmbeddedText.Read(page)));
+    private static IEnumerable<SongPage> Loops => EmbeddedText.Pages(Pages).Select(static page => SongReader.Read(page.Name, page.Text));
 
     /// <summary>The oldest song of each unit; that of Vokari lies in the jars.</summary>
     private static IEnumerable<SongPage> Choruses => SongReader.ReadAll().DistinctBy(static page => page.Unit).Where(static page => page.Unit != UnitType.vokari);

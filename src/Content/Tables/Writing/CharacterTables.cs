@@ -63,7 +63,7 @@ internal static class CharacterTables
     private static MasterGameCharacterUnit LookOf(Traits person, (int Id, string Unit) look)
     {
         // Straight from the page: a colour that went through floats may differ between processors.
-        string page = EmbeddedText.Read(FormattableString.Invariant($"people/{person.Id:00}.txt"));
+        string page = PeopleTexts.PageOf(person.Id);
         string skin = page.Split('\n').First(line => line.StartsWith("face ", StringComparison.Ordinal)).Split(' ')[1];
         return new MasterGameCharacterUnit
         {
