@@ -47,7 +47,12 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
         int[] unheard = [.. open.SelectMany(static area => area.actionSets ?? []).Where(static own => own.status == UserActionSet.ACTION_SET_STATUS_UNREAD).Select(static own => own.id)];
         heard.UnionWith(before.Except(unheard).Where(id => tables.actionSets!.GetValueOrDefault(id) is { scenarioId.Length: > 0 }));
 
-        MasterActionSet[] all = [.. tables.actionSets!.Values.Where(scene => areas.Contains(scene.areaId)).OrderBy(_ => dice(int.MaxValue))];
+        IEnumerable<int> bought = open.SelectMany(static area => area.areaItems ?? []).Select(static own => own.areaItemId);
+        HashSet<string?> missing = [.. tables.areaItems!.Keys.Except(bought).Select(MasterActionSet.TypeOfUse)];
+        MasterActionSet[] all =
+        [
+            .. tables.actionSets!.Values.Where(scene => areas.Contains(scene.areaId) && !missing.Contains(scene.actionSetType)).OrderBy(_ => dice(int.MaxValue)),
+        ];
         ILookup<bool, MasterActionSet> news = all.ToLookup(scene => scene.scenarioId is { Length: > 0 } && !heard.Contains(scene.id));
         foreach (MasterActionSet scene in all.Where(scene => IsOfTownspeople(scene) || unheard.Contains(scene.id))) Take(scene);
         AddNews(news[true].Except(chosen), isFirst);

@@ -2,6 +2,8 @@ namespace Velmo.Server.Tests;
 
 public sealed class TownScenesTests : ServerTest
 {
+    private const int UseOfThing = 300;
+
     /// <summary>Two areas and twelve people with a scene each. Every third has no talk, but somebody else comes along, who then cannot be elsewhere.</summary>
     private static void AddTown(MaserDataAll tables)
     {
@@ -18,6 +20,7 @@ public sealed class TownScenesTests : ServerTest
                 id = 100 + i, areaId = 1 + i % 2, scenarioId = i % 3 == 0 ? "" : $"talk{i}", characterIds = i % 3 == 0 ? [51 + i, 52 + i] : [51 + i],
             }),
             new MasterActionSet { id = 200, areaId = 1, characterIds = [37] }, new MasterActionSet { id = 201, areaId = 2, characterIds = [37] },
+            new MasterActionSet { id = UseOfThing, areaId = 1, characterIds = [37], actionSetType = MasterActionSet.TypeOfUse(5) },
         ];
     }
 
@@ -42,8 +45,11 @@ public sealed class TownScenesTests : ServerTest
             unheard = now;
         }
 
-        // The same day changes nothing.
+        // The same day changes nothing. Then something is bought, and somebody uses it.
         Assert.Equal(await Ids(), await Ids());
+        Assert.NotNull(await player.Call(Endpoints.PostUserShopAPI, null, player.Id, 1, 1));
+        await Play(player);
+        Assert.Contains((await player.Data()).userAreas![0].actionSets!, static own => own.id == UseOfThing);
 
         async Task<int[]> Ids() => [.. (await Town(player)).SelectMany(static area => area.actionSets!).Select(static own => own.id)];
     }

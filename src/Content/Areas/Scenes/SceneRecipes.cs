@@ -28,7 +28,8 @@ internal static class SceneRecipes
     [
         .. SceneBook.All.Select(static scene => new MasterActionSet
         {
-            id = scene.Id, areaId = scene.AreaId, scriptId = scene.Script, actionSetType = MasterActionSet.TYPE_NORMAL, scenarioId = scene.Scenario,
+            id = scene.Id, areaId = scene.AreaId, scriptId = scene.Script, scenarioId = scene.Scenario,
+            actionSetType = scene.Thing is { } thing ? MasterActionSet.TypeOfUse(thing) : MasterActionSet.TYPE_NORMAL,
             characterIds = [.. scene.Actors.Select(static actor => actor.Person.Id)],
         }),
     ];

@@ -58,6 +58,9 @@ internal sealed class TownScene
 
     public IReadOnlyCollection<SceneActor> Actors => actors.Values;
 
+    /// <summary>What somebody uses there, by its number. None when it does not matter.</summary>
+    public int? Thing => Talk is null ? actors.Values.SelectMany(static actor => actor.Steps).FirstOrDefault(static step => step.Thing is not null)?.Thing?.Item : null;
+
     /// <summary>Ticks until it begins again.</summary>
     public double Length { get; private set; }
 

@@ -16,4 +16,7 @@ public sealed class MasterActionSet
 
     /// <summary>Ids of 2D characters.</summary>
     public int[]? characterIds;
+
+    /// <summary>The type of those in which somebody uses what the player has bought: they play only where it stands.</summary>
+    public static string TypeOfUse(int areaItemId) => FormattableString.Invariant($"area_item_{areaItemId}");
 }
