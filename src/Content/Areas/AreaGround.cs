@@ -43,6 +43,8 @@ internal sealed partial class AreaGround
     public static AreaGround Read(string text, AreaViewType view)
     {
         Match line = CellsLine().Match(text);
+        if (!line.Success && text.Contains("cells ", StringComparison.Ordinal))
+            throw new InvalidDataException($"\"{text.Split('\n')[0]}\" does not tell where people walk, as \"cells 34 x 6 of 104 x 50 at 32 770\" does.");
         float[] numbers = [.. line.Groups.Values.Skip(1).Select(static it => float.Parse(it.Value, CultureInfo.InvariantCulture))];
         AreaGridData grid = !line.Success ? new AreaGridData() : new AreaGridData
         {
@@ -65,6 +67,9 @@ internal sealed partial class AreaGround
 
     public bool Has(Vector2 cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < Grid.Columns && cell.Y < Grid.Rows;
 
+    /// <summary>Says so of a cell that is not there.</summary>
+    public string Lacks(Vector2 cell) => $"there is no cell {cell.X} {cell.Y}, the last one is {Grid.Columns - 1} {Grid.Rows - 1}";
+
     /// <summary>The middle of a cell on the painted area.</summary>
     public Vector2 Place(Vector2 cell) => new Vector2(Grid.Offset.X, -Grid.Offset.Y) + (cell + new Vector2(0.5f)) * Grid.CellSize;
 
@@ -77,6 +82,6 @@ internal sealed partial class AreaGround
         return (way * new Vector2(1, depth)).Length() / ((isRunning ? RunningSpeed : WalkingSpeed) * size * nearness);
     }
 
-    [GeneratedRegex(@"^cells (\S+) x (\S+) of (\S+) x (\S+) at (\S+) (\S+)", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^cells (\d+) x (\d+) of ([\d.]+) x ([\d.]+) at (-?[\d.]+) (-?[\d.]+)", RegexOptions.Multiline)]
     private static partial Regex CellsLine();
 }

@@ -57,8 +57,21 @@ internal sealed partial class AreaPage
         return cat;
     }
 
+    private XElement Spot(string name, float x, float y)
+    {
+        CheckSeen(name, x, y);
+        return StageFiles.Part("AreaObjectAreaItem", name, ("position", OnGround(x, y)));
+    }
+
+    private void CheckSeen(string what, float x, float y)
+    {
+        Vector2 at = OnPicture(x, y);
+        if (!book.Bounds.Contains(at.X, at.Y)) throw new InvalidDataException($"{what} at {x} {y} lies beyond the edge of the picture.");
+    }
+
     private XElement Door(float x, float y, float area, float from, float fromHeight)
     {
+        CheckSeen($"The door to area {area}", x, y);
         Vector2 at = OnPicture(x, y);
         return StageFiles.Part(
             "AreaIconAreaChange", AreaElement.Numbers(area), ("position", AreaElement.Place(at.X, at.Y)), ("nextAreaId", AreaElement.Numbers(area)),

@@ -28,7 +28,7 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
         ("way", _) => AreaWay.Read(line, book.Ground),
         ("put", [var x, var y]) => Stand(words[1], x, y, IsFromAbove ? 1 : AreaBook.SizeAt(y)),
         ("put", [var x, var y, var size]) => Stand(words[1], x, y, size),
-        ("spot", [var x, var y]) => StageFiles.Part("AreaObjectAreaItem", words[1], ("position", OnGround(x, y))),
+        ("spot", [var x, var y]) => Spot(words[1], x, y),
         ("door", [var x, var y, var area, var from]) => Door(x, y, area, from, AreaBook.FirstHeight),
         ("door", [var x, var y, var area, var from, var fromHeight]) => Door(x, y, area, from, fromHeight),
         ("lamp", [var x, var y, var turn]) => Lamp(x, y, turn),
@@ -82,8 +82,14 @@ internal sealed partial class AreaPage(AreaBook book, IReadOnlyDictionary<string
         ("loudness", [var x, var y, var width, var height]) => book.Slide(
             "loudness", 0.2f, AreaElement.Painter("AreaLoudness", x, y, 15, Light, ("width", AreaElement.Numbers(width)), ("height", AreaElement.Numbers(height)))),
         ("spot", [var x, var y, var reach]) => AreaElement.Among("AreaSpot", x, y, 2900, Light, ("reach", AreaElement.Numbers(reach))),
-        _ => throw new InvalidDataException($"The area does not understand \"{line.Trim()}\"."),
+        _ => throw new InvalidDataException($"The area does not understand \"{line.Trim()}\".{Example(words[0])}"),
     };
+
+    /// <summary>How other areas say the like.</summary>
+    private static string Example(string word) =>
+        EmbeddedText.Pages("areas/").SelectMany(static page => page.Text.Split('\n')).FirstOrDefault(line => line.StartsWith(word + " ", StringComparison.Ordinal)) is { } other
+            ? $" Elsewhere it says \"{other.Trim()}\"."
+            : " docs/town-places.md tells what it knows.";
 
     private static float[] NumbersIn(string[] words)
     {

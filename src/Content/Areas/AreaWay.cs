@@ -39,11 +39,14 @@ internal static partial class AreaWay
     private static List<(Vector2 Cell, float? Seconds)> PointsOf(string text)
     {
         List<(Vector2 Cell, float? Seconds)> points = [];
-        foreach (string part in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string part in text.Split(',', StringSplitOptions.TrimEntries))
         {
-            float[] numbers = [.. part.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(static it => it != "s").Select(static it => float.Parse(it, CultureInfo.InvariantCulture))];
-            if (numbers is [var seconds]) points[^1] = points[^1] with { Seconds = seconds };
-            else points.Add((new Vector2(numbers[0], numbers[1]), null));
+            Match point = Point().Match(part);
+            if (point.Groups["x"].Success) points.Add((new Vector2(Number("x"), Number("y")), null));
+            else if (point.Success && points.Count > 0 && Number("seconds") > 0) points[^1] = points[^1] with { Seconds = Number("seconds") };
+            else throw new InvalidDataException($"\"{part}\" in the way \"{text.Trim()}\" is neither a cell such as \"14 5\" nor a time such as \"6 s\".");
+
+            float Number(string group) => float.Parse(point.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
         }
 
         return points;
@@ -52,7 +55,8 @@ internal static partial class AreaWay
     private static List<XElement> Points(string text, AreaGround ground)
     {
         List<(Vector2 Cell, float? Seconds)> points = PointsOf(text);
-        if (!points.TrueForAll(point => ground.Has(point.Cell))) throw new InvalidDataException($"The way \"{text.Trim()}\" leaves the cells of its area.");
+        foreach ((Vector2 cell, _) in points)
+            if (!ground.Has(cell)) throw new InvalidDataException($"The way \"{text.Trim()}\" leaves the cells of its area: {ground.Lacks(cell)}.");
         return [.. points.Select((point, i) =>
         {
             Vector2 at = ground.Place(point.Cell);
@@ -68,6 +72,9 @@ internal static partial class AreaWay
         return $"{words[0]} 1 {(words.Length > 1 ? words[1].TrimStart('x') : "1")}";
     }
 
-    [GeneratedRegex(@"^way (?<points>.*?) crowd (?<crowd>[^|]*)(\| (?<min>\d+)-(?<max>\d+) at first, then every (?<from>\S+)-(?<to>\S+) s)?\s*$")]
+    [GeneratedRegex(@"^((?<x>[\d.]+) (?<y>[\d.]+)|(?<seconds>[\d.]+) s)$", RegexOptions.ExplicitCapture)]
+    private static partial Regex Point();
+
+    [GeneratedRegex(@"^way (?<points>[^,]+,.*?) crowd (?<crowd>\d+( x\d+)?(, \d+( x\d+)?)*) ?(\| (?<min>\d+)-(?<max>\d+) at first, then every (?<from>\S+)-(?<to>\S+) s)?\s*$")]
     private static partial Regex WayLine();
 }

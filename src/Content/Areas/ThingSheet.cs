@@ -20,6 +20,7 @@ internal static class ThingSheet
             if (it.Light is { } light) pictures.Add((thing + "_lights", light));
         }
 
+        if (pictures.Count == 0) return [];
         var skyline = new Skyline(width, Gap);
         SKPointI[] places = skyline.Place([.. pictures.Select(static it => it.Image.Info.Size)]);
         var areas = new List<(string, PixelArea, int)>();

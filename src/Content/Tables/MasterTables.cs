@@ -17,7 +17,7 @@ internal static class MasterTables
         {
             new AssetCheck(book.Data, book.Origins, shelf, faults).Run();
             new StoryCheck(book.Data, shelf, faults).Run();
-            AreaCheck.Run(book.Data.areas!, book.Data.areaItems!, static area => EmbeddedText.Exists($"areas/{area}.txt") ? EmbeddedText.Read($"areas/{area}.txt") : null, faults);
+            AreaCheck.Run(book.Data, SceneBook.All, static area => EmbeddedText.Exists($"areas/{area}.txt") ? EmbeddedText.Read($"areas/{area}.txt") : null, faults);
         }
 
         // What the tables lack, players would lack again.

@@ -19,14 +19,16 @@ public class AreaTests
     [InlineData("put lamp 10 20", "")]
     [InlineData("# put nothing\n\nput lamp 10 20 0.5", "")]
     [InlineData("put lamb 10 20", "Nobody has painted a \"lamb\".")]
-    [InlineData("put lamp 10", "The area does not understand \"put lamp 10\".")]
-    [InlineData("throw lamp 10 20", "The area does not understand \"throw lamp 10 20\".")]
+    [InlineData("put lamp 10", "The area does not understand \"put lamp 10\". Elsewhere it says \"put ")]
+    [InlineData("throw lamp 10 20", "The area does not understand \"throw lamp 10 20\". docs/")]
+    [InlineData("spot point_01 10 200", "point_01 at 10 200 lies beyond the edge")]
+    [InlineData("door 200 10 to 1 from 9", "The door to area 1 at 200 10 lies beyond the edge")]
     public void A_page_names_what_it_does_not_understand(string page, string fault)
     {
         var book = new AreaBook("bay") { Middle = 0, Horizon = 0, Shore = 10, Bounds = new SKRect(0, 0, 100, 100) };
         foreach (string thing in (string[])["lamp", "shadow"]) book.Thing(thing, 2, 4, 2, 0, static (_, _) => { });
         if (fault.Length == 0) Assert.Contains("bay.xml", book.Finish(page).Select(static it => it.File));
-        else Assert.Equal(fault, Assert.Throws<InvalidDataException>(() => book.Finish(page)).Message);
+        else Assert.StartsWith(fault, Assert.Throws<InvalidDataException>(() => book.Finish(page)).Message);
     }
 
     [Theory]
@@ -35,11 +37,13 @@ public class AreaTests
     [InlineData("door 1 1 to 2 from 5\nspot point_01 3 3", "", "areas/hill.txt: no door leads back to area 1")]
     [InlineData("", "", "areas/quay.txt: there is no spot point_01 for what one buys there")]
     [InlineData("spot point_01 3 3", "spot point_07 3 3", "areas/hill.txt: nothing can be bought for spot point_07")]
+    [InlineData("spot point_01 3 3\nway 0 5, 9 5 crowd 33, 99 x2", "", "areas/quay.txt: nobody in Small/Crowd has the number 99, to walk with the crowd")]
     public void Doors_and_spots_lead_somewhere(string quay, string hill, string? fault)
     {
         var faults = new Faults();
         MasterArea[] areas = [new() { id = 1, assetbundleName = "quay" }, new() { id = 2, assetbundleName = "hill" }, new() { id = 3, assetbundleName = "unpainted" }];
-        AreaCheck.Run(areas, [new MasterAreaItem { areaId = 1, spawnPoint = "point_01" }], area => area switch { "quay" => quay, "hill" => hill, _ => null }, faults);
+        MaserDataAll tables = new() { areas = areas, areaItems = [new() { areaId = 1, spawnPoint = "point_01" }], shops = [], character2ds = [new() { id = 33 }] };
+        AreaCheck.Run(tables, [], area => area switch { "quay" => quay, "hill" => hill, _ => null }, faults);
         Assert.Equal(fault is null ? [] : [fault], faults.Lines);
     }
 }

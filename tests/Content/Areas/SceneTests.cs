@@ -52,6 +52,10 @@ public class SceneTests
     [InlineData("Finn at 4 1, waits\ntalk\nOdile   Hm.", "Odile talks, but is not in the scene")]
     [InlineData("Finn at 4 1, waits\nscene 2 Other\nMarlo at 2 1, walks to 6 1", "where Marlo of \"Other\" is")]
     [InlineData("Finn at 4 1, waits\nscene 1 Other\nMarlo at 2 1, waits", "have the same number")]
+    [InlineData("Finn at 4 1, waits\nscene Other\nMarlo at 2 1, waits", "\"scene Other\" begins no scene")]
+    [InlineData("Finn at 4 1, waits\nFinn at 9 1, waits", "nobody is in two places at once")]
+    [InlineData("Oskar at 4 1, waits\nscene 2 Other\nOskar at 9 1, waits", "Oskar is in \"Other\", too, and would be in two places at once")]
+    [InlineData("Finn at 4 1, plays on areaitem_01 \"play\"", "Finn cannot reach areaitem_01, which stands in area 1")]
     public void A_scene_that_cannot_take_place_is_named(string lines, string fault) =>
         Assert.Contains(fault, Assert.Throws<InvalidDataException>(() => SceneBook.Read(Quay, Ground, $"scene 1 Test\n{lines}")).Message);
 
@@ -104,6 +108,23 @@ public class SceneTests
         var way = AreaWay.Read("way 0 5, 6 5, 4 s, 6 5, 10 5 crowd 33 x3, 34 | 1-2 at first, then every 3-9 s", Ground);
         Assert.Equal("33 1 3, 34 1 1", way.Attribute("apperMobs")!.Value);
         Assert.Equal(["4", "0"], way.Elements().Skip(1).Where(static (_, i) => i is 0 or 2).Select(static it => it.Attribute("duration")!.Value));
-        Assert.Throws<InvalidDataException>(() => AreaWay.Read("way 0 5, 30 5 crowd 33", Ground));
+    }
+
+    [Theory]
+    [InlineData("0 5, 30 5 crowd 33", "there is no cell 30 5, the last one is 19 5")]
+    [InlineData("0 5, 0 s, 9 5 crowd 33", "\"0 s\" in the way")]
+    [InlineData("0 5, 9 crowd 33", "\"9\" in the way")]
+    [InlineData("0 5 crowd 33", "is no way such as")]
+    [InlineData("0 5, 9 5 crowd Ruben", "is no way such as")]
+    public void A_way_that_nobody_can_walk_is_named(string way, string fault) =>
+        Assert.Contains(fault, Assert.Throws<InvalidDataException>(() => AreaWay.Read($"way {way}", Ground)).Message);
+
+    [Fact]
+    public void Each_shop_has_somebody_who_keeps_it()
+    {
+        var faults = new Faults();
+        MaserDataAll tables = new() { areas = [], areaItems = [], shops = [new() { id = 1, areaId = 9, name = "Odds and Ends" }] };
+        AreaCheck.Run(tables, SceneBook.Read(Quay, Ground, "scene 1 Test\nOskar at 4 1, keeps shop 2"), static _ => null, faults);
+        Assert.Equal(["Tables/shops.txt: nobody keeps shop 1, \"Odds and Ends\"", "scenes/quay.txt: Oskar keeps shop 2, which is not in this area"], faults.Lines);
     }
 }

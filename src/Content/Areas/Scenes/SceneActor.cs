@@ -42,7 +42,7 @@ internal sealed partial class SceneActor(Traits person, AreaGround ground, Vecto
         else if (words == "leaves") Add(ActionSetPath.ActionType.Exit, ShortestExit);
         else if (Away().Match(words) is { Success: true } away) Add(ActionSetPath.ActionType.HideStay, Seconds(away.Groups[1].Value) * TicksPerSecond);
         else if (SceneAct.Find(words, out string rest) is { } act) Act(act, rest, others);
-        else throw new InvalidDataException($"nobody can do \"{words}\"; they can walk to, run to, say, leave, be away for some seconds, keep a shop, or: {SceneAct.Names}");
+        else throw new InvalidDataException($"nobody can do \"{words}\"; what people do is: walks to 12 2, runs to 12 2, says \"…\", leaves, is away 20 s, keeps shop 4, {SceneAct.Names}");
     }
 
     /// <summary>Back to where they began, so that the scene can begin again.</summary>
@@ -82,7 +82,7 @@ internal sealed partial class SceneActor(Traits person, AreaGround ground, Vecto
 
     private void Go(Vector2 to, bool isRunning)
     {
-        if (!ground.Has(to)) throw new InvalidDataException($"there is no cell {to.X} {to.Y}");
+        if (!ground.Has(to)) throw new InvalidDataException(ground.Lacks(to));
         if (to == Here) return;
         steps.Add(new SceneStep(ActionSetPath.ActionType.Move, Now, ground.SecondsBetween(Here, to, isRunning) * TicksPerSecond, Here, to) { Motion = isRunning ? Small.Manner.Run : "" });
         (Here, Now) = (to, steps[^1].End);
@@ -100,7 +100,7 @@ internal sealed partial class SceneActor(Traits person, AreaGround ground, Vecto
     private void Act(SceneAct act, string rest, IReadOnlyDictionary<string, SceneActor> others)
     {
         Match how = How().Match(rest);
-        if (!how.Success) throw new InvalidDataException($"\"{rest}\" says neither for how long, nor until whom, nor which way, nor on what");
+        if (!how.Success) throw new InvalidDataException($"\"{rest}\" says neither for how long (9 s), nor until whom (until Finn), nor which way (left), nor on what (on areaitem_03 \"play\")");
         double length = (how.Groups["seconds"].Success ? Seconds(how.Groups["seconds"].Value) : act.Seconds) * TicksPerSecond;
         if (how.Groups["until"].Success)
         {
@@ -113,7 +113,7 @@ internal sealed partial class SceneActor(Traits person, AreaGround ground, Vecto
         steps[^1] = steps[^1] with
         {
             Looks = how.Groups["looks"].Success ? how.Groups["looks"].Value : null,
-            Thing = how.Groups["thing"].Success ? (SceneThings.IdOf(how.Groups["thing"].Value), how.Groups["animation"].Value) : null,
+            Thing = how.Groups["thing"].Success ? SceneThings.Of(how.Groups["thing"].Value) : null,
         };
     }
 
@@ -130,6 +130,6 @@ internal sealed partial class SceneActor(Traits person, AreaGround ground, Vecto
     [GeneratedRegex(@"^is away (\S+) s$")]
     private static partial Regex Away();
 
-    [GeneratedRegex("""^((?<seconds>[\d.]+) s)? ?((until|for) (?<until>\w+))? ?(?<looks>away left|away right|away|left|right)? ?(on (?<thing>\w+) "(?<animation>\w+)")?$""", RegexOptions.ExplicitCapture)]
+    [GeneratedRegex("""^((?<seconds>[\d.]+) s)? ?((until|for) (?<until>\w+))? ?(?<looks>away left|away right|away|left|right)? ?(on (?<thing>\w+) "play")?$""", RegexOptions.ExplicitCapture)]
     private static partial Regex How();
 }

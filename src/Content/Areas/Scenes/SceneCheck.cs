@@ -22,7 +22,10 @@ internal static class SceneCheck
             {
                 if (ground.IsInCrowd(actor.Person.Id)) throw Fault(scene, $"{actor.Person.FirstName} would meet themselves in the crowd of this area");
                 foreach (SceneStep step in actor.Steps.Where(static step => step.Type == ActionSetPath.ActionType.Stay))
+                {
                     if (ground.IsOnWay(step.To)) throw Fault(scene, $"{actor.Person.FirstName} stands at {step.To.X} {step.To.Y}, where the crowd walks");
+                    if (step.Thing is { } thing && thing.areaId != scene.AreaId) throw Fault(scene, $"{actor.Person.FirstName} cannot reach {thing.assetbundleName}, which stands in area {thing.areaId}");
+                }
             }
         }
     }
@@ -38,7 +41,12 @@ internal static class SceneCheck
     /// <summary>Two scenes do not begin again at the same time, so a place belongs to one of them.</summary>
     private static void CheckBetween(TownScene one, TownScene other)
     {
-        if (one.Actors.Any(actor => other.Actors.Any(it => it.Person == actor.Person))) return; // Nobody is in town twice, so these never take place together.
+        if (one.Actors.FirstOrDefault(actor => other.Actors.Any(it => it.Person == actor.Person)) is { } both)
+        {
+            if (!one.AlwaysTakesPlace && !other.AlwaysTakesPlace) return; // Nobody is in town twice, so these never take place together.
+            throw Fault(one, $"{both.Person.FirstName} is in \"{other.Title}\", too, and would be in two places at once: scenes without a singer always take place");
+        }
+
         foreach (SceneActor actor in one.Actors)
             foreach (SceneActor second in other.Actors)
                 foreach (SceneStep step in actor.Steps.Where(static step => step.IsSeen))

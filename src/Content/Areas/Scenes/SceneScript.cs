@@ -62,7 +62,7 @@ internal static class SceneScript
 
             if (step.Thing is not { } thing) continue;
             paths[i].AreaItemIndex = things.Count;
-            things.Add(new ActionSetAreaItem { CategoryId = thing.Item, AnimatonName = thing.Animation, IsLoop = true });
+            things.Add(new ActionSetAreaItem { CategoryId = thing.id, AnimatonName = "play", IsLoop = true });
         }
 
         return new ActionSetDetail

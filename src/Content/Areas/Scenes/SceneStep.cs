@@ -13,8 +13,8 @@ internal sealed record SceneStep(ActionSetPath.ActionType Type, double Start, do
 
     public string Says { get; init; } = "";
 
-    /// <summary>The thing that moves along, and how.</summary>
-    public (int Item, string Animation)? Thing { get; init; }
+    /// <summary>What the player has bought and moves along.</summary>
+    public MasterAreaItem? Thing { get; init; }
 
     public bool IsSeen => Type is ActionSetPath.ActionType.Move or ActionSetPath.ActionType.Stay;
 

@@ -19,9 +19,10 @@ internal sealed class TownScene
     /// <exception cref="InvalidDataException">Names the scene and the line.</exception>
     public TownScene(MasterArea area, AreaGround ground, string head, IReadOnlyList<(int Number, string Text)> lines)
     {
-        string[] words = head.Split(' ', 3);
-        (AreaId, AreaName, Title) = (area.id, area.assetbundleName!, words[2]);
-        Id = area.id * AssetBundleNames.ACTIONSET_ASSETBUNDLE_GROUP_RANGE + int.Parse(words[1], CultureInfo.InvariantCulture);
+        const int range = AssetBundleNames.ACTIONSET_ASSETBUNDLE_GROUP_RANGE;
+        if (head.Split(' ', 3) is not [_, var digits, var title] || !int.TryParse(digits, out int number) || number is <= 0 or >= range)
+            throw new InvalidDataException($"{area.assetbundleName}: \"{head}\" begins no scene; \"scene 12 Its title\" does, with a number below {range}.");
+        (AreaId, AreaName, Title, Id) = (area.id, area.assetbundleName!, title, area.id * range + number);
         foreach ((_, string line) in lines.TakeWhile(static it => it.Text != TalkBegins))
         {
             try
@@ -30,7 +31,7 @@ internal sealed class TownScene
             }
             catch (Exception fault) when (fault is InvalidDataException or FormatException)
             {
-                throw new InvalidDataException($"{AreaName}, scene \"{Title}\", \"{line}\": {fault.Message}.", fault);
+                throw new InvalidDataException($"{AreaName}, scene \"{Title}\", \"{line}\": {fault.Message.TrimEnd('.')}.", fault);
             }
         }
 
@@ -59,7 +60,10 @@ internal sealed class TownScene
     public IReadOnlyCollection<SceneActor> Actors => actors.Values;
 
     /// <summary>What somebody uses there, by its number. None when it does not matter.</summary>
-    public int? Thing => Talk is null ? actors.Values.SelectMany(static actor => actor.Steps).FirstOrDefault(static step => step.Thing is not null)?.Thing?.Item : null;
+    public int? Thing => Talk is null ? actors.Values.SelectMany(static actor => actor.Steps).FirstOrDefault(static step => step.Thing is not null)?.Thing?.id : null;
+
+    /// <summary>Scenes without a singer do: they keep the shops open.</summary>
+    public bool AlwaysTakesPlace => actors.Values.All(static actor => !TraitsReader.All.ContainsKey(actor.Person.Id));
 
     /// <summary>Ticks until it begins again.</summary>
     public double Length { get; private set; }
@@ -68,17 +72,20 @@ internal sealed class TownScene
 
     private void Tell(AreaGround ground, string line)
     {
-        string name = line[..line.IndexOf(' ', StringComparison.Ordinal)];
-        List<string> parts = [.. ScriptText.Parts(line[(name.Length + 1)..], ',')];
+        string name = line.Split(' ')[0];
+        List<string> parts = [.. ScriptText.Parts(line[name.Length..], ',')];
         if (!actors.TryGetValue(name, out SceneActor? actor))
         {
             Traits person = People.Value.GetValueOrDefault(name) ?? throw new InvalidDataException($"there is nobody called {name}");
-            string[] at = parts[0].Split(' ');
-            if (at is not ["at", _, _]) throw new InvalidDataException($"where is {name} at first? \"{name} at 4 2, …\"");
+            if (parts is not [var first, ..] || first.Split(' ') is not ["at", _, _] at) throw new InvalidDataException($"where is {name} at first? \"{name} at 4 2, …\"");
             var start = new Vector2(float.Parse(at[1], CultureInfo.InvariantCulture), float.Parse(at[2], CultureInfo.InvariantCulture));
-            if (!ground.Has(start)) throw new InvalidDataException($"there is no cell {start.X} {start.Y}");
+            if (!ground.Has(start)) throw new InvalidDataException(ground.Lacks(start));
             actors.Add(name, actor = new SceneActor(person, ground, start));
             parts.RemoveAt(0);
+        }
+        else if (parts is [var again, ..] && again.StartsWith("at ", StringComparison.Ordinal))
+        {
+            throw new InvalidDataException($"{name} is at {actor.Start.X} {actor.Start.Y} already, and nobody is in two places at once");
         }
 
         foreach (string part in parts) actor.Do(part, actors);

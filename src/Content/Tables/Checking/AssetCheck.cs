@@ -141,6 +141,10 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             CheckLine(line.characterId, line.serif, line.assetbundleName, line.voice, line.motion, line.expression);
         foreach (MasterCostume2D costume in tables.costume2ds!)
             Require(Of(costume, "costume2ds", "spineAssetbundleName"), $"area_sd/{costume.spineAssetbundleName}", "BuildData");
+        foreach (MasterArea area in tables.areas!)
+            Require(Of(area, "areas", "assetbundleName"), AssetBundleNames.GetAreaName(area.assetbundleName), area.assetbundleName!);
+        foreach (MasterAreaItem thing in tables.areaItems!)
+            Require(Of(thing, "areaItems", "assetbundleName"), AssetBundleNames.GetAreaItemName(thing.assetbundleName), thing.assetbundleName!);
 
         foreach ((string bundle, string picture, object row, string table) in Pictures.Of(tables))
             Require(Of(row, table, "assetbundleName"), bundle, picture);
