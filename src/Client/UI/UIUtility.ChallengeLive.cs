@@ -32,13 +32,6 @@ public static partial class UIUtility
         ];
     }
 
-    private static Notice Unlocked(int characterId, bool unlockSupportMember)
-    {
-        string name = MasterDataManager.Instance.GetMasterGameCharacter(characterId)?.FullName ?? "";
-        string news = unlockSupportMember ? "CHALLENGE_LIVE_SUPPORT_MEMBER_UNLOCK" : "CHALLENGE_LIVE_UNLOCK";
-        return new Notice(DialogType.ChallengeLiveUnlockDialog, (characterId, unlockSupportMember), [WordingManager.Get($"MSG_{news}").Replace("{0}", name)])
-        {
-            TitleKey = $"WORD_{news}",
-        };
-    }
+    private static Notice Unlocked(int characterId, bool unlockSupportMember) =>
+        new(DialogType.ChallengeLiveUnlockDialog, (characterId, unlockSupportMember));
 }

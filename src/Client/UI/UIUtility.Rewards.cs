@@ -51,13 +51,13 @@ public static partial class UIUtility
         if (others.Length > MostInOneRow) yield return Common(DialogType.CommonRewardVerticalListDialog, others);
         else if (others.Length > 0) yield return Common(DialogType.CommonRewardDialog, others);
         foreach (UserResource music in OfType(UserResource.RESOURCE_TYPE_MUSIC))
-            yield return new Notice(DialogType.GetMusicDialog, music, Lines(music));
-        if (costumes.Length > 0) yield return new Notice(DialogType.GetCostumeDialog, costumes, Lines(costumes));
+            yield return new Notice(DialogType.GetMusicDialog, music);
+        if (costumes.Length > 0) yield return new Notice(DialogType.GetCostumeDialog, costumes);
         foreach (UserResource honor in OfType(UserResource.RESOURCE_TYPE_HONOR))
-            yield return new Notice(DialogType.HonorRewardDialog, honor, Lines(honor));
+            yield return new Notice(DialogType.HonorRewardDialog, honor);
 
         UserResource[] OfType(string type) => Array.FindAll(resources, it => it.resourceType == type);
-        Notice Common(DialogType dialog, UserResource[] some) => new(dialog, some, Lines(some)) { TitleKey = titleKey, BodyText = bodyText };
+        Notice Common(DialogType dialog, UserResource[] some) => new(dialog, some) { TitleKey = titleKey, BodyText = bodyText };
     }
 
     internal static IEnumerable<Notice> ListUnlocks(MasterTopic[] topics)
@@ -66,7 +66,7 @@ public static partial class UIUtility
         foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_UNIT_STORY_EPISODE))
         {
             if (master.GetMasterUnitStoryEpisode(topic.topicTypeId) is { } episode)
-                yield return About(topic, DialogType.StoryUnlockDialog, episode, episode.title);
+                yield return About(topic, DialogType.StoryUnlockDialog, episode);
             else LogUtility.LogError("ユニットストーリーの解放 not found episode:{0}", topic.topicTypeId);
         }
 
@@ -75,26 +75,20 @@ public static partial class UIUtility
             if (master.GetMasterShopItem(topic.topicTypeId) is not { } item)
                 LogUtility.LogError("ショップアイテムの解放 not found shopItem:{0}", topic.topicTypeId);
             else if (AreaItemOf(item) is { } areaItem)
-                yield return About(topic, DialogType.UnlockAreaItemDialog, (areaItem, item), areaItem.name);
+                yield return About(topic, DialogType.UnlockAreaItemDialog, (areaItem, item));
         }
 
         foreach (MasterTopic topic in Wanted(MasterTopic.TOPICTYPE_MUSIC_DIFFICULTY))
         {
             if (master.GetMasterMusicDifficulty(topic.topicTypeId) is { } difficulty)
-            {
-                string? song = master.GetMasterMusicAll(difficulty.musicId)?.music?.title;
-                yield return About(topic, DialogType.MusicDifficultyUnlockDialog, difficulty, $"{song} {difficulty.musicDifficulty}");
-            }
-            else
-            {
-                LogUtility.LogError("楽曲難易度の解放 not found music difficulty:{0}", topic.topicTypeId);
-            }
+                yield return About(topic, DialogType.MusicDifficultyUnlockDialog, difficulty);
+            else LogUtility.LogError("楽曲難易度の解放 not found music difficulty:{0}", topic.topicTypeId);
         }
 
         IEnumerable<MasterTopic> Wanted(string type) => topics.Where(it => it.topicType == type && !IsHeldBack(it));
 
-        static Notice About(MasterTopic topic, DialogType dialog, object content, string? name) =>
-            new(dialog, content, [name ?? ""]) { OnClickOK = () => ExecuteTopicAPI(topic) };
+        static Notice About(MasterTopic topic, DialogType dialog, object content) =>
+            new(dialog, content) { OnClickOK = () => ExecuteTopicAPI(topic) };
     }
 
     /// <summary>Difficulties and voices of songs are never shown as rewards.</summary>
@@ -109,8 +103,6 @@ public static partial class UIUtility
             ? MasterDataManager.Instance.GetMasterAreaItem(first.resourceId)
             : null;
     }
-
-    private static string[] Lines(params UserResource[] resources) => Array.ConvertAll(resources, UserResourceFactory.GetResourceLine);
 
     /// <summary>Whatever goes wrong on the way, the caller goes on and no unseen dialog is left.</summary>
     private static void Play(Func<List<Notice>> list, Action? onFinished)

@@ -69,14 +69,10 @@ public sealed class ChainDialogPlayer(ScreenManager manager)
         return Enqueue(dialog);
     }
 
-    /// <summary>Queues the dialog that is made for a notice, or one that tells it in words.</summary>
     public void Chain(Notice notice)
     {
-        bool exists = ScreenManager.ExistsDialog(notice.Dialog);
-        var dialog = Chain1ButtonDialog<DialogBase>(
-            exists ? notice.Dialog : DialogType.Common1ButtonDialog, notice.TitleKey, "", "", notice.OnClickOK, DialogSize.Manual);
-        if (dialog is INoticeDialog made) made.Setup(notice);
-        else if (!exists) (dialog as Common1ButtonDialog)?.ShowLines(notice);
+        var dialog = Chain1ButtonDialog<DialogBase>(notice.Dialog, notice.TitleKey, "", "", notice.OnClickOK, DialogSize.Manual);
+        (dialog as INoticeDialog)?.Setup(notice);
     }
 
     /// <param name="onChange">None shows every dialog.</param>

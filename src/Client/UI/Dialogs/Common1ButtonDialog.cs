@@ -37,18 +37,6 @@ public class Common1ButtonDialog : DialogBase
         SetWording(messageBodyText, messageBodyKey);
     }
 
-    /// <summary>Tells a notice in words; the window grows with them.</summary>
-    internal void ShowLines(Notice notice)
-    {
-        if (messageBodyText is null) return;
-        const int most = 12;
-        IEnumerable<string> lines = notice.Lines.Take(most).Select(TextMarkup.Escape);
-        if (notice.Lines.Count > most) lines = lines.Append($"+{notice.Lines.Count - most}");
-        if (notice.BodyText.Length > 0) lines = lines.Prepend(TextMarkup.Escape(notice.BodyText));
-        ShowBody(string.Join('\n', lines));
-        ChangeWindowSize(1120, Math.Max(462, 330 + messageBodyText.PreferredHeight), 0, 0);
-    }
-
     public virtual void OnClickOK() => CallAndClose(onClickOK);
 
     /// <summary>A text with markup, which is no wording.</summary>

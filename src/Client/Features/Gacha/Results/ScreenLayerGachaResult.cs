@@ -78,7 +78,7 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
         foreach (UserGachaSpinObtainPrize prize in response.obtainPrizes ?? [])
         {
             if (prize.costume3d is { Length: > 0 } costumes)
-                chain.Chain(new Notice(DialogType.GetCostumeDialog, costumes, Array.ConvertAll(costumes, UserResourceFactory.GetResourceLine)) { TitleKey = "WORD_LIVE_COSTUME_GET" });
+                chain.Chain(new Notice(DialogType.GetCostumeDialog, costumes) { TitleKey = "WORD_LIVE_COSTUME_GET" });
         }
 
         chain.Play(null, TellAchievements);
