@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velmo.Engine.Tests;
 using Velmo.Model.Tests.Common;
 
@@ -38,36 +37,6 @@ public abstract class ClientTest : GameTest
         }
 
         return least;
-    }
-
-    /// <summary>
-    /// What the hand does: "press 0 0, move 20 0, release" takes three frames, "press2" is a second finger, "wait 0.1" lets seconds pass,
-    /// "+" joins what falls into one frame. Places count from the middle of a screen of 1920 × 1080.
-    /// </summary>
-    protected void Do(string script)
-    {
-        foreach (string frame in script.Split(','))
-        {
-            double seconds = 1 / 60.0;
-            foreach (string act in frame.Split('+'))
-            {
-                string[] words = act.Trim().Split(' ');
-                int finger = words[0].EndsWith('2') ? 2 : words[0].EndsWith('3') ? 3 : 1;
-                float[] numbers = [.. words[1..].Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
-                Vector2 at = numbers is [var x, var y] ? new Vector2(960 + x, 540 + y) : default;
-                switch (words[0].TrimEnd('2', '3'))
-                {
-                    case "press": Game.Devices.Press(at, null, PointerDevice.Finger, finger); break;
-                    case "move": Game.Devices.Move(at, null, PointerDevice.Finger, finger); break;
-                    case "release": Game.Devices.Release(null, PointerDevice.Finger, finger); break;
-                    case "wait": seconds = numbers[0]; break;
-                    default: throw new ArgumentException(act);
-                }
-            }
-
-            for (; seconds > 1 / 60.0; seconds -= 1 / 60.0) Step();
-            Step(1, seconds);
-        }
     }
 
     public override void Dispose()

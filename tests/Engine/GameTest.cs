@@ -5,7 +5,7 @@ using Velmo.Engine;
 namespace Velmo.Engine.Tests;
 
 /// <summary>A game without a window, stepped by hand. Error lines that a test does not expect fail it.</summary>
-public abstract class GameTest : IDisposable
+public abstract partial class GameTest : IDisposable
 {
     private readonly List<string> errors = [];
 

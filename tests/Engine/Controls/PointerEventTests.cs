@@ -18,7 +18,7 @@ public class PointerEventTests : ControlTest
 
     [Theory]
     [InlineData("press 0 0, release", "key enter, key down, key up, key click, key exit")]
-    [InlineData("press 0 0 + release, wait 1", "key enter, key down, key up, key click, key exit")]
+    [InlineData("press 0 0 + release, wait 0.01", "key enter, key down, key up, key click, key exit")]
     // Nothing around the key can be dragged, so a finger may wander on it.
     [InlineData("press 0 0, move 40 0, release", "key enter, key down, key up, key click, key exit")]
     [InlineData("press 0 0, move 60 0", "key enter, key down, key exit")]
@@ -26,14 +26,14 @@ public class PointerEventTests : ControlTest
     [InlineData("press 0 0, cancel", "key enter, key down, key up, key exit")]
     [InlineData("press 60 0, move 0 0, release", "key enter, key exit")]
     [InlineData("press 150 0, move 159 0, release", "knob enter, knob down, knob up, knob click, knob exit")]
-    [InlineData("press 150 0, move 160 0, wait 2, release", "knob enter, knob down, knob begin, knob drag, knob up, knob end, knob exit")]
+    [InlineData("press 150 0, move 160 0, wait 0.03, release", "knob enter, knob down, knob begin, knob drag, knob up, knob end, knob exit")]
     // The finger may leave what it drags.
     [InlineData("press 150 0, move 260 0, release", "knob enter, knob down, knob exit, knob begin, knob drag, knob up, knob end")]
     // A list that begins to move takes the press from its row.
     [InlineData("press 0 -150, move 12 -150, move 14 -150, release",
         "row enter, row down, list begin, row up, list drag, list drag, list end, row exit")]
     // A flick between two frames is no click either.
-    [InlineData("press 0 -150 + move 20 -150 + release, wait 1", "row enter, row down, list begin, row up, list drag, list end, row exit")]
+    [InlineData("press 0 -150 + move 20 -150 + release, wait 0.01", "row enter, row down, list begin, row up, list drag, list end, row exit")]
     [InlineData("press 0 0, press2 150 0, release, release2",
         "key enter, key down, knob enter #1, knob down #1, key up, key click, key exit, knob up #1, knob click #1, knob exit #1")]
     public void Events_come_in_one_order(string script, string expected)
@@ -79,7 +79,7 @@ public class PointerEventTests : ControlTest
     [Theory]
     [InlineData("press 0 0, release, press 0 0, release", "key click, key click 2")]
     [InlineData("press 0 0, release, press 150 0, release", "key click, knob click")]
-    [InlineData("press 0 0, release, wait 20, press 0 0, release", "key click, key click")]
+    [InlineData("press 0 0, release, wait 0.3, press 0 0, release", "key click, key click")]
     public void Quick_clicks_on_one_object_are_counted(string script, string expected)
     {
         Do(script);

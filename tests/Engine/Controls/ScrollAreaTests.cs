@@ -10,10 +10,10 @@ public class ScrollAreaTests : ScrollTest
     [InlineData(false, true, ScrollMovement.Free, "press 0 0, move 0 -60", 0, -50)]
     // 50 beyond the end: half of it at first, less and less further out.
     [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 0 -60", 0, -25.19f)]
-    [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 0 -60, release, wait 60", 0, 0)]
+    [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 0 -60, release, wait 1", 0, 0)]
     // A second finger on the same area changes nothing.
     [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 0 60, press2 50 0, move2 50 90", 0, 50)]
-    [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 0 60, cancel, wait 60, press 0 0, move 0 60", 0, 100)]
+    [InlineData(false, true, ScrollMovement.Elastic, "press 0 0, move 0 60, cancel, wait 1, press 0 0, move 0 60", 0, 100)]
     public void The_content_follows_the_finger(bool horizontal, bool vertical, ScrollMovement movement, string script, float x, float y)
     {
         (Area.Horizontal, Area.Vertical, Area.Movement, Area.HasInertia) = (horizontal, vertical, movement, false);
@@ -40,9 +40,9 @@ public class ScrollAreaTests : ScrollTest
     [Fact]
     public void A_finger_that_rests_before_it_lifts_does_not_fling()
     {
-        Do("press 0 0, move 0 60, move 0 120, wait 10, release");
+        Do("press 0 0, move 0 60, move 0 120, wait 0.2, release");
         Assert.Equal(Vector2.Zero, Area.Velocity);
-        Do("press 0 0, move 0 60, move 0 120, release, wait 3");
+        Do("press 0 0, move 0 60, move 0 120, release, wait 0.05");
         Assert.True(Area.Velocity.Y > 1000, $"{Area.Velocity}");
         Do("press 0 0");
         Assert.Equal(Vector2.Zero, Area.Velocity);
