@@ -8,6 +8,9 @@ public sealed partial class Graphics
 
     public GraphicsDevice? Device { get; set; }
 
+    /// <summary>No graphics card helps: whoever paints much paints less.</summary>
+    public bool DrawsInSoftware => Device is { DrawsInSoftware: true };
+
     /// <summary>On: nobody sees these frames, so the cameras rest. Textures are made all the same.</summary>
     public bool IsResting { get; set; }
 

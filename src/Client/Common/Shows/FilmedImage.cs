@@ -13,7 +13,7 @@ public sealed class FilmedImage : Component
         {
             Vector2 size = image.RectTransform.Size * ScreenManager.Instance.RootCanvas.ScaleFactor;
             // Where no graphics card helps, a softer picture that moves is better than a sharp one that stands.
-            if (GameLoop.Current.Graphics.Device?.DrawsInSoftware == true) size /= 2;
+            if (GameLoop.Current.Graphics.DrawsInSoftware) size /= 2;
             return (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
         }
     }

@@ -40,7 +40,7 @@ public sealed class ShowLight : Component
     {
         Graphics graphics = GameLoop.Current.Graphics;
         // Without a graphics card the widest halo stands for all: it takes a sixteenth of the time of the others.
-        bool isSimple = graphics.Device is { DrawsInSoftware: true };
+        bool isSimple = graphics.DrawsInSoftware;
         for (int i = isSimple ? Halos.Length - 1 : 0; i < Halos.Length; i++) halos[i] = Soften(scene, Halos[i].Divisor, Halos[i].Radius);
         for (int i = 0; i < Halos.Length; i++) last.Values.Set(Halos[i].Value, halos[i] ?? halos[^1]);
         last.Values.Set(WhiteValue, White);

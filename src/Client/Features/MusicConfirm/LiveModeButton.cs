@@ -15,7 +15,7 @@ public sealed class LiveModeButton : Component
     private bool hasFavourite;
 
     /// <summary>A stage behind notes asks too much of such a machine.</summary>
-    private static bool DrawsInSoftware => GameLoop.Current.Graphics.Device is { DrawsInSoftware: true };
+    private static bool DrawsInSoftware => GameLoop.Current.Graphics.DrawsInSoftware;
 
     /// <param name="isMVOnly">The song is watched, not played: that always happens on a stage.</param>
     public void Setup(MasterMusicAll musicAll, bool isMVOnly = false)

@@ -18,7 +18,7 @@ public sealed class Background3DView : LiveViewBase
     public override void OnLoad()
     {
         LiveBootDataBase live = baseController.BootData;
-        bool isHigh = live.MVQualityType == MVQualityType.High && GameLoop.Current.Graphics.Device is not { DrawsInSoftware: true };
+        bool isHigh = live.MVQualityType == MVQualityType.High && !GameLoop.Current.Graphics.DrawsInSoftware;
         FitPicture();
         show = SceneObject.AddComponent<SongShow>();
         show.Load(

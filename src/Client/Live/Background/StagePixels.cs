@@ -23,7 +23,7 @@ internal sealed class StagePixels
     public ScreenSize SizeFor(MVQualityType quality)
     {
         (int width, int height) = LiveConfig.GetRenderTextureSize(quality);
-        float share = GameLoop.Current.Graphics.Device is { DrawsInSoftware: true } ? Math.Min(HeightInSoftware / height, 1) : Share;
+        float share = GameLoop.Current.Graphics.DrawsInSoftware ? Math.Min(HeightInSoftware / height, 1) : Share;
         return new ScreenSize((int)(width * share), (int)(height * share));
     }
 

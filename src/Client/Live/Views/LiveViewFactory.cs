@@ -9,8 +9,6 @@ public static class LiveViewFactory
     public static LiveViewBase[] Create(LiveBootDataBase bootData, SceneObject root)
     {
         (string front, string background) = Choose(bootData.LivePlayMode, bootData.MusicCategory);
-        // A song with a stage gets its picture as long as there is no stage.
-        if (!Templates.Library.Contains(background)) background = nameof(Background2DView);
         return [.. LoadLiveView(Folder + front, root), .. LoadLiveView(Folder + background, root)];
     }
 
@@ -22,7 +20,7 @@ public static class LiveViewFactory
             LivePlayMode.MusicVideo => "FrontMusicVideoView",
             _ => "FrontUIView",
         },
-        mode == LivePlayMode.MusicVideo || category == MusicCategory.mv ? "Background3DView" : nameof(Background2DView));
+        mode == LivePlayMode.MusicVideo || category == MusicCategory.mv ? nameof(Background3DView) : nameof(Background2DView));
 
     /// <summary>A template may hold several views, which hear of everything in their order.</summary>
     private static List<LiveViewBase> LoadLiveView(string path, SceneObject root) =>

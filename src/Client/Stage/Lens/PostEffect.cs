@@ -88,7 +88,7 @@ public sealed partial class PostEffect : Component
         depthTex = new RenderTexture(width, height) { HasDepth = false };
         brightnessTex = new RenderTexture(width, height) { HasDepth = false };
         // Smooth edges cost a graphics card little, and a processor everything.
-        int samples = GameLoop.Current.Graphics.Device is { DrawsInSoftware: true } ? 1 : 4;
+        int samples = GameLoop.Current.Graphics.DrawsInSoftware ? 1 : 4;
         CurrentCamera.Target = colorTex = new RenderTexture(width, height) { Samples = samples, Beside = [depthTex, brightnessTex] };
         SetupSmallPictures(WorkingHeight);
     }

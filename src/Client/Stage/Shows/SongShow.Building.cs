@@ -44,7 +44,7 @@ public sealed partial class SongShow
     private void AddCameras(MusicVideoData data, float[] heights, RenderingQuality quality)
     {
         VelmoGlobalSettings settings = Enter("GlobalSettings", GraphicsUtility.CreateGlobalSettings(SceneObject));
-        settings.Quality = GameLoop.Current.Graphics.Device is { DrawsInSoftware: true } ? GraphicsQuality.Low : GraphicsQuality.High;
+        settings.Quality = GameLoop.Current.Graphics.DrawsInSoftware ? GraphicsQuality.Low : GraphicsQuality.High;
 
         SceneObject main = timelineBindingObject["MainCamera"] = CameraUtility.CreateMainCamera(SceneObject);
         main.GetComponent<CameraAdjustment>()!.SetCharacterHeight(heights);

@@ -42,7 +42,7 @@ public abstract class ModelRenderStudioBase : Component
     /// <summary>The picture stays as it is.</summary>
     protected bool IsHeld { get; set; }
 
-    private static bool DrawsInSoftware => GameLoop.Current.Graphics.Device is { DrawsInSoftware: true };
+    private static bool DrawsInSoftware => GameLoop.Current.Graphics.DrawsInSoftware;
 
     public void Initialize()
     {

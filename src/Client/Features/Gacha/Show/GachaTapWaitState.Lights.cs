@@ -8,7 +8,7 @@ public sealed partial class GachaTapWaitState
         Replace<VelmoGlobalSettings>("VelmoGlobalSettings", GraphicsUtility.CreateGlobalSettings, static (_, settings) =>
         {
             (settings.FogColor, settings.Intensity) = (Color.Clear, 1);
-            settings.Quality = GameLoop.Current.Graphics.Device is { DrawsInSoftware: true } ? GraphicsQuality.Low : GraphicsQuality.High;
+            settings.Quality = GameLoop.Current.Graphics.DrawsInSoftware ? GraphicsQuality.Low : GraphicsQuality.High;
         });
         Replace<VelmoDirectionalLight>("DirectionalLight", GraphicsUtility.CreateDirectionalLight);
         Replace<VelmoAmbientLight>("AmbientLight", GraphicsUtility.CreateAmbientLight, static (old, light) =>

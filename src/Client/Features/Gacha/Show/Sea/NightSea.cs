@@ -73,7 +73,7 @@ public sealed class NightSea : Component
     {
         (int width, int height) = (eye.PixelWidth, eye.PixelHeight);
         // Waves move it anyway: without a graphics card half of the pixels do.
-        if (GameLoop.Current.Graphics.Device is { DrawsInSoftware: true }) (width, height) = ((width + 1) / 2, (height + 1) / 2);
+        if (GameLoop.Current.Graphics.DrawsInSoftware) (width, height) = ((width + 1) / 2, (height + 1) / 2);
         mirror.Resize(width, height);
         (camera.Target, camera.FieldOfView) = (mirror, eye.FieldOfView);
         (Vector3 place, Quaternion look) = (eye.Transform.Position, eye.Transform.Rotation);
