@@ -7,13 +7,11 @@ public sealed class ScreenLayerCardList : ScreenLayer
         new(static local => local.CardListSortFilterConfig, static (local, it) => local.CardListSortFilterConfig = it);
 
     [Part] private readonly CardList cardList = null!;
-    [Part] private readonly CustomButton waitingRoomButton = null!;
 
     public void OnClickWaitingRoom() => ScreenManager.Instance.PushUIScreen(MenuScreenType.WaitingRoom);
 
     protected override void OnInitComponent()
     {
-        waitingRoomButton.Enabled = ScreenManager.Instance.ExistsScreen(MenuScreenType.WaitingRoom);
         cardList.OnClickCell = ScreenLayerCardDetail.Open;
         cardList.OnChangeSettings = settings.Save;
         cardList.Initialize((UserDataManager.Instance.CardList?.userCards ?? []).Select(static card => new CardList.CellData(card)), settings.Load());

@@ -58,7 +58,7 @@ public sealed class GachaHeaderExtension : HeaderExtensionBase
     {
         ceilItemTextureLoader.Load(AssetBundleNames.GetGachaItemThumbnailName(), item.assetbundleName ?? "");
         int price = GachaUtility.GetCeilPrice(item.gachaId);
-        exchangeButton.Enabled = price > 0 && ScreenManager.Instance.ExistsScreen(MenuScreenType.GachaItemExchange);
+        exchangeButton.Enabled = price > 0;
         ceilItemGoalText.SetWordingText(price > 0 ? "MSG_GACHA_CEIL_GOAL" : "MSG_GACHA_CEIL_LATER", price);
     }
 

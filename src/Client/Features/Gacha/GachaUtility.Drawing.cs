@@ -60,8 +60,7 @@ public static partial class GachaUtility
         Manager.WhiteOut(0, WhiteTime, () =>
         {
             Manager.ReleaseTapScreen(response);
-            if (Manager.ExistsScreen(MenuScreenType.GachaAnimation)) Enter(MenuScreenType.GachaAnimation, response, behaviour);
-            else ShowResult(response, behaviour);
+            Enter(MenuScreenType.GachaAnimation, response, behaviour);
         });
     }
 

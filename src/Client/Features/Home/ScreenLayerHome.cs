@@ -51,7 +51,7 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
         waitingNotes.Show();
         lastSong.Show();
         SetupMissionNoti();
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
         if (Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header) is { } header)
         {
             header.EnableMenu = true;

@@ -6,8 +6,8 @@ public sealed class ScreenLayerInventory : ScreenLayer
     [Part] private readonly UIPartsTabList tabList = null!;
     [Part] private readonly ListView itemView = null!;
     [Part] private readonly ListView areaItemView = null!;
+    [Part] private readonly SceneObject effectButton = null!;
     [Part] private readonly SceneObject nothing = null!;
-    [Part] private readonly CustomButton effectButton = null!;
     private List<InventoryItemData.Setting> items = [];
     private PageType currentPage;
 
@@ -21,12 +21,11 @@ public sealed class ScreenLayerInventory : ScreenLayer
 
     private static List<MasterAreaItemLevel> AreaItems => UserDataManager.Instance.AreaItemEffectList ?? [];
 
-    public void OnClickAreaItemDetailButton() => (Manager.Show1ButtonDialog<DialogBase>(DialogType.InventoryAreaItemEffectDialog, null) as ISelfFillingDialog)?.Setup();
+    public void OnClickAreaItemDetailButton() => Manager.Show1ButtonDialog<InventoryAreaItemEffectDialog>()?.Setup();
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        effectButton.Enabled = ScreenManager.ExistsDialog(DialogType.InventoryAreaItemEffectDialog);
         itemView.OnInstantiate = cell => cell.GetComponent<CustomButton>()!.OnClick.Add(() => Tell(items[cell.CurrentIndex]));
         areaItemView.OnInstantiate = cell => cell.GetComponent<CustomButton>()!.OnClick.Add(
             () => Manager.Show1ButtonDialog<InventoryItemDetailDialog>()?.AreaItemSetup(AreaItems[cell.CurrentIndex]));
@@ -62,7 +61,7 @@ public sealed class ScreenLayerInventory : ScreenLayer
         bool isItems = currentPage == PageType.Item;
         itemView.SceneObject.SetActive(isItems);
         areaItemView.SceneObject.SetActive(!isItems);
-        effectButton.SceneObject.SetActive(!isItems);
+        effectButton.SetActive(!isItems);
         items = InventoryItemData.Create();
         if (isItems) itemView.Fill(items, static (InventoryCell cell, InventoryItemData.Setting item) => cell.Setup(item));
         else areaItemView.Fill(AreaItems, static (InventoryAreaItemCell cell, MasterAreaItemLevel effect) => cell.Setup(effect));

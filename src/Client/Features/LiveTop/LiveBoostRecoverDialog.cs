@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>Chooses what to drink to get boosts back. Whoever opens it lets them come.</summary>
-public sealed class LiveBoostRecoverDialog : Common2ButtonDialog, ISelfFillingDialog
+public sealed class LiveBoostRecoverDialog : Common2ButtonDialog
 {
     [Part] private readonly ListView listView = null!;
     [Part] private readonly UIPartsNumberChanger liveBoostNumberChanger = null!;

@@ -3,22 +3,17 @@ namespace Velmo;
 /// <summary>A sign is of no use as long as what it leads to has not been written, or is not open yet.</summary>
 public sealed partial class ScreenLayerLiveTop
 {
-    [Part] private readonly CustomButton freeLiveButton = null!;
     [Part] private readonly CustomButton multiLiveButton = null!;
     [Part] private readonly CustomButton challengeLiveButton = null!;
     [Part] private readonly CustomButton virtualLiveButton = null!;
-    [Part] private readonly CustomButton mvButton = null!;
     [Part] private readonly SceneObject challengeLiveLock = null!;
 
     public void OnClickLockedChallengeLive() => FacilityUtility.ShowReleaseCondition(MasterFacility.FACILITY_TYPE_CHALLENGE_LIVE);
 
     private void GreyOutWhatIsMissing()
     {
-        freeLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.FreeLiveMusicSelect);
         multiLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.MultiRoomSelect);
-        challengeLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.ChallengeLiveCharacterSelect);
         virtualLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.VirtualLiveSelect);
-        mvButton.Enabled = Manager.ExistsScreen(MenuScreenType.MusicVideoSelect);
     }
 
     /// <summary>Challenges wait until the player has come far enough.</summary>

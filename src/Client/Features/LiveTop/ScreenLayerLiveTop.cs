@@ -75,7 +75,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     /// <summary>The calm moment for what the last live has achieved.</summary>
     protected override void OnFinishStartAnimation()
     {
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
         TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.TRIAL_TOP);
     }
 

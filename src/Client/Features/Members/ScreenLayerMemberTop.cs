@@ -13,12 +13,6 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
     [Part] private readonly DeckCardView[] memberCardViews = null!;
     [Part] private readonly SwingingSign[] signs = null!;
     [Part] private readonly SceneObject badge = null!;
-    [Part] private readonly CustomButton deckEditButton = null!;
-    [Part] private readonly CustomButton cardListButton = null!;
-    [Part] private readonly CustomButton growthButton = null!;
-    [Part] private readonly CustomButton liveCostumeButton = null!;
-    [Part] private readonly CustomButton characterRankButton = null!;
-    [Part] private readonly CustomButton characterProfileButton = null!;
     private ReadHistoryData historyData = null!;
 
     private static ScreenManager Manager => ScreenManager.Instance;
@@ -56,12 +50,6 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
     {
         base.OnCreated();
         foreach (DeckCardView card in memberCardViews.AsEnumerable().Reverse()) card.SceneObject.SetAsLastSibling(); // The leader stands in front.
-        deckEditButton.Enabled = Manager.ExistsScreen(MenuScreenType.DeckEdit);
-        cardListButton.Enabled = Manager.ExistsScreen(MenuScreenType.CardList);
-        growthButton.Enabled = Manager.ExistsScreen(MenuScreenType.PracticeCardSelect);
-        liveCostumeButton.Enabled = Manager.ExistsScreen(MenuScreenType.LiveCostumeCharacterSelect);
-        characterRankButton.Enabled = Manager.ExistsScreen(MenuScreenType.CharacterRankCharacterSelect);
-        characterProfileButton.Enabled = Manager.ExistsScreen(MenuScreenType.CharacterProfileCharacterSelect);
     }
 
     protected override void OnBoot()

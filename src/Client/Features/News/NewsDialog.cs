@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>The news: lists of headlines, and the page of the one that was chosen. What was seen is kept when it closes.</summary>
-public sealed partial class NewsDialog : Common1ButtonDialog, ISelfFillingDialog
+public sealed partial class NewsDialog : Common1ButtonDialog
 {
     private const float TopWithoutTabs = 132;
 

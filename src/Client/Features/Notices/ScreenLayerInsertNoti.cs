@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Velmo;
 
 /// <summary>
-/// Collects the missions that the player achieves, and tells of them at a calm moment: whoever has one calls <see cref="Execute"/>.
+/// Collects the missions that the player achieves, and tells of them at a calm moment: whoever has one calls <see cref="Tell"/>.
 /// </summary>
 public sealed class ScreenLayerInsertNoti : ScreenLayer
 {
@@ -24,6 +24,8 @@ public sealed class ScreenLayerInsertNoti : ScreenLayer
     private static UserDataManager Player => UserDataManager.Instance;
 
     private static MasterDataManager Master => MasterDataManager.Instance;
+
+    public static void Tell() => ScreenManager.Instance.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
 
     public int GetCount() => collected.Count;
 

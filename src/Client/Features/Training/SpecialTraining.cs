@@ -27,13 +27,6 @@ public static class SpecialTraining
 
     private static void Show(MenuScreenType type, SpecialTrainingCardInfo card, Action? onFinished)
     {
-        if (!Manager.ExistsScreen(type))
-        {
-            card.Pictures?.Release();
-            onFinished?.Invoke();
-            return;
-        }
-
         Manager.AddScreen(type);
         Manager.GetLayerComponent<ISpecialTrainingScreen>(type)!.Setup(card, onFinished);
     }

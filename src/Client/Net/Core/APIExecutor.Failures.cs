@@ -12,7 +12,7 @@ public sealed partial class APIExecutor
 
         switch (state)
         {
-            case APIState.ServerMaintenance when NetContext.IsInTitle() && ScreenManager.ExistsDialog(DialogType.TitleMaintenanceDialog):
+            case APIState.ServerMaintenance when NetContext.IsInTitle():
                 ShowWayToTitle("WORD_MAINTENANCE", "MSG_SERVER_MAINTENANCE", "WORD_OK", DialogType.TitleMaintenanceDialog, DialogSize.Manual);
                 break;
             case APIState.ServerMaintenance:

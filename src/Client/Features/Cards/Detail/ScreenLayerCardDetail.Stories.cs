@@ -128,7 +128,7 @@ public sealed partial class ScreenLayerCardDetail
     private IEnumerator ShowMissions()
     {
         while (episodeApiParam is { IsFinished: false }) yield return null;
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
     }
 
     private void ShowEpisodeRewards()

@@ -106,8 +106,7 @@ public sealed class ScreenLayerWaitingRoom : ScreenLayer
         void OnFinish(APICore<UserCardExchangeRequest, UserCardExchangeResponse> call)
         {
             if (call.CurrentState != APIState.SuccessComplete) return;
-            Manager.Show1ButtonDialog<WaitingRoomExchangeResultDialog>(
-                static () => Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute())?.Setup(held, gains);
+            Manager.Show1ButtonDialog<WaitingRoomExchangeResultDialog>(ScreenLayerInsertNoti.Tell)?.Setup(held, gains);
             Init();
         }
     }

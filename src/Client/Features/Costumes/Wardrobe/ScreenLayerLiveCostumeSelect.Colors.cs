@@ -37,7 +37,7 @@ public sealed partial class ScreenLayerLiveCostumeSelect
         {
             // The choice stays, so that the next press can try again.
             if (call.CurrentState != APIState.SuccessComplete) return;
-            Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+            ScreenLayerInsertNoti.Tell();
             LeaveColors();
             Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_TITLE_COSTUME_CHANGE_TITLE", "MSG_COSTUME_CHANGE_COMPLETE", "WORD_OK", null, DialogSize.Small);
         });

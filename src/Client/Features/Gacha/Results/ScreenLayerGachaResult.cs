@@ -69,7 +69,7 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
     {
         if (isDisplayedCostumeDialog)
         {
-            TellAchievements();
+            ScreenLayerInsertNoti.Tell();
             return;
         }
 
@@ -81,8 +81,6 @@ public sealed partial class ScreenLayerGachaResult : ScreenLayer, IGachaScreen
                 chain.Chain(new Notice(DialogType.GetCostumeDialog, costumes) { TitleKey = "WORD_LIVE_COSTUME_GET" });
         }
 
-        chain.Play(null, TellAchievements);
+        chain.Play(null, ScreenLayerInsertNoti.Tell);
     }
-
-    private static void TellAchievements() => Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
 }

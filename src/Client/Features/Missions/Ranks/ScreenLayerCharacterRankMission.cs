@@ -139,7 +139,7 @@ public sealed class ScreenLayerCharacterRankMission : ScreenLayer, CharacterRank
             prevRank = before.characterRank,
             OnFinished = () => ShowRankRewards(before),
         });
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
     }
 
     private void ShowRankRewards(UserCharacter before) =>

@@ -82,7 +82,7 @@ public abstract class ScreenLayerShelfShopBase<TItem> : ScreenLayerAreaShopBase
     protected void FinishPurchase()
     {
         RefreshViewData();
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
     }
 
     /// <summary>Reads again what the player can have. The list stays where it is.</summary>

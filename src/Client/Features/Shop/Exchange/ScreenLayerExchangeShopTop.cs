@@ -8,8 +8,6 @@ public sealed class ScreenLayerExchangeShopTop : ScreenLayer
 
     [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly SwingingSign[] signs = null!;
-    [Part] private readonly CustomButton materialButton = null!;
-    [Part] private readonly CustomButton gachaButton = null!;
     [Part] private readonly CustomButton eventButton = null!;
     [Part] private readonly CustomText pieces = null!;
 
@@ -29,8 +27,6 @@ public sealed class ScreenLayerExchangeShopTop : ScreenLayer
     protected override void OnCreated()
     {
         base.OnCreated();
-        materialButton.Enabled = Manager.ExistsScreen(MenuScreenType.MasterLessonMaterialExchange);
-        gachaButton.Enabled = Manager.ExistsScreen(MenuScreenType.GachaItemExchange);
         eventButton.Enabled = false;
     }
 

@@ -135,7 +135,7 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
         if (ScreenStepType != StepType.ColorSelect) return;
         Select(selectedCellData);
         ShowStep(StepType.CostumeSelect);
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
     }
 
     /// <summary>Reads again what there is, and what of it the player has.</summary>

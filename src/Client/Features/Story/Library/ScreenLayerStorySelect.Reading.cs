@@ -45,6 +45,6 @@ public sealed partial class ScreenLayerStorySelect
     private void ShowNews()
     {
         RefreshStoryList();
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
     }
 }

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>How much everything in the town together strengthens the cards of each unit, colour and singer.</summary>
-public sealed class InventoryAreaItemEffectDialog : Common1ButtonDialog, ISelfFillingDialog
+public sealed class InventoryAreaItemEffectDialog : Common1ButtonDialog
 {
     private static readonly UnitType[] searchUnits = [UnitType.vokari, UnitType.mastnine, UnitType.fernhouse, UnitType.cableseven, UnitType.lampwright, UnitType.tockthread];
     private static readonly CardAttributeType[] searchAttributes =

@@ -119,6 +119,6 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
     {
         userShop = UserDataManager.Instance.GetShop(shopId);
         ShowItems();
-        Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class AreaController
     {
         talk = null;
         Header?.ShowScreen(isAnim: true);
-        ScreenManager.Instance.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
+        ScreenLayerInsertNoti.Tell();
     }
 
     private void ShowGains(TalkReading reading)

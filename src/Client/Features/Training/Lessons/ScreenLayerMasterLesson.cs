@@ -62,7 +62,7 @@ public sealed class ScreenLayerMasterLesson : ScreenLayerPracticeItemSelectBase
 
     private void ShowRewards(UserResource[]? rewards)
     {
-        UIUtility.ShowRewardDialog(rewards, "WORD_MASTER_RANK_REWARD", User.GetUnreadTopics()?.OfType<MasterTopic>().ToArray(), ShowNotices);
+        UIUtility.ShowRewardDialog(rewards, "WORD_MASTER_RANK_REWARD", User.GetUnreadTopics()?.OfType<MasterTopic>().ToArray(), ScreenLayerInsertNoti.Tell);
         Refresh();
     }
 }

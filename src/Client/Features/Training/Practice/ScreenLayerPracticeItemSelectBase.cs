@@ -52,8 +52,6 @@ public abstract class ScreenLayerPracticeItemSelectBase : ScreenLayer
 
     protected abstract void Show(UserCard card, MasterCard master);
 
-    protected static void ShowNotices() => Manager.GetLayerComponent<ScreenLayerInsertNoti>(MenuScreenType.InsertNoti)?.Execute();
-
     /// <summary>Asks before anything is spent.</summary>
     /// <param name="question">A text, not its key.</param>
     protected static void Ask(string titleKey, string question, Action onYes)

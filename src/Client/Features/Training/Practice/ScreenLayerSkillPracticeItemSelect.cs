@@ -62,7 +62,7 @@ public sealed class ScreenLayerSkillPracticeItemSelect : ScreenLayerLevelItemSel
     protected override void OnExitedPracticeResult()
     {
         base.OnExitedPracticeResult();
-        ShowNotices();
+        ScreenLayerInsertNoti.Tell();
     }
 
     /// <summary>What was chosen on the other page would not be seen, so it is given back.</summary>

@@ -16,7 +16,6 @@ public sealed partial class ScreenLayerHeader
     [Part] private readonly RectTransform iconJewelImage = null!;
     [Part] private readonly SceneObject playerInfoCover = null!;
     [Part] private readonly CustomButton menuButton = null!;
-    [Part] private readonly CustomButton boostButton = null!;
     [Part] private readonly CustomButton currencyButton = null!;
 
     private DisplayState playerInfoDisplayState;
@@ -37,7 +36,7 @@ public sealed partial class ScreenLayerHeader
     public bool EnableMenu
     {
         get => menuButton.Enabled;
-        set => menuButton.Enabled = value && ScreenManager.ExistsDialog(DialogType.MenuDialog);
+        set => menuButton.Enabled = value;
     }
 
     /// <summary>Where things fly to that raise the rank.</summary>
@@ -88,11 +87,11 @@ public sealed partial class ScreenLayerHeader
 
     public void VisiblePlayerInfoCover(bool visible) => playerInfoCover.SetActive(visible);
 
-    public void OnClickBoostRecovery() => manager.Show1ButtonDialog<DialogBase>(DialogType.BoostRecoveryMethodSelectDialog, null);
+    public void OnClickBoostRecovery() => manager.Show1ButtonDialog<BoostRecoveryMethodSelectDialog>();
 
     public void OnClickCurrencyUp() => manager.PushUIScreen(MenuScreenType.CrystalShop);
 
-    public void OnClickMenuButton() => (manager.Show1ButtonDialog<DialogBase>(DialogType.MenuDialog, null) as ISelfFillingDialog)?.Setup();
+    public void OnClickMenuButton() => manager.Show1ButtonDialog<MenuDialog>()?.Setup();
 
     private static void Show(TweenPosition panel, bool isAnim)
     {
@@ -107,14 +106,6 @@ public sealed partial class ScreenLayerHeader
         panel.SetCallback(static tween => tween.SceneObject.SetActive(false));
         if (isAnim) panel.Play(TweenBase.PlayDirection.Back);
         else panel.ForceFinish();
-    }
-
-    /// <summary>A button is of no use as long as what it opens has not been written.</summary>
-    private void GreyOutWhatIsMissing()
-    {
-        boostButton.Enabled = ScreenManager.ExistsDialog(DialogType.BoostRecoveryMethodSelectDialog);
-        currencyButton.Enabled = manager.ExistsScreen(MenuScreenType.CrystalShop);
-        EnableMenu = true;
     }
 
     private void OnUpdateUserInformation(UserInformation? information)

@@ -75,7 +75,8 @@ public sealed partial class ScreenLayerHeader : ScreenLayer
 
     protected override void OnInitComponent()
     {
-        GreyOutWhatIsMissing();
+        currencyButton.Enabled = manager.ExistsScreen(MenuScreenType.CrystalShop);
+        EnableMenu = true;
         OnUpdateUserInformation(UserDataManager.Instance.information);
         HideBackUIScreen(false);
         UserDataManager.Instance.OnUpdateUserInformation += OnUpdateUserInformation;

@@ -10,8 +10,7 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
 {
     private readonly HolderSet holdObjects = new();
     [Part] private readonly SceneObject blackCoverContent = null!;
-    [Part] private readonly CustomButton newsButton = null!;
-    private DialogBase? dialog;
+    private NewsDialog? dialog;
 
     /// <summary>Called just before the screen goes. To be set after the screen was asked for.</summary>
     public Action? OnExitLoadingScreen { get; set; }
@@ -41,8 +40,8 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
 
     public void OnClickNews()
     {
-        dialog = ScreenManager.Instance.Show1ButtonDialog<DialogBase>(DialogType.NewsDialog, null, DisplayLayerType.Layer_Overlay);
-        (dialog as ISelfFillingDialog)?.Setup();
+        dialog = ScreenManager.Instance.Show1ButtonDialog<NewsDialog>(null, DisplayLayerType.Layer_Overlay);
+        dialog?.Setup();
     }
 
     protected override void OnCreated()
@@ -55,7 +54,6 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
     {
         OnExitLoadingScreen = null;
         HideBlack();
-        newsButton.SceneObject.SetActive(ScreenManager.ExistsDialog(DialogType.NewsDialog));
         ScreenBootDone();
     }
 
