@@ -33,7 +33,11 @@ try
     if (options.Scene is null && !options.ListsScenes)
     {
         _ = EnvironmentConfig.FindServers().ContinueWith(
-            static _ => CodeAhead.Compile(typeof(Bootstrap).Assembly, typeof(GameLoop).Assembly, typeof(UserAccountData).Assembly),
+            static _ =>
+            {
+                Templates.Library.ReadAhead();
+                CodeAhead.Compile(typeof(Bootstrap).Assembly, typeof(GameLoop).Assembly, typeof(UserAccountData).Assembly);
+            },
             TaskContinuationOptions.LongRunning);
     }
 

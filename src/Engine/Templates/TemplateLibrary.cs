@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -16,7 +17,7 @@ public sealed class TemplateLibrary
     private readonly AssetSet? assets;
     private readonly Dictionary<string, (string File, Func<TextReader> Open)> files = [];
     private readonly Dictionary<string, TemplateSource> sources = [];
-    private readonly Dictionary<string, Template> templates = [];
+    private readonly ConcurrentDictionary<string, Template> templates = [];
     private readonly Dictionary<string, Type> classes = [];
     private readonly List<(string File, Func<TextReader> Open)> styleFiles = [];
     private readonly HashSet<Assembly> programs = [];
@@ -59,7 +60,14 @@ public sealed class TemplateLibrary
     /// <exception cref="TemplateException">There is none, or something in it does not exist.</exception>
     public Template Get(string name)
     {
+        if (templates.TryGetValue(name, out Template? known)) return known;
         lock (Reading) return Find(name);
+    }
+
+    /// <summary>Reads all of them, one after the other, so that nobody waits for one later. Takes seconds: for another thread.</summary>
+    public void ReadAhead()
+    {
+        foreach (string name in Names) Get(name);
     }
 
     /// <summary>

@@ -10,6 +10,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     private readonly ConcurrentQueue<(uint Name, Action<GL, uint> Delete)> leaving = new();
     private readonly Dictionary<ProgramVariant, ShaderProgram> programs = [];
     private readonly HashSet<ShaderPass> broken = [];
+    private readonly MemoryAhead memoryAhead = new();
     private DrawStatistics counting = new();
 
     /// <param name="findFunction">Where a function of OpenGL lies, by name.</param>
@@ -39,15 +40,8 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
         return sent;
     }
 
-    /// <summary>
-    /// For a texture that is soon to be prepared. Its smaller copies and the driver's longer rows are half of it at most. A graphics card has
-    /// memory of its own.
-    /// </summary>
-    internal MemoryAhead? GetMemoryFor(Texture texture)
-    {
-        long bytes = (long)texture.Width * texture.Height * texture.BytesPerPixel;
-        return DrawsInSoftware && texture.Gpu is null ? new MemoryAhead(bytes * 3 / 2 + (64 << 10)) : null;
-    }
+    /// <summary>Whether a texture can be made without a wait for memory.</summary>
+    internal bool HasMemoryFor(Texture texture) => texture.Gpu is not null || !IsSlowToMake(texture) || memoryAhead.IsReady;
 
     /// <summary>Puts a texture where a program reads it. None and destroyed ones are white.</summary>
     internal void Bind(Texture? texture, int unit)
@@ -63,6 +57,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     internal void EndFrame()
     {
         DeleteLeft();
+        if (DrawsInSoftware) memoryAhead.Refill();
         (Statistics, counting) = (counting, Statistics);
         counting.Clear();
     }
@@ -87,8 +82,12 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     public void Dispose()
     {
         DeleteLeft();
+        memoryAhead.Dispose();
         gl.Dispose();
     }
+
+    /// <summary>A graphics card has memory of its own.</summary>
+    private bool IsSlowToMake(Texture texture) => DrawsInSoftware && (long)texture.Width * texture.Height * texture.BytesPerPixel > 1 << 20;
 
     private void DeleteLeft()
     {
@@ -99,6 +98,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     {
         if (texture.Gpu?.Device == this) return texture.Gpu;
         if (texture == Texture.White) texture.Write([255, 255, 255, 255]); // It outlives the device that it was uploaded to.
+        if (IsSlowToMake(texture)) memoryAhead.Free();
         return texture.Gpu = new GpuTexture(this, gl, texture);
     }
 }

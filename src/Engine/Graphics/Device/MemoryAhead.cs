@@ -4,34 +4,42 @@ namespace Velmo.Engine;
 
 /// <summary>
 /// Memory for a driver that draws in software. The system hands it out page by page, on first touch, and for a large texture that takes
-/// longer than a frame. So another thread touches it before; once freed, it is what the driver finds first.
+/// longer than a frame. So some always lies ready that another thread has touched; once freed, it is what the driver finds first.
 /// </summary>
-internal sealed unsafe class MemoryAhead
+internal sealed unsafe class MemoryAhead : IDisposable
 {
+    /// <summary>Enough for the largest page of an atlas and its smaller copies.</summary>
+    private const int Size = 64 << 20;
+
     private const int PageSize = 4096;
 
-    /// <summary>One at a time: the other processors draw.</summary>
-    private static Task last = Task.CompletedTask;
-
-    private readonly Task touching;
+    private Task touching = Task.CompletedTask;
     private void* memory;
 
-    /// <param name="bytes">As many as the driver will take, or a few more.</param>
-    public MemoryAhead(long bytes)
+    public bool IsReady => memory is not null && touching.IsCompleted;
+
+    /// <summary>Gets some ready, unless some is.</summary>
+    public void Refill()
     {
-        memory = NativeMemory.Alloc((nuint)bytes);
-        touching = last = last.ContinueWith(_ =>
+        if (memory is not null) return;
+        memory = NativeMemory.Alloc(Size);
+        touching = Task.Run(() =>
         {
-            for (long at = 0; at < bytes; at += PageSize) ((byte*)memory)[at] = 0;
+            for (int at = 0; at < Size; at += PageSize) ((byte*)memory)[at] = 0;
         });
     }
 
-    public bool IsReady => touching.IsCompleted;
-
+    /// <summary>For whatever the driver makes next. Nothing happens while it is not ready.</summary>
     public void Free()
     {
-        touching.Wait();
+        if (!IsReady) return;
         NativeMemory.Free(memory);
         memory = null;
+    }
+
+    public void Dispose()
+    {
+        touching.Wait();
+        Free();
     }
 }

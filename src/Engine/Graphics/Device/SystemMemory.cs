@@ -5,7 +5,7 @@ namespace Velmo.Engine;
 /// <summary>How the C library under the graphics driver deals with memory.</summary>
 internal static partial class SystemMemory
 {
-    private const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3;
+    private const int TrimThreshold = -1, TopPad = -2, MostMaps = -4;
 
     /// <summary>
     /// A driver that draws in software takes and frees many megabytes in each frame. Handing them back to the system every time costs as
@@ -17,7 +17,7 @@ internal static partial class SystemMemory
         try
         {
             SetOption(TrimThreshold, 256 << 20);
-            SetOption(MapThreshold, 32 << 20);
+            SetOption(MostMaps, 0); // Or large ones would go back at once.
             SetOption(TopPad, 16 << 20);
         }
         catch (Exception error) when (error is EntryPointNotFoundException or DllNotFoundException)
