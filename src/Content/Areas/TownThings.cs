@@ -14,7 +14,7 @@ internal static class TownThings
         book.Thing("bench", 95, 90, 95, 10, (scene, _) => Bench(scene));
         book.Thing("crates", 110, 190, 130, 12, (scene, _) => Crates(scene));
         book.Thing("barrel", 56, 120, 56, 10, (scene, _) => Barrel(scene));
-        book.Thing("table", 90, 260, 90, 12, (scene, _) => Table(scene));
+        book.Thing("table", 90, 264, 90, 8, (scene, _) => Table(scene));
         book.Thing("planter", 150, 180, 150, 10, (scene, _) => Planter(scene));
         book.Thing("cabin", 70, 20, 70, 150, Cabin);
         string[] wash = ["#ff8fa8", "#fffaf2", "#6fd0c6", "#ffd36a", "#9fb0ff", "#fffaf2"];

@@ -17,11 +17,11 @@ internal static class BeachThings
         book.Thing("blanket_toys", 170, 120, 170, 40, (scene, _) => Blanket(scene, "#5fb8b8", Toys));
         book.Thing("gramophone", 90, 200, 110, 16, (scene, _) => Gramophone(scene));
         book.Thing("rack", 130, 210, 130, 14, (scene, _) => Rack(scene));
-        book.Thing("rowboat", 200, 120, 200, 24, (scene, _) => Rowboat(scene));
+        book.Thing("rowboat", 188, 136, 188, 18, (scene, _) => Rowboat(scene));
         book.Thing("campfire", 90, 40, 90, 30, (scene, _) => Logs(scene));
         book.Thing("crab", 40, 40, 40, 8, (scene, _) => Crab(scene));
         book.Thing("balloon", 130, 270, 130, 40, Balloon);
-        book.Thing("castle", 110, 120, 110, 16, (scene, _) => Castle(scene));
+        book.Thing("castle", 90, 144, 92, 8, (scene, _) => Castle(scene));
         book.Thing("dolphin", 70, 60, 70, 60, (scene, _) => Deck.DeckThings.Dolphin(scene));
         SharedThings.Paint(book);
     }

@@ -11,12 +11,13 @@ internal static partial class DeckArea
         PaintRail(scene, lights, 250, 3400);
         PaintMast(scene, 1500, -250);
         PaintMast(scene, 2230, -200);
-        PaintLightRope(scene, lights, new(300, 330), new(1500, -240), 60);
+        // Their ends lie behind hull and houses, wherever one stands.
+        PaintLightRope(scene, lights, new(150, 660), new(1500, -240), 60);
         PaintLightRope(scene, lights, new(1500, -240), new(2230, -190), 170);
-        PaintLightRope(scene, lights, new(2230, -190), new(3330, 420), 70);
-        PaintLightRope(scene, lights, new(1180, 250), new(1500, 96), 30);
+        PaintLightRope(scene, lights, new(2230, -190), new(3420, 640), 70);
+        PaintLightRope(scene, lights, new(930, 150), new(1500, 96), 50);
         PaintLightRope(scene, lights, new(1500, 96), new(2230, 96), 62);
-        PaintLightRope(scene, lights, new(2230, 96), new(2560, 230), 30);
+        PaintLightRope(scene, lights, new(2230, 96), new(2700, 250), 40);
         PaintFunnel(scene, 860, 300);
         PaintLifeboat(scene, 1840);
     }

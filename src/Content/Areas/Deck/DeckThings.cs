@@ -14,7 +14,7 @@ internal static class DeckThings
         book.Thing("chair_teal", 100, 110, 110, 10, (scene, _) => Chair(scene, "#3fb8ae"));
         book.Thing("cowl", 70, 210, 80, 10, (scene, _) => Cowl(scene));
         book.Thing("bell", 60, 200, 60, 10, (scene, _) => Bell(scene));
-        book.Thing("winch", 130, 110, 130, 10, (scene, _) => Winch(scene));
+        book.Thing("winch", 134, 98, 134, 8, (scene, _) => Winch(scene));
         book.Thing("coil", 70, 50, 70, 16, (scene, _) => Coil(scene));
         book.Thing("radar", 110, 30, 110, 30, (scene, _) => Radar(scene));
         book.Thing("flag", 0, 60, 190, 66, (scene, _) => Flag(scene));

@@ -13,13 +13,13 @@ internal static class GardenThings
         book.Thing("tree", 190, 430, 190, 40, (scene, _) => TownTree.Draw(scene, TownTree.Spring));
         book.Thing("green", 190, 430, 190, 40, (scene, _) => TownTree.Draw(scene, TownTree.Summer));
         book.Thing("fountain", 170, 230, 170, 90, (scene, _) => Fountain(scene));
-        book.Thing("bench", 110, 120, 110, 60, (scene, _) => Bench(scene));
+        book.Thing("bench", 90, 132, 92, 42, (scene, _) => Bench(scene));
         book.Thing("counter_letters", 130, 150, 130, 80, (scene, _) => Counter(scene, "#ffb08a", Letters));
         book.Thing("counter_cloth", 130, 150, 130, 80, (scene, _) => Counter(scene, "#9fc4f0", Cloth));
         book.Thing("counter_tea", 130, 150, 130, 80, (scene, _) => Counter(scene, "#7fd0c0", Tea));
-        book.Thing("stall", 150, 260, 150, 90, (scene, _) => Stall(scene));
+        book.Thing("stall", 146, 292, 146, 86, (scene, _) => Stall(scene));
         book.Thing("pots", 120, 150, 120, 50, (scene, _) => Pots(scene));
-        book.Thing("hedge", 130, 110, 130, 70, (scene, _) => Hedge(scene));
+        book.Thing("hedge", 130, 118, 126, 76, (scene, _) => Hedge(scene));
         book.Thing("doll", 40, 190, 40, 20, (scene, _) => Doll(scene));
         book.Thing("duck", 50, 50, 50, 20, (scene, _) => Duck(scene));
         book.Thing("lamp", 60, 440, 76, 12, TownThings.Lamp);

@@ -17,7 +17,7 @@ internal static partial class MapArea
     private static readonly SKPath Quay = Shape.Polygon(new(520, 985), new(864, 868), new(1340, 1000), new(1254, 1090), new(1044, 1168), new(714, 1150)).Shared();
 
     /// <summary>Sand that shines through the water.</summary>
-    private static readonly (Vector2 At, float Size)[] Shoals = [(new(560, 1360), 190), (new(1740, 1270), 300), (new(300, 420), 170), (new(2280, 520), 210), (new(1180, 1480), 150)];
+    private static readonly (Vector2 At, float Size)[] Shoals = [(new(640, 1306), 190), (new(1600, 1270), 300), (new(300, 420), 170), (new(2280, 520), 210), (new(1180, 1480), 150)];
 
     /// <summary>The lowest first.</summary>
     private static readonly (SKPath Shape, float Height)[] Hills =

@@ -16,7 +16,7 @@ internal static class RooftopThings
         book.Thing("telescope", 90, 190, 90, 10, (scene, _) => Telescope(scene));
         book.Thing("kite", 90, 560, 210, 10, (scene, _) => Kite(scene));
         book.Thing("hammock", 210, 190, 210, 14, (scene, _) => Hammock(scene));
-        book.Thing("tub", 140, 240, 140, 12, (scene, _) => Tub(scene));
+        book.Thing("tub", 174, 220, 154, 8, (scene, _) => Tub(scene));
         book.Thing("stovepipe", 50, 150, 60, 10, (scene, _) => Stovepipe(scene));
         string[] flags = ["#fffaf2", "#5fc8c0", "#ff8fa8", "#ffd36a", "#fffaf2", "#8fa6ff"];
         for (int i = 0; i < flags.Length; i++)

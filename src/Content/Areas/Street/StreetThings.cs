@@ -11,7 +11,7 @@ internal static class StreetThings
     public static void Paint(AreaBook book)
     {
         book.Thing("tram", 330, 320, 330, 20, Tram);
-        book.Thing("bicycle", 100, 130, 100, 10, (scene, _) => Bicycle(scene));
+        book.Thing("bicycle", 92, 140, 92, 6, (scene, _) => Bicycle(scene));
         book.Thing("ladder", 60, 330, 60, 10, (scene, _) => Ladder(scene));
         book.Thing("tree", 190, 430, 190, 36, (scene, _) => TownTree.Draw(scene, TownTree.Autumn));
         TownThings.Paint(book);

@@ -12,13 +12,13 @@ internal static class WorkshopThings
     {
         book.Thing("lamp", 60, 440, 76, 12, TownThings.Lamp);
         book.Thing("tree", 190, 430, 190, 40, (scene, _) => TownTree.Draw(scene, TownTree.Summer));
-        book.Thing("worktable", 150, 230, 150, 90, Worktable);
+        book.Thing("worktable", 160, 230, 150, 92, Worktable);
         book.Thing("carillon", 150, 290, 150, 90, (scene, _) => Carillon(scene));
         book.Thing("stove", 100, 240, 100, 60, Stove);
-        book.Thing("armchair", 80, 130, 80, 50, (scene, _) => Armchair(scene));
+        book.Thing("armchair", 84, 132, 86, 50, (scene, _) => Armchair(scene));
         book.Thing("globe", 60, 150, 60, 30, (scene, _) => Globe(scene));
         book.Thing("crate", 80, 120, 80, 50, (scene, _) => Crate(scene));
-        book.Thing("bench", 110, 120, 110, 60, (scene, _) => Garden.GardenThings.Bench(scene));
+        book.Thing("bench", 90, 132, 92, 42, (scene, _) => Garden.GardenThings.Bench(scene));
         book.Thing("pots", 120, 150, 120, 50, (scene, _) => Garden.GardenThings.Pots(scene));
         book.Thing("engine", 44, 66, 44, 26, Engine);
         book.Thing("wagon_rose", 40, 46, 40, 26, (scene, _) => Wagon(scene, "#ff7f9f"));

@@ -21,12 +21,12 @@ internal static class CellarWorld
         SharedThings.Paint(book);
         TownThings.Paint(book);
         book.Thing("piano", 210, 330, 210, 12, PaintPiano);
-        book.Thing("bass", 70, 330, 70, 12, static (scene, _) => PaintBass(scene));
-        book.Thing("drums", 170, 230, 170, 14, static (scene, lights) => PaintDrums(scene, lights));
+        book.Thing("bass", 62, 336, 62, 4, static (scene, _) => PaintBass(scene));
+        book.Thing("drums", 184, 230, 184, 14, static (scene, lights) => PaintDrums(scene, lights));
         book.Thing("stool", 44, 110, 44, 10, static (scene, _) => PaintStool(scene));
         book.Thing("round", 120, 150, 120, 16, PaintRound);
         book.Thing("record", 96, 96, 96, 96, static (scene, _) => PaintRecord(scene, Vector2.Zero, 90, 0));
-        book.Thing("fan", 210, 40, 210, 40, static (scene, _) => PaintFan(scene));
+        book.Thing("fan", 220, 26, 220, 26, static (scene, _) => PaintFan(scene));
         book.Thing("note", 40, 40, 40, 40, static (scene, lights) => WorldKit.Shine(scene, lights, Motifs.NoteHead(Vector2.Zero, 22), WorldKit.Warm, 9));
         book.Lamps(
             [.. Enumerable.Range(0, 5).Select(static i => new LampPool(new(360 + i * Span, 600), 420, 380, WorldKit.Warm.Mix(Tint.Of("#000000"), 0.2f), 0.05f)), .. Enumerable.Range(0, 5).Select(static i => new LampPool(new(360 + i * Span, 860), 430, 170, WorldKit.Warm, 0.05f))]);

@@ -27,7 +27,7 @@ internal static class FestivalWorld
         SharedThings.Paint(book);
         TownThings.Paint(book);
         book.Thing("wheel", 330, 330, 330, 330, PaintWheel);
-        book.Thing("drum", 170, 330, 170, 20, PaintDrum);
+        book.Thing("drum", 174, 330, 174, 20, PaintDrum);
         book.Thing("flag", 60, 330, 90, 12, static (scene, _) => PaintFlag(scene));
         book.Thing("pinwheel", 50, 50, 50, 50, static (scene, _) => Pinwheel(scene, Vector2.Zero, 46, 0));
         book.Thing("ferry", 260, 210, 260, 40, TownBoats.Ferry);

@@ -21,8 +21,8 @@ internal static class TheatreWorld
         book.Layer(new AreaLayer("seats", 1.5f, 0, 110, book.Across(1.5f, 900, 1190), 0.4f) { Blur = 6, Edge = AreaEdge.Bottom }, PaintSeats);
         SharedThings.Paint(book);
         TownThings.Paint(book);
-        book.Thing("paper_moon", 300, 10, 300, 620, PaintMoon);
-        book.Thing("paper_star", 110, 10, 110, 390, PaintStar);
+        book.Thing("paper_moon", 300, 14, 300, 620, PaintMoon);
+        book.Thing("paper_star", 110, 14, 110, 390, PaintStar);
         string[] waves = ["#8f8ce8", "#7098e4"];
         for (int i = 0; i < waves.Length; i++)
         {

@@ -6,7 +6,10 @@ public sealed class AreaObjectCharacterView : Component
     /// <summary>How high signs are over the feet, as shares of a figure's room, and how far they bob.</summary>
     private const float NewsHeight = 1.02f, ShopHeight = 0.89f, Bob = 5;
 
-    private static readonly ValueName Fog = new("_Fog");
+    /// <summary>Faces can be read at night, too.</summary>
+    private const float LightOfTheirOwn = 0.24f;
+
+    private static readonly ValueName Fog = new("_Fog"), PlainLight = new("_PlainLight");
 
     [Part] private readonly AreaFigureShadow shadow = null!;
     [Part] private readonly AreaFigureRim rim = null!;
@@ -39,6 +42,7 @@ public sealed class AreaObjectCharacterView : Component
         picture = model.SceneObject.GetComponent<SkeletonRenderer>()!;
         // The light of the hour reaches everybody, the air before them is their own.
         (picture.SharedMaterial, picture.Values) = (AreaSpriteRenderer.GetUseMaterial(AreaSpriteRenderer.MaterialType.Default), new ShaderValues());
+        picture.Values.Set(PlainLight, LightOfTheirOwn);
         shadow.Figure = rim.Figure = model;
         SpineParent.Rebuild();
     }

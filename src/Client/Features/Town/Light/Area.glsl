@@ -10,12 +10,16 @@ uniform sampler2D _Lamps;
 uniform float _Fog;
 uniform float _IsFar;
 
+// How much plain light is left whatever the hour: people keep their faces at night.
+uniform float _PlainLight;
+
 #pass blend
 vec4 paint()
 {
     vec4 plain = picture(uv);
     float bright = dot(plain.rgb, vec3(0.3, 0.55, 0.15)) / max(plain.a, 0.004);
     vec3 light = mix(_Hour[1].rgb, _Hour[0].rgb, smoothstep(0.15, 0.9, bright));
+    light = mix(light, vec3(1.0), _PlainLight);
     if (_IsFar < 0.5 && _Hour[3].x > 0.0)
     {
         // Above lies the light, below the turn in which it comes on.
