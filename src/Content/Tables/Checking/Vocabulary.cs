@@ -5,7 +5,7 @@ namespace Velmo.Content;
 
 /// <summary>
 /// Finds slips in columns whose words the record names as constants, or which are called like an enumeration. Where most rows speak in
-/// these words, all must.
+/// these words, all must. One that ends with "_" is a beginning.
 /// </summary>
 internal static class Vocabulary
 {
@@ -27,11 +27,13 @@ internal static class Vocabulary
             string[] words = [.. constants, .. Enumerations.GetValueOrDefault(column.Name, []), .. column.Name is "beginnerMissionType" or "normalMissionType" ? Deeds : []];
             (object Row, string Text)[] filled =
                 [.. rows.Cast<object>().Select(row => (Row: row, Text: column.GetValue(row) as string ?? "")).Where(cell => cell.Text.Length > 0)];
-            (object Row, string Text)[] strange = Array.FindAll(filled, cell => !words.Contains(cell.Text));
+            (object Row, string Text)[] strange = Array.FindAll(filled, cell => !Array.Exists(words, word => IsMeant(word, cell.Text)));
             if (strange.Length * 2 > filled.Length) continue;
             foreach ((object row, string text) in strange) yield return (row, column.Name, text);
         }
     }
+
+    private static bool IsMeant(string word, string text) => word.EndsWith('_') ? text.StartsWith(word, StringComparison.Ordinal) : text == word;
 
     private static string[] ConstantsOf(Type row) =>
         [.. row.GetFields().Where(static field => field.IsLiteral && field.FieldType == typeof(string)).Select(static field => (string)field.GetRawConstantValue()!)];

@@ -6,6 +6,9 @@ public sealed class MasterActionSet
 {
     public const string TYPE_NORMAL = "normal";
 
+    /// <summary>Followed by the number of something that the player may buy, and that somebody uses here: it plays only where that stands.</summary>
+    public const string TYPE_USE = "area_item_";
+
     public int id;
     public int areaId;
     public string? scriptId;
@@ -17,6 +20,5 @@ public sealed class MasterActionSet
     /// <summary>Ids of 2D characters.</summary>
     public int[]? characterIds;
 
-    /// <summary>The type of those in which somebody uses what the player has bought: they play only where it stands.</summary>
-    public static string TypeOfUse(int areaItemId) => FormattableString.Invariant($"area_item_{areaItemId}");
+    public static string TypeOfUse(int areaItemId) => FormattableString.Invariant($"{TYPE_USE}{areaItemId}");
 }
