@@ -18,7 +18,7 @@ public abstract class ScreenLayerAreaShopBase : ScreenLayer
     public static void Open(int shopId, Vector3 spot)
     {
         Manager.BootArgObject = new Door(shopId, spot);
-        Manager.PushUIScreen(ScreenOf(shopId), isWaitExitAnimation: true);
+        Manager.PushUIScreen(ScreenOf(shopId));
     }
 
     public static bool CanOpen(int shopId) => Manager.ExistsScreen(ScreenOf(shopId));

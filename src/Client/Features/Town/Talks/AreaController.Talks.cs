@@ -7,8 +7,6 @@ public sealed partial class AreaController
 {
     private const float HideTime = 0.2f;
 
-    private AreaObjectCharacter? selectCharacter;
-
     /// <summary>None when the story's screen has gone.</summary>
     private TalkReading? talk;
 
@@ -24,13 +22,10 @@ public sealed partial class AreaController
     private void OnClickCharacter(AreaObjectCharacter somebody)
     {
         if (!TakesTaps || somebody.CurrentActionSetDetailPlayer is not { } acting) return;
-        selectCharacter = somebody;
-        somebody.Select();
         if (acting.Detail.Reaction == ActionSetDetail.ReactionType.Shop)
         {
             _ = int.TryParse(acting.Detail.ReactionTypeBelongId, NumberStyles.None, CultureInfo.InvariantCulture, out int shopId);
             OpenShop(MouthOf(somebody.Transform), shopId);
-            somebody.ReleaseSelect();
         }
         else if (MasterDataManager.Instance.GetMasterActionSet(acting.ActionSetId) is { } conversation)
         {
@@ -42,6 +37,7 @@ public sealed partial class AreaController
     private void StartAreaTalk(AreaObjectCharacter somebody, MasterActionSet conversation)
     {
         var reading = talk = new TalkReading(somebody, conversation);
+        somebody.Select();
         ScreenManager.Instance.AddScreen(MenuScreenType.Scenario);
         var story = ScreenManager.Instance.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
         story.SetupAreaScenario(actionSetController.GetPlayer(conversation.id)!, conversation.id, conversation.scenarioId ?? "");
@@ -71,8 +67,8 @@ public sealed partial class AreaController
     private void OnFinishStartAreaTalk()
     {
         ScreenManager.Instance.FadeInLayer(DisplayLayerType.Layer_UI, 0, HideTime);
-        selectCharacter.OrNone()?.ReleaseSelect();
-        talk!.IsOver = true;
+        talk!.Somebody.OrNone()?.ReleaseSelect();
+        talk.IsOver = true;
         Safely.Run(() => ShowGains(talk));
         foreach (AreaObjectCharacter other in spawnCharacters.Values) other.ViewFadeInAll();
         CurrentAreaDataContoller.OrNone()?.ShowIconObjects();
