@@ -10,8 +10,8 @@ public sealed partial class ScreenLayerHome
     private bool isShowContentsWaiting;
     private int visits;
 
-    /// <summary>Home stands, and nothing covers it.</summary>
-    private bool IsCalm => isStarted && !isShowContentsWaiting && !Manager.HasDialog();
+    /// <summary>Home stands, nothing covers it, and nobody in the town tells a story.</summary>
+    private bool IsCalm => isStarted && !isShowContentsWaiting && !Manager.HasDialog() && !Manager.IsActiveScreen(MenuScreenType.Scenario);
 
     /// <summary>Coming from the title, gifts wait until the loading screen has gone.</summary>
     private static bool IsFirstScreen => OutGameController.BootData.IsCameFromTitle;

@@ -54,6 +54,23 @@ public class TownTalkTests : ServedTest
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
     }
 
+    /// <summary>The server was still asked what is due when somebody was tapped.</summary>
+    [Fact]
+    public void What_waits_at_home_waits_for_the_end_of_a_talk()
+    {
+        using PlayedGame game = Open("Home");
+        game.WalkTo("Any song, at your own pace", [("What shall we play?", "Live")]);
+        MasterTopic opened = Enumerable.Range(1, 99).Select(MasterDataManager.Instance.GetMasterTopic).First(static it => it?.topicType == MasterTopic.TOPICTYPE_CHALLENGE_LIVE)!;
+        UserDataManager.Instance.UpdateAll(new UserDataAll { unreadUserTopics = [new UserTopic { topicId = opened.id }] });
+        UserDataManager.LoginBonusStatus = true;
+        Faults.Set("PUT user/*/home/refresh", new Fault { Delay = TimeSpan.FromSeconds(0.5) });
+        Screens.ChangeUIScreen(MenuScreenType.Home);
+        game.Until(static () => !Screens.IsUILayerWorking);
+        Tap(game.FindTalker());
+        Read(game, static () => Assert.False(Screens.HasDialog()));
+        game.UntilSeen("Challenge lives are open!");
+    }
+
     private static void Tap(AreaObjectCharacter somebody) => somebody.OnClick!(somebody);
 
     private static void Read(PlayedGame game, Action? onFade = null)
