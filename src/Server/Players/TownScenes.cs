@@ -57,7 +57,9 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
         foreach (MasterActionSet scene in all.Where(scene => IsOfTownspeople(scene) || unheard.Contains(scene.id))) Take(scene);
         AddNews(news[true].Except(chosen), isFirst);
         MasterActionSet[] others = [.. news[false].OrderBy(scene => before.Contains(scene.id)).ThenBy(static scene => scene.areaId != MeetingPlace)];
-        foreach (IGrouping<int, MasterActionSet> place in others.GroupBy(static scene => scene.areaId)) _ = place.Any(Take); // No place stays empty.
+        // No place of the town stays empty. The Velmo worlds have people of their own.
+        ILookup<int, MasterActionSet> places = others.Where(scene => tables.areas!.GetValueOrDefault(scene.areaId)?.areaType != MasterArea.AREA_TYPE_SPIRIT).ToLookup(static scene => scene.areaId);
+        foreach (IGrouping<int, MasterActionSet> place in places) _ = place.Any(Take);
         foreach (MasterActionSet scene in others) Take(scene);
 
         foreach (UserArea area in player.Data.userAreas!)
