@@ -96,7 +96,8 @@ public sealed class DirectorTests
         ScenarioSceneData scene = Scripts.Direct("Ann left, Ben right, Guard middle", "Ann   One.", "        music \"waltz\"").Data;
 
         Assert.Equal(["w-happy-sing01", "w-happy-sing01", ""], scene.LayoutData.TakeLast(3).Select(static it => it.MotionName));
-        Assert.Equal((ActionType.None, 8f), (scene.Snippets[^1].Action, scene.Snippets[^1].Delay));
+        Assert.Equal((ActionType.None, 8f), (scene.Snippets[^2].Action, scene.Snippets[^2].Delay));
+        Assert.Equal(ScenarioSnippetSpecialEffect.SpecialEffectType.BlackOut, scene.SpecialEffectData[^1].EffectType);
     }
 
     [Fact]

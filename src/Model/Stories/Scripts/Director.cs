@@ -15,7 +15,7 @@ public sealed partial class Director
     private const string SameFace = "default";
 
     /// <summary>Seconds that the picture stays when a story ends with music: about the first line of a chorus.</summary>
-    private const float LastMusicTime = 8;
+    private const float LastMusicTime = 8, LastFade = 1;
 
     private readonly string scenario;
     private readonly ScriptPage page;
@@ -90,7 +90,7 @@ public sealed partial class Director
         }
     }
 
-    /// <summary>A story that ends with music ends with whoever is there singing. People of the town listen.</summary>
+    /// <summary>A story that ends with music ends with whoever is there singing, and goes with all that is in the air. People of the town listen.</summary>
     private void SingTogether()
     {
         float delay = 0;
@@ -102,6 +102,7 @@ public sealed partial class Director
         }
 
         scene.AddPause(LastMusicTime);
+        scene.Add(new ScenarioSnippetSpecialEffect { EffectType = ScenarioSnippetSpecialEffect.SpecialEffectType.BlackOut, Duration = LastFade }, holdsUp: true);
     }
 
     /// <summary>Whether something is seen or waited for before the next line, so that the words go away.</summary>

@@ -32,7 +32,8 @@ public class LiveTopTests : ServedTest
         game.ReadHelp();
         game.Tap("Challenge");
         game.UntilSeen("Reach player rank 2.");
-        Assert.False(MissionWay.Of(MasterNormalMission.CLEAR_SOLO_CHALLENGE)!.IsOpen); // No other door either.
+        foreach (string mission in (string[])[MasterNormalMission.CLEAR_SOLO_CHALLENGE, MasterNormalMission.SKILL_LEVEL_2])
+            Assert.False(MissionWay.Of(mission)!.IsOpen); // No other door either.
     }
 
     [Fact]

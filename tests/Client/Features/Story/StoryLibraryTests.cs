@@ -114,6 +114,18 @@ public sealed class StoryLibraryTests : ServedTest
     }
 
     [Fact]
+    public void Menus_and_what_lies_behind_them_come_back_together()
+    {
+        using PlayedGame game = Open("StorySelect");
+        game.UntilSeen("Cast Off");
+        game.Wait(1);
+        Read(game, "Cast Off");
+        ScreenManager.Instance.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!.FinishScreen();
+        game.Until(static () => ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_UI)!.GetComponent<CanvasGroup>()!.Alpha is > 0 and < 1);
+        Assert.Equal(CrossFader.State.Show, game.FindAll<CrossFader>().Single().CurrentState);
+    }
+
+    [Fact]
     public void Memories_are_empty_and_locked()
     {
         using PlayedGame game = Open("StorySelect");
@@ -139,8 +151,7 @@ public sealed class StoryLibraryTests : ServedTest
         using PlayedGame game = Open("StorySelect");
         game.UntilSeen("Cast Off");
         game.Wait(1);
-        StorySelectCell first = game.FindAll<StorySelectCell>().Last();
-        for (int i = 0; i < 2; i++) first.OnClick();
+        game.Tap("Cast Off", times: 2);
         game.UntilSeen("Without voices");
         game.Wait(1);
         Assert.Single(game.FindAll<DialogBase>(includeInactive: true));

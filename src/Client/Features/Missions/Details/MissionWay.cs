@@ -16,6 +16,9 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     /// <summary>What the screen wants to know.</summary>
     public object? Argument { get; init; }
 
+    /// <summary>What opens it: a constant of <see cref="MasterFacility"/>.</summary>
+    public string? Facility { get; init; }
+
     /// <summary>None when the town has none.</summary>
     public static MissionWay? ToTailor => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShopCharacterSelect, "live_costume");
 
@@ -26,8 +29,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         ToShop("WORD_GO_AREA_SHOP", MenuScreenType.AreaShop, MasterShop.TYPE_NORMAL, static shop => shop.id, areaId);
 
     /// <summary>Off while there is no such screen, or while the player has not come far enough for it.</summary>
-    public bool IsOpen => Manager.ExistsScreen(Screen)
-        && (Screen != MenuScreenType.ChallengeLiveCharacterSelect || FacilityUtility.CheckReleased(MasterFacility.FACILITY_TYPE_CHALLENGE_LIVE));
+    public bool IsOpen => Manager.ExistsScreen(Screen) && (Facility is null || FacilityUtility.CheckReleased(Facility));
 
     /// <returns>None for what is done nowhere in particular.</returns>
     public static MissionWay? Of(string type, int characterId = 0) => type switch
@@ -39,7 +41,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterNormalMission.INHERIT_DATA => new("WORD_GO_MENU", MenuScreenType.LiveTop),
         MasterNormalMission.SET_VIRTUAL_LIVE_STAMP => new("WORD_GO_STAMPS", MenuScreenType.LiveTop),
         MasterNormalMission.CLEAR_SOLO_CHALLENGE or MasterNormalMission.CLEAR_DUO_CHALLENGE_LIVE =>
-            new("WORD_GO_CHALLENGE_LIVE", MenuScreenType.ChallengeLiveCharacterSelect),
+            new("WORD_GO_CHALLENGE_LIVE", MenuScreenType.ChallengeLiveCharacterSelect) { Facility = MasterFacility.FACILITY_TYPE_CHALLENGE_LIVE },
         MasterNormalMission.EQUIP_ANOTHER_COSTUME_3D => new("WORD_GO_COSTUME_SELECT", MenuScreenType.LiveCostumeCharacterSelect),
         MasterBeginnerMission.EQUIP_COSTUME => new("WORD_GO_COSTUME_LIVE_SHOP", MenuScreenType.LiveCostumeCharacterSelect),
         MasterNormalMission.CHARACTER_RANK_5 => new("WORD_GO_CHARACTER_RANK", MenuScreenType.CharacterRankCharacterSelect),
@@ -48,7 +50,7 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
         MasterBeginnerMission.CLEAR_VIRTUAL_LIVE => new("WORD_GO_VIRTUAL_LIVE", MenuScreenType.VirtualLiveSelect),
         MasterCharacterMission.COLLECT_CARD => new("WORD_GO_GACHA", MenuScreenType.GachaSelect),
         MasterNormalMission.SKILL_LEVEL_2 or MasterCharacterMission.SKILL_EXP =>
-            new("WORD_GO_SKILL_PRACTICE", MenuScreenType.PracticeCardSelect) { Argument = CardGrowthType.SkillPractice },
+            new("WORD_GO_SKILL_PRACTICE", MenuScreenType.PracticeCardSelect) { Argument = CardGrowthType.SkillPractice, Facility = MasterFacility.FACILITY_TYPE_SKILL_PRACTICE },
         MasterNormalMission.MASTER_RANK_2 or MasterCharacterMission.MASTER_RANK =>
             new("WORD_GO_MASTER_RANK", MenuScreenType.PracticeCardSelect) { Argument = CardGrowthType.MasterLesson },
         MasterCharacterMission.READ_EPISODE or MasterCharacterMission.READ_CARD_EPISODE_FIRST or MasterCharacterMission.READ_CARD_EPISODE_SECOND =>

@@ -5,8 +5,6 @@ namespace Velmo;
 /// <summary>Asks whether to read a story with voices or without, and tells how much each has to fetch.</summary>
 public sealed class StoryReadConfirmDialog : Common1ButtonDialog
 {
-    private static StoryReadConfirmDialog? measuring;
-
     [Part] private readonly CustomText noneVoiceSizeText = null!;
     [Part] private readonly CustomText existVoiceSizeText = null!;
     private Action? onClickNoneVoiceRead;
@@ -14,30 +12,30 @@ public sealed class StoryReadConfirmDialog : Common1ButtonDialog
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
-    /// <summary>It opens once the sizes are known. Whoever taps again meanwhile has asked already.</summary>
+    /// <summary>It opens once the sizes are known.</summary>
     /// <param name="onRead">Told whether to play the voices.</param>
     /// <param name="justUnlocked">The player has paid for it a moment ago.</param>
     public static void Ask(string scenarioId, string scenarioBundleName, string voiceBundleName, Action<bool> onRead, bool justUnlocked = false)
     {
-        if (measuring.IsAlive()) return;
-        measuring = Manager.InstantiateDialog<StoryReadConfirmDialog>(DialogType.StoryReadConfirmDialog);
-        measuring?.Initialize(
+        StoryReadConfirmDialog? dialog = Manager.InstantiateDialog<StoryReadConfirmDialog>(DialogType.StoryReadConfirmDialog);
+        dialog?.Initialize(
             justUnlocked ? "WORD_EPISODE_UNLOCK" : "WORD_EPISODE_READ", justUnlocked ? "MSG_EPISODE_UNLOCK_N_READ_CONFIRM" : "MSG_EPISODE_READ_CONFIRM",
             "WORD_CANCEL", null, DialogSize.Manual);
-        measuring?.Setup(scenarioId, scenarioBundleName, voiceBundleName, () => onRead(false), () => onRead(true)).Forget();
+        dialog?.Setup(scenarioId, scenarioBundleName, voiceBundleName, () => onRead(false), () => onRead(true)).Forget();
     }
 
     /// <summary>Whatever has to be fetched is at least a tenth.</summary>
     internal static double MegabytesOf(long bytes) => Math.Round(Math.Ceiling(bytes * 10 / 1024.0 / 1024.0) / 10, 1, MidpointRounding.AwayFromZero);
 
-    /// <summary>Opens as soon as it knows what to say.</summary>
+    /// <summary>Opens as soon as it knows what to say. Until then no tap reaches what lies behind it.</summary>
     public async Task Setup(
         string scenarioId, string scenarioBundleName, string voiceBundleName, Action? onClickNoneVoiceRead, Action? onClickExistVoiceRead)
     {
         MenuScreenType askedOn = Manager.GetCurrentUIScreenType();
+        Manager.DisableTapScreen(this);
         long? quiet = await Measure(existsVoice: false), voiced = quiet is null ? null : await Measure(existsVoice: true);
+        if (ScreenManager.ExistsInstance) Manager.ReleaseTapScreen(this);
         if (!this.IsAlive()) return;
-        measuring = null;
         if (Manager.IsUILayerWorking || Manager.GetCurrentUIScreenType() != askedOn)
         {
             SceneObject.Destroy();

@@ -13,18 +13,17 @@ public static class ScenarioUtility
     public static ScreenLayerScenario PlayScenario(
         string scenarioAssetBundleName, string voiceAssetBundleName, string scenarioId, Action? onFinished, Action? onStoryEnd = null)
     {
-        bool hadBackground = Manager.IsActiveScreen(MenuScreenType.Background);
-        Manager.HideBackground(isPlayArea: false);
+        SceneObject? background = Manager.IsActiveScreen(MenuScreenType.Background) ? Manager.GetLayerComponent<ScreenLayerBackground>(MenuScreenType.Background)!.SceneObject : null;
         Manager.StopArea();
         Manager.FadeOutLayer(DisplayLayerType.Layer_UI, 0, FadeTime);
-        Manager.FadeOutLayer(DisplayLayerType.Layer_BG, 0, FadeTime);
+        Manager.FadeOutLayer(DisplayLayerType.Layer_BG, 0, FadeTime, () => background?.SetActive(false)); // What flies in it would be seen before the story.
         Manager.AddScreen(MenuScreenType.Scenario);
         var screen = Manager.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
         screen.OnStoryEnd = onStoryEnd;
         screen.SetupScenario(scenarioId, scenarioAssetBundleName, voiceAssetBundleName);
         screen.OnScenarioLayerExitingStart = () =>
         {
-            if (hadBackground) Manager.ShowBackground();
+            if (Manager.IsActiveScreen(MenuScreenType.Background)) background?.SetActive(true);
             else Manager.PlayArea();
             OnExitStartScenario(onFinished);
         };
