@@ -38,6 +38,6 @@ public sealed class Arc : Graphic
             points[i] = rect.Center + radius * new Vector2(sin, cos);
         }
 
-        list.AddLine(points[..(pieces + 1)], breadth, Transform.LocalToWorld, DrawnColor, DrawnColor, Material, hasFlatEnds);
+        list.AddLine(points[..(pieces + 1)], breadth, Transform.LocalToWorld, DrawnColor, Material, hasFlatEnds);
     }
 }

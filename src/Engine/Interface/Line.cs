@@ -12,7 +12,6 @@ public sealed class Line : Graphic
     private readonly List<Vector2> curve = [];
     private float thickness = 4;
     private bool isCurved;
-    private Color endColor = Color.White;
     private bool isCurveStale;
 
     /// <summary>All points; a copy comes and goes.</summary>
@@ -53,8 +52,14 @@ public sealed class Line : Graphic
         }
     }
 
-    /// <summary>Tints the last point; in between the tint changes evenly.</summary>
-    public Color EndColor { get => endColor; set => Set(ref endColor, value); }
+    /// <summary>A point of a soft bend from one point to the next, which leaves each in the direction from the one before to the one after.</summary>
+    /// <param name="t">How far along: 0 to 1.</param>
+    public static Vector2 Bend(Vector2 before, Vector2 from, Vector2 to, Vector2 after, float t)
+    {
+        Vector2 leaving = (to - before) / 2, arriving = (after - from) / 2;
+        float rest = 1 - t;
+        return rest * rest * (1 + 2 * t) * from + t * t * (3 - 2 * t) * to + t * rest * rest * leaving - t * t * rest * arriving;
+    }
 
     public Vector2 GetPoint(int index) => points[index];
 
@@ -69,7 +74,7 @@ public sealed class Line : Graphic
     {
         if (isCurveStale) Bend();
         ReadOnlySpan<Vector2> way = CollectionsMarshal.AsSpan(isCurved ? curve : points);
-        list.AddLine(way, thickness, Transform.LocalToWorld, DrawnColor, DrawnColor * endColor, Material);
+        list.AddLine(way, thickness, Transform.LocalToWorld, DrawnColor, Material);
     }
 
     private void MarkBent()
@@ -78,7 +83,6 @@ public sealed class Line : Graphic
         MarkChanged();
     }
 
-    /// <summary>Each piece leaves a point in the direction from the one before to the one after.</summary>
     private void Bend()
     {
         isCurveStale = false;
@@ -86,15 +90,9 @@ public sealed class Line : Graphic
         if (points.Count > 0) curve.Add(points[0]);
         for (int i = 0; i + 1 < points.Count; i++)
         {
-            Vector2 from = points[i], to = points[i + 1];
-            Vector2 leaving = (to - points[Math.Max(i - 1, 0)]) / 2, arriving = (points[Math.Min(i + 2, points.Count - 1)] - from) / 2;
+            Vector2 before = points[Math.Max(i - 1, 0)], after = points[Math.Min(i + 2, points.Count - 1)];
             for (int piece = 1; piece <= PiecesOfCurve; piece++)
-            {
-                float t = piece / (float)PiecesOfCurve, rest = 1 - t;
-                curve.Add(
-                    rest * rest * (1 + 2 * t) * from + t * t * (3 - 2 * t) * to
-                    + t * rest * rest * leaving - t * t * rest * arriving);
-            }
+                curve.Add(Bend(before, points[i], points[i + 1], after, piece / (float)PiecesOfCurve));
         }
     }
 }

@@ -6,9 +6,9 @@ public static class LineStrip
     /// <summary>A sharp bend runs into a point of at most so many half widths.</summary>
     private const float LongestPoint = 3;
 
-    /// <summary>Draws one line through points of a plane. Its colour changes from the first point to the last.</summary>
+    /// <summary>Draws one line through points of a plane.</summary>
     public static void AddLine(
-        this DrawList list, ReadOnlySpan<Vector2> points, float width, in Matrix4x4 toWorld, Color from, Color to,
+        this DrawList list, ReadOnlySpan<Vector2> points, float width, in Matrix4x4 toWorld, Color color,
         Material? material = null, bool hasFlatEnds = false)
     {
         float length = 0;
@@ -46,7 +46,6 @@ public static class LineStrip
 
         void PlaceEnd(out Vertex right, out Vertex left, Vector2 point, Vector2 side, Vector2 cap, float at, in Matrix4x4 toWorld)
         {
-            Color color = Color.Lerp(from, to, at / length);
             float x = at - length / 2 + (cap == default ? 0 : at == 0 ? -overhang : overhang);
             point += cap * overhang;
             right = new Vertex(Vector3.Transform(new Vector3(point - side * reach, 0), toWorld), color, new Vector2(x, -reach), style);

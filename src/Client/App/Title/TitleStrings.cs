@@ -92,11 +92,7 @@ public sealed class TitleStrings : Component
     {
         float at = way * (bends.Length - 1);
         int i = Math.Min((int)at, bends.Length - 2);
-        Vector2 from = bends[i], to = bends[i + 1];
-        Vector2 leaving = (to - bends[Math.Max(i - 1, 0)]) / 2;
-        Vector2 arriving = (bends[Math.Min(i + 2, bends.Length - 1)] - from) / 2;
-        float t = at - i, rest = 1 - t;
-        Vector2 still = rest * rest * (1 + 2 * t) * from + t * t * (3 - 2 * t) * to + t * rest * rest * leaving - t * t * rest * arriving;
+        Vector2 still = Line.Bend(bends[Math.Max(i - 1, 0)], bends[i], bends[i + 1], bends[Math.Min(i + 2, bends.Length - 1)], at - i);
         return still + new Vector2(0, swing * MathF.Sin(MathF.PI * way));
     }
 }

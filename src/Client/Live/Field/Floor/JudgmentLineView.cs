@@ -56,7 +56,7 @@ public sealed class JudgmentLineView : Renderer
         void AddLine(ReadOnlySpan<Vector2> through, float width, Color color)
         {
             color = color.WithAlpha(color.A * Alpha);
-            list.AddLine(through, width, toWorld, color, color);
+            list.AddLine(through, width, toWorld, color);
         }
     }
 
