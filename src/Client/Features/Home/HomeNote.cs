@@ -3,11 +3,9 @@ namespace Velmo;
 /// <summary>A note on the left edge of home: something that may wait for the player.</summary>
 public sealed class HomeNote : Component
 {
-    [Part] private readonly CustomButton button = null!;
     [Part] private readonly SceneObject badge = null!;
     [Part] private readonly CustomText badgeText = null!;
 
-    /// <summary>Greyed out until somebody has written its screen.</summary>
     public MenuScreenType Screen { get; set; }
 
     public void OnClick() => ScreenManager.Instance.PushUIScreen(Screen);
@@ -18,6 +16,4 @@ public sealed class HomeNote : Component
         badge.SetActive(waiting.Length > 0);
         badgeText.Content = waiting;
     }
-
-    protected override void OnFirstFrame() => button.Enabled = ScreenManager.Instance.ExistsScreen(Screen);
 }

@@ -10,6 +10,7 @@ public sealed partial class ScreenLayerHome
 
     [Part] private readonly CustomButton coverButton = null!;
     [Part] private readonly CustomButton liveButton = null!;
+    [Part] private readonly CustomButton storyButton = null!;
     private CustomButton[] coveredButtons = [];
 
     private static TutorialManager Tutorial => TutorialManager.Instance;

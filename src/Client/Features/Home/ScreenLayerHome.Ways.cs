@@ -3,10 +3,6 @@ namespace Velmo;
 /// <content>The signs.</content>
 public sealed partial class ScreenLayerHome
 {
-    [Part] private readonly CustomButton memberButton = null!;
-    [Part] private readonly CustomButton storyButton = null!;
-    [Part] private readonly CustomButton gachaButton = null!;
-
     public void OnClickLive() => Manager.PushUIScreen(MenuScreenType.LiveTop);
 
     /// <summary>The jacket on the live sign.</summary>
@@ -26,13 +22,5 @@ public sealed partial class ScreenLayerHome
         Manager.PushScreenStack(MenuScreenType.Home);
         Manager.PushScreenStack(MenuScreenType.LiveTop);
         Manager.ChangeUIScreen(screen, isWaitExitAnimation: true);
-    }
-
-    /// <summary>A sign is of no use as long as what it leads to has not been written.</summary>
-    private void GreyOutWhatIsMissing()
-    {
-        memberButton.Enabled = Manager.ExistsScreen(MenuScreenType.MemberTop);
-        storyButton.Enabled = Manager.ExistsScreen(MenuScreenType.StoryTop);
-        gachaButton.Enabled = Manager.ExistsScreen(MenuScreenType.GachaSelect);
     }
 }

@@ -19,7 +19,6 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
     protected override void OnCreated()
     {
         base.OnCreated();
-        GreyOutWhatIsMissing();
         layerArea = Manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area);
         if (layerArea?.AreaController is not { } town) return;
         town.OnChangeAreaStart += OnChangeAreaStart;
