@@ -34,13 +34,21 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
         MoveOn(day, heard, isFirst: false);
     }
 
+    /// <summary>Somebody comes to use what has just been bought.</summary>
+    public void ShowUse(int areaItem)
+    {
+        (int day, HashSet<int> heard) = Recall();
+        MoveOn(day, heard, isFirst: false, MasterActionSet.TypeOfUse(areaItem));
+    }
+
     /// <summary>A place that has come with new tables waits for its people.</summary>
     public void FillNewPlaces()
     {
         if (OpenAreas.Any(area => area.actionSets is null or [] && tables.actionSets!.Values.Any(scene => scene.areaId == area.areaId))) MoveOn();
     }
 
-    private void MoveOn(int day, HashSet<int> heard, bool isFirst)
+    /// <param name="use">What is to be seen for once, instead of news.</param>
+    private void MoveOn(int day, HashSet<int> heard, bool isFirst, string? use = null)
     {
         UserArea[] open = OpenAreas;
         HashSet<int> areas = [.. open.Select(static area => area.areaId)], before = [.. open.SelectMany(static area => area.actionSets ?? []).Select(static own => own.id)];
@@ -55,7 +63,8 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
         ];
         ILookup<bool, MasterActionSet> news = all.ToLookup(scene => scene.scenarioId is { Length: > 0 } && !heard.Contains(scene.id));
         foreach (MasterActionSet scene in all.Where(scene => IsOfTownspeople(scene) || unheard.Contains(scene.id))) Take(scene);
-        AddNews(news[true].Except(chosen), isFirst);
+        if (use is null) AddNews(news[true].Except(chosen), isFirst);
+        else _ = all.Any(scene => scene.actionSetType == use && Take(scene));
         MasterActionSet[] others = [.. news[false].OrderBy(scene => before.Contains(scene.id)).ThenBy(static scene => scene.areaId != MeetingPlace)];
         // No place of the town stays empty. The Velmo worlds have people of their own.
         ILookup<int, MasterActionSet> places = others.Where(scene => tables.areas!.GetValueOrDefault(scene.areaId)?.areaType != MasterArea.AREA_TYPE_SPIRIT).ToLookup(static scene => scene.areaId);

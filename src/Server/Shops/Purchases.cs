@@ -24,7 +24,12 @@ internal static class Purchases
         // A voice, say, for a song that the player does not have.
         if (!goods.All(call.Belongings.Give)) throw Refusal.BadRequest("There is no place for this yet");
         own.status = UserShopItem.STATUS_SOLD_OUT;
-        if (!isUpgrade && goods is [var first, ..] && MissionOf(first) is { } mission) call.Progress.Count(mission);
+        if (!isUpgrade && goods is [var first, ..])
+        {
+            if (MissionOf(first) is { } mission) call.Progress.Count(mission);
+            if (first.resourceType == UserResource.RESOURCE_TYPE_AREAITEM) call.Town.ShowUse(first.resourceId);
+        }
+
         return new UserShopResponse();
     }
 

@@ -20,7 +20,7 @@ public sealed class TownScenesTests : ServerTest
                 id = 100 + i, areaId = 1 + i % 2, scenarioId = i % 3 == 0 ? "" : $"talk{i}", characterIds = i % 3 == 0 ? [51 + i, 52 + i] : [51 + i],
             }),
             new MasterActionSet { id = 200, areaId = 1, characterIds = [37] }, new MasterActionSet { id = 201, areaId = 2, characterIds = [37] },
-            new MasterActionSet { id = UseOfThing, areaId = 1, characterIds = [37], actionSetType = MasterActionSet.TypeOfUse(5) },
+            new MasterActionSet { id = UseOfThing, areaId = 1, characterIds = [60], actionSetType = MasterActionSet.TypeOfUse(5) },
         ];
     }
 
@@ -47,9 +47,9 @@ public sealed class TownScenesTests : ServerTest
 
         // The same day changes nothing. Then something is bought, and somebody uses it.
         Assert.Equal(await Ids(), await Ids());
-        Assert.NotNull(await player.Call(Endpoints.PostUserShopAPI, null, player.Id, 1, 1));
-        await Play(player);
-        Assert.Contains((await player.Data()).userAreas![0].actionSets!, static own => own.id == UseOfThing);
+        UserShopResponse reply = (await player.Call(Endpoints.PostUserShopAPI, null, player.Id, 1, 1))!;
+        Assert.Contains(reply.updatedResources!.userAreas![0].actionSets!, static own => own.id == UseOfThing);
+        Assert.Equal(unheard, Unheard(reply.updatedResources.userAreas));
 
         async Task<int[]> Ids() => [.. (await Town(player)).SelectMany(static area => area.actionSets!).Select(static own => own.id)];
     }
