@@ -13,18 +13,18 @@ public static class ScenarioUtility
     public static ScreenLayerScenario PlayScenario(
         string scenarioAssetBundleName, string voiceAssetBundleName, string scenarioId, Action? onFinished, Action? onStoryEnd = null)
     {
-        SceneObject? background = Manager.IsActiveScreen(MenuScreenType.Background) ? Manager.GetLayerComponent<ScreenLayerBackground>(MenuScreenType.Background)!.SceneObject : null;
+        var background = Manager.GetLayerComponent<ScreenLayerBackground>(MenuScreenType.Background);
         Manager.StopArea();
         Manager.FadeOutLayer(DisplayLayerType.Layer_UI, 0, FadeTime);
-        Manager.FadeOutLayer(DisplayLayerType.Layer_BG, 0, FadeTime, () => background?.SetActive(false)); // What flies in it would be seen before the story.
+        Manager.FadeOutLayer(DisplayLayerType.Layer_BG, 0, FadeTime, () => background?.Pictures.SetActive(false)); // What flies in them would be seen before the story.
         Manager.AddScreen(MenuScreenType.Scenario);
         var screen = Manager.GetLayerComponent<ScreenLayerScenario>(MenuScreenType.Scenario)!;
         screen.OnStoryEnd = onStoryEnd;
         screen.SetupScenario(scenarioId, scenarioAssetBundleName, voiceAssetBundleName);
         screen.OnScenarioLayerExitingStart = () =>
         {
-            if (Manager.IsActiveScreen(MenuScreenType.Background)) background?.SetActive(true);
-            else Manager.PlayArea();
+            background?.Pictures.SetActive(true);
+            if (!Manager.IsActiveScreen(MenuScreenType.Background)) Manager.PlayArea();
             OnExitStartScenario(onFinished);
         };
         return screen;

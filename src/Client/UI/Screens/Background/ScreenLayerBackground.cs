@@ -25,6 +25,9 @@ public sealed class ScreenLayerBackground : ScreenLayer
         Stage = 3,
     }
 
+    /// <summary>All that it can show. A story switches it off for a while.</summary>
+    [Part] public SceneObject Pictures { get; private set; } = null!;
+
     public BackgroundType GetCurrentBackgroundType() => backgroundType;
 
     /// <summary>Shows again what was shown last.</summary>
