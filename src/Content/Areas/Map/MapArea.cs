@@ -37,7 +37,7 @@ internal static partial class MapArea
         paint(new Scenery(canvas, AreaBook.Plain, "map"));
     });
 
-    /// <summary>What lies behind the worlds under glass: the light of songs on their way through the night.</summary>
+    /// <summary>What lies behind the worlds under glass: the light of songs on their way through the night, and the town asleep in their middle.</summary>
     public static void PaintVelmo(Scenery scene)
     {
         var middle = new Vector2(Bounds.MidX, Bounds.MidY - 60);
@@ -50,6 +50,41 @@ internal static partial class MapArea
             var at = new Vector2(scene.Next(0, Bounds.Width), scene.Next(0, Bounds.Height));
             scene.Pencil.Dot(at, scene.Next(1, 3.6f), Tint.White.Fade(scene.Next(0.2f, 0.8f)));
         }
+
+        PaintAsleep(scene, middle, 0.52f);
+    }
+
+    /// <summary>The island in the colours of the night, with its windows lit.</summary>
+    private static void PaintAsleep(Scenery scene, Vector2 middle, float size)
+    {
+        var lights = new LightBook("velmo");
+        using SKColorFilter night = SKColorFilter.CreateColorMatrix(
+        [
+            0.50f, 0.08f, 0.04f, 0, 0.05f,
+            0.04f, 0.42f, 0.06f, 0, 0.01f,
+            0.08f, 0.12f, 0.62f, 0, 0.16f,
+            0, 0, 0, 1, 0,
+        ]);
+        using SKColorFilter warm = SKColorFilter.CreateColorMatrix(
+        [
+            0, 0, 0, 0, 1.00f,
+            0, 0, 0, 0, 0.80f,
+            0, 0, 0, 0, 0.46f,
+            1, 0, 0, 0, 0,
+        ]);
+        using SKPaint paint = new() { ColorFilter = night }, shine = new() { ColorFilter = warm };
+        scene.Pencil.Haze(middle, 640, 300, Tint.Of("#ffb8e4").Fade(0.8f));
+        scene.Canvas.Save();
+        scene.Canvas.Translate(middle.X - Coast.Bounds.MidX * size, middle.Y - Coast.Bounds.MidY * size);
+        scene.Canvas.Scale(size);
+        for (int i = 1; i <= 3; i++) scene.Pencil.Stroke(Coast.Moved(0, 46), Tint.White.Fade(0.22f), i * 34);
+        scene.Canvas.SaveLayer(paint);
+        PaintIsland(scene, lights);
+        foreach (MapPlace place in MapPlace.All.Where(static it => Coast.Contains(it.At.X, it.At.Y)).OrderBy(static it => it.At.Y)) lights.Within(scene.Canvas, place.At, 1, () => place.Draw(scene, lights));
+        scene.Canvas.Restore();
+        using SKImage lit = lights.PaintLight(Bounds, 1);
+        scene.Canvas.DrawImage(lit, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), shine);
+        scene.Canvas.Restore();
     }
 
     /// <summary>Water from above: bright over sand, dark over the deep.</summary>
