@@ -43,11 +43,7 @@ public sealed class SingTrack : TimelineTrack
             return passed is > 0 and < length ? MathF.Sin((float)(passed / length) * MathF.PI) : 0;
         }
 
-        private static float Smooth(double share)
-        {
-            float t = (float)Math.Clamp(share, 0, 1);
-            return t * t * (3 - 2 * t);
-        }
+        private static float Smooth(double share) => Course.Smooth((float)share, 0, 1);
 
         private MouthShape MouthAt(double time)
         {

@@ -19,27 +19,22 @@ public static class PenlightMesh
         var random = new RandomNumbers(people.Length);
         int each = parts.Length * 4, count = people.Length * each;
         var places = new Vector3[count];
-        Vector2[] corners = new Vector2[count], owns = new Vector2[count], kinds = new Vector2[count];
+        Vector2[] owns = new Vector2[count], kinds = new Vector2[count];
         var chances = new Color[count];
         for (int i = 0; i < count; i += each)
         {
             places.AsSpan(i, each).Fill(people[i / each]);
             owns.AsSpan(i, each).Fill(new Vector2(random.Range(0f, 1), random.Range(0f, 1)));
             chances.AsSpan(i, each).Fill(new Color(random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, 1)));
-            for (int part = 0; part < parts.Length; part++)
-            {
-                ((ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitY, Vector2.One, Vector2.UnitX]).CopyTo(corners.AsSpan(i + part * 4));
-                kinds.AsSpan(i + part * 4, 4).Fill(new Vector2(parts[part], 0));
-            }
+            for (int part = 0; part < parts.Length; part++) kinds.AsSpan(i + part * 4, 4).Fill(new Vector2(parts[part], 0));
         }
 
         var mesh = new Mesh { Name = "penlights" };
         mesh.SetPositions(places);
-        mesh.SetUv(0, corners);
         mesh.SetUv(1, owns);
         mesh.SetUv(2, kinds);
         mesh.SetColors(chances);
-        mesh.SetTriangles(MeshParts.Repeat([0, 1, 2, 0, 2, 3], 4, count / 4));
+        MeshParts.SetQuads(mesh);
         return mesh;
     }
 }

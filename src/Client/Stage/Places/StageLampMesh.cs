@@ -15,18 +15,13 @@ internal static class StageLampMesh
     {
         if (Known.TryGetValue(lamps, out Mesh? known) && known.IsAlive()) return known;
         int quads = lamps * Kinds;
-        Vector2[] corners = new Vector2[quads * 4], owns = new Vector2[quads * 4];
-        for (int quad = 0; quad < quads; quad++)
-        {
-            ((ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitY, Vector2.One, Vector2.UnitX]).CopyTo(corners.AsSpan(quad * 4));
-            owns.AsSpan(quad * 4, 4).Fill(new Vector2(quad / Kinds, quad % Kinds));
-        }
+        var owns = new Vector2[quads * 4];
+        for (int quad = 0; quad < quads; quad++) owns.AsSpan(quad * 4, 4).Fill(new Vector2(quad / Kinds, quad % Kinds));
 
         var mesh = new Mesh { Name = "lamps" };
         mesh.SetPositions(new Vector3[quads * 4]);
-        mesh.SetUv(0, corners);
         mesh.SetUv(1, owns);
-        mesh.SetTriangles(MeshParts.Repeat([0, 1, 2, 0, 2, 3], 4, quads));
+        MeshParts.SetQuads(mesh);
         return Known[lamps] = mesh;
     }
 }

@@ -83,7 +83,7 @@ public sealed class StageWonder : StageProp
         var random = new RandomNumbers(Count);
         int corners = Count * 4;
         Vector3[] places = new Vector3[corners], ways = new Vector3[corners];
-        Vector2[] sides = new Vector2[corners], lives = new Vector2[corners], forms = new Vector2[corners];
+        Vector2[] lives = new Vector2[corners], forms = new Vector2[corners];
         var colors = new Color[corners];
         (Vector3 place, Vector2 life, float chance) = (default, default, 0);
         for (int i = 0; i < Count; i++)
@@ -100,7 +100,6 @@ public sealed class StageWonder : StageProp
             int first = i * 4;
             places.AsSpan(first, 4).Fill(place);
             ways.AsSpan(first, 4).Fill(Way + own * Spread);
-            ((ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitY, Vector2.One, Vector2.UnitX]).CopyTo(sides.AsSpan(first));
             lives.AsSpan(first, 4).Fill(life);
             forms.AsSpan(first, 4).Fill(new Vector2(random.Range(0.7f, 1.3f), random.Range(0, Cells) + random.Range(0f, 0.99f)));
             colors.AsSpan(first, 4).Fill(Colors[(Group > 1 ? i / Group : i) % Colors.Length].WithAlpha(chance));
@@ -109,11 +108,10 @@ public sealed class StageWonder : StageProp
         var made = new Mesh { Name = "specks" };
         made.SetPositions(places);
         made.SetNormals(ways);
-        made.SetUv(0, sides);
         made.SetUv(1, lives);
         made.SetUv(2, forms);
         made.SetColors(colors);
-        made.SetTriangles(MeshParts.Repeat([0, 1, 2, 0, 2, 3], 4, Count));
+        MeshParts.SetQuads(made);
         return made;
     }
 }

@@ -14,11 +14,7 @@ public sealed class AreaItemEffectCell : Component
         if (effect <= 0) effectText.Color = ColorUtility.FONT_COLOR_GRAY;
     }
 
-    public void ShowUnit(UnitType unit)
-    {
-        logo.SceneObject.SetActive(true);
-        logo.Load(unit, UnitLogoLoader.Size.S, UnitLogoLoader.Shape.Outline);
-    }
+    public void ShowUnit(UnitType unit) => logo.Show(unit);
 
     public void ShowAttribute(CardAttributeType type)
     {

@@ -12,8 +12,7 @@ public sealed class UIPartsLogoCell : Component
         MasterCard? card = MasterDataManager.Instance.GetMasterCard(cardId);
         MasterGameCharacter? character = MasterDataManager.Instance.GetMasterGameCharacter(card?.characterId ?? 0);
         if (card is null || character is null) LogUtility.LogError("The master data have no card {0}, or not its character", cardId);
-        logoLoader.SceneObject.SetActive(character is { UnitType: not UnitType.none });
-        if (character is { UnitType: not UnitType.none }) logoLoader.Load(character.UnitType, UnitLogoLoader.Size.S, UnitLogoLoader.Shape.Outline);
+        logoLoader.Show(character?.UnitType ?? UnitType.none);
         situationName.Content = card?.prefix ?? "";
         name.Content = character?.FullName ?? "";
     }

@@ -11,11 +11,9 @@ public sealed class UIPartsTabListUnitLogoCell : UIPartsTabListCellBase
         base.Setup(data, onSelect);
         if (data is not LogoViewData it) return;
         it.cell = this;
-        bool hasLogo = it.UnitType != UnitType.none;
-        logoLoader.SceneObject.SetActive(hasLogo);
-        text.SceneObject.SetActive(!hasLogo);
-        if (hasLogo) logoLoader.Load(it.UnitType, UnitLogoLoader.Size.S, UnitLogoLoader.Shape.Outline);
-        else text.Content = it.Text;
+        logoLoader.Show(it.UnitType);
+        text.SceneObject.SetActive(it.UnitType == UnitType.none);
+        text.Content = it.Text;
     }
 
     public sealed class LogoViewData(int id, UnitType unitType, string text) : ViewData(id)

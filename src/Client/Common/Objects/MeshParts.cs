@@ -11,6 +11,16 @@ internal static class MeshParts
         return all;
     }
 
+    /// <summary>Makes quads of each four vertices. The first texels then say which corner one is.</summary>
+    public static void SetQuads(Mesh mesh)
+    {
+        ReadOnlySpan<Vector2> corners = [Vector2.Zero, Vector2.UnitY, Vector2.One, Vector2.UnitX];
+        var all = new Vector2[mesh.Positions.Length];
+        for (int i = 0; i < all.Length; i++) all[i] = corners[i % corners.Length];
+        mesh.SetUv(0, all);
+        mesh.SetTriangles(Repeat([0, 1, 2, 0, 2, 3], corners.Length, all.Length / corners.Length));
+    }
+
     /// <summary>Lets a component's object show a mesh.</summary>
     public static void Show(Component owner, Mesh mesh, string material, int sortingOrder)
     {
