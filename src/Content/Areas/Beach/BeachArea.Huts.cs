@@ -60,14 +60,14 @@ internal static partial class BeachArea
     /// <summary>A jug, a book, a clock, a horn, a bear.</summary>
     private static void PaintFind(Scenery scene, Vector2 at, int kind)
     {
-        Tint colour = Any(scene, Finds);
+        Tint colour = scene.Any(Finds);
         switch (kind % 5)
         {
             case 0:
                 scene.Fill(Shape.Pieces([at + new Vector2(-5, -28), at + new Vector2(-11, -14), at + new Vector2(-6, 0)], [at + new Vector2(-6, 0), at + new Vector2(6, 0)], [at + new Vector2(6, 0), at + new Vector2(11, -14), at + new Vector2(5, -28)], [at + new Vector2(5, -28), at + new Vector2(-5, -28)]), colour);
                 break;
             case 1:
-                foreach (float x in (float[])[-9, -2, 5]) scene.Box(at.X + x, at.Y - 26 + MathF.Abs(x), 6, 26 - MathF.Abs(x), Any(scene, Finds), 1);
+                foreach (float x in (float[])[-9, -2, 5]) scene.Box(at.X + x, at.Y - 26 + MathF.Abs(x), 6, 26 - MathF.Abs(x), scene.Any(Finds), 1);
                 break;
             case 2:
                 scene.Fill(Shape.Oval(at.X, at.Y - 12, 11, 11), colour);
@@ -103,7 +103,7 @@ internal static partial class BeachArea
                 scene.Box(x - 120, y, 240, 7, Wood);
                 for (int i = 0; i < 9; i++)
                 {
-                    Tint bottle = Any(scene, Finds);
+                    Tint bottle = scene.Any(Finds);
                     scene.Box(x - 98 + i * 23, y - 32, 13, 32, bottle, 4);
                     scene.Box(x - 95 + i * 23, y - 42, 7, 12, bottle, 2);
                 }

@@ -29,6 +29,4 @@ internal static partial class BeachArea
         book.Lamps(Lights);
         return book;
     }
-
-    private static Tint Any(Scenery scene, string[] colours) => Tint.Of(colours[(int)scene.Next(0, colours.Length - 0.01f)]);
 }

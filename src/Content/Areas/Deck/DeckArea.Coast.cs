@@ -34,7 +34,7 @@ internal static partial class DeckArea
             for (float x = 380 + scene.Next(0, 24); x < end;)
             {
                 float width = scene.Next(20, 34);
-                if (scene.Chance(0.84f)) FarHouse.Draw(scene, lights, x, foot + 4, width, scene.Next(26, 42), Any(scene, Walls), Any(scene, Roofs));
+                if (scene.Chance(0.84f)) FarHouse.Draw(scene, lights, x, foot + 4, width, scene.Next(26, 42), scene.Any(Walls), scene.Any(Roofs));
                 x += width + scene.Next(0, 5);
             }
 

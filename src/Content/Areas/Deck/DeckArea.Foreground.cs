@@ -17,7 +17,7 @@ internal static partial class DeckArea
             for (int i = 1; i < 9; i++)
             {
                 Vector2 at = On(i / 9f), next = On(i / 9f + 0.062f);
-                Tint colour = Any(scene, Flags);
+                Tint colour = scene.Any(Flags);
                 scene.Fill(Shape.Polygon(at, next, (at + next) / 2 + new Vector2(0, 88)), colour);
                 scene.Fill(Shape.Polygon((at + next) / 2, next, (at + next) / 2 + new Vector2(0, 88)), colour.Shade.Fade(0.5f));
             }

@@ -63,7 +63,7 @@ internal static partial class GardenArea
         {
             float x = 23 + i % 5 * 25, y = -151 + i / 5 * 25;
             scene.Box(x, y, 22, 21, Tint.Of("#8f5f56"), 2);
-            if (scene.Chance(0.75f)) scene.Box(x + 2, y + 8, 18, 13, Any(scene, Goods), 1);
+            if (scene.Chance(0.75f)) scene.Box(x + 2, y + 8, 18, 13, scene.Any(Goods), 1);
         }
 
         SKPath[] marks = [Motifs.Heart(new Vector2(190, -126), 9), Motifs.Star(new Vector2(232, -114), 11), Motifs.NoteHead(new Vector2(274, -126), 9)];
@@ -108,7 +108,7 @@ internal static partial class GardenArea
             DollHouse.DrawShelf(scene, 14, shelf, 182);
             for (int i = 0; i < 8; i++)
             {
-                Tint tin = Any(scene, Goods);
+                Tint tin = scene.Any(Goods);
                 scene.Box(20 + i * 22, -shelf - 24, 17, 24, tin, 3);
                 scene.Box(20 + i * 22, -shelf - 16, 17, 7, Tint.White.Fade(0.85f));
             }

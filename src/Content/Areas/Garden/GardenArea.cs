@@ -43,6 +43,4 @@ internal static partial class GardenArea
             scene.Fill(Shape.Oval(at.X, at.Y, size, size * 0.4f), (i % 3 == 0 ? Tint.Of("#bff5ea") : Tint.Of("#2f6fa8")).Fade(0.16f));
         }
     }
-
-    private static Tint Any(Scenery scene, string[] colours) => Tint.Of(colours[(int)scene.Next(0, colours.Length - 0.01f)]);
 }

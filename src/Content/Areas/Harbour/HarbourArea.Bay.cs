@@ -38,7 +38,7 @@ internal static partial class HarbourArea
             for (float x = 2330 - row * 90 + scene.Next(0, 20); x < 3080;)
             {
                 float width = scene.Next(30, 48);
-                if (scene.Chance(0.78f)) FarHouse.Draw(scene, lights, x, 408 + row * 44, width, scene.Next(34, 62), Any(scene, ShoreWalls), Any(scene, ShoreRoofs));
+                if (scene.Chance(0.78f)) FarHouse.Draw(scene, lights, x, 408 + row * 44, width, scene.Next(34, 62), scene.Any(ShoreWalls), scene.Any(ShoreRoofs));
                 x += width + scene.Next(0, 8);
             }
         }

@@ -43,7 +43,7 @@ internal static partial class HarbourArea
         for (float x = -50 + scene.Next(-40, 0); x < end;)
         {
             float width = scene.Next(62, 104);
-            if (scene.Chance(0.9f)) FarHouse.Draw(scene, lights, x, foot + scene.Next(-8, 8), width, scene.Next(86, 142), Any(scene, TownWalls), Any(scene, TownRoofs));
+            if (scene.Chance(0.9f)) FarHouse.Draw(scene, lights, x, foot + scene.Next(-8, 8), width, scene.Next(86, 142), scene.Any(TownWalls), scene.Any(TownRoofs));
             x += width + scene.Next(-3, 10);
         }
 

@@ -31,7 +31,7 @@ internal static partial class MapArea
                 if (scene.Chance(0.13f)) Stand(at, () => PaintBush(scene, 50));
                 else
                 {
-                    var house = new MapHouse(scene, Any(scene, Walls), Any(scene, Roofs));
+                    var house = new MapHouse(scene, scene.Any(Walls), scene.Any(Roofs));
                     Stand(at, () => house.Draw(lights));
                 }
             }

@@ -102,6 +102,4 @@ internal static partial class MapArea
         scene.Pencil.Stroke(Coast.Moved(0, 46), foam.Fade(0.4f), 46);
         scene.Pencil.Stroke(Coast.Moved(0, 46), foam.Fade(0.85f), 18);
     }
-
-    private static Tint Any(Scenery scene, string[] colours) => Tint.Of(colours[(int)scene.Next(0, colours.Length - 0.01f)]);
 }

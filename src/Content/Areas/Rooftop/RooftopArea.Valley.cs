@@ -34,7 +34,7 @@ internal static partial class RooftopArea
             for (float x = left + scene.Next(0, 30); x < right;)
             {
                 float width = scene.Next(24, 42), share = (x - from) / (to - from), foot = top + 34 + 170 * MathF.Pow(Math.Clamp(share, 0, 1), 2) + row * 32;
-                if (scene.Chance(0.82f) && share < 0.98f) FarHouse.Draw(scene, lights, x, foot, width, scene.Next(30, 52), Any(scene, Walls), Any(scene, Roofs));
+                if (scene.Chance(0.82f) && share < 0.98f) FarHouse.Draw(scene, lights, x, foot, width, scene.Next(30, 52), scene.Any(Walls), scene.Any(Roofs));
                 else scene.Fill(Shape.Oval(x + 8, foot - 14, 12, 15), Tint.Of("#6fae92"));
                 x += width + scene.Next(0, 9);
             }
@@ -51,7 +51,7 @@ internal static partial class RooftopArea
                 float width = scene.Next(104, 168), middle = x + width / 2;
                 if (MathF.Abs(middle - 1860) > open)
                 {
-                    FarHouse.Draw(scene, lights, x, foot, width, scene.Next(96, 170), Any(scene, Walls), Any(scene, Roofs));
+                    FarHouse.Draw(scene, lights, x, foot, width, scene.Next(96, 170), scene.Any(Walls), scene.Any(Roofs));
                     if (scene.Chance(0.4f)) PaintAerial(scene, x + width * 0.3f, foot - 170);
                 }
 

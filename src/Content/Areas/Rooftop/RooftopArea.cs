@@ -31,6 +31,4 @@ internal static partial class RooftopArea
         book.Lamps(Lights);
         return book;
     }
-
-    private static Tint Any(Scenery scene, string[] colours) => Tint.Of(colours[(int)scene.Next(0, colours.Length - 0.01f)]);
 }

@@ -45,7 +45,7 @@ internal static partial class StreetArea
             for (float x = from + scene.Next(0, 40); x < end;)
             {
                 float width = scene.Next(38, 64), share = (x - high) / (low - high), foot = HillAt(share) + 52 + row * 46;
-                if (scene.Chance(0.74f) && foot < 700) FarHouse.Draw(scene, lights, x, foot, width, scene.Next(48, 84), Any(scene, Walls), Any(scene, Roofs));
+                if (scene.Chance(0.74f) && foot < 700) FarHouse.Draw(scene, lights, x, foot, width, scene.Next(48, 84), scene.Any(Walls), scene.Any(Roofs));
                 x += width + scene.Next(2, 16);
             }
         }
@@ -67,7 +67,7 @@ internal static partial class StreetArea
                 float width = scene.Next(84, 132), middle = x + width / 2;
                 // The view to the water stays free.
                 bool isOpen = MathF.Abs(middle - 1930) < gap;
-                if (!isOpen) FarHouse.Draw(scene, lights, x, foot, width, scene.Next(80, 128) - row * 8, Any(scene, Walls), Any(scene, Roofs));
+                if (!isOpen) FarHouse.Draw(scene, lights, x, foot, width, scene.Next(80, 128) - row * 8, scene.Any(Walls), scene.Any(Roofs));
                 x += width + scene.Next(-4, 8);
             }
         }

@@ -37,6 +37,4 @@ internal static partial class StreetArea
         book.Lamps(ShopLights);
         return book;
     }
-
-    private static Tint Any(Scenery scene, string[] colours) => Tint.Of(colours[(int)scene.Next(0, colours.Length - 0.01f)]);
 }

@@ -106,7 +106,7 @@ internal static partial class WorkshopArea
             for (float x = 22; x < 252;)
             {
                 float wide = scene.Next(8, 15), tall = scene.Next(19, 31);
-                scene.Box(x, -shelf - tall, wide, tall, Any(scene, Spines), 1.5f);
+                scene.Box(x, -shelf - tall, wide, tall, scene.Any(Spines), 1.5f);
                 scene.Box(x + 1, -shelf - tall * 0.75f, wide - 2, 3, Brass.Fade(0.8f));
                 x += wide + 1;
             }

@@ -38,7 +38,7 @@ internal static partial class WorkshopArea
     private static void PaintStall(Scenery scene, LightBook lights, Vector2 at)
     {
         const int Ribs = 8;
-        Tint colour = Any(scene, ["#ff8f9f", "#5fc0b8", "#ffc060", "#8fa0e8"]);
+        Tint colour = scene.Any(["#ff8f9f", "#5fc0b8", "#ffc060", "#8fa0e8"]);
         scene.Fill(Shape.Oval(at.X + 12, at.Y + 4, 70, 32), Tint.Of("#5a4f8a").Fade(0.3f));
         scene.Pencil.Tone(Shape.Box(at.X - 34, at.Y - 30, 68, 30, 5), Tint.Of("#e0b088"), 5);
         SKPath lantern = Shape.Oval(at.X, at.Y - 40, 8, 9);
@@ -56,7 +56,7 @@ internal static partial class WorkshopArea
     private static void PaintHouse(Scenery scene, LightBook lights, Iso iso, float x, float y, float wide, float deep)
     {
         float top = Street + scene.Next(84, 132), high = scene.Next(58, 84), ridge = y + deep / 2;
-        (Tint wall, Tint roof) = (Any(scene, Walls), Any(scene, Roofs));
+        (Tint wall, Tint roof) = (scene.Any(Walls), scene.Any(Roofs));
         scene.Fill(iso.Floor(x, y + 0.1f, x + wide + 0.34f, y + deep + 0.3f, Street), Tint.Of("#5a4f8a").Fade(0.26f));
         scene.Fill(iso.WallX(y + deep, x, x + wide, Street, top), wall);
         scene.Fill(iso.WallY(x + wide, y, y + deep, Street, top), wall.Shade.Mix(wall, 0.3f));

@@ -32,6 +32,4 @@ internal static partial class WorkshopArea
             book.Lamps(new LampPool(iso.At(x, y, -100), 260, 170, Warm, turn));
         return book;
     }
-
-    private static Tint Any(Scenery scene, string[] colours) => Tint.Of(colours[(int)scene.Next(0, colours.Length - 0.01f)]);
 }

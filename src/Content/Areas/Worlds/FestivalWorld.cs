@@ -101,7 +101,7 @@ internal static class FestivalWorld
         }
 
         foreach ((float x, _, _) in Stalls) WorldKit.Shade(scene, x, x + 330);
-        for (int i = 0; i < 160; i++) scene.Box(scene.Next(0, WorldKit.Width), scene.Next(800, 1400), scene.Next(8, 18), 5, WorldKit.Any(scene, WorldKit.Bright).Fade(0.6f), 2);
+        for (int i = 0; i < 160; i++) scene.Box(scene.Next(0, WorldKit.Width), scene.Next(800, 1400), scene.Next(8, 18), 5, scene.Any(WorldKit.Bright).Fade(0.6f), 2);
     }
 
     private static void PaintStalls(Scenery scene, LightBook lights)

@@ -47,7 +47,7 @@ internal static class NeonWorld
             scene.GradientAcross(Shape.Box(x, foot - high, width, high), x, x + width, wall, wall.Shade);
             for (float y = foot - high + 18; y < foot - 20; y += 26)
                 for (float pane = x + 10; pane < x + width - 14; pane += 22) Window(Shape.Box(pane, y, 12, 15, 2));
-            if (scene.Chance(0.34f)) WorldKit.Shine(scene, lights, Shape.Box(x + 6, foot - high - 8, width - 12, 7, 3), WorldKit.Any(scene, WorldKit.Bright), 18);
+            if (scene.Chance(0.34f)) WorldKit.Shine(scene, lights, Shape.Box(x + 6, foot - high - 8, width - 12, 7, 3), scene.Any(WorldKit.Bright), 18);
             if (scene.Chance(0.3f)) scene.Box(x + width / 2 - 2, foot - high - 70, 4, 70, wall.Shade);
             x += width + scene.Next(-4, 10);
         }
@@ -73,7 +73,7 @@ internal static class NeonWorld
         }
 
         foreach ((float x, float wide, _, _, int colour, _) in Blocks) Mirror(x + wide / 2, wide * 0.66f, WorldKit.Bright[colour]);
-        for (int i = 0; i < 130; i++) Mirror(scene.Next(0, WorldKit.Width), scene.Next(20, 90), WorldKit.Any(scene, WorldKit.Bright));
+        for (int i = 0; i < 130; i++) Mirror(scene.Next(0, WorldKit.Width), scene.Next(20, 90), scene.Any(WorldKit.Bright));
 
         void Mirror(float x, float wide, Tint colour)
         {

@@ -17,8 +17,6 @@ internal static class WorldKit
         Middle = 1800, Bounds = new SKRect(0, -340, Width, 1410), Horizon = horizon, Shore = Front + 30, HasSky = hasSky, Hours = (earliest, latest),
     };
 
-    public static Tint Any(Scenery scene, IReadOnlyList<Tint> colours) => colours[(int)scene.Next(0, colours.Count - 0.01f)];
-
     /// <summary>A shape that shines in its own colour.</summary>
     public static void Shine(Scenery scene, LightBook lights, SKPath shape, Tint colour, float halo = 24, float strength = 0.95f)
     {
