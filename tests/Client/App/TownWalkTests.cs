@@ -4,6 +4,7 @@ namespace Velmo.Client.Tests;
 public class TownWalkTests : ServedTest
 {
     private const string Home = "What shall we play?";
+    private const int Telescope = 13;
 
     private static ScreenManager Screens => ScreenManager.Instance;
 
@@ -45,11 +46,10 @@ public class TownWalkTests : ServedTest
 
     private static void BuyTelescope(PlayedGame game, WalkPictures? pictures)
     {
-        const int telescope = 13;
         AreaIconShop stall = game.FindAll<AreaIconShop>().Single(static it => it.ShopId == 1);
         stall.OnClick!(stall);
         game.WalkTo("Exchanged!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Exchange"), .. PlayedGame.Help], pictures);
-        Assert.NotNull(Town.CurrentAreaDataContoller!.FindAreaItem(telescope));
+        Assert.NotNull(Town.CurrentAreaDataContoller!.FindAreaItem(Telescope));
         game.Wait(1);
         game.Tap("OK");
         game.Wait(1);
@@ -78,6 +78,11 @@ public class TownWalkTests : ServedTest
         game.FindAll<WorldMapArea>().Single(it => it.MasterArea.id == before).OnClick();
         game.Until(() => !Town.IsChangingArea && Town.CurrentAreaId == before);
         game.UntilSeen(Home);
+
+        // Somebody has come to use what was bought there.
+        Assert.Contains(Town.SpawnCharacters.Values, static it => it.CurrentActionSetDetailPlayer!.Detail.SyncAreaItems.Any(static use => use.CategoryId == Telescope));
+        game.Wait(2);
+        pictures?.Take("Somebody uses the telescope");
     }
 
     private static void OpenMap(PlayedGame game)
