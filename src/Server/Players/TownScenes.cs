@@ -4,7 +4,7 @@ namespace Velmo.Server;
 
 /// <summary>
 /// Who is in town, and where. After each cleared live and with each new day the town has moved on: other scenes, and one more talk that the
-/// player has not heard, for as long as there are any. What they have not heard waits for them.
+/// player has not heard, for as long as there are any. What they have not heard waits for them. Who buys something sees it in use.
 /// </summary>
 internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tables, Player player, Func<int, int> dice)
 {
@@ -51,25 +51,16 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
     private void MoveOn(int day, HashSet<int> heard, bool isFirst, string? use = null)
     {
         UserArea[] open = OpenAreas;
-        HashSet<int> areas = [.. open.Select(static area => area.areaId)], before = [.. open.SelectMany(static area => area.actionSets ?? []).Select(static own => own.id)];
+        HashSet<int> before = [.. open.SelectMany(static area => area.actionSets ?? []).Select(static own => own.id)];
         int[] unheard = [.. open.SelectMany(static area => area.actionSets ?? []).Where(static own => own.status == UserActionSet.ACTION_SET_STATUS_UNREAD).Select(static own => own.id)];
         heard.UnionWith(before.Except(unheard).Where(id => tables.actionSets!.GetValueOrDefault(id) is { scenarioId.Length: > 0 }));
 
-        IEnumerable<int> bought = open.SelectMany(static area => area.areaItems ?? []).Select(static own => own.areaItemId);
-        HashSet<string?> missing = [.. tables.areaItems!.Keys.Except(bought).Select(MasterActionSet.TypeOfUse)];
-        MasterActionSet[] all =
-        [
-            .. tables.actionSets!.Values.Where(scene => areas.Contains(scene.areaId) && !missing.Contains(scene.actionSetType)).OrderBy(_ => dice(int.MaxValue)),
-        ];
+        MasterActionSet[] all = [.. ScenesOf(open).OrderBy(_ => dice(int.MaxValue))];
         ILookup<bool, MasterActionSet> news = all.ToLookup(scene => scene.scenarioId is { Length: > 0 } && !heard.Contains(scene.id));
         foreach (MasterActionSet scene in all.Where(scene => IsOfTownspeople(scene) || unheard.Contains(scene.id))) Take(scene);
         if (use is null) AddNews(news[true].Except(chosen), isFirst);
         else _ = all.Any(scene => scene.actionSetType == use && Take(scene));
-        MasterActionSet[] others = [.. news[false].OrderBy(scene => before.Contains(scene.id)).ThenBy(static scene => scene.areaId != MeetingPlace)];
-        // No place of the town stays empty. The Velmo worlds have people of their own.
-        ILookup<int, MasterActionSet> places = others.Where(scene => tables.areas!.GetValueOrDefault(scene.areaId)?.areaType != MasterArea.AREA_TYPE_SPIRIT).ToLookup(static scene => scene.areaId);
-        foreach (IGrouping<int, MasterActionSet> place in places) _ = place.Any(Take);
-        foreach (MasterActionSet scene in others) Take(scene);
+        Fill([.. news[false].OrderBy(scene => before.Contains(scene.id)).ThenBy(static scene => scene.areaId != MeetingPlace)]);
 
         foreach (UserArea area in player.Data.userAreas!)
         {
@@ -81,6 +72,23 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
         }
 
         Remember(day, heard);
+    }
+
+    /// <summary>All that can take place there: nobody uses what the player has not bought.</summary>
+    private IEnumerable<MasterActionSet> ScenesOf(UserArea[] open)
+    {
+        HashSet<int> areas = [.. open.Select(static area => area.areaId)];
+        IEnumerable<int> bought = open.SelectMany(static area => area.areaItems ?? []).Select(static own => own.areaItemId);
+        HashSet<string?> missing = [.. tables.areaItems!.Keys.Except(bought).Select(MasterActionSet.TypeOfUse)];
+        return tables.actionSets!.Values.Where(scene => areas.Contains(scene.areaId) && !missing.Contains(scene.actionSetType));
+    }
+
+    /// <summary>First somebody for each place of the town, then whoever finds room. The Velmo worlds have people of their own.</summary>
+    private void Fill(MasterActionSet[] scenes)
+    {
+        bool IsInTown(MasterActionSet scene) => tables.areas!.GetValueOrDefault(scene.areaId)?.areaType != MasterArea.AREA_TYPE_SPIRIT;
+        foreach (IGrouping<int, MasterActionSet> place in scenes.Where(IsInTown).GroupBy(static scene => scene.areaId)) _ = place.Any(Take);
+        foreach (MasterActionSet scene in scenes) Take(scene);
     }
 
     /// <summary>A new player meets somebody of their own deck first, where the town begins.</summary>
