@@ -32,6 +32,18 @@ public static class AssetBundleUtility
     public static Sprite? LoadMultipleSprite(string bundleName, string resourceName, string spriteName) =>
         AssetManager.Instance.LoadAssetBundle(bundleName)?.LoadResourceMultipleSprite(resourceName, spriteName);
 
+    /// <summary>
+    /// For a routine: reads assets on other threads, so that <see cref="LoadAsset{T}(string, string)"/> has them at once. That tells of what is
+    /// missing.
+    /// </summary>
+    public static IEnumerator ReadAhead<T>(string bundleName, params string[] resourceNames) where T : class
+    {
+        if (!AssetBundleManager.Instance.ExistsBundleFile(bundleName) || AssetManager.Instance.LoadAssetBundleAsync(bundleName) is not { } loader) yield break;
+        yield return loader.WaitForLoadedAssetBundle();
+        foreach (string name in resourceNames) loader.LoadResourceAsync<T>(name, null);
+        yield return loader.WaitForLoadedResource();
+    }
+
     /// <summary>Over some frames. A bundle that nobody else had open is closed again; what was loaded stays.</summary>
     /// <param name="onSuccess">Gets the assets in the order of their names; a missing one is none.</param>
     public static async void LoadAsync<T>(string bundleName, string[] resourceNames, Action<T?[]>? onSuccess, Action? onError) where T : class

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velmo.Engine;
 
 /// <summary>
@@ -8,9 +10,13 @@ public sealed class SkeletonData
 {
     private readonly List<SkeletonAnimation> animations;
 
+    /// <summary>What was read of packs, for all figures on these bones.</summary>
+    private readonly ConditionalWeakTable<TextAsset, List<SkeletonAnimation>> packs;
+
     /// <exception cref="InvalidDataException">It refers to something that it does not have.</exception>
     public SkeletonData(SkelFile file, IReadOnlyList<SpriteAtlas> atlases)
     {
+        packs = [];
         (Width, Height) = (file.width, file.height);
         (Bones, Slots, Events) = (file.bones, file.slots, file.events);
         (IK, Transforms, Paths) = (file.ik, file.transform, file.path);
@@ -29,6 +35,7 @@ public sealed class SkeletonData
         (RestPoses, RestOrder) = (other.RestPoses, other.RestOrder);
         (Skins, ShapeCount) = (skins, other.ShapeCount);
         animations = [.. other.animations];
+        packs = other.packs;
     }
 
     /// <summary>The room that it takes at rest, in its own units.</summary>
@@ -71,7 +78,15 @@ public sealed class SkeletonData
     }
 
     /// <exception cref="InvalidDataException">The pack moves something that this skeleton lacks; then nothing of it is added.</exception>
-    public void Add(SkelAnimationList pack) => animations.AddRange(pack.animations.ConvertAll(animation => new SkeletonAnimation(animation, this)));
+    public void Add(SkelAnimationList pack) => animations.AddRange(Fit(pack));
+
+    /// <inheritdoc cref="Read"/>
+    public void Add(TextAsset pack) => animations.AddRange(Read(pack));
+
+    /// <summary>The animations of a pack. The first time takes some milliseconds, on any thread.</summary>
+    /// <exception cref="InvalidDataException">The pack is damaged, or moves something that this skeleton lacks.</exception>
+    public IReadOnlyList<SkeletonAnimation> Read(TextAsset pack) =>
+        packs.GetValue(pack, it => Fit(SkelAnimationList.Read(new MemoryStream(it.Bytes, writable: false))));
 
     /// <summary>The same skeleton in other pictures. Later packs are its own.</summary>
     internal SkeletonData Wearing(SkelSkin defaultSkin, List<SkelSkin> skins, IReadOnlyList<SpriteAtlas> atlases) =>
@@ -85,6 +100,8 @@ public sealed class SkeletonData
 
     internal static Color ColorOf(int rgba) =>
         new Vector4((rgba >> 24) & 255, (rgba >> 16) & 255, (rgba >> 8) & 255, rgba & 255) / 255;
+
+    private List<SkeletonAnimation> Fit(SkelAnimationList pack) => pack.animations.ConvertAll(animation => new SkeletonAnimation(animation, this));
 
     private void CheckReferences()
     {

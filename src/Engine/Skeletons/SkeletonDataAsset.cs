@@ -58,11 +58,7 @@ public sealed class SkeletonDataAsset : EngineObject
 
     /// <summary>Adds the animations of a pack. The scale does not touch them.</summary>
     /// <exception cref="InvalidDataException">The pack is damaged or made for other bones. Then nothing is added.</exception>
-    public void AddAnimatoinSkelA(TextAsset animAsset)
-    {
-        using var stream = new MemoryStream(animAsset.Bytes, writable: false);
-        GetSkeletonData()?.Add(SkelAnimationList.Read(stream));
-    }
+    public void AddAnimatoinSkelA(TextAsset animAsset) => GetSkeletonData()?.Add(animAsset);
 
     /// <summary>An asset that can be dressed and taught new animations while this one stays as it is. Bones and animations so far are shared.</summary>
     public SkeletonDataAsset Copy() => new(SkeletonFile)

@@ -148,6 +148,9 @@ public sealed class CharacterCacheData : IMapResourceCacheData
             }
 
             (AdditionalAnimationAssets ??= []).Add(animation);
+            if (!isAsync || SkeletonModelCharacter.BaseModel?.Skeleton?.Data is not { } skeleton) continue;
+            Task reading = BackgroundLoads.Do(() => skeleton.Read(animation));
+            while (!reading.IsCompleted) yield return null;
         }
 
         void Fail(string message, string name = "")

@@ -6,6 +6,9 @@ public sealed class SkeletonModelCharacter : SkeletonModel
     /// <summary>The name by which <see cref="AssetManager"/> keeps the model that all others are copied from.</summary>
     public const string BaseModelName = "BaseModel";
 
+    /// <summary>None before somebody has made it.</summary>
+    public static SkeletonModelCharacter? BaseModel => AssetManager.Instance.GetCacheSceneNode(BaseModelName)?.GetComponent<SkeletonModelCharacter>();
+
     /// <summary>Makes that model if nobody has yet. The title frees it.</summary>
     /// <returns>Whether there is one now.</returns>
     public static bool MakeBaseModel()

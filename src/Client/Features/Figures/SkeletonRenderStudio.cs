@@ -83,7 +83,7 @@ public sealed class SkeletonRenderStudio : Component
     private IEnumerator LoadModelCore(string bundleName, Action<bool>? onFinished)
     {
         bool isSound = SkeletonModelCharacter.MakeBaseModel();
-        var baseModel = AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)?.GetComponent<SkeletonModelCharacter>();
+        SkeletonModelCharacter? baseModel = SkeletonModelCharacter.BaseModel;
         if (isSound && baseModel is not null)
         {
             characterResource = new CharacterCacheData();

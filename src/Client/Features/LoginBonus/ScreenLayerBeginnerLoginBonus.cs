@@ -6,11 +6,8 @@ public sealed class ScreenLayerBeginnerLoginBonus : ScreenLayerLoginBonusBase
     public void Setup(UserLoginBonus bonus) =>
         Setup(bonus, static day => MasterDataManager.Instance.GetBeginnerLoginBonusFromDay(day)?.resourceBoxId, UIPartsThumbnail.Size.LM);
 
-    protected override void OnBoot()
-    {
-        bgLoader.LoadSync(AssetBundleNames.BEGINNER_LOGINBONUS, "bg");
-        ScreenBootDone();
-    }
+    protected override void OnBoot() =>
+        bgLoader.Load(AssetBundleNames.BEGINNER_LOGINBONUS, "bg", _ => ScreenBootDone(), _ => ScreenBootDone());
 
     protected override void OnFinishStartAnimation() => ShowCalendar();
 

@@ -46,8 +46,8 @@ public sealed class ScreenLayerNormalLoginBonus : ScreenLayerLoginBonusBase
     {
         await Frames.Until(() => singer.ScreenLayerState >= ScreenLayer.State.InitComponent);
         singer.SetupCharacter(null, ScreenLayerModel2DCharacter.SetupType.LoginBonus);
-        if (singer.GetUnitType() is var unit and not UnitType.none) bgLoader.LoadSync(AssetBundleNames.NORMAL_LOGINBONUS, $"bg_{unit}");
-        await Frames.Until(() => !singer.IsComing);
+        if (singer.GetUnitType() is var unit and not UnitType.none) bgLoader.Load(AssetBundleNames.NORMAL_LOGINBONUS, $"bg_{unit}");
+        await Frames.Until(() => !singer.IsComing && bgLoader.LoadStatus != AssetManager.BundleElementLoadStatus.ResourceLoading);
         ScreenBootDone();
     }
 

@@ -34,7 +34,8 @@ public sealed class CharacterIntroduction : Component
 
     public void Setup()
     {
-        for (int i = 0; i < Units.Length; i++) FindPicture(i);
+        foreach (UnitType unit in Units) Resources.LoadAsync<Texture>(PathOf(unit)); // They are there when their turn comes.
+        FindPicture(0);
         frontSprite.Material ??= new Material(Shader.Find("Velmo/Sweep"));
         isAnimationRunning = false;
         CurrentIndex = 0;
@@ -72,7 +73,9 @@ public sealed class CharacterIntroduction : Component
         Turn(way > 0 ? 1 : -1);
     }
 
-    private bool FindPicture(int index) => (sprites[index] = Resources.Load<Texture>($"{PicturePath}_{Units[index]}")) is not null;
+    private bool FindPicture(int index) => (sprites[index] = Resources.Load<Texture>(PathOf(Units[index]))) is not null;
+
+    private static string PathOf(UnitType unit) => $"{PicturePath}_{unit}";
 
     private void Turn(int by)
     {

@@ -22,6 +22,12 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
         DrawsInSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SwiftShader");
         gl.Enable(EnableCap.Blend);
         gl.Disable(EnableCap.Dither);
+
+        // Some drivers compile something for the first picture with smaller copies.
+        var first = new Texture(2, 2) { MipmapLevels = 1 };
+        first.Write(new byte[16]);
+        Prepare(first);
+        first.Gpu!.Free();
     }
 
     public string Name { get; }

@@ -103,11 +103,13 @@ public sealed partial class ActionSetController : Component
         UseActionSetPlanData[] wanted = [.. plansOfBundle];
         AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundleAsync(plansOfBundle.Key);
         if (loader is not null) yield return loader.WaitForLoadedAssetBundle();
-        foreach (UseActionSetPlanData plan in wanted)
+        string[] scripts = Array.ConvertAll(wanted, static plan => MasterDataManager.Instance.GetMasterActionSet(plan.ActionSetId)?.scriptId ?? "");
+        Task<ActionSetData?>?[] readings = Array.ConvertAll(scripts, script => loader?.LoadResource<TextAsset>(script)?.ReadAsync<ActionSetData>());
+        for (int i = 0; i < wanted.Length; i++)
         {
-            string script = MasterDataManager.Instance.GetMasterActionSet(plan.ActionSetId)?.scriptId ?? "";
-            plan.Data = loader is { AssetBundleLoadState: LoadState.Done } ? loader.LoadResource<TextAsset>(script)?.Read<ActionSetData>() : null;
-            if (plan.Data is null) LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]actionset load error:{0}", script);
+            while (readings[i] is { IsCompleted: false }) yield return null;
+            if (readings[i] is { IsCompletedSuccessfully: true, Result: { } data }) wanted[i].Data = data;
+            else LogUtility.LogErrorNoPrefix("[LoadActionSetAndCharacters]actionset load error:{0}", scripts[i]);
         }
 
         AssetManager.Instance.Dispose(plansOfBundle.Key, unloadLoadedAssets: true);

@@ -56,7 +56,7 @@ public sealed partial class AreaController
 
         string name = CharacterUtility.GetSkeletonName(costume, initDirection);
         CharacterCacheData cache = GetResourceCache(CharacterCacheMap, name);
-        var baseModel = AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)?.GetComponent<SkeletonModelCharacter>();
+        SkeletonModelCharacter? baseModel = SkeletonModelCharacter.BaseModel;
         if (cache.BuildData is null || baseModel is null || CurrentAreaDataContoller is not { } area)
         {
             LogUtility.LogError("LoadArea charaAsset is null. charaResourceId={0}", name);

@@ -30,6 +30,7 @@ public sealed partial class AreaController
         UserArea? userArea = GetUserArea(areaId);
         if (userArea is not null) actionSetController.AddPlans(userArea.actionSets, areaId);
         List<IEnumerator> loads = [.. (userArea?.areaItems ?? []).Select(item => areaItemController.LoadAreaItemOneAsync(item.areaItemId))];
+        loads.Add(AreaChangeIconHUD.ReadNames());
         if (SkeletonModelCharacter.MakeBaseModel()) loads.Add(LoadPeople(preparedArea.GetComponent<AreaDataController>()));
         yield return SystemUtility.WaitForAll(coroutineExecutor, loads);
         foreach (IRequest upload in uploads) yield return upload;

@@ -14,7 +14,7 @@ public sealed class AreaMobResourceContainer
     /// <summary>All but the first wear the pictures of the first. A model that has its people keeps them.</summary>
     public void AddPool(AreaDataController areaDataController, CharacterCacheData mobResource, AreaClock clock, int count)
     {
-        if (AssetManager.Instance.GetCacheSceneNode(SkeletonModelCharacter.BaseModelName)?.GetComponent<SkeletonModelCharacter>() is not { } model)
+        if (SkeletonModelCharacter.BaseModel is not { } model)
         {
             LogUtility.LogError("cachedbaseModel is null.");
             return;

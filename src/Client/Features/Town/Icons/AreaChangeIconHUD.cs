@@ -1,9 +1,13 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <summary>The name of the area behind a door. It unrolls beside the door's sign, and a tap on it is one on the sign.</summary>
 public sealed class AreaChangeIconHUD : Component
 {
     private const string NamesAtlas = "AreaCommonAtlas";
+
+    private static readonly string NamesBundle = AssetBundleNames.GetAreaName("area_common");
 
     /// <summary>Seconds: the pole grows, then the bar, then the name appears.</summary>
     private const float StepTime = 0.125f, TurnTime = 2 * StepTime;
@@ -30,10 +34,13 @@ public sealed class AreaChangeIconHUD : Component
 
     public Action? OnClickItem { get; set; }
 
+    /// <summary>For a routine: the names of all areas lie in one large picture.</summary>
+    public static IEnumerator ReadNames() => AssetBundleUtility.ReadAhead<SpriteAtlas>(NamesBundle, NamesAtlas);
+
     public void Setup(int areaId)
     {
         sideBar.Size = Vector2.Zero;
-        areaNameImage.Sprite = AssetBundleUtility.LoadAsset<SpriteAtlas>(AssetBundleNames.GetAreaName("area_common"), NamesAtlas)?.Find($"areaName{areaId}");
+        areaNameImage.Sprite = AssetBundleUtility.LoadAsset<SpriteAtlas>(NamesBundle, NamesAtlas)?.Find($"areaName{areaId}");
         areaNameImage.SetNativeSize();
         infoTweenAlpha.TweenTarget.Alpha = 0;
     }

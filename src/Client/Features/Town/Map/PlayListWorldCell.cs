@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Velmo;
@@ -7,6 +8,8 @@ public sealed class PlayListWorldCell : Component
 {
     private const string WORLD_IMAGE_NAME = "img_worldMap_areaS{0}", WORLD_IMAGE_NAME_DESABLE = "img_worldMap_areaS{0}_dsb", WORLD_IMAGE_NAME_EFFECT = "img_worldMap_areaS{0}_eff";
     private const float PlateMargin = 50, BobHeight = 15;
+
+    private static readonly string PictureBundle = AssetBundleNames.GetWorldMapContentName("normal");
 
     private readonly List<MasterShop> masterShopList = [];
 
@@ -29,6 +32,15 @@ public sealed class PlayListWorldCell : Component
 
     /// <summary>None: there is no world for it.</summary>
     public Data? CellData { get; set; }
+
+    /// <summary>For a routine: reads the pictures of all worlds.</summary>
+    public static IEnumerator ReadPictures() => AssetBundleUtility.ReadAhead<Texture>(PictureBundle,
+    [
+        .. from area in MasterDataManager.Instance.GetMasterAreaMap()?.Values ?? Enumerable.Empty<MasterArea>()
+        where area.areaType == MasterArea.AREA_TYPE_SPIRIT
+        from name in (string[])[WORLD_IMAGE_NAME, WORLD_IMAGE_NAME_DESABLE, WORLD_IMAGE_NAME_EFFECT]
+        select NameOf(name, area),
+    ]);
 
     /// <summary>Its loader keeps the pictures for as long as the map is there.</summary>
     public void Setup(Data cellData)
@@ -89,8 +101,10 @@ public sealed class PlayListWorldCell : Component
         canvasGroup.FadeTo(to, duration).After(delay);
     }
 
-    private Texture? Find(string name) => AssetManager.Instance.LoadAssetBundle<Texture>(
-        AssetBundleNames.GetWorldMapContentName("normal"), string.Format(CultureInfo.InvariantCulture, name, CellData!.MasterArea.id.ToString("00", CultureInfo.InvariantCulture)));
+    private static string NameOf(string format, MasterArea area) =>
+        string.Format(CultureInfo.InvariantCulture, format, area.id.ToString("00", CultureInfo.InvariantCulture));
+
+    private Texture? Find(string name) => AssetManager.Instance.LoadAssetBundle<Texture>(PictureBundle, NameOf(name, CellData!.MasterArea));
 
     /// <param name="Index">On the ring.</param>
     /// <param name="MasterPlayList">Its music; none is that of all areas.</param>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmo;
 
 /// <summary>The map of the town, and the ring of Velmo worlds. A tap on a place leads there.</summary>
@@ -39,7 +41,7 @@ public sealed partial class ScreenLayerWorldmap : ScreenLayer
             layerArea.AreaController.StopBalloon();
         }
 
-        ScreenBootDone();
+        StartRoutine(ReadMap());
     }
 
     protected override void OnInitComponent()
@@ -71,6 +73,15 @@ public sealed partial class ScreenLayerWorldmap : ScreenLayer
         if (iconTimer < BalloonTime) return;
         iconTimer = 0;
         foreach (WorldMapArea area in areas.Values) area.SwitchBalloon();
+    }
+
+    /// <summary>Its pictures are large. The town still moves meanwhile.</summary>
+    private IEnumerator ReadMap()
+    {
+        yield return AssetBundleUtility.ReadAhead<Template>(AssetBundleNames.GetWorldMapContentName(Kind), Contents);
+        yield return AssetBundleUtility.ReadAhead<Sprite>(AssetBundleNames.GetWorldMapBackgroundName(Kind), Picture, WorldMapPlayListBG.Picture);
+        yield return PlayListWorldCell.ReadPictures();
+        ScreenBootDone();
     }
 
     private UserArea? GetUserArea(int areaId) => layerArea?.AreaController.GetUserArea(areaId);

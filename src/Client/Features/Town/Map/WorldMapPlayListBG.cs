@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>The night behind the Velmo worlds. It grows out of the switch button over the map, and goes back into it.</summary>
 public sealed class WorldMapPlayListBG : Component
 {
+    public const string Picture = "bg_velmo";
+
     private const float ShowTime = 0.7f, HideTime = 0.45f;
 
     /// <summary>When the worlds appear in it: as a share of the way.</summary>
@@ -45,7 +47,7 @@ public sealed class WorldMapPlayListBG : Component
         Transform source = this.emitTransform.Transform;
         source.Position = camera.ViewCamera.ScreenToWorld(uiCamera.WorldToScreen(emitTransform.Position) with { Z = 0 });
         source.LocalPosition = source.LocalPosition with { Z = 0 };
-        background.Sprite.Sprite ??= AssetManager.Instance.LoadAssetBundle<Sprite>(AssetBundleNames.GetWorldMapBackgroundName("normal"), "bg_velmo");
+        background.Sprite.Sprite ??= AssetManager.Instance.LoadAssetBundle<Sprite>(AssetBundleNames.GetWorldMapBackgroundName("normal"), Picture);
         background.PixcelSize = background.PixcelSize;
         mask.Sprite ??= new Sprite(NoteMask.Rings);
         mask.Transform.LocalScale = new Vector3(new Vector2(MaskReach / mask.Sprite.Size.X), 1);
