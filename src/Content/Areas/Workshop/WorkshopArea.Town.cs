@@ -14,7 +14,8 @@ internal static partial class WorkshopArea
     {
         var iso = new Iso(scene, Origin);
         SKRect room = scene.Canvas.LocalClipBounds;
-        scene.Gradient(SKPathOf(room), room.Top, room.Bottom, Tint.Of("#d9bcc4"), Tint.Of("#c4a4bc"));
+        scene.Gradient(SKPathOf(room), room.Top, room.Bottom, Tint.Of("#ecd0c8"), Tint.Of("#d6b4c0"));
+        PaintPaving(scene, iso, room);
         for (int sum = -12; sum < 22; sum++)
         {
             for (int column = -14; column < 24; column++)
@@ -32,6 +33,34 @@ internal static partial class WorkshopArea
 
         for (float x = 0.8f; x < Long + 2; x += 2.1f) PaintStall(scene, lights, iso.At(x, Deep + 2.1f, Street));
         for (float y = 0.4f; y < Deep + 1; y += 2.1f) PaintStall(scene, lights, iso.At(Long + 2.1f, y, Street));
+    }
+
+    /// <summary>Worn stones, and five lines with notes that lead around the clockmaker's house.</summary>
+    private static void PaintPaving(Scenery scene, Iso iso, SKRect room)
+    {
+        const float Stone = 0.62f;
+        for (float x = -24; x < 40; x += Stone)
+        {
+            for (float y = -24; y < 40; y += Stone)
+            {
+                if (!scene.Chance(0.4f) || !room.Contains(iso.At(x, y, Street).X, iso.At(x, y, Street).Y)) continue;
+                scene.Fill(iso.Floor(x, y, x + Stone * 0.94f, y + Stone * 0.94f, Street), (scene.Chance(0.5f) ? Cream : Tint.Of("#a884a4")).Fade(scene.Next(0.1f, 0.3f)));
+            }
+        }
+
+        string[] notes = ["#ff8fb0", "#5fd8c8", "#ffc85a", "#9fa8ff"];
+        for (int i = 0; i < 5; i++)
+        {
+            float away = 0.8f + i * 0.17f;
+            (float x, float y)[] way = [(-away, -3), (-away, Deep - 1.6f), (0.3f - away, Deep + away - 0.3f), (1.6f, Deep + away), (Long - 1.6f, Deep + away), (Long + away - 0.3f, Deep + away - 0.3f), (Long + away, Deep - 1.6f), (Long + away, -3)];
+            scene.Line(Tint.White.Fade(0.7f), 4, [.. way.Select(it => iso.At(it.x, it.y, Street))]);
+        }
+
+        for (int i = 0; i < 24; i++)
+        {
+            float away = 0.8f + i * 3 % 5 * 0.17f;
+            scene.Fill(Motifs.NoteHead(i < 8 ? iso.At(-away, 1.2f * i, Street) : iso.At(2 + (i - 8) * 0.7f, Deep + away, Street), 15), Tint.Of(notes[i % notes.Length]));
+        }
     }
 
     /// <summary>A parasol of the market in the street, a lantern under it.</summary>
@@ -52,55 +81,6 @@ internal static partial class WorkshopArea
     }
 
     private static SKPath SKPathOf(SKRect room) => Shape.Box(room.Left, room.Top, room.Width, room.Height);
-
-    private static void PaintHouse(Scenery scene, LightBook lights, Iso iso, float x, float y, float wide, float deep)
-    {
-        float top = Street + scene.Next(84, 132), high = scene.Next(58, 84), ridge = y + deep / 2;
-        (Tint wall, Tint roof) = (scene.Any(Walls), scene.Any(Roofs));
-        scene.Fill(iso.Floor(x, y + 0.1f, x + wide + 0.34f, y + deep + 0.3f, Street), Tint.Of("#5a4f8a").Fade(0.26f));
-        scene.Fill(iso.WallX(y + deep, x, x + wide, Street, top), wall);
-        scene.Fill(iso.WallY(x + wide, y, y + deep, Street, top), wall.Shade.Mix(wall, 0.3f));
-        lights.Hide(iso.Floor(x, y, x + wide, y + deep, top + high / 2));
-        for (int i = 0; i < 3; i++)
-        {
-            float from = x + wide * (0.14f + i * 0.28f), side = y + deep * (0.14f + i * 0.28f);
-            PaintPane(iso.WallX(y + deep, from, from + 0.26f, top - 58, top - 24));
-            PaintPane(iso.WallY(x + wide, side, side + 0.26f, top - 58, top - 24));
-        }
-
-        const float Eaves = 0.12f;
-        scene.Fill(Shape.Polygon(iso.At(x + wide, y, top), iso.At(x + wide, ridge, top + high), iso.At(x + wide, y + deep, top)), wall.Shade.Mix(wall, 0.3f));
-        scene.Fill(Shape.Polygon(iso.At(x - Eaves, y - Eaves, top), iso.At(x + wide + Eaves, y - Eaves, top), iso.At(x + wide + Eaves, ridge, top + high), iso.At(x - Eaves, ridge, top + high)), roof.Light.Mix(roof, 0.5f));
-        SKPath slope = Shape.Polygon(
-            iso.At(x - Eaves, ridge, top + high), iso.At(x + wide + Eaves, ridge, top + high), iso.At(x + wide + Eaves, y + deep + Eaves, top - 5), iso.At(x - Eaves, y + deep + Eaves, top - 5));
-        scene.Fill(slope, roof);
-        lights.Hide(slope);
-        for (int i = 1; i < 5; i++)
-        {
-            float share = i / 5f, lower = ridge + (deep / 2 + Eaves) * share, z = top + high - (high + 5) * share;
-            scene.Pencil.Stroke(Shape.Polygon(iso.At(x - Eaves, lower, z), iso.At(x + wide + Eaves, lower, z)), roof.Shade.Fade(0.5f), 3);
-        }
-
-        if (scene.Chance(0.5f)) iso.Block(x + wide * 0.2f, ridge - 0.36f, x + wide * 0.2f + 0.26f, ridge - 0.1f, top + high * 0.4f, top + high + 30, Tint.Of("#e8b9a0"));
-
-        void PaintPane(SKPath pane)
-        {
-            scene.Fill(pane, Tint.Of("#7f93c8"));
-            lights.Add(pane, halo: 14);
-        }
-    }
-
-    private static void PaintGreen(Scenery scene, Iso iso, float x, float y)
-    {
-        scene.Fill(iso.Floor(x + 0.2f, y + 0.2f, x + 2.5f, y + 2.5f, Street), Tint.Of("#a5d08a"));
-        foreach ((float dx, float dy) in ((float, float)[])[(0.8f, 0.7f), (1.9f, 0.9f), (0.9f, 1.9f), (1.9f, 2)])
-        {
-            Vector2 at = iso.At(x + dx, y + dy, Street);
-            scene.Fill(Shape.Oval(at.X + 8, at.Y, 50, 22), Tint.Of("#4a6f7a").Fade(0.3f));
-            scene.Fill(Shape.Oval(at.X, at.Y - 48, 50, 48), Tint.Of("#5fae86"));
-            scene.Fill(Shape.Oval(at.X - 10, at.Y - 60, 32, 28), Tint.Of("#8fd09a"));
-        }
-    }
 
     private static void PaintLaneLamp(Scenery scene, LightBook lights, Vector2 at)
     {
