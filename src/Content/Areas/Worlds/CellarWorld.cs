@@ -171,15 +171,42 @@ internal static class CellarWorld
     /// <summary>Up to the street, where it is still light.</summary>
     private static void PaintStair(Scenery scene, LightBook lights, float middle)
     {
-        WorldKit.Shine(scene, lights, Shape.Box(middle - 110, 120, 260, 190, 10), Tint.Of("#bfa8ff"), 50, 0.7f);
-        for (int i = 0; i < 13; i++)
+        const int Steps = 13;
+        const float Rise = 36, Rail = 92;
+        PaintStreetDoor(scene, lights, middle + 39, Foot - Steps * Rise);
+        for (int i = 0; i < Steps; i++)
         {
-            float y = Foot - i * 36, left = middle - 250 + i * 13, wide = 470 - i * 17;
-            scene.Box(left, y - 36, wide, 38, (i % 2 == 0 ? Cream.Shade : Cream).Mix(Brick, 0.3f));
-            scene.Box(left, y - 36, wide, 8, Cream);
+            scene.Box(Left(i), Foot - (i + 1) * Rise, Right(i) - Left(i), Rise + 2, (i % 2 == 0 ? Cream.Shade : Cream).Mix(Brick, 0.3f));
+            scene.Box(Left(i), Foot - (i + 1) * Rise, Right(i) - Left(i), 8, Cream);
         }
 
-        foreach (int side in (int[])[-1, 1]) scene.Line(Brass, 10, new(middle + side * 236, Foot - 130), new(middle + side * 128 + 20, 230));
+        foreach (Func<float, float> edge in (Func<float, float>[])[Left, Right])
+        {
+            for (int i = 0; i < Steps; i += 3) scene.Line(Brass.Shade, 6, new(edge(i), Foot - i * Rise), new(edge(i), Foot - i * Rise - Rail));
+            scene.Line(Brass, 10, new(edge(-0.4f), Foot + 0.4f * Rise - Rail), new(edge(Steps - 1), Foot - (Steps - 1) * Rise - Rail));
+            scene.Pencil.Dot(new Vector2(edge(-0.4f), Foot + 0.4f * Rise - Rail), 12, Brass);
+        }
+
+        float Left(float step) => middle - 250 + step * 13;
+
+        float Right(float step) => middle + 220 - step * 4;
+    }
+
+    /// <summary>An open arch: the last of the evening, roofs, and a lamp that is lit already.</summary>
+    private static void PaintStreetDoor(Scenery scene, LightBook lights, float middle, float sill)
+    {
+        const float Half = 112, High = 214;
+        SKPath opening = Shape.Box(middle - Half, sill - High, Half * 2, High * 2, Half).Op(Shape.Box(middle - Half, sill - High, Half * 2, High + 4), SKPathOp.Intersect);
+        scene.Pencil.Stroke(opening, Brick.Light.Mix(Cream, 0.45f), 44);
+        scene.Gradient(opening, sill - High, sill, Tint.Of("#6f62c0"), Tint.Of("#d58ad0"), Tint.Of("#ffc9a8"));
+        scene.Pencil.Within(opening, () =>
+        {
+            for (int i = 0; i < 9; i++) scene.Fill(Motifs.Star(new Vector2(middle + scene.Next(-90, 90), sill - scene.Next(110, 200)), scene.Next(3, 7), 0, 4, 0.2f), Tint.White);
+            for (int i = 0; i < 5; i++) FarHouse.Draw(scene, lights, middle - 118 + i * 48, sill + 6, 46, scene.Next(44, 84), Tint.Of(i % 2 == 0 ? "#b48ad0" : "#d09ac4"), Tint.Of("#6a4f9c"));
+            scene.Box(middle + 58, sill - 128, 6, 140, WorldKit.Dark);
+        });
+        WorldKit.Shine(scene, lights, Shape.Polygon(new(middle + 48, sill - 128), new(middle + 42, sill - 164), new(middle + 80, sill - 164), new(middle + 74, sill - 128)), WorldKit.Warm, 22);
+        lights.Add(opening, Tint.Of("#bfa8ff"), 0.08f, 50, 0.16f);
     }
 
     private static void PaintBooth(Scenery scene, LightBook lights, float middle)
