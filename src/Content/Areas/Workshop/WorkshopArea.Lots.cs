@@ -11,7 +11,7 @@ internal static partial class WorkshopArea
     private static void PaintHouse(Scenery scene, LightBook lights, Iso iso, float x, float y, float wide, float deep)
     {
         float top = Street + scene.Next(84, 132), high = scene.Next(58, 84), ridge = y + deep / 2;
-        (Tint wall, Tint roof) = (scene.Any(Walls), Any(scene, Roofs));
+        (Tint wall, Tint roof) = (scene.Any(Walls), scene.Any(Roofs));
         scene.Fill(iso.Floor(x, y + 0.1f, x + wide + 0.34f, y + deep + 0.3f, Street), Tint.Of("#5a4f8a").Fade(0.26f));
         scene.Fill(iso.WallX(y + deep, x, x + wide, Street, top), wall);
         scene.Fill(iso.WallY(x + wide, y, y + deep, Street, top), wall.Shade.Mix(wall, 0.3f));

@@ -124,7 +124,7 @@ internal static class NeonWorld
             {
                 SKPath pane = Shape.Box(x + i * gap + gap * 0.2f, y, gap * 0.6f, 46, 5);
                 scene.Fill(pane, Glass);
-                lights.Add(pane, scene.Chance(0.3f) ? second : null, null, 12);
+                lights.Add(pane, scene.Chance(0.3f) ? second : null, null, 24); // Wider than that of the signs, which hang before them.
             }
         }
 
