@@ -151,7 +151,8 @@ public sealed class StoryLibraryTests : ServedTest
         using PlayedGame game = Open("StorySelect");
         game.UntilSeen("Cast Off");
         game.Wait(1);
-        game.Tap("Cast Off", times: 2);
+        game.FindAll<StorySelectCell>().Last().OnClick();
+        Assert.False(CanvasGroup.AllowsUse(ScreenManager.Instance.SceneObject)); // A second tap would reach what lies behind the question.
         game.UntilSeen("Without voices");
         game.Wait(1);
         Assert.Single(game.FindAll<DialogBase>(includeInactive: true));
