@@ -11,6 +11,9 @@ internal sealed partial class AreaPage
     /// <summary>Lamps seen from above, so that people stand out beside them.</summary>
     private const float LowLamp = 0.7f;
 
+    /// <summary>As much of both ends as the signs of home cover, however far one goes there.</summary>
+    private const float LeftSigns = 250, RightSigns = 750;
+
     /// <summary>Lets things stand upright on a ground that is turned away from the viewer.</summary>
     private static readonly Vector3 Upright = Angles.FromQuaternion(Quaternion.Inverse(Angles.ToQuaternion(AreaBook.GroundTurn)));
 
@@ -63,16 +66,18 @@ internal sealed partial class AreaPage
         return StageFiles.Part("AreaObjectAreaItem", name, ("position", OnGround(x, y)));
     }
 
-    private void CheckSeen(string what, float x, float y)
+    /// <returns>Where it is on the picture.</returns>
+    private Vector2 CheckSeen(string what, float x, float y)
     {
         Vector2 at = OnPicture(x, y);
-        if (!book.Bounds.Contains(at.X, at.Y)) throw new InvalidDataException($"{what} at {x} {y} lies beyond the edge of the picture.");
+        return book.Bounds.Contains(at.X, at.Y) ? at : throw new InvalidDataException($"{what} at {x} {y} lies beyond the edge of the picture.");
     }
 
     private XElement Door(float x, float y, float area, float from, float fromHeight)
     {
-        CheckSeen($"The door to area {area}", x, y);
-        Vector2 at = OnPicture(x, y);
+        Vector2 at = CheckSeen($"The door to area {area}", x, y);
+        (float first, float last) = (book.Bounds.Left + LeftSigns, book.Bounds.Right - RightSigns);
+        if (!IsFromAbove && (x < first || x > last)) throw new InvalidDataException($"The door to area {area} at {x} {y} lies under the signs of home. Doors go between {first} and {last}.");
         return StageFiles.Part(
             "AreaIconAreaChange", AreaElement.Numbers(area), ("position", AreaElement.Place(at.X, at.Y)), ("nextAreaId", AreaElement.Numbers(area)),
             ("nextAreaCameraPosition", AreaElement.Numbers(from, fromHeight)));

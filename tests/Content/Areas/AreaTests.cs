@@ -23,6 +23,7 @@ public class AreaTests
     [InlineData("throw lamp 10 20", "The area does not understand \"throw lamp 10 20\". docs/")]
     [InlineData("spot point_01 10 200", "point_01 at 10 200 lies beyond the edge")]
     [InlineData("door 200 10 to 1 from 9", "The door to area 1 at 200 10 lies beyond the edge")]
+    [InlineData("door 60 10 to 1 from 9", "The door to area 1 at 60 10 lies under the signs of home.")]
     public void A_page_names_what_it_does_not_understand(string page, string fault)
     {
         var book = new AreaBook("bay") { Middle = 0, Horizon = 0, Shore = 10, Bounds = new SKRect(0, 0, 100, 100) };
