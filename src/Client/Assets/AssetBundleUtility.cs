@@ -71,10 +71,7 @@ public static class AssetBundleUtility
         while (bandleNameList.Count >= parallelDownloadCount || !bandleNameList.Add(bundleName)) await Frames.Next();
         try
         {
-            bool hasArrived = false;
-            AssetManager.Instance.DownloadAssetBundle(bundleName, false, _ => hasArrived = true);
-            while (!hasArrived) await Frames.Next();
-
+            await AssetManager.Instance.DownloadAssetBundle(bundleName, showDLIndicator: false);
             AssetBundleLoader? loader = AssetManager.Instance.LoadAssetBundle(bundleName);
             while (loader is { AssetBundleLoadState: LoadState.Loading }) await Frames.Next();
             if (loader?.LoadResource<T>(resourceName) is { } asset) return asset;

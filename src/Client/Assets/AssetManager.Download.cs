@@ -22,6 +22,16 @@ public sealed partial class AssetManager
         else element.Finish(BundleElementLoadStatus.Success);
     }
 
+    /// <summary>The same for those who await it.</summary>
+    /// <returns>Whether the bundle is in the cache now.</returns>
+    public async Task<bool> DownloadAssetBundle(string bundleName, bool showDLIndicator)
+    {
+        BundleElement? fetched = null;
+        DownloadAssetBundle(bundleName, showDLIndicator, element => fetched = element);
+        while (fetched is null) await Frames.Next();
+        return fetched.LoadStatus == BundleElementLoadStatus.Success;
+    }
+
     /// <summary>Gives up the first request that still waits for the download of a bundle; one that is under way goes on.</summary>
     public void AbortDownload(string bundleName)
     {

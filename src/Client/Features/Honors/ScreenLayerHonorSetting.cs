@@ -77,7 +77,7 @@ public sealed class ScreenLayerHonorSetting : ScreenLayer
 
     private static void ShowHonor(SceneObject root, MasterHonor? honor)
     {
-        foreach (SceneObject old in root.Children.ToArray()) old.Destroy();
+        GameObjectUtility.DestroyInTransform(root.Transform);
         if (honor is null) HonorUtility.CreateHonorNothing(root, HonorSlot.main, isText: true, UIPartsHonorImage.Size.L);
         else HonorUtility.CreateHonorImage(honor, User.GetHonor(honor.id)?.level ?? 0, HonorSlot.main, root, UIPartsHonorImage.Size.L, emitEffect: true);
     }
@@ -106,7 +106,7 @@ public sealed class ScreenLayerHonorSetting : ScreenLayer
     {
         decideButton.Enabled = selectData is not null && selectData.MasterData != CurrentHonor();
         if (selectData is not null) ShowHonor(nextHonorRoot, selectData.MasterData);
-        else foreach (SceneObject old in nextHonorRoot.Children.ToArray()) old.Destroy();
+        else GameObjectUtility.DestroyInTransform(nextHonorRoot.Transform);
     }
 
     private void OpenSort()

@@ -32,6 +32,6 @@ public static class MissionUtility
 
     public static int GetIdByPageType(PageType page) => Math.Max(0, (int)page - (HasBeginnerMissions() ? 0 : 1));
 
-    private static IEnumerable<BeginnerMissionCell.ViewData> BeginnerMissions() =>
+    internal static IEnumerable<BeginnerMissionCell.ViewData> BeginnerMissions() =>
         (MasterDataManager.Instance.GetMasterBeginnerMissions()?.Values ?? Enumerable.Empty<MasterBeginnerMission>()).Select(GetBeginnerMissionViewData);
 }

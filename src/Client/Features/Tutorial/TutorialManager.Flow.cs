@@ -34,9 +34,7 @@ public sealed partial class TutorialManager
     {
         const string bundle = AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME;
         if (SoundManager.Instance.IsLoadedSoundBundle(bundle)) return;
-        bool isThere = false;
-        AssetManager.Instance.DownloadAssetBundle(bundle, true, _ => isThere = true);
-        await Frames.Until(() => isThere);
+        await AssetManager.Instance.DownloadAssetBundle(bundle, showDLIndicator: true);
         SoundManager.Instance.LoadSoundBundle(bundle);
     }
 

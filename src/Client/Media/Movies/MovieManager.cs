@@ -84,11 +84,7 @@ public sealed class MovieManager : CriCore<MovieManager>
 
     private static async Task<AssetBundleLoader?> LoadBundle(string name)
     {
-        AssetManager.BundleElement? fetched = null;
-        AssetManager.Instance.DownloadAssetBundle(name, showDLIndicator: false, element => fetched = element);
-        while (fetched is null) await Frames.Next();
-        if (fetched.LoadStatus != AssetManager.BundleElementLoadStatus.Success) return null;
-
+        if (!await AssetManager.Instance.DownloadAssetBundle(name, showDLIndicator: false)) return null;
         AssetBundleLoader? bundle = AssetManager.Instance.LoadAssetBundleAsync(name);
         while (bundle is { AssetBundleLoadState: LoadState.Loading }) await Frames.Next();
         return bundle is { AssetBundleLoadState: LoadState.Done } ? bundle : null;

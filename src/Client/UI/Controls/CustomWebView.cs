@@ -23,7 +23,7 @@ public sealed class CustomWebView : Component
     {
         StopRoutine(loading);
         client.Close();
-        foreach (SceneObject old in content.Children.ToArray()) old.Destroy();
+        GameObjectUtility.DestroyInTransform(content.Transform);
         this.GetComponent<CustomScrollRect>()!.Position = default;
         if (Example is null) loading = StartRoutine(LoadPage(page));
         else Fill(Example, new Uri(EnvironmentConfig.VelmoWebDomain));

@@ -66,9 +66,8 @@ public sealed class CardPictures
 
     private async Task<AssetBundleLoader?> Open(string bundle)
     {
-        bool hasArrived = !AssetBundleManager.Instance.ExistsBundleFile(bundle), exists = !hasArrived;
-        if (exists) AssetManager.Instance.DownloadAssetBundle(bundle, false, _ => hasArrived = true);
-        while (!hasArrived) await Frames.Next();
+        bool exists = AssetBundleManager.Instance.ExistsBundleFile(bundle);
+        if (exists) await AssetManager.Instance.DownloadAssetBundle(bundle, showDLIndicator: false);
         if (isOver) return null;
         if (!exists || AssetManager.Instance.LoadAssetBundle(bundle) is not { AssetBundleLoadState: LoadState.Done } loader)
         {

@@ -47,13 +47,11 @@ public sealed class CardVoice
         try
         {
             if (!AssetBundleManager.Instance.ExistsBundleFile(bundle)) return;
-            bool hasArrived = false;
-            AssetManager.Instance.DownloadAssetBundle(bundle, false, _ => hasArrived = true);
-            while (!hasArrived) await Frames.Next();
+            await AssetManager.Instance.DownloadAssetBundle(bundle, showDLIndicator: false);
             if (isOver) return;
-            hasArrived = false;
-            SoundManager.Instance.LoadSoundBundleAsync(bundle, _ => hasArrived = true);
-            while (!hasArrived) await Frames.Next();
+            bool isLoaded = false;
+            SoundManager.Instance.LoadSoundBundleAsync(bundle, _ => isLoaded = true);
+            while (!isLoaded) await Frames.Next();
             if (isOver) SoundManager.Instance.UnloadSoundBundle(bundle);
         }
         finally

@@ -26,7 +26,7 @@ internal static class MissionLists
     /// <summary>First what can be taken, then what is to come. The last mission, which asks for all others, stands for itself.</summary>
     public static (List<BeginnerMissionCell.ViewData> Shown, BeginnerMissionCell.ViewData? Last, int Received, int All) Beginner()
     {
-        BeginnerMissionCell.ViewData[] all = [.. (Master.GetMasterBeginnerMissions()?.Values ?? Enumerable.Empty<MasterBeginnerMission>()).Select(MissionUtility.GetBeginnerMissionViewData)];
+        BeginnerMissionCell.ViewData[] all = [.. MissionUtility.BeginnerMissions()];
         BeginnerMissionCell.ViewData[] steps =
             Array.FindAll(all, static it => it.MasterMissionData.beginnerMissionCategory == MasterBeginnerMission.MISSION_CATEGORY_NORMAL);
         List<BeginnerMissionCell.ViewData> shown =
