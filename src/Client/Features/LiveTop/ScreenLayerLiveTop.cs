@@ -5,9 +5,6 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 {
     private const float FadeTime = 1, MusicFadeTime = 0.25f;
 
-    /// <summary>Where the signs wait, in widths of the screen.</summary>
-    private const float Outside = 1.2f;
-
     [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly SwingingSign signs = null!;
     [Part] private readonly SceneObject bannerContent = null!;
@@ -17,8 +14,6 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     [Part] private readonly WaitingNotes waitingNotes = null!;
 
     private static ScreenManager Manager => ScreenManager.Instance;
-
-    private static Vector3 SignsOutside => new(Outside * Manager.ContentSize.X, 0, 0);
 
     public void OnClickFreeLive() => Manager.PushUIScreen(MenuScreenType.FreeLiveMusicSelect);
 
@@ -69,7 +64,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     protected override void OnScreenStart()
     {
         SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
-        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(signs.Swing);
+        SlideIn(rightContentRoot, signs.Swing);
     }
 
     /// <summary>The calm moment for what the last live has achieved.</summary>
@@ -79,7 +74,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.TRIAL_TOP);
     }
 
-    protected override void OnExitStart() => CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
+    protected override void OnExitStart() => SlideOut(rightContentRoot);
 
     protected override void OnWillExit()
     {

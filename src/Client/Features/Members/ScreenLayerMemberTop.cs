@@ -5,9 +5,6 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
 {
     private const string Beach = "beach_golden";
 
-    /// <summary>Where the signs wait, in widths of the screen.</summary>
-    private const float Outside = 1.2f;
-
     [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly DeckView deckView = null!;
     [Part] private readonly DeckCardView[] memberCardViews = null!;
@@ -16,8 +13,6 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
     private ReadHistoryData historyData = null!;
 
     private static ScreenManager Manager => ScreenManager.Instance;
-
-    private static Vector3 SignsOutside => new(Outside * Manager.ContentSize.X, 0, 0);
 
     public void OnClickDeckEdit() => Manager.PushUIScreen(MenuScreenType.DeckEdit);
 
@@ -71,12 +66,12 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
     protected override void OnScreenStart()
     {
         SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
-        CreateSlideAnimation(rightContentRoot.SceneObject, SignsOutside, Vector3.Zero).Play(Swing);
+        SlideIn(rightContentRoot, Swing);
     }
 
     protected override void OnExitStart()
     {
-        CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, SignsOutside).Play(null);
+        SlideOut(rightContentRoot);
         Manager.RemoveScreen(MenuScreenType.BeltBackground);
         if (Manager.GetNextUIScreenType() != MenuScreenType.Home) Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
     }

@@ -58,6 +58,16 @@ public abstract partial class ScreenLayer
         return slide;
     }
 
+    /// <summary>Beside the screen, where its content can wait.</summary>
+    protected static Vector3 RightOutside => PlaceOutside((int)ScreenInAnimType.SlideIn_Right);
+
+    /// <summary>Content of the screen comes in from the right.</summary>
+    protected static void SlideIn(RectTransform content, Action? onFinished = null) =>
+        CreateSlideAnimation(content.SceneObject, RightOutside, Vector3.Zero).Play(onFinished);
+
+    /// <summary>It goes back to where it came from.</summary>
+    protected static void SlideOut(RectTransform content) => CreateSlideAnimation(content.SceneObject, Vector3.Zero, RightOutside).Play(null);
+
     private void StartInAnimation()
     {
         state = State.Starting;

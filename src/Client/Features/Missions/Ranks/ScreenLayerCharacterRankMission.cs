@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>One singer, how well the player knows them, and the missions that bring both closer.</summary>
 public sealed class ScreenLayerCharacterRankMission : ScreenLayer, CharacterRankMixin
 {
-    private const float Outside = 1.2f, EffectTime = 0.2f;
+    private const float EffectTime = 0.2f;
 
     [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly CustomText nameText = null!;
@@ -17,8 +17,6 @@ public sealed class ScreenLayerCharacterRankMission : ScreenLayer, CharacterRank
     private int characterId;
 
     private static ScreenManager Manager => ScreenManager.Instance;
-
-    private static Vector3 RightOutside => new(Outside * Manager.ContentSize.X, 0, 0);
 
     public void OnClickReceiveAll() => Receive([.. missionViewDataList.Where(static mission => mission.IsAchieved).Select(static mission => mission.Id)]);
 
@@ -48,9 +46,9 @@ public sealed class ScreenLayerCharacterRankMission : ScreenLayer, CharacterRank
         rightContentRoot.LocalPosition = RightOutside;
     }
 
-    protected override void OnFinishStartAnimation() => CreateSlideAnimation(rightContentRoot.SceneObject, RightOutside, Vector3.Zero).Play(null);
+    protected override void OnFinishStartAnimation() => SlideIn(rightContentRoot);
 
-    protected override void OnExitStart() => CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, RightOutside).Play(null);
+    protected override void OnExitStart() => SlideOut(rightContentRoot);
 
     protected override void OnExited() => this.AlreadyReadHistory(this.LoadReadHistory());
 

@@ -5,9 +5,7 @@ public sealed class ScreenLayerBeltBackground : ScreenLayer
 {
     [Part] private readonly RectTransform rightContentRoot = null!;
 
-    private static Vector3 Outside => new(1.2f * ScreenManager.Instance.ContentSize.X, 0, 0);
+    protected override void OnScreenStart() => SlideIn(rightContentRoot);
 
-    protected override void OnScreenStart() => CreateSlideAnimation(rightContentRoot.SceneObject, Outside, Vector3.Zero).Play(null);
-
-    protected override void OnExitStart() => CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, Outside).Play(null);
+    protected override void OnExitStart() => SlideOut(rightContentRoot);
 }
