@@ -18,7 +18,10 @@ public sealed class TouchReader
 
     /// <param name="time">The frame's chart time.</param>
     /// <param name="moment">When that time was read, on the clock of the stamps.</param>
-    /// <returns>In the order in which the hands made them. Stays as it is until the next call.</returns>
+    /// <returns>
+    /// In the order in which the hands made them, new presses last: a finger that is down already keeps its hold, and leaves to them the notes
+    /// that lie there, too. Stays as it is until the next call.
+    /// </returns>
     public ReadOnlySpan<LiveTouch> Read(ReadOnlySpan<Touch> source, float time, double moment)
     {
         touches.Clear();
@@ -39,7 +42,9 @@ public sealed class TouchReader
     private void Insert(in LiveTouch touch)
     {
         int place = touches.Count;
-        while (place > 0 && touches[place - 1].Source.Time > touch.Source.Time) place--;
+        while (place > 0 && OrderOf(touches[place - 1]).CompareTo(OrderOf(touch)) > 0) place--;
         touches.Insert(place, touch);
     }
+
+    private static (bool IsNew, double Time) OrderOf(in LiveTouch touch) => (touch.Phase == TouchPhase.Began, touch.Source.Time);
 }

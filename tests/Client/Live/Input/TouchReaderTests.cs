@@ -16,6 +16,23 @@ public sealed class TouchReaderTests : PlayTest
         Assert.Equal([result], View.Results);
     }
 
+    /// <summary>A hold from 2 s to 3 s, and a tap on its lanes a sixteenth of a second later. One hand lets go late, in the frame of the other's press or after it.</summary>
+    [Theory]
+    [InlineData(3.065)]
+    [InlineData(3.09)]
+    public void A_hold_that_is_let_go_late_takes_no_press_from_the_next_note(double release)
+    {
+        Start($"#001320:13002300\n#00112:{new string('0', 34)}11{new string('0', 28)}");
+        Play(3.3f, _ => 1 / 60.0, (from, to, start) =>
+        {
+            if (from < 2 && 2 <= to) Game.Devices.Press(ToPixel(1), start + 2, PointerDevice.Finger, 1);
+            if (from < 3.0625 && 3.0625 <= to) Game.Devices.Press(ToPixel(0), start + 3.0625, PointerDevice.Finger, 2);
+            if (from < release && release <= to) Game.Devices.Release(start + release, PointerDevice.Finger, 1);
+        });
+        Assert.DoesNotContain(NoteResult.Miss, View.Results);
+        Assert.Equal(6, View.Results.Count);
+    }
+
     [Fact]
     public void Touches_come_in_the_order_of_the_hands_and_none_is_older_than_the_play()
     {
