@@ -13,13 +13,7 @@ public sealed class PointerEvents
     /// <summary>What a point of the screen touches: the interface from front to back, then the world.</summary>
     public bool TryHit(Vector2 screenPoint, out PointerHit hit)
     {
-        if (GameLoop.Current.Interface.TryHit(screenPoint, out GraphicHit graphic))
-        {
-            hit = new PointerHit(graphic.Graphic.SceneObject, graphic.WorldPoint, graphic.Camera);
-            return true;
-        }
-
-        hit = default;
+        if (GameLoop.Current.Interface.TryHit(screenPoint, out hit)) return true;
         foreach (PointerRaycaster raycaster in Raycasters.Items)
         {
             if (raycaster.Camera is not { IsActiveAndEnabled: true } camera || camera.Order < hit.Camera?.Order) continue;

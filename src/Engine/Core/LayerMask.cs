@@ -18,4 +18,6 @@ public readonly record struct LayerMask(uint Bits)
 
         return bits;
     }
+
+    public bool Has(int layer) => (Bits & (1u << layer)) != 0;
 }

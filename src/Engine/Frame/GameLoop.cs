@@ -131,6 +131,32 @@ public sealed class GameLoop : IDisposable
         foreach (FrameStep step in Frame) step.Run();
     }
 
+    /// <summary>The window was minimised or the system suspended. Real time, other threads and sound go on.</summary>
+    public void Pause()
+    {
+        if (IsPaused) return;
+        IsPaused = true;
+        Hooks.RunListed(Hook.Pause);
+    }
+
+    public void Resume()
+    {
+        if (!IsPaused) return;
+        IsPaused = false;
+        Hooks.RunListed(Hook.Resume);
+    }
+
+    /// <summary>Every component hears of it once, then all goes. Nothing may be created after that.</summary>
+    public void Dispose()
+    {
+        if (current != this) return;
+        Hooks.RunListed(Hook.Quit);
+        Scenes.DestroyAll();
+        audio?.Dispose();
+        SynchronizationContext.SetSynchronizationContext(null);
+        current = null;
+    }
+
     private void RestPuppets()
     {
         foreach (Puppet puppet in Puppets.Items) puppet.Pose?.Rest();
@@ -160,31 +186,5 @@ public sealed class GameLoop : IDisposable
     private void StepParticles()
     {
         foreach (ParticleSystem system in Particles.Items) system.Step(Clock.DeltaTime);
-    }
-
-    /// <summary>The window was minimised or the system suspended. Real time, other threads and sound go on.</summary>
-    public void Pause()
-    {
-        if (IsPaused) return;
-        IsPaused = true;
-        Hooks.RunListed(Hook.Pause);
-    }
-
-    public void Resume()
-    {
-        if (!IsPaused) return;
-        IsPaused = false;
-        Hooks.RunListed(Hook.Resume);
-    }
-
-    /// <summary>Every component hears of it once, then all goes. Nothing may be created after that.</summary>
-    public void Dispose()
-    {
-        if (current != this) return;
-        Hooks.RunListed(Hook.Quit);
-        Scenes.DestroyAll();
-        audio?.Dispose();
-        SynchronizationContext.SetSynchronizationContext(null);
-        current = null;
     }
 }

@@ -17,7 +17,7 @@ public sealed class Camera : Component
             Camera? main = null;
             foreach (Camera camera in GameLoop.Current.Graphics.Cameras.Items)
             {
-                bool seesWorld = camera.Target is null && (camera.Layers & 1u << RenderLayers.Default) != 0;
+                bool seesWorld = camera.Target is null && camera.Layers.Has(RenderLayers.Default);
                 if (seesWorld && (main is null || camera.Order < main.Order)) main = camera;
             }
 

@@ -80,7 +80,7 @@ public sealed partial class Graphics
         var forward = new Vector4(view.M13, view.M23, view.M33, view.M43);
         foreach (Renderer renderer in Renderers.Items)
         {
-            if ((camera.Layers & (1u << renderer.SceneObject.Layer)) == 0) continue;
+            if (!camera.Layers.Has(renderer.SceneObject.Layer)) continue;
             float distance = Vector4.Dot(forward, new Vector4(renderer.Transform.Position, 1));
             list.UnitsPerPixel = 2 * camera.HalfHeightAt(distance) / height;
             list.Order = new DrawOrder(renderer.SortingLayer, renderer.SortingOrder, distance);

@@ -10,7 +10,7 @@ public sealed class Mesh : EngineObject
 {
     public const int Channels = 5;
 
-    internal const int TexelsPart = 3, NormalsPart = TexelsPart + Channels, WeightsPart = NormalsPart + 1;
+    internal const int PositionsPart = 0, ColorsPart = 1, TrianglesPart = 2, TexelsPart = 3, NormalsPart = TexelsPart + Channels, WeightsPart = NormalsPart + 1;
 
     private Vector3[] positions = [];
     private Color[] colors = [];
@@ -35,20 +35,18 @@ public sealed class Mesh : EngineObject
     /// <summary>Other forms that a <see cref="SkinnedMeshRenderer"/> mixes in.</summary>
     public IReadOnlyList<MorphTarget> MorphTargets { get; set; } = [];
 
-    /// <summary>
-    /// The parts that were set since the last upload: bit 0 positions, 1 colours, 2 triangles, then the texture channels, normals, bones.
-    /// </summary>
+    /// <summary>A bit for each part that was set since the last upload.</summary>
     internal int Changed { get; set; }
 
     internal GpuMesh? Gpu { get; set; }
 
-    public void SetPositions(ReadOnlySpan<Vector3> values) => Set(ref positions, values, 0);
+    public void SetPositions(ReadOnlySpan<Vector3> values) => Set(ref positions, values, PositionsPart);
 
     /// <summary>Without colours a mesh is white.</summary>
-    public void SetColors(ReadOnlySpan<Color> values) => Set(ref colors, values, 1);
+    public void SetColors(ReadOnlySpan<Color> values) => Set(ref colors, values, ColorsPart);
 
     /// <summary>Three corners for each triangle.</summary>
-    public void SetTriangles(ReadOnlySpan<int> corners) => Set(ref triangles, corners, 2);
+    public void SetTriangles(ReadOnlySpan<int> corners) => Set(ref triangles, corners, TrianglesPart);
 
     public ReadOnlySpan<Vector2> Uv(int channel) => channels[channel];
 
@@ -78,17 +76,17 @@ public sealed class Mesh : EngineObject
         rest.channels[0].CopyTo(channels[0], 0);
         for (int i = 0; i < shares.Length; i++)
             if (shares[i] != 0) MorphTargets[i].AddTo(positions, normals, channels[0], shares[i]);
-        Changed |= 1 | (1 << NormalsPart) | (1 << TexelsPart);
+        Changed |= (1 << PositionsPart) | (1 << NormalsPart) | (1 << TexelsPart);
     }
 
-    internal ReadOnlySpan<byte> Part(int bit) => bit switch
+    internal ReadOnlySpan<byte> Part(int part) => part switch
     {
-        0 => MemoryMarshal.AsBytes(positions.AsSpan()),
-        1 => MemoryMarshal.AsBytes(colors.AsSpan()),
-        2 => MemoryMarshal.AsBytes(triangles.AsSpan()),
+        PositionsPart => MemoryMarshal.AsBytes(positions.AsSpan()),
+        ColorsPart => MemoryMarshal.AsBytes(colors.AsSpan()),
+        TrianglesPart => MemoryMarshal.AsBytes(triangles.AsSpan()),
         NormalsPart => MemoryMarshal.AsBytes(normals.AsSpan()),
         WeightsPart => MemoryMarshal.AsBytes(weights.AsSpan()),
-        _ => MemoryMarshal.AsBytes(channels[bit - TexelsPart].AsSpan()),
+        _ => MemoryMarshal.AsBytes(channels[part - TexelsPart].AsSpan()),
     };
 
     private protected override void OnLeave()
@@ -97,10 +95,10 @@ public sealed class Mesh : EngineObject
         Gpu = null;
     }
 
-    private void Set<T>(ref T[] own, ReadOnlySpan<T> values, int bit)
+    private void Set<T>(ref T[] own, ReadOnlySpan<T> values, int part)
     {
         if (own.Length != values.Length) own = new T[values.Length];
         values.CopyTo(own);
-        Changed |= 1 << bit;
+        Changed |= 1 << part;
     }
 }

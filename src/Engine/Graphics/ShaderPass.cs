@@ -43,9 +43,9 @@ public sealed class ShaderPass
 
     /// <summary>
     /// Reads a shader's text. A line "#pass blend" begins each pass and names its blend mode, then perhaps "depth" (nearer things hide
-    /// it), "solid" (and it hides what is behind), "front" (seen from its front alone), "back" (from behind alone: the hull that becomes an outline) and "detail 300" (left out where
-    /// there is less). "#corners" and "#pixels" begin the two halves.
-    /// What stands before the first pass belongs to all of them.
+    /// it), "solid" (and it hides what is behind), "front" (seen from its front alone), "back" (from behind alone: the hull that becomes an
+    /// outline) and "detail 300" (left out where there is less). "#corners" and "#pixels" begin the two halves. What stands before the first
+    /// pass belongs to all of them.
     /// </summary>
     public static ShaderPass[] Parse(string shader, string text)
     {

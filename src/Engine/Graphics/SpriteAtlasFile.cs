@@ -5,7 +5,8 @@ namespace Velmo.Engine;
 
 /// <summary>
 /// A text that names the parts of a picture beside it. The first line says how many pixels are one unit of the interface, and perhaps how
-/// often the picture is halved for things that are drawn much smaller. Then "text_5 12 40 66 88" is a sprite's name and its area, from the lower left corner; a fifth number is the width of edges that keep their size.
+/// often the picture is halved for things that are drawn much smaller. Then "text_5 12 40 66 88" is a sprite's name and its area, from the
+/// lower left corner; a fifth number is the width of edges that keep their size.
 /// </summary>
 public static class SpriteAtlasFile
 {

@@ -6,14 +6,14 @@ internal readonly struct HitSearch(Camera camera, Vector2 screenPoint)
     private readonly Vector3 near = camera.ScreenToWorld(new Vector3(screenPoint, 1));
     private readonly Vector3 far = camera.ScreenToWorld(new Vector3(screenPoint, 2));
 
-    public bool TryFind(Canvas canvas, out GraphicHit hit)
+    public bool TryFind(Canvas canvas, out PointerHit hit)
     {
         hit = default;
         for (SceneObject? at = canvas.SceneObject.Parent; at is not null; at = at.Parent)
             if (!IsOpen(at)) return false;
         if (Find(canvas.SceneObject) is not { } graphic) return false;
         TryMeet(graphic.RectTransform, out Vector2 point);
-        hit = new GraphicHit(graphic, graphic.Transform.TransformPoint(new Vector3(point, 0)), camera);
+        hit = new PointerHit(graphic.SceneObject, graphic.Transform.TransformPoint(new Vector3(point, 0)), camera);
         return true;
     }
 

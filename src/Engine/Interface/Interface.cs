@@ -20,18 +20,18 @@ public sealed class Interface
     internal ActiveList<LayoutController> Layouts { get; } = new();
 
     /// <summary>
-    /// The frontmost graphic that a point on the screen touches. It looks as the cameras do: the last one first, and in each the canvases
-    /// of its layers from front to back.
+    /// The object of the frontmost graphic that a point on the screen touches. It looks as the cameras do: the last one first, and in each
+    /// the canvases of its layers from front to back.
     /// </summary>
     /// <param name="screenPoint">In pixels from the lower left corner.</param>
-    public bool TryHit(Vector2 screenPoint, out GraphicHit hit)
+    public bool TryHit(Vector2 screenPoint, out PointerHit hit)
     {
         seen.Clear();
         foreach (Camera camera in GameLoop.Current.Graphics.Cameras.Items)
         {
             if (camera.Target is not null) continue;
             foreach (Canvas canvas in Canvases.Items)
-                if ((camera.Layers & (1u << canvas.SceneObject.Layer)) != 0) seen.Add((camera, canvas));
+                if (camera.Layers.Has(canvas.SceneObject.Layer)) seen.Add((camera, canvas));
         }
 
         seen.Sort(FrontToBack);

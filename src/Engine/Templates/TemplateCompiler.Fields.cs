@@ -155,9 +155,9 @@ internal sealed partial class TemplateCompiler
         if (operation.IndexOf('(') is > 0 and int open && operation.EndsWith(')'))
             (operation, value) = (operation[..open], operation[(open + 1)..^1]);
 
-        int at = part;
-        bool isNamed = operation.IndexOf(':') is > 0 and int colon && (at = FindPart(part, operation[..colon], word.Place)) >= 0;
-        if (isNamed) operation = operation[(operation.IndexOf(':') + 1)..];
+        int at = part, colon = operation.IndexOf(':');
+        bool isNamed = colon > 0;
+        if (isNamed) (at, operation) = (FindPart(part, operation[..colon], word.Place), operation[(colon + 1)..]);
         for (; at >= 0; at = isNamed ? -1 : made[at].Part.Parent)
         {
             for (int i = 0; i < made[at].Part.Components.Length; i++)

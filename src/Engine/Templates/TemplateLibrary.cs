@@ -41,6 +41,23 @@ public sealed class TemplateLibrary
 
     public IEnumerable<string> Names => files.Keys;
 
+    private TemplateStyles Styles
+    {
+        get
+        {
+            if (outer is not null) return outer.Styles;
+            if (styles is not null) return styles;
+            var all = new TemplateStyles(Values);
+            foreach ((string file, Func<TextReader> open) in styleFiles)
+            {
+                using TextReader text = open();
+                all.Add(new TemplateSource(file, text).Copy(new Dictionary<string, string>()));
+            }
+
+            return styles = all;
+        }
+    }
+
     /// <summary>Takes over the component classes and timeline tracks of a program, and the templates, styles and shaders that are embedded beside them.</summary>
     public void AddAll(Assembly program)
     {
@@ -100,21 +117,6 @@ public sealed class TemplateLibrary
     /// <summary>The templates among a set's files. They can use its other files, and everything that this library has.</summary>
     internal TemplateLibrary Of(AssetSet set) => OfSets.GetValue(set, it => new TemplateLibrary(this, it));
 
-    private Template Find(string name)
-    {
-        if (templates.TryGetValue(name, out Template? template)) return template;
-        TemplateSource source = FindSource(Path.GetFileName(name)) ?? FindByPath(name) ?? throw new TemplateException($"There is no template \"{name}\"");
-        if (!templates.TryGetValue(source.Name, out template))
-        {
-            templates[source.Name] = template = new Template(source.Name, Compile(source));
-        }
-
-        return templates[name] = template;
-    }
-
-    private TemplateContent Compile(TemplateSource source) =>
-        new TemplateCompiler(this, source.Name, new TemplateExpander(this, Styles).Expand(source)).Compile();
-
     /// <inheritdoc cref="Template.Create"/>
     public SceneObject Create(string name, SceneObject? parent = null) => Get(name).Create(parent);
 
@@ -145,6 +147,21 @@ public sealed class TemplateLibrary
 
     internal Type? FindClass(string name) => classes.GetValueOrDefault(name) ?? outer?.FindClass(name);
 
+    private Template Find(string name)
+    {
+        if (templates.TryGetValue(name, out Template? template)) return template;
+        TemplateSource source = FindSource(Path.GetFileName(name)) ?? FindByPath(name) ?? throw new TemplateException($"There is no template \"{name}\"");
+        if (!templates.TryGetValue(source.Name, out template))
+        {
+            templates[source.Name] = template = new Template(source.Name, Compile(source));
+        }
+
+        return templates[name] = template;
+    }
+
+    private TemplateContent Compile(TemplateSource source) =>
+        new TemplateCompiler(this, source.Name, new TemplateExpander(this, Styles).Expand(source)).Compile();
+
     private T Describe<T>(TemplateSource source) where T : Component, new()
     {
         TemplateNode root = source.Copy(new Dictionary<string, string>());
@@ -165,23 +182,6 @@ public sealed class TemplateLibrary
 
         it.Name = source.Name;
         return it;
-    }
-
-    private TemplateStyles Styles
-    {
-        get
-        {
-            if (outer is not null) return outer.Styles;
-            if (styles is not null) return styles;
-            var all = new TemplateStyles(Values);
-            foreach ((string file, Func<TextReader> open) in styleFiles)
-            {
-                using TextReader text = open();
-                all.Add(new TemplateSource(file, text).Copy(new Dictionary<string, string>()));
-            }
-
-            return styles = all;
-        }
     }
 
     /// <summary>

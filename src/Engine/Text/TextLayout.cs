@@ -31,9 +31,6 @@ public sealed partial class TextLayout
     /// <summary>The height of all lines, broken as the box's width asks for.</summary>
     public float PreferredHeight { get; private set; }
 
-    /// <summary>Changes whenever a letter may have moved or changed.</summary>
-    public int Version { get; private set; }
-
     internal ReadOnlySpan<TextGlyph> Glyphs => glyphs.AsSpan(0, count);
 
     internal ReadOnlySpan<TextLine> Lines => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lines);
@@ -54,7 +51,6 @@ public sealed partial class TextLayout
 
         BreakLines();
         PlaceLines();
-        Version++;
     }
 
     private void Shape()

@@ -72,7 +72,7 @@ public class HitTests : GameTest
     public void A_hit_tells_the_point_of_the_world()
     {
         Add("plate", new Rect(0, 0, 540, 540));
-        Assert.True(Game.Interface.TryHit(new Vector2(960 + 270, 540 + 270), out GraphicHit hit));
+        Assert.True(Game.Interface.TryHit(new Vector2(960 + 270, 540 + 270), out PointerHit hit));
         Assert.True(Vector3.Distance(new Vector3(0.5f, 0.5f, 0), hit.WorldPoint) < 1e-4f, $"{hit.WorldPoint}");
         Assert.Same(canvas.Camera, hit.Camera);
     }
@@ -88,5 +88,5 @@ public class HitTests : GameTest
 
     /// <summary>The name of what is hit at a place from the middle of a screen of 1920 × 1080.</summary>
     private string? HitAt(float x, float y) =>
-        Game.Interface.TryHit(new Vector2(960 + x, 540 + y), out GraphicHit hit) ? hit.Graphic.Name : null;
+        Game.Interface.TryHit(new Vector2(960 + x, 540 + y), out PointerHit hit) ? hit.Object.Name : null;
 }

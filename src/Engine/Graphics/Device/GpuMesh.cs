@@ -5,7 +5,7 @@ namespace Velmo.Engine;
 /// <summary>A mesh on the graphics card: a buffer for each part, so that a part that stays is not sent again.</summary>
 internal sealed unsafe class GpuMesh : GpuHandle
 {
-    private const int Parts = Mesh.WeightsPart + 1, Triangles = 2;
+    private const int Parts = Mesh.WeightsPart + 1;
 
     private const uint WeightsPlace = 9;
 
@@ -29,10 +29,10 @@ internal sealed unsafe class GpuMesh : GpuHandle
         {
             if ((mesh.Changed & (1 << part)) == 0) continue;
             ReadOnlySpan<byte> bytes = mesh.Part(part);
-            BufferTargetARB target = part == Triangles ? BufferTargetARB.ElementArrayBuffer : BufferTargetARB.ArrayBuffer;
+            BufferTargetARB target = part == Mesh.TrianglesPart ? BufferTargetARB.ElementArrayBuffer : BufferTargetARB.ArrayBuffer;
             gl.BindBuffer(target, buffers[part]);
             gl.BufferData(target, (nuint)bytes.Length, bytes, BufferUsageARB.StreamDraw);
-            if (part != Triangles) Connect(part, !bytes.IsEmpty);
+            if (part != Mesh.TrianglesPart) Connect(part, !bytes.IsEmpty);
         }
 
         mesh.Changed = 0;
@@ -59,7 +59,14 @@ internal sealed unsafe class GpuMesh : GpuHandle
             return;
         }
 
-        (uint place, int floats) = part switch { 0 => (0u, 3), 1 => (1u, 4), 3 => (2u, 2), Mesh.NormalsPart => (8u, 3), _ => ((uint)part, 2) };
+        (uint place, int floats) = part switch
+        {
+            Mesh.PositionsPart => (0u, 3),
+            Mesh.ColorsPart => (1u, 4),
+            Mesh.TexelsPart => (2u, 2),
+            Mesh.NormalsPart => (8u, 3),
+            _ => ((uint)part, 2), // Further texture channels.
+        };
         gl.VertexAttribPointer(place, floats, VertexAttribPointerType.Float, false, 0, null);
         if (isThere) gl.EnableVertexAttribArray(place);
         else gl.DisableVertexAttribArray(place);

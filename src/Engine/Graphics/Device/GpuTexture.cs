@@ -11,7 +11,7 @@ internal sealed unsafe class GpuTexture : GpuHandle
         device, gl.GenTexture(), static (gl, name) => gl.DeleteTexture(name), (long)texture.Width * texture.Height * texture.BytesPerPixel)
     {
         this.gl = gl;
-        (InternalFormat inside, _, _) = FormatOf(texture.Format);
+        (InternalFormat inside, PixelFormat format, PixelType type) = FormatOf(texture.Format);
         gl.BindTexture(TextureTarget.Texture2D, Name);
 
         // First, so that the driver knows how many sizes of the picture there will be.
@@ -26,7 +26,6 @@ internal sealed unsafe class GpuTexture : GpuHandle
         // Fresh memory on the card holds anything; an empty texture is transparent.
         bool isFilledSoon = texture is RenderTexture || texture.WholePicture is not null;
         byte[]? nothing = isFilledSoon ? null : new byte[texture.Width * texture.Height * texture.BytesPerPixel];
-        (_, PixelFormat format, PixelType type) = FormatOf(texture.Format);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         fixed (byte* pixels = nothing)
             gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)texture.Width, (uint)texture.Height, 0, format, type, pixels);
