@@ -7,12 +7,12 @@ public sealed partial class ScreenLayerWorldmap
 
     private static readonly Vector2 SwallowPosition = new(0, 780);
 
-    /// <summary>Until the map closes, its places and worlds can still be touched.</summary>
-    private bool IsOnTheWay => layerArea?.AreaController.IsChangingArea == true;
+    /// <summary>Off while the town still opens, and when the player has chosen: until the map closes, its places can be touched.</summary>
+    private bool TakesTaps => layerArea is { IsReady: true, AreaController.IsChangingArea: false };
 
     public void OnClickArea(WorldMapArea area)
     {
-        if (IsOnTheWay) return;
+        if (!TakesTaps) return;
         if (area.Container.IsLock) ShowReleaseCondition(area.MasterArea, area.MasterReleaseCondition);
         else if (area.MasterArea.id == CurrentAreaId) Close();
         else
@@ -28,7 +28,7 @@ public sealed partial class ScreenLayerWorldmap
 
     public void OnClickWorldCell(PlayListWorldCell cell)
     {
-        if (IsOnTheWay || cell.CellData is not { } data) return;
+        if (!TakesTaps || cell.CellData is not { } data) return;
         if (cell.IsLocked)
         {
             ShowReleaseCondition(data.MasterArea, data.MasterReleaseConditionData);
@@ -48,7 +48,7 @@ public sealed partial class ScreenLayerWorldmap
 
     public void OnSelectedWorldCell(PlayListWorldCell cell)
     {
-        if (isApproveTransition && !IsOnTheWay && controllMode == ControllMode.PlayList) MoveToVelmoArea(cell);
+        if (isApproveTransition && TakesTaps && controllMode == ControllMode.PlayList) MoveToVelmoArea(cell);
     }
 
     private static void ShowReleaseCondition(MasterArea area, MasterReleaseCondition? condition) =>
@@ -76,7 +76,7 @@ public sealed partial class ScreenLayerWorldmap
             return;
         }
 
-        if (layerArea is not null) layerArea.AreaController.AreaChangeSleepTime = VelmoSleepTime;
+        layerArea!.AreaController.AreaChangeSleepTime = VelmoSleepTime;
         ChangeArea(AreaTransitioner.TransitionType.Velmo, area.id, uiRoot.Transform.InverseTransformPoint(cell.Transform.Position).AsVector2());
         SetActivateMapHereIcon(false);
         playListWorldsController.ChangeActiveHereIcon(cell);
@@ -89,10 +89,9 @@ public sealed partial class ScreenLayerWorldmap
     /// <summary>The map closes when the new area stands, and also when that could not be built.</summary>
     private void ChangeArea(AreaTransitioner.TransitionType transition, int areaId, Vector2 position)
     {
-        if (layerArea is null) return;
         // Nothing stays before the cover.
         uiRoot.FadeTo(0, HereTime).After(transition == AreaTransitioner.TransitionType.Velmo ? 2 * SwallowTime : HereTime);
-        layerArea.Play();
+        layerArea!.Play();
         layerArea.AreaController.OnInstantiateArea += OnFinishAreaChangeFadeOut;
         layerArea.AreaController.ChangeArea(transition, areaId, position, true, OnFinishAreaChangeFadeOut);
     }
