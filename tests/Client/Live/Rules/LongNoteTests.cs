@@ -112,6 +112,19 @@ public sealed class LongNoteTests : LiveTest
         Assert.Equal(result, View.Results[^1]);
     }
 
+    /// <summary>At the usual speed a hold leaves the field a quarter of a second after its end. This tap on its lanes comes earlier.</summary>
+    [Theory]
+    [InlineData(2.8f)]
+    [InlineData(2f)]
+    public void A_hold_that_was_lost_takes_no_press_from_the_next_note(float release)
+    {
+        BootData.LiveSettingData.NoteSpeed = LiveConfig.DefaultNoteSpeed;
+        Start($"{Hold}\n#00112:{new string('0', 38)}11{new string('0', 24)}");
+        Finger(2, release, 1, from: 0, to: 3.175f);
+        Frame(3.1875f, (Began, 1));
+        Assert.Equal(JustPerfect, Notes[1].Result);
+    }
+
     [Fact]
     public void A_hold_takes_the_first_touch_and_a_tap_beside_it_the_next()
     {

@@ -119,8 +119,11 @@ public sealed class LongNote(
         return true;
     }
 
-    /// <summary>A hold that lasts is always on time, so it comes before every tap that is not played to the point.</summary>
-    public override float OffsetAt(float time) => MathF.Min(time - Time, 0);
+    /// <summary>
+    /// A hold that lasts is always on time, so it comes before every tap that is not played to the point. After its end it grows late like any
+    /// note, and leaves presses to the next one.
+    /// </summary>
+    public override float OffsetAt(float time) => time < Time ? time - Time : MathF.Max(time - ChildNote!.Time, 0);
 
     /// <summary>Where the hold is to be touched at a moment.</summary>
     internal (float Left, float Right) SpanAt(float time)
