@@ -14,6 +14,7 @@ internal static partial class MapArea
     [
         new(new(850, 1040), 300, 170, Warm, 0.12f), new(new(1180, 930), 300, 170, Warm, 0.16f), new(new(1400, 760), 280, 160, Warm, 0.2f), new(new(1570, 640), 230, 130, Warm, 0.24f),
         new(new(940, 470), 200, 120, Warm, 0.18f), new(new(1010, 700), 260, 150, Warm, 0.28f), new(new(720, 760), 240, 140, Warm, 0.32f), new(new(1900, 820), 260, 150, Warm, 0.14f),
+        new(new(1700, 1140), 250, 130, Warm, 0.13f), new(new(1600, 1270), 240, 120, Warm, 0.2f),
     ];
 
     public static AreaBook Paint(string name)
