@@ -35,7 +35,8 @@ internal sealed partial class ApiRoutes
     }
 
     /// <summary>
-    /// A handler changes the player's data as it likes. What has changed is stored when it returns, and the reply tells the client.
+    /// A handler changes the player's data as it likes. What has changed is stored when it returns, and the reply tells the client. Where nothing
+    /// has, all of it is told: the same may have been asked before, and the reply got lost.
     /// </summary>
     public void On<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, Func<ApiCall, TRequest, TResponse> handle)
         where TResponse : class => handlers.Add(endpoint, (call, body) => Reply(call, handle(call, Read<TRequest>(body))));
@@ -46,15 +47,21 @@ internal sealed partial class ApiRoutes
     /// <summary>Likewise, for one that costs something: see <see cref="PaidReplies"/>.</summary>
     public void OnPaying<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, Func<ApiCall, TRequest, TResponse> handle)
         where TResponse : class => handlers.Add(
-            endpoint, (call, body) => PaidReplies.Answer(call, body, () => Reply(call, handle(call, Read<TRequest>(body)))));
+            endpoint, (call, body) => PaidReplies.Answer(call, body, () => Reply(call, handle(call, Read<TRequest>(body)), isPaid: true)));
 
     public void OnPaying<TResponse>(Endpoint<EmptyRequest, TResponse> endpoint, Func<ApiCall, TResponse> handle)
-        where TResponse : class => handlers.Add(endpoint, (call, body) => PaidReplies.Answer(call, body, () => Reply(call, handle(call))));
+        where TResponse : class => handlers.Add(endpoint, (call, body) => PaidReplies.Answer(call, body, () => Reply(call, handle(call), isPaid: true)));
 
-    private byte[] Reply<T>(ApiCall call, T record)
+    private byte[] Reply<T>(ApiCall call, T record, bool isPaid = false)
         where T : class
     {
-        if (call.LoadedPlayer?.Save() is { } changed && Updated<T>.Resources is { } field) field.SetValue(record, field.GetValue(record) ?? changed);
+        if (call.LoadedPlayer is { } player)
+        {
+            UserDataAll changed = player.Save();
+            if (!isPaid && !player.HasChanged) changed = player.Data;
+            if (Updated<T>.Resources is { } field) field.SetValue(record, field.GetValue(record) ?? changed);
+        }
+
         return Write(record);
     }
 

@@ -26,11 +26,7 @@ internal static class Stamps
                 .Select(favorite => new UserStampFavorite { userId = call.Player.Id, stampId = favorite.stampId, num = favorite.num }),
         ];
         if (chosen.Length > 0) call.Progress.Raise(MasterNormalMission.SET_VIRTUAL_LIVE_STAMP, 1);
-
-        // Whole also when nothing has changed: whoever has asked shows what comes back.
-        UserDataAll changed = call.Player.Save();
-        changed.userStampFavorites = call.Player.Data.userStampFavorites;
-        return new SuiteUserCommonResponse { updatedResources = changed };
+        return new SuiteUserCommonResponse();
     }
 
     /// <summary>Nothing asks for these numbers yet. They are taken so that the game can forget them.</summary>

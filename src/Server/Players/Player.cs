@@ -36,6 +36,9 @@ internal sealed class Player
 
     public UserDataAll Data { get; }
 
+    /// <summary>Whether this call has stored anything.</summary>
+    public bool HasChanged { get; private set; }
+
     public UserGamedata Gamedata => Data.user!.userGamedata!;
 
     /// <summary>For what the reply to this very call tells, and none after it.</summary>
@@ -54,6 +57,7 @@ internal sealed class Player
             changed = FindChanges();
         }
 
+        HasChanged |= changed.Length > 0;
         foreach ((string name, byte[] record) in changed)
         {
             const string sql = "INSERT INTO kinds VALUES ($player, $name, $record) ON CONFLICT DO UPDATE SET record = excluded.record";

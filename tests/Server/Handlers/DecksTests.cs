@@ -25,7 +25,9 @@ public sealed class DecksTests : ServerTest
         Assert.Null(changed.user);
 
         await Restart();
-        UserDeck kept = (await Return(player).Data()).userDecks!.Single(deck => deck.deckId == 3);
+        // Whoever sends it once more has missed the reply.
+        changed = (await Return(player).Call(Endpoints.PostUserDeckAPI, sent, player.Id, 3))!.updatedResources!;
+        UserDeck kept = changed.userDecks!.Single(deck => deck.deckId == 3);
         Assert.Equal((sent.name, 9), (kept.name, kept.leader));
         Assert.Equal([9, 0, 2, 7, 0], (int[])[kept.member1, kept.member2, kept.member3, kept.member4, kept.member5]);
     }

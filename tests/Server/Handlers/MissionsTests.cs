@@ -40,8 +40,9 @@ public sealed class MissionsTests : ServerTest
         int coins = (await player.Data()).user!.userGamedata!.coin;
         Server.Faults.Set("PUT user/*/mission/*", new Fault { CutsAfter = 0, Times = 1 });
         await Assert.ThrowsAsync<HttpRequestException>(() => Receive(player, "live_mission", 1));
-        Assert.NotNull(await Receive(player, "live_mission", 1));
-        Assert.Equal(coins + 70, (await player.Data()).user!.userGamedata!.coin);
+        UserDataAll again = (await Receive(player, "live_mission", 1))!;
+        Assert.Contains("live 1 received", Statuses(again));
+        Assert.Equal(coins + 70, again.user!.userGamedata!.coin);
         Assert.Equal([1, 2], (await Receive(player, "honor_mission", 1))!.userHonors!.Select(own => own.honorId));
 
         // Neither a step that is still to come, nor the track of a pass that the player does not have; then nothing of the call counts.
