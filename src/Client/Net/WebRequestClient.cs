@@ -15,8 +15,8 @@ public sealed class WebRequestClient
 
     public byte[] ResponseBytes => www?.Data ?? [];
 
-    /// <summary>None when the reply broke off: whoever tries again comes as before.</summary>
-    public IReadOnlyDictionary<string, string>? ResponseHeaders => www is { IsNetworkError: false } ? www.ReplyHeaders : null;
+    /// <summary>None when the reply broke off or was given up: whoever tries again comes as before.</summary>
+    public IReadOnlyDictionary<string, string>? ResponseHeaders => www is { IsDone: true, IsNetworkError: false } ? www.ReplyHeaders : null;
 
     /// <summary>0 to 1, and 0 after an error.</summary>
     public float Progress => www is null || www.IsHttpError || www.IsNetworkError ? 0 : www.Progress;

@@ -80,7 +80,8 @@ internal static class ChallengeLives
         MasterMusicDifficulty chart = Lives.CheckResult(call, start.musicDifficultyId, result);
         UserChallengeLivePlayStatus status = StatusOf(call, start.characterId);
         (status.liveStatus, status.playEndAt) = (nameof(LiveStatus.cleared), call.Now);
-        status.playCount++;
+        // What was begun before the change of day takes nothing of the new one.
+        if (GameDay.Of(status.playStartAt, call.Content.Lookup) == GameDay.Of(call.Now, call.Content.Lookup)) status.playCount++;
         if (result.Life > 0) call.Progress.Count(MasterNormalMission.CLEAR_SOLO_CHALLENGE);
 
         reply = Reward(call, start, chart, result);

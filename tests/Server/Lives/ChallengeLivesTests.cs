@@ -42,8 +42,10 @@ public sealed class ChallengeLivesTests : ServerTest
         Assert.Null(await Start(player, 2, 2));
         Assert.Null(await Start(player, leader: null));
 
-        // What was begun does not count: only what comes to its end.
-        await Start(player);
+        // What was begun does not count: only what comes to its end, on the same day.
+        string late = (await Start(player))!;
+        Clock.Now += TimeSpan.FromDays(1);
+        await Clear(player, late, 100);
         for (int i = 0; i < 2; i++) await Clear(player, (await Start(player))!, 100);
         Assert.Null(await Start(player));
         Clock.Now += TimeSpan.FromDays(1);
