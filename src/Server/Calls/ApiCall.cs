@@ -81,5 +81,6 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public string? Header(string name) => context.Request.Headers[name];
 
     /// <summary>Sends a new token along. Whoever comes with the one from before has never got this reply.</summary>
-    public void RenewToken() => context.Response.Headers[SessionHeader] = PlayerAccounts.Renew(Token);
+    /// <param name="mark">Of the reply.</param>
+    public void RenewToken(byte[] mark) => context.Response.Headers[SessionHeader] = PlayerAccounts.Renew(Token, mark);
 }

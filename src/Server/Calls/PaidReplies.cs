@@ -11,19 +11,21 @@ internal static class PaidReplies
     public static byte[] Answer(ApiCall call, byte[] body, Func<byte[]> answer)
     {
         byte[] mark = Secret.Hash(call.Token, [.. Encoding.UTF8.GetBytes(call.Address), .. body]);
-        byte[]? reply = call.Database.Read(
-            row => row.GetFieldValue<byte[]>(0),
-            "SELECT reply FROM paid WHERE player = $player AND mark = $mark",
+        (byte[]? lastMark, byte[]? reply) = call.Database.Read<(byte[]?, byte[]?)>(
+            row => (row.GetFieldValue<byte[]>(0), row.IsDBNull(1) ? null : row.GetFieldValue<byte[]>(1)),
+            "SELECT mark, iif(mark = $mark, reply, NULL) FROM paid WHERE player = $player",
             ("$player", call.Player.Id),
             ("$mark", mark)).FirstOrDefault();
         if (reply is null)
         {
+            // Who has missed the last one and asks for something else now has not heard what it changed.
+            if (lastMark is not null && call.Token != PlayerAccounts.Renew(call.Token, lastMark)) call.Player.TellAll();
             reply = answer();
             call.Database.Run(
                 "REPLACE INTO paid VALUES ($player, $mark, $reply)", ("$player", call.Player.Id), ("$mark", mark), ("$reply", reply));
         }
 
-        call.RenewToken();
+        call.RenewToken(mark);
         return reply;
     }
 }

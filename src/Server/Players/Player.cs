@@ -45,6 +45,9 @@ internal sealed class Player
     /// <param name="forget">Takes it out of the data again.</param>
     public void TellOnce(Action forget) => news.Add(forget);
 
+    /// <summary>Lets the next reply tell everything, as if all of it had changed.</summary>
+    public void TellAll() => stored.Clear();
+
     /// <returns>The kinds that have changed, each of them whole, as the client merges them.</returns>
     public UserDataAll Save()
     {

@@ -36,12 +36,13 @@ internal static class PlayerAccounts
         if (known.Count == 0 || !Secret.Equals(credential, known[0].Salt, known[0].Hash)) return null;
 
         string token = Secret.Create();
+        database.Run("DELETE FROM paid WHERE player = $id", ("$id", id));
         database.Run("UPDATE players SET session = $session WHERE id = $id", ("$session", Secret.Hash(token)), ("$id", id));
         return token;
     }
 
-    /// <summary>Another token for the same session.</summary>
-    public static string Renew(string token) => $"{SessionOf(token)}{Mark}{Guid.NewGuid():N}";
+    /// <summary>Another token for the same session: it tells which reply the player got last.</summary>
+    public static string Renew(string token, byte[] reply) => $"{SessionOf(token)}{Mark}{Convert.ToHexString(reply)}";
 
     public static long? FindBySession(PlayerDatabase database, string token)
     {

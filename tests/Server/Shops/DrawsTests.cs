@@ -26,6 +26,17 @@ public sealed class DrawsTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_misses_a_reply_and_buys_something_else_hears_of_both()
+    {
+        TestPlayer player = await Join();
+        Server.Faults.Set("PUT user/*/gacha/*", new Fault { CutsAfter = 16, Times = 1 });
+        await Assert.ThrowsAsync<HttpRequestException>(() => Draw(player));
+        Task<SuiteUserCommonResponse?> Refill() => player.Call(Endpoints.PostUserJewelBehaviorAPI, null, player.Id, 1);
+        Assert.Contains((await Refill())!.updatedResources!.userCards!, static own => own.cardId == TestTables.DrawnCard);
+        Assert.Null((await Refill())!.updatedResources!.userCards);
+    }
+
+    [Fact]
     public async Task Some_draws_are_for_once_some_for_once_a_day()
     {
         TestPlayer player = await Join();

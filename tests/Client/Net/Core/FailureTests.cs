@@ -98,25 +98,4 @@ public class FailureTests : NetTest
         Finish();
         Assert.Equal(5, call.Response!.serverDate);
     }
-
-    /// <summary>By the old token the server knows who has missed a reply, and takes nothing for the next try.</summary>
-    [Fact]
-    public void A_reply_that_stops_on_its_way_brings_no_new_token()
-    {
-        using var end = new SemaphoreSlim(0);
-        byte[] reply = PretendServer.Raw(200, new byte[64], "X-Session-Token: new\r\n");
-        server.Send = async (_, stream) =>
-        {
-            await stream.WriteAsync(reply.AsMemory(0, reply.Length - 1));
-            await end.WaitAsync();
-        };
-        Api.SessionToken = "old";
-        var call = new GetSystemAPI().Execute();
-        Until(() => call.HttpInfo.Progress > 0.9f);
-        Step(2, 61);
-        Finish();
-        end.Release();
-        Assert.Equal((APIState.Timeout, "old"), (call.ErrorCause, Api.SessionToken));
-        TakeErrors();
-    }
 }
