@@ -23,9 +23,9 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
         gl.Enable(EnableCap.Blend);
         gl.Disable(EnableCap.Dither);
 
-        // Some drivers compile something for the first picture with smaller copies.
-        var first = new Texture(2, 2) { MipmapLevels = 1 };
-        first.Write(new byte[16]);
+        // Some drivers compile something for the first picture with smaller copies. Only one side is a power of two, as in most atlases.
+        var first = new Texture(4, 3) { MipmapLevels = 1 };
+        first.Write(new byte[4 * 3 * 4]);
         Prepare(first);
         first.Gpu!.Free();
     }

@@ -26,14 +26,17 @@ public sealed partial class AreaController
         preparedArea.OrNone()?.Destroy();
         preparedArea = template.Create(mobBackyard);
         IRequest[] uploads = SendAhead(preparedArea);
+        var area = preparedArea.GetComponent<AreaDataController>();
+        Task reading = area is null ? Task.CompletedTask : BackgroundLoads.Do(area.ReadAhead);
         actionSetController.CleanPlans();
         UserArea? userArea = GetUserArea(areaId);
         if (userArea is not null) actionSetController.AddPlans(userArea.actionSets, areaId);
         List<IEnumerator> loads = [.. (userArea?.areaItems ?? []).Select(item => areaItemController.LoadAreaItemOneAsync(item.areaItemId))];
         loads.Add(AreaChangeIconHUD.ReadNames());
-        if (SkeletonModelCharacter.MakeBaseModel()) loads.Add(LoadPeople(preparedArea.GetComponent<AreaDataController>()));
+        if (SkeletonModelCharacter.MakeBaseModel()) loads.Add(LoadPeople(area));
         yield return SystemUtility.WaitForAll(coroutineExecutor, loads);
         foreach (IRequest upload in uploads) yield return upload;
+        while (!reading.IsCompleted) yield return null;
     }
 
     /// <summary>An area's pictures are large: the first frame that shows them would stumble.</summary>

@@ -51,6 +51,13 @@ public sealed partial class AreaDataController : ResourceContainer
     public Vector2[] LampPlaces => field ??=
         [.. (StaticObjectParent?.Children ?? []).Where(static it => it.Name == "lamp").Select(static it => it.Transform.LocalPosition.AsVector2())];
 
+    /// <summary>Its ground and its light take longer to read than a frame. On any thread, before it is shown.</summary>
+    public void ReadAhead()
+    {
+        _ = GridData;
+        Hour.ReadDay();
+    }
+
     /// <summary>For an area that has just been made.</summary>
     public void Setup(AreaController areaController)
     {

@@ -67,9 +67,13 @@ public sealed class AreaHour : Component
     /// <summary>It appears out of the haze and goes into it; 0 while it is not there.</summary>
     public float MoonStrength => Math.Clamp(MathF.Min(MoonWay, 1 - MoonWay) * 12, 0, 1);
 
+    /// <summary>On any thread, before it is shown.</summary>
+    public void ReadDay() =>
+        day = [.. (Moments?.Read<AreaMoment[]>() ?? throw new InvalidDataException("An area has no light")).Select(static it => new Moment(it))];
+
     protected override void OnCreated()
     {
-        day = [.. (Moments?.Read<AreaMoment[]>() ?? throw new InvalidDataException("An area has no light")).Select(static it => new Moment(it))];
+        if (day.Length == 0) ReadDay();
         now = new Color[day[0].Tones.Length];
         Mix();
     }
