@@ -58,8 +58,11 @@ public sealed class LiveField : Component
         judgmentView.Excute(note.Result);
     }
 
-    /// <inheritdoc cref="TapEffectView.Unpicked"/>
-    public void Unpicked(int lane, Touch touch) => tapEffect.Unpicked(lane, touch);
+    /// <summary>A hold that changes fingers goes on as if nothing had happened.</summary>
+    public void Unpicked(int lane, Touch touch)
+    {
+        if (!longTapEffect.Covers(lane)) tapEffect.Unpicked(lane, touch);
+    }
 
     /// <summary>Ends light and sound of holds that the end of the live cuts short.</summary>
     public void EndHolds() => longTapEffect.Clear();

@@ -37,6 +37,14 @@ public sealed class LongTapEffectView : Renderer
         holds[index] = default;
     }
 
+    /// <summary>Whether the light of a hold lies on a lane.</summary>
+    public bool Covers(int lane)
+    {
+        foreach (ref readonly Hold hold in holds.AsSpan())
+            if (hold.IsLit && hold.Note!.LaneDistance(lane) < 1) return true;
+        return false;
+    }
+
     public void Clear()
     {
         foreach (ref Hold hold in holds.AsSpan())

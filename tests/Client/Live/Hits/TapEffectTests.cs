@@ -85,6 +85,8 @@ public sealed class TapEffectTests : LiveTest
         Assert.Equal("perfect long", Heard);
         Play(2.02f, Stationary);
         Assert.Equal(1, CountLoops());
+        Frame(2.03f, (Stationary, 0), (Began, 1));
+        Assert.Equal("perfect long", Heard);
 
         for (int frame = 0; frame < 20; frame++) Play(2.1f + frame / 60f);
         Assert.Equal(0, CountLoops());
