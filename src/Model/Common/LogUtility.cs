@@ -80,7 +80,7 @@ public static class LogUtility
         }
     }
 
-    /// <summary>Hands a formatted message to the handler of its category, if there is one.</summary>
+    /// <summary>Hands a formatted message to the handler of its category, if there is one. A handler that fails is called once more.</summary>
     public static void Log(LogFilterType filterType, string formatMessage, params object?[] args)
     {
         if (!logProcessMapFormat.TryGetValue(filterType, out var handler)) return;

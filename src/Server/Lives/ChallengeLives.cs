@@ -45,7 +45,7 @@ internal static class ChallengeLives
 
     private static UserChallengeLiveStartResponse Start(ApiCall call, UserChallengeLiveStartRequest request)
     {
-        Lives.FindChart(call, request.musicId, request.musicDifficultyId, request.musicVocalId);
+        Lives.CheckChart(call, request.musicId, request.musicDifficultyId, request.musicVocalId);
         int[] places = PlacesOf(request);
         CheckDeck(call, request.characterId, places);
         if (places[0] == 0) throw Refusal.BadRequest("The deck has no leader");

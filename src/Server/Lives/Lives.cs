@@ -13,7 +13,7 @@ internal static class Lives
 
     private static UserLive Start(ApiCall call, UserLiveRequest request)
     {
-        FindChart(call, request.musicId, request.musicDifficultyId, request.musicVocalId);
+        CheckChart(call, request.musicId, request.musicDifficultyId, request.musicVocalId);
         int[] cards = [.. Decks.Find(call.Player, request.deckId).Cards()];
         if (cards.Length == 0) throw Refusal.BadRequest("The deck is empty");
 
@@ -27,7 +27,7 @@ internal static class Lives
     }
 
     /// <summary>Refuses what the player cannot play.</summary>
-    public static void FindChart(ApiCall call, int musicId, int chartId, int vocalId)
+    public static void CheckChart(ApiCall call, int musicId, int chartId, int vocalId)
     {
         UserMusic music = call.Player.Data.userMusics!.FirstOrDefault(own => own.musicId == musicId) ?? throw Refusal.NotFound("song");
         if (music.userMusicVocals!.All(vocal => vocal.vocalId != vocalId)) throw Refusal.NotFound("vocal");
@@ -60,8 +60,7 @@ internal static class Lives
     private static UserLiveClearResponse Reward(ApiCall call, UserLiveRequest start, MasterMusicDifficulty chart, LiveResult result)
     {
         UserDeck deck = call.Player.Data.userDecks!.FirstOrDefault(own => own.deckId == start.deckId) ?? new() { deckId = start.deckId, name = "" };
-        int[] places = [deck.member1, deck.member2, deck.member3, deck.member4, deck.member5];
-        var team = new LiveTeam(deck.leader, places, start.musicVocalId, MasterPlayLevelScore.LIVE_TYPE_SOLO,
+        var team = new LiveTeam(deck.leader, deck.Places(), start.musicVocalId, MasterPlayLevelScore.LIVE_TYPE_SOLO,
             MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL);
         LiveGain gain = new LiveReward(call, chart, result, team).Give();
         return new UserLiveClearResponse
