@@ -28,6 +28,9 @@ public sealed partial class ScreenManager
 
     public float InverseRootScale => 1 / RootScale;
 
+    /// <summary>A pixel of the window, as a place from the middle of the canvas.</summary>
+    public Vector2 ToCanvas(Vector2 pixel) => (pixel - new Vector2(Screen.Width, Screen.Height) / 2) * ScreenToUIRatio;
+
     public Camera? GetCamera() => mainUICamera ??= SceneObject.FindByPath("UICamera")?.GetComponent<Camera>();
 
     public Camera? GetBackCamera() => backUICamera ??= SceneObject.FindByPath("UICameraBack")?.GetComponent<Camera>();

@@ -55,7 +55,7 @@ public sealed partial class AreaController
     {
         if (!TakesTaps) return;
         SoundManager.Instance.PlaySE("SE_AREA_TRANSITION");
-        Enqueue(Change(GetAreaChangeTransition, door.NextAreaId, door.NextAreaCameraPosition, ToScreen(door.WorldPosition), true, null));
+        Enqueue(Change(GetAreaChangeTransition, door.NextAreaId, door.NextAreaCameraPosition, ToCanvas(door.WorldPosition), true, null));
     }
 
     /// <summary>Out of a side view one walks into the picture.</summary>
@@ -167,9 +167,5 @@ public sealed partial class AreaController
     }
 
     /// <summary>A place of the town as one from the middle of the canvas.</summary>
-    private Vector2 ToScreen(Vector3 worldPosition)
-    {
-        Vector3 seen = areaCamera.ViewCamera.WorldToScreen(worldPosition);
-        return (new Vector2(seen.X, seen.Y) - new Vector2(Screen.Width, Screen.Height) / 2) * ScreenManager.Instance.ScreenToUIRatio;
-    }
+    private Vector2 ToCanvas(Vector3 worldPosition) => ScreenManager.Instance.ToCanvas(areaCamera.ViewCamera.WorldToScreen(worldPosition).AsVector2());
 }

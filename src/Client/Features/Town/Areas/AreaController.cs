@@ -116,6 +116,6 @@ public sealed partial class AreaController : Component
         currentAreaObjectRef.OrNone()?.Destroy();
         preparedArea.OrNone()?.Destroy();
         (currentAreaObjectRef, preparedArea, CurrentAreaDataContoller) = (null, null, null);
-        foreach (SceneObject sign in areaIconHUDParent.Children.ToArray()) sign.Destroy();
+        GameObjectUtility.DestroyInTransform(areaIconHUDParent.Transform);
     }
 }

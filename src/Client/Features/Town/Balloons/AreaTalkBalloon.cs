@@ -126,6 +126,6 @@ public sealed class AreaTalkBalloon : Component
     private void Follow(Transform speaker)
     {
         Vector3 seen = mapCamera.WorldToScreen(speaker.Position + new Vector3(offset!() * ScreenManager.Instance.RootScale, 0));
-        Transform.LocalPosition = new Vector3((new Vector2(seen.X, seen.Y) - new Vector2(Screen.Width, Screen.Height) / 2) * ScreenManager.Instance.ScreenToUIRatio, 0);
+        Transform.LocalPosition = new Vector3(ScreenManager.Instance.ToCanvas(seen.AsVector2()), 0);
     }
 }

@@ -3,20 +3,12 @@ namespace Velmo;
 /// <summary>Ripples on the water around the town, seen from above: short strokes that come, breathe and go.</summary>
 public sealed class WorldMapSea : AreaPainter
 {
-    private const int Ripples = 210;
     private const float Drift = 7;
 
-    private readonly Vector4[] ripples = new Vector4[Ripples];
+    private readonly Vector4[] ripples = MakeStrokes(210, seed: 19);
 
     /// <summary>Of the map.</summary>
     public Vector2 MapSize { get; set; }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        var random = new RandomNumbers(19);
-        for (int i = 0; i < ripples.Length; i++) ripples[i] = new Vector4(random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, MathF.Tau));
-    }
 
     protected override void Paint()
     {

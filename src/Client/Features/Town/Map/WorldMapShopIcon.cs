@@ -25,7 +25,7 @@ public sealed class WorldMapShopIcon : Component
     /// <summary>One icon for each shop, in a row that grows to the left.</summary>
     internal static void Show(IEnumerable<MasterShop> shops, SceneObject root)
     {
-        foreach (SceneObject old in root.Children.ToArray()) old.Destroy();
+        GameObjectUtility.DestroyInTransform(root.Transform);
         int count = 0;
         foreach (MasterShop shop in shops)
         {

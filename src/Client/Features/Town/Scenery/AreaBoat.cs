@@ -19,7 +19,7 @@ public sealed class AreaBoat : Component
 
     protected override void OnUpdate()
     {
-        float time = (float)(Time.Now % 3600), way = Drift * time + Bay / 2;
+        float time = AreaPainter.Now, way = Drift * time + Bay / 2;
         float x = Drift == 0 ? start.X : start.X + (way % Bay + Bay) % Bay - Bay / 2;
         float wind = Drift == 0 ? 0 : 0.04f * (AreaWind.At(x) - 0.5f);
         Transform.LocalPosition = start with { X = x, Y = start.Y - 3 * MathF.Sin(time * 1.1f + start.X) * Transform.LocalScale.Y };

@@ -19,7 +19,7 @@ public sealed class AreaCrossing : Component
 
     protected override void OnUpdate()
     {
-        float time = (float)(Time.Now % 3600), turn = MathF.Tau * time / Seconds;
+        float time = AreaPainter.Now, turn = MathF.Tau * time / Seconds;
         Vector2 way = End * (0.5f - 0.5f * MathF.Cos(turn));
         Transform.LocalPosition = start + new Vector3(way.X, way.Y - 3 * size * MathF.Sin(time * 1.1f + start.X), 0);
         float bow = Math.Clamp(MathF.Sin(turn) * TurnSharpness * MathF.Sign(End.X), -1, 1);

@@ -23,7 +23,7 @@ public sealed class AreaGull : Component
 
     protected override void OnUpdate()
     {
-        float time = (float)(Time.Now % 3600), way = time * (0.16f + 0.02f * Turn) + Turn * 2.1f;
+        float time = AreaPainter.Now, way = time * (0.16f + 0.02f * Turn) + Turn * 2.1f;
         bool glides = MathF.Sin(time * 0.5f + Turn * 1.7f) > 0.1f;
         picture.Sprite = Wings[glides ? 1 : (int)(time * FlapsASecond + Turn * 1.3f) % Wings.Length];
         Transform.LocalPosition = start + new Vector3(330 * MathF.Sin(way), -70 * MathF.Cos(way * 1.4f), 0);

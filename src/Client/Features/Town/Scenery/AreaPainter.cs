@@ -17,7 +17,7 @@ public abstract class AreaPainter : Renderer
     protected Rect View { get; private set; }
 
     /// <summary>Seconds, for whatever repeats. They begin anew before they grow coarse.</summary>
-    protected static float Now => (float)(Time.Now % 3600);
+    public static float Now => (float)(Time.Now % 3600);
 
     protected override void OnCreated() => Hour = this.GetComponentInParent<AreaDataController>()!.Hour;
 
@@ -30,6 +30,15 @@ public abstract class AreaPainter : Renderer
     }
 
     protected abstract void Paint();
+
+    /// <summary>Strokes on water, always the same for a seed: X and Y for their place and Z for their size, each 0 to 1, and W for when they breathe, a turn at most.</summary>
+    protected static Vector4[] MakeStrokes(int count, int seed)
+    {
+        var random = new RandomNumbers(seed);
+        var strokes = new Vector4[count];
+        for (int i = 0; i < count; i++) strokes[i] = new Vector4(random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, MathF.Tau));
+        return strokes;
+    }
 
     protected static Vector2 SizeOf(Sprite sprite) => sprite.Size * UnitsOfSprite;
 

@@ -3,11 +3,12 @@ namespace Velmo;
 /// <summary>The water behind the quay: light and dark strokes that breathe, and the path of sun or moon.</summary>
 public sealed class AreaSea : AreaPainter
 {
-    private const int Waves = 330, PathStrokes = 25;
+    private const int PathStrokes = 25;
 
-    private static readonly Color MoonShine = Color.Parse("#FFF0C7");
+    /// <summary>Waves begin along so much of it.</summary>
+    private const float Coast = 3400;
 
-    private readonly Vector4[] waves = new Vector4[Waves];
+    private readonly Vector4[] waves = MakeStrokes(330, seed: 11);
 
     /// <summary>Where it meets the sky.</summary>
     public float Horizon { get; set; }
@@ -18,20 +19,13 @@ public sealed class AreaSea : AreaPainter
     /// <summary>How fast it passes by: 1 in a bay, more from a ship.</summary>
     public float Flow { get; set; } = 1;
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        var random = new RandomNumbers(11);
-        for (int i = 0; i < waves.Length; i++) waves[i] = new Vector4(random.Range(0f, 3400), random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, MathF.Tau));
-    }
-
     protected override void Paint()
     {
         Fill(Hour.Water, Horizon, Shore);
         Color light = Color.Lerp(Hour.Water[0], Color.White, 0.45f), dark = Hour.Water[^1];
         for (int i = 0; i < waves.Length; i++) PaintWave(waves[i], i % 5 < 3 ? light : dark, i % 5 < 3);
         if (Hour.HasSun) PaintPath(AreaSky.PlaceOfSun(View, Horizon, Hour.SunWay), Hour.Shine, 150, 0.75f);
-        if (Hour.MoonStrength > 0) PaintPath(AreaSky.PlaceOfMoon(View, Horizon, Hour.MoonWay), MoonShine, 90, 0.6f * Hour.MoonStrength);
+        if (Hour.MoonStrength > 0) PaintPath(AreaSky.PlaceOfMoon(View, Horizon, Hour.MoonWay), AreaSky.MoonShine, 90, 0.6f * Hour.MoonStrength);
     }
 
     /// <summary>Near ones are longer and pass by faster.</summary>
@@ -39,7 +33,7 @@ public sealed class AreaSea : AreaPainter
     {
         float near = MathF.Pow(wave.Y, 1.5f), speed = 0.16f + 0.74f * near, room = View.Width + 500;
         float breath = MathF.Sin(Now * (0.5f + wave.Z * 0.6f) + wave.W);
-        float x = ((wave.X + Now * (5 + 16 * near) * Flow - View.Center.X * speed) % room + room) % room + View.Min.X - 250;
+        float x = ((wave.X * Coast + Now * (5 + 16 * near) * Flow - View.Center.X * speed) % room + room) % room + View.Min.X - 250;
         float length = (22 + 130 * near * (0.4f + 0.6f * wave.Z)) * (0.75f + 0.25f * breath);
         float opacity = isLight ? (0.32f - 0.12f * near) * (0.6f + 0.4f * breath) : 0.22f;
         Dash(new Vector2(x, float.Lerp(Horizon - 5, Shore + 3, near)), length, 2 + 4 * near, color.WithAlpha(opacity));

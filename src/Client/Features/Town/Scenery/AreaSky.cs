@@ -6,6 +6,9 @@ public sealed class AreaSky : AreaPainter
     private const int Stars = 110, CloudCount = 9;
     private const float CloudRoom = 3000;
 
+    /// <summary>What the moon leaves on the water.</summary>
+    public static readonly Color MoonShine = Color.Parse("#FFF0C7");
+
     private readonly Vector3[] stars = new Vector3[Stars];
 
     public Sprite? Sun { get; set; }

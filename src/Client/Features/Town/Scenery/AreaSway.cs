@@ -12,7 +12,7 @@ public sealed class AreaSway : Component
 
     protected override void OnUpdate()
     {
-        float turn = Reach * (AreaWind.At(start) - 0.5f + 0.5f * MathF.Sin((float)(Time.Now % 3600) * 1.9f + start));
+        float turn = Reach * (AreaWind.At(start) - 0.5f + 0.5f * MathF.Sin(AreaPainter.Now * 1.9f + start));
         Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turn);
     }
 }

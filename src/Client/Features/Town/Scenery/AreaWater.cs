@@ -3,20 +3,11 @@ namespace Velmo;
 /// <summary>Water seen from above: strokes that come and go, and sparks where sun or moon are mirrored.</summary>
 public sealed class AreaWater : AreaPainter
 {
-    private const int Waves = 210, Sparks = 44;
+    private const int Sparks = 44;
     private const float Speed = 0.93f;
 
-    private static readonly Color MoonShine = Color.Parse("#FFF0C7");
-
-    private readonly Vector4[] waves = new Vector4[Waves];
+    private readonly Vector4[] waves = MakeStrokes(210, seed: 13);
     private readonly Color[] colors = new Color[3];
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        var random = new RandomNumbers(13);
-        for (int i = 0; i < waves.Length; i++) waves[i] = new Vector4(random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, 1), random.Range(0f, MathF.Tau));
-    }
 
     protected override void Paint()
     {
@@ -37,7 +28,7 @@ public sealed class AreaWater : AreaPainter
         }
 
         if (Hour.HasSun) PaintSparks(room, Hour.Shine, 0.5f + 0.4f * MathF.Abs(Hour.SunWay - 0.5f) * 2);
-        if (Hour.MoonStrength > 0) PaintSparks(room, MoonShine, 0.7f * Hour.MoonStrength);
+        if (Hour.MoonStrength > 0) PaintSparks(room, AreaSky.MoonShine, 0.7f * Hour.MoonStrength);
     }
 
     /// <summary>They lie in a band across the view, which moves with it as a mirrored light does.</summary>
