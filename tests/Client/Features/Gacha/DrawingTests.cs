@@ -153,10 +153,11 @@ public sealed class DrawingTests : ServedTest
         game.TakeErrors();
     }
 
-    /// <summary>Only the day of the month counts.</summary>
+    /// <summary>Also on the same day of another month.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
+    [InlineData(365, true)]
     public void What_can_be_had_once_a_day_comes_back(int daysAgo, bool isShown)
     {
         using PlayedGame game = Open("GachaSelect");

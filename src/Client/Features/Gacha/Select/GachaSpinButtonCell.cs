@@ -48,8 +48,7 @@ public sealed class GachaSpinButtonCell : Component
         _ => "",
     };
 
-    /// <summary>Days of the month are compared, so the 5th of a month closes also the 5th of the next.</summary>
     private static bool IsDrawnToday(MasterGachaBehavior behaviour) =>
         UserDataManager.Instance.GetGacha(behaviour.gachaId, behaviour.id) is { } last
-        && TimeUtility.TimestampToDateTime(last.lastSpinAt).Day == TimeUtility.GetCurrentTime().Day;
+        && TimeUtility.TimestampToDateTime(last.lastSpinAt).Date == TimeUtility.GetCurrentTime().Date;
 }
