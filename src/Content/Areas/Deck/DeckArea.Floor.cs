@@ -29,6 +29,8 @@ internal static partial class DeckArea
         }
 
         PaintCompass(scene, new Vector2(1800, 944));
+        PaintCourt(scene, new Vector2(900, 950), 1);
+        PaintCourt(scene, new Vector2(2700, 950), -1);
         Tint shadow = Tint.Of("#4a3f7a");
         foreach ((float from, float to) in ((float, float)[])[(280, 1220), (2424, 3040)])
             scene.Melt(Shape.Box(from, Floor, to - from, 46), Floor, Floor + 46, shadow.Fade(0.48f), shadow.Fade(0));
@@ -41,6 +43,36 @@ internal static partial class DeckArea
         < 0.8f => Tint.Of("#a98ac0").Fade(scene.Next(0.05f, 0.16f)),
         _ => Seam.Fade(0.05f),
     };
+
+    /// <summary>A game of discs: the nearer they glide to the tip, the higher the note that they win.</summary>
+    /// <param name="side">1 points to the right.</param>
+    private static void PaintCourt(Scenery scene, Vector2 at, int side)
+    {
+        const float Tip = 360, Back = -150, Half = 150;
+        Tint[] notes = [Rose, Tint.Of("#ffc85a"), Teal];
+        scene.Canvas.Save();
+        scene.Canvas.Translate(at.X, at.Y);
+        scene.Canvas.Scale(side, 0.42f);
+        SKPath court = Shape.Union(Shape.Polygon(new(Tip, 0), new(Back, Half), new(Back, -Half)), Shape.Box(Back - 130, -Half, 130, Half * 2));
+        scene.Fill(court, Tint.White.Fade(0.16f));
+        scene.Pencil.Stroke(court, Tint.White.Fade(0.62f), 10);
+        for (int i = 0; i < 3; i++)
+        {
+            float x = Back + i * 150, half = Half * (Tip - x) / (Tip - Back);
+            scene.Line(Tint.White.Fade(0.62f), 10, new(x, -half), new(x, half));
+            scene.Fill(Motifs.NoteHead(new Vector2(x + 72, 0), 40 - i * 7), notes[i].Fade(0.7f));
+        }
+
+        foreach ((float x, float y, Tint colour) in ((float, float, Tint)[])[(-226, 70, Navy), (-208, -78, Rose), (30, 66, Rose), (196, -96, Navy)])
+        {
+            scene.Fill(Shape.Oval(x + 8, y + 16, 32, 32), Seam.Fade(0.5f));
+            scene.Fill(Shape.Oval(x, y, 30, 30), colour.Shade);
+            scene.Fill(Shape.Oval(x, y - 14, 30, 30), colour);
+            scene.Pencil.Stroke(Shape.Oval(x, y - 14, 16, 16), Tint.White.Fade(0.8f), 5);
+        }
+
+        scene.Canvas.Restore();
+    }
 
     /// <summary>Inlaid in the deck. Its needle is a note.</summary>
     private static void PaintCompass(Scenery scene, Vector2 at)
