@@ -35,9 +35,16 @@ public class DamageTests : ServedTest
     public void An_account_that_cannot_be_opened_gives_way_only_when_the_player_says_so()
     {
         string[] keys = [.. PlayOnce().Keys.Where(static path => path.Contains("secrets.key"))];
-        foreach (string path in keys) Kt.FileUtility.WriteAllBytes(path, [1, 2, 3]);
         StartServer();
         using PlayedGame game = Play("Title");
+
+        // At the last moment: the title has seen the account, and the login cannot open it any more.
+        TitleController first = game.FindAll<TitleController>().Single();
+        game.Wait(0.3);
+        foreach (string path in keys) Kt.FileUtility.WriteAllBytes(path, [1, 2, 3]);
+        game.Tap();
+        game.Tap();
+        game.Until(() => !first.IsAlive());
         foreach (string answer in (string[])["Cancel", "Begin anew"])
         {
             game.Wait(0.3);

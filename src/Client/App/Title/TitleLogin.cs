@@ -24,6 +24,13 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
         if (ContentMaking.Current is { } making) yield return making.Wait();
         UserAccountManager account = UserAccountManager.Instance;
         account.Load();
+        if (account.IsUnreadable)
+        {
+            // The title asks before anything takes its place.
+            GoBack();
+            yield break;
+        }
+
         if (account.Exists) SignIn();
         else Register();
         ScreenManager.Instance.ShowNetworkIndicatorScreen(ScreenManager.Instance);
@@ -89,16 +96,16 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
     private Action<bool> Next(Action next) => isSuccess =>
     {
         if (!IsRunning) return;
-        if (isSuccess)
-        {
-            next();
-            return;
-        }
+        if (isSuccess) next();
+        else GoBack();
+    };
 
+    private void GoBack()
+    {
         Close();
         ScreenManager.Instance.ReleaseNetworkIndicatorScreen(ScreenManager.Instance);
         SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
-    };
+    }
 
     /// <summary>The dialog is there from the first step on, but not seen until the login proves slow.</summary>
     private void Tell(string messageKey)
