@@ -24,8 +24,10 @@ public sealed class SecretStore
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
+    /// <summary>Replaces a secret. One that cannot be opened stays under another name: someone may still be able to mend it.</summary>
     public void Write(string name, string secret)
     {
+        if (Exists(name) && Read(name) is null) SetAside(name);
         byte[] plain = Encoding.UTF8.GetBytes(secret);
         var sealedBytes = new byte[NonceSize + TagSize + plain.Length];
         Span<byte> nonce = sealedBytes.AsSpan(0, NonceSize);

@@ -77,7 +77,8 @@ public sealed class StorageTests : IDisposable
         FileStore.Write(file, data);
         File.Delete($"{file}.copy");
         Assert.Null(store.Read("credential"));
-        Assert.True(store.Exists("credential"));
+        store.Write("credential", "another");
+        Assert.Equal(data, File.ReadAllBytes($"{file}.old"));
         Assert.Throws<ArgumentException>(() => store.Write("../credential", "x"));
     }
 

@@ -48,9 +48,6 @@ public sealed partial class UserAccountManager : SingletonComponent<UserAccountM
     /// <summary>Replaces the account of this device. False after a logged failure.</summary>
     public bool Create(long userId, string credential) => Safely.Run(() =>
     {
-        // Someone may still be able to mend it.
-        if (IsUnreadable) secrets.SetAside(SecretName);
-
         // Id and secret lie in one file: neither is of use without the other.
         secrets.Write(SecretName, string.Create(CultureInfo.InvariantCulture, $"{userId} {credential}"));
         Data = new UserAccountData(userId, credential);
