@@ -22,6 +22,7 @@ public sealed class AssetBundleDownloadHandler(string path, long fileSize) : IDo
 
     public void Begin(long length) => Guard(() =>
     {
+        FileUtility.CreateBaseDirectory(path);
         file = new FileStream(partPath, FileMode.Create, FileAccess.Write, FileShare.Delete, bufferSize: 0);
         Status = WriteStatus.Writting;
     });

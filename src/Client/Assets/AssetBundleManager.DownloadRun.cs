@@ -84,7 +84,6 @@ public sealed partial class AssetBundleManager
         private IEnumerator DownloadOne(AssetBundleElement element, Attempt attempt)
         {
             string path = PathOf(element)!;
-            FileUtility.CreateBaseDirectory(path);
             attempt.Url = $"{manager.assetBundleURLBase}/{element.bundleName}?t={DateTime.Now:yyyyMMddHHmmss}";
 
             using var handler = new AssetBundleDownloadHandler(path, element.fileSize);

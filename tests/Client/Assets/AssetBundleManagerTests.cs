@@ -125,6 +125,23 @@ public class AssetBundleManagerTests : DeliveryTest
     }
 
     [Fact]
+    public void A_folder_that_cannot_be_made_is_asked_about()
+    {
+        Server.Add("words", Text).cacheDirectoryName = "taken";
+        Open();
+        string taken = Path.Combine(Cache, "data", "taken");
+        FileStore.Write(taken, "a file"u8);
+        Assert.Equal(DownloadResultCode.Success, Fetch(1, Answer, "words").ResultCode);
+        Assert.NotEmpty(TakeErrors());
+
+        void Answer(DownloadInfo info)
+        {
+            File.Delete(taken);
+            info.ErrorAction = DownloadErrorAction.Retry;
+        }
+    }
+
+    [Fact]
     public void A_full_disk_is_told_apart()
     {
         Assert.SkipUnless(File.Exists("/dev/full"), "Only some systems have a disk that is always full.");
