@@ -38,7 +38,7 @@ internal static class LoginBonuses
             var next = new UserLoginBonus { userId = player.Id, loginBonusId = id, loginBonusType = type, progress = 1, receivedAt = now };
             if (player.Data.userLoginBonuses!.FirstOrDefault(old => IsSame(old, next)) is { } last)
             {
-                if (GameDay.Of(last.receivedAt, tables) >= GameDay.Of(now, tables)) return null;
+                if (!GameDay.HasBegunSince(last.receivedAt, now, tables)) return null;
                 next.progress = last.progress + 1;
             }
 

@@ -16,7 +16,7 @@ internal static class ChallengeLives
     public static void BeginDay(Player player, CachedMaserDataAll tables, long now)
     {
         foreach (UserChallengeLivePlayStatus played in player.Data.userChallengeLivePlayStatuses!)
-            if (played.playCount > 0 && GameDay.Of(played.playEndAt, tables) < GameDay.Of(now, tables)) played.playCount = 0;
+            if (played.playCount > 0 && GameDay.HasBegunSince(played.playEndAt, now, tables)) played.playCount = 0;
     }
 
     private static UserChallengeLiveSoloDeckResponse SaveDeck(ApiCall call, UserChallengeLiveSoloDeck deck)

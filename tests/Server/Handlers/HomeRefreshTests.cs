@@ -11,8 +11,8 @@ public sealed class HomeRefreshTests : ServerTest
         await player.Data();
         Assert.Equal("true", player.LoginBonusHeader);
 
-        // The game's day changes at 4:00 on the server's wall clock.
-        foreach ((int hours, int? day) in ((int, int?)[])[(0, 1), (15, null), (1, 2), (24, 1), (0, null)])
+        // The game's day changes at 4:00 on the server's wall clock, which may once be years ahead.
+        foreach ((int hours, int? day) in ((int, int?)[])[(0, 1), (15, null), (1, 2), (24, 1), (0, null), (24_000, 2), (-24_000, 1), (0, null)])
         {
             Clock.Now += TimeSpan.FromHours(hours);
             UserHomeRefreshResponse reply = (await Refresh())!;
@@ -25,7 +25,7 @@ public sealed class HomeRefreshTests : ServerTest
         Server.Faults.Set("PUT user/*/home/refresh", new Fault { CutsAfter = 0, Times = 1 });
         await Assert.ThrowsAsync<HttpRequestException>(Refresh);
         Assert.Single((await Refresh())!.userLoginBonuses!);
-        Assert.Equal(20_000 + 4 * 500, (await player.Data()).user!.userGamedata!.coin);
+        Assert.Equal(20_000 + 6 * 500, (await player.Data()).user!.userGamedata!.coin);
 
         Task<UserHomeRefreshResponse?> Refresh() => player.Call(Endpoints.PutUserHomeRefreshAPI, All, player.Id);
     }
