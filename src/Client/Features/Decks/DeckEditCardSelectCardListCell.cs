@@ -25,10 +25,11 @@ public sealed class DeckEditCardSelectCardListCell : CardListCell
         selectObj.SetActive(card.IsSelect);
     }
 
-    public sealed class ViewData(UserCard userCard, EditType type) : CardThumbnailViewDataBase(userCard)
+    /// <param name="isPicked">Asked with the id of the card, whenever it is shown.</param>
+    public sealed class ViewData(UserCard userCard, EditType type, Predicate<int> isPicked) : CardThumbnailViewDataBase(userCard)
     {
         public EditType Type { get; } = type;
 
-        public bool IsSelect { get; set; }
+        public bool IsSelect => isPicked(CardId);
     }
 }

@@ -39,9 +39,10 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
     protected override void OnInitComponent()
     {
         if (ScreenInsertDirection == InsertDirection.Forward) picked = null;
-        dataShip.Data.SetupUserCardData(updatedUserCard: true);
+        // On the way back from a card's detail, any of them may have grown.
+        dataShip.Deck.UpdateData();
         picked?.SetupUserCardData(updatedUserCard: true);
-        cardBefore.Setup(dataShip.Data, null, null);
+        cardBefore.Setup(dataShip.Deck.MemberDatas[dataShip.Data.MemberIndex], null, null);
         cardBefore.UpdateLeaderDisplay();
         ShowPicked();
         ShowCards();
@@ -71,14 +72,13 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
             0 => DeckEditCardSelectCardListCell.EditType.Leader,
             _ => DeckEditCardSelectCardListCell.EditType.NoLeaderMember,
         };
-        return new CardList.CellData(new DeckEditCardSelectCardListCell.ViewData(card, type) { IsSelect = card.cardId == picked?.CardId }) { SubUnit = 0 };
+        return new CardList.CellData(new DeckEditCardSelectCardListCell.ViewData(card, type, id => id == picked?.CardId)) { SubUnit = 0 };
     }
 
     private void OnClickCell(CardThumbnailViewDataBase card)
     {
-        foreach (CardThumbnailViewDataBase other in cardList.CellDataList) ((DeckEditCardSelectCardListCell.ViewData)other).IsSelect = other == card;
-        cardList.UpdateCells();
         picked = new CardDeckCutOutViewDataBase(card.UserCard, dataShip.Data.DeckIndex, dataShip.Data.MemberIndex);
+        cardList.UpdateCells();
         dataShip.OnClickCell?.Invoke(picked);
         ShowPicked();
     }

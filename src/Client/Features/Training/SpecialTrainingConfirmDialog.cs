@@ -31,13 +31,14 @@ public sealed class SpecialTrainingConfirmDialog : Common2ButtonDialog
             return;
         }
 
-        int power = CardUtility.GetTotalPower(master, own);
+        // Who looks at a card that is done sees what it has gained.
+        int gain = CardUtility.GetSpecialTrainingAllBonus(master), power = CardUtility.GetTotalPower(master, own) - (card.IsTraining ? gain : 0);
         CardInfo = new() { CardId = cardId, UserCard = own, MasterCard = master, BeforeMaxLevel = rarity.maxLevel, BeforePower = power };
         level.SetUpChangeAfterColorFormat(rarity.maxLevel, rarity.trainingMaxLevel);
-        totalPower.SetUpChangeAfterColorFormat(power, power + CardUtility.GetSpecialTrainingAllBonus(master));
+        totalPower.SetUpChangeAfterColorFormat(power, power + gain);
         bool canPay = requireItems.Setup((master.specialTrainingCosts ?? []).OrderBy(static row => row.seq).Select(static row => row.cost!));
-        bool isReady = own.level >= rarity.maxLevel;
-        balloon.MessageText = WordingManager.Get("MSG_SPECIAL_TRAINING_1_CONFIRM");
+        bool isReady = own.level >= rarity.maxLevel && !card.IsTraining;
+        balloon.MessageText = WordingManager.Get(card.IsTraining ? "WORD_TRAINED" : "MSG_SPECIAL_TRAINING_1_CONFIRM");
         balloon.Enable = !isReady;
         positiveButton.Enabled = canPay && isReady;
         StartRoutine(OpenWithPictures(card));

@@ -41,6 +41,49 @@ public sealed class DeckEditCardSelectTests : ScreenTest
         TakeErrors(); // No server, no pictures.
     }
 
-    private string After() => System.Text.RegularExpressions.Regex.Replace(
-        Contents.GetComponentInChildren<UIPartsNumberChanger>()!.SceneObject.GetComponentsInChildren<CustomText>().First(static it => it.Name == "numberAfterText").Content, "<.*?>", "");
+    [Fact]
+    public void A_card_that_was_picked_before_is_not_marked_behind_a_filter()
+    {
+        Pick(3);
+        Filter(2);
+        Assert.Equal([6, 7], List.CellDataList.Select(static it => it.CardId));
+        Pick(7);
+        Filter(0);
+        Assert.Equal([7], List.CellDataList.Where(static it => ((DeckEditCardSelectCardListCell.ViewData)it).IsSelect).Select(static it => it.CardId));
+        TakeErrors(); // No pictures.
+
+        void Pick(int card) => List.OnClickCell!(List.CellDataList.First(it => it.CardId == card));
+
+        void Filter(int attribute)
+        {
+            List.SceneObject.GetComponentInChildren<UIPartsFilterButton>()!.SceneObject.GetComponent<CustomButton>()!.OnClick.Invoke();
+            var dialog = Manager.SceneObject.GetComponentsInChildren<NewCardListFilterDialog>().Last();
+            dialog.SceneObject.GetComponentsInChildren<CustomIndexToggleGroup>().First(static group => group.Name == "filterAttributeGroup").SelectedIndex = attribute;
+            dialog.OnClickOK();
+            Step(60);
+        }
+    }
+
+    [Fact]
+    public void A_member_who_has_grown_meanwhile_counts_with_what_they_are_worth_now()
+    {
+        Assert.Equal("3,000", Power("numberBeforeText"));
+        Manager.PushUIScreen(MenuScreenType.CardList);
+        Step(60);
+        MasterCard master = MasterDataManager.Instance.GetMasterCard(5)!;
+        master.cardParameters = [.. master.cardParameters!, .. CardTables.Power(2, 200, 300, 400)];
+        UserDataManager.Instance.UpdateAll(new UserDataAll
+        {
+            userCards = [.. UserDataManager.Instance.CardMap!.Values.Where(static it => it.cardId != 5), new() { cardId = 5, level = 2 }],
+        });
+        Manager.BackUIScreen();
+        Step(60);
+        Assert.Equal("3,300", Power("numberBeforeText"));
+        TakeErrors(); // No pictures.
+    }
+
+    private string After() => Power("numberAfterText");
+
+    private string Power(string text) => System.Text.RegularExpressions.Regex.Replace(
+        Contents.GetComponentInChildren<UIPartsNumberChanger>()!.SceneObject.GetComponentsInChildren<CustomText>().First(it => it.Name == text).Content, "<.*?>", "");
 }

@@ -49,7 +49,7 @@ public sealed class ShopTests : ServedTest
     }
 
     [Fact]
-    public void A_purchase_leaves_the_shelves_where_they_were()
+    public void A_purchase_leaves_the_shelves_where_they_were_and_a_filter_begins_at_their_front()
     {
         using PlayedGame game = Open("AnotherVocalShop");
         game.Until(() => game.FindAll<ShopCell>().Any());
@@ -68,6 +68,12 @@ public sealed class ShopTests : ServedTest
         game.Tap("OK");
         game.Wait(0.5);
         Assert.Equal((owned + 1, place), (Owned(), shelves.GetContentPosition()));
+
+        game.FindAll<UIPartsFilterButton>().Single().GetComponent<CustomButton>()!.OnClick.Invoke();
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Wait(0.5);
+        Assert.Equal(default, shelves.GetContentPosition());
     }
 
     [Theory]

@@ -106,6 +106,12 @@ public sealed class GrowingTests : ServedTest
         Assert.Contains($"PUT user/{{me}}/card/{card.CardId}?behavior=special_training", TakeLog());
         game.Until(() => list.CellDataList.First(it => it.CardId == card.CardId).IsTraining);
         Assert.Equal(list.CellDataList.OrderBy(static it => it.IsTraining).Select(static it => it.CardId), list.CellDataList.Select(static it => it.CardId));
+
+        // Once is enough, however rich the player is.
+        foreach (UserMaterial material in User.MaterialList!) material.quantity = 999;
+        list.OnClickCell!(list.CellDataList.First(it => it.CardId == card.CardId));
+        Assert.False(Manager.SceneObject.GetComponentsInChildren<SpecialTrainingConfirmDialog>().Last()
+            .GetComponentsInChildren<CustomButton>().Single(static it => it.Name == "positiveButton").Enabled);
         game.TakeErrors(); // Small content has nothing for the show.
     }
 

@@ -43,6 +43,6 @@ public sealed class ScreenLayerAnotherVocalShop : ScreenLayerShelfShopBase<Anoth
     private void OnFilter()
     {
         filterButton.Filter = filter.IsFiltering;
-        RefreshViewData();
+        RefreshList();
     }
 }
