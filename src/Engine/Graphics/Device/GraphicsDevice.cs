@@ -47,7 +47,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     }
 
     /// <summary>Whether a texture can be made without a wait for memory.</summary>
-    internal bool HasMemoryFor(Texture texture) => texture.Gpu is not null || !IsSlowToMake(texture) || memoryAhead.IsReady;
+    internal bool HasMemoryFor(Texture texture) => texture.Gpu is not null || memoryAhead.Has(MemoryOf(texture));
 
     /// <summary>Puts a texture where a program reads it. None and destroyed ones are white.</summary>
     internal void Bind(Texture? texture, int unit)
@@ -92,8 +92,8 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
         gl.Dispose();
     }
 
-    /// <summary>A graphics card has memory of its own.</summary>
-    private bool IsSlowToMake(Texture texture) => DrawsInSoftware && (long)texture.Width * texture.Height * texture.BytesPerPixel > 1 << 20;
+    /// <summary>With smaller copies or a target's depth. A graphics card has memory of its own.</summary>
+    private long MemoryOf(Texture texture) => DrawsInSoftware ? 2L * texture.Width * texture.Height * texture.BytesPerPixel : 0;
 
     private void DeleteLeft()
     {
@@ -104,7 +104,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     {
         if (texture.Gpu?.Device == this) return texture.Gpu;
         if (texture == Texture.White) texture.Write([255, 255, 255, 255]); // It outlives the device that it was uploaded to.
-        if (IsSlowToMake(texture)) memoryAhead.Free();
+        memoryAhead.Free(MemoryOf(texture));
         return texture.Gpu = new GpuTexture(this, gl, texture);
     }
 }

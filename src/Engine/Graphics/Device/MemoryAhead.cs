@@ -16,12 +16,24 @@ internal sealed unsafe class MemoryAhead : IDisposable
     private Task touching = Task.CompletedTask;
     private void* memory;
 
-    public bool IsReady => memory is not null && touching.IsCompleted;
+    /// <summary>Of what was freed last.</summary>
+    private long left;
 
-    /// <summary>Gets some ready, unless some is.</summary>
+    private bool IsTouched => memory is not null && touching.IsCompleted;
+
+    /// <summary>Whether so much is ready. If not, it will be some frames later.</summary>
+    public bool Has(long bytes)
+    {
+        if (left >= bytes || IsTouched) return true;
+        left = 0;
+        return false;
+    }
+
+    /// <summary>Gets more ready when little is left.</summary>
     public void Refill()
     {
-        if (memory is not null) return;
+        if (memory is not null || left > Size / 2) return;
+        left = 0;
         memory = NativeMemory.Alloc(Size);
         touching = Task.Run(() =>
         {
@@ -30,16 +42,22 @@ internal sealed unsafe class MemoryAhead : IDisposable
     }
 
     /// <summary>For whatever the driver makes next. Nothing happens while it is not ready.</summary>
-    public void Free()
+    public void Free(long bytes)
     {
-        if (!IsReady) return;
-        NativeMemory.Free(memory);
-        memory = null;
+        if (left < bytes && IsTouched)
+        {
+            NativeMemory.Free(memory);
+            memory = null;
+            left = Size;
+        }
+
+        left = Math.Max(left - bytes, 0);
     }
 
     public void Dispose()
     {
         touching.Wait();
-        Free();
+        NativeMemory.Free(memory);
+        memory = null;
     }
 }
