@@ -81,7 +81,7 @@ internal sealed partial class AreaBook(string name)
             canvas.Scale(scale);
             canvas.Translate(-bounds.Left, -bounds.Top);
             paint(new Scenery(canvas, Plain, $"{name} {layer.Name}"), lights);
-        })));
+        })), hasSoftEdges: layer.Blur > 0);
         string fog = $"_Fog {AreaElement.Numbers(layer.Fog)}";
         files.Add(StageFiles.Material(layer.Name, "Velmo/Area", fog, layer.Speed == 1 ? "_IsFar 0" : "_IsFar 1"));
         List<XElement> pictures = [AreaElement.Picture(layer.Name, layer.Name, bounds, layer.SortingLayer, layer.Order)];
@@ -119,8 +119,8 @@ internal sealed partial class AreaBook(string name)
             foreach (LampPool pool in pools.OrderByDescending(static it => it.Turn)) pool.PaintTurn(canvas, isSoft);
     }));
 
-    private void Keep(string file, SKImage picture)
+    private void Keep(string file, SKImage picture, bool hasSoftEdges = false)
     {
-        using (picture) files.Add((file + ".png", Picture.Png(picture)));
+        using (picture) files.Add(hasSoftEdges ? (file + ".webp", Picture.Webp(picture)) : (file + ".png", Picture.Png(picture)));
     }
 }
