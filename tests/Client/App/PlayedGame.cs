@@ -164,6 +164,15 @@ internal sealed class PlayedGame : IDisposable
         Wait(0.25);
     }
 
+    /// <summary>Leaves a finger on something for as long as a long press takes.</summary>
+    public void Hold(RectTransform thing)
+    {
+        game.Devices.Press(Canvas.PlaceOf(thing)!.Value, null, PointerDevice.Mouse);
+        Wait(0.5);
+        game.Devices.Release(null, PointerDevice.Mouse);
+        Step();
+    }
+
     private void Touch(Vector2? place, PointerDevice device)
     {
         game.Devices.Press(place ?? new Vector2(960, 540), null, device);

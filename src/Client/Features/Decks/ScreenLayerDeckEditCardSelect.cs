@@ -39,7 +39,7 @@ public sealed partial class ScreenLayerDeckEditCardSelect : ScreenLayer
     protected override void OnInitComponent()
     {
         if (ScreenInsertDirection == InsertDirection.Forward) picked = null;
-        // On the way back from a card's detail, any of them may have grown.
+        // Anybody may have grown on a card's detail. It also weighs the deck by itself, as it will be with the picked card.
         dataShip.Deck.UpdateData();
         picked?.SetupUserCardData(updatedUserCard: true);
         cardBefore.Setup(dataShip.Deck.MemberDatas[dataShip.Data.MemberIndex], null, null);

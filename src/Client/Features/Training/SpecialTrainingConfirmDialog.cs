@@ -57,6 +57,7 @@ public sealed class SpecialTrainingConfirmDialog : Common2ButtonDialog
             showDLIndicator: true);
         beforeThumbnail.Setup(card, NameOf(UserCard.DEFAULT_IMAGE_ORIGINAL), null, null);
         afterThumbnail.Setup(card, NameOf(UserCard.DEFAULT_IMAGE_SPECIAL_TRAINING), null, null);
+        beforeThumbnail.SetRarityStar(isTraining: false);
         afterThumbnail.SetRarityStar(isTraining: true);
         beforeThumbnail.Interactable = afterThumbnail.Interactable = false;
         yield return AssetManager.Instance.WaitForAllLoadBundleElementFinished();

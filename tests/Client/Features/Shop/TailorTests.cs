@@ -89,6 +89,14 @@ public sealed class TailorTests : ServedTest
     }
 
     [Fact]
+    public void A_long_press_tells_more_of_a_design()
+    {
+        using PlayedGame game = OpenShop();
+        game.Hold((RectTransform)game.FindAll<CostumeShopCell>().First().Transform);
+        Assert.Single(game.FindAll<LiveCostumeInfoDialog>());
+    }
+
+    [Fact]
     public void All_prices_must_be_covered_and_what_was_seen_is_new_no_more()
     {
         using PlayedGame game = OpenShop();
