@@ -38,10 +38,16 @@ public sealed class MusicSelectBGMController : SingletonComponent<MusicSelectBGM
         else Load(wanted);
     }
 
-    /// <summary>Lets all music go, except for one piece that the next screen plays on. What still loads is dropped when it comes.</summary>
+    /// <summary>Lets all music go, except for one piece that the next screen plays on.</summary>
     public void UnloadAll(string ignoreBundleName = "")
     {
         foreach (string bundle in soundBundles.Where(it => it != ignoreBundleName).ToArray()) Unload(bundle);
+        DropWaiting(ignoreBundleName);
+    }
+
+    /// <summary>What still loads stays silent when it comes, unless it is this piece.</summary>
+    public void DropWaiting(string ignoreBundleName = "")
+    {
         if (reserveData?.AssetBundleName != ignoreBundleName) reserveData = null;
         if (loading is not null && loading.AssetBundleName != ignoreBundleName) loading.IsDropped = true;
     }

@@ -5,6 +5,8 @@ namespace Velmo;
 /// </summary>
 public abstract partial class ScreenLayerMusicListBase : ScreenLayer
 {
+    private const float MusicFadeTime = 0.25f;
+
     [Part] private readonly MusicSelectSingleListView musicSelectSingleListView = null!;
     [Part] private readonly SceneObject notFilterResultObject = null!;
     [Part] private readonly CustomButton decideButton = null!;
@@ -58,7 +60,8 @@ public abstract partial class ScreenLayerMusicListBase : ScreenLayer
     protected virtual void UpdateSelectedDataDisplay()
     {
         decideButton.Enabled = SelectMusicCellData is { } song && CanChoose(song);
-        if (SelectMusicCellData?.MasterMusicVocal is { } vocal) Preview.PlayPreview(vocal);
+        // The list may come to rest while the screen leaves.
+        if (ScreenLayerState < State.Exiting && SelectMusicCellData?.MasterMusicVocal is { } vocal) Preview.PlayPreview(vocal);
     }
 
     /// <param name="chosen">The song to begin with; the first one without it.</param>
@@ -111,13 +114,17 @@ public abstract partial class ScreenLayerMusicListBase : ScreenLayer
     protected override void OnExitStart()
     {
         OutGameController.OnApplyMenu -= OnApplyOption;
-        if (!IsGoingForward) ScreenManager.Instance.RemoveScreen(MenuScreenType.MusicSelectBackground);
+        if (IsGoingForward) return;
+        ScreenManager.Instance.RemoveScreen(MenuScreenType.MusicSelectBackground);
+        Preview.DropWaiting();
+        OutGameController.PlayTitleMusic(MusicFadeTime);
     }
 
     protected override void OnExited()
     {
         Preview.UnloadAll(IsGoingForward ? AssetBundleNames.GetMusicShortName(SelectMusicCellData?.MasterMusicVocal?.assetbundleName) : "");
-        if (!IsGoingForward) AssetManager.Instance.Dispose(AssetBundleNames.GetMusicJacketThumbnailName(), true);
+        // Shops that are opened from here show the same pictures, and the list has them still on the way back.
+        if (!ScreenManager.Instance.WillComeBack) AssetManager.Instance.Dispose(AssetBundleNames.GetMusicJacketThumbnailName(), true);
     }
 
     private void Renew()

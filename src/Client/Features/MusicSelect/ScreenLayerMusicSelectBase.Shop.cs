@@ -3,8 +3,6 @@ namespace Velmo;
 /// <summary>The way to the shop that sells a locked song.</summary>
 public abstract partial class ScreenLayerMusicSelectBase
 {
-    private const float MusicFadeTime = 0.25f;
-
     [Part] private readonly CustomButton shopButton = null!;
     private int shopId;
 
@@ -17,7 +15,6 @@ public abstract partial class ScreenLayerMusicSelectBase
     {
         isShopOpened = true;
         ScreenLayerAreaShopBase.Open(shopId, shopButton.Transform.Position);
-        OutGameController.PlayTitleMusic(MusicFadeTime);
     }
 
     private void ShowShop(MasterReleaseCondition? condition)

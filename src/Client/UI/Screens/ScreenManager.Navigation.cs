@@ -21,7 +21,7 @@ public sealed partial class ScreenManager
     /// <summary>A navigation is under way; others are dropped meanwhile.</summary>
     public bool IsUILayerWorking { get; private set; }
 
-    /// <summary>While the main screen is asked whether it may leave: the way back will lead to it again.</summary>
+    /// <summary>For a main screen that leaves, or is asked whether it may: the way back will lead to it again.</summary>
     public bool WillComeBack { get; private set; }
 
     /// <summary>Replaces the main screen; the way back stays as it is.</summary>

@@ -81,7 +81,48 @@ public sealed class MusicSelectTests : ServedTest
             game.Tap("OK");
             game.Wait(0.5);
         }
+    }
 
+    [Theory]
+    [InlineData(MenuScreenType.Inventory, false)]
+    [InlineData(MenuScreenType.LiveTop, true)]
+    public void Other_screens_have_their_music_again(MenuScreenType next, bool isMoving)
+    {
+        using PlayedGame game = Open("FreeLiveMusicSelect");
+        UntilChosen(game);
+        Settle();
+        Assert.NotEqual(SoundDefine.BGM_TITLE, SoundManager.Instance.GetCurrentBGMName());
+
+        // The list comes to rest while the screen leaves.
+        if (isMoving) game.FindAll<MusicSelectSingleListView>().Single().Turn(1);
+        ScreenManager.Instance.PushUIScreen(next);
+        Settle();
+        Assert.Equal(SoundDefine.BGM_TITLE, SoundManager.Instance.GetCurrentBGMName());
+
+        void Settle()
+        {
+            game.Wait(1);
+            game.Until(static () => !MusicSelectBGMController.Instance.IsLoading);
+        }
+    }
+
+    [Fact]
+    public void A_shop_and_the_list_behind_it_share_their_pictures()
+    {
+        using PlayedGame game = Open("FreeLiveMusicSelect");
+        UntilChosen(game);
+        int shop = MasterDataManager.Instance.Data.shops!.Values.First(static it => it.shopType == MasterShop.TYPE_MUSIC).id;
+        ScreenLayerAreaShopBase.Open(shop, default);
+        LookAt<MusicShopCell>();
+        ScreenManager.Instance.BackUIScreen();
+        LookAt<MusicSelectSingleListCell>();
+
+        void LookAt<T>() where T : Component
+        {
+            game.Until(() => game.FindAll<T>().Any());
+            game.Wait(1);
+            Assert.All(game.FindAll<UIPartsThumbnail>(), static it => Assert.True(it.ThumbnailImage.Texture.IsAlive()));
+        }
     }
 
     /// <summary>Each fault costs lines in the log; the screen works on.</summary>
