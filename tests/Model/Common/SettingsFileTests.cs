@@ -20,6 +20,15 @@ public sealed class SettingsFileTests : IDisposable
     }
 
     [Fact]
+    public void The_first_values_count_also_where_nothing_can_be_written()
+    {
+        using var log = new LogCapture();
+        Kt.FileUtility.WriteTextFile(Path.GetDirectoryName(FilePath)!, "a file in the way");
+        Assert.Equal(16, SettingsFile.Load(FilePath).LocalSaves.Key.Length);
+        Assert.Single(log.Lines);
+    }
+
+    [Fact]
     public void Only_missing_values_are_added()
     {
         Write("""{"own":1,"localSaves":{"key":"another key 1234"}}""");

@@ -37,13 +37,22 @@ internal static partial class SettingsFile
 
         // Keys of another length are good for nothing.
         _ = (settings.LocalSaves.CreateCrypt(), settings.MasterData.CreateCrypt(), settings.Messages.CreateCrypt());
-        if (added)
+        if (added) TryWrite(path, values.ToJsonString(new JsonSerializerOptions { WriteIndented = true }) + "\n");
+        return settings;
+    }
+
+    /// <summary>On a full disk the game begins all the same, and can tell of it. The next start tries again.</summary>
+    private static void TryWrite(string path, string text)
+    {
+        try
         {
             FileUtility.CreateBaseDirectory(path);
-            FileUtility.WriteTextFile(path, values.ToJsonString(new JsonSerializerOptions { WriteIndented = true }) + "\n");
+            FileUtility.WriteTextFile(path, text);
         }
-
-        return settings;
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            LogUtility.LogException(error);
+        }
     }
 
     private static JsonObject FirstValues()
