@@ -15,8 +15,9 @@ internal sealed class SafeFile : IDisposable
         this.path = path;
         // One name for each writer, so that two of them never mix their bytes.
         beside = $"{path}.{Guid.NewGuid():N}{UnfinishedEnding}";
-        // It keeps its lock until it has its place: whoever tidies up takes it for unfinished otherwise.
-        stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write, FileShare.Delete);
+        // It keeps its lock until it has its place: whoever tidies up takes it for unfinished otherwise. Without a buffer a full disk shows
+        // while it is written, and not when it is closed.
+        stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write, FileShare.Delete, bufferSize: 0);
     }
 
     /// <summary>None without a file.</summary>
