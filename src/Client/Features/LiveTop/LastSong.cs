@@ -8,6 +8,9 @@ public sealed class LastSong : Component
     [Part] private readonly SceneObject sleeve = null!;
     [Part] private readonly UIPartsThumbnail jacket = null!;
 
+    /// <summary>Other screens show the jacket, too, and would let it go.</summary>
+    private BundleReader? bundle;
+
     public void Show()
     {
         int id = ApplicationLocalSettings.LoadFromStorage().MusicSelectLastFreeLiveSettingConfig?.MusicId ?? 0;
@@ -15,6 +18,15 @@ public sealed class LastSong : Component
         songPlate.SetActive(song is not null);
         sleeve.SetActive(song?.assetbundleName is not null);
         songName.Content = song?.title ?? "";
-        if (song?.assetbundleName is { } name) jacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
+        if (song?.assetbundleName is { } name) jacket.Load(AssetBundleNames.GetMusicJacketName(name), name, Keep);
+    }
+
+    protected override void OnDestroyed() => bundle?.Dispose();
+
+    private void Keep(AssetManager.BundleElement shown)
+    {
+        BundleReader? former = bundle;
+        bundle = BundleReader.Open(shown.BundleName);
+        former?.Dispose();
     }
 }

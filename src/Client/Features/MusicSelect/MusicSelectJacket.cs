@@ -17,9 +17,11 @@ public sealed class MusicSelectJacket : Component
         if (song?.assetbundleName is { } jacket && jacket != shownJacket) Load(jacket);
     }
 
+    /// <summary>The sign that leads here may show the same jacket, and keeps it.</summary>
     public void Release()
     {
-        if (shownJacket.Length > 0) AssetManager.Instance.Dispose(AssetBundleNames.GetMusicJacketName(shownJacket), true);
+        string bundle = AssetBundleNames.GetMusicJacketName(shownJacket);
+        if (AssetManager.Instance[bundle] is AssetBundleLoader { Readers: 0 }) AssetManager.Instance.Dispose(bundle, true);
         shownJacket = "";
     }
 

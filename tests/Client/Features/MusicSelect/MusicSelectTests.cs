@@ -107,20 +107,25 @@ public sealed class MusicSelectTests : ServedTest
     }
 
     [Fact]
-    public void A_shop_and_the_list_behind_it_share_their_pictures()
+    public void Screens_share_their_pictures()
     {
-        using PlayedGame game = Open("FreeLiveMusicSelect");
-        UntilChosen(game);
+        using PlayedGame game = Open("LiveTop");
+        LookAt<LastSong>();
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.FreeLiveMusicSelect);
+        LookAt<MusicSelectSingleListCell>();
         int shop = MasterDataManager.Instance.Data.shops!.Values.First(static it => it.shopType == MasterShop.TYPE_MUSIC).id;
         ScreenLayerAreaShopBase.Open(shop, default);
         LookAt<MusicShopCell>();
         ScreenManager.Instance.BackUIScreen();
         LookAt<MusicSelectSingleListCell>();
+        ScreenManager.Instance.BackUIScreen();
+        LookAt<LastSong>();
 
         void LookAt<T>() where T : Component
         {
             game.Until(() => game.FindAll<T>().Any());
             game.Wait(1);
+            Assert.NotEmpty(game.FindAll<UIPartsThumbnail>());
             Assert.All(game.FindAll<UIPartsThumbnail>(), static it => Assert.True(it.ThumbnailImage.Texture.IsAlive()));
         }
     }
