@@ -189,7 +189,7 @@ public sealed class DeckEditTests : ServedTest
     {
         Manager.BackUIScreen();
         game.UntilSeen("Ranks");
-        game.Until(static () => !Manager.IsUILayerWorking);
+        game.Until(static () => !Manager.IsUILayerWorking && !Manager.IsActiveScreen(MenuScreenType.NetworkIndicator));
         return Sent();
     }
 
