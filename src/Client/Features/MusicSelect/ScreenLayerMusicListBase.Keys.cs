@@ -14,6 +14,7 @@ public abstract partial class ScreenLayerMusicListBase
     /// <summary>Up and down for the song, Enter to go on; digits are for whoever overrides it.</summary>
     protected virtual void Press(Key key)
     {
+        if (SelectMusicCellData is null) return;
         if (key == Key.Enter) OnClickDecide();
         else if (key is Key.Up or Key.Down) musicSelectSingleListView.Turn(key == Key.Up ? -1 : 1);
     }

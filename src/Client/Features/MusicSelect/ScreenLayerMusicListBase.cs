@@ -70,6 +70,7 @@ public abstract partial class ScreenLayerMusicListBase : ScreenLayer
         musicDisplayCellDataList = songs;
         bool isEmpty = songs.Length == 0;
         musicSelectSingleListView.SceneObject.SetActive(!isEmpty);
+        musicSelectSingleListView.CreateViewItem(songs.Length, isSnap: false);
         notFilterResultObject.SetActive(isEmpty);
         if (Background is { } background) background.VisibleJacket = !isEmpty;
         if (isEmpty)
@@ -79,7 +80,6 @@ public abstract partial class ScreenLayerMusicListBase : ScreenLayer
             return;
         }
 
-        musicSelectSingleListView.CreateViewItem(songs.Length, isSnap: false);
         musicSelectSingleListView.SetContentFirstIndex(Math.Max(Array.IndexOf(songs, chosen), 0), snapSkip: true);
     }
 

@@ -67,6 +67,12 @@ public sealed class MusicSelectTests : ServedTest
         game.UntilSeen("No song is like that.");
         Assert.Null(Chosen);
         Assert.False(Start(game).Enabled);
+        game.Tap("HARD");
+        game.Press(Key.Down);
+        game.Wait(0.3);
+        game.Press(Key.Enter);
+        Assert.Equal((null, MusicDifficulty.hard), (Chosen, Screen!.DifficultyType));
+        Assert.Empty(game.TakeErrors());
 
         Filter("With a video", "With MASTER");
         Assert.Equal(MusicDifficulty.master, Screen!.DifficultyType);
