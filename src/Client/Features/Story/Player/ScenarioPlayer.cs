@@ -104,6 +104,7 @@ public sealed partial class ScenarioPlayer : Component
     {
         Stop();
         StopSnippets();
+        StopAllRoutines(); // Also those that bring in the first people.
         allSkipDialog.OrNone()?.Close();
         allSkipDialog = null;
         UnloadMovies();
