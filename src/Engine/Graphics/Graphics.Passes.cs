@@ -83,9 +83,14 @@ public sealed partial class Graphics
             passList.AddQuads(page, 1, used).Fill(new Vertex { Style = passList.AddStyle(new GlyphStyle(page, 1)) });
         }
 
+        // Some drivers compile once for pictures and once more for the window, where the next frame covers it.
         RenderTexture nowhere = Temporaries.Rent(1, 1);
-        Device.SetTarget(nowhere, 1, 1);
-        Device.Draw(passList, use == ShaderUse.Scene ? Matrix4x4.CreatePerspective(1, 1, 1, 2) : Matrix4x4.Identity, GlobalValues);
+        foreach (RenderTexture? target in (RenderTexture?[])[nowhere, null])
+        {
+            Device.SetTarget(target, 1, 1);
+            Device.Draw(passList, use == ShaderUse.Scene ? Matrix4x4.CreatePerspective(1, 1, 1, 2) : Matrix4x4.Identity, GlobalValues);
+        }
+
         Temporaries.Return(nowhere);
         page.DestroyImmediate();
     }

@@ -62,7 +62,6 @@ public sealed class ScreenLayerArea : ScreenLayer
         bootStatus = AreaBootStatus.InitComponent;
         areaController.InitComponent();
         areaController.InstantiateArea(areaController.CurrentAreaId);
-        areaController.PrepareChange();
         bootStatus = AreaBootStatus.Ready;
         ScreenManager.Instance.ReleaseLoadingScreen(this);
         areaController.StartWorld();

@@ -39,9 +39,21 @@ public sealed partial class AreaController
         areaCamera.AddGestureHandlers(area.CameraGestureHandlers);
         areaCamera.SetPosition(cameraPosition ?? area.DefaultPosition, FirstSize);
         IsBackdrop = IsBackdrop; // Also for what has just come.
+        if (area.AreaViewType == AreaViewType.side_view) PrepareZoom();
         SystemUtility.SafeCallback(OnInstantiateArea);
         AreaInCameraFocus();
         ResumeWorld();
+    }
+
+    /// <summary>Doors of side views zoom into a picture, and some drivers compile anew for drawing into one. That is done while nobody sees the town.</summary>
+    private void PrepareZoom()
+    {
+        RenderTexturePool temporaries = GameLoop.Current.Graphics.Temporaries;
+        RenderTexture nowhere = temporaries.Rent(16, 9, hasDepth: true);
+        areaCamera.ViewCamera.Target = nowhere;
+        areaCamera.ViewCamera.Draw();
+        areaCamera.ViewCamera.Target = null;
+        temporaries.Return(nowhere);
     }
 
     /// <summary>Brings somebody into the area. None comes without clothes or pictures.</summary>

@@ -40,14 +40,6 @@ public sealed partial class AreaController
     /// <summary>Builds the area anew, with what has changed in it. The camera stays where it is.</summary>
     public void RefreshArea(Action? callback) => Enqueue(Refresh(callback));
 
-    /// <summary>Some drivers compile anew for what is drawn into a picture. Nobody is to wait for that at the first door.</summary>
-    public void PrepareChange()
-    {
-        FilmIntoTexture();
-        areaCamera.ViewCamera.Draw();
-        areaCamera.ViewCamera.Target = null;
-    }
-
     /// <summary>What plays in the area that is shown, or that one is on the way to.</summary>
     public void PlayAreaMusic() => OutGameController.PlayAreaBGM(MasterDataManager.Instance.GetMasterAreaPlaylistByAreaId(NextAreaId));
 
@@ -131,7 +123,10 @@ public sealed partial class AreaController
             case AreaTransitioner.TransitionType.Immediately: onFinished(); break;
             case AreaTransitioner.TransitionType.TextureZoom:
                 transitioner!.FadeOut(transition, position, onFinished);
-                transitioner.SetTexture(FilmIntoTexture());
+                screenRenderTexture ??= new RenderTexture(Screen.Width, Screen.Height) { Name = "Town" };
+                screenRenderTexture.Resize(Screen.Width, Screen.Height);
+                areaCamera.ViewCamera.Target = screenRenderTexture;
+                transitioner.SetTexture(screenRenderTexture);
                 break;
             default:
                 transitioner!.FadeOut(transition, position, () =>
@@ -141,13 +136,6 @@ public sealed partial class AreaController
                 });
                 break;
         }
-    }
-
-    private RenderTexture FilmIntoTexture()
-    {
-        screenRenderTexture ??= new RenderTexture(Screen.Width, Screen.Height) { Name = "Town" };
-        screenRenderTexture.Resize(Screen.Width, Screen.Height);
-        return areaCamera.ViewCamera.Target = screenRenderTexture;
     }
 
     /// <summary>What the next area needs as well stays loaded.</summary>
