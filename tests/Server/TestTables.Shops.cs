@@ -33,7 +33,11 @@ internal static partial class TestTables
             new MasterMasterLesson
             {
                 cardRarity = 3, masterRank = 1, characterRankExp = 15,
-                costs = [new MasterLessonCost { id = 7, resourceType = UserResource.RESOURCE_TYPE_COIN, quantity = 30 }],
+                costs =
+                [
+                    new MasterLessonCost { id = 7, masterRank = 1, resourceType = UserResource.RESOURCE_TYPE_COIN, quantity = 30 },
+                    new MasterLessonCost { id = 8, masterRank = 2, resourceType = UserResource.RESOURCE_TYPE_COIN, quantity = 1 },
+                ],
             },
         ];
         tables.materialExchanges = [Exchange(1, "weekly", 3), Exchange(2, "none", 0), Exchange(3, "none", 0), Exchange(4, "none", 0)];

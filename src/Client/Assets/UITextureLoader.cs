@@ -9,6 +9,9 @@ namespace Velmo;
 /// </summary>
 public sealed class UITextureLoader : Component
 {
+    /// <summary>Jackets and thumbnails are seen at a quarter of their size, too. Larger pictures fill the screen.</summary>
+    private const int LargestToShrink = 1024;
+
     private (string Bundle, string File)? reserved;
     private int lastRequest;
 
@@ -130,6 +133,7 @@ public sealed class UITextureLoader : Component
 
     private bool Show(Texture? texture)
     {
+        if (texture is not null && Math.Max(texture.Width, texture.Height) <= LargestToShrink) texture.MipmapLevels = 2;
         Sprite? sprite = texture is null ? null : new Sprite(texture);
         switch (TargetGraphic)
         {

@@ -18,12 +18,11 @@ internal static class PersonStamp
         var actor = new Actor(person, pose, Mood.Of(act.mood), person.Outfits["day"]) { Face = default, Scale = 1 };
         var cut = new Cut("stamp", (int)(side - 2 * Rim), (int)(side * 0.86f), 116, 0.54f);
         SKMatrix frame = CutPainter.Frame(actor, cut);
-        var middle = new SKPoint(side / 2, side * 0.44f);
 
         WithRim(canvas, () =>
         {
-            canvas.Translate(middle.X, middle.Y);
-            canvas.Scale(side / 100);
+            canvas.Translate(side / 2, side / 2);
+            canvas.Scale((side - 2 * Rim) / 100);
             StampSigns.DrawBehind(new Pencil(canvas, -1), act.sign, person.Colour);
         });
         WithRim(canvas, () =>

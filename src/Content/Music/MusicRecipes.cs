@@ -52,6 +52,9 @@ internal static class MusicRecipes
             "silent preview", "music/short/dummy", "test_bgm",
             new SoundTable { ["test_bgm"] = () => GameSound.Mono(Chime.Ring("D5 A5 D6", 0.4, -6, 0.3)) });
 
+        foreach ((string cheer, Func<GameSound> make) in Calls.Cheers())
+            yield return ($"voice {cheer}", $"live/voice/cutin/{cheer}", cheer, new SoundTable { [cheer] = make });
+
         foreach (var voice in Calls.OfMenus().GroupBy(call => call.Character))
         {
             string asset = Calls.VoiceAssetOf(voice.Key);

@@ -139,7 +139,7 @@ public abstract class AssetSet : EngineObject
             // The set was closed while another thread read in it. Whoever closed it waits for nothing any more.
             return null;
         }
-        catch (Exception error) when (error is InvalidDataException or IOException or FormatException or OverflowException)
+        catch (Exception error) when (error is InvalidDataException or IOException or FormatException or OverflowException or ArgumentException)
         {
             Log.Error($"{file} of {Name} is damaged: {error.Message}");
             return null;

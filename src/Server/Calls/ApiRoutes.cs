@@ -37,7 +37,7 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
     {
         try
         {
-            if (body.Length > 0 && BinarySerializer.Deserialize<T>(body) is { } record) return record;
+            if (body.Length > 0 && BinarySerializer.Deserialize<T>(body) is { } record && !HasGaps(record)) return record;
         }
         catch (MessagePackSerializationException)
         {
@@ -46,6 +46,10 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
 
         throw Refusal.BadRequest("The body does not hold what this call takes");
     }
+
+    /// <summary>Lists hold something in each place; no handler has to ask.</summary>
+    private static bool HasGaps(object record) =>
+        record.GetType().GetFields().Any(field => field.GetValue(record) is object?[] list && list.Contains(null));
 
     private async Task Answer(HttpContext context, CallChoice[] choices)
     {

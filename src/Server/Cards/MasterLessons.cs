@@ -13,7 +13,7 @@ internal static class MasterLessons
         MasterMasterLesson lesson = tables.masterLessons!
             .FirstOrDefault(row => row.cardRarity == card.rarity && row.masterRank == rank) ?? throw Refusal.BadRequest("This card has its last rank");
         long costId = call.Id("costId");
-        MasterLessonCost cost = lesson.costs?.FirstOrDefault(cost => cost.id == costId) ?? throw Refusal.BadRequest("This pays for another lesson");
+        MasterLessonCost cost = lesson.costs?.FirstOrDefault(cost => cost.id == costId && cost.masterRank == rank) ?? throw Refusal.BadRequest("This pays for another lesson");
         call.Belongings.Pay([new UserResource(cost.resourceId, cost.resourceType!, 0, cost.quantity)]);
 
         own.masterRank = rank;

@@ -8,6 +8,9 @@ internal static class LiveDraw
     /// <summary>As many as a chart has marks for.</summary>
     private const int SkillsInALive = 5;
 
+    /// <summary>One for each tenth of a full combo but the last.</summary>
+    private const int CutinsInALive = 9;
+
     /// <summary>Every card of the deck comes before one comes again.</summary>
     public static IngameLotterySkill[] Skills(int[] deck)
     {
@@ -17,20 +20,19 @@ internal static class LiveDraw
         return [.. turns.Select(turn => new IngameLotterySkill { seq = turn + 1, cardId = cards[turn % cards.Length] })];
     }
 
-    /// <summary>All whose characters are in the deck. One character alone fills both places.</summary>
+    /// <summary>All whose characters are in the deck, again and again until they last for a live. Several cards of one character take turns.</summary>
     public static IngameComboCutin[] Cutins(int[] deck, CachedMaserDataAll tables)
     {
-        Dictionary<int, int> cards = [];
-        foreach (int card in deck)
-            if (tables.cards!.TryGetValue(card, out MasterCard? row)) cards.TryAdd(row.characterId, card);
+        ILookup<int, int> cards = deck.Where(tables.cards!.ContainsKey).ToLookup(card => tables.cards![card].characterId);
+        MasterIngameCutinCharacters[] known =
+            [.. tables.ingameCutinCharacters!.Values.Where(row => cards.Contains(row.characterId1) && cards.Contains(row.characterId2 ?? row.characterId1))];
+        return [.. Enumerable.Range(0, known.Length == 0 ? 0 : Math.Max(known.Length, CutinsInALive)).Select(turn => Cutin(known[turn % known.Length], turn))];
 
-        return
-        [
-            .. from cutin in tables.ingameCutinCharacters!.Values
-               let card1 = cards.GetValueOrDefault(cutin.characterId1)
-               let card2 = cards.GetValueOrDefault(cutin.characterId2 ?? cutin.characterId1)
-               where card1 != 0 && card2 != 0
-               select new IngameComboCutin { cardId1 = card1, cardId2 = card2, ingameCutinCharacterId = cutin.id },
-        ];
+        IngameComboCutin Cutin(MasterIngameCutinCharacters row, int turn) => new()
+        {
+            cardId1 = CardOf(row.characterId1, turn), cardId2 = CardOf(row.characterId2 ?? row.characterId1, turn + 1), ingameCutinCharacterId = row.id,
+        };
+
+        int CardOf(int character, int turn) => cards[character].ElementAt(turn % cards[character].Count());
     }
 }

@@ -53,7 +53,8 @@ internal static class Boosts
         UserGamedata.Boost own = call.Player.Gamedata.boost!;
         int most = Config.Number(call.Content.Lookup, MasterConfig.BOOST_RECOVERY_MAX_COUNT);
         long each = Config.Number(call.Content.Lookup, MasterConfig.BOOST_RECOVERY_SECOND) * 1000L;
-        if (own.current >= most || each <= 0)
+        // A clock that ran ahead must not hold them back.
+        if (own.current >= most || each <= 0 || (long)own.recoveryAt > call.Now)
         {
             own.recoveryAt = (ulong)call.Now;
             return own;

@@ -173,6 +173,15 @@ internal sealed class PlayedGame : IDisposable
         Step();
     }
 
+    /// <summary>Turns the wheel over something, away from the hand if positive.</summary>
+    public void Scroll(RectTransform thing, float lines)
+    {
+        game.Devices.Move(Canvas.PlaceOf(thing)!.Value);
+        Step();
+        game.Devices.Scroll(new Vector2(0, lines));
+        Step();
+    }
+
     private void Touch(Vector2? place, PointerDevice device)
     {
         game.Devices.Press(place ?? new Vector2(960, 540), null, device);

@@ -48,6 +48,9 @@ public class TitleTests : ServedTest
         Login(game);
         Assert.Same(second, game.FindAll<TitleController>().Single());
         game.Until(() => game.Scene == "OutGame");
+        if (!call.EndsWith("chara")) return;
+        Enter(game, "New on board");
+        game.UntilSeen("Welcome aboard");
     }
 
     [Theory]

@@ -254,7 +254,7 @@ public class WalkTests : ServedTest
         game.Tap();
         game.Wait(0.5);
         game.Tap();
-        game.WalkTo(LiveTop, [("The video is paused.", "Stop")], pictures);
+        game.WalkTo(Home, [("The video is paused.", "Stop")], pictures);
         Assert.Equal(["GET system"], TakeCalls());
     }
 

@@ -122,6 +122,19 @@ public sealed class MasterTablesTests
     }
 
     [Fact]
+    public void Versions_of_a_song_have_names_of_their_own_and_nobody_dances_to_one_that_is_sold()
+    {
+        MaserDataAll tables = Write().Tables;
+        foreach (MasterMusic song in tables.musics!)
+        {
+            MasterMusicVocal[] versions = [.. tables.musicVocals!.Where(row => row.musicId == song.id)];
+            Assert.Equal(versions.Length, versions.DistinctBy(static row => row.caption).Count());
+            int[] free = [.. versions.Where(static row => row.releaseConditionId == Conditions.None).Select(static row => row.characters![0].characterId)];
+            Assert.All(tables.musicDanceMembers!.Where(row => row.musicId == song.id), cast => Assert.Contains(cast.characterId1, free));
+        }
+    }
+
+    [Fact]
     public void Everybody_begins_in_what_is_made_for_the_units_stage()
     {
         MaserDataAll tables = Write().Tables;

@@ -91,6 +91,14 @@ public class AssetSetTests : GameTest
     }
 
     [Fact]
+    public void A_list_of_shaders_with_a_wrong_letter_is_damaged()
+    {
+        Bundle bundle = Pack(("live.shaders", "Velmo/Default mesj"u8.ToArray()));
+        Assert.Null(bundle.Load<ShaderVariantCollection>("live"));
+        Assert.StartsWith("live.shaders of songs is damaged: ", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
     public void What_was_taken_before_the_end_lives_on_unless_it_goes_too()
     {
         Bundle bundle = Pack(("a.png", Picture), ("b.png", Picture));

@@ -40,6 +40,7 @@ public sealed class CardGrowthTests : ServerTest
             ("below the cap", async () => await Train(player)),
             ("a rarity without training", async () => await player.Call(Endpoints.PutUserCardSpecialTrainingAPI, new(), player.Id, 1)),
             ("a picture to come", async () => await player.Call(Endpoints.PutUserCardDefaultImageAPI, new() { defaultImage = "special_training" }, player.Id, Card)),
+            ("a gap among the costs", async () => await PractiseSkill(player, null!)),
             ("another lesson's price", async () => await Teach(player, cost: 8)),
             ("as many copies as before", async () => await Exchange(player, 9)),
             ("fewer than no copies", async () => await Exchange(player, -1)),

@@ -65,9 +65,16 @@ public sealed partial class OutGameController
     {
         string messageKey = info.ResultCode == AssetBundleManager.DownloadResultCode.StorageError ? "MSG_DISK_FULL" : "MSG_DOWNLOAD_ERROR";
         ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
-            "WORD_ERROR", messageKey, "WORD_RETRY", "WORD_CANCEL", Retry, RequestTitle,
+            "WORD_ERROR", messageKey, "WORD_RETRY", "WORD_CANCEL", Retry, GiveUp,
             DialogSize.Small, DisplayLayerType.Layer_Overlay);
 
         void Retry() => info.ErrorAction = AssetBundleManager.DownloadErrorAction.Retry;
+
+        // What waits for an answer would hold back every later download.
+        static void GiveUp()
+        {
+            AssetBundleManager.Instance.StopDownloadRoutine();
+            RequestTitle();
+        }
     }
 }

@@ -18,14 +18,7 @@ public sealed class SceneTransitionBlank : SceneEntryPoint
         SoundManager.Instance.ClearUnloadIgnoreSoundBundle();
         AssetManager.Instance.ClearBundleElementCacheAll();
         AssetManager.Instance.DisposeAll();
-        ForceGC();
-    }
-
-    /// <summary>The second run takes what the finalizers of the first have let go.</summary>
-    private static void ForceGC()
-    {
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        GC.Collect();
+        AssetSet.FreeUnused();
+        GC.Collect(); // Takes what finalizers have let go meanwhile.
     }
 }

@@ -6,7 +6,7 @@ namespace Velmo;
 [Scene("The title and the login", Name = nameof(SceneManager.Scene.Title))]
 public sealed partial class TitleController : SceneEntryPoint
 {
-    private const float IntroDelay = 0.1f, LoginDelay = 1, WaitingDialogDelay = 2.5f;
+    private const float IntroDelay = 0.1f, LoginDelay = 1;
 
     [Part] private readonly CustomButton titleButton = null!;
     [Part] private readonly Transform[] titleEffects = null!;
@@ -132,6 +132,5 @@ public sealed partial class TitleController : SceneEntryPoint
         foreach (Animator animator in animators) animator.SetTrigger("start");
         var login = new TitleLogin(this, static () => SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame));
         SystemUtility.DelayInboke(LoginDelay, login.Start);
-        SystemUtility.DelayInboke(WaitingDialogDelay, login.ShowWaitingDialog);
     }
 }

@@ -9,6 +9,9 @@ namespace Velmo;
 /// <param name="title">With it the try ends, whatever has become of its calls.</param>
 internal sealed class TitleLogin(TitleController title, Action onSuccess)
 {
+    /// <summary>What takes more seconds is slow.</summary>
+    private const float Patience = 1.5f;
+
     private StartAppWaitingDialog? waitingDialog;
     private bool isOver;
 
@@ -22,6 +25,7 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
     private IEnumerator Begin()
     {
         if (ContentMaking.Current is { } making) yield return making.Wait();
+        SystemUtility.DelayInboke(Patience, ShowWaitingDialog);
         UserAccountManager account = UserAccountManager.Instance;
         account.Load();
         if (account.IsUnreadable)
@@ -34,14 +38,6 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
         if (account.Exists) SignIn();
         else Register();
         ScreenManager.Instance.ShowNetworkIndicatorScreen(ScreenManager.Instance);
-    }
-
-    /// <summary>For a login that takes its time. An error dialog has the word until the player has answered.</summary>
-    public void ShowWaitingDialog()
-    {
-        if (!IsRunning || !waitingDialog.IsAlive()) return;
-        if (ScreenManager.Instance.HasDialog(except: waitingDialog)) SystemUtility.DelayInboke(1, ShowWaitingDialog);
-        else waitingDialog.Show();
     }
 
     private void Register()
@@ -113,6 +109,14 @@ internal sealed class TitleLogin(TitleController title, Action onSuccess)
         if (!waitingDialog.IsAlive())
             waitingDialog = ScreenManager.Instance.Show1ButtonDialog<StartAppWaitingDialog>();
         waitingDialog?.SetText(messageKey);
+    }
+
+    /// <summary>For a login that takes its time. An error dialog has the word until the player has answered.</summary>
+    private void ShowWaitingDialog()
+    {
+        if (!IsRunning || !waitingDialog.IsAlive()) return;
+        if (ScreenManager.Instance.HasDialog(except: waitingDialog)) SystemUtility.DelayInboke(1, ShowWaitingDialog);
+        else waitingDialog.Show();
     }
 
     private void Close()

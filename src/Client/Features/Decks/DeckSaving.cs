@@ -15,7 +15,8 @@ internal sealed class DeckSaving
     {
         this.onAnswer = onAnswer;
         UserDeck[] stored = UserDataManager.Instance.DeckList?.userDecks ?? [];
-        List<Action> calls = [.. decks.DeckDatas.Select(deck => CallFor(deck, Array.Find(stored, it => it.deckId == deck.GetConvertedDeckId()))).OfType<Action>()];
+        // The server keeps the last deck, so new ones have to be there before old ones go.
+        List<Action> calls = [.. decks.DeckDatas.OrderBy(HasNothing).Select(deck => CallFor(deck, Array.Find(stored, it => it.deckId == deck.GetConvertedDeckId()))).OfType<Action>()];
         if (mainDeckId != 0 && mainDeckId != UserDataManager.Instance.information?.userGamedata?.deck && IsKept(mainDeckId))
             calls.Add(() => Execute(new PatchUserMainDeckAPI(new UserMainDeckGameData { deck = mainDeckId })));
 
@@ -28,13 +29,14 @@ internal sealed class DeckSaving
             Array.Exists(stored, it => it.deckId == deckId) || decks.DeckDatas[DeckView.DeckData.ConvertDeckIdToDeckIndex(deckId)].IsEnoughMemberDeck();
     }
 
+    private static bool HasNothing(DeckView.DeckData deck) => deck.IsEmptyDeck() && deck.Name == DeckView.DeckData.DefaultNameOf(deck.DeckIndex);
+
     private Action? CallFor(DeckView.DeckData deck, UserDeck? stored)
     {
         if (!deck.EnabledSaveDeck()) return null;
-        bool hasNothing = deck.IsEmptyDeck() && deck.Name == DeckView.DeckData.DefaultNameOf(deck.DeckIndex);
-        if (stored is null) return hasNothing ? null : () => Execute(new PostUserDeckAPI(deck.GetConvertedUserDeck()));
+        if (stored is null) return HasNothing(deck) ? null : () => Execute(new PostUserDeckAPI(deck.GetConvertedUserDeck()));
         if (deck.IsSameUserDeck(stored)) return null;
-        return hasNothing ? () => Execute(new DeleteUserDeckAPI(stored.deckId)) : () => Execute(new PutUserDeckAPI(deck.GetConvertedUserDeck()));
+        return HasNothing(deck) ? () => Execute(new DeleteUserDeckAPI(stored.deckId)) : () => Execute(new PutUserDeckAPI(deck.GetConvertedUserDeck()));
     }
 
     private void Execute<TRequest, TResponse>(IAPICaller<TRequest, TResponse> call) where TRequest : class where TResponse : class =>

@@ -45,6 +45,7 @@ public sealed partial class ScreenLayerDeckEdit
     private void BeginEditing()
     {
         deckListData = new DeckListView.DeckListData();
+        deckListData.UpdateData();
         foreach (CardDeckCutOutViewDataBase card in deckListData.DeckDatas.SelectMany(static deck => deck.MemberDatas)) Remember(card);
         isEditing = true;
         Manager.OnChangeUILayer += OnChangeUILayer;

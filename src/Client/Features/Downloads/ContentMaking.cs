@@ -45,6 +45,7 @@ public sealed class ContentMaking(Func<Action<float>, Task> make)
             return 1;
         };
         ScreenLayerLoading screen = ScreenManager.Instance.ShowLoadingScreen(this)!;
+        screen.HideNews(); // The server answers once the content is there.
         screen.SetupCategoryDownload([], [], null, null);
         screen.StartDownload();
         AssetBundleManager.Instance.Source = null;

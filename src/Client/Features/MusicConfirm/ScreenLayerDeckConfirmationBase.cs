@@ -51,6 +51,7 @@ public abstract partial class ScreenLayerDeckConfirmationBase : ScreenLayerFinal
     private void SetupDecks()
     {
         DeckListData = new DeckListView.DeckListData();
+        DeckListData.UpdateData();
         foreach (CardDeckCutOutViewDataBase card in DeckListData.DeckDatas.SelectMany(static deck => deck.MemberDatas)) Remember(card);
         SetupFormation();
         deckListView.OnEventSetDeck = UpdateFormation;

@@ -24,6 +24,8 @@ public sealed class ScreenLayerMusicVideoSelect : ScreenLayerMusicListBase
             toggleGroup.OnSelectedIndexChanged += _ => ShowSongs(first: 0);
         }
 
+        // Perhaps there is no song yet that belongs to no unit.
+        toggleGroup.IndexToggles[^1].SceneObject.SetActive(MusicVideoItemData.Create(UnitTabs.Songs[^1], sortKey, PreferredMusic).Length > 0);
         base.OnInitComponent();
     }
 

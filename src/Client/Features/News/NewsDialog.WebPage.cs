@@ -20,12 +20,6 @@ public sealed partial class NewsDialog
         ShowList(List.GetContentPosition());
     }
 
-    protected override void OnHardwareBackKeyProcess()
-    {
-        if (webPageRoot.ActiveSelf) OnClickFinishedWebPage();
-        else OnClickOK();
-    }
-
     /// <summary>What belongs to the contents lies outside of the game.</summary>
     private void Open(CellViewData item)
     {

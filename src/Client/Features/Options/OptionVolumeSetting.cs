@@ -52,6 +52,7 @@ public sealed class OptionVolumeSetting : Component
     {
         VolumeSettingData volume = Read(systemBgm, systemSe, systemVoice);
         Sounds.SetupVolume(1, volume.Bgm, volume.Se, volume.Voice);
+        Sounds.BGMPlayer.UpdateAll();
         (testSound, testTime) = (sound, Time.Now + RestTime);
     });
 }

@@ -80,7 +80,7 @@ public sealed class MusicVideoController : BaseLiveController
     protected override void OnExit()
     {
         base.OnExit();
-        OutGameController.BootData.BootScreenType = MenuScreenType.LiveTop;
+        OutGameController.BootData.BootScreenType = MenuScreenType.Home;
         SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
     }
 

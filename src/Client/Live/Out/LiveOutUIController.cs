@@ -69,6 +69,7 @@ public sealed class LiveOutUIController
     public void ShowFailedDialog(Action onClickOK, Action onClickCancel)
     {
         Common2ButtonDialog? dialog = Ask("WORD_LIVE_FAILED2", "", "WORD_CONTINUE", "WORD_ABORT", onClickOK, onClickCancel);
+        dialog?.LeaveByClickAlone();
         if (dialog?.MessageBodyText is { } body)
             body.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_LIVE_FAILED"), LiveContinueDialog.Cost);
     }

@@ -23,8 +23,13 @@ public sealed class SEPlayer : CriPlayer
     public uint Play(string cueName, float volume = 1, float startTime = 0) =>
         Remember(PlayCore(normalPlayer, cueName, PlayerVolume * volume, startTime));
 
-    public uint PlayFixedVolume(string cueName, float volume = 1, float startTime = 0) =>
-        Remember(PlayCore(normalPlayer, cueName, volume, startTime));
+    /// <summary>The sounds of buttons, which take what the player has, stay as loud as they are.</summary>
+    public uint PlayFixedVolume(string cueName, float volume = 1, float startTime = 0)
+    {
+        uint id = Remember(PlayCore(normalPlayer, cueName, volume, startTime));
+        normalPlayer.Volume = PlayerVolume;
+        return id;
+    }
 
     public void PlayOneShot(string cueName) => PlayCoreSimple(normalPlayer, cueName);
 

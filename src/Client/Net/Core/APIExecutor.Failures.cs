@@ -40,6 +40,7 @@ public sealed partial class APIExecutor
         APIState.UnknownFailed when status == 0 => "MSG_API_CONNECT_ERROR",
         APIState.Timeout => "MSG_API_TIMEOUT_ERROR",
         APIState.HttpServerError => "MSG_API_SERVER_ERROR",
+        APIState.HttpClientError => "MSG_API_REFUSED",
         _ => "MSG_API_CLIENT_ERROR",
     };
 

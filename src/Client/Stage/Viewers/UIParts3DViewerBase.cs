@@ -6,9 +6,9 @@ namespace Velmo;
 /// Shows a model that a studio films, and lets fingers turn it and come nearer. Of all wishes that come while one is being served, the last
 /// one counts, and what stands there stays until it is ready.
 /// </summary>
-public abstract class UIParts3DViewerBase : Component
+public abstract class UIParts3DViewerBase : Component, IScrollHandler
 {
-    private const float DegreesPerPixel = 0.33f, ZoomPerPixel = 0.001f;
+    private const float DegreesPerPixel = 0.33f, ZoomPerPixel = 0.001f, ZoomPerLine = 0.05f;
 
     /// <summary>Pictures are made for a screen so high, and grow with a higher one.</summary>
     private const float UsualContentHeight = 1024, MostScale = 1.2f;
@@ -100,6 +100,12 @@ public abstract class UIParts3DViewerBase : Component
     public void OnPinchScale(PointerGestureData data)
     {
         if (EnablePinch) Studio?.Zoom(data.DeltaScale * -ZoomPerPixel);
+    }
+
+    public bool OnScroll(PointerEvent pointer)
+    {
+        if (EnablePinch) Studio?.Zoom(pointer.Scroll.Y * -ZoomPerLine);
+        return EnablePinch;
     }
 
     protected abstract ModelRenderStudioBase InitializeStudio();

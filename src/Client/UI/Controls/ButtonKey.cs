@@ -7,11 +7,15 @@ public sealed class ButtonKey : Component
 
     public Key Key { get; set; } = Key.Enter;
 
+    /// <summary>Escape clicks it as well: there is no other way out.</summary>
+    public bool IsWayBack { get; set; }
+
     protected override void OnCreated() => button = this.GetComponent<CustomButton>()!;
 
     protected override void OnUpdate()
     {
-        if (!Input.WentDown(Key) || !button.IsUsable || !CanTouch()) return;
+        if (!Input.WentDown(Key) && !(IsWayBack && Input.WentDown(Key.Escape))) return;
+        if (!button.IsUsable || !CanTouch()) return;
         if (CustomSelectableDefine.CheckPointerClickAction(button, button.Interval, button.SE)) button.OnClick.Invoke();
     }
 

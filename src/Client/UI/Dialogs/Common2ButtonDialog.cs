@@ -27,6 +27,9 @@ public class Common2ButtonDialog : DialogBase
         SetWording(messageBodyText, messageBodyKey);
     }
 
+    /// <summary>For a way out on which something is lost: no key leads there.</summary>
+    public void LeaveByClickAlone() => negativeButton.GetComponent<ButtonKey>()!.Enabled = false;
+
     public virtual void OnClickOK() => CallAndClose(OkCallback);
 
     public virtual void OnClickCancel() => CallAndClose(onClickCancel);

@@ -18,7 +18,7 @@ internal sealed partial class LegPainter(Pencil pencil, Body body, Outfit outfit
         // Shoes under trousers, boots over them.
         PageLine? shoes = outfit.Find("shoes");
         if (shoes is not null && !shoes.Has("boots")) DrawShoes(shoes);
-        if (trousers is null || trousers.Has("shorts")) DrawBareLegs(tights?.Main ?? skin);
+        if (trousers is null || trousers.Has("shorts") || trousers.Has("cropped")) DrawBareLegs(tights?.Main ?? skin);
         if (outfit.Find("socks") is { } socks) DrawSocks(socks);
         if (trousers is not null) DrawTrousers(trousers);
         if (shoes is not null && shoes.Has("boots")) DrawShoes(shoes);

@@ -15,6 +15,9 @@ public sealed class SongPage
 
     public required string Title { get; init; }
 
+    /// <summary>When it came out.</summary>
+    public required long PublishedAt { get; init; }
+
     public required UnitType Unit { get; init; }
 
     /// <summary>Character ids for each vocal: the first sings the song as it is known.</summary>

@@ -73,6 +73,7 @@ public sealed class SongReader
             Show = show,
             Id = Value("id", int.Parse, "0"),
             Title = Value("title", text => text),
+            PublishedAt = Value("date", static text => (long)Cell.Read(text, typeof(long)), "0"),
             Unit = Value("unit", ParseUnit, nameof(UnitType.any)),
             Vocals = [.. free, .. Value("sold", ParseVocals, "")],
             FreeVocals = free.Count,

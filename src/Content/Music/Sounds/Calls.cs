@@ -31,6 +31,13 @@ internal static class Calls
         ("mi te mi te", [3, 5, 4, 6]), ("a ta ra shi i", [2, 3, 5, 4, 0]), ("do o ka na", [2, 3, 4, 7]), ("ki ra ki ra", [3, 5, 4, 2]), ("sa a i ko o", [2, 4, 5, 3, 0]),
     ];
 
+    /// <summary>In the middle of a live, when it goes well.</summary>
+    private static readonly (string Words, int[] Tune)[] Eager =
+    [
+        ("i ku yo", [3, 5, 0]), ("so re so re", [3, 5, 3, 6]), ("no te ki ta", [2, 3, 5, 1]), ("ma da ma da", [4, 2, 4, 6]), ("i i ka n ji", [2, 4, 5, 4, 0]),
+        ("mo to ta ka ku", [2, 3, 4, 6, 5]), ("tsu i te ki te", [3, 4, 5, 3, 1]),
+    ];
+
     private static readonly (UnitType Unit, string Words, int[] Singers)[] Units =
     [
         (UnitType.vokari, "bo o ka ri", [21, 22, 23, 24, 25, 26]),
@@ -56,6 +63,19 @@ internal static class Calls
 
         foreach ((UnitType unit, string words, int[] singers) in Units)
             yield return ($"system_title_{unit}_01", () => GameSound.Mono(Together(words, singers)));
+    }
+
+    /// <summary>Bundle, sheet and sound with which a character cheers in a live.</summary>
+    public static string CheerOf(int character) => $"cheer_{character:000}";
+
+    public static IEnumerable<(string Name, Func<GameSound> Make)> Cheers()
+    {
+        for (int id = 1; id <= Characters; id++)
+        {
+            int character = id;
+            (string words, int[] tune) = Eager[id % Eager.Length];
+            yield return (CheerOf(id), () => GameSound.Mono(Call.Speak(words, character, tune, 6)) with { CanWait = true });
+        }
     }
 
     /// <summary>Some words for each character; the virtual singers have some for each unit.</summary>

@@ -49,7 +49,7 @@ internal static class MusicTables
         assetbundleName = page.Name,
         liveTalkBackgroundAssetbundleName = "",
         description = "",
-        publishedAt = Published,
+        publishedAt = page.PublishedAt,
         liveStageId = 1,
         fillerSec = (float)page.LeadIn,
     };
@@ -81,7 +81,7 @@ internal static class MusicTables
                     : nameof(MusicVocalType.another_vocal),
                 seq = i + 1,
                 releaseConditionId = i < page.FreeVocals ? Conditions.None : SoldAt(MasterShop.TYPE_MUSIC_VOCAL, book),
-                caption = $"{(isVokari ? "Vokari" : UnitNameOf(page, book))} ver.",
+                caption = $"{(i >= page.FreeVocals ? Names(page.Vocals[i]) : isVokari ? "Vokari" : UnitNameOf(page, book))} ver.",
                 assetbundleName = page.VocalName(i),
                 characters =
                 [
@@ -97,6 +97,13 @@ internal static class MusicTables
                 ],
             };
         }
+    }
+
+    /// <summary>What is sold would bear the same name as what comes with the song.</summary>
+    private static string Names(IReadOnlyList<int> singers)
+    {
+        string[] names = [.. singers.Select(static singer => TraitsReader.All[singer].FirstName)];
+        return names.Length > 2 ? $"{names[0]} & friends" : string.Join(" & ", names);
     }
 
     /// <summary>What is written on the lock of things that a shop sells.</summary>
@@ -117,7 +124,7 @@ internal static class MusicTables
     {
         foreach (DefaultMusicType type in Enum.GetValues<DefaultMusicType>())
         {
-            int vocal = type == DefaultMusicType.original_music ? page.Vocals.Count - 1 : 0;
+            int vocal = type == DefaultMusicType.original_music ? page.FreeVocals - 1 : 0;
             int[] dancers = Cast.Of(page, vocal);
             var members = new MasterMusicDanceMembers
             {

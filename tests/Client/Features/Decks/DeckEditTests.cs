@@ -28,7 +28,7 @@ public sealed class DeckEditTests : ServedTest
         Screen.OnClickReset();
         game.Wait(0.3);
         game.Tap("Yes");
-        Assert.Equal(["DELETE user/{me}/deck/2", "PUT user/{me}/deck/3", "POST user/{me}/deck/4", "PATCH user/{me}"], Leave(game));
+        Assert.Equal(["PUT user/{me}/deck/3", "POST user/{me}/deck/4", "DELETE user/{me}/deck/2", "PATCH user/{me}"], Leave(game));
         game.UntilSeen("Dusk");
 
         // Nobody comes back from home.

@@ -23,6 +23,7 @@ public class ContentMakingTests : ServedTest
             game.Wait(0.3);
             game.Tap("I agree");
             game.UntilSeen("37.00%");
+            Assert.DoesNotContain("News", game.Texts);
             game.Wait(5);
             Assert.Equal("Title", game.Scene);
 

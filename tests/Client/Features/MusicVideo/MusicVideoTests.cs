@@ -2,7 +2,7 @@ namespace Velmo.Client.Tests.Features.MusicVideo;
 
 public sealed class MusicVideoTests : ServedTest
 {
-    private static readonly (string Seen, string Tapped)[] ToTheVideo = [("Any song, at your own pace", "Music Video"), ("Choose a song", "Choose"), ("Ready?", "Watch")];
+    private static readonly (string Seen, string Tapped)[] ToTheVideo = [("What shall we play?", "Live"), ("Any song, at your own pace", "Music Video"), ("Choose a song", "Choose"), ("Ready?", "Watch")];
 
     private static ScreenManager Screens => ScreenManager.Instance;
 
@@ -36,7 +36,7 @@ public sealed class MusicVideoTests : ServedTest
             game.Wait(0.5);
             game.Tap(round == 1 ? "Watch on" : "Stop");
             game.Until(() => game.Scene == "OutGame");
-            game.WalkTo("Any song, at your own pace", [("", "OK"), ("", "Next"), ("", "Close")]);
+            game.WalkTo("What shall we play?", [("", "OK"), ("", "Next"), ("", "Close")]);
             string[] calls = [.. TakeLog().Where(static call => !call.StartsWith("GET /") && !call.StartsWith("GET version/"))];
             if (round > 0) Assert.Equal(["GET system"], calls); // Whoever comes to the menus first is asked for a name.
             game.Wait(8);

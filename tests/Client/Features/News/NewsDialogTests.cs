@@ -76,6 +76,24 @@ public sealed class NewsDialogTests : NetTest
     }
 
     [Fact]
+    public void Escape_leads_from_a_page_to_the_list_and_from_there_out()
+    {
+        NewsDialog dialog = Open(2);
+        PressEscape();
+        Assert.Equal(3, dialog.GetComponentsInChildren<NewsCell>().Count());
+        PressEscape();
+        Assert.False(dialog.IsAlive());
+
+        void PressEscape()
+        {
+            Game.Devices.KeyDown(Key.Escape);
+            Step(2);
+            Game.Devices.KeyUp(Key.Escape);
+            Step(40);
+        }
+    }
+
+    [Fact]
     public void An_unknown_first_item_leaves_the_list()
     {
         Assert.Equal(3, Open(55).GetComponentsInChildren<NewsCell>().Count());

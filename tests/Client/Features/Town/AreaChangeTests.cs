@@ -126,6 +126,17 @@ public class AreaChangeTests : TownTest
     }
 
     [Fact]
+    public void An_area_that_cannot_be_built_locks_nobody_in()
+    {
+        Change(AreaTransitioner.TransitionType.TextureWipe, 3, null);
+        Await(() => Town.CurrentAreaChangeStatus == AreaController.AreaChangeStatus.FadeAndAsyncLoad);
+        Town.UserAreaMap[3] = new UserArea { areaId = 3, areaItems = [null!] };
+        UntilDone();
+        Assert.True(CanTap);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
     public void Going_round_and_round_leaves_nothing_behind() => AliveThings.CheckNoGrowth([.. Enumerable.Range(0, 4).Select(_ =>
     {
         foreach (int area in new[] { 3, 7, 1 })

@@ -36,6 +36,18 @@ public sealed class AreaObjectCharacterTests : FigureTest
         Assert.Equal(steps.Contains("Exit") ? AreaObjectCharacter.State.NotBirth : AreaObjectCharacter.State.PlayActionSet, somebody.CurrentState);
     }
 
+    /// <summary>Ten steps of half a second, in frames of which none ends with a step.</summary>
+    [Fact]
+    public void Steps_last_as_long_as_they_are_said_to_whatever_the_frames()
+    {
+        Attach(ActionSetDetail.ActionPlayType.Once, $"Enter 1 1 0, {string.Join(", ", Enumerable.Repeat("Stay 1 1 1", 10))}");
+        somebody.PlayActionSet(0);
+        Step(24, 0.2);
+        Assert.Empty(finished);
+        Step(2, 0.2);
+        Assert.Single(finished);
+    }
+
     [Fact]
     public void Whoever_stands_elsewhere_walks_to_the_beginning()
     {

@@ -38,6 +38,33 @@ public class TownTalkTests : ServedTest
         }
     }
 
+    /// <summary>Other records of the same talks came with what was bought.</summary>
+    [Fact]
+    public void A_talk_after_a_purchase_is_known_to_whoever_builds_the_area_anew()
+    {
+        using PlayedGame game = Open("Home", player: "new");
+        game.UntilSeen("What shall we play?");
+        game.TakeGifts();
+        game.FindTalker();
+        AreaIconShop stall = game.FindAll<AreaIconShop>().Single(static it => it.ShopId == 1);
+        stall.OnClick!(stall);
+        game.WalkTo("Exchanged!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Exchange"), .. PlayedGame.Help]);
+        game.Tap("OK");
+        game.Wait(1);
+        game.Press(Key.Escape);
+        game.UntilSeen("What shall we play?");
+        game.Wait(1);
+
+        AreaObjectCharacter somebody = game.FindTalker();
+        int talk = somebody.CurrentActionSetDetailPlayer!.ActionSetId;
+        Tap(somebody);
+        Read(game);
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
+        AreaController town = Screens.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!.AreaController;
+        UserActionSet known = town.UserAreaMap.Values.SelectMany(static area => area.actionSets ?? []).Single(it => it.id == talk);
+        Assert.Equal(UserActionSet.ACTION_SET_STATUS_ALREADY_READ, known.status);
+    }
+
     [Fact]
     public void When_the_talk_cannot_be_told_to_the_server_the_town_goes_on()
     {

@@ -125,6 +125,22 @@ public sealed class LongNoteTests : LiveTest
         Assert.Equal(JustPerfect, Notes[1].Result);
     }
 
+    /// <summary>Two frames late is still on time, also where another hold lies beside and lasts.</summary>
+    [Fact]
+    public void A_finger_that_lifts_late_ends_its_own_hold()
+    {
+        Start("#001320:13002300\n#001351:13000023");
+        for (int frame = 160; frame <= 300; frame++)
+        {
+            float time = frame / 80f;
+            Logic.OnUpdate(time);
+            if (frame <= 242) Logic.OnInput(At(frame == 160 ? Began : frame == 242 ? Ended : Stationary, 2.5f, time, 0));
+            if (frame <= 280) Logic.OnInput(At(frame == 160 ? Began : frame == 280 ? Ended : Stationary, 4, time, 1));
+        }
+
+        Assert.DoesNotContain(Miss, View.Results);
+    }
+
     [Fact]
     public void A_hold_takes_the_first_touch_and_a_tap_beside_it_the_next()
     {

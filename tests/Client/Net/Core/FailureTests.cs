@@ -4,6 +4,7 @@ public class FailureTests : NetTest
 {
     private const string Retry = " [Cancel] [Try again]";
     private const string Lost = "Connection: Something got lost on the way. Please try again." + Retry;
+    private const string Refused = "Connection: That did not work. Nothing was taken." + Retry;
     private const string Unreachable = "Connection: The server cannot be reached. Please check your connection and try again." + Retry;
     private readonly PretendServer server = new();
 
@@ -13,16 +14,16 @@ public class FailureTests : NetTest
     public static TheoryData<string, APIState, string, bool> Outcomes => new()
     {
         { "400 cheat", APIState.Cheat, "Error: Error [OK]", true },
-        { "400 banned_user", APIState.HttpClientError, Lost, false },
+        { "400 banned_user", APIState.HttpClientError, Refused, false },
         { "403 banned_user", APIState.BannedUser, "Error: Error [OK]", true },
         { "403 cs_inspecting", APIState.CSInspecting, "Error: Error [OK]", true },
-        { "403 cheat", APIState.HttpClientError, Lost, false },
+        { "403 cheat", APIState.HttpClientError, Refused, false },
         { "403 session_error", APIState.InvalidToken, Lost, false },
-        { "404", APIState.HttpClientError, Lost, false },
-        { "404 garbage", APIState.HttpClientError, Lost, false },
-        { "409 cheat", APIState.HttpClientError, Lost, false },
+        { "404", APIState.HttpClientError, Refused, false },
+        { "404 garbage", APIState.HttpClientError, Refused, false },
+        { "409 cheat", APIState.HttpClientError, Refused, false },
         { "426 master", APIState.UpdateDataRequired, "Update: There is news on board. The game goes back to the title to load it. [OK]", true },
-        { "426", APIState.HttpClientError, Lost, false },
+        { "426", APIState.HttpClientError, Refused, false },
         { "500", APIState.HttpServerError, "Connection: The server has lost its rhythm. Please try again in a moment." + Retry, false },
         { "503", APIState.ServerMaintenance, "In dock: The server is in dock. Please come back a little later. [OK]", true },
         { "200 garbage", APIState.ResponseDeserializeFailed, Lost, false },

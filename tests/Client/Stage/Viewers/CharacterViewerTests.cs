@@ -26,6 +26,9 @@ public class CharacterViewerTests : ServedTest
             viewer.OnPinchScale(new PointerGestureData { PointerCount = 2, DeltaScale = apart });
             Assert.Equal((size, height), (MathF.Round(camera.HalfHeight, 3), MathF.Round(camera.Transform.LocalPosition.Y, 3)));
         }
+
+        game.Scroll((RectTransform)viewer.GetComponentInChildren<EventSystemGestureHandler>()!.Transform, -2);
+        Assert.Equal(0.6f, camera.HalfHeight, 0.001f);
     }
 
     [Fact]

@@ -98,6 +98,31 @@ public class DialogTests : ScreenTest
         Assert.True(CanTap);
     }
 
+    [Theory]
+    [InlineData(Key.Escape, "cancel, ok, ok")]
+    [InlineData(Key.Enter, "ok, ok, ok")]
+    public void Escape_is_the_way_out_and_Enter_the_way_on(Key key, string answers)
+    {
+        Manager.Show1ButtonDialog<Common1ButtonDialog>(() => told.Add("ok"));
+        Manager.Show1ButtonDialog<Common1ButtonDialog>(() => told.Add("ok"));
+        Manager.Show2ButtonDialog<Common2ButtonDialog>(() => told.Add("ok"), () => told.Add("cancel"));
+        for (int i = 1; i <= 3; i++)
+        {
+            Press(key);
+            Assert.Equal(i, told.Count);
+        }
+
+        Assert.Equal(answers, string.Join(", ", told));
+    }
+
+    [Fact]
+    public void No_key_leads_out_where_something_would_be_lost()
+    {
+        Manager.Show2ButtonDialog<Common2ButtonDialog>(null, () => told.Add("cancel"))!.LeaveByClickAlone();
+        Press(Key.Escape);
+        Assert.Empty(told);
+    }
+
     [Fact]
     public void Without_a_template_there_is_no_dialog()
     {
@@ -157,6 +182,14 @@ public class DialogTests : ScreenTest
         Assert.Equal(new Vector2(2400, 1080), Manager.ContentSize);
         Vector2 covered = cover.GetComponentInChildren<CustomImage>()!.RectTransform.Size;
         Assert.True(covered is { X: >= 2400, Y: >= 1080 });
+    }
+
+    private void Press(Key key)
+    {
+        Step(40);
+        Game.Devices.KeyDown(key);
+        Step(2);
+        Game.Devices.KeyUp(key);
     }
 
     private static RectTransform Window(DialogBase dialog) => (RectTransform)dialog.SceneObject.FindByPath("windowObject")!.Transform;

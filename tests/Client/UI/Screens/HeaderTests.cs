@@ -62,6 +62,7 @@ public class HeaderTests : ScreenTest
         SetTime(1_699_501);
         Step();
         Assert.Equal(("30:00", "<size=32>8</size>/10"), (Text("liveBoostRecoverCountText"), Text("liveBoostText")));
+        Assert.Equal((ulong)(Now - 99_500 + 1_800_000), Player.boost!.recoveryAt); // Another header would begin there.
     }
 
     [Fact]

@@ -77,11 +77,6 @@ public sealed class StoryReadConfirmDialog : Common1ButtonDialog
 
     public void OnClickExistVoiceRead() => CloseAndCall(onClickExistVoiceRead);
 
-    protected override void OnHardwareBackKeyProcess()
-    {
-        if (CurrentState == DialogState.Show) OnClickOK();
-    }
-
     private static string TellSize(long bytes) => bytes == 0
         ? WordingManager.Get("MSG_NONE_DOWNLOAD")
         : string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_AROUND_MB"), MegabytesOf(bytes));

@@ -19,12 +19,6 @@ public sealed partial class ScenarioPlayer
     protected override void OnUpdate()
     {
         bool leaves = Input.WentDown(Key.Escape), taps = Input.WentDown(Key.Space) || Input.WentDown(Key.Enter);
-        if (leaves && allSkipDialog.OrNone() is { CurrentState: DialogState.Show } question)
-        {
-            question.OnClickCancel();
-            return;
-        }
-
         if (!IsPlaying || !(leaves || taps) || ScreenManager.Instance.HasDialog()) return;
         if (talkLogWindow.IsOpen)
         {

@@ -103,7 +103,7 @@ public sealed partial class AreaController
         LeaveArea();
         CurrentAreaChangeStatus = AreaChangeStatus.InstantiateArea;
         (PrevAreaId, CurrentAreaId) = (CurrentAreaId, areaId);
-        InstantiateArea(areaId, cameraPosition);
+        if (!Safely.Run(() => InstantiateArea(areaId, cameraPosition))) ResumeWorld(); // The map still leads elsewhere.
 
         CurrentAreaChangeStatus = AreaChangeStatus.PostProcess;
         areaCamera.ViewCamera.Enabled = true;

@@ -77,7 +77,7 @@ public sealed partial class AreaObjectCharacter
         if (ActionSetState == ActionSetPlayState.Blend) WalkOn();
         else if (ActionSetState == ActionSetPlayState.Play && PlayStep())
         {
-            if (++player.CurrentPathIndex < player.Detail.ActionPaths.Length) BeginStep(0);
+            if (++player.CurrentPathIndex < player.Detail.ActionPaths.Length) BeginNextStep();
             else if (player.Detail.PlayType == ActionSetDetail.ActionPlayType.Loop) Restart();
             else EndPart();
         }
@@ -86,7 +86,7 @@ public sealed partial class AreaObjectCharacter
     private void Restart()
     {
         CurrentActionSetDetailPlayer!.CurrentPathIndex = 0;
-        if (CurrentState == State.NotBirth || IsAt(CellPosition, CurrentActionSetDetailPlayer.CurrentPath)) BeginStep(0);
+        if (CurrentState == State.NotBirth || IsAt(CellPosition, CurrentActionSetDetailPlayer.CurrentPath)) BeginNextStep();
         else WalkToBeginning();
     }
 

@@ -36,6 +36,14 @@ public sealed partial class AreaObjectCharacter
         ChangeMotion(path.MotionName.Length > 0 ? path.MotionName : LooksAway ? BackIdle : Idle, ShareOf(path));
     }
 
+    /// <summary>Begins with the time that the last step has left, or those who meet would drift apart.</summary>
+    private void BeginNextStep()
+    {
+        double left = CurrentActionSetDetailPlayer!.TimeProgress;
+        BeginStep(0);
+        CurrentActionSetDetailPlayer.TimeProgress = left;
+    }
+
     /// <returns>Whether the step is over.</returns>
     private bool PlayStep()
     {
@@ -47,14 +55,15 @@ public sealed partial class AreaObjectCharacter
             return false;
         }
 
+        player.TimeProgress += areaClock.ProgressTime;
         if (path.Type == ActionSetPath.ActionType.Enter) return true;
         double length = AreaClock.TickToTime(path.Type == ActionSetPath.ActionType.Exit ? MathF.Max(ShortestExit, path.DurationTick) : path.DurationTick);
-        player.TimeProgress += areaClock.ProgressTime;
         Speak(player, path, cutFadeIn: false);
         if (path.Type == ActionSetPath.ActionType.Move) Walk(player.TimeProgress, length);
-        bool isOver = player.TimeProgress >= length;
-        if (isOver && path.Type == ActionSetPath.ActionType.Exit) CurrentState = State.NotBirth;
-        return isOver;
+        if (player.TimeProgress < length) return false;
+        if (path.Type == ActionSetPath.ActionType.Exit) CurrentState = State.NotBirth;
+        player.TimeProgress -= length;
+        return true;
     }
 
     /// <summary>Once in a step, when its time has come.</summary>

@@ -32,7 +32,7 @@ public sealed class FacilityReleaseDialog : Common2ButtonDialog
         header!.TitleKey = title;
         SetWording(MessageBodyText, message);
         way = FindWay(type);
-        if (type == FacilityType.SkillUp) ScreenManager.Instance.ShowBackground();
+        if (type == FacilityType.SkillUp) ScreenManager.Instance.ShowBackground(ScreenLayerBackground.BackgroundType.Common); // As where it leads.
         positiveButton.SceneObject.SetActive(way is not null);
         if (way is not null) SetWording(positiveButtonLabel, way.Word);
         else negativeButton.RectTransform.AnchoredPosition = negativeButton.RectTransform.AnchoredPosition with { X = 0 };

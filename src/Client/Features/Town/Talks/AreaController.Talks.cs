@@ -61,6 +61,7 @@ public sealed partial class AreaController
     private void OnFinishedPutUserActionSetAPI(APICore<EmptyRequest, UserActionSetResponse> call, TalkReading reading)
     {
         reading.Response = call.CurrentState == APIState.SuccessComplete ? call.Response : null;
+        if (reading.Response is not null && UserDataManager.Instance.AreaList is { } areas) CreateAreaResponseData(areas);
         if (reading.IsOver) ShowGains(reading);
     }
 

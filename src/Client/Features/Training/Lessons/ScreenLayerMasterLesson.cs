@@ -39,7 +39,8 @@ public sealed class ScreenLayerMasterLesson : ScreenLayerPracticeItemSelectBase
         baseTotalPowerNumberChanger.SetUpChangeAfterColorFormat(
             power, power + (nextRank > rank ? CardUtility.GetMasterRankBonusOneRankOnly(master.rarity, nextRank) : 0));
         costs = nextRank <= rank ? []
-            : [.. (Array.Find(lessons, row => row.masterRank == nextRank)?.costs ?? []).OrderBy(static cost => cost.resourceId == LessonMaterial ? 0 : 1)];
+            : [.. (Array.Find(lessons, row => row.masterRank == nextRank)?.costs ?? []).Where(cost => cost.masterRank == nextRank)
+                .OrderBy(static cost => cost.resourceId == LessonMaterial ? 0 : 1)];
         cannotLessonMessage.SetActive(nextRank <= rank);
         Choose(null);
     }

@@ -120,10 +120,10 @@ public sealed class LongNote(
     }
 
     /// <summary>
-    /// A hold that lasts is always on time, so it comes before every tap that is not played to the point. After its end it grows late like any
-    /// note, and leaves presses to the next one.
+    /// A hold that lasts is always on time, so it comes before every tap that is not played to the point, and a finger that lifts late ends its
+    /// own. A lost one grows late after its end like any note, and leaves presses to the next one.
     /// </summary>
-    public override float OffsetAt(float time) => time < Time ? time - Time : MathF.Max(time - ChildNote!.Time, 0);
+    public override float OffsetAt(float time) => time < Time ? time - Time : IsHeld ? 0 : MathF.Max(time - ChildNote!.Time, 0);
 
     /// <summary>Where the hold is to be touched at a moment.</summary>
     internal (float Left, float Right) SpanAt(float time)

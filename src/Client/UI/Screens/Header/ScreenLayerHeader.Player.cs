@@ -23,12 +23,7 @@ public sealed partial class ScreenLayerHeader
     private int secondsPerBoost;
     private long shownSeconds = -1;
 
-    /// <summary>Boosts that came back by themselves since the server last told.</summary>
-    private int addedBoost;
     private bool isAddingBoost;
-
-    /// <summary>The boosts that <see cref="addedBoost"/> goes with. As long as they stay, none of them may come a second time.</summary>
-    private (int Count, ulong? RecoveryAt) countedBoost;
 
     /// <summary>Off: rank and gauge wait for <see cref="SetRankInfo"/>, since an animation elsewhere drives them.</summary>
     public bool AutoUpdateRankEnabled { get; set; }
@@ -110,13 +105,8 @@ public sealed partial class ScreenLayerHeader
 
     private void OnUpdateUserInformation(UserInformation? information)
     {
-        if (isAddingBoost) return;
-        if (countedBoost != BoostNow()) addedBoost = 0;
-        UpdateDisplay();
+        if (!isAddingBoost) UpdateDisplay();
     }
-
-    private static (int Count, ulong? RecoveryAt) BoostNow() =>
-        (UserDataManager.Instance.CurrentBoost, UserDataManager.Instance.information?.userGamedata?.boost?.recoveryAt);
 
     private void UpdateLiveBoostText()
     {
@@ -131,21 +121,22 @@ public sealed partial class ScreenLayerHeader
         UserDataManager user = UserDataManager.Instance;
         for (bool hasAdded = false; ; hasAdded = true)
         {
-            countedBoost = BoostNow();
+            UserGamedata.Boost? boost = user.information?.userGamedata?.boost;
             // Without the time that a boost takes, all would come back at once.
-            bool isRecovering = user.CurrentBoost < maxAutoBoost && secondsPerBoost > 0 && user.information?.userGamedata?.boost is not null;
+            bool isRecovering = user.CurrentBoost < maxAutoBoost && secondsPerBoost > 0 && boost is not null;
             if (liveBoostRecoverCountObj.ActiveSelf != isRecovering) liveBoostRecoverCountObj.SetActive(isRecovering);
             if (!isRecovering) return hasAdded;
 
-            long end = (long)user.information!.userGamedata!.boost!.recoveryAt + secondsPerBoost * 1000L * (1 + addedBoost);
-            long left = end - TimeUtility.GetCurrentTimestamp();
+            ulong next = boost!.recoveryAt + (ulong)secondsPerBoost * 1000;
+            long left = (long)next - TimeUtility.GetCurrentTimestamp();
             if (left > 999)
             {
                 ShowTimeLeft(left / 1000);
                 return hasAdded;
             }
 
-            addedBoost++;
+            // The header of the next scene counts on from here.
+            boost.recoveryAt = next;
             isAddingBoost = true;
             user.CurrentBoost++;
             isAddingBoost = false;

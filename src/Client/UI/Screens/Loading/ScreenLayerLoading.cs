@@ -10,6 +10,7 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
 {
     private readonly HolderSet holdObjects = new();
     [Part] private readonly SceneObject blackCoverContent = null!;
+    [Part] private readonly CustomButton newsButton = null!;
     private NewsDialog? dialog;
 
     /// <summary>Called just before the screen goes. To be set after the screen was asked for.</summary>
@@ -38,6 +39,9 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
 
     public void HideBlack() => blackCoverContent.SetActive(false);
 
+    /// <summary>Until the screen is asked for again.</summary>
+    public void HideNews() => newsButton.SceneObject.SetActive(false);
+
     public void OnClickNews()
     {
         dialog = ScreenManager.Instance.Show1ButtonDialog<NewsDialog>(null, DisplayLayerType.Layer_Overlay);
@@ -54,6 +58,7 @@ public sealed partial class ScreenLayerLoading : ScreenLayer
     {
         OnExitLoadingScreen = null;
         HideBlack();
+        newsButton.SceneObject.SetActive(true);
         ScreenBootDone();
     }
 
