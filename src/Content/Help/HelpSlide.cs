@@ -6,9 +6,11 @@ namespace Velmo.Content.Help;
 
 /// <summary>A picture that explains one thing: people who do it, a sign, and a sentence below.</summary>
 /// <param name="Scene">What is drawn, as for any other picture.</param>
-internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence)
+/// <param name="Call">What to do, in a few large words; none where the sentence says it all.</param>
+/// <param name="Lesson">What happens on a field of notes before the people; none without such a field.</param>
+internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence, string? Call, string? Lesson)
 {
-    private const float Letters = 42, LineHeight = 54, Edge = 24, SignRoom = 140;
+    private const float Letters = 42, LineHeight = 54, LargeLetters = 60, Edge = 24, SignRoom = 140;
 
     /// <summary>All helps, page by page: an empty line ends a picture.</summary>
     public static IEnumerable<HelpSlide> ReadAll() =>
@@ -18,6 +20,13 @@ internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence
     {
         using SKImage scene = ScenePicture.Draw(Scene);
         canvas.DrawImage(scene, 0, 0, SKSamplingOptions.Default);
+        if (Lesson is not null) new NoteLesson(canvas).Draw(Lesson);
+        if (Call is not null)
+        {
+            DrawCall(canvas, Call);
+            return;
+        }
+
         string[] lines = Wrap(Scene.Width - SignRoom - (4 * Edge));
         float height = (lines.Length * LineHeight) + 56;
         SKRect panel = SKRect.Create(Edge, Scene.Height - height - Edge, Scene.Width - (2 * Edge), height);
@@ -30,13 +39,29 @@ internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence
             brush.Text(lines[i], panel.Left + SignRoom + 16 + (Brush.WidthOf(lines[i], Letters) / 2), panel.MidY + ((i - ((lines.Length - 1) / 2f)) * LineHeight), Letters, Palette.Ink);
     });
 
+    /// <summary>To be read in two seconds: what to do, and below it how.</summary>
+    private void DrawCall(SKCanvas canvas, string call)
+    {
+        const float height = 164;
+        SKRect panel = SKRect.Create(Edge, Scene.Height - height - Edge, Scene.Width - (2 * Edge), height);
+        var brush = new Brush(canvas);
+        brush.Box(new SKRect(panel.Left, panel.Top + 8, panel.Right, panel.Bottom + 8), 44, Palette.Ink.WithAlpha(70), Palette.Ink.WithAlpha(70));
+        brush.Box(panel, 44, SKColors.White, SKColors.White);
+        brush.Note(panel.Left + 92, panel.MidY, 132, new SKColor(0xFF, 0x7C, 0xB0), Palette.Rose);
+        brush.Icon(Sign, panel.Left + 92, panel.MidY, 62, SKColors.White);
+        float left = panel.Left + SignRoom + 40;
+        brush.Text(call, left + (Brush.WidthOf(call, LargeLetters) / 2), panel.MidY - 30, LargeLetters, Palette.Ink);
+        brush.Text(Sentence, left + (Brush.WidthOf(Sentence, Letters * 0.9f) / 2), panel.MidY + 38, Letters * 0.9f, Palette.Soft);
+    }
+
     private static HelpSlide Read(string text)
     {
         string[] lines = text.Split('\n');
-        return new HelpSlide(PicturePage.Read(text), Of("sign "), Of("text "));
+        return new HelpSlide(PicturePage.Read(text), Of("sign "), Of("text "), Find("call "), Find("lesson "));
 
-        string Of(string key) => Array.Find(lines, line => line.StartsWith(key, StringComparison.Ordinal))?[key.Length..].Trim()
-            ?? throw new InvalidDataException($"\"{lines[0]}\" has no line \"{key}\"");
+        string Of(string key) => Find(key) ?? throw new InvalidDataException($"\"{lines[0]}\" has no line \"{key}\"");
+
+        string? Find(string key) => Array.Find(lines, line => line.StartsWith(key, StringComparison.Ordinal))?[key.Length..].Trim();
     }
 
     private string[] Wrap(float room)

@@ -4,18 +4,18 @@ namespace Velmo.Content.Interface;
 
 internal static partial class LiveSprites
 {
-    /// <summary>Parts of the notice that grows out of the right edge when a skill fires.</summary>
+    /// <summary>Parts of the notice that shows when a skill fires.</summary>
     private static IEnumerable<AtlasPicture> SkillNotice()
     {
         (string Name, string Word, SKColor Color)[] kinds =
             [("life", "Life up", SKColor.Parse("#11BB77")), ("score", "Score up", SKColor.Parse("#E59A00")), ("judge", "Easy timing", Palette.Sky)];
         foreach ((string name, string word, SKColor color) in kinds)
         {
-            yield return new AtlasPicture($"skill_plate_{name}", 640, 150, brush =>
+            yield return new AtlasPicture($"skill_plate_{name}", 452, 138, brush =>
             {
                 using var _ = new Glow(brush.Canvas, Palette.Ink, 6);
-                brush.Box(SKRect.Create(6, 6, 720, 138), 69, color, color);
-                brush.Box(SKRect.Create(12, 12, 720, 126), 63, White, White);
+                brush.Box(SKRect.Create(6, 6, 440, 126), 63, color, color);
+                brush.Box(SKRect.Create(12, 12, 428, 114), 57, White, White);
             });
             yield return SkillText($"skill_word_{name}", word, 42, Palette.Ink);
         }

@@ -29,6 +29,9 @@ public sealed class Puppet : Renderer, INamedNumbers
     /// <summary>The pictures that its layers are painted on. A layer whose picture is missing does not show.</summary>
     public IReadOnlyList<Texture?> Pictures { get; set; } = [];
 
+    /// <summary>The light that falls on the figure. What is transparent in it lets every layer shine through the ones above.</summary>
+    public Color Tint { get; set; } = Color.White;
+
     /// <inheritdoc cref="PuppetPose.Find"/>
     public PuppetValue? Find(string id) => Pose?.Find(id);
 
@@ -96,7 +99,7 @@ public sealed class Puppet : Renderer, INamedNumbers
         if (picture is null) return;
         Matrix4x4 all = new Matrix4x4(layer.Whole) * toWorld;
         Vector3 right = new(all.M11, all.M12, all.M13), down = new(all.M21, all.M22, all.M23), origin = new(all.M41, all.M42, all.M43);
-        var color = new Color(1, 1, 1, layer.Opacity);
+        Color color = Tint.WithAlpha(Tint.A * layer.Opacity);
         ReadOnlySpan<float> x = layer.X, y = layer.Y;
         ReadOnlySpan<Vector2> texture = layer.Texture;
         Span<Vertex> vertices = list.AddTriangles(picture, texture.Length, layer.Corners, Materials[(int)layer.Layer.Blend], values);

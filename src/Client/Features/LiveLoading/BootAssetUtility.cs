@@ -45,8 +45,9 @@ public static class BootAssetUtility
             return show.Concat(live.LiveModelData?.AssetBundleNameLists ?? []);
         }
 
+        IEnumerable<string> singers = live.MusicCategory == MusicCategory.mv_2d ? LiveSingers.NamesOf(live.MusicData?.Vocal) : [];
         return (live.DeckData?.Members ?? []).Select(static member => member?.MasterCard?.assetbundleName).OfType<string>()
-            .Select(AssetBundleNames.GetMemberCutOutName);
+            .Select(AssetBundleNames.GetMemberCutOutName).Concat(singers);
     }
 
     private static IEnumerable<string> NamesOfSong(LiveMusicData? song)

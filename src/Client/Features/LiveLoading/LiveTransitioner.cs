@@ -1,16 +1,21 @@
 namespace Velmo;
 
-/// <summary>A burst and white light that hide a change of scene. It outlives the scene and goes by itself if nobody ends it.</summary>
+/// <summary>Hides a change of scene: behind a burst night falls around the song that begins. Elsewhere it is white light. It outlives the scene and goes by itself if nobody ends it.</summary>
 public sealed class LiveTransitioner : SubScreenStudio
 {
+    private static readonly Color Night = Color.Parse("#181640");
+
     private const string DefaultSound = "SE_AREA_TRANSITION_VELMO";
     private const float FadeDelay = 1, FadeDuration = 1, LongestLife = 15, LifeAfterwards = 5, Patience = 1, WordsFadeTime = 0.8f;
 
     [Part] private readonly ScenarioStudioCamera studioCamera = null!;
     [Part] private readonly ColorFader coverFader = null!;
     [Part] private readonly SceneObject effectEmitRoot = null!;
-    [Part] private readonly CanvasGroup waitingGroup = null!;
+    [Part] private readonly CanvasGroup waitingGroup = null!, songGroup = null!;
+    [Part] private readonly UIPartsThumbnail jacket = null!;
+    [Part] private readonly Text titleText = null!, vocalText = null!;
     private ParticleSystem? startParticle;
+    private Color cover = Color.White;
 
     public static LiveTransitioner? Instance { get; private set; }
 
@@ -31,11 +36,13 @@ public sealed class LiveTransitioner : SubScreenStudio
     public void Play(TransitionType type, Action? onFinisehd, string seName = DefaultSound)
     {
         if (type is not (TransitionType.Live or TransitionType.VirtualArea)) return;
-        coverFader.Set(ColorUtility.WHITE_ALPHA_0);
+        cover = type == TransitionType.Live ? Night : ColorUtility.WHITE_ALPHA_1;
+        coverFader.Set(cover.WithAlpha(0));
+        if (type == TransitionType.Live) ShowSong();
         startParticle = Templates.Create("LiveTransitionBurst", effectEmitRoot).GetComponent<ParticleSystem>()!;
         startParticle.Play();
         SoundManager.Instance.PlaySEOneShot(seName);
-        coverFader.Play(ColorUtility.WHITE_ALPHA_1, FadeDelay, FadeDuration, () =>
+        coverFader.Play(cover, FadeDelay, FadeDuration, () =>
         {
             startParticle.Pause();
             if (type == TransitionType.Live) waitingGroup.FadeTo(1, WordsFadeTime).After(Patience).Loop(-1, LoopKind.ToAndFro).Unscaled();
@@ -49,9 +56,22 @@ public sealed class LiveTransitioner : SubScreenStudio
     {
         Motion.KillAll(waitingGroup);
         waitingGroup.FadeTo(0, FadeDelay / 2);
-        coverFader.Play(ColorUtility.WHITE_ALPHA_0, FadeDelay, FadeDuration, onFinish);
+        songGroup.FadeTo(0, FadeDuration / 2).After(FadeDelay / 2);
+        coverFader.Play(cover.WithAlpha(0), FadeDelay, FadeDuration, onFinish);
         if (startParticle is { IsPaused: true }) startParticle.Pause(false);
         SystemUtility.DelayCall(this, Destroy, LifeAfterwards);
+    }
+
+    /// <summary>The jacket stays where the loading screen had it: only the day around it ends.</summary>
+    private void ShowSong()
+    {
+        UserDataManager user = UserDataManager.Instance;
+        LiveMusicData? song = (EntryPoint.PlayMode == PlayMode.ChallengeLive ? user.ChallengeLiveBootData : (LiveBootDataBase?)user.FreeLiveBootData)?.MusicData;
+        if (song?.Music is not { } music) return;
+        titleText.Content = music.title ?? "";
+        vocalText.Content = song.Vocal is { } vocal ? MusicUtility.GetVocalInfoStr(vocal, true) : "";
+        if (music.assetbundleName is { } name) jacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
+        songGroup.FadeTo(1, FadeDuration / 2).After(FadeDelay / 2);
     }
 
     protected override void OnCreated()

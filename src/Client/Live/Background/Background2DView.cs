@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using Velmo.Movie;
 using Velmo.Movie.Player;
@@ -16,10 +17,14 @@ public sealed class Background2DView : LiveViewBase
     [Part] private readonly SpriteRenderer[] jackets = null!;
     [Part] private readonly Camera movieCamera = null!;
     [Part] private readonly SpriteRenderer movieRenderer = null!;
+    [Part] private readonly LiveSingers singers = null!;
     private readonly RenderTexture soft = new(512, 512, TextureFormat.RgbaHalf);
     private BaseLiveController baseController = null!;
     private ScreenSize painted;
     private string movieAssetBundleName = "";
+    private bool isWaiting;
+
+    public override bool IsLoaded => !isWaiting;
 
     public override void Setup(BaseLiveController baseController)
     {
@@ -39,9 +44,12 @@ public sealed class Background2DView : LiveViewBase
         }
     }
 
+    public override void Rehearse(float part) => singers.IsRehearsing = true;
+
     /// <summary>The song begins anew, and so does a movie that had ended before it.</summary>
     public override void Retry()
     {
+        singers.IsRehearsing = false;
         MovieManager.Instance.SetSeekPosition(movieAssetBundleName, 0);
         MovieManager.Instance.Play(movieAssetBundleName, isLoop: false);
     }
@@ -84,6 +92,15 @@ public sealed class Background2DView : LiveViewBase
         movieRenderer.Sprite = new Sprite(Texture.White);
         FitMovie();
         movieCamera.SceneObject.SetActive(true);
+        if (AssetManager.Instance.LoadAssetBundle(name) is { } bundle && bundle.ExistsAsset(SongVoice.FileName)) StartRoutine(LoadSingers(bundle));
+    }
+
+    private IEnumerator LoadSingers(AssetBundleLoader bundle)
+    {
+        isWaiting = true;
+        if (bundle.LoadResource<TextAsset>(SongVoice.FileName)?.Read<SongVoice>() is { } voice)
+            yield return singers.Load(voice, baseController.BootData.MusicData?.Vocal, () => baseController.currentAudioLatencyMusicTimeMs);
+        isWaiting = false;
     }
 
     private void FitMovie()

@@ -31,6 +31,9 @@ public sealed class LiveField : Component
         keys.Alpha = alpha;
     }
 
+    /// <inheritdoc cref="LaneView.SetFever"/>
+    public void SetFever(float part) => lane.SetFever(part);
+
     /// <inheritdoc cref="NotesViewManager.OnUpdate"/>
     public void MoveNotes(float time)
     {

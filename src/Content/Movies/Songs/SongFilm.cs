@@ -8,8 +8,8 @@ using Velmo.Shared;
 namespace Velmo.Content.Movies;
 
 /// <summary>
-/// A song's movie. Places of its singers pass by; before them the singers nod on the beat and sing their words, or the tune is written into the
-/// air. Everything moves by whole pixels, which a movie packs to almost nothing.
+/// A song's movie: places of its singers pass by, out of focus, or the tune is written into the air. The singers themselves are no part of it: a
+/// live lets them stand where its window has room. Everything moves by whole pixels, which a movie packs to almost nothing.
 /// </summary>
 internal sealed class SongFilm : IDisposable
 {
@@ -20,7 +20,6 @@ internal sealed class SongFilm : IDisposable
 
     private readonly Score score;
     private readonly IReadOnlyList<FilmShot> shots;
-    private readonly Dictionary<(int Person, bool IsTrained, bool IsLeft), FilmedSinger> singers = [];
     private readonly SKImage mote = DrawMote();
     private readonly SKPaint whole = new() { BlendMode = SKBlendMode.Src };
     private readonly bool isWritten;
@@ -34,6 +33,9 @@ internal sealed class SongFilm : IDisposable
         score = Composer.Compose(song);
         shots = FilmCuts.Of(score);
     }
+
+    /// <summary>What those need to know who stand before it.</summary>
+    public SongVoice Voice => VoiceRecord.Of(score);
 
     public byte[] Make() => Film.Draw(Width, Height, Rate, (int)(score.Length * Rate), Draw, Film.Plain);
 
@@ -53,21 +55,18 @@ internal sealed class SongFilm : IDisposable
     }
 
     /// <summary>Under the lanes it is dark and calm. What only moves to the side stays as dark as it is.</summary>
-    /// <param name="top">Pixels above the picture.</param>
-    public static void Dim(SKCanvas canvas, int top, SKBlendMode mode)
+    private static void Dim(SKCanvas canvas)
     {
         using var paint = new SKPaint
         {
-            BlendMode = mode,
             Shader = SKShader.CreateLinearGradient(
-                new SKPoint(0, top + (Height * 0.38f)), new SKPoint(0, top + Height), [new SKColor(18, 12, 48, 0), new SKColor(18, 12, 48, 176)], SKShaderTileMode.Clamp),
+                new SKPoint(0, Height * 0.38f), new SKPoint(0, Height), [new SKColor(18, 12, 48, 0), new SKColor(18, 12, 48, 176)], SKShaderTileMode.Clamp),
         };
         canvas.DrawPaint(paint);
     }
 
     public void Dispose()
     {
-        foreach (FilmedSinger singer in singers.Values) singer.Dispose();
         place?.Dispose();
         mote.Dispose();
         whole.Dispose();
@@ -88,33 +87,11 @@ internal sealed class SongFilm : IDisposable
         tune?.Write(place.Canvas, time);
         // What is written is read from the left.
         canvas.DrawSurface(place, shot.Speed > 0 || isWritten ? -passed : passed - shot.Way, 0, whole);
-        for (int i = 0; i < shot.Singers.Length && !isWritten; i++) Draw(canvas, shot, i, time, frame);
         DrawMotes(canvas, frame);
     }
 
     /// <summary>The last beat before a chorus is black.</summary>
     private static bool IsHeld(Passage passage, double time) => passage.Kind == PassageKind.Build && time > passage.End - passage.Beat;
-
-    private void Draw(SKCanvas canvas, FilmShot shot, int number, double time, int frame)
-    {
-        bool isLeft = (shot.Number + number) % 2 == 0;
-        var key = (shot.Singers[number], shot.IsTrained, isLeft);
-        if (!singers.TryGetValue(key, out FilmedSinger? singer)) singers[key] = singer = new FilmedSinger(key.Item1, key.IsTrained, isLeft);
-
-        double beat = (time - shot.Passage.Start) / shot.Passage.Beat;
-        float deep = shot.Passage.Kind == PassageKind.Hush ? 0 : shot.Passage.IsChorus ? 10 : 5;
-        int sink = (int)MathF.Round(deep * (0.5f + (0.5f * MathF.Cos(MathF.Tau * (float)beat))));
-        bool sings = number == 0 || shot.Passage.IsChorus;
-        singer.Draw(canvas, sings ? VowelAt(time) : null, (frame + (shot.Singers[number] * 37)) % 71 < 3, sink);
-    }
-
-    private char? VowelAt(double time)
-    {
-        SungNote now = score.Voice.LastOrDefault(sung => sung.Note.Time <= time + 0.02);
-        if (now.Syllable is null || time > now.Note.EndTime - 0.04) return null;
-        SungNote begun = score.Voice.LastOrDefault(sung => sung.Note.Time <= now.Note.Time && sung.Syllable != SungNote.Held);
-        return begun.Syllable is { Length: > 0 } syllable ? syllable[^1] : null;
-    }
 
     /// <summary>As wide as what passes by.</summary>
     private SKSurface PlaceOf(FilmShot shot)
@@ -125,30 +102,18 @@ internal sealed class SongFilm : IDisposable
         Traits person = TraitsReader.Of(shot.Leader);
         int wide = Width + shot.Way;
         Setting setting = CardReader.All.Where(card => card.Person == person).OrderByDescending(static card => card.Rarity).First().Scene(shot.IsTrained).Setting;
-        bool isFar = shot.Singers.Length > 0 && !isWritten;
-        setting = setting with { Camera = Camera.Plain with { Blur = isFar ? 3 : 0 }, Seat = null, Shade = null, Front = null, Air = null };
+        setting = setting with { Camera = Camera.Plain with { Blur = isWritten ? 0 : 3 }, Seat = null, Shade = null, Front = null, Air = null };
         float tall = Scenery.Width * Height / wide;
         using SKImage drawn = ScenePainter.Draw(setting, [], wide, Height, SKRect.Create(0, (Scenery.Height - tall) * 0.3f, Scenery.Width, tall));
 
         place = SKSurface.Create(drawn.Info);
         place.Canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default);
-        Dim(place.Canvas, 0, SKBlendMode.SrcOver);
-        if (shot.Number == 0) WriteTitle(place.Canvas, wide);
+        Dim(place.Canvas);
         tune = null;
         if (!isWritten || shot.Singers.Length == 0) return place;
         WrittenTune.DrawStrings(place.Canvas, wide);
         tune = new WrittenTune(score, (double)shot.Start / Rate, (double)shot.End / Rate, wide, person.Colour);
         return place;
-    }
-
-    /// <summary>It hangs in the air of the place, and passes by with it.</summary>
-    private void WriteTitle(SKCanvas canvas, int wide)
-    {
-        var brush = new Brush(canvas);
-        SKColor shade = new(24, 16, 60, 150);
-        float size = Math.Min(84, 84 * Width * 0.8f / Brush.WidthOf(score.Page.Title, 84));
-        brush.Text(score.Page.Title, wide / 2f, Height * 0.3f, size, shade, outline: 14);
-        brush.Text(score.Page.Title, wide / 2f, Height * 0.3f, size, SKColors.White);
     }
 
     /// <summary>Dust in the light, each at its own pace.</summary>

@@ -10,8 +10,8 @@ internal sealed class WrittenTune
 {
     private const int Strings = 5, Border = 90;
 
-    /// <summary>Shares of the height: what counts the combo stands between tune and words.</summary>
-    private const float Highest = 0.16f, Lowest = 0.34f, Words = 0.56f;
+    /// <summary>Shares of the height: what counts the combo stands above.</summary>
+    private const float Highest = 0.42f, Lowest = 0.53f, Words = 0.6f;
 
     private const float Size = 26;
 

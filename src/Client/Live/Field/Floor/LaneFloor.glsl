@@ -11,6 +11,7 @@ between in vec2 field;
 #pass blend
 
 uniform float _Opacity;
+uniform float _Fever;
 
 const float HORIZON = 5.46, LINE = -2.96, LANE_WIDTH = 1.19, HALF_LANES = 6.0;
 
@@ -22,11 +23,11 @@ vec4 paint()
     float far = smoothstep(0.02, 0.2, view);
 
     float floorPart = clamp(0.5 - beyond / pixel, 0.0, 1.0);
-    vec4 result = vec4(0.075, 0.07, 0.21, 1.0) * floorPart * mix(0.55, 0.86, smoothstep(0.0, 1.0, view)) * smoothstep(0.0, 0.08, view);
+    vec4 result = vec4(mix(vec3(0.075, 0.07, 0.21), vec3(0.11, 0.05, 0.17), _Fever), 1.0) * floorPart * mix(0.55, 0.86, smoothstep(0.0, 1.0, view)) * smoothstep(0.0, 0.08, view);
 
     // Eyes count in pairs: for each hand the middle one is lighter, and the lines between pairs are stronger.
     float isLit = mod(floor(abs(lane) * 0.5), 2.0);
-    result += vec4(0.17, 0.16, 0.36, 0.1) * isLit * floorPart * far * 0.42;
+    result += vec4(mix(vec3(0.17, 0.16, 0.36), vec3(0.46, 0.24, 0.3), _Fever), 0.1) * isLit * floorPart * far * 0.42;
 
     float away = abs(lane - round(lane)) * view * LANE_WIDTH;
     float line = clamp(1.0 - away / pixel, 0.0, 1.0) * floorPart * far;
@@ -34,8 +35,8 @@ vec4 paint()
     result += vec4(0.75, 0.75, 1.0, 0.3) * line * (isBetweenPairs ? 0.5 : 0.24);
 
     float border = clamp(0.5 - (abs(beyond) - 0.02) / pixel, 0.0, 1.0) * far;
-    float glow = exp(-abs(beyond) * 7.0) * far * 0.6;
+    float glow = exp(-abs(beyond) * mix(7.0, 2.2, _Fever)) * far * 0.6;
     result = result * (1.0 - border) + vec4(0.93, 0.92, 1.0, 1.0) * border;
-    result += vec4(0.45, 0.38, 1.0, 0.35) * glow * (1.0 - border);
+    result += vec4(mix(vec3(0.45, 0.38, 1.0), vec3(1.5, 0.8, 0.15), _Fever), 0.35) * glow * (1.0 - border);
     return result * color.a * _Opacity;
 }

@@ -5,7 +5,7 @@ public sealed class LaneView : Component
 {
     private const float PixelsPerUnit = 100;
 
-    private static readonly ValueName Opacity = "_Opacity";
+    private static readonly ValueName Opacity = "_Opacity", Fever = "_Fever";
 
     private readonly ShaderValues values = new();
     private Mesh? mesh;
@@ -33,6 +33,9 @@ public sealed class LaneView : Component
 
     /// <summary>Fades it in and out, from 0 to 1.</summary>
     public void SetFade(float alpha) => values.Set(Opacity, alpha);
+
+    /// <summary>Lets the lanes glow like gold, from 0 to 1.</summary>
+    public void SetFever(float part) => values.Set(Fever, part);
 
     public Mesh CreateMesh(Color color)
     {
