@@ -7,6 +7,9 @@ public static class BootAssetUtility
 {
     private const string Default = "default";
 
+    /// <summary>The bundle with the sounds of touched notes.</summary>
+    public static string TapSounds => AssetBundleNames.GetLiveTapSeName(LiveDebugSettings.SeType.ToString().ToLowerInvariant());
+
     /// <summary>Pictures and films behind the notes. What the rest needs may be written in them.</summary>
     public static List<string> GetPreDownloadAssetBundleNameList(BootDataBase? bootData)
     {
@@ -31,7 +34,7 @@ public static class BootAssetUtility
     private static IEnumerable<string> CommonNames =>
     [
         LiveConfig.NoteBundleName, LiveConfig.EffectBundleName, LiveConfig.ResultBundleName, LiveConfig.CutinBundleName,
-        AssetBundleNames.GetCharacterThumbnailName(), AssetBundleNames.GetLiveSEBundleName(Default), AssetBundleNames.GetLiveTapSeName(Default),
+        AssetBundleNames.GetCharacterThumbnailName(), AssetBundleNames.GetLiveSEBundleName(Default), TapSounds,
         "effect_asset/live/fever/default",
     ];
 

@@ -53,7 +53,7 @@ public abstract class BaseLiveController : BaseController
     /// <summary>The song, and all else that may be heard.</summary>
     protected virtual IEnumerable<string> SoundBundles =>
     [
-        SongBundle, AssetBundleNames.GetLiveSEBundleName("default"), AssetBundleNames.GetLiveTapSeName("default"),
+        SongBundle, AssetBundleNames.GetLiveSEBundleName("default"), BootAssetUtility.TapSounds,
         .. BootData.LiveEventData.Cutins.SelectMany(static cutin => (string[])[cutin.MainCard.VoiceAsset, cutin.SubCard.VoiceAsset])
             .Select(AssetBundleNames.GetLiveCutinVoiceAssetBundleName),
     ];
