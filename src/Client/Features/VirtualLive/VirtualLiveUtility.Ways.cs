@@ -1,0 +1,57 @@
+namespace Velmo;
+
+/// <content>What menus say of concerts, and the way there.</content>
+public static partial class VirtualLiveUtility
+{
+    private const float FadeTime = 0.25f;
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    /// <summary>Lets a menu's balloon tell that a concert is on, or will be soon. Otherwise it is not seen.</summary>
+    public static void Announce(UIPartsBalloon balloon, string inSessionKey, string soonKey)
+    {
+        VirtualLiveState state = GetNearVirtualLiveState();
+        balloon.Enable = state != VirtualLiveState.None;
+        balloon.MessageText = WordingManager.Get(state == VirtualLiveState.InSession ? inSessionKey : soonKey);
+    }
+
+    /// <summary>Leads to the plaza behind a white cover.</summary>
+    public static void TransitionLobby(ScreenLayer? caller)
+    {
+        if (caller is not null) Manager.DisableTapScreen(caller);
+        UIUtility.PlayLiveTransition(TransitionType.VirtualArea, MoveVirtualLiveLobbyScene);
+    }
+
+    public static void MoveVirtualLiveLobbyScene()
+    {
+        EntryPoint.PlayMode = PlayMode.VirtualLive;
+        SceneManager.Instance.RequestScene(SceneManager.Scene.VirtualLiveLobby);
+    }
+
+    /// <summary>A search or a download was given up. Nothing has to be undone.</summary>
+    public static void InterruptionLoading()
+    {
+    }
+
+    public static void ShowLiveSelect()
+    {
+        Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)?.ShowScreen(true);
+        FadeLiveSelect(1);
+    }
+
+    public static void HideLiveSelect()
+    {
+        Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)?.HideScreen(true);
+        FadeLiveSelect(0);
+    }
+
+    private static void FadeLiveSelect(float alpha)
+    {
+        foreach (MenuScreenType type in (ReadOnlySpan<MenuScreenType>)[MenuScreenType.BeltBackground, MenuScreenType.VirtualLiveSelect, MenuScreenType.Model2DCharacter])
+        {
+            if (!Manager.IsInstantiatedScreen(type)) continue;
+            SceneObject screen = Manager.GetLayerComponent<ScreenLayer>(type)!.SceneObject;
+            (screen.GetComponent<CanvasGroup>() ?? screen.AddComponent<CanvasGroup>()).FadeTo(alpha, FadeTime);
+        }
+    }
+}

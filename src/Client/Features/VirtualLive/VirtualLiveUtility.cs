@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Velmo;
+
+/// <summary>Which concerts there are now, and how far each performance is. All of it goes by the server's clock.</summary>
+public static partial class VirtualLiveUtility
+{
+    /// <summary>So long before the first note the doors open, in milliseconds.</summary>
+    private const long OpeningTimeMs = 900_000;
+
+    private static readonly TimeSpan SoonTime = TimeSpan.FromMinutes(10);
+
+    /// <summary>None while there is no table of concerts.</summary>
+    public static Dictionary<int, MasterVirtualLive>? GetPublishedLiveMap() =>
+        MasterDataManager.Instance.GetMasterVirtualLiveMap()?.Where(static it => TimeUtility.IsWithinCurrentTime(it.Value.startAt, it.Value.endAt)).ToDictionary();
+
+    public static LiveScheduleStatus GetLiveScheduleStatus(MasterVirtualLiveSchedule schedule)
+    {
+        long now = TimeUtility.GetCurrentTimestamp();
+        return now >= schedule.endAt ? LiveScheduleStatus.end
+            : now >= schedule.startAt ? LiveScheduleStatus.live
+            : now >= schedule.startAt - OpeningTimeMs ? LiveScheduleStatus.open
+            : LiveScheduleStatus.ready;
+    }
+
+    /// <summary>Milliseconds; less than 0 once it has begun.</summary>
+    public static long GetUntilLiveTimestamp(MasterVirtualLiveSchedule schedule) => schedule.startAt - TimeUtility.GetCurrentTimestamp();
+
+    /// <summary>The first performance that has not ended.</summary>
+    public static MasterVirtualLiveSchedule? GetDisplayedSchedule(MasterVirtualLive live) =>
+        (live.virtualLiveSchedules ?? []).OrderBy(static it => it.startAt).FirstOrDefault(static it => GetLiveScheduleStatus(it) != LiveScheduleStatus.end);
+
+    /// <summary>The first performance that is on or begins soon, among the concerts at which the player has not been yet.</summary>
+    public static VirtualLiveState GetNearVirtualLiveState()
+    {
+        DateTime now = TimeUtility.GetCurrentTime();
+        return (GetPublishedLiveMap()?.Values ?? Enumerable.Empty<MasterVirtualLive>()).OrderBy(static live => live.seq)
+            .Where(static live => UserDataManager.Instance.GetVirtualLiveStatus(live.id) is null)
+            .SelectMany(static live => live.virtualLiveSchedules ?? [])
+            .Select(it => it.StartTime - SoonTime < now && now < it.StartTime ? VirtualLiveState.HeldSoon
+                : it.StartTime < now && now < it.EndTime ? VirtualLiveState.InSession
+                : VirtualLiveState.None)
+            .FirstOrDefault(static state => state != VirtualLiveState.None);
+    }
+
+    /// <summary>A private room's number as people read it out.</summary>
+    public static string PrivateNumberToString(int number) => number.ToString("D6", CultureInfo.InvariantCulture);
+
+    /// <summary>0 for a text that is no number.</summary>
+    public static int PrivateNumberToInt(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}
