@@ -11,4 +11,7 @@ public sealed partial class UserDataManager
     public ChallengeLiveBootData? ChallengeLiveBootData { get; set; }
 
     public ChallengeLiveResultData? ChallengeLiveResultData { get; set; }
+
+    /// <summary>The concert that is chosen, or on.</summary>
+    public VirtualLiveBootData? VirtualLiveBootData { get; set; }
 }

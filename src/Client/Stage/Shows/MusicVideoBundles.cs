@@ -36,6 +36,9 @@ public static class MusicVideoBundles
         return null;
     }
 
+    /// <summary>The same over some frames.</summary>
+    public static Task<MusicVideoData?> LoadAsync(int musicId) => BundleRecord.Load<MusicVideoData>(DataOf(musicId), MusicVideoData.FileName);
+
     /// <summary>
     /// Reads all that a show is made of on other threads. As long as nobody disposes of the result, its things only have to be placed.
     /// </summary>

@@ -1,0 +1,43 @@
+namespace Velmo;
+
+/// <summary>A talk.</summary>
+public sealed class MCData(MasterVirtualLiveSetlist setlist) : BaseVirtualLiveData(setlist)
+{
+    /// <summary>Sounds that every talk may use.</summary>
+    public const string CommonSounds = "mc_common";
+
+    public MasterOfCeremonyData MasterOfCeremonyData { get; private set; } = new();
+
+    public override async Task Setup()
+    {
+        int? song = Setlist.musicVocalId is { } vocal ? MasterDataManager.Instance.GetMasterMusicVocal(vocal)?.musicId : null;
+        StageModelData = new StageModelData(Setlist, song is { } id ? await MusicVideoBundles.LoadAsync(id) : null);
+        string name = Setlist.assetbundleName ?? "";
+        MasterOfCeremonyData = await BundleRecord.Load<MasterOfCeremonyData>(AssetBundleNames.GetVirtualLivePerformerScenarioBundleName(name), name) ?? new MasterOfCeremonyData();
+        Character3dIds = [.. MasterOfCeremonyData.GetEventArray().Select(static it => it.Character3dId).Where(static id => id != -1).Distinct()];
+    }
+
+    public override List<string> GetDownloadAssetBundleNameList()
+    {
+        MasterOfCeremonyData data = MasterOfCeremonyData;
+        BaseEvent[] events = data.GetEventArray();
+        return
+        [
+            .. new[]
+            {
+                Names([CommonSounds], AssetBundleNames.GetVirtualLivePerformerSeBundleName),
+                Names([data.Id], AssetBundleNames.GetVirtualLivePerformerVoiceBundleName),
+                Names(events.OfType<BGMEvent>().Select(static it => it.BGMKey), AssetBundleNames.GetVirtualLivePerformerBGMBundleName),
+                Names(events.SelectMany(MotionsOf), AssetBundleNames.GetVirtualLivePerformerMotionBundleName),
+                Names(events.Select(static it => it.FaicialKey), AssetBundleNames.GetVirtualLivePerformerFacialBundleName),
+                Names(events.OfType<StageObjectSpawnEvent>().Select(static it => it.ObjectKey), AssetBundleNames.GetStageObjectBundleName),
+                Names(events.OfType<IMCEffect>().Select(static it => it.EffectKey), AssetBundleNames.GetVirtualLivePerformerEffectBundleName),
+            }.SelectMany(static names => names).Distinct(),
+        ];
+    }
+
+    private static IEnumerable<string> Names(IEnumerable<string?> keys, Func<string?, string> name) =>
+        keys.Where(static key => !string.IsNullOrEmpty(key)).Select(name);
+
+    private static string?[] MotionsOf(BaseEvent it) => [it.MotionKey, (it as CharacterMoveEvent)?.MoveKey, (it as CharacterRotateEvent)?.RotationKey];
+}

@@ -1,0 +1,7 @@
+namespace Velmo;
+
+/// <summary>The crowd moves in another way.</summary>
+public sealed class AudienceEvent : BaseEvent
+{
+    public int MotionId;
+}

@@ -1,0 +1,7 @@
+namespace Velmo;
+
+/// <summary>An event with sparks or steam.</summary>
+public interface IMCEffect
+{
+    string? EffectKey { get; }
+}

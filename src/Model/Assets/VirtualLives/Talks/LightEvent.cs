@@ -1,0 +1,10 @@
+namespace Velmo;
+
+/// <summary>The light of a talk changes.</summary>
+public sealed class LightEvent : BaseEvent
+{
+    public TargetLight Target;
+    public Color LightColor;
+    public Color RimColor;
+    public float Intensity;
+}
