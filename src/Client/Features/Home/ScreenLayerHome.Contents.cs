@@ -67,6 +67,7 @@ public sealed partial class ScreenLayerHome
         }
 
         layerArea?.AreaController.PlayAreaMusic();
+        TellOfConcerts();
     }
 
     private async Task PassGate(Func<Task> step)

@@ -7,6 +7,7 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
     [Part] private readonly HomeBannerList homeBannerList = null!;
     [Part] private readonly WaitingNotes waitingNotes = null!;
     [Part] private readonly LastSong lastSong = null!;
+    [Part] private readonly UIPartsBalloon virtualLiveIntroduction = null!;
     private ScreenLayerArea? layerArea;
 
     /// <summary>It stands, and can be left again.</summary>
@@ -50,6 +51,7 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
         waitingNotes.Show();
         lastSong.Show();
         SetupMissionNoti();
+        TellOfConcerts();
         ScreenLayerInsertNoti.Tell();
         if (Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header) is { } header)
         {
@@ -76,6 +78,12 @@ public sealed partial class ScreenLayerHome : ScreenLayer, ITownGuide
     private static void TellOfNewDay() => Manager.Show1ButtonDialog<Common1ButtonDialog>(
         "WORD_CHANGE_DAY", "MSG_CHANGE_DAY", "WORD_OK", static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title), DialogSize.Small,
         DisplayLayerType.Layer_Overlay);
+
+    private void TellOfConcerts()
+    {
+        virtualLiveIntroduction.SceneObject.SetActive(!TutorialManager.IsTutorial);
+        VirtualLiveUtility.Announce(virtualLiveIntroduction, "MSG_VIRTUAL_LIVE_IN_SESSION", "MSG_VIRTUAL_LIVE_TO_BE_HELD_SOON");
+    }
 
     private void ShowAreaName()
     {

@@ -12,6 +12,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     [Part] private readonly SceneObject homeBadge = null!;
     [Part] private readonly CustomText boostText = null!;
     [Part] private readonly WaitingNotes waitingNotes = null!;
+    [Part] private readonly UIPartsBalloon virtualLiveIntroduction = null!;
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -21,7 +22,11 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     public void OnClickChallengeLive() => Manager.PushUIScreen(MenuScreenType.ChallengeLiveCharacterSelect);
 
-    public void OnClickVirtualLive() => Manager.PushUIScreen(MenuScreenType.VirtualLiveSelect);
+    public void OnClickVirtualLive()
+    {
+        Manager.PushUIScreen(MenuScreenType.VirtualLiveSelect);
+        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.VIRTUAL_LIVE_OVERVIEW);
+    }
 
     public void OnClickMV() => Manager.PushUIScreen(MenuScreenType.MusicVideoSelect);
 
@@ -57,6 +62,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         bannerContent.SetActive(MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.TRIAL_BANNER_ENABLE) == "TRUE");
         Manager.AddScreen(MenuScreenType.Model2DCharacter);
         waitingNotes.Show();
+        VirtualLiveUtility.Announce(virtualLiveIntroduction, "MSG_IN_SESSION", "MSG_TO_BE_HELD_SOON");
         OutGameController.PlayTitleMusic(MusicFadeTime);
         if (Manager.GetPeekScreenType() == MenuScreenType.None) Manager.OnBackUIScreenOverride = static _ => GoToTitle();
     }
