@@ -1,4 +1,5 @@
 using Velmo.Movie;
+using Velmo.Multiplay;
 using Velmo.Notification;
 
 namespace Velmo;
@@ -41,6 +42,7 @@ public sealed class VelmoSingletonManager : SingletonManager
         Create<AdjustManager>();
         Create<SocialManager>();
         Create<FireBaseManager>();
+        Create<MultiplayManager>();
         Create<MovieManager>();
     }
 

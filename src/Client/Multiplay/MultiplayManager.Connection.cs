@@ -1,0 +1,113 @@
+using System.Collections;
+
+namespace Velmo.Multiplay;
+
+public sealed partial class MultiplayManager
+{
+    private const float LongestCount = 0.25f;
+
+    private ConnectPurpose connectPurpose;
+    private Action<int, bool>? onCollectCCU;
+    private string? returnsTo;
+
+    public enum ConnectPurpose
+    {
+        Game = 0,
+
+        /// <summary>A short visit that only counts who is there.</summary>
+        AnalyzeCCU = 1,
+    }
+
+    /// <summary>So many seconds the line outlives a minimised window.</summary>
+    public float KeepAliveInBackground { get; set; } = 60;
+
+    public void Connect()
+    {
+        IsReceiveMessage = true;
+        if (!IsConnected)
+        {
+            UserGamedata? user = UserDataManager.ExistsInstance ? UserDataManager.Instance.information?.userGamedata : null;
+            MyPlayer.UserId = user is null ? $"{Guid.NewGuid()}" : $"{user.userId}";
+            MyPlayer.NickName = user is null ? "Nick Name1" : user.name ?? "";
+            MultiplayUtility.ClearPlayerCustomProperties(MyPlayer);
+            Open(null);
+        }
+
+        connectPurpose = ConnectPurpose.Game;
+    }
+
+    /// <summary>Counts who is at the room service, and leaves again.</summary>
+    /// <param name="onCollect">The number, and whether there was an answer.</param>
+    public void ConnectToReceiveCCU(Action<int, bool>? onCollect)
+    {
+        onCollectCCU = onCollect;
+        Connect();
+        connectPurpose = ConnectPurpose.AnalyzeCCU;
+    }
+
+    public void Disconnect(bool isClearPlayerProperty)
+    {
+        if (!IsConnected) return;
+        if (isClearPlayerProperty) MultiplayUtility.ClearPlayerCustomProperties(MyPlayer);
+        session.Close(DisconnectCause.DisconnectByClientLogic);
+    }
+
+    public void SetNickName(string name)
+    {
+        MyPlayer.NickName = name;
+        session.Say(RoomHubCalls.SetNickName, name);
+    }
+
+    private static async Task<RoomAddress> FindAddress()
+    {
+        await EnvironmentConfig.FindServers().ConfigureAwait(false);
+        return new RoomAddress(
+            EnvironmentConfig.VelmoWebDomain,
+            APIManager.Instance.SessionToken ?? "",
+            EnvironmentConfig.VersionData.MultiPlayVersion ?? "",
+            EnvironmentConfig.MultiplayApplicationId);
+    }
+
+    /// <param name="room">Whoever comes back goes on into this one, and hears of nothing before.</param>
+    private void Open(string? room)
+    {
+        returnsTo = room;
+        session.Open(MyPlayer.NickName);
+    }
+
+    private void OnEntered()
+    {
+        session.Enter();
+        string room = returnsTo ?? "";
+        returnsTo = null;
+        if (room.Length > 0)
+        {
+            Rejoin(room);
+            return;
+        }
+
+        Report("In the room service");
+        if (connectPurpose == ConnectPurpose.AnalyzeCCU) StartRoutine(CountUsers());
+        else Raise(CallbackType.OnConnected, GetCallbackInfo());
+    }
+
+    private void OnEnded(DisconnectCause cause)
+    {
+        objects.Clear();
+        CurrentTypeLobby = null;
+        Report("Out of the room service", $"cause {cause}");
+        if (connectPurpose != ConnectPurpose.AnalyzeCCU) Raise(CallbackType.OnDisconnected, CreateErrorInfo(cause));
+        else if (cause is not (DisconnectCause.DisconnectByServerLogic or DisconnectCause.DisconnectByClientLogic)) SystemUtility.SafeCallback(onCollectCCU, 0, false);
+    }
+
+    private IEnumerator CountUsers()
+    {
+        for (float time = 0; UsersOnline < 1 && time < LongestCount; time += Time.DeltaTime) yield return null;
+        if (!IsConnected) yield break;
+        SystemUtility.SafeCallback(onCollectCCU, UsersOnline, true);
+        Disconnect(true);
+    }
+
+    private static void Report(string what, params string[] details) => VelmoSmartBeat.Instance.HandleCustomLog(
+        what, [.. details, $"region {EnvironmentConfig.VelmoWebDomain}", $"version {EnvironmentConfig.VersionData.MultiPlayVersion}"]);
+}

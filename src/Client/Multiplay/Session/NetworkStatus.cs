@@ -1,0 +1,11 @@
+namespace Velmo.Multiplay;
+
+public enum NetworkStatus
+{
+    Disconnected,
+    Connecting,
+    Connected,
+    Joining,
+    InRoom,
+    Leaving,
+}

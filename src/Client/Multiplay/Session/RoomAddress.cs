@@ -1,0 +1,47 @@
+using System.Net;
+using System.Net.WebSockets;
+using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Velmo.Multiplay;
+
+/// <summary>Where the room service is, and who asks there.</summary>
+internal sealed record RoomAddress(string Server, string Session, string Version, string Application)
+{
+    /// <summary>What the server said when it let nobody in.</summary>
+    public HttpStatusCode Refusal { get; private set; }
+
+    public HubConnection Connect()
+    {
+        HubConnection hub = new HubConnectionBuilder().WithUrl($"{Server}{RoomHubCalls.Path}", options =>
+        {
+            options.Transports = HttpTransportType.WebSockets;
+            options.SkipNegotiation = true;
+            options.WebSocketFactory = async (context, end) => await Open(context.Uri, end).ConfigureAwait(false);
+        }).AddMessagePackProtocol().Build();
+        hub.KeepAliveInterval = RoomHubCalls.KeepAlive;
+        hub.ServerTimeout = RoomHubCalls.Silence;
+        return hub;
+    }
+
+    private async Task<WebSocket> Open(Uri address, CancellationToken end)
+    {
+        var socket = new ClientWebSocket();
+        socket.Options.CollectHttpResponseDetails = true;
+        socket.Options.SetRequestHeader(RoomHubCalls.SessionHeader, Session);
+        socket.Options.SetRequestHeader(RoomHubCalls.VersionHeader, Version);
+        socket.Options.SetRequestHeader(RoomHubCalls.ApplicationHeader, Application);
+        try
+        {
+            await socket.ConnectAsync(address, end).ConfigureAwait(false);
+            return socket;
+        }
+        catch
+        {
+            Refusal = socket.HttpStatusCode;
+            socket.Dispose();
+            throw;
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Velmo.Multiplay;
+
+/// <summary>How a member of a shared live is doing at this moment.</summary>
+public record struct PlayerLiveInfo(int combo, int totalCombo, int life, int score, float baseTotalScore, int fever, int totalFever);
