@@ -10,6 +10,10 @@ public static class RoomHubCalls
     public const string VersionHeader = "X-Room-Version";
     public const string ApplicationHeader = "X-Room-Application";
 
+    /// <summary>Both ends must know the same heart beat: otherwise one takes the other's silence for its death.</summary>
+    public static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(3);
+    public static readonly TimeSpan Silence = TimeSpan.FromSeconds(10);
+
     /// <summary>The service's one call to a game: a frame of events.</summary>
     public const string Events = "Events";
 
