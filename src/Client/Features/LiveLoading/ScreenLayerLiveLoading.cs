@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Velmo;
 
 /// <summary>Fetches what the chosen live needs and this machine lacks, and leads into it.</summary>
-public sealed partial class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
+public sealed class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
 {
     [Part] private readonly UIPartsGauge progressBar = null!;
     [Part] private readonly Text progressText = null!;
@@ -12,10 +12,7 @@ public sealed partial class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
     [Part] private readonly UIPartsThumbnail jacket = null!;
     [Part] private readonly Text titleText = null!;
     [Part] private readonly Text vocalText = null!;
-    private float currentProgress;
-    private BootDataBase? bootData;
     private Mode mode;
-    private Status status;
 
     public enum Mode
     {
@@ -25,19 +22,8 @@ public sealed partial class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
         OnlyTransition = 1,
     }
 
-    private enum Status
-    {
-        None = 0,
-        Downloading = 1,
-        Success = 2,
-        Error = 3,
-    }
-
     /// <summary>The live scene was asked for.</summary>
     public Action? OnFinished { get; set; }
-
-    /// <summary>The player has given up, and is back on the screen before.</summary>
-    public Action? OnFinishedDownloadError { get; set; }
 
     /// <summary>For this time alone; to be called right after the screen was asked for.</summary>
     public void SetupMode(Mode mode) => this.mode = mode;
@@ -50,16 +36,28 @@ public sealed partial class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
 
     protected override void OnInitComponent()
     {
-        status = Status.None;
-        retryCount = 0;
         base.OnInitComponent();
         UserDataManager user = UserDataManager.Instance;
-        bootData = EntryPoint.PlayMode == PlayMode.ChallengeLive ? user.ChallengeLiveBootData : user.FreeLiveBootData;
-        ShowSong((bootData as LiveBootDataBase)?.MusicData);
-        UpdateProgress(0);
-        if (mode == Mode.OnlyTransition) Finish();
-        else StartRoutine(StartDownload());
+        LiveBootDataBase? bootData = EntryPoint.PlayMode == PlayMode.ChallengeLive ? user.ChallengeLiveBootData : user.FreeLiveBootData;
+        ShowSong(bootData?.MusicData);
+        OnDownloadProgress(0);
+        if (mode == Mode.OnlyTransition) OnDownloaded();
+        else StartDownload(bootData);
     }
+
+    protected override void OnDownloadProgress(float progress)
+    {
+        progressBar.Setup(Math.Clamp(progress, 0, 1), 1);
+        progressText.Content = string.Create(CultureInfo.InvariantCulture, $"{progress * 100:F0}%");
+    }
+
+    protected override void OnDownloaded()
+    {
+        OnDownloadProgress(1);
+        StartRoutine(Leave());
+    }
+
+    protected override void OnDownloadGivenUp() => ReturnScreen(OnFinishedDownloadError);
 
     private void ShowSong(LiveMusicData? data)
     {
@@ -68,20 +66,6 @@ public sealed partial class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
         titleText.Content = music.title ?? "";
         vocalText.Content = data.Vocal is { } vocal ? MusicUtility.GetVocalInfoStr(vocal, true) : "";
         if (music.assetbundleName is { } name) jacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
-    }
-
-    private void UpdateProgress(float progress)
-    {
-        currentProgress = Math.Clamp(progress, 0, 1);
-        progressBar.Setup(currentProgress, 1);
-        progressText.Content = string.Create(CultureInfo.InvariantCulture, $"{progress * 100:F0}%");
-    }
-
-    private void Finish()
-    {
-        status = Status.Success;
-        UpdateProgress(1);
-        StartRoutine(Leave());
     }
 
     private IEnumerator Leave()

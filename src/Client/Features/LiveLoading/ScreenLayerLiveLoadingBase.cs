@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>What is seen between the last check and a live. One way out leads into the live, the other one back.</summary>
-public abstract class ScreenLayerLiveLoadingBase : ScreenLayer
+public abstract partial class ScreenLayerLiveLoadingBase : ScreenLayer
 {
     private const float FrontFadeDelay = 0.1f, FrontFadeTime = 0.2f;
 

@@ -6,6 +6,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     private const float FadeTime = 1, MusicFadeTime = 0.25f;
 
     [Part] private readonly RectTransform rightContentRoot = null!;
+    [Part] private readonly TweenPosition beltContentOutTween = null!;
     [Part] private readonly SwingingSign signs = null!;
     [Part] private readonly SceneObject bannerContent = null!;
     [Part] private readonly LastSong lastSong = null!;
@@ -50,6 +51,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     protected override void OnBoot()
     {
         Manager.ShowTown(isBackdrop: true);
+        Manager.AddScreen(MenuScreenType.BeltBackground);
         ScreenBootDone();
     }
 
@@ -69,6 +71,14 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     protected override void OnScreenStart()
     {
+        if (ScreenLayerOnBeltBase.IsOnBelt(Manager.GetPrevUIScreenType()))
+        {
+            rightContentRoot.AnchoredPosition = Vector2.Zero;
+            beltContentOutTween.Play(TweenBase.PlayDirection.Back);
+            return;
+        }
+
+        beltContentOutTween.ToTween(0);
         SoundManager.Instance.PlaySEOneShot("SE_UI_DIALOG_OPEN_SIDE");
         SlideIn(rightContentRoot, signs.Swing);
     }
@@ -80,7 +90,17 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.TRIAL_TOP);
     }
 
-    protected override void OnExitStart() => SlideOut(rightContentRoot);
+    protected override void OnExitStart()
+    {
+        if (ScreenLayerOnBeltBase.IsOnBelt(Manager.GetNextUIScreenType()))
+        {
+            beltContentOutTween.Play(TweenBase.PlayDirection.Forward);
+            return;
+        }
+
+        SlideOut(rightContentRoot);
+        Manager.RemoveScreen(MenuScreenType.BeltBackground);
+    }
 
     protected override void OnWillExit()
     {

@@ -50,6 +50,7 @@ public sealed class ScreenLayerMemberTop : ScreenLayer, CharacterRankMixin
     protected override void OnBoot()
     {
         Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Beach), Beach);
+        Manager.BootArgObject = new ScreenLayerBeltBackground.AcrossTheMiddle();
         Manager.AddScreen(MenuScreenType.BeltBackground);
         ScreenBootDone();
         if (!Manager.IsActiveScreen(MenuScreenType.Model2DCharacter)) Manager.AddScreen(MenuScreenType.Model2DCharacter);

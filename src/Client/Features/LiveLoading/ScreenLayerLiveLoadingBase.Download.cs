@@ -4,26 +4,54 @@ using DownloadInfo = Velmo.AssetBundleManager.DownloadInfo;
 namespace Velmo;
 
 /// <summary>First what the background needs, then everything else. After two failures the player is asked.</summary>
-public sealed partial class ScreenLayerLiveLoading
+public abstract partial class ScreenLayerLiveLoadingBase
 {
     private const int RetryCountMax = 2, ParallelTransfers = 4;
     private const float RetryWaitTime = 2;
 
+    private BootDataBase? bootData;
+    private Status status;
     private int retryCount;
+    private float beforeAllProgress;
+
+    private enum Status
+    {
+        None = 0,
+        Downloading = 1,
+        Success = 2,
+        Error = 3,
+    }
+
+    /// <summary>The player has given up.</summary>
+    public Action? OnFinishedDownloadError { get; set; }
+
+    /// <summary>From 0 to 1, never less than before.</summary>
+    protected abstract void OnDownloadProgress(float progress);
+
+    protected abstract void OnDownloaded();
+
+    protected virtual void OnDownloadGivenUp() => OnFinishedDownloadError?.Invoke();
+
+    protected void StartDownload(BootDataBase? bootData)
+    {
+        this.bootData = bootData;
+        status = Status.Downloading;
+        (retryCount, beforeAllProgress) = (0, 0);
+        StartRoutine(StartPreDownload());
+    }
 
     /// <summary>Not in the frame in which the screen is made: each takes its time, and something moves already.</summary>
-    private IEnumerator StartDownload()
+    private IEnumerator StartPreDownload()
     {
-        status = Status.Downloading;
         yield return null;
         Fetch(BootAssetUtility.GetPreDownloadAssetBundleNameList(bootData), static _ => { }, StartMainDownload);
     }
 
-    private void StartMainDownload()
+    private void StartMainDownload() => Fetch(BootAssetUtility.GetDownloadAssetBundleNameList(bootData), OnMainDownloadProgress, () =>
     {
-        UpdateProgress(0);
-        Fetch(BootAssetUtility.GetDownloadAssetBundleNameList(bootData), OnMainDownloadProgress, Finish);
-    }
+        status = Status.Success;
+        OnDownloaded();
+    });
 
     /// <summary>Where nothing is missing nobody calls back, and the way goes on at once.</summary>
     private void Fetch(List<string> names, AssetBundleManager.DownloadEventHandler onProgress, Action onFinished)
@@ -38,7 +66,9 @@ public sealed partial class ScreenLayerLiveLoading
 
     private void OnMainDownloadProgress(DownloadInfo info)
     {
-        if (info.AllProgress >= currentProgress) UpdateProgress(info.AllProgress);
+        if (info.AllProgress < beforeAllProgress) return;
+        beforeAllProgress = info.AllProgress;
+        OnDownloadProgress(beforeAllProgress);
     }
 
     private void OnDownloadError(DownloadInfo info)
@@ -48,7 +78,7 @@ public sealed partial class ScreenLayerLiveLoading
         else
         {
             ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
-                "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", () => Retry(info), () => FinishDownloadError(info),
+                "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", () => Retry(info), () => GiveUp(info),
                 DialogSize.Small, DisplayLayerType.Layer_Overlay);
         }
     }
@@ -61,11 +91,11 @@ public sealed partial class ScreenLayerLiveLoading
         Retry(info);
     }
 
-    private void FinishDownloadError(DownloadInfo info)
+    private void GiveUp(DownloadInfo info)
     {
         status = Status.Error;
         info.ErrorAction = AssetBundleManager.DownloadErrorAction.Cancel;
         AssetBundleManager.Instance.StopDownloadRoutine();
-        ReturnScreen(OnFinishedDownloadError);
+        OnDownloadGivenUp();
     }
 }
