@@ -52,6 +52,7 @@ internal static class BundleCategories
         ("live/2dmode/velmo_mv/", AssetBundleCategory.Sandbox),
         ("live/2dmode/original_mv/", AssetBundleCategory.Sandbox),
         ("live_pv/", AssetBundleCategory.Sandbox),
+        ("virtual_live/", AssetBundleCategory.Sandbox),
         ("effect_asset/gacha_obtain_prize", AssetBundleCategory.Sandbox),
         ("gacha/", AssetBundleCategory.Sandbox),
         ("movie/", AssetBundleCategory.Sandbox),

@@ -4,7 +4,8 @@ namespace Velmo.Content.Solid;
 
 /// <summary>A figure as a mesh of the game: one metre tall where it is a body's, in its size at rest.</summary>
 /// <param name="height">Of whom it was made for, in centimetres.</param>
-internal sealed class SolidMesh(Figure figure, float height)
+/// <param name="keepsBones">Also those that carry nothing: figures that are drawn in the same poses count them alike.</param>
+internal sealed class SolidMesh(Figure figure, float height, bool keepsBones = false)
 {
     private readonly float scale = 1f / height;
 
@@ -14,7 +15,7 @@ internal sealed class SolidMesh(Figure figure, float height)
     public bool IsThing { get; } = figure.Skeleton.Bones.Count == 1;
 
     /// <summary>The bones that carry something.</summary>
-    public IReadOnlyList<Bone> Holding { get; } = FindHolding(figure);
+    public IReadOnlyList<Bone> Holding { get; } = keepsBones ? figure.Skeleton.Bones : FindHolding(figure);
 
     private Vector3 Origin => IsThing ? figure.Skeleton.Bones[0].Place : default;
 

@@ -27,6 +27,7 @@ public static class AssetFormats
         Add(".xml", static (set, name, _) => Templates.Library.Of(set).Get(name));
         Add(SpriteAtlasFile.Extension, SpriteAtlasFile.Read);
         Add(ClipFile.Extension, static (_, name, data) => ClipFile.Read(name, data));
+        Add(".mask", static (_, _, data) => new ClipMask(Encoding.UTF8.GetString(data).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)));
         Add(TimelineFile.Extension, TimelineFile.Read);
         Add(PuppetFile.Extension, static (_, name, data) => PuppetFile.Read(name, data));
         Add(ModelFile.Extension, static (_, name, data) => ModelFile.Read(name, data));

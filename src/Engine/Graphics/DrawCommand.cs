@@ -42,6 +42,12 @@ internal struct DrawCommand
     /// <summary>0: the mesh has no bones, and its matrix places it.</summary>
     public int BoneCount;
 
+    /// <summary>The mesh is drawn so many times, each time in one of the poses: 0 is once, and without copies.</summary>
+    public int Copies;
+
+    /// <summary>Where the rows of the first copy begin.</summary>
+    public int FirstCopyRow;
+
     public byte Clip;
 
     /// <summary>How many masks lie around it.</summary>

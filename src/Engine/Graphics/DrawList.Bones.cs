@@ -3,7 +3,9 @@ namespace Velmo.Engine;
 public sealed partial class DrawList
 {
     /// <summary>A bone is three rows, each of which gives one number of a place in the world.</summary>
-    private const int BoneRows = 3;
+    public const int BoneRows = 3;
+
+    public const int CopyRows = 3;
 
     private Vector4[] bones = new Vector4[BoneRows * 64];
     private int boneRowCount;
@@ -16,6 +18,28 @@ public sealed partial class DrawList
         int first = Grow(ref bones, ref boneRowCount, boneCount * BoneRows);
         Add(new DrawCommand { Mesh = mesh, FirstBoneRow = first, BoneCount = boneCount, Material = material, Values = values });
         return bones.AsSpan(first, boneCount * BoneRows);
+    }
+
+    /// <summary>
+    /// Room for rows that copies of meshes read: the bones of some poses, and <see cref="CopyRows"/> rows for each copy. Several meshes may read the same.
+    /// </summary>
+    /// <returns>The number of the first row.</returns>
+    public int AddRows(int count, out Span<Vector4> rows)
+    {
+        int first = Grow(ref bones, ref boneRowCount, count);
+        rows = bones.AsSpan(first, count);
+        return first;
+    }
+
+    /// <summary>
+    /// One mesh many times in one draw call. The first row of a copy is its place and how far it is turned, in radians; the second begins with the number of
+    /// its pose and its size. All else belongs to the shader, which reads it with <c>copyRow(i)</c>.
+    /// </summary>
+    /// <param name="poses">The first row of the first pose.</param>
+    /// <param name="boneCount">Of each pose.</param>
+    public void AddCopies(Mesh mesh, int poses, int boneCount, int copies, int count, Material? material = null, ShaderValues? values = null)
+    {
+        if (count > 0) Add(new DrawCommand { Mesh = mesh, FirstBoneRow = poses, BoneCount = boneCount, FirstCopyRow = copies, Copies = count, Material = material, Values = values });
     }
 
     /// <param name="toWorld">From the mesh at rest to where this bone takes it.</param>

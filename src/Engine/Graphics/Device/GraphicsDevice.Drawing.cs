@@ -4,7 +4,7 @@ namespace Velmo.Engine;
 
 public sealed unsafe partial class GraphicsDevice
 {
-    private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip", FirstBone = "_FirstBone";
+    private static readonly ValueName ViewProjection = "_ViewProjection", World = "_World", FirstClip = "_FirstClip", FirstBone = "_FirstBone", FirstCopy = "_FirstCopy", PoseRows = "_PoseRows";
     private static readonly ValueName MainTexture = "_MainTex";
 
     private readonly ShaderValues engineValues = new();
@@ -52,12 +52,18 @@ public sealed unsafe partial class GraphicsDevice
         ref readonly DrawCommand command = ref list.Commands[batch.Command];
         int slots = batch.TextureCount switch { <= 1 => 1, 2 => 2, <= 4 => 4, _ => 8 };
         bool isMask = command.Mask is MaskStep.Mark or MaskStep.MarkAndShow;
-        var variant = new ProgramVariant(pass, slots, batch.Looks, isFlat, isMask, command.Mesh is not null, command.BoneCount > 0, TargetCount);
+        var variant = new ProgramVariant(pass, slots, batch.Looks, isFlat, isMask, command.Mesh is not null, command.BoneCount > 0, command.Copies > 0, TargetCount);
         ShaderProgram program = ProgramFor(variant);
         program.Use();
         if (batch.Looks != Looks.Picture) engineValues.Set(FirstClip, list.Styles.Length);
         if (command.BoneCount > 0) engineValues.Set(FirstBone, list.Styles.Length + list.Clips.Length + command.FirstBoneRow);
-        else if (command.Mesh is not null) engineValues.Set(World, list.Matrices[command.Matrix]);
+        if (command.Copies > 0)
+        {
+            engineValues.Set(FirstCopy, list.Styles.Length + list.Clips.Length + command.FirstCopyRow);
+            engineValues.Set(PoseRows, command.BoneCount * DrawList.BoneRows);
+        }
+
+        if (command.Mesh is not null && command.BoneCount == 0) engineValues.Set(World, list.Matrices[command.Matrix]);
         program.Apply(this, engineValues, command.Values, command.Material?.Values, global);
         SetState(pass);
 
@@ -65,7 +71,7 @@ public sealed unsafe partial class GraphicsDevice
         {
             Bind(command.Values?.Texture(MainTexture) ?? command.Material?.Values.Texture(MainTexture), 0);
             if (batch.Looks != Looks.Picture || command.BoneCount > 0) list.Gpu!.BindTable();
-            DrawMesh(command.Mesh);
+            DrawMesh(command.Mesh, command.Copies);
             return;
         }
 
@@ -74,7 +80,7 @@ public sealed unsafe partial class GraphicsDevice
         list.Gpu!.Draw(batch, quadBuffer);
     }
 
-    private void DrawMesh(Mesh mesh)
+    private void DrawMesh(Mesh mesh, int copies)
     {
         if (mesh.Gpu?.Device != this)
         {
@@ -84,7 +90,8 @@ public sealed unsafe partial class GraphicsDevice
 
         mesh.Gpu.Upload(mesh);
         gl.VertexAttrib4(1, 1, 1, 1, 1f);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)mesh.Triangles.Length, DrawElementsType.UnsignedInt, null);
+        if (copies > 0) gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Triangles.Length, DrawElementsType.UnsignedInt, null, (uint)copies);
+        else gl.DrawElements(PrimitiveType.Triangles, (uint)mesh.Triangles.Length, DrawElementsType.UnsignedInt, null);
     }
 
     private void SetState(ShaderPass pass)

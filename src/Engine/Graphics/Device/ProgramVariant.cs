@@ -6,10 +6,11 @@ namespace Velmo.Engine;
 /// <param name="Slots">How many textures a vertex can choose from: 1, 2, 4 or 8.</param>
 /// <param name="IsFlat">The camera has no perspective.</param>
 /// <param name="HasBones">The corners of the mesh go where their bones take them.</param>
+/// <param name="HasCopies">Many of the mesh are drawn at once, each in one of some poses.</param>
 /// <param name="IsMask">Pixels that are more clear than opaque are left out.</param>
 /// <param name="Targets">How many pictures are painted at once, up to 3.</param>
 internal readonly record struct ProgramVariant(
-    ShaderPass Pass, int Slots, Looks Looks, bool IsFlat, bool IsMask, bool IsMesh, bool HasBones, int Targets)
+    ShaderPass Pass, int Slots, Looks Looks, bool IsFlat, bool IsMask, bool IsMesh, bool HasBones, bool HasCopies, int Targets)
 {
     public string Defines => string.Concat(
         $"#define SLOTS {Slots}\n#define TARGETS {Targets}\n",
@@ -17,6 +18,7 @@ internal readonly record struct ProgramVariant(
         Define("MASK", IsMask),
         Define("MESH", IsMesh),
         Define("BONES", HasBones),
+        Define("COPIES", HasCopies),
         Define("STYLED", Looks != Looks.Picture),
         Define("OWN_SHADER", Pass != Shader.Default.Passes[0]),
         Ask("IS_SHAPE", Looks.Shape, "kind.x == 1.0"),

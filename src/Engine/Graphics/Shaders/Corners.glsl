@@ -47,6 +47,14 @@ layout(location = 9) in uvec4 cornerBones;
 layout(location = 10) in vec4 cornerShares;
 uniform int _FirstBone;
 
+#ifdef COPIES
+uniform int _FirstCopy;
+uniform int _PoseRows;
+
+// What this copy of the mesh is told; 0 is its place and its turn, 1 begins with its pose and its size.
+vec4 copyRow(int i) { return texelFetch(_Styles, _FirstCopy + gl_InstanceID * 3 + i); }
+#endif
+
 // Three rows that take a place of the mesh into the world: those of its bones, mixed by their shares.
 mat3x4 worldRows()
 {
@@ -54,9 +62,20 @@ mat3x4 worldRows()
     for (int i = 0; i < 4; i++)
     {
         int row = _FirstBone + int(cornerBones[i]) * 3;
+#ifdef COPIES
+        row += int(copyRow(1).x) * _PoseRows;
+#endif
         rows += cornerShares[i] * mat3x4(texelFetch(_Styles, row), texelFetch(_Styles, row + 1), texelFetch(_Styles, row + 2));
     }
 
+#ifdef COPIES
+    vec4 at = copyRow(0);
+    float size = copyRow(1).y, s = sin(at.w) * size, c = cos(at.w) * size;
+    rows = mat3x4(rows[0] * c + rows[2] * s, rows[1] * size, rows[2] * c - rows[0] * s);
+    rows[0].w += at.x;
+    rows[1].w += at.y;
+    rows[2].w += at.z;
+#endif
     return rows;
 }
 #elif defined(MESH)

@@ -23,6 +23,8 @@ public static partial class NewPlayer
         data.userReleaseConditions = WithMissing(
             data.userReleaseConditions, own => own.releaseConditionId, OpenConditions(tables), id => id, id => new UserReleaseCondition { userId = userId, releaseConditionId = id });
         Dress(data, tables, now);
+        data.userAvatarSkinColors = WithMissing(data.userAvatarSkinColors, own => own.avatarSkinColorId, Rows(tables.avatarSkinColors), row => row.id, SkinColor);
+        KeepSway(data);
         ReopenChallenges(data, tables, userId);
         OpenEpisodes(data, tables, userId);
         OpenAreas(data, tables);
@@ -39,6 +41,14 @@ public static partial class NewPlayer
                 .Select(row => new UserReleaseCondition { userId = userId, releaseConditionId = row.id }),
         ];
         Episodes.Open(data, Rows(tables.unitStories), Rows(tables.specialStories), Rows(tables.cardEpisodes));
+    }
+
+    /// <summary>Swaying was the first movement of avatars once. By now that is to stand, which belongs to nobody.</summary>
+    private static void KeepSway(UserDataAll data)
+    {
+        const int stand = 1, sway = 6;
+        foreach (UserAvatarMotion own in Rows(data.userAvatarMotions).Where(static own => own.avatarMotionId == stand)) own.avatarMotionId = sway;
+        foreach (UserAvatarMotionFavorite own in Rows(data.userAvatarMotionFavorites).Where(static own => own.avatarMotionId == stand)) own.avatarMotionId = sway;
     }
 
     /// <summary>Places that came later than the ranks that they ask for.</summary>
