@@ -47,13 +47,17 @@ public abstract class LiveTest : ClientTest
     /// <param name="chart">With its tempos.</param>
     protected LiveLogic StartWhole(string chart)
     {
-        MusicScore score = new Converter(Data).Convert(chart);
-        Notes = score.NoteArray;
-        Logic = new LiveLogic(Data);
-        Logic.Setup(BootData, Views, score);
-        Logic.SetLogics(new SkillLogic(), new ScoreLogic(Data));
-        View.Told.Clear();
+        Play(BootData, new Converter(Data).Convert(chart), new LiveLogic(Data), new SkillLogic(), new ScoreLogic(Data));
         return Logic;
+    }
+
+    protected void Play(
+        LiveBootDataBase bootData, MusicScore chart, LiveLogic logic, SkillLogic skillLogic, ScoreLogic scoreLogic, params LiveViewBase[] more)
+    {
+        (Logic, Notes) = (logic, chart.NoteArray);
+        logic.Setup(bootData, [.. Views, .. more], chart);
+        logic.SetLogics(skillLogic, scoreLogic);
+        View.Told.Clear();
     }
 
     /// <summary>A frame, with touches without stamps: they count at its time.</summary>

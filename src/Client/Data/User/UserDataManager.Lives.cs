@@ -14,4 +14,8 @@ public sealed partial class UserDataManager
 
     /// <summary>The concert that is chosen, or on.</summary>
     public VirtualLiveBootData? VirtualLiveBootData { get; set; }
+
+    public MultiLiveBootData? MultiLiveBootData { get; set; }
+
+    public MultiLiveResultData? MultiLiveResultData { get; set; }
 }

@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo;
 
 /// <summary>A card in its slot of a deck, or the empty slot.</summary>
@@ -10,6 +12,8 @@ public class CardDeckCutOutViewDataBase : CardViewDataBase
 
     public CardDeckCutOutViewDataBase(UserCard? userCard, int deckIndex, int memberIndex) : base(userCard) =>
         (DeckIndex, MemberIndex) = (deckIndex, memberIndex);
+
+    public CardDeckCutOutViewDataBase(in MultiLivePartyMember member) : base(member) => MemberIndex = member.Index;
 
     private CardDeckCutOutViewDataBase(int deckIndex, int memberIndex) => (DeckIndex, MemberIndex) = (deckIndex, memberIndex);
 

@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo;
 
 /// <summary>A card as a thumbnail shows it.</summary>
@@ -8,6 +10,10 @@ public class CardThumbnailViewDataBase : CardViewDataBase
     }
 
     public CardThumbnailViewDataBase(UserResource resource) : base(resource)
+    {
+    }
+
+    public CardThumbnailViewDataBase(in MultiLivePartyMember member) : base(member)
     {
     }
 

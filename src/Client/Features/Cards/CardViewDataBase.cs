@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo;
 
 /// <summary>A card as screens show it: what it is, and what the player has made of it.</summary>
@@ -32,6 +34,15 @@ public class CardViewDataBase
         Lv = Math.Max(1, resource.resourceLevel);
         SetupCardIdData();
         SetupUserCardData(updatedUserCard: false);
+    }
+
+    /// <summary>The card that leads the deck of a party's member.</summary>
+    public CardViewDataBase(in MultiLivePartyMember member)
+    {
+        CardId = member.CardId;
+        SetupCardIdData();
+        (IsTraining, MasterLv, Lv) = (member.IsTraining, member.CardMasterRank, member.CardLv);
+        (TotalPowerIncludeBuff, IsIllustNormal) = (member.TotalPowerIncludeBuff, member.DefaultImage == UserCard.DEFAULT_IMAGE_ORIGINAL);
     }
 
     /// <summary>0 for no card.</summary>

@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>What a live that ended well leaves for the result screens.</summary>
-public abstract class LiveResultDataBase(in LiveScore score)
+public class LiveResultDataBase(in LiveScore score)
 {
     public LivePersonalResultData myResult { get; } = new(
         score.totalScore, score.perfectCount, score.greatCount, score.goodCount, score.badCount, score.missCount,

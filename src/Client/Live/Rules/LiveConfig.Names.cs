@@ -9,4 +9,5 @@ public static partial class LiveConfig
     public const string ResultBundleName = "effect_asset/live/result/default";
     public const string CutinBundleName = "effect_asset/live/cutin/default";
     public const string SkillBundleName = "effect_asset/live/skill/default";
+    public const string FeverBundleName = "effect_asset/live/fever/default";
 }

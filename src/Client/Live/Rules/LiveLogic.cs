@@ -23,6 +23,9 @@ public sealed class LiveLogic(LiveBundleBuildData data) : INoteListener
     /// <summary>The last note is done.</summary>
     public event Action? OnFinished;
 
+    /// <summary>Whether a live without life goes on to its last note.</summary>
+    public bool PlaysOn { get; init; }
+
     public LiveResult Result { get; private set; }
 
     public LiveScore Score => scoreLogic.Score;
@@ -42,7 +45,7 @@ public sealed class LiveLogic(LiveBundleBuildData data) : INoteListener
     public void SetLogics(SkillLogic skillLogic, ScoreLogic scoreLogic)
     {
         (this.skillLogic, this.scoreLogic) = (skillLogic, scoreLogic);
-        skillLogic.Setup(bootData, liveViews);
+        skillLogic.Setup(bootData, liveViews, musicScore.EventArray);
         scoreLogic.Setup(bootData, musicScore.NoteArray, skillLogic, liveViews);
         skillLogic.LifeRecovery = scoreLogic.LifeRecovery;
     }
@@ -61,7 +64,7 @@ public sealed class LiveLogic(LiveBundleBuildData data) : INoteListener
         skillLogic.Update(time);
         MoveNotes();
 
-        if (scoreLogic.Score.life == 0) End(LiveResult.Failure);
+        if (scoreLogic.Score.life == 0 && !PlaysOn) End(LiveResult.Failure);
         else if (noteStartIndex == musicScore.NoteArray.Length && Result == LiveResult.None) End(scoreLogic.GetLiveResult());
     }
 

@@ -67,4 +67,35 @@ public abstract class LiveViewBase : Component
     /// <summary>A skill fires.</summary>
     /// <param name="time">Its place in the chart.</param>
     public virtual void UpdateSkill(SkillData skillData, float time) { }
+
+    /// <summary>Somebody of a party has scored, or something else of theirs has changed.</summary>
+    /// <param name="multiScores">By seats. They change with the next call: keep no part of them.</param>
+    /// <param name="rank">That of all scores together.</param>
+    /// <param name="addScore">What the player has gained; 0 when it was somebody else.</param>
+    public virtual void UpdateMultiLiveScore(LiveScore[] multiScores, ScoreRank rank, int addScore) { }
+
+    /// <summary>From here on notes charge the fever.</summary>
+    public virtual void StartMultiLiveFeverCharge() { }
+
+    /// <param name="progress">How many of all players' fever notes were caught, from 0 to 1.</param>
+    /// <param name="mode">What the fever would be now.</param>
+    public virtual void UpdateMultiLiveFeverCharge(float progress, FeverMode mode) { }
+
+    public virtual void StartMultiLiveFeverMode(FeverMode mode) { }
+
+    public virtual void EndMultiLiveFeverMode() { }
+
+    /// <summary>A player of the party is praised.</summary>
+    /// <param name="index">Their seat.</param>
+    /// <param name="score">What everybody gets for it.</param>
+    public virtual void UpdateMultiLivePraise(int index, int score) { }
+
+    /// <summary>A player's skill fires, and helps the whole party.</summary>
+    /// <param name="index">Their seat.</param>
+    /// <param name="time">Chart time.</param>
+    public virtual void UpdateMultiLiveSkill(int index, SkillData skillData, float time) { }
+
+    /// <summary>A player has left the party.</summary>
+    /// <param name="index">Their seat.</param>
+    public virtual void LeaveMultiLive(int index) { }
 }

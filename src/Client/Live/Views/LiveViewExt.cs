@@ -112,4 +112,44 @@ public static class LiveViewExt
     {
         foreach (LiveViewBase view in views) view.UpdateSkill(skillData, time);
     }
+
+    public static void UpdateMultiLiveScore(this LiveViewBase[] views, LiveScore[] multiScores, ScoreRank rank, int addScore)
+    {
+        foreach (LiveViewBase view in views) view.UpdateMultiLiveScore(multiScores, rank, addScore);
+    }
+
+    public static void StartMultiLiveFeverCharge(this LiveViewBase[] views)
+    {
+        foreach (LiveViewBase view in views) view.StartMultiLiveFeverCharge();
+    }
+
+    public static void UpdateMultiLiveFeverCharge(this LiveViewBase[] views, float progress, FeverMode mode)
+    {
+        foreach (LiveViewBase view in views) view.UpdateMultiLiveFeverCharge(progress, mode);
+    }
+
+    public static void StartMultiLiveFeverMode(this LiveViewBase[] views, FeverMode mode)
+    {
+        foreach (LiveViewBase view in views) view.StartMultiLiveFeverMode(mode);
+    }
+
+    public static void EndMultiLiveFeverMode(this LiveViewBase[] views)
+    {
+        foreach (LiveViewBase view in views) view.EndMultiLiveFeverMode();
+    }
+
+    public static void UpdateMultiLivePraise(this LiveViewBase[] views, int index, int score)
+    {
+        foreach (LiveViewBase view in views) view.UpdateMultiLivePraise(index, score);
+    }
+
+    public static void UpdateMultiLiveSkill(this LiveViewBase[] views, int index, SkillData skillData, float time)
+    {
+        foreach (LiveViewBase view in views) view.UpdateMultiLiveSkill(index, skillData, time);
+    }
+
+    public static void LeaveMultiLive(this LiveViewBase[] views, int index)
+    {
+        foreach (LiveViewBase view in views) view.LeaveMultiLive(index);
+    }
 }

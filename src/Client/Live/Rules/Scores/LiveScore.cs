@@ -25,4 +25,10 @@ public struct LiveScore
     public int goodCount;
     public int badCount;
     public int missCount;
+
+    /// <summary>Notes that charged the fever of a party.</summary>
+    public int feverCount;
+
+    /// <summary>Those of the chart.</summary>
+    public int totalFeverCount;
 }

@@ -17,6 +17,9 @@ public sealed class ScoreGaugeCalculator
 
     public static ScoreGaugeCalculator Create(MasterPlayLevelScore score) => new(score.s, score.a, score.b, score.c);
 
+    /// <summary>For the sum of a party.</summary>
+    public static ScoreGaugeCalculator Create(MultiLiveScoreData score) => new(score.S, score.A, score.B, score.C);
+
     /// <summary>0 to 1.</summary>
     public float CalculateGaugeProgress(int score)
     {
@@ -25,5 +28,15 @@ public sealed class ScoreGaugeCalculator
         (int from, float fill) = gaugeValues[i - 1];
         (int to, float next) = gaugeValues[i];
         return to > from ? Math.Clamp(fill + (next - fill) * (score - from) / (to - from), 0, 1) : next;
+    }
+
+    /// <summary>How much of the gauge each player of a party has filled.</summary>
+    /// <param name="parts">Gets as many values as there are scores.</param>
+    public void CalculateMultiGaugeProgress(ReadOnlySpan<int> scores, Span<float> parts)
+    {
+        long total = 0;
+        foreach (int score in scores) total += score;
+        float fill = CalculateGaugeProgress((int)Math.Min(total, int.MaxValue));
+        for (int i = 0; i < scores.Length; i++) parts[i] = total < 1 ? 0 : Math.Clamp(fill * scores[i] / total, 0, 1);
     }
 }

@@ -5,7 +5,6 @@ public class ScoreLogic(LiveBundleBuildData data)
 {
     private ScoreFactors factors = null!;
     private SkillLogic skillLogic = null!;
-    private LiveViewBase[] liveViews = [];
     private MasterPlayLevelScore? scoreInfo;
     private float totalScoreF;
     private LiveScore score;
@@ -15,9 +14,16 @@ public class ScoreLogic(LiveBundleBuildData data)
     /// <summary>What a note is worth whose factors are all 1.</summary>
     public float BaseNoteScore { get; private set; }
 
+    protected LiveBundleBuildData Data => data;
+
+    protected LiveViewBase[] LiveViews { get; private set; } = [];
+
+    /// <summary>The score itself, for whoever counts more than this one does.</summary>
+    protected ref LiveScore CurrentScore => ref score;
+
     public virtual void Setup(LiveBootDataBase bootData, NoteBase[] notes, SkillLogic skillLogic, LiveViewBase[] liveViews)
     {
-        (this.skillLogic, this.liveViews, scoreInfo) = (skillLogic, liveViews, bootData.MusicData?.Score);
+        (this.skillLogic, LiveViews, scoreInfo) = (skillLogic, liveViews, bootData.MusicData?.Score);
         factors = new ScoreFactors(MasterDataManager.Instance.Data);
         float level = (bootData.MusicData?.Difficulty?.playLevel ?? 0) - 5;
         score.baseTotalScore = MathF.Floor((level * 0.005f + 1) * (4 * (bootData.DeckData?.TotalPowerIncludeBuff ?? 0)));
@@ -48,10 +54,9 @@ public class ScoreLogic(LiveBundleBuildData data)
     public virtual void CalculateScore(INote note, bool dropOut)
     {
         float add = CalculateAddScore(note, dropOut);
-        totalScoreF += add;
-        score.totalScore = (int)MathF.Floor(totalScoreF);
+        AddPoints(add);
         UpdateScoreRank();
-        liveViews.UpdateScore(score, (int)MathF.Floor(add));
+        LiveViews.UpdateScore(score, (int)MathF.Floor(add));
     }
 
     public virtual float CalculateAddScore(INote note, bool dropOut)
@@ -79,14 +84,14 @@ public class ScoreLogic(LiveBundleBuildData data)
             default: LogUtility.LogWarning("Error UpdateNoteResult : {0}", note.Result); break;
         }
 
-        liveViews.JudgmentNote(note);
+        LiveViews.JudgmentNote(note);
     }
 
     public virtual void UpdateCombo(NoteBase note)
     {
         score.combo = note.Result >= NoteResult.Great ? score.combo + 1 : 0;
         score.maxCombo = Math.Max(score.maxCombo, score.combo);
-        liveViews.UpdateCombo(score);
+        LiveViews.UpdateCombo(score);
     }
 
     /// <summary>The player goes on after having lost.</summary>
@@ -118,9 +123,15 @@ public class ScoreLogic(LiveBundleBuildData data)
             : ScoreRank.D;
     }
 
-    private void SetLife(int life)
+    protected void AddPoints(float points)
+    {
+        totalScoreF += points;
+        score.totalScore = (int)MathF.Floor(totalScoreF);
+    }
+
+    protected virtual void SetLife(int life)
     {
         score.life = life;
-        liveViews.UpdateLife(life);
+        LiveViews.UpdateLife(life);
     }
 }

@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo;
 
 /// <summary>One card of a cut-in.</summary>
@@ -10,10 +12,21 @@ public sealed record CutinCardData(string AssetBundle, string VoiceAsset, string
 
     internal static CutinCardData? Create(int cardId, string? voice) =>
         UserDataManager.Instance.GetCard(cardId) is { } card && MasterDataManager.Instance.GetMasterCard(cardId) is { } master
-            ? new CutinCardData(
-                AssetBundleNames.GetMemberTrmCardAssetBundleName(master.assetbundleName ?? ""), VoiceOf(voice),
-                AssetBundleNames.GetMemberCardDefaultImageName(card.defaultImage), card.skillLevel)
-            : null;
+            ? Create(master, voice, card.defaultImage, card.skillLevel) : null;
+
+    /// <summary>A card that a member of a party has in their deck; none when this game does not know it.</summary>
+    internal static CutinCardData? Create(in MultiLivePartyMember member, int cardId, string? voice)
+    {
+        if (MasterDataManager.Instance.GetMasterCard(cardId) is not { } master) return null;
+        int place = Array.IndexOf(member.SubCardIds ?? [], cardId);
+        return place < 0
+            ? Create(master, voice, member.DefaultImage, member.CardSkillLv)
+            : Create(master, voice, member.SubCardImages?.ElementAtOrDefault(place), member.SubCardSkillLv?.ElementAtOrDefault(place) ?? 0);
+    }
+
+    private static CutinCardData Create(MasterCard master, string? voice, string? image, int skillLevel) => new(
+        AssetBundleNames.GetMemberTrmCardAssetBundleName(master.assetbundleName ?? ""), VoiceOf(voice),
+        AssetBundleNames.GetMemberCardDefaultImageName(image), skillLevel);
 
     /// <summary>Whoever has not been recorded cheers with the voice that everybody can have.</summary>
     private static string VoiceOf(string? name) =>

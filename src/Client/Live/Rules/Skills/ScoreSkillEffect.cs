@@ -16,7 +16,7 @@ public sealed class ScoreSkillEffect : BaseSkillEffect
 
     public override SkillType Type => SkillType.ScoreUp;
 
-    public float ScoreFactor { get; }
+    public float ScoreFactor { get; } = 1;
 
     /// <summary>Points on top of each note.</summary>
     public float AddScore { get; }

@@ -5,7 +5,6 @@ public class SkillLogic
 {
     private readonly Queue<SkillData> skillQueue = [];
     private readonly List<ActiveSkill> activeSkillArray = [];
-    private LiveViewBase[] liveViews = [];
 
     /// <summary>Takes the life that a skill gives.</summary>
     public Action<int>? LifeRecovery { get; set; }
@@ -34,9 +33,12 @@ public class SkillLogic
         }
     }
 
-    public virtual void Setup(LiveBootDataBase bootData, LiveViewBase[] liveViews)
+    protected LiveViewBase[] LiveViews { get; private set; } = [];
+
+    /// <param name="events">Those of the chart.</param>
+    public virtual void Setup(LiveBootDataBase bootData, LiveViewBase[] liveViews, EventBase[] events)
     {
-        this.liveViews = liveViews;
+        LiveViews = liveViews;
         foreach (SkillData skill in bootData.LiveEventData.Skills) skillQueue.Enqueue(skill);
         activeSkillArray.EnsureCapacity(skillQueue.Sum(static skill => skill.SkillEffects.Length));
     }
@@ -51,7 +53,7 @@ public class SkillLogic
     {
         if (!skillQueue.TryDequeue(out SkillData? skill)) return;
         float time = eventInfo.MusicScoreInfo.time;
-        liveViews.UpdateSkill(skill, time);
+        LiveViews.UpdateSkill(skill, time);
         foreach (BaseSkillEffect effect in skill.SkillEffects) ActivateSkill(effect, time);
     }
 

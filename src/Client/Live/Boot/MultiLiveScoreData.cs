@@ -1,0 +1,33 @@
+namespace Velmo;
+
+/// <summary>What a party has to score together for each rank. The hardest chart but one sets it, whatever is played.</summary>
+public sealed class MultiLiveScoreData
+{
+    /// <summary>As many players as a party has seats.</summary>
+    public const int SCORE_FACTOR = 5;
+
+    /// <param name="liveType">One of those in <see cref="MasterPlayLevelScore"/>.</param>
+    public MultiLiveScoreData(MasterMusicAll? musicAll, string liveType)
+    {
+        MasterMusicDifficulty[] charts = musicAll?.musicDifficulties ?? [];
+        MasterMusicDifficulty? chart = charts.FirstOrDefault(static chart => chart.MusicDifficulty == MusicDifficulty.expert) ?? charts.MaxBy(static chart => chart.playLevel);
+        if (chart is null || MasterDataManager.Instance.GetMasterPlayLevelScore(chart.playLevel, liveType) is not { } score)
+        {
+            LogUtility.LogError("Not found Master Play Level Score. musicId.{0} liveType.{1}", musicAll?.music?.id ?? 0, liveType);
+            return;
+        }
+
+        (S, A, B, C) = (score.s * SCORE_FACTOR, score.a * SCORE_FACTOR, score.b * SCORE_FACTOR, score.c * SCORE_FACTOR);
+    }
+
+    public int S { get; set; }
+
+    public int A { get; set; }
+
+    public int B { get; set; }
+
+    public int C { get; set; }
+
+    public ScoreRank GetRank(long score) =>
+        score >= S ? ScoreRank.S : score >= A ? ScoreRank.A : score >= B ? ScoreRank.B : score >= C ? ScoreRank.C : ScoreRank.D;
+}
