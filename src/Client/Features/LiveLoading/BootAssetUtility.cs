@@ -35,7 +35,7 @@ public static class BootAssetUtility
     [
         LiveConfig.NoteBundleName, LiveConfig.EffectBundleName, LiveConfig.ResultBundleName, LiveConfig.CutinBundleName,
         AssetBundleNames.GetCharacterThumbnailName(), AssetBundleNames.GetLiveSEBundleName(Default), TapSounds,
-        "effect_asset/live/fever/default",
+        LiveConfig.FeverBundleName,
     ];
 
     /// <summary>On a stage they dance, otherwise they are seen as cut-outs.</summary>

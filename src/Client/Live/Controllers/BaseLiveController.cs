@@ -66,13 +66,13 @@ public abstract class BaseLiveController : BaseController
     /// <summary>Whether the song is held as long as the window is minimised. Who pauses then needs nothing more.</summary>
     protected virtual bool WaitsForWindow => isLeadIn;
 
-    private bool IsMusicAlive => SoundManager.Instance.GetPlayback(cueId) is { Status: PlaybackStatus.Playing };
+    protected bool IsMusicAlive => SoundManager.Instance.GetPlayback(cueId) is { Status: PlaybackStatus.Playing };
 
     private string CueName => BootData.MusicData?.Vocal?.assetbundleName ?? "";
 
-    public abstract void Pause();
+    public virtual void Pause() { }
 
-    public abstract void Resume();
+    public virtual void Resume() { }
 
     /// <summary>Begins the song anew.</summary>
     public virtual void Retry() { }
@@ -128,21 +128,32 @@ public abstract class BaseLiveController : BaseController
     }
 
     /// <summary>From the held song to the first notes. On a retry everything is loaded already.</summary>
-    protected IEnumerator LiveStart()
+    protected virtual IEnumerator LiveStart()
     {
-        BackgroundLoads.Priority = LoadPriority.Low;
-        yield return null;
-        yield return SoundUtility.EstimateAudioLatency(latency => clock.AudioLatency = latency);
-        QuietMemory.Begin();
-        yield return MusicReady();
+        yield return MultiLiveReady();
         if (!IsMusicAlive)
         {
             OnLoadFailure("MSG_LIVE_NO_MUSIC");
             yield break;
         }
 
+        yield return EnterSong();
+    }
+
+    protected IEnumerator EnterSong()
+    {
         yield return LeadIn();
         if (IsMusicAlive) OnRhythmGameStart();
+    }
+
+    /// <summary>Everything up to the held song. A party waits there for each other.</summary>
+    protected IEnumerator MultiLiveReady()
+    {
+        BackgroundLoads.Priority = LoadPriority.Low;
+        yield return null;
+        yield return SoundUtility.EstimateAudioLatency(latency => clock.AudioLatency = latency);
+        QuietMemory.Begin();
+        yield return MusicReady();
     }
 
     /// <summary>From the first picture to the first note.</summary>
@@ -181,6 +192,10 @@ public abstract class BaseLiveController : BaseController
     }
 
     protected void ReleaseMusic() => SoundManager.Instance.ResumeIngame((long)clock.Position);
+
+    /// <summary>Lets the held song begin at another place.</summary>
+    /// <param name="position">Milliseconds.</param>
+    protected void MoveMusic(double position) => clock.Position = position;
 
     /// <summary>Ends the song without telling anyone.</summary>
     protected void StopMusic()

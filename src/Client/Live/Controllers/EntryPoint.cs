@@ -13,6 +13,7 @@ public sealed class EntryPoint : Component
         else if (PlayMode == PlayMode.ChallengeLive) SceneObject.AddComponent<ChallengeLiveController>();
         else if (PlayMode == PlayMode.TutorialLive) SceneObject.AddComponent<TutorialLiveController>();
         else if (PlayMode == PlayMode.MusicVideo) SceneObject.AddComponent<MusicVideoController>();
+        else if (PlayMode == PlayMode.MultiLive) SceneObject.AddComponent<MultiLiveController>();
         else LogUtility.LogError("シーン読み込み失敗");
     }
 }

@@ -11,6 +11,7 @@ public sealed class LiveOutUIController
     private const string PrefabPath = "Live/UI/LiveOutUI";
 
     private SceneObject? uiRootObject;
+    private MultiLiveWaitingDialog? waitingDialog;
     private LivePlayMode livePlayMode;
 
     public bool ExistsInstance => uiRootObject.IsAlive();
@@ -85,6 +86,23 @@ public sealed class LiveOutUIController
     /// <summary>The live cannot be played.</summary>
     public void ShowLoadFailedDialog(string messageKey, Action onClickOK) => Canvas.Show1ButtonDialog<Common1ButtonDialog>(
         "WORD_ERROR", messageKey, "WORD_OK", onClickOK, DialogSize.Small)?.DestroyCover();
+
+    /// <summary>Not everybody of the party is here yet.</summary>
+    public void ShowMultiLiveWaitingDialog()
+    {
+        if (waitingDialog.IsAlive()) return;
+        waitingDialog = Canvas.Show1ButtonDialog<MultiLiveWaitingDialog>();
+        waitingDialog?.DestroyCover();
+    }
+
+    public void CloseMultiLiveWaitingDialog()
+    {
+        if (waitingDialog.IsAlive()) Destroy();
+    }
+
+    /// <summary>The player is out of the party.</summary>
+    public void ShowDisconnectDialog(Action onClickOK) => Canvas.Show1ButtonDialog<Common1ButtonDialog>(
+        "WORD_DISCONNECT", "MSG_MULTIPLAY_ERROR_DISCONNECT_HOME", "WORD_OK", onClickOK, DialogSize.Small)?.DestroyCover();
 
     private Common2ButtonDialog? Ask(string title, string body, string ok, string cancel, Action onClickOK, Action onClickCancel)
     {

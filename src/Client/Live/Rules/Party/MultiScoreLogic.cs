@@ -21,6 +21,7 @@ public sealed class MultiScoreLogic(LiveBundleBuildData data) : ScoreLogic(data)
     private LiveScore[] multiScores = [];
     private bool[] isGone = [];
     private int mySeat;
+    private float forgivenTo = float.MinValue;
     private bool isMemberSuperFever;
     private bool hasFeverStarted;
     private bool isFeverTime;
@@ -83,6 +84,15 @@ public sealed class MultiScoreLogic(LiveBundleBuildData data) : ScoreLogic(data)
 
     public override float CalculateAddScore(INote note, bool dropOut) =>
         base.CalculateAddScore(note, dropOut) * (isFeverTime && FeverMode != FeverMode.None ? FeverFactor : 1);
+
+    /// <summary>Whoever was not there loses notes, and no life for them.</summary>
+    /// <param name="time">Chart time at which they are back.</param>
+    public void Forgive(float time) => forgivenTo = time;
+
+    public override void Damage(INote note)
+    {
+        if (note.MusicScoreInfo.time >= forgivenTo) base.Damage(note);
+    }
 
     public override void UpdateCombo(NoteBase note)
     {

@@ -1,0 +1,28 @@
+using Velmo.Multiplay;
+
+namespace Velmo;
+
+/// <summary>Names those of a party who are still loading. It goes when the song begins.</summary>
+public sealed class MultiLiveWaitingDialog : Common1ButtonDialog
+{
+    [Part] private readonly Text[] memberName = [];
+
+    protected override void OnUpdate()
+    {
+        MultiLivePartyMember[] party = UserDataManager.Instance.MultiLiveBootData?.MultiLivePartyInfo.Members ?? [];
+        int shown = 0;
+        foreach (MultiLivePartyMember member in party)
+            if (shown < memberName.Length && IsAwaited(member)) Show(memberName[shown++], member);
+        for (int i = shown; i < memberName.Length; i++) memberName[i].SceneObject.SetActive(false);
+    }
+
+    private static bool IsAwaited(in MultiLivePartyMember member) => MultiplayUtility.GetRoomPlayerByUserId(member.UserId) is { } player
+        && MultiplayUtility.GetPlayerCustomProperties<MultiLivePlayerProperty.Status>(player, MultiLivePlayerProperty.STATUS) < MultiLivePlayerProperty.Status.InGameLiveReady;
+
+    private static void Show(Text text, in MultiLivePartyMember member)
+    {
+        text.SceneObject.SetActive(true);
+        text.Content = member.UserName ?? "";
+        text.Color = (Color)ColorUtility.GetMultiLivePlayerColor(member.Index);
+    }
+}
