@@ -1,5 +1,6 @@
 using System.Net;
 using Kt;
+using Velmo.Server.Rooms;
 
 namespace Velmo.Server;
 
@@ -12,14 +13,16 @@ public sealed class GameServer : IAsyncDisposable
     private readonly WebApplication app;
     private readonly PlayerDatabase database;
     private readonly Task<GameContent> content;
+    private readonly RoomService rooms;
     private readonly TimeProvider clock;
     private readonly List<long> guests = [];
 
-    private GameServer(WebApplication app, PlayerDatabase database, Task<GameContent> content, TimeProvider clock, FaultSwitches faults)
+    private GameServer(WebApplication app, PlayerDatabase database, Task<GameContent> content, RoomService rooms, TimeProvider clock, FaultSwitches faults)
     {
         this.app = app;
         this.database = database;
         this.content = content;
+        this.rooms = rooms;
         this.clock = clock;
         Faults = faults;
         Address = $"{app.Urls.First()}/";
@@ -49,8 +52,10 @@ public sealed class GameServer : IAsyncDisposable
             new ApiRoutes(database, content, options, crypt).Map(app);
             AssetRoutes.Map(app, content);
             Pages.Map(app, content);
+            var rooms = new RoomService(token => database.Transact(() => PlayerAccounts.FindBySession(database, token)), NamesOf(database, content), options);
+            rooms.Map(app);
             await app.StartAsync();
-            return new GameServer(app, database, content, options.Clock, faults);
+            return new GameServer(app, database, content, rooms, options.Clock, faults);
         }
         catch
         {
@@ -81,10 +86,15 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        await rooms.DisposeAsync();
         await app.DisposeAsync();
         foreach (long guest in guests) PlayerAccounts.Remove(database, guest);
         database.Dispose();
     }
+
+    private static RoomNames NamesOf(PlayerDatabase database, Task<GameContent> content) => new(
+        name => Profiles.IsName(content.Result.Lookup, name),
+        player => database.Transact(() => new Player(database, player).Gamedata.name ?? ""));
 
     private static async Task<GameContent> OpenContent(ServerOptions options, AESCrypt crypt)
     {

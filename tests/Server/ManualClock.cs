@@ -1,9 +1,91 @@
 namespace Velmo.Server.Tests;
 
-/// <summary>A clock that the test sets.</summary>
+/// <summary>A clock that the test sets. What waits for a time happens when the clock has passed it.</summary>
 internal sealed class ManualClock : TimeProvider
 {
-    public DateTimeOffset Now { get; set; } = new(2026, 4, 5, 12, 0, 0, TimeSpan.FromHours(9));
+    private readonly List<Alarm> alarms = [];
+    private DateTimeOffset now = new(2026, 4, 5, 12, 0, 0, TimeSpan.FromHours(9));
 
-    public override DateTimeOffset GetUtcNow() => Now.ToUniversalTime();
+    public DateTimeOffset Now
+    {
+        get => now;
+        set
+        {
+            while (NextBefore(value) is { } alarm)
+            {
+                now = alarm.At > now ? alarm.At : now;
+                alarm.Ring();
+            }
+
+            now = value;
+        }
+    }
+
+    public int Waiting
+    {
+        get
+        {
+            lock (alarms) return alarms.Count;
+        }
+    }
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => now.UtcTicks;
+
+    public override DateTimeOffset GetUtcNow() => now.ToUniversalTime();
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var alarm = new Alarm(this, () => callback(state));
+        alarm.Change(dueTime, period);
+        return alarm;
+    }
+
+    private Alarm? NextBefore(DateTimeOffset time)
+    {
+        lock (alarms)
+        {
+            Alarm? next = alarms.MinBy(alarm => alarm.At);
+            if (next is null || next.At > time) return null;
+            alarms.Remove(next);
+            return next;
+        }
+    }
+
+    private sealed class Alarm(ManualClock clock, Action ring) : ITimer
+    {
+        private TimeSpan period;
+
+        public DateTimeOffset At { get; private set; }
+
+        public void Ring()
+        {
+            if (period > TimeSpan.Zero) Change(period, period);
+            ring();
+        }
+
+        public bool Change(TimeSpan dueTime, TimeSpan every)
+        {
+            lock (clock.alarms)
+            {
+                clock.alarms.Remove(this);
+                period = every;
+                At = clock.now + dueTime;
+                if (dueTime >= TimeSpan.Zero) clock.alarms.Add(this);
+                return true;
+            }
+        }
+
+        public void Dispose()
+        {
+            lock (clock.alarms) clock.alarms.Remove(this);
+        }
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return ValueTask.CompletedTask;
+        }
+    }
 }

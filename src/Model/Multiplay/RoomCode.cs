@@ -13,4 +13,7 @@ public static class RoomCode
     public const short ServiceFull = 32757;
     public const short NoMatch = 32760;
     public const short Missing = 32758;
+
+    /// <summary>Who wants to come back has no place there any more.</summary>
+    public const short NoPlace = 32748;
 }

@@ -29,7 +29,7 @@ public static class RoomHubCalls
     /// <summary>(string lobby, string filter) → code. <see cref="RoomEvent.RoomList"/> comes before it.</summary>
     public const string List = "List";
 
-    /// <summary>(string name, string lobby, byte[] options, byte[] own) → code</summary>
+    /// <summary>(string name, string lobby, byte[] options, byte[] own) → code, with <see cref="RoomOptions.ToBytes"/></summary>
     public const string Create = "Create";
 
     /// <summary>(string name, bool returns, byte[] own) → code</summary>

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Velmo.Multiplay;
 
 /// <summary>How a room begins.</summary>
@@ -21,6 +23,27 @@ public sealed class RoomOptions
 
     /// <summary>The properties that searches see.</summary>
     public string[] Listed { get; set; } = [];
+
+    public static RoomOptions FromBytes(ReadOnlyMemory<byte> bytes)
+    {
+        var options = new RoomOptions();
+        var reader = new MessagePackReader(bytes);
+        for (RoomSetting setting = 0; setting <= RoomSetting.EmptyRoomTtl; setting++) options[setting] = reader.ReadInt32();
+        options.Properties = RoomValues.ReadTable(ref reader);
+        options.Listed = RoomValues.Read(ref reader) as string[] ?? [];
+        return options;
+    }
+
+    public byte[] ToBytes()
+    {
+        var buffer = new ArrayBufferWriter<byte>();
+        var writer = new MessagePackWriter(buffer);
+        for (RoomSetting setting = 0; setting <= RoomSetting.EmptyRoomTtl; setting++) writer.WriteInt32(this[setting]);
+        RoomValues.Write(ref writer, Properties);
+        RoomValues.Write(ref writer, Listed);
+        writer.Flush();
+        return buffer.WrittenSpan.ToArray();
+    }
 
     public int this[RoomSetting setting]
     {

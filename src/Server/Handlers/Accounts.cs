@@ -3,7 +3,7 @@ namespace Velmo.Server;
 /// <summary>Registers players and signs them in.</summary>
 internal static class Accounts
 {
-    /// <summary>No rooms yet: players of different versions would not meet in them.</summary>
+    /// <summary>Players of different versions never meet in rooms. It rises whenever what travels there changes.</summary>
     private const string RoomVersion = "1";
 
     public static void AddTo(ApiRoutes routes)

@@ -92,9 +92,14 @@ internal static class Profiles
         return new UserNameAPIResponse();
     }
 
+    /// <summary>Whether somebody may be called so.</summary>
+    public static bool IsName(CachedMaserDataAll tables, string name) => name.Length is > 0 and <= LongestName && !HoldsForbiddenWord(tables, name);
+
     private static void CheckWords(ApiCall call, string text)
     {
-        if (call.Content.Lookup.ngWords!.Values.Any(word => !string.IsNullOrEmpty(word) && text.Contains(word, StringComparison.Ordinal)))
-            throw Refusal.BadRequest("This holds a forbidden word");
+        if (HoldsForbiddenWord(call.Content.Lookup, text)) throw Refusal.BadRequest("This holds a forbidden word");
     }
+
+    private static bool HoldsForbiddenWord(CachedMaserDataAll tables, string text) =>
+        tables.ngWords!.Values.Any(word => !string.IsNullOrEmpty(word) && text.Contains(word, StringComparison.Ordinal));
 }

@@ -1,0 +1,36 @@
+using System.Collections.Concurrent;
+using Microsoft.AspNetCore.SignalR;
+using Microsoft.Extensions.Logging.Abstractions;
+using Velmo.Multiplay;
+
+namespace Velmo.Server.Rooms;
+
+/// <summary>All lines to one hub. Whoever has one writes to it directly: one message, put into its form once, goes to everybody.</summary>
+/// <param name="tellEnd">What a game hears before its line ends.</param>
+internal sealed class GameLines<THub>(RoomClock clock, Func<DisconnectCause, RoomMessage> tellEnd)
+    : DefaultHubLifetimeManager<THub>(NullLogger<DefaultHubLifetimeManager<THub>>.Instance)
+    where THub : Hub
+{
+    private readonly ConcurrentDictionary<string, GameLine> lines = [];
+
+    public int Count => lines.Count;
+
+    public override Task OnConnectedAsync(HubConnectionContext connection)
+    {
+        var line = new GameLine(connection, clock, tellEnd);
+        connection.Items[typeof(GameLine)] = line;
+        lines[connection.ConnectionId] = line;
+        return base.OnConnectedAsync(connection);
+    }
+
+    public override Task OnDisconnectedAsync(HubConnectionContext connection)
+    {
+        lines.TryRemove(connection.ConnectionId, out _);
+        return base.OnDisconnectedAsync(connection);
+    }
+
+    public void Close(DisconnectCause cause)
+    {
+        foreach (GameLine line in lines.Values) line.Close(cause);
+    }
+}

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Security.Claims;
+using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.SignalR;
+using Velmo.Multiplay;
+
+namespace Velmo.Server.Rooms;
+
+/// <summary>
+/// Everything that players share while they play. It is made when the first game asks for it: until then a server knows its address and no more.
+/// </summary>
+internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames names, ServerOptions options) : IAsyncDisposable
+{
+    private readonly Lock first = new();
+    private ServiceProvider? services;
+    private RequestDelegate? answer;
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.Map($"/{RoomHubCalls.Path}", Answer);
+        routes.Map($"/{ChatHubCalls.Path}", Answer);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        if (services is null) return;
+        services.GetRequiredService<GameLines<RoomHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown);
+        services.GetRequiredService<GameLines<ChatHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown);
+        await services.DisposeAsync();
+    }
+
+    private Task Answer(HttpContext context)
+    {
+        if ((string?)context.Request.Headers[RoomHubCalls.SessionHeader] is not { Length: > 0 } token || findPlayer(token) is not { } player)
+        {
+            context.Response.StatusCode = StatusCodes.Status401Unauthorized;
+            return Task.CompletedTask;
+        }
+
+        string id = player.ToString(CultureInfo.InvariantCulture);
+        context.User = new ClaimsPrincipal(new ClaimsIdentity([new Claim(ClaimTypes.NameIdentifier, id)], "session"));
+        lock (first) answer ??= Begin(context.RequestServices.GetRequiredService<IHostApplicationLifetime>());
+        context.SetEndpoint(null);
+        return answer(context);
+    }
+
+    private RequestDelegate Begin(IHostApplicationLifetime lifetime)
+    {
+        var clock = new RoomClock(options.Clock);
+        var parts = new ServiceCollection();
+        parts.AddLogging().AddRoutingCore();
+        parts.AddSignalR(hubs =>
+        {
+            hubs.MaximumReceiveMessageSize = RoomLimits.LargestMessage;
+            hubs.KeepAliveInterval = RoomHubCalls.KeepAlive;
+            hubs.ClientTimeoutInterval = RoomHubCalls.Silence;
+            hubs.AddFilter(new RoomGuard(options.Log));
+        }).AddMessagePackProtocol();
+        parts.AddSingleton(lifetime);
+        parts.AddSingleton(new DiagnosticListener("rooms"));
+        parts.AddSingleton(clock);
+        parts.AddSingleton(names);
+        parts.AddSingleton<RoomBoards>();
+        parts.AddSingleton<ChatBoard>();
+        AddLines<RoomHub>(parts, clock, cause => RoomMessage.Of(frame => frame.Closing(cause)));
+        AddLines<ChatHub>(parts, clock, cause => new RoomMessage(new ChatFrame().Closing(cause).Take()));
+        services = parts.BuildServiceProvider();
+
+        var pipeline = new ApplicationBuilder(services);
+        pipeline.Use((context, next) =>
+        {
+            context.RequestServices = services;
+            return next(context);
+        });
+        pipeline.UseWebSockets();
+        pipeline.UseRouting();
+        pipeline.UseEndpoints(routes =>
+        {
+            routes.MapHub<RoomHub>($"/{RoomHubCalls.Path}", line => line.Transports = HttpTransportType.WebSockets);
+            routes.MapHub<ChatHub>($"/{ChatHubCalls.Path}", line => line.Transports = HttpTransportType.WebSockets);
+        });
+        return pipeline.Build();
+    }
+
+    private static void AddLines<THub>(ServiceCollection parts, RoomClock clock, Func<DisconnectCause, RoomMessage> tellEnd)
+        where THub : Hub
+    {
+        var lines = new GameLines<THub>(clock, tellEnd);
+        parts.AddSingleton(lines);
+        parts.AddSingleton<HubLifetimeManager<THub>>(lines);
+    }
+}

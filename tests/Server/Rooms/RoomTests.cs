@@ -1,0 +1,76 @@
+using Velmo.Multiplay;
+
+namespace Velmo.Server.Tests.Rooms;
+
+public sealed class RoomTests : RoomTest
+{
+    [Fact]
+    public async Task Members_see_each_other_and_the_room()
+    {
+        await using TestGame ann = await Play("Ann"), bo = await Play("Bo");
+        ann.Me.SetCustomProperties(new() { ["SEAT"] = 3 });
+        Assert.Equal(RoomCode.Ok, await ann.Create("R", new RoomOptions { MaxPlayers = 2, Properties = { ["STEP"] = 1 } }));
+        Assert.Equal(RoomCode.Exists, await bo.Create("R"));
+        Assert.Equal(RoomCode.Missing, await bo.Join("Q"));
+        Assert.Equal(RoomCode.Ok, await bo.Join("R"));
+        await bo.Hear("joined");
+        Assert.Equal((1, 2, 3), (bo.Room.Properties["STEP"], bo.Room.PlayerCount, bo.Room.Players[0].Properties["SEAT"]));
+
+        // The guest's wish for the room is not heard, everybody's own is, and so is what the master wants.
+        bo.Room.SetCustomProperties(new() { ["STEP"] = 9 });
+        bo.Me.SetCustomProperties(new() { ["SEAT"] = 4L });
+        await bo.Settle();
+        ann.Room.SetCustomProperties(new() { ["STEP"] = 2 });
+        ann.Room.IsOpen = false;
+        await ann.Settle();
+        Assert.Equal("joined, Bo enters, Bo SEAT=4, room STEP=2", string.Join(", ", ann.Heard.Where(line => !line.Contains(": "))));
+
+        await ann.DisposeAsync();
+        await bo.Hear("Bo is master");
+        Assert.True(bo.Me.IsMasterClient && !bo.Room.IsOpen && bo.Room.PlayerCount == 1);
+    }
+
+    [Fact]
+    public async Task Whoever_comes_back_stands_where_they_stood()
+    {
+        TestPlayer player = await Join();
+        await using TestGame ann = await Play("Ann"), bo = await Play(player, "Bo");
+        await ann.Create("R", new RoomOptions { PlayerTtl = 60_000, EmptyRoomTtl = 60_000 });
+        bo.Me.SetCustomProperties(new() { ["SEAT"] = 4 });
+        await bo.Join("R");
+        await ann.Hear("Bo enters");
+
+        // The server still believes in the old line.
+        await using TestGame again = await Play(player, "Bo");
+        Assert.Equal(RoomCode.Ok, await again.Join("R", returns: true));
+        await again.Hear("joined");
+        Assert.Equal((2, 4, 2), (again.Me.ActorNumber, again.Me.Properties["SEAT"], again.Room.PlayerCount));
+        await bo.Hear("line ended");
+
+        // Both are away; the place is kept for a minute and no longer.
+        await again.DisposeAsync();
+        await ann.Hear("Bo is away");
+        Pass(59);
+        await using TestGame soon = await Play(player, "Bo");
+        Assert.Equal(RoomCode.Ok, await soon.Join("R", returns: true));
+        await soon.DisposeAsync();
+        await ann.Until(() => ann.Room.Players[^1].IsInactive);
+        Pass(61);
+        await ann.Hear("Bo leaves");
+        await using TestGame late = await Play(player, "Bo");
+        Assert.Equal(RoomCode.NoPlace, await late.Join("R", returns: true));
+        Assert.Equal(RoomCode.Ok, await late.Join("R"));
+
+        // So is the room when nobody is left.
+        await ann.Send(RoomHubCalls.Leave, true);
+        await late.Send(RoomHubCalls.Leave, true);
+        await late.Hear("left");
+        late.TakeHeard();
+        Pass(59);
+        Assert.Equal(RoomCode.Ok, await late.Join("R", returns: true));
+        await late.Send(RoomHubCalls.Leave, true);
+        await late.Hear("left");
+        Pass(61);
+        Assert.Equal(RoomCode.Missing, await late.Join("R", returns: true));
+    }
+}
