@@ -19,7 +19,7 @@ public abstract partial class ScreenLayerLiveLoadingBase : ScreenLayer
     /// <summary>Covers the picture in white, and then calls back.</summary>
     protected static void StartTransition(Action? onFinished) => UIUtility.PlayLiveTransition(TransitionType.Live, onFinished);
 
-    protected void ReturnScreen(Action? onFinished)
+    public void ReturnScreen(Action? onFinished)
     {
         Motion.KillAll(frontGroup);
         frontGroup.Alpha = 0;

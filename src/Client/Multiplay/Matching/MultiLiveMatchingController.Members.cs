@@ -1,0 +1,128 @@
+using static Velmo.Multiplay.MultiLivePlayerProperty;
+
+namespace Velmo.Multiplay;
+
+/// <summary>Who the members are, by what each of them tells.</summary>
+public sealed partial class MultiLiveMatchingController
+{
+    /// <summary>Shows the others the player's deck and titles.</summary>
+    /// <returns>False when something of it is missing. Then nothing is shown.</returns>
+    public bool CreatePlayerPropaties(int joinRoute)
+    {
+        try
+        {
+            PropertyTable own = UserDataManager.ExistsInstance && UserDataManager.Instance.information?.userGamedata is { } user ? DescribeDeck(user) : DescribeNobody();
+            own.Merge(new()
+            {
+                [STATUS] = Status.None, [TOTAL_POWER_INCLUDE_BUFF] = totalPower, [SELECT_MUSIC_ID] = -1, [SELECT_DIFFICULTY] = "", [JOIN_ROUTE] = joinRoute,
+            });
+            (own[HAVE_MUSICS], own[RESULT]) = (null, null);
+            Manager.MyPlayer.SetCustomProperties(own);
+            return true;
+        }
+        catch (Exception error)
+        {
+            LogUtility.LogException(error);
+            return false;
+        }
+    }
+
+    private static PropertyTable DescribeDeck(UserGamedata user)
+    {
+        (UserDataManager data, MasterDataManager master) = (UserDataManager.Instance, MasterDataManager.Instance);
+        UserDeck deck = data.DeckList!.userDecks!.First(deck => deck.deckId == user.deck);
+        UserCard leader = data.GetCard(deck.leader)!;
+        UserCard[] others = [.. DeckUtility.GetMemberIds(deck).Where(id => id != deck.leader).Select(id => data.GetCard(id)).OfType<UserCard>()];
+        MasterCard card = master.GetMasterCard(leader.cardId)!;
+        UserCharacterCostume3D costume = CostumeUtility.GetWearingCostumeFromCard(master.GetMasterGameCharacter(card.characterId), card)!;
+        int[] honors = [data.Profile?.honorId1 ?? 0, data.Profile?.honorId2 ?? 0, data.Profile?.honorId3 ?? 0];
+        int[] levels = Array.ConvertAll(honors, id => id > 0 && data.GetHonor(id) is { } own ? own.level : 1);
+        return new PropertyTable
+        {
+            [CARD_ID] = leader.cardId,
+            [CARD_LEVEL] = leader.level,
+            [CARD_SKILL_LEVEL] = leader.skillLevel,
+            [CARD_MASTER_RANK] = leader.masterRank,
+            [COSTUME_UNIT_TYPE] = TextUtility.StringToEnum<UnitType>(costume.unit),
+            [HEAD_COSTUME] = costume.headCostume3dId,
+            [BODY_COSTUME] = costume.bodyCostume3dId,
+            [IS_TRAINING] = leader.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE,
+            [DEFAULT_IMAGE] = leader.defaultImage ?? UserCard.DEFAULT_IMAGE_ORIGINAL,
+            [MAIN_HONOR_ID] = honors[0],
+            [MAIN_HONOR_LV] = levels[0],
+            [SUB_HONOR_IDS] = honors[1..],
+            [SUB_HONOR_LVS] = levels[1..],
+            [SUB_CARD_IDS] = Array.ConvertAll(others, other => other.cardId),
+            [SUB_CARD_SKILL_LEVELS] = Array.ConvertAll(others, other => other.skillLevel),
+            [SUB_CARD_IMAGES] = Array.ConvertAll(others, other => other.defaultImage ?? UserCard.DEFAULT_IMAGE_ORIGINAL),
+        };
+    }
+
+    /// <summary>For test scenes that nobody has signed in to.</summary>
+    private static PropertyTable DescribeNobody() => new()
+    {
+        [CARD_ID] = 1, [CARD_LEVEL] = 99, [CARD_SKILL_LEVEL] = 1, [CARD_MASTER_RANK] = 1,
+        [COSTUME_UNIT_TYPE] = 1, [HEAD_COSTUME] = 1, [BODY_COSTUME] = 1, [IS_TRAINING] = false, [DEFAULT_IMAGE] = UserCard.DEFAULT_IMAGE_ORIGINAL,
+        [MAIN_HONOR_ID] = 1, [MAIN_HONOR_LV] = 1, [SUB_HONOR_IDS] = new[] { 2, 3 }, [SUB_HONOR_LVS] = new[] { 1, 1 },
+        [SUB_CARD_IDS] = new[] { 2, 3, 4, 5 }, [SUB_CARD_SKILL_LEVELS] = new[] { 1, 2, 3, 4 },
+        [SUB_CARD_IMAGES] = Enumerable.Repeat(UserCard.DEFAULT_IMAGE_ORIGINAL, 4).ToArray(),
+    };
+
+    private static MultiLivePartyMember Describe(RoomPlayer player, int index) => new()
+    {
+        Index = index,
+        ActorNum = player.ActorNumber,
+        UserId = player.UserId,
+        UserName = player.NickName,
+        CardId = Read<int>(player, CARD_ID),
+        CardLv = Read<int>(player, CARD_LEVEL),
+        CardSkillLv = Read<int>(player, CARD_SKILL_LEVEL),
+        CardMasterRank = Read<int>(player, CARD_MASTER_RANK),
+        CostumeUnitType = Read<UnitType>(player, COSTUME_UNIT_TYPE),
+        HeadLiveCostumeId = Read<int>(player, HEAD_COSTUME),
+        BodyLiveCostumeId = Read<int>(player, BODY_COSTUME),
+        TotalPowerIncludeBuff = Read<int>(player, TOTAL_POWER_INCLUDE_BUFF),
+        IsTraining = Read<bool>(player, IS_TRAINING),
+        DefaultImage = Read<string>(player, DEFAULT_IMAGE),
+        SubCardIds = Read<int[]>(player, SUB_CARD_IDS),
+        SubCardSkillLv = Read<int[]>(player, SUB_CARD_SKILL_LEVELS),
+        SubCardImages = Read<string[]>(player, SUB_CARD_IMAGES),
+        MainHonorId = Read<int>(player, MAIN_HONOR_ID),
+        MainHonorLv = Read<int>(player, MAIN_HONOR_LV),
+        SubHonorIds = Read<int[]>(player, SUB_HONOR_IDS),
+        SubHonorLvs = Read<int[]>(player, SUB_HONOR_LVS),
+        Difficulty = DifficultyOf(player),
+        ConnectStatus = MultiLiveMultiplayConst.PartyMemberConnectStatus.Connected,
+    };
+
+    /// <summary>None when this is no party: the room's master may send anything.</summary>
+    private static MultiLivePartyInfo? ReadParty(byte[] bytes)
+    {
+        try
+        {
+            MultiLivePartyInfo? party = BinarySerializer.Deserialize<MultiLivePartyInfo>(bytes);
+            if (party is null) return null;
+            MultiLivePartyMember[] seats = party.Members ?? [];
+            party.Members = new MultiLivePartyMember[MultiLiveMultiplayConst.MAX_PLAYER];
+            party.Reset();
+            for (int i = 0; i < Math.Min(seats.Length, party.Members.Length); i++)
+                if (!string.IsNullOrEmpty(seats[i].UserId)) party.Members[i] = seats[i] with { Index = i };
+            return party;
+        }
+        catch (MessagePack.MessagePackSerializationException)
+        {
+            if (Players.FirstOrDefault(player => player.IsMasterClient) is { } master) Manager.Complain(master, MultiLiveRoomProperty.PARTY);
+            return null;
+        }
+    }
+
+    /// <summary>For the room's master: seats everybody, whoever came first in front.</summary>
+    private void UpdatePartyInfo()
+    {
+        if (!Manager.IsMasterClient) return;
+        partyInfo = new MultiLivePartyInfo { masterMultiLobbyId = GetMasterMultiLobbyId() };
+        partyInfo.Reset();
+        for (int i = 0; i < Math.Min(Players.Count, MultiLiveMultiplayConst.MAX_PLAYER); i++) partyInfo.Members![i] = Describe(Players[i], i);
+        WriteRoom(new() { [MultiLiveRoomProperty.PARTY] = BinarySerializer.Serialize(partyInfo) });
+    }
+}
