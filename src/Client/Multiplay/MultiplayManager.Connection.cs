@@ -1,4 +1,5 @@
 using System.Collections;
+using MessagePack;
 
 namespace Velmo.Multiplay;
 
@@ -58,10 +59,18 @@ public sealed partial class MultiplayManager
         session.Say(RoomHubCalls.SetNickName, name);
     }
 
-    private static async Task<RoomAddress> FindAddress()
+    private HubLink MakeLink() => new(FindAddress, RoomHubCalls.Path, ReadClosing, clock, MyPlayer.NickName);
+
+    internal static DisconnectCause? ReadClosing(byte[] events)
+    {
+        var reader = new MessagePackReader(events);
+        return reader.ReadByte() == (byte)RoomEvent.Closing ? (DisconnectCause)reader.ReadInt32() : null;
+    }
+
+    internal static async Task<HubAddress> FindAddress()
     {
         await EnvironmentConfig.FindServers().ConfigureAwait(false);
-        return new RoomAddress(
+        return new HubAddress(
             EnvironmentConfig.VelmoWebDomain,
             APIManager.Instance.SessionToken ?? "",
             EnvironmentConfig.VersionData.MultiPlayVersion ?? "",
@@ -72,7 +81,7 @@ public sealed partial class MultiplayManager
     private void Open(string? room)
     {
         returnsTo = room;
-        session.Open(MyPlayer.NickName);
+        session.Open();
     }
 
     private void OnEntered()

@@ -82,14 +82,11 @@ public sealed partial class MultiplayManager
                 isCreating = false;
                 RaiseFailure(CallbackType.OnCreateRoomFailed, code, "MSG_MULTIPLAY_ERROR_CREATE_ROOM");
             },
-            roomName, GetLobby(lobbyName).Name, ToBytes(options));
+            roomName, GetLobby(lobbyName).Name, options.ToBytes());
     }
 
     /// <summary>Sends somebody away, for whom the line then ends by "server logic". Only the master can.</summary>
     public void CloseConnection(RoomPlayer player) => session.Say(RoomHubCalls.CloseConnection, player.ActorNumber);
-
-    private static byte[] ToBytes(RoomOptions options) => RoomValues.ToBytes(
-        options.IsOpen, options.IsVisible, options.MaxPlayers, options.PlayerTtl, options.EmptyRoomTtl, RoomValues.ToBytes(options.Properties), options.Listed);
 
     private void Rejoin(string roomName) => Join(roomName, returns: true);
 

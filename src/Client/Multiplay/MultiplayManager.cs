@@ -70,7 +70,7 @@ public sealed partial class MultiplayManager : SingletonComponent<MultiplayManag
 
     protected override void OnInitialize()
     {
-        session = new RoomSession(this, () => new RoomLink(FindAddress, clock), OnEnded);
+        session = new RoomSession(this, MakeLink, OnEnded);
         objects = new NetworkObjects(session);
 
         var chat = new SceneObject("Chat", SceneObject);

@@ -24,10 +24,10 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
 
     public async ValueTask DisposeAsync()
     {
-        if (services is null) return;
-        services.GetRequiredService<GameLines<RoomHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown);
-        services.GetRequiredService<GameLines<ChatHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown);
-        await services.DisposeAsync();
+        if (Interlocked.Exchange(ref services, null) is not { } ending) return;
+        ending.GetRequiredService<GameLines<RoomHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown);
+        ending.GetRequiredService<GameLines<ChatHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown);
+        await ending.DisposeAsync();
     }
 
     private Task Answer(HttpContext context)

@@ -103,7 +103,7 @@ public sealed partial class ChatManager
     /// <summary>What a callback of the chat tells. It is used again later: a handler copies what it keeps.</summary>
     public sealed class CallbackInfo
     {
-        public DisconnectCause disconnectCause { get; set; }
+        public ChatDisconnectCause disconnectCause { get; set; }
 
         public string channelName { get; set; } = "";
 
@@ -120,7 +120,7 @@ public sealed partial class ChatManager
 
         public void Empty()
         {
-            disconnectCause = DisconnectCause.None;
+            disconnectCause = ChatDisconnectCause.None;
             (channelName, senderUserId, message, messageHashData) = ("", "", "", null);
             (state, LastMessageId) = (ChatState.Uninitialized, 0);
         }

@@ -9,14 +9,14 @@ namespace Velmo.Multiplay;
 internal sealed class RoomSession : IRoomDesk
 {
     private readonly IRoomListener listener;
-    private readonly Func<RoomLink> makeLink;
+    private readonly Func<IServiceLink> makeLink;
     private readonly Action<DisconnectCause> onEnded;
-    private RoomLink? link;
+    private IServiceLink? link;
     private Action? next;
     private byte[]? events;
     private int position;
 
-    public RoomSession(IRoomListener listener, Func<RoomLink> makeLink, Action<DisconnectCause> onEnded)
+    public RoomSession(IRoomListener listener, Func<IServiceLink> makeLink, Action<DisconnectCause> onEnded)
     {
         (this.listener, this.makeLink, this.onEnded) = (listener, makeLink, onEnded);
         Mirror = new RoomMirror(listener, this);
@@ -35,16 +35,16 @@ internal sealed class RoomSession : IRoomDesk
     public bool IsJoining { get; private set; }
 
     /// <summary>Waits for the end of the line before.</summary>
-    public void Open(string nickName)
+    public void Open()
     {
         if (link is not null)
         {
-            next = () => Open(nickName);
+            next = Open;
             return;
         }
 
         link = makeLink();
-        link.Open(nickName);
+        link.Open();
     }
 
     public void Close(DisconnectCause why)
@@ -110,7 +110,7 @@ internal sealed class RoomSession : IRoomDesk
         }
     }
 
-    private bool TakeOne(RoomLink line)
+    private bool TakeOne(IServiceLink line)
     {
         if (events is null)
         {

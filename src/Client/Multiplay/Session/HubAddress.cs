@@ -6,15 +6,15 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Velmo.Multiplay;
 
-/// <summary>Where the room service is, and who asks there.</summary>
-internal sealed record RoomAddress(string Server, string Session, string Version, string Application)
+/// <summary>Where the service is, and who asks there.</summary>
+internal sealed record HubAddress(string Server, string Session, string Version, string Application)
 {
     /// <summary>What the server said when it let nobody in.</summary>
     public HttpStatusCode Refusal { get; private set; }
 
-    public HubConnection Connect()
+    public HubConnection Connect(string path)
     {
-        HubConnection hub = new HubConnectionBuilder().WithUrl($"{Server}{RoomHubCalls.Path}", options =>
+        HubConnection hub = new HubConnectionBuilder().WithUrl($"{Server}{path}", options =>
         {
             options.Transports = HttpTransportType.WebSockets;
             options.SkipNegotiation = true;

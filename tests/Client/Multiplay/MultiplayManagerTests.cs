@@ -1,0 +1,145 @@
+using Velmo.Multiplay;
+
+namespace Velmo.Client.Tests;
+
+public sealed class MultiplayManagerTests : RoomsTest
+{
+    [Fact]
+    public void A_room_tells_everything_in_its_order()
+    {
+        OtherGame ann = Play("Ann");
+        ann.Me.SetCustomProperties(new() { ["READY"] = false });
+        ann.Create("plaza", new() { PlayerTtl = 60000, Properties = new() { ["STEP"] = 1 } });
+        Wait(() => ann.Room is not null);
+
+        ListenToAll();
+        Connect();
+        Manager.JoinRoom("plaza");
+        Wait(() => Manager.InRoom);
+        Assert.Equal(["OnConnected", "OnJoinedRoom"], Told);
+        Assert.Equal(["Ann", Manager.MyPlayer.NickName], Manager.CurrentRoom!.Players.Select(player => player.NickName));
+        Assert.Equal(1, MultiplayUtility.GetRoomCustomProperties<int>("STEP"));
+        Assert.False(Manager.IsMasterClient);
+
+        Told.Clear();
+        ann.Me.SetCustomProperties(new() { ["READY"] = true });
+        ann.Room!.SetCustomProperties(new() { ["STEP"] = 2, ["SONG"] = "Tide" });
+        Manager.RPC.OnRPCRecvStamp = (info, stamp) => Told.Add($"stamp {stamp} of {info.Sender.NickName}");
+        ann.Call(RemoteCallNames.Stamp, CallTarget.Others, 7);
+        ann.Call(RemoteCallNames.Stamp, CallTarget.Others, "seven");
+        ann.Leave();
+        Wait(() => Manager.IsMasterClient);
+        Assert.Equal(
+            ["OnPlayerPropertiesUpdate Ann READY=True", "OnRoomPropertiesUpdate STEP=2 SONG=Tide", "stamp 7 of Ann", "OnPlayerLeftRoom Ann", $"OnMasterClientSwitched {Manager.MyPlayer.NickName}"],
+            Told);
+    }
+
+    /// <summary>A scene that is still loading would miss what happens meanwhile.</summary>
+    [Fact]
+    public void What_happens_while_nobody_listens_waits()
+    {
+        OtherGame ann = Play("Ann");
+        ann.Create("plaza");
+        Wait(() => ann.Room is not null);
+        Connect();
+        Manager.EventOnJoinedRoom += _ => Manager.IsReceiveMessage = false;
+        Manager.JoinRoom("plaza");
+        Wait(() => Manager.InRoom);
+        ListenToAll();
+        ann.Room!.SetCustomProperties(new() { ["STEP"] = 2 });
+        Wait(() => ann.Room.Properties.ContainsKey("STEP"));
+        Assert.Empty(Told);
+
+        Manager.IsReceiveMessage = true;
+        Wait(() => Told.Contains("OnRoomPropertiesUpdate STEP=2"));
+
+        Manager.IsReceiveMessage = false;
+        ann.Say(RoomHubCalls.CloseConnection, Manager.MyPlayer.ActorNumber);
+        Wait(() => !Manager.IsConnected);
+        Assert.Equal("OnDisconnected 1005 MSG_MULTIPLAY_ERROR_DISCONNECT", Told[^1]);
+    }
+
+    [Fact]
+    public void Whoever_loses_the_line_comes_back_to_the_same_place()
+    {
+        using var relay = new Relay(Server.Address);
+        OtherGame ann = Play("Ann");
+        ann.Create("plaza", new() { PlayerTtl = 60000, EmptyRoomTtl = 60000 });
+        Wait(() => ann.Room is not null);
+        PlayAt(relay.Address);
+        Connect();
+        Manager.JoinRoom("plaza");
+        Wait(() => Manager.InRoom);
+        Manager.MyPlayer.SetCustomProperties(new() { ["POS"] = 4 });
+        Wait(() => Manager.MyPlayer.Properties.ContainsKey("POS"));
+        int actor = Manager.MyPlayer.ActorNumber;
+
+        ListenToAll();
+        relay.Cut();
+        Wait(() => !Manager.IsConnected);
+        ann.Room!.SetCustomProperties(new() { ["STEP"] = 5 });
+        Manager.RejoinRoom();
+        Wait(() => Manager.InRoom);
+        Assert.Equal(["OnDisconnected 1002 MSG_MULTIPLAY_ERROR_CONNECTION", "OnJoinedRoom"], Told);
+        Assert.Equal((actor, 4, 2), (Manager.MyPlayer.ActorNumber, Manager.MyPlayer.Properties["POS"], Manager.CurrentRoom!.PlayerCount));
+        Assert.Equal(5, MultiplayUtility.GetRoomCustomProperties<int>("STEP"));
+        Wait(() => Manager.CurrentNetworkStatus == NetworkStatus.InRoom);
+
+        Manager.LeaveRoom();
+        Wait(() => Told[^1] == "OnLeftRoom");
+        Manager.RejoinRoom("another");
+        Wait(() => Told[^1] == "OnJoinRoomFailed 32758 MSG_MULTIPLAY_ERROR_JOIN_ROOM");
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void Each_end_of_a_line_has_its_reason()
+    {
+        ListenToAll();
+        Connect();
+        Manager.Disconnect(true);
+        Manager.Connect(); // Waits for the end of the first.
+        Wait(() => Manager.IsConnected);
+        Assert.Equal(["OnConnected", "OnDisconnected 1013 MSG_MULTIPLAY_ERROR_DISCONNECT", "OnConnected"], Told);
+
+        _ = Server.DisposeAsync().AsTask();
+        Wait(() => !Manager.IsConnected);
+        Assert.Equal("OnDisconnected 1006 MSG_MULTIPLAY_ERROR_DISCONNECT", Told[^1]);
+        Manager.Connect();
+        Wait(() => Told[^1] == "OnDisconnected 1001 MSG_MULTIPLAY_ERROR_CONNECTION");
+    }
+
+    [Fact]
+    public void A_session_that_has_ended_lets_nobody_in()
+    {
+        ListenToAll();
+        APIManager.Instance.SessionToken = "of yesterday";
+        Manager.Connect();
+        Wait(() => Told.Count > 0);
+        Assert.Equal(["OnDisconnected 1007 MSG_MULTIPLAY_ERROR_AUTH"], Told);
+    }
+
+    [Fact]
+    public void A_short_visit_counts_who_is_there()
+    {
+        Play("Ann");
+        ListenToAll();
+        (int Count, bool IsSuccess)? found = null;
+        Manager.ConnectToReceiveCCU((count, isSuccess) => found = (count, isSuccess));
+        Wait(() => found is not null && Manager.CurrentNetworkStatus == NetworkStatus.Disconnected);
+        Assert.Equal((2, true), found);
+        Assert.Empty(Told);
+    }
+
+    [Fact]
+    public void Nothing_is_loaded_before_the_first_line()
+    {
+        // The tests of the same program may have opened one.
+        if (AppDomain.CurrentDomain.GetAssemblies().Any(IsLine)) return;
+        Assert.False(Manager.InRoom);
+        Step(2);
+        Assert.DoesNotContain(AppDomain.CurrentDomain.GetAssemblies(), IsLine);
+
+        static bool IsLine(System.Reflection.Assembly program) => program.GetName().Name == "Microsoft.AspNetCore.SignalR.Client";
+    }
+}

@@ -1,0 +1,55 @@
+using Velmo.Multiplay;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>A game that has signed in, and others at the same server.</summary>
+public abstract class RoomsTest : GameServerTest
+{
+    private readonly List<OtherGame> others = [];
+
+    protected RoomsTest() => Login();
+
+    protected static MultiplayManager Manager => MultiplayManager.Instance;
+
+    /// <summary>What the game was told, such as "OnJoinedRoom", in order.</summary>
+    protected List<string> Told { get; } = [];
+
+    public override void Dispose()
+    {
+        foreach (OtherGame other in others) other.Dispose();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    private protected OtherGame Play(string name, string? server = null)
+    {
+        var other = new OtherGame(server ?? Server.Address, name);
+        others.Add(other);
+        Wait(() => other.IsConnected);
+        return other;
+    }
+
+    /// <summary>Lets all games run on until something has happened.</summary>
+    protected void Wait(Func<bool> condition) => Until(() =>
+    {
+        foreach (OtherGame other in others) other.Hear();
+        return condition();
+    });
+
+    protected void Connect()
+    {
+        Manager.Connect();
+        Wait(() => Manager.IsConnected);
+    }
+
+    protected void ListenToAll()
+    {
+        foreach (MultiplayManager.CallbackType kind in Enum.GetValues<MultiplayManager.CallbackType>())
+            Manager.RegisterCallback(kind, info => Told.Add($"{kind}{Describe(info)}"));
+    }
+
+    private static string Describe(MultiplayCallbackInfo info) => string.Concat(
+        info.TargetPlayer is { } player ? $" {player.NickName}" : "",
+        info.ChangeProps is { } changes ? $" {string.Join(' ', changes.Select(change => $"{change.Key}={change.Value ?? "none"}"))}" : "",
+        info.ErrorInfo.ResultCode != 0 ? $" {info.ErrorInfo.ResultCode} {info.ErrorInfo.MessageKey}" : "");
+}
