@@ -32,6 +32,10 @@ internal static class MenuSprites
         Sign("icon_shopCostume", "shirt", Palette.Rose, 52),
         Sign("icon_shopStamp", "sticker", Palette.Mint, 52),
         Sign("icon_shopMovie", "clapperboard", Palette.Sky, 52),
+        Sign("icon_shopVirtual", "shopping-bag", Palette.Sun, 92),
+        Sign("icon_resultCheerPoint", "trophy", Palette.Rose, 92),
+        Sign("icon_busy_shoping", "shopping-bag", Palette.Sun, 72),
+        Sign("icon_busy_ranking", "trophy", Palette.Rose, 72),
     ];
 
     /// <summary>White on a note head of its own colour.</summary>

@@ -60,6 +60,8 @@ public static partial class AssetBundleNames
 
     public static string GetProfileStoryScenarioBundleName() => "scenario/profile";
 
+    public static string GetVirtualLiveSquareName() => "virtual_live/lobby/square";
+
     public static string GetVirtualLiveAvatarMotionBundleName() => "virtual_live/avatar/motion";
 
     public static string GetAreaName(string? bundleName) => $"area/{bundleName}";

@@ -17,7 +17,8 @@ public sealed class Fields
     private readonly PriorityQueue<int, float> open;
     private int turn;
 
-    public Fields(int columns, int rows, float size, Vector2 corner, Func<Vector2, bool> isFree)
+    /// <param name="start">What cannot be reached from there is not free. None: all of it counts.</param>
+    public Fields(int columns, int rows, float size, Vector2 corner, Func<Vector2, bool> isFree, Vector2? start = null)
     {
         (this.columns, this.rows, this.size, this.corner) = (columns, rows, size, corner);
         free = [.. Enumerable.Range(0, columns * rows).Select(field => isFree(MiddleOf(field)))];
@@ -26,9 +27,16 @@ public sealed class Fields
         seen = new int[free.Length];
         way = new int[free.Length];
         open = new(free.Length);
+        if (start is { } home) LeaveOutIslands(home);
     }
 
     public Vector2 MiddleOf(int field) => corner + new Vector2(field % columns + 0.5f, field / columns + 0.5f) * size;
+
+    public bool IsFree(Vector2 place)
+    {
+        (int column, int row) = At((place - corner) / size);
+        return IsFree(column, row);
+    }
 
     /// <summary>The free field nearest to a place, or -1 where nothing is free.</summary>
     public int Nearest(Vector2 place)
@@ -131,8 +139,16 @@ public sealed class Fields
         return false;
     }
 
+    /// <summary>A search for what is not there reaches everything that can be reached.</summary>
+    private void LeaveOutIslands(Vector2 start)
+    {
+        Search(Nearest(start), -1);
+        for (int field = 0; field < free.Length; field++) free[field] &= seen[field] == turn + 1;
+    }
+
     private float AtLeast(int field, int last)
     {
+        if (last < 0) return 0;
         int x = Math.Abs(field % columns - last % columns), y = Math.Abs(field / columns - last / columns);
         return Math.Max(x, y) + (Diagonal - 1) * Math.Min(x, y);
     }

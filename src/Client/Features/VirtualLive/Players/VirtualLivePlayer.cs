@@ -1,0 +1,118 @@
+using Velmo.Multiplay;
+using static Velmo.Multiplay.VirtualLivePlayerProperty;
+
+namespace Velmo;
+
+/// <summary>A member of the room, in every game of it. Its owner's game moves it.</summary>
+public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, INetworkInstantiated
+{
+    private static readonly int layer = RenderLayers.Find("Lobby");
+
+    [Part] private readonly SceneObject avatarRoot = null!;
+    [Part] private readonly AvatarCameraRoot cameraRoot = null!;
+    [Part] private readonly EventSystemGestureHandler gestureHandler = null!;
+    [Part] private readonly ParticleSystem footPrintEffect = null!;
+    [Part] private readonly Text userNameMesh = null!;
+    private VirtualLivePlayerManager? playerManager;
+
+    public AvatarCameraRoot CameraRoot => cameraRoot;
+
+    public AvatarModel? Avatar { get; set; }
+
+    public SceneObject AvatarRoot => avatarRoot;
+
+    public VirtualLivePlayerStateManager State { get; private set; } = null!;
+
+    public string UserId { get; private set; } = "";
+
+    public RoomPlayer? RoomPlayer { get; private set; }
+
+    public bool IsMine => RoomPlayer is { IsLocal: true };
+
+    public Collider GestureCollider { get; private set; } = null!;
+
+    public Action<IVirtualLivePlayer>? OnClick { get; set; }
+
+    public Action? OnReceiveRemoteTransform { get; set; }
+
+    public Vector3 TargetPosition { get; set; }
+
+    public Vector3 PadVector { get; private set; }
+
+    public Text UserNameMesh => userNameMesh;
+
+    public EventSystemGestureHandler GestureHandler => gestureHandler;
+
+    public NavMeshAgent? NavMeshAgent { get; private set; }
+
+    void INetworkInstantiated.OnInstantiated(CallInfo info) => Activate(info.Sender);
+
+    public void Activate(RoomPlayer owner)
+    {
+        (RoomPlayer, UserId) = (owner, owner.UserId);
+        SceneObject.Name = $"LobbyPlayer{UserId}";
+        userNameMesh.Content = VisitorText.NameOf(owner);
+        userNameMesh.SceneObject.SetActive(false);
+        playerManager = VirtualLivePlayerManager.Instance;
+        SceneObject.SetParent(playerManager?.SpawnTransform, keepWorld: false);
+        GestureCollider = gestureHandler.GetComponent<Collider>()!;
+        if (IsMine) NavMeshAgent = SceneObject.AddComponent<NavMeshAgent>();
+        State = new VirtualLivePlayerStateManager(this);
+        playerManager?.RegisterPlayer(this);
+        State.ChangePlayerPlace(MultiplayUtility.GetPlayerCustomProperties<Place>(owner, PLACE));
+        LoadAvatar().Forget();
+    }
+
+    public void UpdatePlayer()
+    {
+        // Whoever is in the hall is not seen on the square.
+        if (Avatar is not null && !IsMine) avatarRoot.SetActive(State.CurrentPlace == playerManager?.HandlingPlace);
+        if (!IsMine) Avatar?.SetAvatarAlpha(State.CurrentPlace == Place.VirtualLive ? GetAlphaByCameraDistance() : 1);
+        State.Update();
+    }
+
+    /// <summary>Nobody stands before one's own eyes.</summary>
+    public float GetAlphaByCameraDistance()
+    {
+        if (playerManager?.MyPlayer is not { } me) return 1;
+        float distance = Vector3.Distance(Transform.Position, me.CameraRoot.Transform.Position);
+        return Math.Clamp((distance - VirtualLiveConfig.AvatarFadeDistanceNear) / (VirtualLiveConfig.AvatarFadeDistanceFar - VirtualLiveConfig.AvatarFadeDistanceNear), 0, 1);
+    }
+
+    public void UpdateFootStamp(bool isEmit)
+    {
+        if (isEmit && State.CurrentPlace == Place.VirtualLiveLobby) footPrintEffect.Play();
+        else footPrintEffect.Stop();
+    }
+
+    protected override void OnDestroyed() => playerManager.OrNone()?.UnregisterPlayer(UserId);
+
+    /// <summary>Whoever cannot be dressed as they wish wears what everybody has.</summary>
+    private async Task LoadAvatar()
+    {
+        avatarRoot.Transform.LocalScale = Vector3.Zero; // Not switched off: avatars look for their parts.
+        AvatarModel avatar;
+        try
+        {
+            avatar = await AvatarFactory.CreateAsync(FindLook(), avatarRoot);
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            LogUtility.LogException(exception);
+            if (!this.IsAlive()) return;
+            for (int i = avatarRoot.Children.Count - 1; i >= 0; i--) avatarRoot.Children[i].Destroy();
+            avatar = await AvatarFactory.CreateAsync(new AvatarModelData(), avatarRoot);
+        }
+
+        if (!this.IsAlive()) return;
+        Avatar = avatar;
+        avatar.SceneObject.SetLayer(layer);
+        avatarRoot.Transform.LocalScale = Vector3.One;
+        State.CurrentPlayerBehaviour?.OnAvatarLoaded();
+    }
+
+    private AvatarModelData FindLook() => new(
+        Read(AVATAR_COSTUME_ID), Read(AVATAR_ACCESORY_ID), Read(AVATAR_SKIN_COLOR_ID), Read(AVATAR_COORDINATE_ID), Read(AVATAR_PENLIGHT_ID));
+
+    private int Read(string key) => MultiplayUtility.GetPlayerCustomProperties<int>(RoomPlayer, key);
+}

@@ -1,0 +1,43 @@
+namespace Velmo;
+
+/// <summary>Something of the interface that stays with somebody, or something, on the square.</summary>
+public abstract class VirtualLiveLobbyHUD : Component
+{
+    /// <summary>So far from the edge everything can be read.</summary>
+    private const float Edge = 24;
+
+    private VirtualLiveLobbyCamera? lobbyCamera;
+
+    public RectTransform RectTransform => (RectTransform)Transform;
+
+    /// <summary>How far it is from the camera.</summary>
+    public float Depth { get; private set; }
+
+    /// <summary>Half of what must stay on the screen; 0 for what may leave it.</summary>
+    protected virtual float HalfWidth => 0;
+
+    public void Setup(VirtualLiveLobbyCamera camera) => lobbyCamera = camera;
+
+    /// <summary>Places of the interface count from the middle of the canvas; the third number is the distance from the camera.</summary>
+    public Vector3 LobbyToUIPosition(Vector3 world)
+    {
+        Vector3 screen = lobbyCamera!.ToScreen(world);
+        return new Vector3(ScreenManager.Instance.ToCanvas(screen.AsVector2()), screen.Z);
+    }
+
+    public Vector3 UIToLobbyPosition(Vector3 place)
+    {
+        Vector2 pixel = place.AsVector2() / ScreenManager.Instance.ScreenToUIRatio + new Vector2(Screen.Width, Screen.Height) / 2;
+        return lobbyCamera!.ToWorld(new Vector3(pixel, place.Z));
+    }
+
+    /// <summary>What stands behind the camera is not seen.</summary>
+    protected void Follow(Vector3 world)
+    {
+        Vector3 place = LobbyToUIPosition(world);
+        Depth = place.Z;
+        if (place.Z <= 0) place.Y = 10_000;
+        float room = ScreenManager.Instance.ContentSize.X / 2 - HalfWidth - Edge;
+        RectTransform.AnchoredPosition = new Vector2(HalfWidth > 0 ? Math.Clamp(place.X, -room, room) : place.X, place.Y);
+    }
+}

@@ -1,0 +1,63 @@
+using Velmo.Multiplay;
+using static Velmo.Multiplay.VirtualLivePlayerProperty;
+
+namespace Velmo;
+
+/// <summary>Somebody's name below their feet, and a mark above their head while they are at a stall.</summary>
+public sealed class VirtualLiveLobbyPlayerHUD : VirtualLiveLobbyHUD
+{
+    private const float NameHeight = -0.17f, MarkHeight = 1.3f, Margin = 8;
+
+    private static readonly Color own = Color.Parse("#ffbb00"), others = Color.White;
+
+    [Part] private readonly CustomText nameText = null!;
+    [Part] private readonly RectTransform busyRoot = null!;
+    [Part] private readonly CustomImage busySprite = null!;
+    private IVirtualLivePlayer? player;
+    private LobbyStatus lobbyStatus;
+
+    public void Setup(IVirtualLivePlayer player, VirtualLiveLobbyCamera camera)
+    {
+        if (player.RoomPlayer is null)
+        {
+            Destroy();
+            return;
+        }
+
+        Setup(camera);
+        this.player = player;
+        nameText.Color = player.IsMine ? own : others;
+        UpdatePlayerNameText();
+        SetupBusy(MultiplayUtility.GetPlayerCustomProperties<LobbyStatus>(player.RoomPlayer, LOBBY_STATUS));
+    }
+
+    public void SetupBusy(LobbyStatus status)
+    {
+        if (status == lobbyStatus) return;
+        lobbyStatus = status;
+        busyRoot.SceneObject.SetActive(status is LobbyStatus.Ranking or LobbyStatus.Shop);
+        if (status == LobbyStatus.Ranking) busySprite.SpriteName = "icon_busy_ranking";
+        if (status == LobbyStatus.Shop) busySprite.SpriteName = "icon_busy_shoping";
+    }
+
+    public void UpdatePlayerNameText()
+    {
+        nameText.Content = VisitorText.NameOf(player!.RoomPlayer);
+        nameText.RectTransform.Size = nameText.RectTransform.Size with { X = nameText.PreferredWidth + Margin };
+    }
+
+    public new void Destroy() => SceneObject.Destroy();
+
+    protected override void OnLateUpdate()
+    {
+        if (player?.RoomPlayer is null || !player.Transform.SceneObject.IsAlive())
+        {
+            Destroy();
+            return;
+        }
+
+        Vector3 feet = player.Transform.Position;
+        Follow(feet with { Y = feet.Y + NameHeight });
+        if (busyRoot.SceneObject.ActiveSelf) busyRoot.AnchoredPosition = LobbyToUIPosition(feet with { Y = feet.Y + MarkHeight }).AsVector2() - RectTransform.AnchoredPosition;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Velmo;
+
+/// <summary>What concert this is, which private room, and the way out.</summary>
+public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
+{
+    [Part] private readonly RunningText liveTitle = null!;
+    [Part] private readonly CustomText jewelText = null!;
+    [Part] private readonly TweenAlpha panelTween = null!;
+    private bool visiblePanel = true;
+
+    /// <summary>The player wants to go back to the menus.</summary>
+    public Action? OnLeave { get; set; }
+
+    private static ScreenManager Manager => ScreenManager.Instance;
+
+    /// <summary>A long name begins to run when its width is known.</summary>
+    public async void ShowTitle(string name)
+    {
+        liveTitle.Show(name);
+        await Frames.Next();
+        await Frames.Next();
+        if (this.IsAlive()) liveTitle.Run();
+    }
+
+    public void VisiblePanel(bool isVisible)
+    {
+        if (isVisible == visiblePanel) return;
+        visiblePanel = isVisible;
+        panelTween.Play(isVisible ? TweenBase.PlayDirection.Forward : TweenBase.PlayDirection.Back);
+    }
+
+    public void OnClickBack()
+    {
+        if (Manager.GetCurrentUIScreenType() != MenuScreenType.VirtualLiveLobby) Manager.BackUIScreen();
+        else if (!Manager.HasDialog()) Manager.Show2ButtonDialog<Common2ButtonDialog>("WORD_LEFT_ROOM", "MSG_LEFT_ROOM", "WORD_LEFT_ROOM", "WORD_CANCEL", () => OnLeave?.Invoke());
+    }
+
+    /// <summary>How loud everything is.</summary>
+    public void OnClickSettings() => Manager.Show1ButtonDialog<OptionDialog>()?.Setup(OptionDialog.Page.Volume);
+
+    protected override void OnBoot()
+    {
+        Manager.OnChangeUILayer += OnChangeUILayer;
+        ScreenBootDone();
+    }
+
+    protected override void OnInitComponent() => jewelText.Content = $"{UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0}";
+
+    protected override void OnExitStart() => Manager.OnChangeUILayer -= OnChangeUILayer;
+
+    private void OnChangeUILayer(MenuScreenType screenType) => VisiblePanel(screenType != MenuScreenType.OtherProfile);
+}

@@ -1,0 +1,97 @@
+namespace Velmo;
+
+/// <summary>All who are on one square, as its townspeople know them. Together they speak seldom, and never twice the same.</summary>
+public sealed class PlazaSociety(GuestPage page)
+{
+    private const double BetweenLines = 5, PlayersTalk = 20;
+    private const int JumpersAtDoors = 3;
+
+    private readonly HashSet<string> said = [];
+    private readonly Dictionary<string, Vector2> players = [];
+    private double lastLine = double.MinValue, lastPlayerLine = double.MinValue;
+    private string lastSpeaker = "";
+    private int jumpers;
+
+    public GuestPage Page => page;
+
+    public List<PlazaGuest> Guests { get; } = [];
+
+    /// <summary>Where players are, by their ids.</summary>
+    public IReadOnlyDictionary<string, Vector2> Players => players;
+
+    /// <summary>Seconds that have passed.</summary>
+    public double Now { get; set; }
+
+    /// <summary>Until the concert begins; below 0 it has.</summary>
+    public float Minutes { get; set; } = 60;
+
+    public string Singers { get; set; } = "";
+
+    public string Song { get; set; } = "";
+
+    public int[] Stamps { get; set; } = [];
+
+    public void SetPlayer(string id, Vector2 place)
+    {
+        if (float.IsFinite(place.X + place.Y)) players[id] = place;
+    }
+
+    public void RemovePlayer(string id) => players.Remove(id);
+
+    /// <summary>A player has come: somebody turns round and waves.</summary>
+    public void Greet(string id)
+    {
+        if (players.TryGetValue(id, out Vector2 place)) Nearest(place, 1, 30).FirstOrDefault()?.Answer("comes", place, 1.4f);
+    }
+
+    /// <summary>A line of a player. While players talk to each other, townspeople only answer.</summary>
+    public void Hear(string id, string line)
+    {
+        if (lastSpeaker != id && lastSpeaker.Length > 0 && Now - lastPlayerLine < PlayersTalk) arePlayersTalking = Now;
+        (lastSpeaker, lastPlayerLine) = (id, Now);
+        if (!players.TryGetValue(id, out Vector2 place) || page.Answer(line, MaySay) is not { } acts) return;
+        Nearest(place, 1, 9).FirstOrDefault()?.Answer(acts, place, 1.8f);
+    }
+
+    /// <summary>It is catching: who waves is waved at, who dances is soon joined by two, a stamp gets one back.</summary>
+    public void See(Vector2 place, int motionId)
+    {
+        if (motionId == GuestAct.Wave) Nearest(place, 1, 8).FirstOrDefault()?.Answer("waved at", place, 0.7f);
+        else if (GuestAct.IsDance(motionId)) foreach (PlazaGuest guest in Nearest(place, 2, 7)) guest.Answer("danced beside", place, 1.5f);
+    }
+
+    public void SeeStamp(Vector2 place) => Nearest(place, 1, 9).FirstOrDefault()?.Answer("stamped at", place, 1.6f);
+
+    /// <summary>Whether there is room for a line of one's own.</summary>
+    public bool MayBegin => Now - lastLine > BetweenLines && Now - arePlayersTalking > PlayersTalk;
+
+    public bool MaySay(string line) => !said.Contains(line) && Now - lastLine > BetweenLines;
+
+    /// <returns>Whether it may be said now.</returns>
+    public bool Take(string line)
+    {
+        if (!MaySay(line)) return false;
+        lastLine = Now;
+        return said.Add(line);
+    }
+
+    /// <summary>Three jump when the doors open; the others look up.</summary>
+    public bool TakeJump() => jumpers++ < JumpersAtDoors;
+
+    /// <summary>A new evening: all lines can be said again.</summary>
+    public void Forget()
+    {
+        said.Clear();
+        jumpers = 0;
+    }
+
+    public string Fill(string line, string name) => line
+        .Replace("{singers}", Singers, StringComparison.Ordinal).Replace("{song}", Song, StringComparison.Ordinal)
+        .Replace("{minutes}", $"{Math.Max(1, (int)MathF.Ceiling(Minutes))}", StringComparison.Ordinal).Replace("{name}", name, StringComparison.Ordinal);
+
+    private double arePlayersTalking = double.MinValue;
+
+    private IEnumerable<PlazaGuest> Nearest(Vector2 place, int count, float reach) => Guests
+        .Where(it => it.IsFree && Vector2.Distance(it.Place, place) is > 0.01f and var distance && distance < reach)
+        .OrderBy(it => Vector2.Distance(it.Place, place)).Take(count);
+}
