@@ -52,7 +52,8 @@ public sealed class GameServer : IAsyncDisposable
             new ApiRoutes(database, content, options, crypt).Map(app);
             AssetRoutes.Map(app, content);
             Pages.Map(app, content);
-            var rooms = new RoomService(token => database.Transact(() => PlayerAccounts.FindBySession(database, token)), NamesOf(database, content), options);
+            var town = new TownAccounts(database, () => content.Result, options.Clock);
+            var rooms = new RoomService(token => database.Transact(() => PlayerAccounts.FindBySession(database, token)), NamesOf(database, content), town, options);
             rooms.Map(app);
             await app.StartAsync();
             return new GameServer(app, database, content, rooms, options.Clock, faults);

@@ -45,6 +45,7 @@ internal static class MusicRecipes
         yield return ("live sounds", "live/sound/live_se/default", "live_se", LiveSounds.All);
         yield return ("menu sounds", "sound/menu/menu_common", "menu_common", MenuSounds.Common);
         yield return ("story sounds", AssetBundleNames.GetScenarioSEName("se_pack00001"), "se_pack00001", StorySounds.Common);
+        yield return ("hall sounds", AssetBundleNames.GetVirtualLiveSEBundleName("se_vl"), "se_vl", CrowdSounds.All);
         yield return (
             "cut-in voice", "live/voice/cutin/dummy_cutin", "dummy_cutin",
             new SoundTable { ["dummy_cutin"] = () => GameSound.Mono(Call.Speak("i ku yo", 21, [3, 5, 0], 1)) });
@@ -75,7 +76,7 @@ internal static class MusicRecipes
             {
                 Score score = Composer.Compose(page);
                 StereoSound song = SongMixer.Mix(score, page.Vocals[vocal]).Sound;
-                output.Add($"music/long/{name}", $"{name}.cues", Pack(name, GameSound.Stereo(song)));
+                output.Add($"music/long/{name}", $"{name}.cues", new CueSheetWriter().Add(GameSound.Stereo(song).ToCue(name)).AddName($"{name}_VR").ToArray());
                 output.Add($"music/short/{name}", $"{name}_short.cues",
                     Pack($"{name}_short", GameSound.Stereo(ShortVersion.Cut(score, song))));
             },

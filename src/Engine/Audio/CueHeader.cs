@@ -14,6 +14,9 @@ public enum CueEncoding : byte
 internal readonly record struct CueHeader(
     string Name, CueEncoding Encoding, int Channels, int Frames, int LoopStart, int LoopEnd, int LeadIn, int DataLength)
 {
+    /// <summary>Where the length of the data stands: the cue is another name for the one before it.</summary>
+    public const int SameAsBefore = 0;
+
     /// <summary>Ten minutes. A few kilobytes of packed silence could ask for any amount of memory.</summary>
     private const int MostFrames = 10 * 60 * AudioFormat.SampleRate;
 

@@ -46,10 +46,11 @@ public sealed class CueSheet
         for (int i = 0; i < count; i++) headers.Add(CueHeader.Read(reader));
 
         int place = (int)reader.BaseStream.Position;
+        ReadOnlyMemory<byte> data = default;
         foreach (CueHeader header in headers)
         {
             if (header.DataLength < 0 || header.DataLength > file.Length - place) throw new EndOfStreamException();
-            var data = new ReadOnlyMemory<byte>(file, place, header.DataLength);
+            if (header.DataLength != CueHeader.SameAsBefore) data = new ReadOnlyMemory<byte>(file, place, header.DataLength);
             place += header.DataLength;
             if (!header.IsSound || !header.Fits(data.Span)) throw new InvalidDataException($"the sound of {header.Name} is damaged");
 

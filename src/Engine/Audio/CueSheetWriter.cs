@@ -19,6 +19,13 @@ public sealed class CueSheetWriter
         return this;
     }
 
+    /// <summary>A second name for the sound that was added last. It takes no room.</summary>
+    public CueSheetWriter AddName(string name)
+    {
+        headers.Add(headers[^1] with { Name = name, DataLength = CueHeader.SameAsBefore });
+        return this;
+    }
+
     public byte[] ToArray()
     {
         var file = new MemoryStream();

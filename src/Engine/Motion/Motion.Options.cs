@@ -81,6 +81,13 @@ public abstract partial class Motion
         return this;
     }
 
+    /// <summary>It should have begun so many seconds ago, and is there at once. To be said last.</summary>
+    public Motion Since(float seconds)
+    {
+        MoveTo(seconds);
+        return this;
+    }
+
     public Motion OnStart(Action? call)
     {
         started = call;

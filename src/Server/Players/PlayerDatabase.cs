@@ -31,6 +31,8 @@ internal sealed class PlayerDatabase : IDisposable
             subject TEXT PRIMARY KEY, player INTEGER UNIQUE NOT NULL REFERENCES players ON DELETE CASCADE) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS arrivals (
             player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, salt BLOB NOT NULL, credential BLOB NOT NULL);
+        CREATE TABLE IF NOT EXISTS people (
+            name TEXT PRIMARY KEY, player INTEGER UNIQUE NOT NULL REFERENCES players ON DELETE CASCADE, line TEXT NOT NULL) WITHOUT ROWID;
         """;
 
     private readonly string file;

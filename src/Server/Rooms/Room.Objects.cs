@@ -56,7 +56,7 @@ internal sealed partial class Room
     {
         lock (turn)
         {
-            if (hasEnded) return;
+            if (HasEnded) return;
             Stop(ref gathering);
             RoomMessage? common = null;
             foreach (RoomMember member in members)

@@ -20,7 +20,6 @@ internal sealed partial class Room
     private int lastActor;
     private int arrivals;
     private int master;
-    private bool hasEnded;
 
     public Room(string name, string lobby, RoomOptions options, RoomClock clock, Action<Room> end)
     {
@@ -34,6 +33,8 @@ internal sealed partial class Room
 
     public RoomListing Listing { get; private set; }
 
+    public bool HasEnded { get; private set; }
+
     /// <summary>The place of a player whose line has ended goes over to the new one, whether that end has been noticed or not.</summary>
     /// <param name="returns">Only whoever has a place.</param>
     public short Enter(IRoomLine line, string userId, string nickName, PropertyTable own, bool returns = false, bool isGuest = false)
@@ -41,7 +42,7 @@ internal sealed partial class Room
         lock (turn)
         {
             RoomMember? kept = Find(userId);
-            if (hasEnded) return RoomCode.Missing;
+            if (HasEnded) return RoomCode.Missing;
             if (kept is null && returns) return RoomCode.NoPlace;
             if (kept is null && !options.IsOpen) return RoomCode.Closed;
             if (kept is null && members.Count >= options.MaxPlayers)
@@ -66,9 +67,9 @@ internal sealed partial class Room
         lock (turn)
         {
             if (Find(line) is not { } member) return;
-            line.Send(GoodBye);
             Remove(member, keepsPlace: mayReturn && options.PlayerTtl > 0 && !member.IsGuest);
             Send();
+            line.Send(GoodBye);
         }
     }
 
@@ -162,8 +163,8 @@ internal sealed partial class Room
     {
         lock (turn)
         {
-            if (hasEnded || members.Exists(member => member.IsPlayerHere)) return;
-            hasEnded = true;
+            if (HasEnded || members.Exists(member => member.IsPlayerHere)) return;
+            HasEnded = true;
             foreach (RoomMember member in members) member.Waiting?.Dispose();
             members.Clear();
             Stop(ref gathering);
@@ -184,7 +185,7 @@ internal sealed partial class Room
         var listed = new PropertyTable();
         foreach (string key in options.Listed)
             if (options.Properties.TryGetValue(key, out object? value)) listed[key] = value;
-        return new RoomListing(new RoomInfo(Name, members.Count(member => !member.IsGuest), options.MaxPlayers, listed), options.IsOpen, options.IsVisible);
+        return new RoomListing(new RoomInfo(Name, members.Count(member => !member.IsGuest), options.MaxPlayers, listed), members.Count, options.IsOpen, options.IsVisible);
     }
 
     private void Send()

@@ -10,7 +10,7 @@ namespace Velmo.Server.Rooms;
 /// <summary>
 /// Everything that players share while they play. It is made when the first game asks for it: until then a server knows its address and no more.
 /// </summary>
-internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames names, ServerOptions options) : IAsyncDisposable
+internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames names, TownAccounts town, ServerOptions options) : IAsyncDisposable
 {
     private readonly Lock first = new();
     private ServiceProvider? services;
@@ -48,6 +48,10 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
     private RequestDelegate Begin(IHostApplicationLifetime lifetime)
     {
         var clock = new RoomClock(options.Clock);
+        var boards = new RoomBoards(clock);
+        var people = new Townspeople(town, clock, options);
+        people.AddVisits();
+        boards.Opened += people.Watch;
         var parts = new ServiceCollection();
         parts.AddLogging().AddRoutingCore();
         parts.AddSignalR(hubs =>
@@ -61,7 +65,7 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
         parts.AddSingleton(new DiagnosticListener("rooms"));
         parts.AddSingleton(clock);
         parts.AddSingleton(names);
-        parts.AddSingleton<RoomBoards>();
+        parts.AddSingleton(boards);
         parts.AddSingleton<ChatBoard>();
         AddLines<RoomHub>(parts, clock, cause => RoomMessage.Of(frame => frame.Closing(cause)));
         AddLines<ChatHub>(parts, clock, cause => new RoomMessage(new ChatFrame().Closing(cause).Take()));

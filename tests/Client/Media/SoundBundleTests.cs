@@ -71,7 +71,7 @@ public class SoundBundleTests : SoundTest
     public void A_bundle_may_bring_a_configuration_and_goes_on_without_one_that_is_missing()
     {
         Assert.True(Sounds.IsInitialized);
-        Assert.Equal("GAYA_Cheer", GameLoop.Current.Audio.VolumeControls["SE_VL_CROWD_CHEER"]);
+        Assert.Equal("GAYA_Cheer", GameLoop.Current.Audio.VolumeControls["SE_GAYA_CHEER"]);
         AddBundle("complete", ("show.json", JsonBytes(new SoundConfiguration { volumeControls = new() { ["rain"] = "weather" } })));
         AddBundle("damaged", ("show.json", [1, 2, 3]));
         AddBundle("incomplete");
@@ -87,7 +87,7 @@ public class SoundBundleTests : SoundTest
         Assert.Equal(2, TakeErrors().Count());
         Assert.True(Sounds.LoadSoundBundle("damaged"));
         Assert.Single(TakeErrors());
-        Assert.True(GameLoop.Current.Audio.VolumeControls.ContainsKey("SE_VL_CROWD_CHEER"));
+        Assert.True(GameLoop.Current.Audio.VolumeControls.ContainsKey("SE_GAYA_CHEER"));
 
         Sounds.PlayBGM("old music", 0);
         Sounds.LoadSoundBundleAsync("complete", loaded.Add);

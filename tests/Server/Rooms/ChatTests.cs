@@ -35,6 +35,7 @@ public sealed class ChatTests : RoomTest
     {
         await using TestChat ann = await Talk(), bo = await Talk();
         await ann.Join(0, 0, "A");
+        await ann.Hear("in A");
         await bo.Join(0, 0, "", "B");
         await bo.Hear("not in ");
         await bo.Send(ChatHubCalls.Say, "A", ChatFrame.ToBytes("let me in"));
@@ -42,6 +43,7 @@ public sealed class ChatTests : RoomTest
         await bo.Hear("in A");
         await ann.Send(ChatHubCalls.Say, "A", ChatFrame.ToBytes("hello"));
         await bo.Hear("A 1: hello");
+        await ann.Hear("A 1: hello");
         await bo.Leave("A");
         await bo.Hear("out of A");
         Assert.Matches("^welcome, in A, [0-9]+ comes to A, A 1: hello", ann.TakeHeard());

@@ -53,6 +53,7 @@ public sealed class RoomTests : RoomTest
         Pass(59);
         await using TestGame soon = await Play(player, "Bo");
         Assert.Equal(RoomCode.Ok, await soon.Join("R", returns: true));
+        await ann.Until(() => !ann.Room.Players[^1].IsInactive);
         await soon.DisposeAsync();
         await ann.Until(() => ann.Room.Players[^1].IsInactive);
         Pass(61);

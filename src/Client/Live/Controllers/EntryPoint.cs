@@ -14,6 +14,7 @@ public sealed class EntryPoint : Component
         else if (PlayMode == PlayMode.TutorialLive) SceneObject.AddComponent<TutorialLiveController>();
         else if (PlayMode == PlayMode.MusicVideo) SceneObject.AddComponent<MusicVideoController>();
         else if (PlayMode == PlayMode.MultiLive) SceneObject.AddComponent<MultiLiveController>();
+        else if (PlayMode == PlayMode.VirtualLive) SceneObject.AddComponent<VirtualLiveController>();
         else LogUtility.LogError("シーン読み込み失敗");
     }
 }

@@ -75,6 +75,15 @@ public sealed class MotionController : Component
         if (!ChangeMotion(layer, bundleName, motionName, fadeTime, startTime)) ChangeMotion(layer, bundleName, loopMotionName, fadeTime, startTime);
     }
 
+    /// <summary>The same as if it had begun some seconds ago.</summary>
+    public void ChangeMotionSince(int layer, string bundleName, string motionName, string loopMotionName, float fadeTime, float seconds)
+    {
+        float length = Load(bundleName, motionName)?.Length ?? 0;
+        if (seconds < length) ChangeMotion(layer, bundleName, motionName, loopMotionName, fadeTime, seconds / length);
+        else if (SetLoopMotion(layer, bundleName, loopMotionName, fadeTime))
+            ChangeMotion(layer, bundleName, loopMotionName, fadeTime, Load(bundleName, loopMotionName) is { Length: > 0 } loop ? (seconds - length) / loop.Length % 1 : 0);
+    }
+
     /// <returns>Whether there is such a motion.</returns>
     public bool ChangeMotion(int layer, string bundleName, string motionName, float fadeTime, float startTime)
     {

@@ -30,7 +30,10 @@ public sealed class MusicItemModel : Component
         foreach (SceneObject joint in SceneObject.FindDeep("PositionOffset")?.Children ?? [])
         {
             SceneObject? bone = joint.Name == "Floor" ? player.PositionNote : player.SceneObject.FindDeep(joint.Name);
-            if (bone is not null) joint.AddComponent<ParentConstraint>().Sources.Add(new ConstraintSource { Transform = bone.Transform });
+            if (bone is null) continue;
+            ParentConstraint constraint = joint.GetComponent<ParentConstraint>() ?? joint.AddComponent<ParentConstraint>();
+            constraint.Sources.Clear();
+            constraint.Sources.Add(new ConstraintSource { Transform = bone.Transform });
         }
     }
 

@@ -81,14 +81,13 @@ public sealed partial class SongShow
 
     private void AddPerson(int place, LiveCharacterModelData member, CharacterInfo info)
     {
-        string name = FormattableString.Invariant($"Character{place}");
-        if (info.MotionInfo.MotionType == MotionType.Gender) name += member.Character?.IsFigureMan == true ? "_Male" : "_Female";
+        string name = ShowNames.Character(place, info.MotionInfo, member.Character);
         if (!trackNames.Contains(name) || ModelUtility.CreateCharacterModel(member, info, default, SceneObject) is not { } model) return;
         characterModels.Add(Enter(name, model));
         model.SetupFormation(place);
         for (int i = 0; i < info.MusicItemInfos.Length; i++)
         {
-            string itemName = FormattableString.Invariant($"MusicItem{place}_{i}");
+            string itemName = ShowNames.MusicItem(place, i);
             if (!trackNames.Contains(itemName) || ModelUtility.CreateMusicItemModel(info.MusicItemInfos[i].Id, SceneObject) is not { } item) continue;
             Enter(itemName, item).Setup(HeightOf(member), model.HeelOffset);
             item.FormationId = place;

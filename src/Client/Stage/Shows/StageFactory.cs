@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmo;
 
 /// <summary>Builds what a show's people stand on and before. What its bundle lacks is left out, and named in the log.</summary>
@@ -69,6 +71,27 @@ public static class StageFactory
 
         return [.. made];
     }
+
+    /// <summary>The stage with the hall around it. One that has no hall is shown as songs show it.</summary>
+    public static SceneObject? CreateVirtualLiveStage(StageModelData data, SceneObject? parent)
+    {
+        string bundle = MusicVideoBundles.StageOf(data.StageInfo.Id);
+        using BundleReader? reader = BundleReader.Open(bundle);
+        return Create(bundle, reader?.Assets?.Contains("stage_vr") == true ? "stage_vr" : "stage", parent);
+    }
+
+    /// <summary>What a stage has only in its hall; none for most.</summary>
+    public static SceneObject? CreateVirtualLiveExtentionModel(StageModelData data, SceneObject? parent)
+    {
+        string name = data.StageInfo.Id.ToString("0000", CultureInfo.InvariantCulture), bundle = AssetBundleNames.GetVirtualLiveExtensionModelBundleName(name);
+        return AssetBundleNames.ExistsBundleFile(bundle) ? Create(bundle, name, parent) : null;
+    }
+
+    public static SceneObject[] CreateVirtualLiveDecorations(StageDecorationInfo[] infos, SceneObject? parent) => CreateDecoration(infos, parent);
+
+    /// <summary>The pictures that a song has for its stage, by the names of those whose place they take. They live as long as somebody keeps the bundle.</summary>
+    public static Dictionary<string, Texture> CreateVirtualLiveOverrideTextures(BundleReader bundle) =>
+        (bundle.Assets?.LoadAll<Texture>() ?? []).ToDictionary(static texture => texture.Name);
 
     public static SceneObject? CreatePenlight(int id, SceneObject? parent) => Create(AssetBundleNames.GetLivePenlightModelName(id), "penlight", parent);
 

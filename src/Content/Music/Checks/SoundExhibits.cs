@@ -4,7 +4,7 @@ namespace Velmo.Content.Music;
 internal static class SoundExhibits
 {
     private static IEnumerable<KeyValuePair<string, Func<GameSound>>> Short =>
-        [.. HitSounds.All, .. LiveSounds.All, .. MenuSounds.BuiltIn, .. MenuSounds.Common, .. StorySounds.Common];
+        [.. HitSounds.All, .. LiveSounds.All, .. MenuSounds.BuiltIn, .. MenuSounds.Common, .. StorySounds.Common, .. CrowdSounds.All];
 
     /// <summary>All short sounds side by side on one picture.</summary>
     public static IEnumerable<Exhibit> Pictures() => [Exhibit.Of("sounds", static () => SoundSheet.Draw([.. Short]))];

@@ -11,6 +11,6 @@ internal static class Configuration
     public static byte[] Write() => Encoding.UTF8.GetBytes(Json.Write(new SoundConfiguration
     {
         // The crowd of a show murmurs and cheers as its script asks.
-        volumeControls = new() { ["SE_VL_CROWD_MURMUR"] = "GAYA_Normal", ["SE_VL_CROWD_CHEER"] = "GAYA_Cheer" },
+        volumeControls = new() { ["SE_GAYA_NORMAL"] = "GAYA_Normal", ["SE_GAYA_CHEER"] = "GAYA_Cheer" },
     }));
 }

@@ -22,10 +22,11 @@ public sealed class LiveData(MasterVirtualLiveSetlist setlist) : BaseVirtualLive
     /// <summary>The chart whose bars the hall counts.</summary>
     public string ScoreName => string.Create(CultureInfo.InvariantCulture, $"{Vocal.musicId:0000}_01");
 
+    public override IEnumerable<string> SoundBundles => [AssetBundleNames.GetLiveMusicName(Vocal.assetbundleName)];
+
     public override async Task Setup()
     {
-        Vocal = MasterDataManager.Instance.GetMasterMusicVocal(Setlist.musicVocalId ?? 0)
-            ?? throw new InvalidDataException($"There is no song {Setlist.musicVocalId} for a concert");
+        Vocal = VocalOf(Setlist) ?? throw new InvalidDataException($"There is no song {Setlist.musicVocalId} for a concert");
         MusicVideoData = await MusicVideoBundles.LoadAsync(Vocal.musicId) ?? new MusicVideoData();
         StageModelData = new StageModelData(Setlist, MusicVideoData);
         Character3dIds = Setlist.Character3dIds;
@@ -41,7 +42,7 @@ public sealed class LiveData(MasterVirtualLiveSetlist setlist) : BaseVirtualLive
         return
         [
             .. MusicVideoBundles.NamesOf(Vocal.musicId, MusicVideoData)
-                .Append(AssetBundleNames.GetLiveMusicName(Vocal.assetbundleName)).Append(AssetBundleNames.GetLiveMusicScoreName(ScoreName))
+                .Concat(SoundBundles).Append(AssetBundleNames.GetLiveMusicScoreName(ScoreName))
                 .Concat(Names<EffectEvent>(static it => it.AssetbundleName, AssetBundleNames.GetVirtualLiveEffectBundleName))
                 .Concat(Names<StageEvent>(static it => it.AssetbundleName, AssetBundleNames.GetVirtualLiveStageAnimationBundleName))
                 .Concat(Names<ExtensionModelAnimationEvent>(static it => it.AssetbundleName, AssetBundleNames.GetVirtualLiveExtensionModelAnimationBundleName))

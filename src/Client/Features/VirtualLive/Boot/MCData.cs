@@ -8,10 +8,16 @@ public sealed class MCData(MasterVirtualLiveSetlist setlist) : BaseVirtualLiveDa
 
     public MasterOfCeremonyData MasterOfCeremonyData { get; private set; } = new();
 
+    public override IEnumerable<string> SoundBundles =>
+    [
+        .. Names([CommonSounds], AssetBundleNames.GetVirtualLivePerformerSeBundleName),
+        .. Names([MasterOfCeremonyData.Id], AssetBundleNames.GetVirtualLivePerformerVoiceBundleName),
+        .. Names((MasterOfCeremonyData.bgmEvents ?? []).Select(static it => it.BGMKey), AssetBundleNames.GetVirtualLivePerformerBGMBundleName).Distinct(),
+    ];
+
     public override async Task Setup()
     {
-        int? song = Setlist.musicVocalId is { } vocal ? MasterDataManager.Instance.GetMasterMusicVocal(vocal)?.musicId : null;
-        StageModelData = new StageModelData(Setlist, song is { } id ? await MusicVideoBundles.LoadAsync(id) : null);
+        StageModelData = new StageModelData(Setlist, VocalOf(Setlist) is { } vocal ? await MusicVideoBundles.LoadAsync(vocal.musicId) : null);
         string name = Setlist.assetbundleName ?? "";
         MasterOfCeremonyData = await BundleRecord.Load<MasterOfCeremonyData>(AssetBundleNames.GetVirtualLivePerformerScenarioBundleName(name), name) ?? new MasterOfCeremonyData();
         Character3dIds = [.. MasterOfCeremonyData.GetEventArray().Select(static it => it.Character3dId).Where(static id => id != -1).Distinct()];
@@ -19,15 +25,12 @@ public sealed class MCData(MasterVirtualLiveSetlist setlist) : BaseVirtualLiveDa
 
     public override List<string> GetDownloadAssetBundleNameList()
     {
-        MasterOfCeremonyData data = MasterOfCeremonyData;
-        BaseEvent[] events = data.GetEventArray();
+        BaseEvent[] events = MasterOfCeremonyData.GetEventArray();
         return
         [
             .. new[]
             {
-                Names([CommonSounds], AssetBundleNames.GetVirtualLivePerformerSeBundleName),
-                Names([data.Id], AssetBundleNames.GetVirtualLivePerformerVoiceBundleName),
-                Names(events.OfType<BGMEvent>().Select(static it => it.BGMKey), AssetBundleNames.GetVirtualLivePerformerBGMBundleName),
+                SoundBundles,
                 Names(events.SelectMany(MotionsOf), AssetBundleNames.GetVirtualLivePerformerMotionBundleName),
                 Names(events.Select(static it => it.FaicialKey), AssetBundleNames.GetVirtualLivePerformerFacialBundleName),
                 Names(events.OfType<StageObjectSpawnEvent>().Select(static it => it.ObjectKey), AssetBundleNames.GetStageObjectBundleName),

@@ -79,8 +79,7 @@ public sealed class VirtualLiveBootData : BootDataBase
     /// <summary>What the parts are read from.</summary>
     public List<string> GetPreDownloadAssetBundleNameList() =>
     [
-        .. Setlists.Select(static it => it.musicVocalId is { } vocal ? MasterDataManager.Instance.GetMasterMusicVocal(vocal)?.musicId : null).OfType<int>()
-            .Select(MusicVideoBundles.DataOf)
+        .. Setlists.Select(BaseVirtualLiveData.VocalOf).OfType<MasterMusicVocal>().Select(static vocal => MusicVideoBundles.DataOf(vocal.musicId))
             .Concat(NamesOf(VirtualLiveSetlistType.mc, AssetBundleNames.GetVirtualLivePerformerScenarioBundleName))
             .Concat(NamesOf(VirtualLiveSetlistType.music, AssetBundleNames.GetVirtualLivePerformanceDataBundleName)).Distinct(),
     ];

@@ -15,9 +15,18 @@ public static class MusicScoreFactory
         string key = EntryPoint.PlayMode == PlayMode.TutorialLive
             ? TutorialChart
             : string.Create(CultureInfo.InvariantCulture, $"{bootData.MusicData?.Vocal?.musicId:0000}_01");
-        string bundle = AssetBundleNames.GetLiveMusicScoreName(key), difficulty = bootData.MusicData?.Difficulty?.musicDifficulty ?? "";
+        return Create(key, bootData.MusicData?.Difficulty?.musicDifficulty ?? "", bootData.BundleBuildData);
+    }
+
+    /// <summary>The bars of a song, for whoever only counts them.</summary>
+    /// <inheritdoc cref="Create(LiveBootDataBase)"/>
+    public static MusicScore Create(string assetBundleName) => Create(assetBundleName, nameof(MusicDifficulty.normal), LiveBundleBuildData.Load());
+
+    private static MusicScore Create(string key, string difficulty, LiveBundleBuildData buildData)
+    {
+        string bundle = AssetBundleNames.GetLiveMusicScoreName(key);
         TextAsset chart = AssetBundleUtility.LoadAsset<TextAsset>(bundle, difficulty)
             ?? throw new InvalidDataException($"There is no chart \"{difficulty}\" in {bundle}");
-        return new Converter(bootData.BundleBuildData).Convert(chart.Text);
+        return new Converter(buildData).Convert(chart.Text);
     }
 }

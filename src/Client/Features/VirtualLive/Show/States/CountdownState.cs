@@ -1,0 +1,30 @@
+namespace Velmo;
+
+/// <summary>People come or go, and a clock tells how long they still can.</summary>
+public abstract class CountdownState(long duration) : StateBase
+{
+    private long countdownTimeMs;
+
+    public override void PreLoad(int index, VirtualLiveController controller)
+    {
+        base.PreLoad(index, controller);
+        Duration = countdownTimeMs = duration;
+    }
+
+    public override void Init(long timeMs) => controller.FrontView.SetActiveCountDown(this, true);
+
+    /// <summary>The clock never goes up again, however the server's time is mended.</summary>
+    public override void Execute(long timeMs) =>
+        controller.FrontView.UpdateCountDown(countdownTimeMs = Math.Min(Duration - timeMs, countdownTimeMs));
+
+    public override void Uninit() => controller.FrontView.SetActiveCountDown(this, false);
+
+    public override void FadeIn(float duration)
+    {
+        controller.stage.UpdateGlobalIntensity(0.15f, duration);
+        controller.stage.UpdateStageGrowLight(0, 0, 0);
+        controller.avatar.UpdateVirtualLiveGayaNormal(0.2f, duration);
+        controller.avatar.UpdateVirtualLiveGayaCheer(0, 0);
+        controller.FrontView.Fade(ColorUtility.WHITE_ALPHA_0, duration);
+    }
+}

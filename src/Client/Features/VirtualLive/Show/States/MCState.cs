@@ -1,0 +1,71 @@
+namespace Velmo;
+
+/// <summary>Somebody talks.</summary>
+public sealed class MCState(MCData mcData) : StageState(mcData)
+{
+    private const float MusicFade = 0.25f;
+
+    private BaseEvent[] eventArray = [];
+    private int startMCIndex;
+
+    public override void PreLoad(int index, VirtualLiveController controller)
+    {
+        base.PreLoad(index, controller);
+        eventArray = mcData.MasterOfCeremonyData.GetEventArray();
+        Duration = eventArray.Select(static it => (long)((it.Time + it.Duration) * 1000)).DefaultIfEmpty().Max();
+    }
+
+    public override void Init(long timeMs)
+    {
+        controller.stage.Reset();
+        controller.stage.SpawnStage(mcData.StageModelData);
+        controller.avatar.RelayoutStage(mcData.StageModelData.StageInfo.Id);
+    }
+
+    public override void Execute(long timeMs)
+    {
+        for (; startMCIndex < eventArray.Length && timeMs / 1000f - eventArray[startMCIndex].Time is >= 0 and float late; startMCIndex++)
+            Run(eventArray[startMCIndex], late);
+    }
+
+    public override void Uninit()
+    {
+        controller.stage.Reset();
+        controller.MasterOfCeremonyManager.UnLoad();
+    }
+
+    private void Run(BaseEvent happened, float late)
+    {
+        MasterOfCeremonyManager talk = controller.MasterOfCeremonyManager;
+        switch (happened)
+        {
+            case CharacterSpawnEvent it: talk.SpawnCharacter(it, late); break;
+            case CharacterUnspawnEvent it: talk.UnspawnCharacter(it, late); break;
+            case CharacterMotionEvent it: talk.MotionCharacter(it, late); break;
+            case CharacterRotateEvent it: talk.RotateCharacter(it, late); break;
+            case CharacterMoveEvent it: talk.MoveCharacter(it, late); break;
+            case CharacterTalkEvent it: talk.TalkCharacter(it, late); break;
+            case LightEvent { Target: TargetLight.Character } it: talk.UpdateCharacterLight(it, late); break;
+            case LightEvent it: talk.UpdateStageLight(it, late); break;
+            case SoundEvent it: VirtualLiveSounds.PlayOnce(it.SoundKey, late); break;
+            case BGMEvent it: ChangeMusic(it); break;
+            case AudienceEvent it: ChangeAudience(it); break;
+            case StageObjectSpawnEvent it: talk.SpawnStageObject(it); break;
+            case GlobalSpotlightEvent it: talk.UpdateGlobalSpotlight(it, late); break;
+            case AisacEvent { AisacKey: AisacKey.gaya_cheer } it: controller.avatar.UpdateVirtualLiveGayaCheer(it.Volume, it.Duration); break;
+            case AisacEvent it: controller.avatar.UpdateVirtualLiveGayaNormal(it.Volume, it.Duration); break;
+        }
+    }
+
+    private static void ChangeMusic(BGMEvent it)
+    {
+        SoundManager sounds = SoundManager.Instance;
+        if (sounds.IsPlayingBGM || it.Play == BGMPlayState.OFF) sounds.StopBGM(MusicFade);
+        if (it.Play == BGMPlayState.ON && it.BGMKey is { } cue) sounds.PlayBGM(cue, MusicFade);
+    }
+
+    private void ChangeAudience(AudienceEvent it)
+    {
+        if (MasterDataManager.Instance.GetMasterAvatarMotion(it.MotionId) is { } motion) controller.avatar.ChangeOtherAvatarMotion(motion);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Velmo;
+
+public sealed partial class VirtualLiveController
+{
+    private CancellationTokenSource transitionStateCancellationTokenSource = new();
+    private IState? currentState;
+    private double startTime, pausedAt, awayTime;
+
+    /// <summary>Milliseconds of the evening. The programme begins when the doors have been open for a quarter of an hour.</summary>
+    public long CurrentLiveElapsedTime => (long)((Time.UnscaledNow + awayTime - startTime) * 1000);
+
+    /// <summary>One part fades into the next.</summary>
+    public bool IsTransitionState { get; private set; }
+
+    /// <summary>Everything stands, and the evening is under way.</summary>
+    public bool IsOn => currentState is not null;
+
+    private (int Index, long Time) Now
+    {
+        get
+        {
+            long elapsed = CurrentLiveElapsedTime;
+            return (StateExt.CalculateCurrentStateIndex(states, elapsed, FadeOutTime), StateExt.CalculateCurrentStateTime(states, elapsed, FadeOutTime));
+        }
+    }
+
+    /// <summary>For developers: how many seconds the programme has been on.</summary>
+    internal float StartAt { private get; set; } = -(SoloWaitMs / 1000f + FadeOutTime);
+
+    /// <summary>The next part takes place elsewhere: white light hides the way.</summary>
+    /// <param name="currentIndex">The part that ends.</param>
+    public void TryChangeVelmo(int currentIndex, float duration)
+    {
+        int? next = states.ElementAtOrDefault(currentIndex + 1)?.StageId;
+        if (next is null || states[currentIndex].StageId is not { } stageId || stageId == next) return;
+        VirtualLiveSounds.PlayOnce("SE_AREA_TRANSITION_VELMO", 0);
+        FrontView.Fade(ColorUtility.WHITE_ALPHA_1, duration);
+    }
+
+    private void OnStartLive()
+    {
+        startTime = Time.UnscaledNow + awayTime - VirtualLiveConfig.OpeningTimeMs / 1000.0 - StartAt;
+        BeginTransition();
+    }
+
+    private void CheckChange(int index)
+    {
+        if (currentState is not null && currentState.Index != index && !IsTransitionState) BeginTransition();
+    }
+
+    private void BeginTransition()
+    {
+        IsTransitionState = true;
+        transitionStateCancellationTokenSource = new CancellationTokenSource();
+        ChangeState(transitionStateCancellationTokenSource.Token).Forget();
+    }
+
+    /// <summary>Somebody who was away meanwhile does not see the rest of the fades, but where they lead.</summary>
+    private async Task ChangeState(CancellationToken cut)
+    {
+        if (currentState is { } last)
+        {
+            last.FadeOut(FadeOutTime);
+            await Fade(FadeOutTime, cut);
+            if (!this.IsAlive() || currentState is null) return;
+            last.Uninit();
+        }
+
+        (int index, long time) = Now;
+        currentState = states.ElementAtOrDefault(index);
+        if (currentState is null)
+        {
+            Exit();
+            return;
+        }
+
+        currentState.Init(time);
+        currentState.FadeIn(FadeInTime);
+        await Fade(FadeInTime, cut);
+        IsTransitionState = false;
+    }
+
+    private static async Task Fade(float seconds, CancellationToken cut)
+    {
+        double end = Time.Now + seconds;
+        await Frames.Until(() => Time.Now >= end || cut.IsCancellationRequested);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Velmo;
+
+public sealed partial class VirtualLiveController
+{
+    private CancellationTokenSource? jumpModeCancellationTokenSource;
+
+    /// <summary>Everybody may jump for a while. A new while takes the place of the last one.</summary>
+    /// <param name="duration">Seconds.</param>
+    public void OnTriggerJumpEvent(
+        float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite, float duration, float cpuRandomTimeMin, float cpuRandomTimeMax,
+        float autoJumpRandomness)
+    {
+        if (duration <= 0) return;
+        jumpModeCancellationTokenSource?.Cancel();
+        jumpModeCancellationTokenSource = new CancellationTokenSource();
+        avatar.StartJumpMode(maxHeight, powerMin, powerMax, gravity, isInfinite, cpuRandomTimeMin, cpuRandomTimeMax, autoJumpRandomness);
+        FinishJumpMode((int)(duration * 1000), jumpModeCancellationTokenSource.Token).Forget();
+    }
+
+    private async Task FinishJumpMode(int milliseconds, CancellationToken replaced)
+    {
+        await Frames.Delay(milliseconds, token: replaced);
+        avatar.FinishJumpMode();
+    }
+}

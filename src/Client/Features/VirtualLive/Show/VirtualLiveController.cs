@@ -1,0 +1,141 @@
+namespace Velmo;
+
+/// <summary>
+/// Runs a concert: builds its hall, knows what time it is there, and leads from one part of the evening to the next. The clock alone decides: whoever
+/// comes late, or was away, is where everybody is.
+/// </summary>
+public sealed partial class VirtualLiveController : BaseController
+{
+    /// <summary>Seconds.</summary>
+    public const float FadeInTime = 2, FadeOutTime = 1.5f;
+
+    private const float MusicFade = 0.25f;
+
+    /// <summary>Whoever is alone waits for no more than this before the lamps go down, in milliseconds.</summary>
+    private const long SoloWaitMs = 10_000;
+
+    public readonly MusicVideoManager musicVideo = new();
+    public readonly AvatarManager avatar = new();
+    public readonly VLResourceManager vlResource = new();
+    public readonly StageManager stage = new();
+
+    private readonly List<string> soundBundles = [];
+    private IState[] states = [];
+    private uint cheerId, normalId;
+
+    public VirtualLiveBootData BootData { get; private set; } = null!;
+
+    public MasterOfCeremonyManager MasterOfCeremonyManager { get; } = new();
+
+    public BaseFrontView FrontView { get; private set; } = null!;
+
+    public Subtitles Subtitles { get; private set; } = null!;
+
+    /// <summary>Makes the sounds of a bundle known for this evening, if there is such a bundle.</summary>
+    internal async Task LoadSounds(string bundleName)
+    {
+        if (SoundManager.Instance.IsLoadedSoundBundle(bundleName) || !AssetBundleNames.ExistsBundleFile(bundleName)) return;
+        bool isDone = false;
+        SoundManager.Instance.LoadSoundBundleAsync(bundleName, _ => isDone = true);
+        await Frames.Until(() => isDone);
+        soundBundles.Add(bundleName);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Screen.StaysAwake = true;
+        BootData = UserDataManager.Instance.VirtualLiveBootData ?? new VirtualLiveBootData();
+        vlResource.Setup(this, SceneObject);
+        stage.Setup(this, SceneObject);
+        musicVideo.Setup(this, SceneObject);
+        MasterOfCeremonyManager.Setup(this, SceneObject);
+        FrontView = Templates.Create("Core/VirtualLive/Prefab/GyroFrontView", SceneObject).GetComponent<GyroFrontView>()!;
+        FrontView.Setup(this);
+        Subtitles = FrontView.GetComponentInChildren<Subtitles>()!;
+        Load().Forget();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (currentState is null) return;
+        (int index, long time) = Now;
+        CheckChange(index);
+        if (index != currentState?.Index) return;
+        LiveMonitor.MusicTime = CurrentLiveElapsedTime / 1000f;
+        currentState.Execute(time);
+    }
+
+    /// <summary>Sound would go on in a minimised window, and be elsewhere afterwards.</summary>
+    protected override void OnPause()
+    {
+        base.OnPause();
+        pausedAt = Time.RealtimeSinceStartup;
+        currentState?.Pause();
+        SoundManager.Instance.StopVoiceAll();
+        SoundManager.Instance.PauseVirtualLive();
+    }
+
+    protected override void OnResume()
+    {
+        awayTime += Time.RealtimeSinceStartup - pausedAt;
+        SoundManager.Instance.ResumeVirtualLive();
+        (int index, long time) = Now;
+        if (index == currentState?.Index) currentState.Resume(time);
+        else transitionStateCancellationTokenSource.Cancel();
+    }
+
+    protected override void OnExit()
+    {
+        PreExit();
+        OutGameController.BootData.BootScreenType = MenuScreenType.Home;
+        SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
+    }
+
+    /// <summary>Everything is built before the hall is seen.</summary>
+    private async Task Load()
+    {
+        SoundManager.Instance.StopBGM(MusicFade);
+        ShaderPreloader.PreloadShadersInLive();
+        await vlResource.Load();
+        foreach (string bundle in BootData.VirtualLiveDataList.SelectMany(static part => part.SoundBundles)) await LoadSounds(bundle);
+        if (!this.IsAlive()) return;
+        stage.Load();
+        musicVideo.Load();
+        stage.Reset();
+        stage.UpdateGlobalIntensity(0, 0);
+        states = PreLoad(StateFactory.Create(BootData));
+        (cheerId, normalId) = (VirtualLiveSounds.Begin("SE_GAYA_CHEER"), VirtualLiveSounds.Begin("SE_GAYA_NORMAL"));
+        OnStartLive();
+        if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
+    }
+
+    /// <summary>A part without length is passed over.</summary>
+    private IState[] PreLoad(IState[] all)
+    {
+        List<IState> kept = [];
+        foreach (IState state in all)
+        {
+            state.PreLoad(kept.Count, this);
+            if (state.Duration > 0) kept.Add(state);
+        }
+
+        return [.. kept];
+    }
+
+    private void PreExit()
+    {
+        currentState?.Uninit();
+        currentState = null;
+        jumpModeCancellationTokenSource?.Cancel();
+        foreach (uint id in (ReadOnlySpan<uint>)[cheerId, normalId]) SoundManager.Instance.StopSE(id);
+        SoundManager.Instance.StopBGM(MusicFade);
+        SoundManager.Instance.StopVoiceAll(requreCallback: true);
+        Screen.StaysAwake = false;
+        MasterOfCeremonyManager.UnLoad();
+        vlResource.Unload();
+        stage.Unload();
+        foreach (string bundle in soundBundles) SoundManager.Instance.UnloadSoundBundle(bundle);
+        soundBundles.Clear();
+    }
+}

@@ -1,0 +1,82 @@
+namespace Velmo;
+
+public sealed partial class VLResourceManager
+{
+    /// <summary>Other threads read and merge; here things are only placed, a few in each frame.</summary>
+    public async Task Load()
+    {
+        VirtualLiveBootData boot = controller.BootData;
+        LiveData[] songs = [.. boot.VirtualLiveDataList.OfType<LiveData>()];
+        BaseEvent[] talks = [.. boot.VirtualLiveDataList.OfType<MCData>().SelectMany(static talk => talk.MasterOfCeremonyData.GetEventArray())];
+        using (await Prepare(boot.CharacterModelDataDict.Values, songs))
+        {
+            foreach ((int id, LiveCharacterModelData person) in boot.CharacterModelDataDict) await Add(characterModels, id, () => ModelUtility.CreateCharacterModel(person, new CharacterInfo(), root));
+            foreach (MusicItemInfo item in songs.SelectMany(static song => song.MusicVideoData.CharacterInfos).SelectMany(static info => info.MusicItemInfos))
+                await Add(musicItemModels, item.Id, () => ModelUtility.CreateMusicItemModel(item.Id, root));
+            foreach (StageModelData stage in boot.StageModelDataList) await AddStage(stage);
+            foreach (string? key in talks.OfType<StageObjectSpawnEvent>().Select(static it => it.ObjectKey))
+                if (!string.IsNullOrEmpty(key)) await Add(stageObjectModels, key, () => ModelUtility.CreateStageObject(key, root));
+            foreach (IMCEffect it in talks.OfType<IMCEffect>()) AddEffect(it.EffectKey, AssetBundleNames.GetVirtualLivePerformerEffectBundleName(it.EffectKey));
+            foreach (EffectEvent it in songs.SelectMany(static song => song.LivePerformanceData.effectEvents ?? []))
+                AddEffect(it.AssetbundleName, AssetBundleNames.GetVirtualLiveEffectBundleName(it.AssetbundleName));
+        }
+
+        foreach (IRhythmEvent it in songs.SelectMany(static song => song.LivePerformanceData.GetPerformanceArray()).OfType<IRhythmEvent>())
+            await AddAnimation(it is ExtensionModelAnimationEvent, it.AssetbundleName);
+        root.SetLayer(LayerID.LivePV);
+        await controller.LoadSounds(SoundBundle);
+    }
+
+    private static async Task<IDisposable> Prepare(IEnumerable<LiveCharacterModelData> people, LiveData[] songs)
+    {
+        Task<IDisposable>[] all =
+        [
+            .. people.Select(static person => ModelUtility.Prepare(new LiveModelData([person]), [new CharacterInfo()])),
+            .. songs.Select(static song => MusicVideoBundles.Prepare(song.Vocal.musicId, song.MusicVideoData)),
+        ];
+        return new Together(await Task.WhenAll(all));
+    }
+
+    private async Task AddStage(StageModelData data)
+    {
+        StageInfo info = data.StageInfo;
+        await Add(stageModels, info.Id, () => StageFactory.CreateVirtualLiveStage(data, root));
+        await Add(extensionModels, info.Id, () => StageFactory.CreateVirtualLiveExtentionModel(data, root));
+        GetStageSettings(info.Id);
+        if (data.MusicId is not { } song || stageDecorationModels.ContainsKey(song)) return;
+        stageDecorationModels[song] = StageFactory.CreateVirtualLiveDecorations(info.StageDecorationInfos, root);
+        foreach (SceneObject decoration in stageDecorationModels[song]) decoration.SetActive(false);
+        if (!info.OverrideTexture || BundleReader.Open(AssetBundleNames.GetLiveStageOverrideTextureName(song)) is not { } pictures) return;
+        root.AddComponent<Belongings>().Keep(pictures);
+        stageOverrideTextures[song] = StageFactory.CreateVirtualLiveOverrideTextures(pictures);
+    }
+
+    private async Task AddAnimation(bool isExtension, string name)
+    {
+        string bundleName = BundleOf(isExtension, name);
+        if (name.Length == 0 || stageAnimations.ContainsKey(bundleName) || await BundleReader.OpenAsync(bundleName) is not { } bundle) return;
+        root.AddComponent<Belongings>().Keep(bundle);
+        await BackgroundLoads.Do(() =>
+        {
+            if (bundle.Load<Clip>(name) is { } clip) stageAnimations[bundleName] = clip;
+        });
+    }
+
+    /// <summary>As many of each as there are moments that ask for it: they may come at the same time.</summary>
+    private void AddEffect(string? key, string bundle)
+    {
+        if (string.IsNullOrEmpty(key) || BundleReader.Create(bundle, key, root) is not { } made) return;
+        EffectController effect = made.AddComponent<EffectController>();
+        effect.Setup();
+        if (!effects.TryGetValue(key, out List<EffectController>? same)) effects[key] = same = [];
+        same.Add(effect);
+    }
+
+    private static async Task Add<TKey, T>(Dictionary<TKey, T> all, TKey key, Func<T?> create) where TKey : notnull where T : class
+    {
+        if (all.ContainsKey(key) || create() is not { } made) return;
+        all[key] = made;
+        (made as SceneObject ?? ((Component)(object)made).SceneObject).SetActive(false);
+        await Frames.Next();
+    }
+}

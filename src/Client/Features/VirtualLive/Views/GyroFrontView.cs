@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Velmo;
+
+/// <summary>The clocks before and after a concert, the cover between two places, and the way out.</summary>
+public sealed class GyroFrontView : BaseFrontView
+{
+    [Part] private readonly CustomImage fade = null!;
+    [Part] private readonly CustomButton backButton = null!;
+    [Part] private readonly SceneObject countDownRoot = null!, logoutCountDownRoot = null!;
+    [Part] private readonly CustomText countDownText = null!, logoutCountDownText = null!;
+    private Motion? fadeTween;
+    private long shownSecond = -1;
+
+    public override void Setup(VirtualLiveController controller)
+    {
+        base.Setup(controller);
+        SetActiveCountDown(null, false);
+        fade.Color = Color.White;
+        backButton.OnClick.Add(controller.Exit);
+    }
+
+    public override void SetActiveCountDown(IState? state, bool active)
+    {
+        countDownRoot.SetActive(active && state is WaitState);
+        logoutCountDownRoot.SetActive(active && state is FinalState);
+    }
+
+    public override void UpdateCountDown(long timeMs)
+    {
+        long second = timeMs / 1000;
+        if (second == shownSecond) return;
+        shownSecond = second;
+        countDownText.Content = logoutCountDownText.Content = TextOf(timeMs);
+    }
+
+    public override void Fade(Color color, float duration)
+    {
+        fadeTween?.Kill(complete: true);
+        fadeTween = Motion.To(() => fade.Color, value => fade.Color = value, color, duration).On(this);
+    }
+
+    internal static string TextOf(long timeMs) => string.Create(CultureInfo.InvariantCulture, $"{timeMs / 60_000:D2}:{timeMs / 1000 % 60:D2}");
+}

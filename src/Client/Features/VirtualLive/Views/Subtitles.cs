@@ -1,0 +1,32 @@
+namespace Velmo;
+
+/// <summary>Singers speak in sounds: here one reads what they say, as long as they say it.</summary>
+public sealed class Subtitles : Component
+{
+    private const float FadeTime = 0.15f;
+
+    [Part] private readonly CanvasGroup lines = null!;
+    [Part] private readonly CustomText nameText = null!, lineText = null!;
+
+    public void Show(MasterGameCharacter? speaker, string? line, float seconds)
+    {
+        Motion.KillAll(lines);
+        if (string.IsNullOrEmpty(line) || seconds <= 0)
+        {
+            Hide();
+            return;
+        }
+
+        nameText.Content = speaker?.givenName ?? "";
+        nameText.Color = Color.From(ColorUtility.GetCharacterColor(speaker?.id ?? 0));
+        lineText.Content = line;
+        lines.FadeTo(1, FadeTime);
+        lines.FadeTo(0, FadeTime).After(seconds);
+    }
+
+    public void Hide()
+    {
+        Motion.KillAll(lines);
+        lines.Alpha = 0;
+    }
+}

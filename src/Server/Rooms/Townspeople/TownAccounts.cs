@@ -1,0 +1,45 @@
+namespace Velmo.Server.Rooms;
+
+/// <summary>
+/// The accounts of the town's people. They are like all others, so profiles, results and rankings know nothing special of them, but nobody has the
+/// secret that signs in.
+/// </summary>
+internal sealed class TownAccounts(PlayerDatabase database, Func<GameContent> content, TimeProvider clock)
+{
+    private TownPerson[]? people;
+
+    /// <summary>Makes those that are missing, and those whose line has changed.</summary>
+    public IReadOnlyList<TownPerson> Open()
+    {
+        if (people is not null) return people;
+        TownPerson[] all = TownPerson.ReadAll();
+        foreach (TownPerson person in all)
+        {
+            person.Id = database.Transact(() =>
+            {
+                var known = database.Read(row => (Id: row.GetInt64(0), Line: row.GetString(1)), "SELECT player, line FROM people WHERE name = $name", ("$name", person.Name));
+                if (known.Count > 0 && known[0].Line == person.Line) return known[0].Id;
+                long id = known.Count > 0 ? known[0].Id : PlayerAccounts.Add(database).Id;
+                Write(person, id);
+                return id;
+            });
+        }
+
+        return people = all;
+    }
+
+    /// <summary>What a person owns by now.</summary>
+    public UserDataAll Read(TownPerson person) => database.Transact(() => new Player(database, person.Id).Data);
+
+    private void Write(TownPerson person, long id)
+    {
+        long now = clock.GetUtcNow().ToUnixTimeMilliseconds();
+        var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)now };
+        UserDataAll data = TownBelongings.PageOf(person, content().Tables).Create(content().Tables, registration);
+        data.user!.userGamedata!.name = person.Name;
+        data.userProfile!.word = person["word"];
+        new Player(database, id, data).Save();
+        const string sql = "INSERT INTO people VALUES ($name, $player, $line) ON CONFLICT DO UPDATE SET line = excluded.line";
+        database.Run(sql, ("$name", person.Name), ("$player", id), ("$line", person.Line));
+    }
+}

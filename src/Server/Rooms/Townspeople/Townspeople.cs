@@ -1,0 +1,88 @@
+namespace Velmo.Server.Rooms;
+
+/// <summary>
+/// Whoever plays alone is not alone: people of the town come by, one after the other, and make room when players arrive. Each of them is in one
+/// place at a time.
+/// </summary>
+internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock, ServerOptions options)
+{
+    /// <summary>Until somebody looks again at a room that wants nobody.</summary>
+    private const double Glance = 1;
+
+    private readonly List<TownVisit> visits = [];
+    private readonly Lock turn = new();
+    private readonly List<Townsperson> away = [];
+
+    public RoomClock Clock => clock;
+
+    /// <summary>How many are in rooms.</summary>
+    public int Count
+    {
+        get
+        {
+            lock (turn) return away.Count;
+        }
+    }
+
+    public bool Knows(string userId) => accounts.Open().Any(person => person.UserId == userId);
+
+    public void Log(string line) => options.Log(line);
+
+    /// <summary>This one is free again.</summary>
+    public void Return(Townsperson person)
+    {
+        lock (turn) away.Remove(person);
+    }
+
+    public void Visit(
+        string lobby, int upTo, double first, (double Least, double Most) next, Func<TownPerson, Townsperson> make, bool onlyPublished = false) =>
+        visits.Add(new TownVisit(lobby, upTo, first, next, make, onlyPublished));
+
+    /// <summary>A room has opened.</summary>
+    public void Watch(Room room)
+    {
+        if (visits.Find(visit => room.Lobby.StartsWith(visit.Lobby, StringComparison.Ordinal)) is { } visit) Look(room, visit);
+    }
+
+    private void Look(Room room, TownVisit visit)
+    {
+        if (room.HasEnded) return;
+        if (visit.Wants(room.Listing)) Wait(visit.First, () => Come(room, visit));
+        else Wait(Glance, () => Look(room, visit));
+    }
+
+    private void Come(Room room, TownVisit visit)
+    {
+        if (room.HasEnded) return;
+        if (!visit.Wants(room.Listing))
+        {
+            Wait(Glance, () => Look(room, visit));
+            return;
+        }
+
+        // The first time, accounts are made; nobody's clock waits for that.
+        Task.Run(() => Invite(room, visit)).ContinueWith(
+            invited => options.Log($"rooms: nobody of the town can come: {invited.Exception!.InnerException}"), TaskContinuationOptions.OnlyOnFaulted);
+        Wait(visit.Next.Least + (options.Dice(1001) / 1000.0 * (visit.Next.Most - visit.Next.Least)), () => Come(room, visit));
+    }
+
+    private void Invite(Room room, TownVisit visit)
+    {
+        IReadOnlyList<TownPerson> people = accounts.Open();
+        Townsperson coming;
+        lock (turn)
+        {
+            HashSet<string> inside = [.. away.Where(other => other.IsIn(room)).Select(other => other.Person.Name)];
+            TownPerson[] free = [.. people.Where(person => !away.Exists(other => other.Person == person))];
+            if (inside.Count >= visit.UpTo || free.Length == 0) return;
+            TownPerson[] friends = Array.FindAll(free, person => inside.Contains(person.Friend));
+            TownPerson chosen = friends.Length > 0 && options.Dice(2) == 0 ? friends[0] : free[options.Dice(free.Length)];
+            coming = visit.Make(chosen);
+            away.Add(coming);
+        }
+
+        if (!coming.Visit(room, accounts.Read(coming.Person), this, new Random(options.Dice(int.MaxValue)))) Return(coming);
+    }
+
+    private void Wait(double seconds, Action action) => clock.After((int)(seconds * 1000), action);
+}

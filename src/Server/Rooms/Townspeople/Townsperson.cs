@@ -1,0 +1,191 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Velmo.Multiplay;
+
+namespace Velmo.Server.Rooms;
+
+/// <summary>
+/// Somebody of the town who is in a room like any player, but inside the server: hears what members hear and does what members may do. All of it
+/// happens in turns of its own, by the server's clock.
+/// </summary>
+internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDesk, IRoomLine
+{
+    private readonly ConcurrentQueue<Action> turns = new();
+    private readonly List<ITimer> waits = [];
+    private readonly NetworkStream numbers = new();
+    private RoomMirror mirror = null!;
+    private Room inside = null!;
+    private Townspeople town = null!;
+    private int isWorking;
+    private int lastView;
+
+    public TownPerson Person { get; } = person;
+
+    public bool IsFree => true;
+
+    /// <summary>The room as a game sees it.</summary>
+    protected Multiplay.Room Room => mirror.Room!;
+
+    protected RoomPlayer Me => mirror.Me;
+
+    /// <summary>Tests give its seed.</summary>
+    protected Random Dice { get; private set; } = null!;
+
+    /// <summary>The service's clock, as all in the room know it.</summary>
+    protected int Now => town.Clock.Now;
+
+    public bool IsIn(Room room) => inside == room;
+
+    /// <returns>Whether the room has let them in.</returns>
+    public bool Visit(Room room, UserDataAll data, Townspeople people, Random dice)
+    {
+        (inside, town, Dice) = (room, people, dice);
+        mirror = new RoomMirror(this, this);
+        return room.Enter(this, Person.UserId, Person.Name, Introduce(data, room.Listing.Info.Properties), isGuest: true) == RoomCode.Ok;
+    }
+
+    /// <summary>What all may know of this person from the first moment.</summary>
+    /// <param name="data">What the account owns.</param>
+    /// <param name="listed">What the lobby knows of the room.</param>
+    protected abstract PropertyTable Introduce(UserDataAll data, PropertyTable listed);
+
+    protected void Set(PropertyTable own) => inside.SetPlayer(this, own);
+
+    protected void Call(string name, CallTarget to, params ReadOnlySpan<object?> arguments) => inside.Call(this, to, name, RoomValues.ToBytes(arguments));
+
+    /// <summary>Makes something that all see.</summary>
+    /// <returns>Its view.</returns>
+    protected int Make(string template, Vector3 position, Quaternion rotation)
+    {
+        int view = (Me.ActorNumber * RoomLimits.ViewsOfOne) + ++lastView;
+        numbers.BeginWriting();
+        numbers.Write(position);
+        numbers.Write(rotation);
+        inside.Make(this, view, template, numbers.Written.ToArray());
+        return view;
+    }
+
+    /// <summary>Where it is now, some ten times a second while it moves.</summary>
+    protected void Sync(int view, Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        numbers.BeginWriting();
+        numbers.Write(position);
+        numbers.Write(rotation);
+        numbers.Write(scale);
+        inside.Move(this, view, numbers.Written);
+    }
+
+    /// <summary>Once, or again and again. It ends when this person leaves.</summary>
+    protected void After(double seconds, Action action, bool repeats = false)
+    {
+        TimeSpan wait = TimeSpan.FromSeconds(seconds);
+        waits.Add(town.Clock.Time.CreateTimer(_ => Post(action), null, wait, repeats ? wait : Timeout.InfiniteTimeSpan));
+    }
+
+    /// <summary>Nobody does anything at a beat.</summary>
+    protected double Between(double least, double most) => least + (Dice.NextDouble() * (most - least));
+
+    /// <summary>Whether this is one of the town too.</summary>
+    protected bool IsNeighbour(RoomPlayer player) => town.Knows(player.UserId);
+
+    protected void Leave() => inside.Leave(this, mayReturn: false);
+
+    public virtual void OnJoined()
+    {
+    }
+
+    public virtual void OnLeft()
+    {
+    }
+
+    public virtual void OnPlayerEntered(RoomPlayer player)
+    {
+    }
+
+    public virtual void OnPlayerLeft(RoomPlayer player)
+    {
+    }
+
+    public virtual void OnMasterSwitched(RoomPlayer player)
+    {
+    }
+
+    public virtual void OnRoomProperties(PropertyTable changes)
+    {
+    }
+
+    public virtual void OnPlayerProperties(RoomPlayer player, PropertyTable changes)
+    {
+    }
+
+    public virtual void OnCall(RoomPlayer sender, int sentAt, string name, CallArguments arguments)
+    {
+    }
+
+    /// <summary>Somebody else has moved something.</summary>
+    public virtual void OnMove(RoomPlayer owner, int sentAt, int view, NetworkStream values)
+    {
+    }
+
+    void IRoomLine.Send(RoomMessage message) => Post(() =>
+    {
+        for (int next = 0; next < message.Events.Length;) next = mirror.Apply(message.Events, next);
+        if (mirror.Room is null) End();
+    });
+
+    void IRoomLine.Close(DisconnectCause cause) => Post(() =>
+    {
+        mirror.Leave();
+        End();
+    });
+
+    void IRoomDesk.SetRoom(PropertyTable changes)
+    {
+        // Townspeople are never the master.
+    }
+
+    void IRoomDesk.ChangeSetting(RoomSetting setting, int value)
+    {
+        // Nor do they change how a room is.
+    }
+
+    void IRoomDesk.SetPlayer(PropertyTable changes) => Set(changes);
+
+    private void End()
+    {
+        foreach (ITimer wait in waits) wait.Dispose();
+        waits.Clear();
+        turns.Clear();
+        town.Return(this);
+    }
+
+    /// <summary>Never inside the room's own turn, which is where the news comes from.</summary>
+    private void Post(Action turn)
+    {
+        turns.Enqueue(turn);
+        if (Interlocked.Exchange(ref isWorking, 1) == 0) ThreadPool.UnsafeQueueUserWorkItem(static me => me.Work(), this, preferLocal: false);
+    }
+
+    private void Work()
+    {
+        do
+        {
+            while (turns.TryDequeue(out Action? turn)) Take(turn);
+            Volatile.Write(ref isWorking, 0);
+        }
+        while (!turns.IsEmpty && Interlocked.Exchange(ref isWorking, 1) == 0);
+    }
+
+    private void Take(Action turn)
+    {
+        try
+        {
+            turn();
+        }
+        catch (Exception error)
+        {
+            town.Log($"rooms: {Person.Name} has lost the thread and leaves: {error}");
+            Leave();
+        }
+    }
+}
