@@ -13,7 +13,7 @@ public class RestTests : ServedTest
             [
                 "SoundManager", "APIManager", "UserAccountManager", "MasterDataManager", "UserDataManager", "AssetBundleManager",
                 "AssetManager", "SceneManager", "LastPicture", "InputManager", "AdjustManager", "SocialManager", "FireBaseManager",
-                "MovieManager",
+                "MultiplayManager", "MovieManager",
             ],
             services);
 

@@ -1,0 +1,221 @@
+using Velmo.Multiplay;
+using static Velmo.Multiplay.MultiLivePlayerProperty;
+using static Velmo.Multiplay.MultiLiveRoomProperty;
+
+namespace Velmo.Client.Tests;
+
+public sealed class MatchingTests : RoomsTest
+{
+    private static readonly MasterMultiLiveLobby Deck = new() { id = 1, photonLobbyName = "OPEN", matchingLogic = MasterMultiLiveLobby.MATCHING_LOGIC_RANDOM };
+
+    // The small tables know no deck that could be shown.
+    public MatchingTests() => UserDataManager.Instance.information = null;
+
+    private static MultiLiveMatchingController Matching => MultiLiveMatchingController.Instance;
+
+    private static string MyId => Manager.MyPlayer.UserId;
+
+    [Fact]
+    public void A_party_goes_from_an_empty_deck_to_its_result()
+    {
+        Matching.OnUpdateParty = party => Told.Add($"{party.MemberCount} on deck");
+        Matching.OnFixedParty = () => Told.Add("fixed");
+        Matching.OnPlayerSelectMusic = (user, song) => Told.Add($"{Name(user)} wants {song}");
+        Matching.OnFixedSelectMusicAll = () => Matching.ExecuteShuffle();
+        Matching.OnFinishShuffle = room => Told.Add($"song {room.MusicId} of {string.Join(' ', room.ShuffleMusicIds!)} by {Name(room.ShuffleChosenUserId!)}");
+        Matching.OnPlayerReadyFinal = (user, isReady, difficulty) => Told.Add($"{Name(user)} {(isReady ? "" : "not ")}ready for {difficulty}");
+        Matching.OnReadyFinalAll = () => Told.Add($"off with {string.Join(' ', Matching.GetPartyInfo().Members!.Select(member => member.Difficulty))}");
+        Matching.OnLoadCompleteAll = () => Matching.CompleteMasterStartAPI("live-7");
+        Matching.OnRequireTransitionLive = () => Told.Add($"live {Matching.GetLiveId()}");
+        Matching.OnStartResult = room => Told.Add($"result {room.result!.score1!.score} + {room.result.score2!.score} = {room.result.totalScore}");
+        StartDeck();
+
+        OtherGame ann = Play("Ann");
+        ann.Me.SetCustomProperties(new() { [STATUS] = Status.Matching });
+        ann.Join(Manager.CurrentRoom!.Name);
+        Wait(() => Matching.GetPartyInfo().MemberCount == 2);
+        Matching.FixedParty();
+        Until(RoomStepType.MusicSelect);
+        Assert.Equal((false, false), (Manager.CurrentRoom.IsOpen, Manager.CurrentRoom.IsVisible));
+
+        Matching.SelectMusic(0, [1]);
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.FixedMusic);
+        Tell(ann, Status.FixedMusic, new() { [SELECT_MUSIC_ID] = 25, [HAVE_MUSICS] = new[] { 25, 26 } });
+        Until(RoomStepType.ReadyFinal);
+        Matching.ExecuteShuffle(); // Somebody's finger was late.
+
+        Matching.SelectDifficulty("HARD");
+        Tell(ann, Status.FixedDifficulty, new() { [SELECT_DIFFICULTY] = "EXPERT" });
+        Wait(() => Matching.GetPlayerReadyFinalStatus(ann.Me.UserId));
+        Matching.ReadyFinal("EASY");
+        Until(RoomStepType.Loading);
+
+        Matching.SendLoadingProgress(1);
+        Tell(ann, Status.LoadComplete);
+        Wait(() => Matching.GetLiveId() == "live-7");
+        Tell(ann, Status.PrepareAPIFinished);
+        Until(RoomStepType.Live);
+        Assert.Equal("live-7", Matching.LoadTemporaryPartyData()!.LiveId);
+
+        Matching.ReadyResult(new() { userId = long.Parse(MyId), score = 300 });
+        Tell(ann, Status.WaitResult, new() { [RESULT] = BinarySerializer.Serialize(new UserMultiLiveClearScoreRequest { userId = long.Parse(ann.Me.UserId), score = 200 }) });
+        Until(RoomStepType.Result);
+        Assert.Equal(
+            [
+                "1 on deck", "2 on deck", "fixed", "I wants 0", "Ann wants 25", "song 25 of 25 by Ann", "Ann ready for EXPERT", "I ready for EASY",
+                "off with EASY EXPERT   ", "live live-7", "result 300 + 200 = 500",
+            ],
+            Told.Distinct());
+
+        Told.Clear();
+        Tell(ann, Status.Matching);
+        Matching.ContinueMatching();
+        Until(RoomStepType.Matching);
+        Wait(() => Manager.CurrentRoom.IsOpen);
+        Assert.Equal((0, 0), (Matching.GetRoomInfo().MusicId, MultiplayUtility.GetRoomCustomProperties<int>(ROOM_FLAG)));
+        Assert.DoesNotContain("fixed", Told);
+    }
+
+    /// <summary>The song of whoever is drawn is played. When all leave it to the others, any song of theirs can be drawn.</summary>
+    [Theory]
+    [InlineData("10 10 25 0 0", "10 25")]
+    [InlineData("0 0 -1 0 0", "1 2 3")]
+    public void Songs_are_drawn_among_those_that_somebody_wants(string choices, string candidates)
+    {
+        int[] wanted = [.. choices.Split(' ').Select(int.Parse)];
+        StartDeck();
+        for (int i = 1; i < wanted.Length; i++)
+        {
+            OtherGame other = Play($"Nr. {i}");
+            other.Me.SetCustomProperties(new() { [SELECT_MUSIC_ID] = wanted[i], [HAVE_MUSICS] = new[] { 2, 3 } });
+            other.Join(Manager.CurrentRoom!.Name);
+            Wait(() => other.Room is not null);
+        }
+
+        Matching.SelectMusic(wanted[0], [1, 2]);
+        Wait(() => Manager.CurrentRoom!.PlayerCount == wanted.Length && Matching.GetPlayerSelectedMusicId(MyId) == wanted[0]);
+        Matching.ExecuteShuffle();
+        Wait(() => Matching.GetRoomInfo().MusicId > 0);
+        MultiLiveRoomInfo drawn = Matching.GetRoomInfo();
+        Assert.Equal(candidates, string.Join(' ', drawn.ShuffleMusicIds!));
+        Assert.Contains(drawn.MusicId, drawn.ShuffleMusicIds!);
+        if (candidates == "10 25") Assert.Equal(drawn.MusicId, Matching.GetPlayerSelectedMusicId(drawn.ShuffleChosenUserId));
+    }
+
+    [Fact]
+    public void A_private_room_is_found_by_its_number_alone()
+    {
+        int number = 0;
+        Matching.OnGeneratedPrivateNumber = drawn => number = drawn;
+        Matching.RequirePrivateRoomNumber();
+        Wait(() => number > 0);
+        Matching.CreatePrivateRoom(number, Deck); // While the line that drew the number still closes.
+        Wait(() => Manager.InRoom);
+        Assert.Equal((number, true), (Matching.GetPrivateNumber(), Matching.IsPurePrivateRoomMember));
+        OtherGame host = Play("Host");
+        host.Join(Manager.CurrentRoom!.Name);
+        Wait(() => host.Room is not null);
+        Matching.Exit();
+        Wait(() => host.Me.IsMasterClient && !Manager.IsConnected);
+
+        Matching.OnMatchingFailed = reason => Told.Add($"{reason}");
+        Join(number + 1, () => Told.Contains("RoomNotFound"));
+        MasterDataManager.Instance.Data.multiLiveLobbies = new() { [1] = new() { id = 1, totalPower = 9_999_999 } };
+        Join(number, () => Told.Contains("LackOfTotalPower"));
+        MasterDataManager.Instance.Data.multiLiveLobbies.Clear();
+        Join(number, () => Manager.InRoom);
+        Assert.Equal(host.Room!.Name, Manager.CurrentRoom!.Name);
+
+        void Join(int wanted, Func<bool> condition)
+        {
+            Wait(() => Manager.CurrentNetworkStatus == NetworkStatus.Disconnected);
+            Matching.JoinPrivateRoom(wanted);
+            Wait(condition);
+        }
+    }
+
+    [Fact]
+    public void A_room_by_power_takes_more_kinds_of_decks_the_longer_it_waits()
+    {
+        foreach ((string key, string value) in new[] { ("upper_limit_init", "10000"), ("lower_limit_init", "10000"), ("upper_limit_spread", "10000"), ("lower_limit_spread", "10000"), ("spread_second", "5000") })
+            MasterDataManager.Instance.Data.configs![$"multi_live_power_range_{key}"] = new() { value = value };
+        var lobby = new MasterMultiLiveLobby { id = 2, photonLobbyName = "POWER", matchingLogic = MasterMultiLiveLobby.MATCHING_LOGIC_POWER };
+        MasterDataManager.Instance.Data.multiLiveLobbies = new() { [2] = lobby };
+        Matching.StartMatching(lobby);
+        Wait(() =>
+        {
+            if (Manager.CurrentNetworkStatus == NetworkStatus.Connected) Step(1, 0.1); // Between two searches.
+            return Manager.InRoom;
+        });
+        int power = MultiplayUtility.GetRoomCustomProperties<int>(MATCH_RECRUIT_TOTAL_POWER);
+        Assert.Equal((Math.Max(0, power - 10000), power + 10000), Range());
+        for (int wider = 20000; wider <= 30000; wider += 10000)
+        {
+            Step(26, 0.2);
+            Wait(() => Range().High == power + wider);
+        }
+
+        Assert.Equal(Math.Max(0, power - 30000), Range().Low);
+
+        static (int Low, int High) Range() =>
+            (MultiplayUtility.GetRoomCustomProperties<int>(MATCH_RECRUIT_TOTAL_POWER_MIN), MultiplayUtility.GetRoomCustomProperties<int>(MATCH_RECRUIT_TOTAL_POWER_MAX));
+    }
+
+    /// <summary>A countdown has ended, and somebody has said nothing.</summary>
+    [Fact]
+    public void Nobody_waits_for_whoever_is_silent()
+    {
+        StartDeck();
+        OtherGame ann = Play("Ann");
+        ann.Join(Manager.CurrentRoom!.Name);
+        Wait(() => Matching.GetPartyInfo().MemberCount == 2);
+        Matching.FixedParty();
+        Until(RoomStepType.MusicSelect);
+        Matching.OnFixedSelectMusicAll = () => Matching.ExecuteShuffle();
+        Matching.SelectMusic(1, [1]);
+        CountDown();
+        Until(RoomStepType.ReadyFinal);
+        Matching.ReadyFinal("HARD");
+        CountDown();
+        Until(RoomStepType.Loading);
+        Assert.Equal(["HARD", "EASY"], Matching.GetPartyInfo().Members!.Take(2).Select(member => member.Difficulty));
+
+        Matching.OnDissolutionParty = () => Told.Add("it ends");
+        Matching.SendLoadingProgress(1);
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.LoadComplete);
+        Step(100, 0.32);
+        Wait(() => ann.Heard.Contains("ended DisconnectByServerLogic") && Told.Contains("it ends"));
+
+        void CountDown()
+        {
+            Matching.StartCountDownTimer(1);
+            Wait(() => Told.Remove("0 s") || Step1());
+            Step(10, 0.3);
+        }
+
+        bool Step1()
+        {
+            Matching.OnUpdateCountDownTimer = left => Told.Add($"{left} s");
+            Step(1, 0.1);
+            return false;
+        }
+    }
+
+    private static string Name(string user) => user == MyId ? "I" : MultiplayUtility.GetRoomPlayerByUserId(user)?.NickName ?? "nobody";
+
+    private static void Tell(OtherGame member, Status status, PropertyTable? more = null)
+    {
+        more ??= [];
+        more[STATUS] = status;
+        member.Me.SetCustomProperties(more);
+    }
+
+    private void StartDeck()
+    {
+        RandomNumbers.General = new RandomNumbers(1);
+        Matching.StartMatching(Deck);
+        Wait(() => Manager.InRoom && Matching.GetPlayerStatus(MyId) == Status.Matching);
+    }
+
+    private void Until(RoomStepType step) => Wait(() => Matching.CheckRoomStep(step));
+}
