@@ -32,6 +32,7 @@ public static partial class UserResourceFactory
         UserResource.RESOURCE_TYPE_BOOST_ITEM => Master.GetMasterBoostItem(resourceId)?.name,
         UserResource.RESOURCE_TYPE_GACHA_TICKET => Master.GetGachaTicket(resourceId)?.name,
         UserResource.RESOURCE_TYPE_HONOR => Master.GetMasterHonor(resourceId) is { } honor ? $"{WordingManager.Get("WORD_HONOR")}「{honor.name}」" : null,
+        UserResource.RESOURCE_TYPE_AVATAR_SKIN_COLOR => Master.GetMasterAvatarSkinColor(resourceId)?.name,
         UserResource.RESOURCE_TYPE_AVATAR_COSTUME => Master.GetMasterAvatarCostume(resourceId)?.name,
         UserResource.RESOURCE_TYPE_AVATAR_ACCESSORY => Master.GetMasterAvatarAccessory(resourceId)?.name,
         UserResource.RESOURCE_TYPE_AVATAR_MOTION => Master.GetMasterAvatarMotion(resourceId)?.name,

@@ -66,6 +66,7 @@ internal static class Sprites
         yield return new AtlasPicture("icon_ticket", 56, 56, brush => brush.Icon("ticket", 28, 28, 52, Palette.Sun));
         yield return new AtlasPicture("icon_songCard", 64, 64, brush => ThingPainter.Draw(brush.Canvas, "song card", 64));
         yield return new AtlasPicture("icon_coin", 64, 64, brush => ThingPainter.Draw(brush.Canvas, "coins", 64));
+        yield return new AtlasPicture("icon_virtualCoin", 64, 64, brush => ThingPainter.Draw(brush.Canvas, "token", 64));
         yield return new AtlasPicture("icon_heartPiece", 64, 64, brush => ThingPainter.Draw(brush.Canvas, "heart piece", 64));
         yield return Star("icon_rarity", Palette.Sun, new SKColor(0xFF, 0xA0, 0x1A));
         yield return Star("icon_rarity_4", new SKColor(0xFF, 0x9C, 0xC4), Palette.Violet);

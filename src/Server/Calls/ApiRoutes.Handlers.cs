@@ -24,6 +24,8 @@ internal sealed partial class ApiRoutes
         Draws.AddTo(this);
         CeilingExchanges.AddTo(this);
         Purchases.AddTo(this);
+        VirtualShops.AddTo(this);
+        Avatars.AddTo(this);
         Boosts.AddTo(this);
         Missions.AddTo(this);
         Presents.AddTo(this);

@@ -47,6 +47,8 @@ public sealed partial class UserDataManager
 
     public UserVirtualShop? GetVirtualLiveShop(int virtualShopId) => Find(virtualShopMap, virtualShopId);
 
+    public UserVirtualShop[]? GetVirtualLiveShops() => virtualShopMap?.Values.ToArray();
+
     public UserVirtualLiveStatus? GetVirtualLiveStatus(int virtaulLiveId) => Find(VirtualLiveStatusMap, virtaulLiveId);
 
     public UserVirtualLiveReward? GetVirtualLiveReward(int virtaulLiveId) => Find(VirtualLiveRewardMap, virtaulLiveId);

@@ -16,7 +16,7 @@ public sealed partial class CostumeSelectCell : DesignCellBase
     public void Setup(ViewData data, TweenRotation newIconMaster)
     {
         Data = data;
-        Show(data.DefautCostume, newIconMaster);
+        Show(UserResource.OfCostume(data.DefautCostume.id), newIconMaster);
         (IsSettingUp, IsNew, IsLock, IsSelected) = (false, data.IsNew, data.IsLock, data.IsSelected);
         AllowLongPress(!data.IsLock);
     }

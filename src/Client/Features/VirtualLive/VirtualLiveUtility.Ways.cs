@@ -33,6 +33,12 @@ public static partial class VirtualLiveUtility
     {
     }
 
+    /// <summary>Hides the plaza behind a screen that opens over it.</summary>
+    public static void CoverLobby()
+    {
+        if (Manager.ExistsScreen(MenuScreenType.VirtualLiveLobbyCoverBackground)) Manager.AddScreen(MenuScreenType.VirtualLiveLobbyCoverBackground);
+    }
+
     public static void ShowLiveSelect()
     {
         Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)?.ShowScreen(true);

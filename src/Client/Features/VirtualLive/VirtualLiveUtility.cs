@@ -5,9 +5,6 @@ namespace Velmo;
 /// <summary>Which concerts there are now, and how far each performance is. All of it goes by the server's clock.</summary>
 public static partial class VirtualLiveUtility
 {
-    /// <summary>So long before the first note the doors open, in milliseconds.</summary>
-    private const long OpeningTimeMs = 900_000;
-
     private static readonly TimeSpan SoonTime = TimeSpan.FromMinutes(10);
 
     /// <summary>None while there is no table of concerts.</summary>
@@ -19,7 +16,7 @@ public static partial class VirtualLiveUtility
         long now = TimeUtility.GetCurrentTimestamp();
         return now >= schedule.endAt ? LiveScheduleStatus.end
             : now >= schedule.startAt ? LiveScheduleStatus.live
-            : now >= schedule.startAt - OpeningTimeMs ? LiveScheduleStatus.open
+            : now >= schedule.startAt - VirtualLiveConfig.OpeningTimeMs ? LiveScheduleStatus.open
             : LiveScheduleStatus.ready;
     }
 

@@ -23,8 +23,8 @@ public static partial class NewPlayer
         data.userReleaseConditions = WithMissing(
             data.userReleaseConditions, own => own.releaseConditionId, OpenConditions(tables), id => id, id => new UserReleaseCondition { userId = userId, releaseConditionId = id });
         Dress(data, tables, now);
-        data.userAvatarSkinColors = WithMissing(data.userAvatarSkinColors, own => own.avatarSkinColorId, Rows(tables.avatarSkinColors), row => row.id, SkinColor);
         KeepSway(data);
+        DressAvatar(data, tables);
         ReopenChallenges(data, tables, userId);
         OpenEpisodes(data, tables, userId);
         OpenAreas(data, tables);

@@ -85,23 +85,4 @@ public static partial class NewPlayer
     };
 
     private static UserShopItem OnSale(MasterShopItem item) => new() { shopItemId = item.id, status = UserShopItem.STATUS_SALE };
-
-    private static UserAvatarSkinColor SkinColor(MasterAvatarSkinColor row) => new() { avatarSkinColorId = row.id };
-
-    /// <summary>The first of each kind, ready to use. Skin colours belong to everybody.</summary>
-    private static void DressAvatar(UserDataAll data, MaserDataAll tables)
-    {
-        T[] First<TRow, T>(TRow[]? table, Func<TRow, T> give) => [.. Rows(table).Take(1).Select(give)];
-
-        data.userAvatarSkinColors = [.. Rows(tables.avatarSkinColors).Select(SkinColor)];
-        data.userAvatarCostumes = First(tables.avatarCostumes, row => new UserAvatarCostume { avatarCostumeId = row.id });
-        data.userAvatarMotions = First(tables.avatarMotions, row => new UserAvatarMotion { avatarMotionId = row.id });
-        data.userAvatarMotionFavorites = First(tables.avatarMotions, row => new UserAvatarMotionFavorite { avatarMotionId = row.id });
-        data.userPenlights = First(tables.penlights, row => new UserPenlight { penlightId = row.id, favoriteFlg = true });
-        data.userAvatar = new UserAvatar
-        {
-            avatarSkinColorId = data.userAvatarSkinColors.FirstOrDefault()?.avatarSkinColorId,
-            avatarCostumeId = data.userAvatarCostumes.FirstOrDefault()?.avatarCostumeId,
-        };
-    }
 }

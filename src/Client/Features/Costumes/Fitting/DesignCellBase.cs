@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>A design in a drawer: the clothes in their first colour. A long press tells more, and a tap on a locked one how to get it.</summary>
+/// <summary>Something in a drawer, a design in its first colour. A long press tells more, and a tap on a locked one how to get it.</summary>
 public abstract class DesignCellBase : FittingCellBase
 {
     [Part] private readonly UIPartsItemThumbnail thumbnail = null!;
@@ -13,11 +13,13 @@ public abstract class DesignCellBase : FittingCellBase
     protected abstract void OnLongPress();
 
     /// <param name="newIconMaster">All marks of a screen swing with it.</param>
-    protected void Show(MasterCostume3D costume, TweenRotation newIconMaster)
+    protected void Show(UserResource thing, TweenRotation newIconMaster)
     {
-        thumbnail.SetUp(UserResource.OfCostume(costume.id));
+        ShowPicture(thing);
         newObject.ReferenceTween = newIconMaster;
     }
+
+    protected virtual void ShowPicture(UserResource thing) => thumbnail.SetUp(thing);
 
     protected void AllowLongPress(bool isAllowed) => button.EnableLongPress = isAllowed;
 

@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>Chooses who comes along to try clothes on. Those for whom there is something that was not seen yet have a mark.</summary>
 public abstract class ScreenLayerClothesSelectBase : ScreenLayerCharacterSelectBase
 {
-    /// <inheritdoc cref="ScreenLayerFittingBase.Backdrop"/>
+    /// <inheritdoc cref="ScreenLayerTryOnBase.Backdrop"/>
     public string Backdrop { get; set; } = "";
 
     protected static ScreenManager Manager => ScreenManager.Instance;

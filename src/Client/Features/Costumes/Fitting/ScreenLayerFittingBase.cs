@@ -3,37 +3,25 @@ namespace Velmo;
 /// <summary>
 /// Somebody tries clothes on, in two steps: a design, then its colour. What there is to try, and what comes of it, each screen says itself.
 /// </summary>
-public abstract partial class ScreenLayerFittingBase : ScreenLayer
+public abstract class ScreenLayerFittingBase : ScreenLayerTryOnBase
 {
     private const float StepTime = 0.2f, StepWay = 1400;
 
-    private static readonly Vector3 FromBelow = new(0, -384, 0), FromRight = new(1500, 0, 0);
+    private static readonly Vector3 FromBelow = new(0, -384, 0);
 
     [Part] protected readonly UIParts3DCharacterViewer characterViewer = null!;
-    [Part] protected readonly TweenRotation newIconMasterTween = null!;
     [Part] protected readonly ListView colorListView = null!;
-    [Part] private readonly CustomText costumeNameText = null!;
     [Part] private readonly ColorDrops colorDrops = null!;
-    [Part] private readonly RectTransform extentionColliderParent = null!;
-    [Part] private readonly RectTransform rightContentRoot = null!;
     [Part] private readonly RectTransform bottomContentRoot = null!;
     [Part] private readonly RectTransform costumeRoot = null!;
     [Part] private readonly RectTransform colorRoot = null!;
     [Part] private readonly CustomButton nextButton = null!;
-    [Part] private readonly CustomButton decideButton = null!;
-
-    /// <summary>The place behind whoever is dressed.</summary>
-    public string Backdrop { get; set; } = "";
 
     protected enum StepType
     {
         CostumeSelect = 0,
         ColorSelect = 1,
     }
-
-    protected static ScreenManager Manager => ScreenManager.Instance;
-
-    protected static MasterDataManager Master => MasterDataManager.Instance;
 
     protected MasterGameCharacter MasterCharacter { get; private set; } = null!;
 
@@ -43,6 +31,13 @@ public abstract partial class ScreenLayerFittingBase : ScreenLayer
     protected string Unit => SelectUnitType.ToString();
 
     protected StepType ScreenStepType { get; private set; }
+
+    protected override UIParts3DViewerBase Viewer => characterViewer;
+
+    protected sealed override ListView ShownList => ScreenStepType == StepType.ColorSelect ? colorListView : DesignList;
+
+    /// <summary>The designs that are seen now.</summary>
+    protected abstract ListView DesignList { get; }
 
     /// <summary>There is a design whose colours can be shown.</summary>
     protected abstract bool HasDesign { get; }
@@ -90,29 +85,21 @@ public abstract partial class ScreenLayerFittingBase : ScreenLayer
     /// <summary>Tells what is tried on.</summary>
     protected void ShowName(string? name, IEnumerable<MasterCostume3D> colors)
     {
-        costumeNameText.Content = name ?? "";
+        nameText.Content = name ?? "";
         colorDrops.Setup(colors);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        characterViewer.SetupExtentionColliderParent(extentionColliderParent);
         nextButton.OnClick.Add(OnClickNextButton);
         decideButton.OnClick.Add(OnClickNextButton);
-    }
-
-    protected override void OnBoot()
-    {
-        Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Backdrop), Backdrop);
-        characterViewer.Initialize();
-        characterViewer.ShowWhole();
     }
 
     protected override void OnScreenStart()
     {
         TellWho();
-        CreateSlideAnimation(rightContentRoot.SceneObject, FromRight, Vector3.Zero).Play(null);
+        base.OnScreenStart();
         CreateSlideAnimation(bottomContentRoot.SceneObject, FromBelow, Vector3.Zero).Play(null);
     }
 
@@ -124,11 +111,9 @@ public abstract partial class ScreenLayerFittingBase : ScreenLayer
 
     protected override void OnExitStart()
     {
-        CreateSlideAnimation(rightContentRoot.SceneObject, Vector3.Zero, FromRight).Play(null);
+        base.OnExitStart();
         CreateSlideAnimation(bottomContentRoot.SceneObject, Vector3.Zero, FromBelow).Play(null);
     }
-
-    protected override void OnExited() => characterViewer.Destroy();
 
     /// <summary>Beside the name of the screen; with guests also for which unit they are dressed.</summary>
     protected void TellWho()

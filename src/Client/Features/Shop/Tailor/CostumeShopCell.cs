@@ -16,7 +16,7 @@ public sealed partial class CostumeShopCell : DesignCellBase
     public void Setup(ViewData viewData, TweenRotation masterTween)
     {
         Data = viewData;
-        Show(viewData.Costume3DMain, masterTween);
+        Show(UserResource.OfCostume(viewData.Costume3DMain.id), masterTween);
         (IsNew, IsSelected) = (viewData.IsNew, viewData.IsSelected);
         (IsLock, IsSoldOut) = (viewData.Status == SaleStatus.forbidden, viewData.Status == SaleStatus.sold_out);
     }

@@ -50,6 +50,8 @@ public sealed class AvatarModelData
         MasterPenlight = OneOf(Master.GetMasterPenlightMap()?.Values.ToArray()),
     };
 
+    public AvatarModelData Copy() => (AvatarModelData)MemberwiseClone();
+
     /// <summary>What must be there before the avatar is dressed. Its body and its movements are the same for all, and not among them.</summary>
     public List<string> GetAssetBundleNames()
     {

@@ -1,16 +1,12 @@
 namespace Velmo;
 
 /// <summary>For those who play with keys: arrows try on the next thing that is open.</summary>
-public abstract partial class ScreenLayerFittingBase
+public abstract partial class ScreenLayerTryOnBase
 {
-    /// <summary>The designs that are seen now.</summary>
-    protected abstract ListView DesignList { get; }
-
     protected override void OnUpdate()
     {
         if (ScreenLayerState != State.Playing || Manager.HasDialog()) return;
-        ListView list = ScreenStepType == StepType.ColorSelect ? colorListView : DesignList;
-        if (ArrowKeys.GetStep(list.ColumnCount) is not 0 and var step) TryNext(list, step);
+        if (ArrowKeys.GetStep(ShownList.ColumnCount) is not 0 and var step) TryNext(ShownList, step);
     }
 
     private static void TryNext(ListView list, int step)
