@@ -49,12 +49,12 @@ public sealed class GameServer : IAsyncDisposable
             UseSingleSlashes(app);
             app.UseRouting();
             new FaultInjector(faults, crypt).Use(app);
-            new ApiRoutes(database, content, options, crypt).Map(app);
             AssetRoutes.Map(app, content);
             Pages.Map(app, content);
             var town = new TownAccounts(database, () => content.Result, options.Clock);
             var rooms = new RoomService(token => database.Transact(() => PlayerAccounts.FindBySession(database, token)), NamesOf(database, content), town, options);
             rooms.Map(app);
+            new ApiRoutes(database, content, rooms, options, crypt).Map(app);
             await app.StartAsync();
             return new GameServer(app, database, content, rooms, options.Clock, faults);
         }

@@ -1,9 +1,10 @@
 using System.Globalization;
+using Velmo.Server.Rooms;
 
 namespace Velmo.Server;
 
 /// <summary>One call as its handler sees it.</summary>
-internal sealed class ApiCall(HttpContext context, PlayerDatabase database, GameContent content, ServerOptions options, long? caller)
+internal sealed class ApiCall(HttpContext context, PlayerDatabase database, GameContent content, RoomService rooms, ServerOptions options, long? caller)
 {
     public const string SessionHeader = "X-Session-Token";
 
@@ -12,6 +13,9 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public PlayerDatabase Database { get; } = database;
 
     public GameContent Content { get; } = content;
+
+    /// <summary>Where players are together.</summary>
+    public RoomService Rooms { get; } = rooms;
 
     /// <summary>The server's time in milliseconds since 1970.</summary>
     public long Now { get; } = options.Clock.GetUtcNow().ToUnixTimeMilliseconds();

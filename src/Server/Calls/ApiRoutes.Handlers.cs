@@ -16,6 +16,7 @@ internal sealed partial class ApiRoutes
         Profiles.AddTo(this);
         Costumes.AddTo(this);
         Lives.AddTo(this);
+        MultiLives.AddTo(this);
         ChallengeLives.AddTo(this);
         CardGrowth.AddTo(this);
         CardCopies.AddTo(this);

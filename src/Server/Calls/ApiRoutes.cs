@@ -1,10 +1,11 @@
 using Kt;
 using MessagePack;
+using Velmo.Server.Rooms;
 
 namespace Velmo.Server;
 
 /// <summary>Connects the table of calls with their handlers. What has no handler yet is answered with 501.</summary>
-internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameContent> made, ServerOptions options, AESCrypt crypt)
+internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameContent> made, RoomService rooms, ServerOptions options, AESCrypt crypt)
 {
     private readonly Dictionary<Endpoint, Func<ApiCall, byte[], byte[]>> handlers = [];
 
@@ -91,7 +92,7 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
     {
         bool isEntrance = entrances.Contains(endpoint);
         long? caller = isEntrance ? null : Admit(context.Request.Headers, content.DataVersion);
-        var call = new ApiCall(context, database, content, options, caller);
+        var call = new ApiCall(context, database, content, rooms, options, caller);
         bool isPrivate = !isEntrance && !shown.Contains(endpoint) && endpoint.Path.Contains("{userId}");
         if (isPrivate && call.Id("userId") != call.Player.Id)
             throw new Refusal(StatusCodes.Status403Forbidden, "other_player", "This belongs to another player");

@@ -9,6 +9,9 @@ internal sealed record LiveResult(int Score, int Perfect, int Great, int Good, i
     public static LiveResult Of(UserLiveClearTrialRequest told) =>
         new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life);
 
+    public static LiveResult Of(UserMultiLiveClearScoreRequest told) =>
+        new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life);
+
     public static LiveResult Of(UserChallengeLiveClearRequest told) =>
         new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life);
 

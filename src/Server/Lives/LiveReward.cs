@@ -16,7 +16,7 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
     private readonly Progress progress = call.Progress;
     private readonly Belongings belongings = call.Belongings;
     private readonly ScoreRankType rank = RankOf(call.Content.Lookup, chart, team.Type, result.Score);
-    private readonly MasterBoost boost = call.Content.Lookup.boosts!.Values.FirstOrDefault(row => row.costBoost == 0)
+    private readonly MasterBoost boost = team.Boost ?? call.Content.Lookup.boosts!.Values.FirstOrDefault(row => row.costBoost == 0)
         ?? new MasterBoost { expRate = 1, rewardRate = 1, livePointRate = 1 };
 
     private bool IsCleared => result.Life > 0;
@@ -28,7 +28,7 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
         UserResource[] rewards = [.. Boxes.Open(tables, team.Purpose, box).Select(reward => reward.Times(Math.Max(1, boost.rewardRate)))];
         belongings.Give(rewards);
 
-        var record = new MusicRecord(call, chart, result);
+        var record = new MusicRecord(call, chart, result, team);
         bool isHighScore = record.Keep();
         UserResource[] achievements = [.. record.Achieve(rank)];
         if (IsCleared && chart.MusicDifficulty >= MusicDifficulty.expert)
@@ -53,7 +53,7 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
         };
     }
 
-    private static ScoreRankType RankOf(CachedMaserDataAll tables, MasterMusicDifficulty chart, string type, int score)
+    public static ScoreRankType RankOf(CachedMaserDataAll tables, MasterMusicDifficulty chart, string type, int score)
     {
         MasterPlayLevelScore? least = tables.playLevelScores!.GetValueOrDefault(chart.playLevel)?.GetValueOrDefault(type);
         if (least is null) return ScoreRankType.rank_d;

@@ -3,9 +3,10 @@ using System.Globalization;
 namespace Velmo.Server;
 
 /// <summary>Keeps the best of all lives with one chart, and what was achieved with its song.</summary>
-internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, LiveResult result)
+internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, LiveResult result, LiveTeam team)
 {
-    private readonly UserMusic music = call.Player.Data.userMusics!.First(own => own.musicId == chart.musicId);
+    /// <summary>None for a song that only others have: it is played, but the player owns it no more than before.</summary>
+    private readonly UserMusic? music = call.Player.Data.userMusics!.FirstOrDefault(own => own.musicId == chart.musicId);
 
     public bool IsFullPerfect { get; } = result.Perfect == chart.noteCount;
 
@@ -14,8 +15,9 @@ internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, Liv
     /// <returns>Whether the score is the best so far.</returns>
     public bool Keep()
     {
+        if (music is null) return false;
         UserMusicDifficulyStatus status = music.userMusicDifficultyStatuses!.First(own => own.musicDifficulty == chart.musicDifficulty);
-        UserMusicResult? best = status.userMusicResults!.FirstOrDefault(old => old.playType == UserMusicResult.MUSIC_PLAY_TYPE_SOLO);
+        UserMusicResult? best = status.userMusicResults!.FirstOrDefault(old => old.playType == team.PlayType);
         if (best is null)
         {
             best = new UserMusicResult
@@ -23,7 +25,7 @@ internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, Liv
                 userId = call.Player.Id,
                 musicId = music.musicId,
                 musicDifficulty = chart.musicDifficulty,
-                playType = UserMusicResult.MUSIC_PLAY_TYPE_SOLO,
+                playType = team.PlayType,
                 createAt = call.Now,
             };
             status.userMusicResults = [.. status.userMusicResults!, best];
@@ -38,6 +40,8 @@ internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, Liv
             : best.fullComboFlg ? UserMusicResult.MUSIC_PLAY_RESULT_FULL_COMBO
             : isCleared ? UserMusicResult.MUSIC_PLAY_RESULT_CLEAR
             : UserMusicResult.MUSIC_PLAY_RESULT_NOT_CLEAR;
+        if (team.IsBest && team.HasSuperFever) best.superStarCount++;
+        else if (team.IsBest) best.mvpCount++;
         best.updatedAt = call.Now;
         return isHighScore;
     }
@@ -47,6 +51,7 @@ internal sealed class MusicRecord(ApiCall call, MasterMusicDifficulty chart, Liv
     {
         CachedMaserDataAll tables = call.Content.Lookup;
         var rewards = new List<UserResource>();
+        if (music is null) return rewards;
         foreach (MasterMusicAchievement goal in tables.musicAchievements!.Values)
         {
             if (!IsReached(goal, rank) || music.userMusicAchievements!.Any(own => own.musicAchievementId == goal.id)) continue;

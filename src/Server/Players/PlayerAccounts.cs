@@ -21,6 +21,7 @@ internal static class PlayerAccounts
     public static void Remove(PlayerDatabase database, long id)
     {
         database.Run("DELETE FROM lives WHERE player = $id", ("$id", id));
+        database.Run("DELETE FROM parties WHERE player = $id", ("$id", id));
         database.Run("DELETE FROM kinds WHERE player = $id", ("$id", id));
         database.Run("DELETE FROM town WHERE player = $id", ("$id", id));
         database.Run("DELETE FROM players WHERE id = $id", ("$id", id));

@@ -23,6 +23,9 @@ internal sealed class PlayerDatabase : IDisposable
         CREATE TABLE IF NOT EXISTS town (player INTEGER PRIMARY KEY, day INTEGER NOT NULL, heard TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS lives (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, start BLOB NOT NULL, reply BLOB) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS parties (
+            id TEXT NOT NULL, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, party BLOB NOT NULL, start BLOB, reply BLOB,
+            PRIMARY KEY (id, player)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS paid (
             player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, mark BLOB NOT NULL, reply BLOB NOT NULL);
         CREATE TABLE IF NOT EXISTS transfers (

@@ -1,9 +1,35 @@
+using System.Globalization;
 using Velmo.Multiplay;
 
 namespace Velmo.Server.Rooms;
 
 internal sealed partial class Room
 {
+    /// <summary>None while no player is here.</summary>
+    public long? MasterId
+    {
+        get
+        {
+            lock (turn) return members.Find(member => member.Actor == master) is { } found ? long.Parse(found.UserId, CultureInfo.InvariantCulture) : null;
+        }
+    }
+
+    /// <summary>As they are now.</summary>
+    public PropertyTable Properties
+    {
+        get
+        {
+            lock (turn) return new PropertyTable(options.Properties);
+        }
+    }
+
+    /// <summary>What each member says of themselves under one key.</summary>
+    public IReadOnlyDictionary<long, object?> Tell(string key)
+    {
+        lock (turn)
+            return members.ToDictionary(member => long.Parse(member.UserId, CultureInfo.InvariantCulture), member => member.Properties.GetValueOrDefault(key));
+    }
+
     public void SetRoom(IRoomLine line, PropertyTable changes)
     {
         lock (turn)

@@ -12,6 +12,8 @@ internal sealed class RoomBoards(RoomClock clock)
 
     public int RoomCount => boards.Values.Sum(board => board.Count);
 
+    public Room? Find(string room) => boards.Values.Select(board => board.Find(room)).FirstOrDefault(found => found is not null);
+
     public RoomBoard For(GameKind kind) => boards.GetOrAdd(kind, _ =>
     {
         var board = new RoomBoard(clock);

@@ -22,6 +22,9 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
         routes.Map($"/{ChatHubCalls.Path}", Answer);
     }
 
+    /// <returns>None when nobody is in a room of this name.</returns>
+    public Room? Find(string name) => services?.GetRequiredService<RoomBoards>().Find(name);
+
     public async ValueTask DisposeAsync()
     {
         if (Interlocked.Exchange(ref services, null) is not { } ending) return;

@@ -9,6 +9,18 @@ internal static class Boosts
         routes.OnPaying(Endpoints.PostUserJewelBehaviorAPI, SpendJewels);
     }
 
+    /// <returns>What a live gives for so many; none when the player does not have them.</returns>
+    public static MasterBoost? Find(ApiCall call, int count) =>
+        Settle(call).current >= count ? call.Content.Lookup.boosts!.Values.FirstOrDefault(row => row.costBoost == count && !row.isEventOnly) : null;
+
+    /// <summary>Takes them at the end of a live. Whoever has spent some meanwhile gets what the others give.</summary>
+    public static MasterBoost? Spend(ApiCall call, int count)
+    {
+        count = Math.Min(count, Settle(call).current);
+        call.Player.Gamedata.boost!.current -= count;
+        return call.Content.Lookup.boosts!.Values.FirstOrDefault(row => row.costBoost == count);
+    }
+
     private static SuiteUserCommonResponse Drink(ApiCall call, UserBoostItemRequest request)
     {
         // The game names all that the player has, also what is not touched.

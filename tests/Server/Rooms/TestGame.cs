@@ -27,12 +27,11 @@ internal sealed class TestGame : TestLine, IRoomListener, IRoomDesk
     }
 
     public Task<short> Create(string name, RoomOptions? options = null, string lobby = "L") =>
-        Ask(RoomHubCalls.Create, name, lobby, (options ?? new RoomOptions()).ToBytes(), RoomValues.ToBytes(Me.Properties));
+        Enter(RoomHubCalls.Create, name, lobby, (options ?? new RoomOptions()).ToBytes());
 
-    public Task<short> Join(string name, bool returns = false) => Ask(RoomHubCalls.Join, name, returns, RoomValues.ToBytes(Me.Properties));
+    public Task<short> Join(string name, bool returns = false) => Enter(RoomHubCalls.Join, name, returns);
 
-    public Task<short> JoinRandom(string filter = "", string lobby = "L") =>
-        Ask(RoomHubCalls.JoinRandom, lobby, 0, filter, RoomValues.ToBytes(Me.Properties));
+    public Task<short> JoinRandom(string filter = "", string lobby = "L") => Enter(RoomHubCalls.JoinRandom, lobby, 0, filter);
 
     public Task Call(string name, CallTarget target, params object[] arguments) =>
         Send(RoomHubCalls.Call, (byte)target, name, RoomValues.ToBytes(arguments));
@@ -86,6 +85,13 @@ internal sealed class TestGame : TestLine, IRoomListener, IRoomDesk
     protected override void Read(byte[] frame)
     {
         for (int next = 0; next < frame.Length;) next = mirror.Apply(frame, next);
+    }
+
+    private async Task<short> Enter(string call, params object[] arguments)
+    {
+        short code = await Ask(call, [.. arguments, RoomValues.ToBytes(Me.Properties)]);
+        if (code == RoomCode.Ok) await Until(() => mirror.Room is not null);
+        return code;
     }
 
     private static string Text(PropertyTable changes) => string.Join(' ', changes.Select(change => $"{change.Key}={change.Value ?? "none"}"));

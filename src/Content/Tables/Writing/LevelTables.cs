@@ -17,9 +17,11 @@ internal static class LevelTables
         MasterPlayLevelScore.LIVE_TYPE_CHALLENGE_LIVE,
     ];
 
-    private static readonly string[] ScoreRankPurposes =
+    /// <summary>Company pays: lives with others hand out a fifth more.</summary>
+    private static readonly (string Purpose, int Tenths)[] ScoreRankPurposes =
     [
-        MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL, MasterResourceBox.PURPOSE_CHALLENGE_LIVE_SCORE_RANK_REWARD_DETAIL,
+        (MasterResourceBox.PURPOSE_SCORE_RANK_REWARD_DETAIL, 10), (MasterResourceBox.PURPOSE_CHALLENGE_LIVE_SCORE_RANK_REWARD_DETAIL, 10),
+        (MasterResourceBox.PURPOSE_MULTI_SCORE_RANK_REWARD_DETAIL, 12),
     ];
 
     public static void Write(TableBook book)
@@ -56,9 +58,16 @@ internal static class LevelTables
                 if (rank >= ScoreRankType.rank_c) gifts.Add(new("practice_ticket", 1, good + ((hard + 1) / 2)));
                 if (rank >= ScoreRankType.rank_b) gifts.Add(new("material", 1, good + hard - 1));
                 if (rank >= ScoreRankType.rank_a) gifts.AddRange([new("material", 2, good - 2), new("material", 9, hard)]);
-                foreach (string purpose in ScoreRankPurposes)
-                    book.Boxes.Put(purpose, MasterResourceBox.ScoreRankBox(limits.Difficulty, rank), [.. gifts]);
+                foreach ((string purpose, int tenths) in ScoreRankPurposes)
+                {
+                    Amount[] scaled = [.. gifts.Select(gift => gift with { Quantity = ((gift.Quantity * tenths) + 9) / 10 })];
+                    book.Boxes.Put(purpose, MasterResourceBox.ScoreRankBox(limits.Difficulty, rank), scaled);
+                }
             }
+
+        // Nobody gets there alone.
+        foreach (ChartLimits limits in ChartLimits.All)
+            book.Boxes.Put(MasterResourceBox.PURPOSE_SUPER_FEVER_REWARD, (int)limits.Difficulty, new("jewel", 0, 5), new("material", 9, 1 + (int)limits.Difficulty));
     }
 
     private static IEnumerable<(string Type, int Highest, Func<int, int> TotalExp)> Curves()

@@ -11,6 +11,7 @@ public sealed class MasterResourceBox
     public const string PURPOSE_MASTER_LESSON_REWARD = "master_lesson_reward";
     public const string PURPOSE_MATERIAL_EXCHANGE = "material_exchange";
     public const string PURPOSE_MULTI_SCORE_RANK_REWARD_DETAIL = "multi_score_rank_reward_detail";
+    public const string PURPOSE_SUPER_FEVER_REWARD = "super_fever_reward";
     public const string PURPOSE_SCORE_RANK_REWARD_DETAIL = "score_rank_reward_detail";
     public const string PURPOSE_SHOP_ITEM = "shop_item";
     public const string PURPOSE_MISSION_REWARD = "mission_reward";

@@ -30,7 +30,7 @@ internal sealed class Stroller(TownPerson person) : Townsperson(person)
         if (name == RemoteCallNames.Stamp) Greet(sender);
     }
 
-    protected override PropertyTable Introduce(UserDataAll data, PropertyTable listed) => new() { [Ready] = false };
+    protected override PropertyTable Introduce(UserDataAll data, PropertyTable room) => new() { [Ready] = false };
 
     private Vector3 Place => new(MathF.Sin(way) * Radius, 0, MathF.Cos(way) * Radius);
 

@@ -8,6 +8,8 @@ internal sealed class TownAccounts(PlayerDatabase database, Func<GameContent> co
 {
     private TownPerson[]? people;
 
+    public GameContent Content => content();
+
     /// <summary>Makes those that are missing, and those whose line has changed.</summary>
     public IReadOnlyList<TownPerson> Open()
     {
@@ -35,7 +37,7 @@ internal sealed class TownAccounts(PlayerDatabase database, Func<GameContent> co
     {
         long now = clock.GetUtcNow().ToUnixTimeMilliseconds();
         var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)now };
-        UserDataAll data = TownBelongings.PageOf(person, content().Tables).Create(content().Tables, registration);
+        UserDataAll data = TownBelongings.PageOf(person, Content.Tables).Create(Content.Tables, registration);
         data.user!.userGamedata!.name = person.Name;
         data.userProfile!.word = person["word"];
         new Player(database, id, data).Save();

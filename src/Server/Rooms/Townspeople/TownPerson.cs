@@ -24,6 +24,8 @@ internal sealed class TownPerson(IReadOnlyDictionary<string, string> line)
 
     public int Number(string column) => int.Parse(this[column], CultureInfo.InvariantCulture);
 
+    public double Share(string column) => double.Parse(this[column], CultureInfo.InvariantCulture);
+
     public static TownPerson[] ReadAll()
     {
         using var reader = new StreamReader(typeof(TownPerson).Assembly.GetManifestResourceStream(Resource)!);

@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo.Server.Rooms;
 
 internal sealed partial class Townspeople
@@ -5,6 +7,12 @@ internal sealed partial class Townspeople
     /// <summary>Who comes where stands here, a line for each kind of room.</summary>
     public void AddVisits()
     {
+        ActionParamSerializer.Register();
+        PlayerLiveInfoSerializer.Register();
+        Visit(MultiLiveMultiplayConst.LOBBY_NAME_PREFIX_PUBLIC, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person));
+        Visit(MultiLiveMultiplayConst.LOBBY_NAME_RANDOM, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person));
+        Visit(MultiLiveMultiplayConst.LOBBY_NAME_TOTALPOWER, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person));
+        Visit(MultiLiveMultiplayConst.LOBBY_NAME_PRIVATE_ROOM, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person), onlyPublished: true);
         Visit("VELMO_TEST_LOBBY", upTo: 4, first: 3, next: (1, 3), person => new Stroller(person));
     }
 }

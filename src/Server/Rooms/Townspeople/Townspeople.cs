@@ -15,6 +15,8 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
 
     public RoomClock Clock => clock;
 
+    public GameContent Content => accounts.Content;
+
     /// <summary>How many are in rooms.</summary>
     public int Count
     {

@@ -28,6 +28,8 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
 
     protected RoomPlayer Me => mirror.Me;
 
+    protected GameContent Content => town.Content;
+
     /// <summary>Tests give its seed.</summary>
     protected Random Dice { get; private set; } = null!;
 
@@ -41,15 +43,15 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     {
         (inside, town, Dice) = (room, people, dice);
         mirror = new RoomMirror(this, this);
-        return room.Enter(this, Person.UserId, Person.Name, Introduce(data, room.Listing.Info.Properties), isGuest: true) == RoomCode.Ok;
+        return room.Enter(this, Person.UserId, Person.Name, Travel(Introduce(data, room.Properties)), isGuest: true) == RoomCode.Ok;
     }
 
     /// <summary>What all may know of this person from the first moment.</summary>
     /// <param name="data">What the account owns.</param>
-    /// <param name="listed">What the lobby knows of the room.</param>
-    protected abstract PropertyTable Introduce(UserDataAll data, PropertyTable listed);
+    /// <param name="room">Its properties.</param>
+    protected abstract PropertyTable Introduce(UserDataAll data, PropertyTable room);
 
-    protected void Set(PropertyTable own) => inside.SetPlayer(this, own);
+    protected void Set(PropertyTable own) => inside.SetPlayer(this, Travel(own));
 
     protected void Call(string name, CallTarget to, params ReadOnlySpan<object?> arguments) => inside.Call(this, to, name, RoomValues.ToBytes(arguments));
 
@@ -150,6 +152,9 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     }
 
     void IRoomDesk.SetPlayer(PropertyTable changes) => Set(changes);
+
+    /// <summary>What comes out at the other end of a line.</summary>
+    private static PropertyTable Travel(PropertyTable own) => RoomValues.ToTable(RoomValues.ToBytes(own));
 
     private void End()
     {

@@ -1,0 +1,165 @@
+using Kt;
+using Velmo.Multiplay;
+using static Velmo.Multiplay.MultiLivePlayerProperty;
+using static Velmo.Multiplay.MultiLiveRoomProperty;
+
+namespace Velmo.Server.Rooms;
+
+/// <summary>Sings along in a party: brings a song, gets ready in time, plays as well as people do, and is glad with the others.</summary>
+internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(person)
+{
+    /// <summary>From the master's start until notes come, and from the last note until the result shows.</summary>
+    private const double Farewell = 8.5;
+    private const double BetweenStamps = 5;
+
+    /// <summary>While the reel turns.</summary>
+    private const double Reel = 6;
+
+    private PropertyTable look = [];
+    private int[] songs = [];
+    private int stamp;
+    private int seenFlag;
+    private int lastStamp;
+    private TownPlay? play;
+
+    private double Pace => Person.Share("pace");
+
+    private int Song => Room.Properties.GetValueOrDefault(MUSIC_ID) as int? ?? 0;
+
+    /// <summary>The one they like, or the next easier one that the song has.</summary>
+    private MusicDifficulty Difficulty
+    {
+        get
+        {
+            var liked = TextUtility.StringToEnum<MusicDifficulty>(Person["plays"]);
+            return Content.Lookup.musicDifficulties!.Values.Where(chart => chart.musicId == Song).Select(chart => chart.MusicDifficulty)
+                .Where(has => has <= liked).DefaultIfEmpty(MusicDifficulty.easy).Max();
+        }
+    }
+
+    public override void OnJoined()
+    {
+        lastStamp = Now - (int)(BetweenStamps * 1000);
+        BeginRound();
+        React(Room.Properties);
+        After(Between(1, 2.5), Stamp);
+    }
+
+    public override void OnPlayerEntered(RoomPlayer player)
+    {
+        if (!IsNeighbour(player)) After(Between(1, 2.5), Stamp);
+    }
+
+    public override void OnCall(RoomPlayer sender, int sentAt, string name, CallArguments arguments)
+    {
+        if (name == RemoteCallNames.Stamp && !IsNeighbour(sender)) After(Between(1, 2), Stamp);
+    }
+
+    public override void OnRoomProperties(PropertyTable changes) => React(changes);
+
+    protected override PropertyTable Introduce(UserDataAll data, PropertyTable room)
+    {
+        songs = [.. data.userMusics!.Select(own => own.musicId)];
+        look = TownLook.Describe(data, room, Content.Lookup, Dice);
+        int singer = Content.Lookup.cards!.GetValueOrDefault((int)look[CARD_ID]!)?.characterId ?? 0;
+        stamp = Content.Lookup.stamps!.Values.FirstOrDefault(row => row.characterId1 == singer)?.id ?? 1;
+        return look;
+    }
+
+    private void React(PropertyTable changes)
+    {
+        if (changes.GetValueOrDefault(MUSIC_ID) is int and > 0) After(Reel + (Pace * Between(1, 5)), GetReady);
+        if (changes.GetValueOrDefault(ROOM_FLAG) is not int flag) return;
+        int news = flag & ~seenFlag;
+        bool isNewRound = flag == 0 && seenFlag != 0;
+        seenFlag = flag;
+        if (isNewRound) BeginRound();
+        if ((news & FLAG_FIXED_PARTY) != 0)
+        {
+            Say(Status.FixedParty);
+            After(2 + (Pace * Between(1, 7)), ChooseSong);
+        }
+
+        if ((news & FLAG_FIXED_DIFFICULTY_ALL) != 0) Load(0);
+        if ((news & FLAG_MASTER_START_API_FINISHED) != 0) After(Between(0.2, 0.7), () => Say(Status.PrepareAPIFinished));
+        if ((news & FLAG_PREPARE_SETTING_COMPLETE) != 0) After(Between(2, 4), () => Say(Status.InGameLiveReady));
+        if ((news & FLAG_LIVE_START) != 0) Begin((int)(Room.Properties.GetValueOrDefault(START_TIMESTAMP) as int? ?? Now));
+        if ((news & FLAG_LIVE_RESULT) != 0) Rejoice();
+    }
+
+    private void Say(Status status, params ReadOnlySpan<(string Key, object? Value)> more)
+    {
+        var own = new PropertyTable { [STATUS] = status };
+        foreach ((string key, object? value) in more) own[key] = value;
+        Set(own);
+    }
+
+    /// <summary>On deck, for the first time or once more.</summary>
+    private void BeginRound()
+    {
+        play = null;
+        Say(Status.Matching, (SELECT_MUSIC_ID, -1), (SELECT_DIFFICULTY, ""), (HAVE_MUSICS, null), (RESULT, null));
+    }
+
+    /// <summary>Something of their own unit, or whatever the others like.</summary>
+    private void ChooseSong()
+    {
+        string? unit = Content.Lookup.gameCharacters!.GetValueOrDefault(Content.Lookup.cards!.GetValueOrDefault((int)look[CARD_ID]!)?.characterId ?? 0)?.unit;
+        int[] liked = [.. songs.Where(song => Content.Tables.musicTags?.Any(tag => tag.musicId == song && tag.musicTag == unit) == true)];
+        if (liked.Length == 0) liked = songs;
+        int choice = Person["songs"] == "any" || liked.Length == 0 ? 0 : liked[Dice.Next(liked.Length)];
+        Say(Status.FixedMusic, (SELECT_MUSIC_ID, choice), (HAVE_MUSICS, songs));
+    }
+
+    private void GetReady()
+    {
+        if ((seenFlag & FLAG_FIXED_DIFFICULTY_ALL) == 0) Say(Status.FixedDifficulty, (SELECT_DIFFICULTY, Difficulty.ToString().ToUpperInvariant()));
+
+        // Whoever keeps everybody waiting is sorry about it.
+        if (Room.Players.All(player => player == Me || player.Properties.GetValueOrDefault(STATUS) is (int)Status.FixedDifficulty)) After(1, Stamp);
+    }
+
+    private void Load(float progress)
+    {
+        progress = Math.Min(1, progress + (float)Between(0.1, 0.4));
+        Call(RemoteCallNames.LoadingProgress, CallTarget.Others, progress);
+        if (progress < 1) After(Between(0.3, 0.8), () => Load(progress));
+        else Say(Status.LoadComplete);
+    }
+
+    private void Begin(int startedAt)
+    {
+        TownChart chart = TownChart.Read(Content, Song, Difficulty);
+        int level = Content.Lookup.musicDifficulties!.GetValueOrDefault(chart.Id)?.playLevel ?? 0;
+        float leadIn = Content.Tables.musics!.FirstOrDefault(row => row.id == Song)?.fillerSec ?? 0;
+        TownPlay begun = play = new TownPlay(chart, level, (int)look[TOTAL_POWER_INCLUDE_BUFF]!, (float)Person.Share("skill"), Dice);
+        Report();
+
+        void Report()
+        {
+            if (play != begun) return;
+            float time = (unchecked(Now - startedAt) / 1000f) - leadIn;
+            begun.PlayTo(time);
+            if (time > 0) Call(RemoteCallNames.MultiLivePlayerLiveInfo, CallTarget.Others, begun.Info);
+            if (time < chart.End) After(1, Report);
+            else After(Farewell + Between(0, 1.5), () => Say(Status.WaitResult, (RESULT, BinarySerializer.Serialize(begun.Finish(Person.Id)))));
+        }
+    }
+
+    private void Rejoice()
+    {
+        Say(Status.Result);
+        After(Between(2, 6), Stamp);
+        After(Between(25, 40), () =>
+        {
+            if ((seenFlag & FLAG_LIVE_RESULT) != 0) Leave();
+        });
+    }
+
+    private void Stamp()
+    {
+        if (unchecked(Now - lastStamp) < BetweenStamps * 1000) return;
+        lastStamp = Now;
+        Call(RemoteCallNames.Stamp, CallTarget.Others, stamp);
+    }
+}

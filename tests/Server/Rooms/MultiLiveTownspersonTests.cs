@@ -1,0 +1,73 @@
+using Kt;
+using Velmo.Multiplay;
+using static Velmo.Multiplay.MultiLivePlayerProperty;
+using static Velmo.Multiplay.MultiLiveRoomProperty;
+
+namespace Velmo.Server.Tests.Rooms;
+
+public sealed class MultiLiveTownspersonTests : RoomTest
+{
+    [Fact]
+    public async Task Fellow_players_sing_along_from_the_deck_to_the_result()
+    {
+        await using TestGame ann = await Play("Ann");
+        await ann.Create("R", new RoomOptions { Properties = { [ROOM_FLAG] = 0, [ROOM_STEP] = 1, [MATCH_RECRUIT_TOTAL_POWER] = 5000 } }, "PUBLIC_OPEN");
+        await Turn(() => ann.Room.PlayerCount == 5);
+        await All(Status.Matching);
+        Assert.All(Others(), player => Assert.True(player.Properties[CARD_ID] is > 0 && player.Properties[TOTAL_POWER_INCLUDE_BUFF] is > 0));
+
+        await Write((ROOM_FLAG, FLAG_FIXED_PARTY), (ROOM_STEP, 2));
+        await All(Status.FixedMusic);
+        Assert.All(Others(), player => Assert.True(player.Properties[SELECT_MUSIC_ID] is 0 or 1));
+        await Write((MUSIC_ID, 1), (ROOM_STEP, 4));
+        await All(Status.FixedDifficulty);
+        Assert.All(Others(), player => Assert.Contains((string)player.Properties[SELECT_DIFFICULTY]!, new[] { "EASY", "NORMAL", "HARD", "EXPERT" }));
+        int flag = FLAG_FIXED_PARTY | FLAG_FIXED_MUSIC_ALL | FLAG_FIXED_DIFFICULTY_ALL;
+        await Write((ROOM_FLAG, flag), (ROOM_STEP, 5));
+        await All(Status.LoadComplete);
+        await Write((ROOM_FLAG, flag |= FLAG_LOAD_COMPLETE_ALL | FLAG_MASTER_START_API_FINISHED));
+        await All(Status.PrepareAPIFinished);
+        await Write((ROOM_FLAG, flag |= FLAG_PREPARE_SETTING_COMPLETE), (ROOM_STEP, 6));
+        await All(Status.InGameLiveReady);
+
+        await Write((ROOM_FLAG, flag |= FLAG_LIVE_READY_ALL | FLAG_LIVE_START), (START_TIMESTAMP, await ann.AskNumber(RoomHubCalls.Now)));
+        await All(Status.WaitResult);
+        Assert.Contains(ann.Heard, line => line.EndsWith(RemoteCallNames.MultiLivePlayerLiveInfo));
+        Assert.All(Others(), player =>
+        {
+            var result = BinarySerializer.Deserialize<UserMultiLiveClearScoreRequest>((byte[])player.Properties[RESULT]!)!;
+            Assert.Equal((long.Parse(player.UserId), result.perfectCount + result.greatCount >= result.maxCombo), (result.userId, true));
+        });
+        await Write((ROOM_FLAG, flag | FLAG_LIVE_RESULT), (ROOM_STEP, 7));
+        await All(Status.Result);
+
+        // Once more with the same party.
+        await Write((ROOM_FLAG, 0), (ROOM_STEP, 1));
+        await All(Status.Matching);
+        Assert.All(Others(), player => Assert.False(player.Properties.ContainsKey(RESULT)));
+
+        IEnumerable<RoomPlayer> Others() => ann.Room.Players.Where(player => !player.IsLocal);
+
+        Task All(Status status) => Turn(() => Others().All(player => player.Properties.GetValueOrDefault(STATUS) is int said && said == (int)status));
+
+        async Task Write(params (string Key, object Value)[] changes)
+        {
+            var table = new PropertyTable();
+            foreach ((string key, object value) in changes) table[key] = value;
+            ann.Room.SetCustomProperties(table);
+            await ann.Settle();
+        }
+
+        // The people think for themselves, so the clock goes on in small steps until they are done.
+        async Task Turn(Func<bool> isDone)
+        {
+            for (int step = 0; step < 2000 && !isDone(); step++)
+            {
+                Pass(0.25);
+                await ann.Settle();
+            }
+
+            Assert.True(isDone(), string.Join(", ", ann.Room.Players.Select(player => $"{player.NickName} {player.Properties.GetValueOrDefault(STATUS)}")));
+        }
+    }
+}
