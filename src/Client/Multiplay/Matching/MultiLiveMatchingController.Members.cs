@@ -11,7 +11,7 @@ public sealed partial class MultiLiveMatchingController
     {
         try
         {
-            PropertyTable own = UserDataManager.ExistsInstance && UserDataManager.Instance.information?.userGamedata is { } user ? DescribeDeck(user) : DescribeNobody();
+            PropertyTable own = UserDataManager.ExistsInstance && UserDataManager.Instance.information?.userGamedata is not null ? DescribeDeck() : DescribeNobody();
             own.Merge(new()
             {
                 [STATUS] = Status.None, [TOTAL_POWER_INCLUDE_BUFF] = totalPower, [SELECT_MUSIC_ID] = -1, [SELECT_DIFFICULTY] = "", [JOIN_ROUTE] = joinRoute,
@@ -27,16 +27,14 @@ public sealed partial class MultiLiveMatchingController
         }
     }
 
-    private static PropertyTable DescribeDeck(UserGamedata user)
+    private static PropertyTable DescribeDeck()
     {
         (UserDataManager data, MasterDataManager master) = (UserDataManager.Instance, MasterDataManager.Instance);
-        UserDeck deck = data.DeckList!.userDecks!.First(deck => deck.deckId == user.deck);
-        UserCard leader = data.GetCard(deck.leader)!;
-        UserCard[] others = [.. DeckUtility.GetMemberIds(deck).Where(id => id != deck.leader).Select(id => data.GetCard(id)).OfType<UserCard>()];
+        ShownPlayer shown = ShownPlayer.Create();
+        UserCard leader = shown.Leader;
+        UserCard[] others = [.. DeckUtility.GetMemberIds(shown.Deck!).Where(id => id != leader.cardId).Select(id => data.GetCard(id)).OfType<UserCard>()];
         MasterCard card = master.GetMasterCard(leader.cardId)!;
         UserCharacterCostume3D costume = CostumeUtility.GetWearingCostumeFromCard(master.GetMasterGameCharacter(card.characterId), card)!;
-        int[] honors = [data.Profile?.honorId1 ?? 0, data.Profile?.honorId2 ?? 0, data.Profile?.honorId3 ?? 0];
-        int[] levels = Array.ConvertAll(honors, id => id > 0 && data.GetHonor(id) is { } own ? own.level : 1);
         return new PropertyTable
         {
             [CARD_ID] = leader.cardId,
@@ -48,10 +46,10 @@ public sealed partial class MultiLiveMatchingController
             [BODY_COSTUME] = costume.bodyCostume3dId,
             [IS_TRAINING] = leader.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE,
             [DEFAULT_IMAGE] = leader.defaultImage ?? UserCard.DEFAULT_IMAGE_ORIGINAL,
-            [MAIN_HONOR_ID] = honors[0],
-            [MAIN_HONOR_LV] = levels[0],
-            [SUB_HONOR_IDS] = honors[1..],
-            [SUB_HONOR_LVS] = levels[1..],
+            [MAIN_HONOR_ID] = shown.HonorIds[0],
+            [MAIN_HONOR_LV] = shown.HonorLevels[0],
+            [SUB_HONOR_IDS] = shown.HonorIds[1..],
+            [SUB_HONOR_LVS] = shown.HonorLevels[1..],
             [SUB_CARD_IDS] = Array.ConvertAll(others, other => other.cardId),
             [SUB_CARD_SKILL_LEVELS] = Array.ConvertAll(others, other => other.skillLevel),
             [SUB_CARD_IMAGES] = Array.ConvertAll(others, other => other.defaultImage ?? UserCard.DEFAULT_IMAGE_ORIGINAL),

@@ -14,12 +14,14 @@ internal sealed class Moves
     /// <summary>Made once, so that asking for it makes no garbage.</summary>
     public Func<HubConnection, Task> Send { get; }
 
+    /// <summary>Whoever stands still says nothing.</summary>
     /// <returns>Whether somebody has to send now.</returns>
     public bool Set(int view, ReadOnlySpan<byte> values)
     {
         lock (turn)
         {
             if (!places.TryGetValue(view, out Place? place)) places[view] = place = new Place();
+            if (values.SequenceEqual(place.Values.AsSpan(0, place.Length))) return false;
             values.CopyTo(place.Values);
             (place.Length, place.IsNew) = (values.Length, true);
             if (isWaiting) return false;
