@@ -37,7 +37,7 @@ internal static partial class LiveSprites
     });
 
     public static IEnumerable<AtlasPicture> All() =>
-        [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice(), Damage(), Poster(), .. ReachedNotes()];
+        [.. Numbers(), .. Gauges(), .. RankSigns(), .. Buttons(), .. Lamps(), .. SkillNotice(), Damage(), Poster(), .. ReachedNotes(), .. Party()];
 
     private static IEnumerable<AtlasPicture> Numbers()
     {

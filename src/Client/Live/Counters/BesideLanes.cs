@@ -6,11 +6,14 @@ public sealed class BesideLanes : Component
     /// <summary>Where all lanes meet, and how far their border goes aside with each unit below that.</summary>
     private const float Horizon = 5.46f, Slope = 0.848f;
 
-    /// <summary>Above the middle of the field, and the share of a tall window's room that it moves up by.</summary>
-    private const float Height = 1.95f, Rise = 0.62f;
+    /// <summary>The share of a tall window's room that it moves up by.</summary>
+    private const float Rise = 0.62f;
 
     /// <summary>From the border to the middle, and how deep what is kept there reaches.</summary>
     private const float Away = 1.4f, Depth = 0.6f;
+
+    /// <summary>So far above the middle of the field.</summary>
+    public float Above { get; set; } = 1.95f;
 
     protected override void OnCreated() => Place();
 
@@ -18,7 +21,7 @@ public sealed class BesideLanes : Component
 
     private void Place()
     {
-        float y = Height + (LiveCorner.HalfHeight - 5) * Rise;
+        float y = Above + (LiveCorner.HalfHeight - 5) * Rise;
         Transform.LocalPosition = new Vector3(-Slope * (Horizon - y + Depth) - Away, y, 0);
     }
 }

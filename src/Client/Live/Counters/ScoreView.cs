@@ -1,53 +1,16 @@
-using Kt.Easing;
-
 namespace Velmo;
 
-/// <summary>The score, how far it is to the next rank, and the points that the latest hit gave.</summary>
-public sealed class ScoreView : Component
+/// <summary>The player's score, and how far it is to the next rank.</summary>
+public sealed class ScoreView : ScoreViewBase
 {
-    /// <summary>Where a rank mark stands at the beginning of the gauge, and at its end.</summary>
-    public const float ScoreGaugeRankPositionLeft = -2.47f, ScoreGaugeRankPositionRight = 3.18f;
-
-    /// <summary>The full gauge.</summary>
-    public static readonly Vector2 BaseScoreGaugeSize = new(5.648148f, 0.2222222f);
-
-    private const float PopSeconds = 0.2f, PopStaysSeconds = 0.5f, PopFrom = -0.5f;
-
     [Part] private readonly SpriteRenderer scoreGauge = null!;
-    [Part] private readonly SpriteRenderer rankSpriteRenderer = null!;
-    [Part] private readonly Transform gaugeRankS = null!, gaugeRankA = null!, gaugeRankB = null!, gaugeRankC = null!;
 
-    /// <summary>The coloured faces of the four marks, from S to C. They show once the rank is reached.</summary>
-    [Part] private readonly Transform[] reached = null!;
-
-    [Part] private readonly NumberView number = null!, outlineNumber = null!;
-    [Part] private readonly Transform addScoreRoot = null!;
-    [Part] private readonly NumberView addScoreNumber = null!, addScoreOutlineNumber = null!;
-
-    private Tween[] tweens = [];
-    private int lastScoreRank;
     private ScoreGaugeCalculator? scoreGaugeCalculator;
-
-    /// <summary>One for each <see cref="ScoreRank"/>.</summary>
-    public Sprite[] RankSprites { get; set; } = [];
 
     public void Setup(LiveMusicData? musicData)
     {
-        PlaceMark(gaugeRankS, ScoreGaugeCalculator.RankRateS);
-        PlaceMark(gaugeRankA, ScoreGaugeCalculator.RankRateA);
-        PlaceMark(gaugeRankB, ScoreGaugeCalculator.RankRateB);
-        PlaceMark(gaugeRankC, ScoreGaugeCalculator.RankRateC);
         scoreGaugeCalculator = musicData?.Score is { } score ? ScoreGaugeCalculator.Create(score) : null;
-
-        Vector3 end = addScoreRoot.LocalPosition with { X = 0 };
-        tweens =
-        [
-            new TweenMove(addScoreRoot).Move(
-                end with { X = PopFrom }, end, PopSeconds, 0, EasingFunction.Quad, EasingMode.EaseOut, autoStart: false),
-            new TweenFloat(0, 1, PopSeconds, FadePop).SetEasing(EasingFunction.Quad, EasingMode.EaseOut),
-            new DelayCall(PopStaysSeconds, HidePop),
-        ];
-        Clear();
+        Setup();
     }
 
     public void SetupScore(LiveScore score) => UpdateScore(score, 0);
@@ -56,47 +19,12 @@ public sealed class ScoreView : Component
     {
         float rate = scoreGaugeCalculator?.CalculateGaugeProgress(score.totalScore) ?? 0;
         scoreGauge.SetLength(BaseScoreGaugeSize with { X = BaseScoreGaugeSize.X * rate });
-        number.UpdateNumber(score.totalScore);
-        outlineNumber.UpdateNumber(score.totalScore);
-        if ((int)score.rank != lastScoreRank) ShowRank((int)score.rank);
-        if (addScore < 1) return;
-
-        addScoreRoot.SetShown(true);
-        foreach (Tween tween in tweens) tween.Start();
-        addScoreNumber.UpdateNumber(addScore);
-        addScoreOutlineNumber.UpdateNumber(addScore);
+        Show(score.totalScore, score.rank, addScore);
     }
 
-    public void Clear()
+    public override void Clear()
     {
-        foreach (Tween tween in tweens) tween.Kill();
+        base.Clear();
         scoreGauge.SetLength(BaseScoreGaugeSize with { X = 0 });
-        ShowRank(-1);
-        number.Setup("#ffffff", "#CCCCEE");
-        outlineNumber.Setup("#444466", "#444466");
-        addScoreNumber.Setup("#ffffff");
-        addScoreOutlineNumber.Setup("#444466");
-        HidePop();
     }
-
-    private static void PlaceMark(Transform mark, float rate) => mark.LocalPosition = mark.LocalPosition with
-    {
-        X = float.Lerp(ScoreGaugeRankPositionLeft, ScoreGaugeRankPositionRight, Math.Clamp(rate, 0, 1)),
-    };
-
-    /// <param name="rank">−1 for none.</param>
-    private void ShowRank(int rank)
-    {
-        lastScoreRank = rank;
-        rankSpriteRenderer.Sprite = rank >= 0 && rank < RankSprites.Length ? RankSprites[rank] : null;
-        for (int i = 0; i < reached.Length; i++) reached[i].SetShown(rank >= 0 && rank <= i);
-    }
-
-    private void FadePop(float alpha)
-    {
-        addScoreNumber.UpdateAlpha(alpha);
-        addScoreOutlineNumber.UpdateAlpha(alpha);
-    }
-
-    private void HidePop() => addScoreRoot.SetShown(false);
 }

@@ -1,9 +1,9 @@
 namespace Velmo;
 
-/// <summary>What is in front in a live that one plays alone. It hands each event to the part that shows it.</summary>
+/// <summary>What is in front in a live: the field, and the picture behind it. What stands around the notes is a view of its own.</summary>
 public sealed class LiveFrontView : LiveViewBase
 {
-    private const float FadeInTime = 2, FadeOutTime = 1, DarkenTime = 0.5f, BackgroundDelay = 0.1f;
+    private const float FadeInTime = 2, FadeOutTime = 1, DarkenTime = 0.5f, BackgroundDelay = 0.1f, FeverFadeTime = 0.3f;
 
     [Part] private readonly LiveField field = null!;
     [Part] private readonly Box fade = null!;
@@ -13,6 +13,8 @@ public sealed class LiveFrontView : LiveViewBase
     private readonly TweenFloat fadeOut;
     private readonly TweenFloat brighten;
     private readonly TweenFloat darken;
+    private readonly TweenFloat heat;
+    private readonly TweenFloat cool;
     private BaseLiveController baseController = null!;
 
     public LiveFrontView()
@@ -20,6 +22,8 @@ public sealed class LiveFrontView : LiveViewBase
         fadeIn = new TweenFloat(0, 1, FadeInTime, alpha => field.SetFade(alpha));
         brighten = new TweenFloat(0, 1, FadeInTime, SetBackgroundLight);
         darken = new TweenFloat(1, 0, DarkenTime, SetBackgroundLight);
+        heat = new TweenFloat(0, 1, FeverFadeTime, part => field.SetFever(part));
+        cool = new TweenFloat(1, 0, FeverFadeTime, part => field.SetFever(part));
         fadeOut = new TweenFloat(0, 1, FadeOutTime, ShowFade);
     }
 
@@ -52,8 +56,11 @@ public sealed class LiveFrontView : LiveViewBase
     {
         fadeIn.Kill();
         brighten.Kill();
+        heat.Kill();
+        cool.Kill();
         field.Clear();
         field.SetFade(0);
+        field.SetFever(0);
         darken.Start();
     }
 
@@ -69,8 +76,21 @@ public sealed class LiveFrontView : LiveViewBase
 
     public override void Unpicked(int lane, Touch touch) => field.Unpicked(lane, touch);
 
+    /// <summary>The lanes glow like gold.</summary>
+    public override void StartMultiLiveFeverMode(FeverMode mode)
+    {
+        if (mode != FeverMode.None) heat.Start();
+    }
+
+    public override void EndMultiLiveFeverMode()
+    {
+        if (heat.value > 0) cool.Start();
+    }
+
     protected override void OnDestroyed()
     {
+        heat.Kill();
+        cool.Kill();
         fadeIn.Kill();
         fadeOut.Kill();
         brighten.Kill();

@@ -22,7 +22,7 @@ public sealed class MultiLiveWaitingDialog : Common1ButtonDialog
     private static void Show(Text text, in MultiLivePartyMember member)
     {
         text.SceneObject.SetActive(true);
-        text.Content = member.UserName ?? "";
+        text.Content = PartyLooks.NameOf(member);
         text.Color = (Color)ColorUtility.GetMultiLivePlayerColor(member.Index);
     }
 }
