@@ -93,13 +93,15 @@ public abstract class PlayedLiveController : BaseLiveController
         Input.LaneKeys.Stop();
     }
 
+    protected virtual MusicScore LoadChart() => MusicScoreFactory.Create(BootData);
+
     /// <summary>What one player's live goes by, or a party's.</summary>
     protected abstract LiveLogic CreateLogic(MusicScore chart);
 
     /// <summary>Makes the rules anew, with a chart that nobody has played.</summary>
     protected void CreateLogic()
     {
-        MusicScore = MusicScoreFactory.Create(BootData);
+        MusicScore = LoadChart();
         Logic = CreateLogic(MusicScore);
         Logic.OnFinished += OnFinished;
     }

@@ -9,6 +9,16 @@ public sealed class PartyRecorder : LiveViewBase
 
     public (float Progress, FeverMode Mode) Fever { get; private set; }
 
+    /// <summary>Where the music was when it began to play; 0 before.</summary>
+    public float Start { get; private set; }
+
+    /// <summary>The seats of those who have left.</summary>
+    public List<int> Gone { get; } = [];
+
+    public override void MusicStart(float time) => Start = MathF.Max(time, 0.001f);
+
+    public override void LeaveMultiLive(int index) => Gone.Add(index);
+
     public override void StartMultiLiveFeverCharge() => Events.Add("charge");
 
     public override void StartMultiLiveFeverMode(FeverMode mode) => Events.Add($"start {mode}");

@@ -2,17 +2,17 @@ using Velmo.Multiplay;
 
 namespace Velmo.Client.Tests;
 
-/// <summary>A song, five cards and a player with the id 1, who sits on the first seat of every party.</summary>
+/// <summary>A song, five cards, and parties whose first seat the player has.</summary>
 internal static class PartyTables
 {
     public const int Song = 1;
 
     private const int Deck = 1;
 
-    public static void Load()
+    public static void Load(long player = 1)
     {
         LiveTables.Load();
-        UserDataManager.Instance.information = new() { userGamedata = new() { userId = 1, deck = Deck } };
+        UserDataManager.Instance.information = new() { userGamedata = new() { userId = player, deck = Deck } };
         UserDataManager.Instance.DeckList = new UserDeckList { userDecks = [new() { deckId = Deck }] };
         CachedMaserDataAll data = MasterDataManager.Instance.Data;
         data.musicAlls = new()

@@ -1,0 +1,139 @@
+using Velmo.Multiplay;
+using static Velmo.Multiplay.MultiLivePlayerProperty;
+
+namespace Velmo.Client.Tests;
+
+public sealed class PartyLiveTests : PartyLiveTest
+{
+    /// <summary>Two and a half seconds late: the music is there already, and the notes come as early as for the others.</summary>
+    [Fact]
+    public void Whoever_hears_late_of_the_start_is_where_the_others_are()
+    {
+        OtherGame ann = Enter("Ann", isMaster: true);
+        Begin();
+        int start = unchecked(Manager.ServerTimestamp - 2500);
+        ann.Room!.SetCustomProperties(new() { [MultiLiveRoomProperty.ROOM_FLAG] = 64 | 128, [MultiLiveRoomProperty.START_TIMESTAMP] = start });
+        Wait(() => Seen.Start > 0);
+        Assert.InRange(Seen.Start, 2.3f, unchecked(Manager.ServerTimestamp - start) / 1000f);
+        StepTo(5.8f);
+        Assert.False(Live.HasBegun);
+        StepTo(6.1f);
+        Assert.True(Live.HasBegun);
+    }
+
+    [Fact]
+    public void The_master_begins_when_all_are_ready()
+    {
+        OtherGame ann = Enter("Ann"), bea = Enter("Bea");
+        Begin();
+        Report(ann, Status.InGameLiveReady);
+        Step(60);
+        Assert.Equal(0, Flag);
+        Report(bea, Status.InGameLiveReady);
+        Wait(() => Seen.Start > 0);
+        Assert.Equal(64 | 128, Flag);
+    }
+
+    /// <summary>One who leaves is waited for no longer; one who says nothing, for twenty seconds.</summary>
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 20)]
+    public void Nobody_waits_for_ever(bool leaves, int seconds)
+    {
+        OtherGame ann = Enter("Ann");
+        Begin();
+        if (leaves) ann.Leave();
+        else Step((seconds - 2) * 60);
+        if (!leaves) Assert.Equal(0, Flag);
+        Step(3 * 60);
+        Wait(() => Seen.Start > 0);
+        Assert.Equal(leaves ? [1] : [], Seen.Gone);
+    }
+
+    /// <summary>The new master begins, although everybody had been ready before.</summary>
+    [Fact]
+    public void The_next_one_begins_when_the_master_has_left()
+    {
+        OtherGame ann = Enter("Ann", isMaster: true);
+        Begin();
+        Step(60);
+        ann.Leave();
+        Wait(() => Seen.Start > 0);
+    }
+
+    [Fact]
+    public void A_song_leaves_the_results_of_all()
+    {
+        OtherGame ann = Enter("Ann");
+        Begin();
+        Report(ann, Status.InGameLiveReady);
+        Wait(() => Seen.Start > 0);
+        StepTo(Filler + 1);
+        ann.Call(RemoteCallNames.MultiLivePlayerLiveInfo, CallTarget.Others, new PlayerLiveInfo(40, 100, 800, 5000, 1000, 0, 0));
+        ann.Call(RemoteCallNames.MultiLivePraiseInfo, CallTarget.Others, "1", new MultiLivePraiseInfo(2_000_000, 1, 0));
+        Wait(() => Seen.Praises.Count > 0);
+        Assert.Equal([(1, 4430)], Seen.Praises);
+
+        using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(Chart), () => Live.ChartTime);
+        Step(14 * 60);
+        MultiLiveResultData result = UserDataManager.Instance.MultiLiveResultData!;
+        Assert.Equal((464_150, 4, 1000), (result.myResult.TotalScore, result.myResult.PerfectCount, result.myResult.Life));
+        Assert.Equal([464_150, 5000, 0, 0, 0], result.MemberScores.Select(member => member.myResult.TotalScore));
+        Assert.Equal(("OutGame", MenuScreenType.MultiLiveResult), (Game.Scenes.ActiveName, OutGameController.BootData.BootScreenType));
+    }
+
+    /// <summary>Without a word, as when a cable is pulled.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lost_line_ends_in_one_message_and_the_way_home(bool isPlaying)
+    {
+        using var relay = new Relay(Server.Address);
+        PlayAt(relay.Address);
+        OtherGame ann = Enter("Ann");
+        Begin();
+        if (isPlaying)
+        {
+            Report(ann, Status.InGameLiveReady);
+            Wait(() => Seen.Start > 0);
+            StepTo(Filler);
+        }
+
+        relay.Cut();
+        Wait(() => !Manager.IsConnected);
+        Step(30);
+        Common1ButtonDialog dialog = Assert.Single(Open());
+        Assert.Equal("WORD_DISCONNECT", dialog.TitleKey);
+        dialog.OnClickOK();
+        Step(30);
+        Assert.Equal(("OutGame", MenuScreenType.Home), (Game.Scenes.ActiveName, OutGameController.BootData.BootScreenType));
+        Assert.Null(UserDataManager.Instance.MultiLiveResultData);
+    }
+
+    /// <summary>The song goes on: two notes are lost, and no life with them. After more than ten seconds the party is.</summary>
+    [Theory]
+    [InlineData(2.8, 2)]
+    [InlineData(11, null)]
+    public void A_minimised_window_loses_notes(double seconds, int? missed)
+    {
+        OtherGame ann = Enter("Ann");
+        Begin();
+        Report(ann, Status.InGameLiveReady);
+        Wait(() => Seen.Start > 0);
+        StepTo(Filler);
+        Game.Pause();
+        for (double time = 0; time < seconds; time += 1 / 60.0)
+        {
+            RealTime += 1 / 60.0;
+            Game.Audio.Update();
+        }
+
+        Game.Resume();
+        Step(10);
+        if (missed is { } count) Assert.Equal((count, 1000), (Live.Score.missCount, Live.Score.life));
+        else Assert.Single(Open());
+    }
+
+    private static Common1ButtonDialog[] Open() =>
+        [.. ScreenManager.Instance.SceneObject.GetComponentsInChildren<Common1ButtonDialog>().Where(static dialog => dialog.CurrentState <= DialogState.Show)];
+}
