@@ -28,7 +28,7 @@ public sealed class DoorTests : ServerTest
 
         // Plain HTTP gets nothing, and nor does whoever was not invited. After ten tries nobody from there is heard for a minute.
         using var plain = new HttpClient();
-        await Assert.ThrowsAnyAsync<HttpRequestException>(() => plain.GetAsync(Server.Address.Replace("https", "http")));
+        await Assert.ThrowsAnyAsync<HttpRequestException>(() => plain.GetAsync(Server.Address.Replace("https", "http"), TestContext.Current.CancellationToken));
         using var stranger = new TestPlayer(Server.Address, Messages, http) { Invitation = "plum-lantern-8" };
         var wish = new UserAPIRequest { platform = "Android", deviceModel = "PC" };
         for (int i = 0; i < 10; i++)
