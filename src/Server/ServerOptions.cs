@@ -17,9 +17,6 @@ public sealed record ServerOptions
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }
 
-    /// <summary>None lets nobody in but this machine.</summary>
-    public Door? Door { get; init; }
-
     /// <summary>Older versions of the game are asked to update when they sign in.</summary>
     public Version OldestGame { get; init; } = new(0, 0);
 

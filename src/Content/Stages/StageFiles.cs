@@ -18,12 +18,13 @@ internal static class StageFiles
     public static IEnumerable<(string File, byte[] Data)> Of(StagePlan plan)
     {
         var hour = Hour.Of(plan.Hour);
-        (Carpenter set, Carpenter strips) = (new(), new());
+        (Carpenter set, Carpenter strips, Carpenter tower, Carpenter hall) = (new(), new(), new(), new());
         StageFrame.Build(set, plan.Steps, Tint.Of("#1c1638"));
-        StageFrame.BuildTower(set, Tint.Of("#8a82b8"), Tint.Of("#241d44"));
+        StageFrame.BuildTower(tower, Tint.Of("#8a82b8"), Tint.Of("#241d44"));
         plan.Build(set);
         StageFrame.BuildStrips(strips);
-        foreach (Mesh mesh in (Mesh[])[set.ToMesh("set"), strips.ToMesh("strips"), StageFrame.Floor(), StageFrame.Wall(), StageFrame.Panel(), .. plan.Wheels.Select(Build)])
+        Hall.Build(hall);
+        foreach (Mesh mesh in (Mesh[])[set.ToMesh("set"), tower.ToMesh("tower"), hall.ToMesh("hall"), HallTemplate.RoundScreen(), strips.ToMesh("strips"), StageFrame.Floor(), StageFrame.Wall(), StageFrame.Panel(), .. plan.Wheels.Select(Build)])
             yield return Model(mesh);
 
         yield return Material("place", "Velmo/StagePlace", "_MainTex place", "_LightMapTex lights");
@@ -35,6 +36,7 @@ internal static class StageFiles
         XElement template = Template(plan);
         foreach ((string, byte[]) file in Specks.FilesOf(template)) yield return file;
         yield return ("stage.xml", Encoding.UTF8.GetBytes(template.ToString()));
+        yield return ("stage_vr.xml", Encoding.UTF8.GetBytes(HallTemplate.Around(template).ToString()));
     }
 
     public static (string, byte[]) Model(Mesh mesh)
@@ -47,7 +49,7 @@ internal static class StageFiles
 
     private static XElement Template(StagePlan plan) => new(
         "Part",
-        Mesh("Place", "place", FloorOrder), Mesh("Set", "set"), Part("MeshRenderer", "Floor", ("class", "StageFloor"), ("mesh", "floor"), ("sharedMaterial", "floor"), ("sortingOrder", $"{FloorOrder}")),
+        Mesh("Place", "place", FloorOrder), Mesh("Set", "set"), Mesh("Tower", "tower", material: "set"), Part("MeshRenderer", "Floor", ("class", "StageFloor"), ("mesh", "floor"), ("sharedMaterial", "floor"), ("sortingOrder", $"{FloorOrder}")),
         Part("MeshRenderer", "Strips", ("class", "StageGlow"), ("mesh", "strips"), ("sharedMaterial", "Velmo/StageGlow"), ("StageGlow.color", "#ff9ad0")),
         Lamps("Lamps", 8, "Lamp", plan.Lamp, ("fan", "24"), ("tilt", "14"), ("color", "#ff7ab8"), ("between", "#7a9cff"), ("strength", "0.55")),
         Lamps("Beams", 6, "Beam", static i => new Vector3(2.75f - i * 1.1f, 0.46f, -2.6f), ("shinesUp", "true"), ("fan", "70"), ("tilt", "-8"), ("color", "#8affe8"), ("between", "#c99aff"), ("strength", "0.5")),
@@ -65,7 +67,7 @@ internal static class StageFiles
         return carpenter.ToMesh(wheel.Name);
     }
 
-    private static XElement Mesh(string name, string file, int order = 0) => Part("MeshRenderer", name, ("mesh", file), ("sharedMaterial", file), ("sortingOrder", order.ToString(CultureInfo.InvariantCulture)));
+    public static XElement Mesh(string name, string file, int order = 0, string? material = null) => Part("MeshRenderer", name, ("mesh", file), ("sharedMaterial", material ?? file), ("sortingOrder", order.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>A part that is drawn: the renderer comes first, and further classes by "class".</summary>
     public static XElement Part(string tag, string name, params (string Word, string Value)[] words) =>

@@ -13,7 +13,7 @@ internal static class StageRecipes
         "Content/Stages/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Engine/Models/", "Engine/Graphics/Mesh.cs", "Shared/SeededRandom.cs",
     ];
 
-    public static IEnumerable<Recipe> All() => [.. StageBook.All.Select(Of), .. SongProp.All.Select(Of), Crowd];
+    public static IEnumerable<Recipe> All() => [.. StageBook.All.Select(Of), .. SongProp.All.Select(Of), Crowd, HallPlaces];
 
     /// <summary>For a song whose stage has another hour than its own.</summary>
     public static Recipe Textures(int song, string stage, string hour) => new()
@@ -47,6 +47,22 @@ internal static class StageRecipes
         Make = static output =>
         {
             foreach ((string file, byte[] data) in CrowdFiles()) output.Add(AssetBundleNames.GetLivePenlightModelName(1), file, data);
+        },
+    };
+
+    /// <summary>Where people stand in the hall around each stage, and what it says of its stage.</summary>
+    private static Recipe HallPlaces => new()
+    {
+        Name = "places in the hall",
+        Code = [.. Code, "Model/Assets/VirtualLives/"],
+        Make = static output =>
+        {
+            byte[] map = Encoding.UTF8.GetBytes(Hall.Map().Write());
+            foreach (StagePlan plan in StageBook.All)
+            {
+                output.Ship(FormattableString.Invariant($"OnDemand/avatar_map/{plan.Id:0000}.txt"), map);
+                output.Ship(FormattableString.Invariant($"OnDemand/stage_settings/{plan.Id:0000}.json"), Encoding.UTF8.GetBytes(Hall.Settings));
+            }
         },
     };
 

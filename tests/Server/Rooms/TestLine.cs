@@ -34,6 +34,9 @@ internal abstract class TestLine : IAsyncDisposable
 
     public List<string> Heard { get; } = [];
 
+    /// <summary>While it is not set this game takes nothing from its line.</summary>
+    public ManualResetEventSlim Reads { get; } = new(true);
+
     public Task Open() => hub.StartAsync();
 
     public Task<short> Ask(string call, params object[] arguments) => hub.InvokeCoreAsync<short>(call, arguments);
@@ -66,12 +69,17 @@ internal abstract class TestLine : IAsyncDisposable
         }
     }
 
-    public ValueTask DisposeAsync() => hub.DisposeAsync();
+    public ValueTask DisposeAsync()
+    {
+        Reads.Set();
+        return hub.DisposeAsync();
+    }
 
     protected abstract void Read(byte[] frame);
 
     private void Take(Action news)
     {
+        Reads.Wait();
         lock (Heard)
         {
             news();

@@ -29,10 +29,9 @@ public sealed class Hall : SceneEntryPoint
         setup.GetAwaiter().GetResult();
         yield return DemoContent.Fetch(asks: false, boot.GetDownloadAssetBundleNameList());
         UserDataManager.Instance.VirtualLiveBootData = boot;
+        ScreenManager.Instance.SceneObject.SetActive(false); // The hall brings its own.
         VirtualLiveController controller = new SceneObject("concert", SceneObject).AddComponent<VirtualLiveController>();
         controller.StartAt = At;
-        Camera eyes = new SceneObject("eyes", SceneObject).AddComponent<Camera>();
-        (eyes.IsOrthographic, eyes.FieldOfView, eyes.Layers, eyes.Transform.LocalPosition) = (false, 60, LayerMask.Parse("Default, LiveMV"), new Vector3(0, 1.5f, -8));
         while (!controller.IsOn) yield return null;
         GameLoop.Current.IsPreparing = false;
     }

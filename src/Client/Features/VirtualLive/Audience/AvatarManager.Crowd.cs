@@ -1,38 +1,102 @@
+using System.Globalization;
+
 namespace Velmo;
 
-/// <summary>The far crowd joins here: until it stands, the hall is empty.</summary>
+/// <summary>The crowd of the hall: where it stands, and what it does.</summary>
 public sealed partial class AvatarManager
 {
+    private const int FirstStage = 1;
+
+    private VirtualLiveController controller = null!;
+    private SceneObject root = null!;
+    private FarAvatarGroup? farAvatarGroup;
+    private AudienceLight light = null!;
+    private int? currentStageId;
+
+    public void Setup(VirtualLiveController controller, SceneObject parent)
+    {
+        this.controller = controller;
+        root = new SceneObject("AvatarRoot", parent);
+        light = root.AddComponent<AudienceLight>();
+    }
+
+    public void Load()
+    {
+        farAvatarGroup = new SceneObject("FarAvatarGroup", root).AddComponent<FarAvatarGroup>();
+        farAvatarGroup.Setup(controller.BootData.VirtualLiveSettingData);
+        RelayoutStage(controller.BootData.StageModelDataList is [{ } first, ..] ? first.StageInfo.Id : FirstStage);
+        root.SetLayer(LayerID.LivePV);
+    }
+
+    public void OnExit()
+    {
+        NavMeshAgent.Ground = null;
+        NavMeshAgent.HeightAt = static _ => 0;
+    }
+
+    /// <summary>Every hall has its own ground, and places for its crowd. A hall without any is empty.</summary>
     public void RelayoutStage(int stageId)
     {
+        if (currentStageId == stageId || farAvatarGroup is null) return;
+        currentStageId = stageId;
+        NavMeshAgent.Ground = HallPlan.Floor;
+        NavMeshAgent.HeightAt = static at => HallPlan.Ground(-at.Y);
+        PlaceMyPlayer();
+        farAvatarGroup.InitializeFarAvatars();
+        string name = stageId.ToString("0000", CultureInfo.InvariantCulture);
+        if (Resources.Load<TextAsset>($"OnDemand/avatar_map/{name}") is not { } text)
+        {
+            LogUtility.LogError("There is no place for the crowd of the stage {0}", name);
+            return;
+        }
+
+        AvatarMap map = AvatarMap.Read(text.Text);
+        for (int i = 0; i < map.AvatarPositions.Length; i++) farAvatarGroup.Relayout(map.AvatarPositions[i], map.CenterPosition, i);
     }
 
+    /// <summary>An unknown movement is passed over.</summary>
     public void ChangeOtherAvatarMotion(MasterAvatarMotion? motion)
     {
+        if (motion is not null) farAvatarGroup?.ChangeMotion(motion, 0);
     }
 
-    public void ChangeOtherPenlightColor(int colorId, float start, float end, float offset)
-    {
-    }
+    /// <inheritdoc cref="FarAvatarGroup.ChangePenlightColor"/>
+    public void ChangeOtherPenlightColor(int colorId, float start, float end, float offset) => farAvatarGroup?.ChangePenlightColor(PenlightColorData.Get(colorId), start, end, offset);
 
-    public void StartAdjustRhythm()
-    {
-    }
+    public void StartAdjustRhythm() => farAvatarGroup?.StartAdjustRhythm();
 
-    public void EndAdjustRhythm()
-    {
-    }
+    public void EndAdjustRhythm() => farAvatarGroup?.EndAdjustRhythm();
 
     public void UpdateRhythm(in MusicScoreInfo info, AvatarEvent? it)
     {
+        if (it is null || info.time <= 0) return;
+        if (it.LoopBars <= 0) LogUtility.LogError("performanceEvent.LoopBarsが0以下になっています.");
+        else farAvatarGroup?.UpdateRhythm(info, it);
     }
 
+    /// <summary>The crowd jumps as high as anybody can.</summary>
     public void StartJumpMode(
-        float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite, float cpuRandomTimeMin, float cpuRandomTimeMax, float autoJumpRandomness)
+        float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite, float cpuRandomTimeMin, float cpuRandomTimeMax, float autoJumpRandomness) =>
+        farAvatarGroup?.StartJumpMode(powerMax, gravity, cpuRandomTimeMin, cpuRandomTimeMax, autoJumpRandomness);
+
+    public void FinishJumpMode() => farAvatarGroup?.FinishJumpMode();
+
+    /// <summary>The crowd stands in the dark: what one sees of it are the edges that the stage draws, and the lights in its hands.</summary>
+    public void UpdateLight()
     {
+        VelmoAmbientLight air = controller.stage.AmbientLight;
+        float dark = 1 - 0.55f * Math.Clamp(air.Intensity, 0, 1);
+        (light.Shade, light.Held, light.StageWay) = (new Color(0.72f, 0.76f, 0.6f), 0.7f + 0.3f * dark, new Vector3(0, -0.12f, -0.99f));
+        (light.StageColor, light.StageStrength) = (Color.Lerp(air.AmbientColor, Color.White, 0.25f), air.GlowIntensity * 0.9f);
     }
 
-    public void FinishJumpMode()
+    /// <summary>In the fourth row, in the middle.</summary>
+    private void PlaceMyPlayer()
     {
+        if (VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is not { } player) return;
+        Vector2 middle = HallPlan.MiddleOfFloor;
+        player.Transform.Position = new Vector3(middle.X, HallPlan.Ground(-middle.Y), middle.Y);
+        player.CameraRoot.Follow();
+        controller.VirtualLiveCameraManager.VirtualLiveCamera?.ResetCamera();
     }
 }

@@ -21,7 +21,8 @@ public sealed class AvatarCameraRoot : Component
 
     protected override void OnUpdate() => Follow();
 
-    private void Follow()
+    /// <summary>Goes there at once.</summary>
+    public void Follow()
     {
         if (!Pivot.IsAlive()) return;
         Vector3 place = Pivot.Transform.Position;

@@ -74,6 +74,19 @@ public sealed partial class AvatarModel
 
     public void EndAdjustRhythm() => AdjustRhythm = false;
 
+    /// <summary>Once a frame of a song: a movement that belongs to it goes round with its bars, everybody a little before or behind the others.</summary>
+    public void UpdateRhythm(in MusicScoreInfo info, AvatarEvent? it)
+    {
+        if (!AdjustRhythm || ControlMode == AvatarControlMode.User || it is not { LoopBars: > 0 }) return;
+        if (CurrentAnimationName is { } name && motionDict.GetValueOrDefault(name).syncMusicFlg)
+            playableAnimator!.SetAnimationNormalizeTime(ANIMATION_LAYER_BASE, ProgressOf(it, info, animationOffset));
+    }
+
+    /// <param name="offset">Of whoever moves, from −1 to 1.</param>
+    /// <returns>A share of the movement.</returns>
+    internal static float ProgressOf(AvatarEvent it, in MusicScoreInfo info, float offset) =>
+        (offset * it.Offset + info.bar + info.barProgress + it.LoopBars - (it.Bar + it.BarProgress)) / it.LoopBars % 1;
+
     public void SetControlMode(AvatarControlMode mode) => ControlMode = mode;
 
     /// <summary>After a gesture the arms return to what the rest does.</summary>

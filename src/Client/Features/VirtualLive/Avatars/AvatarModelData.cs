@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo;
 
 /// <summary>What an avatar looks like.</summary>
@@ -18,6 +20,10 @@ public sealed class AvatarModelData
 
     public AvatarModelData(UserAvatar avatar, int penlightId)
         : this(avatar.avatarCostumeId ?? 0, avatar.avatarAccessoryId ?? 0, avatar.avatarSkinColorId ?? 0, avatar.avatarCoordinateId ?? 0, penlightId)
+    {
+    }
+
+    public AvatarModelData(VirtualLiveAvatarInfoData info) : this(info.CostumeId, info.AccessoryId, info.SkinColorId, info.CoordinateId, info.PenlightId)
     {
     }
 

@@ -14,8 +14,8 @@ vec4 paint()
     float away = length(vec2(beside.x, beside.y - clamp(beside.y, 0.0, reach))), halo = max(0.0, 1.0 - away / GLOW);
     float pixel = max(fwidth(beside.x) + fwidth(beside.y), 0.004) * 0.7;
     float tube = 1.0 / gl_FragCoord.w > _Near ? clamp(0.5 - (away - 0.021) / pixel, 0.0, 1.0) * min(1.0, 0.03 / pixel + 0.25) : 0.0;
-    third = vec4(shine * tube * 0.5, 0.0);
-    return vec4(mix(shine, vec3(1.0), 0.55) * tube + shine * (halo * halo * halo * 0.55 + halo * 0.05) * _AudienceShade.a, 0.0);
+    third = vec4(shine * tube * 0.3, 0.0);
+    return vec4(mix(shine, vec3(1.0), 0.4) * tube + shine * (halo * halo * halo * 0.34 + halo * 0.03) * _AudienceShade.a, 0.0);
 }
 
 #corners

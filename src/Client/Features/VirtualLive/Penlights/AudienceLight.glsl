@@ -24,7 +24,7 @@ vec4 paint()
     float strength = smoothstep(0.42, 0.6, max(shine.r, max(shine.g, shine.b)));
     float core = smoothstep(0.45, 0.95, abs(dot(normalize(normal), normalize(ahead))));
     third = vec4(shine * 0.55 * strength, 1.0);
-    vec3 lit = mix(shine, vec3(1.0), (0.35 + 0.5 * core) * mix(0.45, 1.0, _AudienceShade.a));
+    vec3 lit = mix(shine, vec3(1.0), (0.12 + 0.6 * core * core) * mix(0.45, 1.0, _AudienceShade.a));
     return vec4(mix(mix(shine, vec3(0.62, 0.66, 0.78), 0.5) * max(air, 0.35), lit, strength), 1.0);
 }
 

@@ -27,7 +27,7 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     public RoomPlayer? RoomPlayer { get; private set; }
 
-    public bool IsMine => RoomPlayer is { IsLocal: true };
+    public bool IsMine => isAlone || RoomPlayer is { IsLocal: true };
 
     public Collider GestureCollider { get; private set; } = null!;
 
@@ -50,17 +50,8 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
     public void Activate(RoomPlayer owner)
     {
         (RoomPlayer, UserId) = (owner, owner.UserId);
-        SceneObject.Name = $"LobbyPlayer{UserId}";
         userNameMesh.Content = VisitorText.NameOf(owner);
-        userNameMesh.SceneObject.SetActive(false);
-        playerManager = VirtualLivePlayerManager.Instance;
-        SceneObject.SetParent(playerManager?.SpawnTransform, keepWorld: false);
-        GestureCollider = gestureHandler.GetComponent<Collider>()!;
-        if (IsMine) NavMeshAgent = SceneObject.AddComponent<NavMeshAgent>();
-        State = new VirtualLivePlayerStateManager(this);
-        playerManager?.RegisterPlayer(this);
-        State.ChangePlayerPlace(MultiplayUtility.GetPlayerCustomProperties<Place>(owner, PLACE));
-        LoadAvatar().Forget();
+        Enter(MultiplayUtility.GetPlayerCustomProperties<Place>(owner, PLACE));
     }
 
     public void UpdatePlayer()
@@ -87,6 +78,20 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     protected override void OnDestroyed() => playerManager.OrNone()?.UnregisterPlayer(UserId);
 
+    private void Enter(Place place)
+    {
+        SceneObject.Name = $"LobbyPlayer{UserId}";
+        userNameMesh.SceneObject.SetActive(false);
+        playerManager = VirtualLivePlayerManager.Instance;
+        SceneObject.SetParent(playerManager?.SpawnTransform, keepWorld: false);
+        GestureCollider = gestureHandler.GetComponent<Collider>()!;
+        if (IsMine) NavMeshAgent = SceneObject.AddComponent<NavMeshAgent>();
+        State = new VirtualLivePlayerStateManager(this);
+        playerManager?.RegisterPlayer(this);
+        State.ChangePlayerPlace(place);
+        LoadAvatar().Forget();
+    }
+
     /// <summary>Whoever cannot be dressed as they wish wears what everybody has.</summary>
     private async Task LoadAvatar()
     {
@@ -111,7 +116,7 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
         State.CurrentPlayerBehaviour?.OnAvatarLoaded();
     }
 
-    private AvatarModelData FindLook() => new(
+    private AvatarModelData FindLook() => isAlone ? OwnLook : new AvatarModelData(
         Read(AVATAR_COSTUME_ID), Read(AVATAR_ACCESORY_ID), Read(AVATAR_SKIN_COLOR_ID), Read(AVATAR_COORDINATE_ID), Read(AVATAR_PENLIGHT_ID));
 
     private int Read(string key) => MultiplayUtility.GetPlayerCustomProperties<int>(RoomPlayer, key);

@@ -24,6 +24,8 @@ public sealed partial class VirtualLivePlayerManager : Component
 
     public VirtualLiveLobbyController? LobbyController { get; set; }
 
+    public VirtualLiveController? LiveController { get; private set; }
+
     public IVirtualLivePlayer? MyPlayer { get; private set; }
 
     public Dictionary<string, IVirtualLivePlayer>.ValueCollection Players => players.Values;
@@ -44,6 +46,13 @@ public sealed partial class VirtualLivePlayerManager : Component
     {
         LobbyController = controller;
         Show(Place.VirtualLiveLobby);
+    }
+
+    /// <summary>From the square into the hall.</summary>
+    public void Initialize(VirtualLiveController controller)
+    {
+        (LobbyController, LiveController) = (null, controller);
+        Show(Place.VirtualLive);
     }
 
     public void SetPlaceHandlingEvent(Place place)
@@ -68,7 +77,7 @@ public sealed partial class VirtualLivePlayerManager : Component
     /// <summary>For a concert that one sees alone.</summary>
     public void CreateOfflinePlayer()
     {
-        if (MyPlayer is null) Templates.Create(OFFLINE_PLAYER_PREFAB_PATH).Name = "Player";
+        if (MyPlayer is null) Templates.Create(OFFLINE_PLAYER_PREFAB_PATH).GetComponent<VirtualLivePlayer>()!.ActivateAlone();
     }
 
     public void RegisterPlayer(IVirtualLivePlayer player)

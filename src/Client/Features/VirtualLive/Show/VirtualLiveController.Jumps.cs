@@ -13,6 +13,8 @@ public sealed partial class VirtualLiveController
         if (duration <= 0) return;
         jumpModeCancellationTokenSource?.Cancel();
         jumpModeCancellationTokenSource = new CancellationTokenSource();
+        VirtualLiveFrontView.SetActiveJumpButton(true);
+        foreach (IVirtualLivePlayer player in PlayerManager.Players) player.State.CurrentPlayerBehaviour?.StartJumpMode(maxHeight, powerMin, powerMax, gravity, isInfinite);
         avatar.StartJumpMode(maxHeight, powerMin, powerMax, gravity, isInfinite, cpuRandomTimeMin, cpuRandomTimeMax, autoJumpRandomness);
         FinishJumpMode((int)(duration * 1000), jumpModeCancellationTokenSource.Token).Forget();
     }
@@ -20,6 +22,9 @@ public sealed partial class VirtualLiveController
     private async Task FinishJumpMode(int milliseconds, CancellationToken replaced)
     {
         await Frames.Delay(milliseconds, token: replaced);
+        if (!this.IsAlive()) return;
+        VirtualLiveFrontView.SetActiveJumpButton(false);
+        foreach (IVirtualLivePlayer player in PlayerManager.Players) player.State.CurrentPlayerBehaviour?.FinishJumpMode();
         avatar.FinishJumpMode();
     }
 }

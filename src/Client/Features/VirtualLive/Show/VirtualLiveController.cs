@@ -50,9 +50,12 @@ public sealed partial class VirtualLiveController : BaseController
         stage.Setup(this, SceneObject);
         musicVideo.Setup(this, SceneObject);
         MasterOfCeremonyManager.Setup(this, SceneObject);
+        avatar.Setup(this, SceneObject);
+        EnterHall();
         FrontView = Templates.Create("Core/VirtualLive/Prefab/GyroFrontView", SceneObject).GetComponent<GyroFrontView>()!;
         FrontView.Setup(this);
         Subtitles = FrontView.GetComponentInChildren<Subtitles>()!;
+        AddFrontView();
         Load().Forget();
     }
 
@@ -64,6 +67,8 @@ public sealed partial class VirtualLiveController : BaseController
         if (index != currentState?.Index) return;
         LiveMonitor.MusicTime = CurrentLiveElapsedTime / 1000f;
         currentState.Execute(time);
+        avatar.UpdateLight();
+        PlayerManager.UpdateProcess();
     }
 
     /// <summary>Sound would go on in a minimised window, and be elsewhere afterwards.</summary>
@@ -102,6 +107,7 @@ public sealed partial class VirtualLiveController : BaseController
         if (!this.IsAlive()) return;
         stage.Load();
         musicVideo.Load();
+        avatar.Load();
         stage.Reset();
         stage.UpdateGlobalIntensity(0, 0);
         states = PreLoad(StateFactory.Create(BootData));
@@ -133,6 +139,7 @@ public sealed partial class VirtualLiveController : BaseController
         SoundManager.Instance.StopVoiceAll(requreCallback: true);
         Screen.StaysAwake = false;
         MasterOfCeremonyManager.UnLoad();
+        LeaveHall();
         vlResource.Unload();
         stage.Unload();
         foreach (string bundle in soundBundles) SoundManager.Instance.UnloadSoundBundle(bundle);

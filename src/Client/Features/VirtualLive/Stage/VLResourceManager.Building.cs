@@ -23,6 +23,7 @@ public sealed partial class VLResourceManager
 
         foreach (IRhythmEvent it in songs.SelectMany(static song => song.LivePerformanceData.GetPerformanceArray()).OfType<IRhythmEvent>())
             await AddAnimation(it is ExtensionModelAnimationEvent, it.AssetbundleName);
+        AddStamps();
         root.SetLayer(LayerID.LivePV);
         await controller.LoadSounds(SoundBundle);
     }

@@ -6,7 +6,9 @@ namespace Velmo;
 public sealed class GyroFrontView : BaseFrontView
 {
     [Part] private readonly CustomImage fade = null!;
-    [Part] private readonly CustomButton backButton = null!;
+    [Part] private readonly CustomButton backButton = null!, resetButton = null!;
+    [Part] private readonly GestureManager gestureManager = null!;
+    [Part] private readonly VirtualLiveJoystick joystick = null!;
     [Part] private readonly SceneObject countDownRoot = null!, logoutCountDownRoot = null!;
     [Part] private readonly CustomText countDownText = null!, logoutCountDownText = null!;
     private Motion? fadeTween;
@@ -18,7 +20,12 @@ public sealed class GyroFrontView : BaseFrontView
         SetActiveCountDown(null, false);
         fade.Color = Color.White;
         backButton.OnClick.Add(controller.Exit);
+        resetButton.OnClick.Add(OnClickReset);
+        gestureManager.Setup(controller.VirtualLiveCameraManager, joystick);
     }
+
+    /// <summary>The look goes back to the stage.</summary>
+    public void OnClickReset() => controller.VirtualLiveCameraManager.VirtualLiveCamera?.ResetCamera();
 
     public override void SetActiveCountDown(IState? state, bool active)
     {

@@ -3,6 +3,11 @@ namespace Velmo;
 /// <summary>People come or go, and a clock tells how long they still can.</summary>
 public abstract class CountdownState(long duration) : StateBase
 {
+    /// <summary>A dim hall has the blue of the water around it.</summary>
+    private static readonly Color air = new(0.43f, 0.55f, 0.9f);
+
+    private const float AirIntensity = 4;
+
     private long countdownTimeMs;
 
     public override void PreLoad(int index, VirtualLiveController controller)
@@ -22,6 +27,7 @@ public abstract class CountdownState(long duration) : StateBase
     public override void FadeIn(float duration)
     {
         controller.stage.UpdateGlobalIntensity(0.15f, duration);
+        controller.stage.UpdateStageAmbientLight(air, AirIntensity, 0, 0);
         controller.stage.UpdateStageGrowLight(0, 0, 0);
         controller.avatar.UpdateVirtualLiveGayaNormal(0.2f, duration);
         controller.avatar.UpdateVirtualLiveGayaCheer(0, 0);

@@ -1,0 +1,141 @@
+namespace Velmo;
+
+/// <summary>
+/// Thousands who listen, drawn from a few meshes in a few draw calls. They share some poses, so that only these are worked out; each of them is three rows of
+/// numbers. Whoever is out of the picture is not sent.
+/// </summary>
+public sealed class Audience : Renderer
+{
+    /// <summary>Lights lie over everything solid.</summary>
+    private const int GlowOrder = 6;
+
+    private const float LightLength = 0.36f;
+
+    /// <summary>Among the joints of everybody.</summary>
+    private const int LeftHand = 5, RightHand = 7;
+
+    private static readonly ValueName NearValue = "_Near";
+
+    private readonly List<(Mesh Near, Mesh Far, Material Material)> things = [];
+    private Listener[] people = [];
+
+    /// <summary>By what they wear, so that each kind of thing is one draw call.</summary>
+    private int[] order = [];
+
+    private Vector4[] rows = [], near = [], far = [];
+    private int[] nearRuns = [], farRuns = [];
+    private Mesh nearMesh = null!, farMesh = null!, lights = null!, glow = null!;
+    private Material coat = null!, farCoat = null!, lightMaterial = null!, glowMaterial = null!;
+    private int bones;
+
+    /// <summary>Up to so many metres away a face and a line around everybody can be seen, by a camera that sees 53 degrees.</summary>
+    public float NearReach { get; set; } = 9;
+
+    /// <summary>The rows of all poses, one after the other: see <see cref="DrawList.WriteBone"/>.</summary>
+    public Vector4[] Poses { get; private set; } = [];
+
+    public int ThingCount => things.Count;
+
+    public int CoatCount => (int)coat.Values.Float("_Coats");
+
+    /// <summary>How many were drawn by the last camera, and how many of them closely.</summary>
+    public (int All, int Near) Drawn { get; private set; }
+
+    public ReadOnlySpan<Listener> People => people;
+
+    /// <param name="bundle">Has the meshes, and one of each thing that they wear.</param>
+    public void Load(AssetSet bundle, int poses, int bones)
+    {
+        this.bones = bones;
+        Poses = new Vector4[poses * bones * DrawList.BoneRows];
+        (nearMesh, farMesh, lights) = (bundle.Load<Mesh>("figure")!, bundle.Load<Mesh>("far")!, bundle.Load<Mesh>("lights")!);
+        (coat, lightMaterial) = (bundle.Load<Material>("coat")!, bundle.Load<Material>("lights")!);
+        farCoat = new Material(Shader.Find("Velmo/AudienceFar"));
+        farCoat.Values.CopyFrom(coat.Values);
+        glowMaterial = new Material(Shader.Find("Velmo/AudienceGlow"));
+        coat.Values.Texture(ShaderPropertyID.MAIN_TEX_ID)?.MipmapLevels = 4;
+        for (int i = 1; bundle.Contains(FormattableString.Invariant($"avatar_accessory{i:00}_far")); i++)
+        {
+            string name = FormattableString.Invariant($"avatar_accessory{i:00}");
+            things.Add((bundle.Load<Mesh>(name)!, bundle.Load<Mesh>($"{name}_far")!, bundle.Load<Material>(name)!));
+        }
+
+        glow = PenlightGlow.CreateMesh(LightLength, (new Vector3(-0.28f, 0.325f, 0.025f), LeftHand), (new Vector3(0.28f, 0.325f, 0.025f), RightHand));
+    }
+
+    public void Seat(Listener[] all)
+    {
+        people = all;
+        order = [.. Enumerable.Range(0, all.Length).OrderBy(i => all[i].Thing)];
+        rows = new Vector4[all.Length * DrawList.CopyRows];
+        (near, far, nearRuns, farRuns) = (new Vector4[rows.Length], new Vector4[rows.Length], new int[things.Count + 1], new int[things.Count + 1]);
+        for (int i = 0; i < all.Length; i++) all[i].Write(rows.AsSpan(i * DrawList.CopyRows));
+    }
+
+    /// <summary>Changes somebody, for instance the colour of a light.</summary>
+    public void Change(int number, in Listener listener)
+    {
+        people[number] = listener;
+        listener.Write(rows.AsSpan(number * DrawList.CopyRows));
+    }
+
+    protected override void OnDestroyed() => glow.OrNone()?.DestroyImmediate();
+
+    /// <summary>What a camera does with it, for whoever measures that.</summary>
+    internal void AddTo(DrawList list, Camera camera) => Draw(list, camera);
+
+    protected override void Draw(DrawList list, Camera camera)
+    {
+        (int away, int close) = Choose(camera);
+        Drawn = (away + close, close);
+        if (away + close == 0) return;
+        int poses = list.AddRows(Poses.Length, out Span<Vector4> sentPoses);
+        Poses.CopyTo(sentPoses);
+        int copies = list.AddRows((away + close) * DrawList.CopyRows, out Span<Vector4> sent);
+        near.AsSpan(0, close * DrawList.CopyRows).CopyTo(sent);
+        far.AsSpan(0, away * DrawList.CopyRows).CopyTo(sent[(close * DrawList.CopyRows)..]);
+
+        int farCopies = copies + close * DrawList.CopyRows;
+        list.AddCopies(nearMesh, poses, bones, copies, close, coat);
+        list.AddCopies(farMesh, poses, bones, farCopies, away, farCoat);
+        for (int i = 0, nearBy = nearRuns[0], farOff = farRuns[0]; i < things.Count; i++)
+        {
+            list.AddCopies(things[i].Near, poses, bones, copies + nearBy * DrawList.CopyRows, nearRuns[i + 1], things[i].Material);
+            list.AddCopies(things[i].Far, poses, bones, farCopies + farOff * DrawList.CopyRows, farRuns[i + 1], things[i].Material);
+            (nearBy, farOff) = (nearBy + nearRuns[i + 1], farOff + farRuns[i + 1]);
+        }
+
+        list.AddCopies(lights, poses, bones, copies, close, lightMaterial);
+        glowMaterial.Values.Set(NearValue, ReachOf(camera));
+        list.Order = new DrawOrder(SortingLayer, SortingOrder + GlowOrder);
+        list.AddCopies(glow, poses, bones, copies, away + close, glowMaterial);
+    }
+
+    /// <summary>A longer lens sees farther.</summary>
+    private float ReachOf(Camera camera) => NearReach * 0.5f / MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
+
+    /// <summary>Who is in the picture, near and far apart.</summary>
+    private (int Far, int Near) Choose(Camera camera)
+    {
+        Array.Clear(nearRuns);
+        Array.Clear(farRuns);
+        Transform eye = camera.Transform;
+        Vector3 at = eye.Position, ahead = eye.Forward, right = eye.Right, up = eye.Up;
+        float high = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2), wide = high * camera.Aspect, reach = ReachOf(camera);
+        float slantX = MathF.Sqrt(1 + wide * wide) * 1.3f, slantY = MathF.Sqrt(1 + high * high) * 1.3f;
+        int away = 0, close = 0;
+        foreach (int i in order)
+        {
+            ref readonly Listener one = ref people[i];
+            if (!one.IsShown) continue;
+            Vector3 way = one.Place + new Vector3(0, 0.7f, 0) - at;
+            float depth = Vector3.Dot(way, ahead);
+            if (depth < -1.2f || MathF.Abs(Vector3.Dot(way, right)) > MathF.Max(depth, 0) * wide + slantX || MathF.Abs(Vector3.Dot(way, up)) > MathF.Max(depth, 0) * high + slantY) continue;
+            bool isClose = depth < reach;
+            rows.AsSpan(i * DrawList.CopyRows, DrawList.CopyRows).CopyTo((isClose ? near : far).AsSpan((isClose ? close++ : away++) * DrawList.CopyRows));
+            (isClose ? nearRuns : farRuns)[one.Thing]++;
+        }
+
+        return (away, close);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Velmo;
+
+/// <summary>The sea of lights. Each of them changes for itself, some a little later.</summary>
+public sealed partial class FarAvatarGroup
+{
+    private const int ColorSeed = 0;
+
+    private readonly (double Time, Color Color)[] lateColors = new (double, Color)[CloneModelCount];
+    private double nextColor = double.PositiveInfinity;
+
+    /// <summary>A part of all: everybody draws the same number each time, so that two parts beside each other never meet.</summary>
+    /// <param name="offset">The slowest need so many seconds.</param>
+    public void ChangePenlightColor(PenlightColorData colorData, float start, float end, float offset)
+    {
+        var random = new RandomNumbers(ColorSeed);
+        Color color = colorData.Off ? Color.Black : colorData.MasterPenlightColor.Color;
+        for (int i = 0; i < CloneModelCount; i++)
+        {
+            float share = random.Range(0f, 1), delay = random.Range(0f, 1) * offset;
+            if (share < start || share > end) continue;
+            lateColors[i] = (Time.UnscaledNow + delay, color);
+            nextColor = Math.Min(nextColor, Time.UnscaledNow + delay);
+        }
+
+        ChangeLateColors();
+    }
+
+    private void ChangeLateColors()
+    {
+        double now = Time.UnscaledNow;
+        if (now < nextColor) return;
+        nextColor = double.PositiveInfinity;
+        for (int i = 0; i < CloneModelCount; i++)
+        {
+            (double time, Color color) = lateColors[i];
+            if (time == 0) continue;
+            if (time > now)
+            {
+                nextColor = Math.Min(nextColor, time);
+                continue;
+            }
+
+            lateColors[i] = default;
+            audience.Change(i, audience.People[i] with { Left = color, Right = color });
+        }
+    }
+}

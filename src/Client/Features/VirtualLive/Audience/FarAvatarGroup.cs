@@ -1,0 +1,120 @@
+namespace Velmo;
+
+/// <summary>
+/// The hall full of people. Seven of them move, and everybody else stands as one of these does, jumps with it, and has a coat, a place and lights of their own.
+/// </summary>
+public sealed partial class FarAvatarGroup : Component
+{
+    public const int OriginalModelCount = 7, CloneModelCount = 3000;
+
+    private const string BodyBundle = "low_right";
+    private const float Spread = 0.2f, MostYaw = 10, ThingShare = 0.7f;
+
+    private readonly FarBaseAvatar[] baseAvatars = new FarBaseAvatar[OriginalModelCount];
+    private Audience audience = null!;
+    private BundleReader? bundle;
+    private VirtualLiveSetting setting = null!;
+
+    /// <summary>How many are shown.</summary>
+    public int Shown { get; private set; }
+
+    public void Setup(VirtualLiveSetting setting)
+    {
+        this.setting = setting;
+        for (int i = 0; i < baseAvatars.Length; i++)
+        {
+            baseAvatars[i] = new SceneObject("FarAvatar", SceneObject).AddComponent<FarBaseAvatar>();
+            baseAvatars[i].Setup(BodyBundle, (float)i / (baseAvatars.Length - 1));
+        }
+
+        audience = new SceneObject("Clone", SceneObject).AddComponent<Audience>();
+        bundle = BundleReader.Open(AssetBundleNames.GetVirtualLiveAvatarBundleName(BodyBundle));
+        audience.Load(bundle!.Assets!, OriginalModelCount, baseAvatars[0].MeshRenderer.Bones.Length);
+        audience.Seat(Dress());
+    }
+
+    /// <summary>Everybody leaves.</summary>
+    public void InitializeFarAvatars()
+    {
+        for (int i = 0; i < CloneModelCount; i++) audience.Change(i, audience.People[i] with { IsShown = false });
+        Shown = 0;
+    }
+
+    /// <summary>Somebody comes, and looks towards a place.</summary>
+    /// <returns>Where they stand; none when all are there already.</returns>
+    public Vector3? Relayout(Vector3 position, Vector3 centerPosition, int index)
+    {
+        if (index >= CloneModelCount) return null;
+        Vector3 way = centerPosition - position;
+        RandomNumbers random = RandomNumbers.General;
+        Vector3 place = position + new Vector3(random.Range(-Spread, Spread), setting.HeightFarAvatarOffset, random.Range(-Spread, Spread));
+        audience.Change(index, audience.People[index] with { Place = place, Turn = MathF.Atan2(way.X, way.Z) + float.DegreesToRadians(random.Range(-MostYaw, MostYaw)), IsShown = true });
+        Shown++;
+        return place;
+    }
+
+    public Vector3? GetAvatar(int index) => index < CloneModelCount ? audience.People[index].Place : null;
+
+    /// <summary>Anybody before the stage; none in an empty hall.</summary>
+    public Vector3? GetRandomActiveAvatar()
+    {
+        int count = 0;
+        Vector3? found = null;
+        foreach (ref readonly Listener one in audience.People)
+            if (one is { IsShown: true, Place.Z: < 0 } && RandomNumbers.General.Range(0, ++count) == 0) found = one.Place;
+        return found;
+    }
+
+    public void ChangeMotion(MasterAvatarMotion motion, float fadeTime)
+    {
+        foreach (FarBaseAvatar avatar in baseAvatars) avatar.ChangeMotion(motion, fadeTime);
+    }
+
+    public void StartAdjustRhythm()
+    {
+        foreach (FarBaseAvatar avatar in baseAvatars) avatar.StartAdjustRhythm();
+    }
+
+    public void EndAdjustRhythm()
+    {
+        foreach (FarBaseAvatar avatar in baseAvatars) avatar.EndAdjustRhythm();
+    }
+
+    public void UpdateRhythm(in MusicScoreInfo info, AvatarEvent? it)
+    {
+        foreach (FarBaseAvatar avatar in baseAvatars) avatar.UpdateRhythm(info, it);
+    }
+
+    protected override void OnUpdate()
+    {
+        Jump(Time.DeltaTime);
+        ChangeLateColors();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        int length = audience.Poses.Length / OriginalModelCount;
+        for (int i = 0; i < baseAvatars.Length; i++) baseAvatars[i].BakeMesh(audience.Poses.AsSpan(i * length, length), heights[i]);
+    }
+
+    protected override void OnDestroyed() => bundle?.Dispose();
+
+    /// <summary>Whoever comes looks the same each evening.</summary>
+    private Listener[] Dress()
+    {
+        var random = new RandomNumbers(1);
+        MasterAvatarSkinColor[] skins = MasterDataManager.Instance.GetMasterAvatarSkinColorAll() ?? [];
+        var people = new Listener[CloneModelCount];
+        for (int i = 0; i < people.Length; i++)
+        {
+            Color color = PenlightColorData.GetRandom(UnitType.vokari).MasterPenlightColor.Color;
+            people[i] = new Listener
+            {
+                Pose = i % OriginalModelCount, Size = random.Range(0.94f, 1.05f), Coat = random.Range(0, audience.CoatCount), Thing = random.Range(0f, 1) < ThingShare ? random.Range(1, audience.ThingCount + 1) : 0,
+                Skin = skins.Length == 0 ? Color.White : skins[random.Range(0, skins.Length)].Color, Left = color, Right = color,
+            };
+        }
+
+        return people;
+    }
+}

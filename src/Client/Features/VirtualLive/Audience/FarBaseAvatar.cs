@@ -1,0 +1,75 @@
+namespace Velmo;
+
+/// <summary>Moves like anybody in the audience, but is not seen itself: a part of the crowd stands as it does.</summary>
+public sealed class FarBaseAvatar : Component
+{
+    private const float IdleFade = 0.1f, ApartAtStart = 0.05f;
+    private const int Places = 8;
+
+    private readonly Dictionary<string, MasterAvatarMotion> motionDict = [];
+    private PlayableAnimator playableAnimator = null!;
+    private float animationOffset;
+
+    public bool AdjustRhythm { get; private set; }
+
+    public SkinnedMeshRenderer MeshRenderer { get; private set; } = null!;
+
+    private static string MotionBundle => AssetBundleNames.GetVirtualLiveAvatarMotionBundleName();
+
+    /// <param name="animationOffset">From 0 for the first to 1 for the last one: so they are a little before and behind each other.</param>
+    public void Setup(string bundleName, float animationOffset)
+    {
+        this.animationOffset = 2 * animationOffset - 1;
+        SceneObject body = AvatarFactory.Create(bundleName, SceneObject) ?? throw new InvalidDataException($"The crowd has no body \"{bundleName}\"");
+        MeshRenderer = body.GetComponentInChildren<SkinnedMeshRenderer>()!;
+        MeshRenderer.Enabled = false;
+        playableAnimator = SceneObject.AddComponent<PlayableAnimator>();
+        playableAnimator.Initialize("AvatarGraph", 1, PlayableAnimator.InputPlayableUseType.Recycle, Places);
+        PlayIdle();
+        playableAnimator.FinalizeSetup(body.GetComponentInChildren<Animator>()!);
+        playableAnimator.RegisterAnimationFinishCallBack(0, OnFinishMotion);
+    }
+
+    public void PlayIdle() => ChangeMotion(AvatarConfig.IdleMotion, IdleFade);
+
+    /// <summary>An unknown movement changes nothing.</summary>
+    public void ChangeMotion(MasterAvatarMotion motion, float fadeTime)
+    {
+        string name = motion.assetbundleName ?? "";
+        if (!playableAnimator.ExistsAnimation(name))
+        {
+            if (AssetBundleUtility.LoadAsset<Clip>(MotionBundle, name) is not { } clip) return;
+            playableAnimator.RegisterAnimationClip(0, clip, name);
+        }
+
+        motionDict[name] = motion;
+        playableAnimator.ChangeAnimation(0, name, fadeTime);
+        playableAnimator.SetAnimationNormalizeTime(0, animationOffset * ApartAtStart);
+    }
+
+    public void StartAdjustRhythm() => AdjustRhythm = true;
+
+    public void EndAdjustRhythm()
+    {
+        AdjustRhythm = false;
+        PlayIdle();
+    }
+
+    public void UpdateRhythm(in MusicScoreInfo info, AvatarEvent? it)
+    {
+        if (AdjustRhythm && it is { LoopBars: > 0 } && motionDict.GetValueOrDefault(playableAnimator.GetCurrentAnimationName(0)) is { syncMusicFlg: true })
+            playableAnimator.SetAnimationNormalizeTime(0, AvatarModel.ProgressOf(it, info, animationOffset));
+    }
+
+    /// <summary>Notes where its bones are, seen from where it stands.</summary>
+    public void BakeMesh(Span<Vector4> pose, float height)
+    {
+        Matrix4x4 toOwn = Transform.WorldToLocal * Matrix4x4.CreateTranslation(0, height, 0);
+        for (int i = 0; i < MeshRenderer.Bones.Length; i++) DrawList.WriteBone(pose, i, MeshRenderer.Mesh!.BindPoses[i] * MeshRenderer.Bones[i].LocalToWorld * toOwn);
+    }
+
+    private void OnFinishMotion(string name, int count)
+    {
+        if (playableAnimator.GetCurrentAnimationClip(0)?.Loops == false) PlayIdle();
+    }
+}

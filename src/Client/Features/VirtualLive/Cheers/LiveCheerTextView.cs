@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Velmo;
+
+public sealed class LiveCheerTextView : Component
+{
+    private const float PopTime = 0.2f;
+
+    private static readonly Vector3 StartScale = new(2, 0, 1);
+
+    [Part] private readonly CustomText customText = null!;
+    [Part] private readonly CanvasGroup canvasGroup = null!;
+
+    /// <summary>Names are shown as they were written.</summary>
+    public void Setup(MasterVirtualItem item, string userName)
+    {
+        customText.Content = string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_USE_VIRTUAL_LIVE_ITEM"), userName, item.name);
+        SceneObject.SetActive(true);
+        (canvasGroup.Transform.LocalScale, canvasGroup.Alpha) = (StartScale, 0);
+        canvasGroup.Transform.ScaleTo(1, PopTime);
+        canvasGroup.FadeTo(1, PopTime);
+    }
+}

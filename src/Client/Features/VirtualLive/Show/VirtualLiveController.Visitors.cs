@@ -1,0 +1,87 @@
+using Velmo.Multiplay;
+
+namespace Velmo;
+
+/// <summary>Whoever visits the concert: their eyes, what they do, and what others see of it.</summary>
+public sealed partial class VirtualLiveController
+{
+    public VirtualLivePlayerManager PlayerManager { get; private set; } = null!;
+
+    public VirtualLiveCameraManager VirtualLiveCameraManager { get; private set; } = null!;
+
+    public ScreenLayerVirtualLiveFrontView VirtualLiveFrontView { get; private set; } = null!;
+
+    /// <summary>None for whoever is alone.</summary>
+    public MultiCheerInfoView? MultiCheerInfoView { get; private set; }
+
+    /// <inheritdoc cref="MultiCheerInfoView"/>
+    public ItemMessageView? ItemMessageView { get; private set; }
+
+    public UsageHistoryData UsageHistory { get; private set; } = null!;
+
+    /// <summary>What the player can still use during the show.</summary>
+    public int VirtualCoinCache { get; set; }
+
+    private IVirtualLivePlayer? MyPlayer => PlayerManager.OrNone()?.MyPlayer;
+
+    private bool IsMulti => BootData.PlayMode == VirtualLvePlayMode.Multi;
+
+    /// <summary>Over somebody in the hall.</summary>
+    public void SpawnStamp(int stampId, Vector3 position) => vlResource.SpawnStamp(stampId, position, VirtualLiveCameraManager.Camera.SceneObject);
+
+    /// <summary>Somebody in the room does something.</summary>
+    public void OnRecvAction(CallInfo info, ActionParam action) => PlayerManager.OnReceiveAction(info, action);
+
+    /// <summary>Somebody in the room uses something. Whoever has gone meanwhile has used nothing.</summary>
+    public void OnReceiveItem(CallInfo info, int itemId, Vector3 spawnPosition, string message)
+    {
+        if (MasterDataManager.Instance.GetMasterVirtualItem(itemId) is not { } item || !float.IsFinite(spawnPosition.LengthSquared())) return;
+        if (PlayerManager.Players.FirstOrDefault(player => player.UserId == info.Sender.UserId) is not { } sender) return;
+        avatar.UseItem(item, VisitorText.NameOf(info.Sender), sender.AvatarRoot.Transform.Position, spawnPosition, item.hasMessage ? VisitorText.LineOf(message) : "", isMine: false);
+    }
+
+    private void EnterHall()
+    {
+        UsageHistory = UsageHistoryData.LoadFromStorage();
+        VirtualCoinCache = UserDataManager.Instance.CurrentVirtualCoin;
+        VirtualLiveCameraManager = Templates.Create("Core/VirtualLive/Prefab/VirtualLiveCamera", SceneObject).GetComponent<VirtualLiveCameraManager>()!;
+        VirtualLiveCameraManager.Setup();
+        PlayerManager = VirtualLivePlayerManager.Instance.OrNone() ?? Templates.Create<VirtualLivePlayerManager>();
+        PlayerManager.Initialize(this);
+        if (!IsMulti)
+        {
+            PlayerManager.CreateOfflinePlayer();
+            return;
+        }
+
+        MultiCheerInfoView = Templates.Create("Core/VirtualLive/Prefab/MultiCheerInfoView", SceneObject).GetComponent<MultiCheerInfoView>()!;
+        MultiCheerInfoView.Setup();
+        ItemMessageView = Templates.Create("Core/VirtualLive/Prefab/ItemMessageView", SceneObject).GetComponent<ItemMessageView>()!;
+        ItemMessageView.Setup();
+        MultiplayManager.Instance.RPC.OnRPCRecvVirtualLiveAction = OnRecvAction;
+        MultiplayManager.Instance.RPC.OnRPCRecvVirtualLiveItem = OnReceiveItem;
+    }
+
+    private void AddFrontView()
+    {
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.VirtualLiveFrontView);
+        VirtualLiveFrontView = ScreenManager.Instance.GetLayerComponent<ScreenLayerVirtualLiveFrontView>(MenuScreenType.VirtualLiveFrontView)!;
+        VirtualLiveFrontView.Setup(this);
+        VirtualLiveFrontView.OnStampAction = id => MyPlayer?.State.CurrentPlayerBehaviour?.UseStamp(id);
+        VirtualLiveFrontView.OnEmoteAction = id => MyPlayer?.SetEmote(id);
+        VirtualLiveFrontView.OnPenlightColorRightAction = color => MyPlayer?.State.CurrentPlayerBehaviour?.SetRightPenlightColor(color);
+        VirtualLiveFrontView.OnPenlightColorLeftAction = color => MyPlayer?.State.CurrentPlayerBehaviour?.SetLeftPenlightColor(color);
+        VirtualLiveFrontView.OnItemAction = avatar.OnItemAction;
+        VirtualLiveFrontView.OnJumpAction = power => MyPlayer?.State.CurrentPlayerBehaviour?.Jump(power);
+    }
+
+    private void LeaveHall()
+    {
+        VelmoXRManager.Unload();
+        avatar.OnExit();
+        UsageHistoryData.SaveToStorage(UsageHistory);
+        if (!IsMulti) PlayerManager.Destroy();
+        if (!IsMulti || !MultiplayManager.ExistsInstance) return;
+        (MultiplayManager.Instance.RPC.OnRPCRecvVirtualLiveAction, MultiplayManager.Instance.RPC.OnRPCRecvVirtualLiveItem) = (null, null);
+    }
+}

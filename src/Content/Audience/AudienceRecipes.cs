@@ -1,0 +1,36 @@
+using Velmo.Engine;
+
+namespace Velmo.Content.Solid;
+
+/// <summary>Whoever comes to a concert, as players dress them.</summary>
+internal static class AudienceRecipes
+{
+    private static readonly string[] Code =
+    [
+        "Content/Audience/", "Content/Solid/Kit/", "Content/Solid/SolidMesh.cs", "Content/Solid/Motions/MotionCurves.cs", "Content/Solid/People/BodyBones.cs", "Content/Drawing/Clothes/Motifs.cs", "Content/Drawing/Kit/",
+        "Engine/Models/", "Engine/Graphics/Mesh.cs", "Engine/Animation/Curve.cs", "Engine/Animation/ClipFile.cs",
+    ];
+
+    public static IEnumerable<Recipe> All() =>
+    [
+        Of("audience", AssetBundleNames.GetVirtualLiveAvatarBundleName("default"), static () => AudienceFiles.Body(detail: 1.7f)),
+        Of("crowd of a concert", AssetBundleNames.GetVirtualLiveAvatarBundleName("low_right"), AudienceFiles.Crowd),
+        Of("motions of the audience", AssetBundleNames.GetVirtualLiveAvatarMotionBundleName(), static () =>
+            [.. AudienceMotions.Clips().Select(static clip => (clip.Name + ClipFile.Extension, ClipFile.Write(clip))), AudienceFiles.Text("motion_mask_swing.mask", "hips/body/arm.left\nhips/body/arm.right\nhips/body/hand.left\nhips/body/hand.right")]),
+        Of("usual coat of the audience", AssetBundleNames.GetVirtualLiveAvatarSkinBundleName("default"), static () => AudienceFiles.Coat(AudienceCostume.Usual)),
+        .. AudienceCostume.All.Select(static costume => Of($"coat {costume.Asset}", AssetBundleNames.GetVirtualLiveAvatarSkinBundleName(costume.Asset), () => AudienceFiles.Coat(costume))),
+        .. AudienceThings.All.Select(static thing => Of($"thing {thing.Asset}", AssetBundleNames.GetVirtualLiveAvatarDecorationBundleName(thing.Asset), () => AudienceFiles.Thing(thing.Asset, thing.Build))),
+        .. AudienceLight.All.Select(static light => Of($"light {light.Asset}", AssetBundleNames.GetVirtualLivePenlightBundleName(light.Asset), () => AudienceFiles.Light(light))),
+    ];
+
+    private static Recipe Of(string name, string bundle, Func<IEnumerable<(string File, byte[] Data)>> files) => new()
+    {
+        Name = name,
+        Code = Code,
+        Effort = 0.4,
+        Make = output =>
+        {
+            foreach ((string file, byte[] data) in files()) output.Add(bundle, file, data);
+        },
+    };
+}
