@@ -65,10 +65,10 @@ public sealed partial class MultiplayManager
         else if (!session.IsConnecting) Open(roomName);
     }
 
-    /// <summary>One may come back as long as the room keeps places.</summary>
-    public void LeaveRoom()
+    /// <param name="mayReturn">As long as the room keeps places.</param>
+    public void LeaveRoom(bool mayReturn = true)
     {
-        if (InRoom) session.Say(RoomHubCalls.Leave, true);
+        if (InRoom) session.Say(RoomHubCalls.Leave, mayReturn);
     }
 
     /// <param name="roomName">Empty: the service finds one.</param>

@@ -65,6 +65,9 @@ public sealed partial class MultiplayManager : SingletonComponent<MultiplayManag
     /// <summary>The clock that all games of a room share, in milliseconds. After the largest int it begins anew at the smallest.</summary>
     public int ServerTimestamp => clock.Now;
 
+    /// <summary>Milliseconds to the room service and back.</summary>
+    public int RoundTrip => clock.RoundTrip;
+
     /// <summary>How many are at the room service, as it said when this game came.</summary>
     public int UsersOnline { get; private set; }
 

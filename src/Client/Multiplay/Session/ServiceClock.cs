@@ -27,6 +27,9 @@ internal sealed class ServiceClock(TimeProvider time)
         }
     }
 
+    /// <summary>Milliseconds there and back, when the line was at its best lately.</summary>
+    public int RoundTrip { get; private set; }
+
     private double Local => time.GetTimestamp() * 1000.0 / time.TimestampFrequency;
 
     public async Task Learn(HubConnection hub, CancellationToken end)
@@ -47,6 +50,8 @@ internal sealed class ServiceClock(TimeProvider time)
         double found = offset + unchecked(service - (int)(long)(here + offset));
         answers.Enqueue((received - sent, found));
         if (answers.Count > Kept) answers.Dequeue();
-        Volatile.Write(ref offset, answers.MinBy(answer => answer.Doubt).Offset);
+        (double doubt, double best) = answers.MinBy(answer => answer.Doubt);
+        RoundTrip = (int)doubt;
+        Volatile.Write(ref offset, best);
     }
 }

@@ -1,0 +1,56 @@
+using System.Collections;
+using Velmo.Multiplay;
+
+namespace Velmo;
+
+/// <summary>What the test scenes of rooms have in common: somebody who has signed in, and a sheet that says what happens.</summary>
+public abstract class RoomTestScene : SceneEntryPoint
+{
+    private const int MostLines = 18;
+
+    private readonly Queue<string> lines = [];
+
+    [Part] private readonly Text log = null!;
+
+    /// <summary>How the others call this player.</summary>
+    public new string Name { get; set; } = "";
+
+    protected static MultiplayManager Manager => MultiplayManager.Instance;
+
+    protected override void OnFirstFrame()
+    {
+        Manager.EventOnConnected += Introduce;
+        StartRoutine(Open());
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (MultiplayManager.ExistsInstance) Manager.EventOnConnected -= Introduce;
+        base.OnDestroyed();
+    }
+
+    /// <summary>Everything can be asked for from now on.</summary>
+    protected abstract void Begin();
+
+    /// <summary>On the sheet, the newest last, and in the log.</summary>
+    protected void Write(string line)
+    {
+        Log.Info(line);
+        lines.Enqueue(line);
+        if (lines.Count > MostLines) lines.Dequeue();
+        log.Content = string.Join('\n', lines);
+    }
+
+    private void Introduce(MultiplayCallbackInfo info)
+    {
+        if (Name.Length > 0) Manager.SetNickName(Name);
+    }
+
+    private IEnumerator Open()
+    {
+        GameLoop.Current.IsPreparing = true;
+        yield return DemoContent.SignIn();
+        GameLoop.Current.IsPreparing = false;
+        Begin();
+    }
+}
