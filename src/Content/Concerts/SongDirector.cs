@@ -1,4 +1,5 @@
 using Velmo.Content.Music;
+using Velmo.Engine;
 
 namespace Velmo.Content.Concerts;
 
@@ -66,6 +67,18 @@ internal sealed class SongDirector
         yield return ("stage", lights.WriteStage(score.Length));
         yield return ("penlight", new CrowdWork(page, moods, passages, standing, singing).Write(score.Length));
     }
+
+    /// <summary>What a hall does while the song is on.</summary>
+    /// <param name="wishes">What is special tonight, by passage.</param>
+    public LivePerformanceData Hall(string id, IEnumerable<(int Line, string Passage, string Wish)> wishes) => InHall.Write(id, (
+        from wish in wishes
+        from word in wish.Wish.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        select (Passage: Enum.Parse<PassageKind>(wish.Passage, ignoreCase: true), word)).ToLookup(static it => it.Passage, static it => it.word));
+
+    /// <summary>The lamps of the stage, for a hall: a clip for each passage.</summary>
+    public IEnumerable<Clip> StageClips() => InHall.StageClips(new LightWork(moods, passages, standing, singing).WriteStage(score.Length));
+
+    private HallWork InHall => new(song, moods, passages, singing, Dancers);
 
     private CharacterInfo Describe(int place)
     {

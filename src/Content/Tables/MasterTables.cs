@@ -1,5 +1,6 @@
 using Velmo.Content.Areas;
 using Velmo.Content.Areas.Scenes;
+using Velmo.Content.Evenings;
 using Velmo.Content.Stories;
 
 namespace Velmo.Content;
@@ -56,6 +57,7 @@ internal static class MasterTables
         MissionTables.Write(book);
         CutinTables.Write(book);
         SceneRecipes.Write(book);
+        ConcertTables.Write(book);
         book.Data.wordings = [.. EmbeddedText.Pages("wording/").SelectMany(static page => Wordings(page.Text))];
         book.Data.resourceBoxes = book.Boxes.All;
         book.Data.releaseConditions = book.Conditions.All;

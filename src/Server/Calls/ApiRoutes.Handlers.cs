@@ -7,7 +7,7 @@ internal sealed partial class ApiRoutes
     /// <summary>Who answers what stands in each feature's own handlers.</summary>
     private void AddHandlers()
     {
-        handlers.Add(Endpoints.GetSuiteMasterAPI, (call, _) => call.Content.TablesReply);
+        handlers.Add(Endpoints.GetSuiteMasterAPI, (call, _) => call.Content.TablesAt(call.Now));
         handlers.Add(Endpoints.PatchUserNameAPI, ChangeNameOrMainDeck);
         Accounts.AddTo(this);
         HomeRefresh.AddTo(this);
@@ -35,6 +35,7 @@ internal sealed partial class ApiRoutes
         Areas.AddTo(this);
         Conversations.AddTo(this);
         Transfers.AddTo(this);
+        VirtualLives.AddTo(this);
     }
 
     /// <summary>

@@ -91,7 +91,7 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
     private byte[] Handle(HttpContext context, Endpoint endpoint, byte[] body, GameContent content)
     {
         bool isEntrance = entrances.Contains(endpoint);
-        long? caller = isEntrance ? null : Admit(context.Request.Headers, content.DataVersion);
+        long? caller = isEntrance ? null : Admit(context.Request.Headers, content);
         var call = new ApiCall(context, database, content, rooms, options, caller);
         bool isPrivate = !isEntrance && !shown.Contains(endpoint) && endpoint.Path.Contains("{userId}");
         if (isPrivate && call.Id("userId") != call.Player.Id)
@@ -104,9 +104,9 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
     }
 
     /// <returns>Whose session it is, or none without one.</returns>
-    private long? Admit(IHeaderDictionary headers, string dataVersion)
+    private long? Admit(IHeaderDictionary headers, GameContent content)
     {
-        if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && version != dataVersion)
+        if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && !content.Knows(version))
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_DATA_UPDATE_REQUIRE, "There are new data");
         if ((string?)headers[ApiCall.SessionHeader] is not { Length: > 0 } token) return null;
         return PlayerAccounts.FindBySession(database, token) ?? throw Refusal.NoSession();

@@ -51,7 +51,7 @@ internal static class Accounts
         {
             sessionToken = token,
             appVersion = call.OldestGame.ToString(),
-            dataVersion = call.Content.DataVersion,
+            dataVersion = call.Content.VersionAt(call.Now),
             assetVersion = call.Content.AssetVersion,
             assetHash = call.Content.AssetHash,
             multiPlayVersion = RoomVersion,

@@ -32,6 +32,11 @@ internal sealed class PlayerDatabase : IDisposable
             player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, id TEXT UNIQUE NOT NULL, salt BLOB NOT NULL, password BLOB NOT NULL);
         CREATE TABLE IF NOT EXISTS platforms (
             subject TEXT PRIMARY KEY, player INTEGER UNIQUE NOT NULL REFERENCES players ON DELETE CASCADE) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS cheers (
+            performance INTEGER NOT NULL, player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, points INTEGER NOT NULL, PRIMARY KEY (performance, player)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS reports (
+            player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, id TEXT NOT NULL, PRIMARY KEY (player, id)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS channels (live INTEGER PRIMARY KEY, rooms INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS arrivals (
             player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, salt BLOB NOT NULL, credential BLOB NOT NULL);
         CREATE TABLE IF NOT EXISTS people (

@@ -2,37 +2,93 @@ using System.Collections;
 
 namespace Velmo;
 
-/// <summary>Opens a concert as somebody sees it who is alone, at any second.</summary>
-[Scene("A concert: live=1 at=95")]
+/// <summary>
+/// Opens a concert as somebody sees it who is alone, at any second. With a folder it leaves a strip of the whole evening there, or films itself.
+/// </summary>
+[Scene("A concert: live=1 at=95; folder=DIR every=10 for a picture every ten seconds, film=DIR with --frames for a film with its sound")]
 public sealed class Hall : SceneEntryPoint
 {
+    private const float Pause = 0.5f;
+    private const int FramesToSettle = 4;
+
+    private SceneFilm? filming;
+
     public int Live { get; set; } = 1;
 
     /// <summary>Seconds since the programme began; below 0 people are still coming.</summary>
     public float At { get; set; } = -11.5f;
+
+    /// <summary>Where a strip goes.</summary>
+    public string Folder { get; set; } = "";
+
+    /// <summary>Seconds from one picture of the strip to the next.</summary>
+    public float Every { get; set; } = 10;
+
+    /// <summary>Where a film goes.</summary>
+    public string Film { get; set; } = "";
+
+    /// <summary>Pictures a second.</summary>
+    public double Rate { get; set; } = 15;
+
+    protected override void OnCreated()
+    {
+        if (Film.Length > 0) filming = new SceneFilm(Film, Rate);
+        base.OnCreated();
+    }
 
     protected override void OnFirstFrame() => StartRoutine(Enter());
 
     /// <summary>Whoever waits for a picture gets to see what has failed.</summary>
     protected override void OnUpdate()
     {
-        if (Log.Errors > 0) GameLoop.Current.IsPreparing = false;
+        if (Log.Errors > 0 && Folder.Length == 0) GameLoop.Current.IsPreparing = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        filming?.Dispose();
     }
 
     private IEnumerator Enter()
     {
         GameLoop.Current.IsPreparing = true;
-        yield return Gallery.Enter("far");
+        SceneObject screens = Templates.Create("ScreenManager", SceneObject);
+        yield return DemoContent.SignIn("far");
         var boot = new VirtualLiveBootData();
         Task setup = boot.Setup(Live);
         while (!setup.IsCompleted) yield return null;
         setup.GetAwaiter().GetResult();
         yield return DemoContent.Fetch(asks: false, boot.GetDownloadAssetBundleNameList());
+        screens.DestroyImmediate();
         UserDataManager.Instance.VirtualLiveBootData = boot;
         ScreenManager.Instance.SceneObject.SetActive(false); // The hall brings its own.
         VirtualLiveController controller = new SceneObject("concert", SceneObject).AddComponent<VirtualLiveController>();
         controller.StartAt = At;
         while (!controller.IsOn) yield return null;
+        if (Folder.Length > 0) yield return DrawStrip(controller);
         GameLoop.Current.IsPreparing = false;
+        while (filming is not null) yield return filming.TakeFrame();
+    }
+
+    private IEnumerator DrawStrip(VirtualLiveController controller)
+    {
+        Directory.CreateDirectory(Folder);
+        for (float at = At; at < controller.Length; at += Every)
+        {
+            controller.LeapTo(at - Pause);
+            // Fades take their time, and nobody has to see them.
+            double end = Time.Now + Pause + VirtualLiveController.FadeOutTime + VirtualLiveController.FadeInTime;
+            while (controller.IsAlive() && Time.Now < end) yield return null;
+            for (int frame = 0; frame < FramesToSettle; frame++)
+            {
+                GameLoop.Current.Graphics.IsResting = false;
+                yield return null;
+            }
+
+            GameLoop.Current.Graphics.IsResting = false;
+            yield return Wait.EndOfFrame;
+            Screenshot.SaveAsync(Path.Join(Folder, FormattableString.Invariant($"{at:0000}.png"))).Wait();
+        }
     }
 }

@@ -54,7 +54,12 @@ internal sealed class SolidActor
     /// <summary>A movement that ends where waiting begins.</summary>
     public Clip Play(string name, Act act) => Film(new Clip(name, act.Length), act);
 
-    private Clip Film(Clip clip, Act? act)
+    /// <summary>On the spot: whoever moves them lets them get ahead.</summary>
+    /// <param name="length">Seconds for a step with each foot.</param>
+    /// <param name="stride">Metres that a foot takes along the ground; 0 only lifts them in turns.</param>
+    public Clip Walk(string name, float length, float stride) => Film(new Clip(name, length, loops: true), null, stride / height);
+
+    private Clip Film(Clip clip, Act? act, float? stride = null)
     {
         int count = (int)MathF.Ceiling(clip.Length / Step);
         var times = new float[count + 1];
@@ -64,7 +69,7 @@ internal sealed class SolidActor
         for (int i = 0; i <= count; i++)
         {
             times[i] = clip.Length * i / count;
-            places[i] = Pose(new Moment(this, act, times[i], clip.Length));
+            places[i] = Pose(new Moment(this, act, times[i], clip.Length, stride));
             for (int joint = 0; joint < turns.Length; joint++) turns[joint][i] = rig.Turns[joint];
         }
 
@@ -136,12 +141,21 @@ internal sealed class SolidActor
     /// <summary>One leg carries the weight, the other stands a little aside. Whoever turns around takes small steps.</summary>
     private FootPlace Foot(int side, Moment now, float air)
     {
+        if (now.Stride is { } stride) return Tread(side, now.Round + (side > 0 ? 0 : 0.5f), stride);
         bool isFree = rests.GetValueOrDefault(Ask.Sway) * side < 0;
         Vector3 ball = rig.Rest(rig.Find(BodyBones.Toe(side))) + (isFree ? new Vector3(-side * 0.014f, 0, 0.02f) : default);
         (float turned, float lifted) = now.StepOf(side);
         float ahead = turned - now.Around;
         ball = Vector3.Transform(ball, Rig.Turn(0, ahead, 0)) + new Vector3(0, air + lifted, 0);
         return new FootPlace(ball, ahead + side * (isFree ? 20 : 8), MathF.Min(40, (air + lifted) * 700));
+    }
+
+    /// <summary>Half of the time a foot stands, and the ground takes it back; then it swings ahead.</summary>
+    private FootPlace Tread(int side, float round, float stride)
+    {
+        const float lift = 0.045f;
+        float part = round % 1 * 2, swing = MathF.Max(0, part - 1), ahead = part < 1 ? 0.5f - part : swing * swing * (3 - 2 * swing) - 0.5f, high = MathF.Sin(swing * MathF.PI) * lift;
+        return new FootPlace(rig.Rest(rig.Find(BodyBones.Toe(side))) + new Vector3(0, high, ahead * stride), side * 6, MathF.Min(30, high * 700));
     }
 
     private static IEnumerable<RigJoint> FingersOf(Skeleton skeleton, Traits person)
@@ -161,13 +175,19 @@ internal sealed class SolidActor
     }
 
     /// <summary>What is asked of the body at a time. Below a movement people go on waiting, so that one passes into the other.</summary>
-    private readonly struct Moment(SolidActor actor, Act? act, float time, float length)
+    private readonly struct Moment(SolidActor actor, Act? act, float time, float length, float? stride)
     {
         private const int Steps = 3;
 
         private float IdleLength => actor.idle.Length / actor.stance.pace;
 
-        public float Waited => act is null ? time : IdleLength - (length - time) % IdleLength;
+        /// <summary>In body heights; none for whoever stays where they are.</summary>
+        public float? Stride => stride;
+
+        /// <summary>Of two steps, from 0 to 1.</summary>
+        public float Round => time / length;
+
+        public float Waited => stride is not null ? 0 : act is null ? time : IdleLength - (length - time) % IdleLength;
 
         /// <summary>Breaths fit into the time of waiting.</summary>
         public float BreathLength => IdleLength / MathF.Round(IdleLength / Breath);

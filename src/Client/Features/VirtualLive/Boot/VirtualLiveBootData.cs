@@ -87,7 +87,7 @@ public sealed class VirtualLiveBootData : BootDataBase
     /// <summary>Everything that the hall opens.</summary>
     public List<string> GetDownloadAssetBundleNameList() =>
     [
-        .. AvatarModels.Select(AssetBundleNames.GetVirtualLiveAvatarBundleName).Append(AssetBundleNames.GetVirtualLiveAvatarMotionBundleName())
+        .. AvatarModels.Select(AssetBundleNames.GetVirtualLiveAvatarBundleName).Append(AssetBundleNames.GetVirtualLiveAvatarMotionBundleName()).Append(VLResourceManager.SoundBundle)
             .Concat(CharacterModelDataDict.Values.SelectMany(static person => person.GetAssetBundleNames()))
             .Concat(StageModelDataList.SelectMany(NamesOf))
             .Concat(VirtualLiveDataList.SelectMany(static part => part.GetDownloadAssetBundleNameList())).Where(static name => name.Length > 0).Distinct(),

@@ -24,8 +24,21 @@ public sealed partial class VirtualLiveController
         }
     }
 
-    /// <summary>For developers: how many seconds the programme has been on.</summary>
+    /// <summary>For developers: how many seconds the programme has been on when the hall is seen.</summary>
     internal float StartAt { private get; set; } = -(SoloWaitMs / 1000f + FadeOutTime);
+
+    /// <summary>Seconds from the first word until nobody is left.</summary>
+    internal float Length => (StateExt.CalculateLiveTime(states, FadeOutTime) - VirtualLiveConfig.OpeningTimeMs) / 1000f;
+
+    /// <summary>For developers: leaps ahead, as if one had been away meanwhile.</summary>
+    /// <param name="at">Seconds of the programme.</param>
+    internal void LeapTo(float at)
+    {
+        OnPause();
+        awayTime += at + VirtualLiveConfig.OpeningTimeMs / 1000.0 - CurrentLiveElapsedTime / 1000.0;
+        pausedAt = Time.RealtimeSinceStartup;
+        OnResume();
+    }
 
     /// <summary>The next part takes place elsewhere: white light hides the way.</summary>
     /// <param name="currentIndex">The part that ends.</param>

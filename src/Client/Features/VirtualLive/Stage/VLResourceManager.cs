@@ -23,7 +23,8 @@ public sealed partial class VLResourceManager
         ? AssetBundleNames.GetVirtualLiveExtensionModelAnimationBundleName(animation)
         : AssetBundleNames.GetVirtualLiveStageAnimationBundleName(animation);
 
-    private static string SoundBundle => AssetBundleNames.GetVirtualLiveSEBundleName(SoundEffects);
+    /// <summary>The crowd, and what it throws.</summary>
+    public static string SoundBundle => AssetBundleNames.GetVirtualLiveSEBundleName(SoundEffects);
 
     public void Setup(VirtualLiveController controller, SceneObject parent) => (this.controller, root) = (controller, new SceneObject("VLResourceRoot", parent));
 

@@ -32,8 +32,7 @@ public sealed class MasterOfCeremonyManager
     public void SpawnCharacter(CharacterSpawnEvent it, float offset)
     {
         int slot = GetSpawnCharacterIndex(it.Character3dId);
-        spawnCharacters[slot]?.SceneObject.Destroy();
-        spawnCharacters[slot] = null;
+        Free(slot);
         if (controller.stage.SpawnCharacter(slot, it.Character3dId) is not { } model) return;
         spawnCharacterIds[slot] = it.Character3dId;
         PerformerModel performer = spawnCharacters[slot] = new SceneObject("Performer", root) { Layer = LayerID.LivePV }.AddComponent<PerformerModel>();

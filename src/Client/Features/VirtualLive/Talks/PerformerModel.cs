@@ -14,7 +14,7 @@ public sealed class PerformerModel : Component
     private const float ShareAfterEnd = 0.2f;
 
     /// <summary>Whoever turns steps, and the rest of the body goes on with what it does.</summary>
-    private static readonly ClipMask FootMask = new([.. ((string[])["Left", "Right"]).Select(static side => $"Position/PositionOffset/hips/{side}")]);
+    private static readonly ClipMask FootMask = new([.. ((string[])["left", "right"]).Select(static side => $"Position/PositionOffset/hips/thigh.{side}")]);
 
     private readonly Motion?[] weightTween = new Motion?[Enum.GetValues<MotionController.PLAYABLE_LAYER>().Length];
     private string? outMotionBundleName;
@@ -28,6 +28,8 @@ public sealed class PerformerModel : Component
     {
         model.SceneObject.SetParent(SceneObject, keepWorld: false);
         Character = model;
+        // Clips name the joints as the model has them.
+        _ = model.GetComponent<Animator>() ?? model.SceneObject.AddComponent<Animator>();
         MotionController = SceneObject.AddComponent<MotionController>();
         MotionController.Setup();
         MotionController.SetLayerMask(FootLayer, FootMask);

@@ -31,7 +31,7 @@ public sealed partial class TalkDirector
 
         foreach (ScriptCue cue in said.Cues)
         {
-            if (cue.Sound.Length > 0) Add(new SoundEvent { SoundKey = cue.Sound }, TimeOf(cue, said, length));
+            if (cue.Sound.Length > 0) Add(new SoundEvent { SoundKey = SoundOf(cue.Sound) }, TimeOf(cue, said, length));
             if (cue.Person is { } other && Find(said.Line, other, "does something") is { } performer) Show(performer, cue, TimeOf(cue, said, length));
         }
 

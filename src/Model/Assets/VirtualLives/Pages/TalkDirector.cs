@@ -19,6 +19,9 @@ public sealed partial class TalkDirector
 
     private const int MostPeople = 6;
 
+    /// <summary>Sounds and music are those of stories, but the hall has its own, since both may be known at once.</summary>
+    public const string SoundStart = "SE_MC_", MusicStart = "mc_", OfStories = "SE_STORY_";
+
     private readonly string name;
     private readonly HallWords words;
     private readonly Func<ScriptPerson, string, float> lengthOf;
@@ -79,9 +82,9 @@ public sealed partial class TalkDirector
             case LampStep lamps: ChangeLight(lamps); return 0;
             case SoundStep { Sound: { Bgm.Length: > 0 } music }:
                 bool isOff = music.Bgm == ScriptReader.Silence;
-                Add(new BGMEvent { BGMKey = isOff ? null : music.Bgm, Play = isOff ? BGMPlayState.OFF : BGMPlayState.ON });
+                Add(new BGMEvent { BGMKey = isOff ? null : MusicStart + music.Bgm, Play = isOff ? BGMPlayState.OFF : BGMPlayState.ON });
                 return 0;
-            case SoundStep sound: Add(new SoundEvent { SoundKey = sound.Sound.Se }); return 0;
+            case SoundStep sound: Add(new SoundEvent { SoundKey = SoundOf(sound.Sound.Se) }); return 0;
             default: faults.Add(new ScriptFault(step.Line, "that happens in stories alone")); return 0;
         }
     }
@@ -122,6 +125,8 @@ public sealed partial class TalkDirector
                 Target = TargetLight.Character, Character3dId = performer.Person.Id, LightColor = onPeople, RimColor = step.Light, Intensity = 0.8f + 0.2f * step.Strength, Duration = seconds,
             });
     }
+
+    private static string SoundOf(string cue) => SoundStart + cue[OfStories.Length..];
 
     private void CheckPeople(int line)
     {

@@ -1,0 +1,45 @@
+namespace Velmo.Server;
+
+/// <summary>What everybody has cheered at one performance.</summary>
+internal sealed class Cheers(PlayerDatabase database, long performance)
+{
+    private const int Shown = 10;
+
+    public long Total => database.Read(static row => row.GetInt64(0), "SELECT COALESCE(SUM(points), 0) FROM cheers WHERE performance = $performance", ("$performance", performance))[0];
+
+    /// <summary>Rooms of a concert by the order in which they ask.</summary>
+    public static int CountRoom(PlayerDatabase database, int live) => database.Read(
+        static row => row.GetInt32(0), "INSERT INTO channels (live, rooms) VALUES ($live, 1) ON CONFLICT (live) DO UPDATE SET rooms = rooms + 1 RETURNING rooms", ("$live", live))[0] - 1;
+
+    /// <summary>A report may come again, when its reply was lost.</summary>
+    public bool IsNew(long player, string? report)
+    {
+        if (string.IsNullOrEmpty(report)) throw Refusal.BadRequest("A report has an id");
+        return database.Read(
+            static row => row.GetInt64(0), "INSERT INTO reports (player, id) VALUES ($player, $id) ON CONFLICT DO NOTHING RETURNING player", ("$player", player), ("$id", report)).Count > 0;
+    }
+
+    public void Add(long player, int points) => database.Run(
+        "INSERT INTO cheers (performance, player, points) VALUES ($performance, $player, $points) ON CONFLICT (performance, player) DO UPDATE SET points = points + excluded.points",
+        ("$performance", performance), ("$player", player), ("$points", points));
+
+    /// <summary>Who has cheered most. Whoever has as many points shares a place.</summary>
+    public UserRanking[] Best(long asking, CachedMaserDataAll tables)
+    {
+        List<(long Player, long Points)> best = database.Read(
+            static row => (row.GetInt64(0), row.GetInt64(1)), "SELECT player, points FROM cheers WHERE performance = $performance AND points > 0 ORDER BY points DESC, player LIMIT $shown",
+            ("$performance", performance), ("$shown", Shown));
+        return [.. best.Select(each => RankingOf(each.Player, each.Points, 1 + best.Count(other => other.Points > each.Points), asking))];
+    }
+
+    private UserRanking RankingOf(long id, long points, long rank, long asking)
+    {
+        var player = new Player(database, id);
+        int leader = Decks.Find(player, player.Gamedata.deck).Cards().First();
+        return new UserRanking
+        {
+            userId = id, score = points, rank = rank, isOwn = id == asking, name = player.Gamedata.name,
+            userCard = player.Data.userCards!.FirstOrDefault(card => card.cardId == leader), userProfile = player.Data.userProfile,
+        };
+    }
+}
