@@ -30,7 +30,7 @@ internal static class VirtualLives
         bool isEnd = call.Query("type") == "end";
         if (isEnd && call.Now < performance.endAt - VirtualLiveConfig.LogoutTimeMs - Patience) throw Refusal.BadRequest("The performance is not over");
         var cheers = new Cheers(call.Database, performance.id);
-        if (cheers.IsNew(call.Player.Id, request.requestId)) cheers.Add(call.Player.Id, Use(call, request.useVirtualItemIds ?? []));
+        if (request.useVirtualItemIds is { Length: > 0 } used && cheers.IsNew(call.Player.Id, request.requestId)) cheers.Add(call.Player.Id, Use(call, used));
         return new UserVirtualLiveUpdateResponse
         {
             virtualLiveRewards = isEnd ? End(call, performance) : [], totalCheerPoint = cheers.Total, topRankings = cheers.Best(call.Player.Id, call.Content.Lookup),
