@@ -18,24 +18,27 @@ public static class BackgroundLoads
     /// <summary>Does something among the loads, on another thread. Errors come to whoever awaits it.</summary>
     public static Task Do(Action work)
     {
-        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var done = new TaskCompletionSource();
         Run(() =>
         {
             try
             {
                 work();
-                done.SetResult();
             }
             catch (Exception error)
             {
                 done.SetException(error);
+                return;
             }
+
+            done.SetResult();
         });
         return done.Task;
     }
 
     internal static void Run(Action load)
     {
+        OtherThreads.Begin();
         lock (Waiting) Waiting.Enqueue(load);
         StartNext();
     }
@@ -52,6 +55,7 @@ public static class BackgroundLoads
         Task.Run(() =>
         {
             next();
+            OtherThreads.End();
             lock (Waiting) running--;
             StartNext();
         });

@@ -21,5 +21,5 @@ public sealed class TextAsset : EngineObject
     public T? Read<T>() => Json.Read<T>(Text);
 
     /// <summary>On another thread: the first record of a kind takes longer than several frames.</summary>
-    public Task<T?> ReadAsync<T>() => Task.Run(Read<T>);
+    public Task<T?> ReadAsync<T>() => OtherThreads.Do(Read<T>);
 }

@@ -82,6 +82,7 @@ public sealed class HttpRequest : IRequest, IDisposable
     public HttpRequest Send()
     {
         if (transfer is not null) throw new InvalidOperationException($"{Address} is under way already");
+        OtherThreads.Begin();
         transfer = Task.Run(Run);
         return this;
     }
@@ -105,6 +106,7 @@ public sealed class HttpRequest : IRequest, IDisposable
         }
 
         inbox.Post(() => IsDone = true);
+        OtherThreads.End();
     }
 
     private async Task ReadFile(string path)

@@ -33,7 +33,7 @@ public sealed class GlyphAtlas
         }
 
         missing.ExceptWith(glyphs.Keys);
-        var drawn = await Task.Run(() => missing.Select(key => (Key: key, Picture: GlyphPicture.Draw(key.Face, key.Glyph, key.Detail))).ToList());
+        var drawn = await OtherThreads.Do(() => missing.Select(key => (Key: key, Picture: GlyphPicture.Draw(key.Face, key.Glyph, key.Detail))).ToList());
         foreach (var (key, picture) in drawn)
             if (!glyphs.ContainsKey(key)) glyphs[key] = Place(picture);
     }

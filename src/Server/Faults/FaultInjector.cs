@@ -17,7 +17,11 @@ internal sealed class FaultInjector(FaultSwitches faults, AESCrypt crypt)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
         if (fault.Delay > TimeSpan.Zero) await Task.Delay(fault.Delay, end.Token);
-        if (fault.IsSilent) await Task.Delay(Timeout.InfiniteTimeSpan, end.Token).ContinueWith(_ => context.Abort(), TaskScheduler.Default);
+        if (fault.IsSilent)
+        {
+            await faults.Silence(end.Token);
+            context.Abort();
+        }
         else if (fault.CutsBefore) context.Abort();
         else if (fault.Status is { } status) await context.Reply(status, BodyOf(status, fault.ErrorCode));
         else if (fault.IsGarbage) await context.Reply(StatusCodes.Status200OK, RandomNumberGenerator.GetBytes(GarbageBytes));

@@ -11,12 +11,16 @@ public sealed class FaultSwitches
     private readonly List<Switch> set = [];
     private List<Switch> written = [];
     private DateTime writtenAt;
+    private int silences;
 
     internal FaultSwitches(string file, Action<string> log)
     {
         this.file = file;
         this.log = log;
     }
+
+    /// <summary>Whether somebody waits for an answer that never comes.</summary>
+    public bool KeepSilence => Volatile.Read(ref silences) > 0;
 
     /// <param name="calls">As the log names them, with stars for any text: "GET system", "PUT user/*/auth", "* *".</param>
     public void Set(string calls, Fault fault)
@@ -27,6 +31,13 @@ public sealed class FaultSwitches
     public void Clear()
     {
         lock (access) set.Clear();
+    }
+
+    internal async Task Silence(CancellationToken end)
+    {
+        Interlocked.Increment(ref silences);
+        await Task.Delay(Timeout.InfiniteTimeSpan, end).ContinueWith(static _ => { }, TaskScheduler.Default);
+        Interlocked.Decrement(ref silences);
     }
 
     internal Fault? Take(string call)

@@ -41,8 +41,6 @@ internal sealed class PlayedGame : IDisposable
         start = now;
     }
 
-    private static bool IsFetching => (APIManager.ExistsInstance && APIManager.Instance.ExecuteAPICount > 0) || (AssetManager.ExistsInstance && AssetManager.Instance.IsActive);
-
     /// <summary>Whether a finger would be heard: no window is on its way, and nobody holds the screen.</summary>
     private bool TakesTaps =>
         FindAll<DialogBase>().All(static it => it.CurrentState is not (DialogState.PlayOpenAnimation or DialogState.PlayCloseAnimation))
@@ -70,25 +68,27 @@ internal sealed class PlayedGame : IDisposable
         return taken;
     }
 
+    /// <summary>A call that nobody answers takes time of the game, which otherwise stands still until the answer is here.</summary>
+    public Func<bool> IsLeftAlone { get; set; } = static () => false;
+
     public void Step(int frames = 1, double seconds = 1 / 60.0)
     {
         for (int i = 0; i < frames; i++)
         {
+            LetOthersFinish();
             now += seconds;
             game.Step(seconds);
-            // Here seconds pass faster than elsewhere: whoever fetches gets time to do so.
-            if (IsFetching) Thread.Sleep(1);
         }
     }
 
     public void Wait(double seconds) => Step((int)Math.Round(seconds * 60));
 
-    /// <summary>Plays on until something has happened. While it fetches something, frames are short, so that nothing runs out of time.</summary>
+    /// <summary>Plays on until something has happened.</summary>
     public void Until(Func<bool> condition) => Assert.True(
         SpinWait.SpinUntil(
             () =>
             {
-                Step(1, IsFetching ? 0.002 : 1 / 60.0);
+                Step();
                 return condition();
             },
             Patience),
@@ -182,6 +182,17 @@ internal sealed class PlayedGame : IDisposable
         Step();
     }
 
+    /// <summary>Files, calls and other threads take as long as this machine needs, and no time of the game.</summary>
+    private void LetOthersFinish()
+    {
+        while (OtherThreads.AreBusy)
+        {
+            Thread.Sleep(1);
+            if (IsLeftAlone()) return;
+            game.Step(0);
+        }
+    }
+
     private void Touch(Vector2? place, PointerDevice device)
     {
         game.Devices.Press(place ?? new Vector2(960, 540), null, device);
@@ -212,7 +223,7 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>At home, until nothing more is to be had. A tap anywhere leads on.</summary>
     public void TakeGifts(WalkPictures? pictures = null)
     {
-        Until(() => !UserDataManager.LoginBonusStatus && !IsFetching);
+        Until(() => !UserDataManager.LoginBonusStatus && APIManager.Instance.ExecuteAPICount == 0 && !AssetManager.Instance.IsActive);
         Step();
         const int mostTaps = 100;
         int taps = 0;

@@ -109,7 +109,10 @@ public abstract class ServedTest : IDisposable
             return Addresses;
         }),
         scene,
-        values);
+        values)
+    {
+        IsLeftAlone = () => server?.Faults.KeepSilence ?? false,
+    };
 
     /// <summary>The calls since the last time, without numbers that differ from run to run.</summary>
     protected string[] TakeLog()
@@ -127,6 +130,7 @@ public abstract class ServedTest : IDisposable
     {
         using var listener = new PretendServer { Answer = static _ => null };
         EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(listener.Address)), EnvironmentConfig.ServerName);
+        game.IsLeftAlone = static () => true;
         act();
         PretendServer.Call? call = null;
         game.Until(() =>

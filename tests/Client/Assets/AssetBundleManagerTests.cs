@@ -31,7 +31,7 @@ public class AssetBundleManagerTests : DeliveryTest
     {
         string[] names = [.. Enumerable.Range(0, 10).Select(i => $"bundle{i}")];
         foreach (string name in names) Server.Add(name, Text);
-        Server.Delays["bundle1"] = 500;
+        Server.Waits["bundle1"] = () => Server.Asked.Count == 8;
         Open();
         Assert.Equal(10, Fetch(4, null, names).CompletedNumber);
         Assert.Equal(["bundle5", "bundle9"], Server.Asked.TakeLast(2)); // They wait for the worker of the slow one.
@@ -44,7 +44,8 @@ public class AssetBundleManagerTests : DeliveryTest
     {
         for (int i = 0; i < 6; i++) Server.Add($"small{i}", new byte[100_000]);
         Server.Add("large", new byte[size]);
-        Server.Delays["large"] = 100;
+        // One small bundle has the same worker and comes after it.
+        if (!isAlone) Server.Waits["large"] = () => Server.Asked.Count == 6;
         Open();
         Assert.Equal(7, Fetch(4, null, "small0", "large", "small1", "small2", "small3", "small4", "small5").CompletedNumber);
         Assert.Equal(isAlone, Server.Company["large"] == 0);
@@ -95,7 +96,8 @@ public class AssetBundleManagerTests : DeliveryTest
         Server.Add("broken", Text);
         Server.Add("late", Text);
         Server.Failures["broken"] = 1;
-        Server.Delays["late"] = 300;
+        bool isOver = false;
+        Server.Waits["late"] = () => isOver;
         Open();
         DownloadInfo end = Fetch(2, info => info.ErrorAction = DownloadErrorAction.Cancel, "broken", "late");
         Assert.Equal((DownloadResultCode.DownloadError, 0), (end.ResultCode, end.CompletedNumber));
@@ -104,6 +106,7 @@ public class AssetBundleManagerTests : DeliveryTest
         Bundles.StartBundleListDownload(["late"], _ => { }, _ => Assert.Fail("Nobody was to be told"), _ => { });
         Step(5);
         Bundles.StopDownloadRoutine();
+        isOver = true;
         Await(() => !Bundles.IsDownloading);
         Assert.Single(TakeErrors()); // The transfer that was broken off.
         Assert.True(Bundles.CheckNeedsDownload("late"));

@@ -34,8 +34,8 @@ internal sealed class BundleServer : IDisposable
     /// <summary>So many requests of a bundle are answered with an error.</summary>
     public ConcurrentDictionary<string, int> Failures { get; } = new();
 
-    /// <summary>Milliseconds before a bundle's answer.</summary>
-    public ConcurrentDictionary<string, int> Delays { get; } = new();
+    /// <summary>What must have happened before a bundle is answered.</summary>
+    public ConcurrentDictionary<string, Func<bool>> Waits { get; } = new();
 
     /// <summary>How many others travelled, or set out, while a bundle travelled.</summary>
     public ConcurrentDictionary<string, int> Company { get; } = new();
@@ -89,7 +89,7 @@ internal sealed class BundleServer : IDisposable
         int others = Interlocked.Increment(ref open) - 1, before = Asked.Count;
         bool fails = Failures.TryGetValue(name, out int left) && left > 0;
         if (fails) Failures[name] = left - 1;
-        Thread.Sleep(Delays.GetValueOrDefault(name, 2));
+        if (Waits.TryGetValue(name, out Func<bool>? hasHappened)) SpinWait.SpinUntil(hasHappened, TimeSpan.FromSeconds(30));
         Company[name] = others + Asked.Count - before;
         context.Response.StatusCode = fails ? 500 : files.ContainsKey(name) ? 200 : 404;
         Send(context, context.Response.StatusCode == 200 ? files[name] : []);

@@ -15,7 +15,7 @@ public sealed partial class MasterDataManager
     /// <summary>Begins to read the cached tables on another thread, so that the login finds them ready.</summary>
     public void PreloadMaster()
     {
-        if (DataVersion.Length > 0) preloading ??= Task.Run(cache.LoadTables);
+        if (DataVersion.Length > 0) preloading ??= OtherThreads.Do(cache.LoadTables);
     }
 
     /// <summary>Makes the tables of a version the present ones, from this device if it has them, otherwise from the server.</summary>
@@ -61,7 +61,7 @@ public sealed partial class MasterDataManager
     /// <summary>Sorting and saving the tables takes longer than a frame.</summary>
     private IEnumerator UpdateMasterData(MaserDataAll tables, string version, Action<bool>? onFinished)
     {
-        Task<(CachedMaserDataAll Tables, bool IsSaved)> building = Task.Run(() =>
+        Task<(CachedMaserDataAll Tables, bool IsSaved)> building = OtherThreads.Do(() =>
         {
             var built = new CachedMaserDataAll(tables);
             return (built, cache.Save(built, version));

@@ -61,7 +61,7 @@ public sealed partial class APICore<TRequest, TResponse>
     {
         byte[] reply = HttpInfo.ResponseBytes;
         AESCrypt crypt = APIManager.Instance.Crypt;
-        if (reply.Length >= LargeReply) return Task.Run(() => Decode<TResponse>(reply, crypt));
+        if (reply.Length >= LargeReply) return OtherThreads.Do(() => Decode<TResponse>(reply, crypt));
         try
         {
             return Task.FromResult(Decode<TResponse>(reply, crypt));

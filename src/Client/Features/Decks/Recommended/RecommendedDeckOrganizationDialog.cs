@@ -33,7 +33,7 @@ public sealed class RecommendedDeckOrganizationDialog : Common2ButtonDialog
             var cards = new OwnedCards();
             var search = new DeckSearch((RecommendUnitType)unitGroup.SelectedIndex, (RecommendAttributeType)attributeGroup.SelectedIndex);
             int kept = leader.IsOn ? leaderCardId : 0;
-            IReadOnlyList<int> found = await Task.Run(() => search.Find(cards.Weigh(), kept));
+            IReadOnlyList<int> found = await OtherThreads.Do(() => search.Find(cards.Weigh(), kept));
             if (this.IsAlive()) CallAndClose(() => onCardChangeAction?.Invoke(found));
         }
         finally

@@ -88,7 +88,7 @@ public sealed class Model2DModelLoader(string keyCode) : Model2DLoaderBase(keyCo
         if (files.IsAsync)
         {
             // The first bending of so many layers would take a large part of a frame.
-            Task<PuppetPose> bending = Task.Run(() => Bend(model, physics));
+            Task<PuppetPose> bending = OtherThreads.Do(() => Bend(model, physics));
             while (!bending.IsCompleted) yield return null;
             if (bending.IsCompletedSuccessfully) pose = bending.Result;
         }
