@@ -96,21 +96,28 @@ public class AssetBundleManagerTests : DeliveryTest
         Server.Add("broken", Text);
         Server.Add("late", Text);
         Server.Failures["broken"] = 1;
-        bool isOver = false;
-        Server.Waits["late"] = () => isOver;
+        bool mayCome = false;
+        Server.Waits["late"] = () => mayCome;
         Open();
-        DownloadInfo end = Fetch(2, info => info.ErrorAction = DownloadErrorAction.Cancel, "broken", "late");
+        DownloadInfo end = Fetch(2, Cancel, "broken", "late");
         Assert.Equal((DownloadResultCode.DownloadError, 0), (end.ResultCode, end.CompletedNumber));
         Assert.Single(TakeErrors());
+        mayCome = false;
 
         Bundles.StartBundleListDownload(["late"], _ => { }, _ => Assert.Fail("Nobody was to be told"), _ => { });
         Step(5);
         Bundles.StopDownloadRoutine();
-        isOver = true;
+        mayCome = true;
         Await(() => !Bundles.IsDownloading);
         Assert.Single(TakeErrors()); // The transfer that was broken off.
         Assert.True(Bundles.CheckNeedsDownload("late"));
         Assert.Equal(["AssetBundleInfo"], Directory.GetFiles(Path.Combine(Cache, "data")).Select(Path.GetFileName));
+
+        void Cancel(DownloadInfo info)
+        {
+            info.ErrorAction = DownloadErrorAction.Cancel;
+            mayCome = true;
+        }
     }
 
     [Fact]
