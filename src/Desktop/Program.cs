@@ -26,8 +26,9 @@ try
     EnvironmentConfig.KeepsLog = (options.Scene ?? options.Texts) is not null || options.Frames is not null;
 
     using var server = new OwnServer(options.DataFolder, choice.ContentFolder);
-    EnvironmentConfig.FindServersBy(choice.Address is { } address ? () => Task.FromResult(ServerSettings.At(address)) : server.Start, choice.Address ?? "");
-    if (choice.Address is null) DemoContent.AddPlayer = server.AddPlayer;
+    if (choice.Friend is { } friend) EnvironmentConfig.Visit(friend);
+    else EnvironmentConfig.FindServersBy(server.Start);
+    if (choice.Friend is null) DemoContent.AddPlayer = server.AddPlayer;
 
     // A game needs its server soon, a developer's scene only when it asks for one.
     if (options.Scene is null && !options.ListsScenes)

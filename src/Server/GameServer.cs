@@ -4,7 +4,7 @@ using Velmo.Server.Rooms;
 
 namespace Velmo.Server;
 
-/// <summary>The game's server, for this machine alone. Runs inside the game or by itself, and does nothing while nobody asks.</summary>
+/// <summary>The game's server, for this machine alone unless it has a door. Runs inside the game or by itself, and does nothing while nobody asks.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
     private const int LargestBody = 1024 * 1024;
@@ -17,7 +17,7 @@ public sealed class GameServer : IAsyncDisposable
     private readonly TimeProvider clock;
     private readonly List<long> guests = [];
 
-    private GameServer(WebApplication app, PlayerDatabase database, Task<GameContent> content, RoomService rooms, TimeProvider clock, FaultSwitches faults)
+    private GameServer(WebApplication app, PlayerDatabase database, Task<GameContent> content, RoomService rooms, Door? door, TimeProvider clock, FaultSwitches faults)
     {
         this.app = app;
         this.database = database;
@@ -25,11 +25,16 @@ public sealed class GameServer : IAsyncDisposable
         this.rooms = rooms;
         this.clock = clock;
         Faults = faults;
-        Address = $"{app.Urls.First()}/";
+        var own = new Uri(app.Urls.First());
+        Address = door is null ? own.ToString() : $"https://{door.Host}:{own.Port}/";
+        Invitation = door?.InvitationTo(own.Port);
     }
 
     /// <summary>Such as "http://127.0.0.1:40123/"; <see cref="ServerSettings.At"/> has the addresses below it.</summary>
     public string Address { get; }
+
+    /// <summary>What friends need to come here; none when only this machine does.</summary>
+    public string? Invitation { get; }
 
     public FaultSwitches Faults { get; }
 
@@ -44,7 +49,7 @@ public sealed class GameServer : IAsyncDisposable
         var faults = new FaultSwitches(Path.Join(options.DataFolder, "faults.txt"), options.Log);
         try
         {
-            WebApplication app = Build(options.Port);
+            WebApplication app = Build(options);
             new CallLog(options.Log).Use(app);
             UseSingleSlashes(app);
             app.UseRouting();
@@ -56,7 +61,7 @@ public sealed class GameServer : IAsyncDisposable
             rooms.Map(app);
             new ApiRoutes(database, content, rooms, options, crypt).Map(app);
             await app.StartAsync();
-            return new GameServer(app, database, content, rooms, options.Clock, faults);
+            return new GameServer(app, database, content, rooms, options.Door, options.Clock, faults);
         }
         catch
         {
@@ -103,13 +108,14 @@ public sealed class GameServer : IAsyncDisposable
         return new GameContent(options.ContentFolder, crypt);
     }
 
-    private static WebApplication Build(int port)
+    private static WebApplication Build(ServerOptions options)
     {
         // Neither settings files nor variables of the machine change what this server does.
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(IPAddress.Loopback, port);
+            if (options.Door is { } door) kestrel.ListenAnyIP(options.Port, listen => listen.UseHttps(door.Certificate));
+            else kestrel.Listen(IPAddress.Loopback, options.Port);
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LargestBody;
 

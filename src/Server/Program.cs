@@ -13,7 +13,7 @@ try
 
     CommonLibrary.Start(arguments.DataFolder, arguments.DataFolder);
     await using GameServer server = await GameServer.StartAsync(arguments.ToOptions(Settings.Current.Messages));
-    Console.WriteLine($"The server is at {server.Address}");
+    Console.WriteLine(server.Invitation is { } invitation ? $"Friends come in with\n\n./play --connect {invitation}\n" : $"The server is at {server.Address}");
     await Shutdown.Asked();
     return 0;
 }

@@ -10,8 +10,12 @@ internal sealed class ServerArguments
           --data DIR        where it keeps the players
           --content DIR     what the content builder has made
           --port 24610      where it listens; without it on a free port
+          --open            lets friends in from other machines, and prints the line that they need
           --oldest 1.2      asks older versions of the game to update
         """;
+
+    /// <summary>What friends have been told holds after a restart.</summary>
+    private const int OpenPort = 24610;
 
     public bool WantsHelp { get; private set; }
 
@@ -20,6 +24,8 @@ internal sealed class ServerArguments
     public string ContentFolder { get; private set; } = Path.Join("data", "content");
 
     public int Port { get; private set; }
+
+    public bool IsOpen { get; private set; }
 
     public Version Oldest { get; private set; } = new(0, 0);
 
@@ -36,6 +42,7 @@ internal sealed class ServerArguments
                 case "--help": arguments.WantsHelp = true; break;
                 case "--data": arguments.DataFolder = Value(); break;
                 case "--content": arguments.ContentFolder = Value(); break;
+                case "--open": arguments.IsOpen = true; break;
                 case "--port": arguments.Port = ParsePort(Value()); break;
                 case "--oldest": arguments.Oldest = ParseVersion(Value()); break;
                 default: throw new FormatException($"{word} is unknown");
@@ -46,7 +53,15 @@ internal sealed class ServerArguments
     }
 
     public ServerOptions ToOptions(MessageSettings messages) =>
-        new() { DataFolder = DataFolder, ContentFolder = ContentFolder, Port = Port, OldestGame = Oldest, Messages = messages };
+        new()
+        {
+            DataFolder = DataFolder,
+            ContentFolder = ContentFolder,
+            Port = IsOpen && Port == 0 ? OpenPort : Port,
+            Door = IsOpen ? Door.Open(DataFolder) : null,
+            OldestGame = Oldest,
+            Messages = messages,
+        };
 
     private static int ParsePort(string text) =>
         ushort.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out ushort port)

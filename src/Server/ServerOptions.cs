@@ -17,6 +17,12 @@ public sealed record ServerOptions
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }
 
+    /// <summary>None lets nobody in but this machine.</summary>
+    public Door? Door { get; init; }
+
+    /// <summary>People of the town join in where players are few. Tests of two players want nobody else.</summary>
+    public bool HasTownspeople { get; init; } = true;
+
     /// <summary>Older versions of the game are asked to update when they sign in.</summary>
     public Version OldestGame { get; init; } = new(0, 0);
 

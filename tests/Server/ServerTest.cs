@@ -43,11 +43,11 @@ public abstract class ServerTest : IAsyncLifetime
     }
 
     /// <param name="change">What is different in the tables from now on.</param>
-    private protected async Task Restart(Action<MaserDataAll>? change = null)
+    private protected async Task Restart(Action<MaserDataAll>? change = null, Door? door = null)
     {
         await Server.DisposeAsync();
         if (change is not null) TestContent.Write(ContentFolder, change: change);
-        await Start();
+        await Start(door);
     }
 
     private protected TestPlayer Connect()
@@ -87,13 +87,14 @@ public abstract class ServerTest : IAsyncLifetime
         async Task<string> All() => Convert.ToHexString(BinarySerializer.Serialize(await player.Data()));
     }
 
-    private async Task Start() => Server = await GameServer.StartAsync(new ServerOptions
+    private async Task Start(Door? door = null) => Server = await GameServer.StartAsync(new ServerOptions
     {
         DataFolder = DataFolder,
         ContentFolder = ContentFolder,
         Messages = Messages,
         Clock = Clock,
         OldestGame = new Version(1, 0),
+        Door = door,
         Log = line =>
         {
             lock (log) log.Add(line);

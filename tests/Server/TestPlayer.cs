@@ -3,9 +3,9 @@ using Kt;
 namespace Velmo.Server.Tests;
 
 /// <summary>Speaks with a server as the game does: every body passes the cipher, every call has its headers.</summary>
-internal sealed class TestPlayer(string address, MessageSettings messages) : IDisposable
+internal sealed class TestPlayer(string address, MessageSettings messages, HttpClient? line = null) : IDisposable
 {
-    private readonly HttpClient http = new();
+    private readonly HttpClient http = line ?? new HttpClient();
     private readonly string api = ServerSettings.At(address).Api;
     private readonly AESCrypt crypt = messages.CreateCrypt();
 
@@ -18,6 +18,9 @@ internal sealed class TestPlayer(string address, MessageSettings messages) : IDi
     public string? DataVersion { get; set; }
 
     public string GameVersion { get; set; } = "1.0";
+
+    /// <summary>The word that a friend's server asks for.</summary>
+    public string? Invitation { get; set; }
 
     /// <summary>A header that proves whose account this is.</summary>
     public (string Name, string Token)? Proof { get; set; }
@@ -55,6 +58,7 @@ internal sealed class TestPlayer(string address, MessageSettings messages) : IDi
         if (Token is not null) message.Headers.Add("X-Session-Token", Token);
         if (DataVersion is not null) message.Headers.Add("X-Data-Version", DataVersion);
 
+        if (Invitation is not null) message.Headers.Add(Velmo.Invitation.Header, Invitation);
         if (Proof is { } proof) message.Headers.Add(proof.Name, proof.Token);
 
         using HttpResponseMessage reply = await http.SendAsync(message);

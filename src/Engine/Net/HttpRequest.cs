@@ -14,7 +14,10 @@ public sealed class HttpRequest : IRequest, IDisposable
     /// <summary>So many pieces travel to the main thread at once: one alone would mean 8 MB a second at 60 frames.</summary>
     private const int BuffersOnTheWay = 4;
 
-    private static readonly HttpClient Client = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, Proxy = new OutsideProxy() })
+    private static readonly HttpClient Client = new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false, UseCookies = false, Proxy = new OutsideProxy(), SslOptions = { RemoteCertificateValidationCallback = TrustedServer.Accept },
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };

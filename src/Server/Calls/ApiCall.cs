@@ -84,7 +84,10 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
 
     public string? Header(string name) => context.Request.Headers[name];
 
+    /// <summary>The headers that go back with the reply.</summary>
+    public IHeaderDictionary Answer => context.Response.Headers;
+
     /// <summary>Sends a new token along. Whoever comes with the one from before has never got this reply.</summary>
     /// <param name="mark">Of the reply.</param>
-    public void RenewToken(byte[] mark) => context.Response.Headers[SessionHeader] = PlayerAccounts.Renew(Token, mark);
+    public void RenewToken(byte[] mark) => Answer[SessionHeader] = PlayerAccounts.Renew(Token, mark);
 }

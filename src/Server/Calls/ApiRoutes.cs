@@ -9,6 +9,8 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
 {
     private readonly Dictionary<Endpoint, Func<ApiCall, byte[], byte[]>> handlers = [];
 
+    private readonly DoorKeeper? keeper = options.Door is { } door ? new DoorKeeper(door.Word, options.Clock) : null;
+
     /// <summary>These lead to a session, so they need none, nor the present data.</summary>
     private readonly HashSet<Endpoint> entrances =
         [Endpoints.PostUserAPI, Endpoints.PutUserAuthAPI, Endpoints.PostUserInheritAPI, Endpoints.PostPlatformInheritAPI];
@@ -93,13 +95,20 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
         bool isEntrance = entrances.Contains(endpoint);
         long? caller = isEntrance ? null : Admit(context.Request.Headers, content);
         var call = new ApiCall(context, database, content, rooms, options, caller);
+        return isEntrance && keeper is not null
+            ? keeper.Watch(context, needsWord: endpoint != Endpoints.PutUserAuthAPI, () => Handle(call, endpoint, body, isEntrance))
+            : Handle(call, endpoint, body, isEntrance);
+    }
+
+    private byte[] Handle(ApiCall call, Endpoint endpoint, byte[] body, bool isEntrance)
+    {
         bool isPrivate = !isEntrance && !shown.Contains(endpoint) && endpoint.Path.Contains("{userId}");
         if (isPrivate && call.Id("userId") != call.Player.Id)
             throw new Refusal(StatusCodes.Status403Forbidden, "other_player", "This belongs to another player");
 
         byte[] reply = handlers[endpoint](call, body);
         if (call.LoadedPlayer is { } player)
-            context.Response.Headers["X-Login-Bonus-Status"] = LoginBonuses.IsDue(player, content.Lookup, call.Now) ? "true" : "false";
+            call.Answer["X-Login-Bonus-Status"] = LoginBonuses.IsDue(player, call.Content.Lookup, call.Now) ? "true" : "false";
         return reply;
     }
 

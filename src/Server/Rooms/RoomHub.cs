@@ -9,11 +9,16 @@ internal sealed class RoomHub(GameLines<RoomHub> lines, RoomBoards boards, RoomC
 {
     private GameLine Line => GameLine.Of(Context);
 
+    public override Task OnConnectedAsync()
+    {
+        Line.Board = boards.For(GameKind.Of(Context));
+        return Task.CompletedTask;
+    }
+
     public short Begin(string nickName)
     {
         if (lines.Count > RoomLimits.MostLines) return RoomCode.ServiceFull;
         GameLine line = Line;
-        line.Board = boards.For(GameKind.Of(Context));
         line.NickName = names.Check(line.UserId, nickName);
         line.Send(RoomMessage.Of(frame => frame.Welcome(lines.Count)));
         return RoomCode.Ok;

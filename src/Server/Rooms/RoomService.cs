@@ -15,6 +15,7 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
     private readonly Lock first = new();
     private ServiceProvider? services;
     private RequestDelegate? answer;
+    private volatile bool hasEnded;
 
     public void Map(IEndpointRouteBuilder routes)
     {
@@ -27,14 +28,23 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
 
     public async ValueTask DisposeAsync()
     {
+        hasEnded = true;
         if (Interlocked.Exchange(ref services, null) is not { } ending) return;
-        ending.GetRequiredService<GameLines<RoomHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown);
-        ending.GetRequiredService<GameLines<ChatHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown);
+        await Task.WhenAll(
+            ending.GetRequiredService<GameLines<RoomHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown),
+            ending.GetRequiredService<GameLines<ChatHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown));
         await ending.DisposeAsync();
     }
 
     private Task Answer(HttpContext context)
     {
+        if (hasEnded)
+        {
+            // As if there were no server any more: soon there is none.
+            context.Abort();
+            return Task.CompletedTask;
+        }
+
         if ((string?)context.Request.Headers[RoomHubCalls.SessionHeader] is not { Length: > 0 } token || findPlayer(token) is not { } player)
         {
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
@@ -54,7 +64,7 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
         var boards = new RoomBoards(clock);
         var people = new Townspeople(town, clock, options);
         people.AddVisits();
-        boards.Opened += people.Watch;
+        if (options.HasTownspeople) boards.Opened += people.Watch;
         var parts = new ServiceCollection();
         parts.AddLogging().AddRoutingCore();
         parts.AddSignalR(hubs =>

@@ -14,6 +14,8 @@ public abstract class RoomsTest : GameServerTest
     /// <summary>What the game was told, such as "OnJoinedRoom", in order.</summary>
     protected List<string> Told { get; } = [];
 
+    protected override bool HasTownspeople => false;
+
     public override void Dispose()
     {
         foreach (OtherGame other in others) other.Dispose();

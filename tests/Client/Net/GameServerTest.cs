@@ -16,6 +16,7 @@ public abstract class GameServerTest : NetTest
             DataFolder = Path.Join(DataFolder, "server"),
             ContentFolder = ContentFolder,
             Messages = Settings.Current.Messages,
+            HasTownspeople = HasTownspeople,
             Log = line =>
             {
                 lock (log) log.Add(line);
@@ -25,6 +26,9 @@ public abstract class GameServerTest : NetTest
     }
 
     private protected GameServer Server { get; private set; }
+
+    /// <inheritdoc cref="ServerOptions.HasTownspeople"/>
+    protected virtual bool HasTownspeople => true;
 
     protected string ContentFolder => Path.Join(DataFolder, "content");
 

@@ -74,4 +74,28 @@ public sealed class RoomTests : RoomTest
         Pass(61);
         Assert.Equal(RoomCode.Missing, await late.Join("R", returns: true));
     }
+
+    [Fact]
+    public async Task Nothing_stays_of_rooms_that_are_over()
+    {
+        int after = 0;
+        for (int round = 1; round <= 10; round++)
+        {
+            await using TestGame ann = await Play("Ann"), bo = await Play("Bo");
+            await ann.Create($"R{round}", lobby: "VELMO_TEST_LOBBY");
+            await bo.Join($"R{round}");
+            await ann.Send(RoomHubCalls.MakeObject, 1001, "Walker", new byte[4]);
+            await ann.Send(RoomHubCalls.Move, 1001, new byte[4]);
+            Pass(4);
+            await bo.Until(() => bo.Room.PlayerCount == 3);
+            await ann.Send(RoomHubCalls.Leave, true);
+            await bo.Send(RoomHubCalls.Leave, true);
+            await ann.Hear("left");
+            await bo.Hear("left");
+            Pass(10);
+            if (round == 2) after = Clock.Waiting;
+        }
+
+        Assert.Equal(after, Clock.Waiting);
+    }
 }

@@ -5,6 +5,8 @@ namespace Velmo.Server.Tests.Rooms;
 /// <summary>A game in the room service.</summary>
 internal sealed class TestGame : TestLine, IRoomListener, IRoomDesk
 {
+    private const string Settling = "settling";
+
     private readonly RoomMirror mirror;
 
     public TestGame(string server, string token, string version = "1")
@@ -41,7 +43,7 @@ internal sealed class TestGame : TestLine, IRoomListener, IRoomDesk
     /// <summary>Everything that this game has sent so far has come back to it.</summary>
     public async Task Settle()
     {
-        string last = $"{Guid.NewGuid()}";
+        string last = $"{Settling} {Guid.NewGuid()}";
         await Say(last);
         await Until(() => Heard.RemoveAll(line => line.EndsWith(last)) > 0);
     }
@@ -60,8 +62,11 @@ internal sealed class TestGame : TestLine, IRoomListener, IRoomDesk
 
     public void OnPlayerProperties(RoomPlayer player, PropertyTable changes) => Heard.Add($"{player.NickName} {Text(changes)}");
 
-    public void OnCall(RoomPlayer sender, int sentAt, string name, CallArguments arguments) =>
-        Heard.Add($"{sender.NickName}: {(name == RemoteCallNames.RoomChat && arguments.Take(out string text) ? text : name)}");
+    public void OnCall(RoomPlayer sender, int sentAt, string name, CallArguments arguments)
+    {
+        string said = name == RemoteCallNames.RoomChat && arguments.Take(out string text) ? text : name;
+        if (sender.IsLocal || !said.StartsWith(Settling)) Heard.Add($"{sender.NickName}: {said}");
+    }
 
     public void OnObjectMade(RoomPlayer owner, int sentAt, int view, string template, NetworkStream place) =>
         Heard.Add($"{template} {view} at {place.ReadSingle()}");

@@ -34,9 +34,6 @@ internal abstract class TestLine : IAsyncDisposable
 
     public List<string> Heard { get; } = [];
 
-    /// <summary>While it is not set this game takes nothing from its line.</summary>
-    public ManualResetEventSlim Reads { get; } = new(true);
-
     public Task Open() => hub.StartAsync();
 
     public Task<short> Ask(string call, params object[] arguments) => hub.InvokeCoreAsync<short>(call, arguments);
@@ -69,17 +66,12 @@ internal abstract class TestLine : IAsyncDisposable
         }
     }
 
-    public ValueTask DisposeAsync()
-    {
-        Reads.Set();
-        return hub.DisposeAsync();
-    }
+    public ValueTask DisposeAsync() => hub.DisposeAsync();
 
     protected abstract void Read(byte[] frame);
 
     private void Take(Action news)
     {
-        Reads.Wait();
         lock (Heard)
         {
             news();

@@ -15,6 +15,17 @@ public static partial class EnvironmentConfig
     /// <param name="name">The <see cref="ServerName"/>.</param>
     public static void FindServersBy(Func<Task<ServerSettings>>? find, string name = "") => (findServers, servers, ServerName) = (find, null, name);
 
+    /// <summary>By which whoever runs the server knows that the player was invited; empty without.</summary>
+    public static string InvitationWord { get; private set; } = "";
+
+    /// <summary>Plays on a friend's server.</summary>
+    public static void Visit(Invitation friend)
+    {
+        TrustedServer.Know(new Uri(friend.Address).Host, friend.Fingerprint);
+        InvitationWord = friend.Word;
+        FindServersBy(() => Task.FromResult(ServerSettings.At(friend.Address)), friend.Address);
+    }
+
     /// <summary>
     /// Begins the search, once, and anew after one that failed. The addresses are right when it has ended: calls wait for that, frames never do.
     /// </summary>

@@ -28,6 +28,7 @@ internal sealed record HubAddress(string Server, string Session, string Version,
     private async Task<WebSocket> Open(Uri address, CancellationToken end)
     {
         var socket = new ClientWebSocket();
+        socket.Options.RemoteCertificateValidationCallback = TrustedServer.Accept;
         socket.Options.CollectHttpResponseDetails = true;
         socket.Options.SetRequestHeader(RoomHubCalls.SessionHeader, Session);
         socket.Options.SetRequestHeader(RoomHubCalls.VersionHeader, Version);

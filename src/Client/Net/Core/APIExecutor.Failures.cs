@@ -5,7 +5,7 @@ public sealed partial class APIExecutor
     private static void TellFailure(APICoreParam core)
     {
         APIState state = core.Result!.State;
-        var handling = new APIErrorHandleActionAssign(WordingManager.Get(MessageKeyOf(state, core.HttpInfo.ResultInfo?.StatusCode)), core.AfterErrorDetaction, core.AfterInterruption);
+        var handling = new APIErrorHandleActionAssign(WordingManager.Get(MessageKeyOf(state, core.HttpInfo.ResultInfo?.StatusCode, core.Result.ClientErrorInfo.Response?.ErrorCode)), core.AfterErrorDetaction, core.AfterInterruption);
         if (core.ErrorHandlingMessageChange?.Invoke(core.HttpInfo, core.Result.ClientErrorInfo) is { } other)
             handling = string.IsNullOrEmpty(other.Message) ? other with { Message = handling.Message } : other;
         if (handling.ErrorDetectionType == AfterErrorDetectionType.Through) return;
@@ -33,8 +33,11 @@ public sealed partial class APIExecutor
         }
     }
 
-    private static string MessageKeyOf(APIState state, int? status) => state switch
+    private static string MessageKeyOf(APIState state, int? status, string? error) => state switch
     {
+        _ when error == ClientErrorInfomation.ERROR_CODE_WRONG_WORD => "MSG_API_WRONG_WORD",
+        _ when error == ClientErrorInfomation.ERROR_CODE_TOO_MANY_TRIES => "MSG_API_TOO_MANY_TRIES",
+        APIState.ConnectionFailed or APIState.UnknownFailed when TrustedServer.HasMetStranger => "MSG_API_STRANGE_SERVER",
         APIState.HttpServerError when status == 507 => "MSG_DISK_FULL",
         APIState.ConnectionFailed => "MSG_API_CONNECT_ERROR",
         APIState.UnknownFailed when status == 0 => "MSG_API_CONNECT_ERROR",
