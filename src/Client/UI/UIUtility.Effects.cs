@@ -16,9 +16,15 @@ public static partial class UIUtility
     /// <summary>Covers the picture in white before a live. A transition that is still there gives way.</summary>
     public static LiveTransitioner PlayLiveTransition(TransitionType type, Action? onFinished, string seName = "SE_AREA_TRANSITION_VELMO")
     {
-        LiveTransitioner.Destroy();
-        LiveTransitioner transition = Templates.Create(LiveTransitionPath).GetComponent<LiveTransitioner>()!;
+        LiveTransitioner transition = CreateLiveTransition();
         transition.Play(type, onFinished, seName);
         return transition;
+    }
+
+    /// <summary>One that waits to be played.</summary>
+    public static LiveTransitioner CreateLiveTransition()
+    {
+        LiveTransitioner.Destroy();
+        return Templates.Create(LiveTransitionPath).GetComponent<LiveTransitioner>()!;
     }
 }

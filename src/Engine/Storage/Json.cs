@@ -13,6 +13,7 @@ public static class Json
     private static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
+        Converters = { new FiniteNumbers() },
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // Japanese text stays readable; nothing of it ends up in a web page
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly } },
     };

@@ -100,6 +100,7 @@ public sealed class StorageTests : IDisposable
         Version back = Json.Read<Version>(text)!;
         Assert.Equal(0.1f, back.Rate);
         Assert.Equal(["z", "a"], back.Names.Keys);
+        Assert.Throws<System.Text.Json.JsonException>(static () => Json.Read<Version>("{\"Rate\":1e999}"));
     }
 
     private sealed class Version

@@ -60,9 +60,9 @@ public sealed class Hall : SceneEntryPoint
         while (!setup.IsCompleted) yield return null;
         setup.GetAwaiter().GetResult();
         yield return DemoContent.Fetch(asks: false, boot.GetDownloadAssetBundleNameList());
-        screens.DestroyImmediate();
+        screens.DestroyImmediate(); // With it goes what was seen of the way here.
+        Templates.Create("ScreenManager", SceneObject);
         UserDataManager.Instance.VirtualLiveBootData = boot;
-        ScreenManager.Instance.SceneObject.SetActive(false); // The hall brings its own.
         VirtualLiveController controller = new SceneObject("concert", SceneObject).AddComponent<VirtualLiveController>();
         controller.StartAt = At;
         while (!controller.IsOn) yield return null;

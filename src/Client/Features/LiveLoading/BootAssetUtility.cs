@@ -29,7 +29,7 @@ public static class BootAssetUtility
     public static List<string> GetDownloadAssetBundleNameList(BootDataBase? bootData) => bootData is LiveBootDataBase live
         ? [.. NamesOfPeople(live).Concat(live.LiveEventData.Cutins.SelectMany(static cutin => cutin.GetAssetBundleNames())).Concat(CommonNames)
             .Concat(NamesOfSong(live.MusicData)).Where(static name => name.Length > 0).Distinct()]
-        : [];
+        : (bootData as VirtualLiveBootData)?.GetDownloadAssetBundleNameList() ?? [];
 
     private static IEnumerable<string> CommonNames =>
     [

@@ -6,7 +6,7 @@ public sealed class LiveTransitioner : SubScreenStudio
     private static readonly Color Night = Color.Parse("#181640");
 
     private const string DefaultSound = "SE_AREA_TRANSITION_VELMO";
-    private const float FadeDelay = 1, FadeDuration = 1, LongestLife = 15, LifeAfterwards = 5, Patience = 1, WordsFadeTime = 0.8f;
+    private const float FadeDelay = 1, FadeDuration = 1, ConcertFadeDuration = 1.5f, ConcertDelay = 4, LongestLife = 15, LifeAfterwards = 5, Patience = 1, WordsFadeTime = 0.8f;
 
     [Part] private readonly ScenarioStudioCamera studioCamera = null!;
     [Part] private readonly ColorFader coverFader = null!;
@@ -36,19 +36,26 @@ public sealed class LiveTransitioner : SubScreenStudio
     public void Play(TransitionType type, Action? onFinisehd, string seName = DefaultSound)
     {
         if (type is not (TransitionType.Live or TransitionType.VirtualArea)) return;
-        cover = type == TransitionType.Live ? Night : ColorUtility.WHITE_ALPHA_1;
-        coverFader.Set(cover.WithAlpha(0));
+        Burst(type == TransitionType.Live ? Night : ColorUtility.WHITE_ALPHA_1, seName);
         if (type == TransitionType.Live) ShowSong();
-        startParticle = Templates.Create("LiveTransitionBurst", effectEmitRoot).GetComponent<ParticleSystem>()!;
-        startParticle.Play();
-        SoundManager.Instance.PlaySEOneShot(seName);
         coverFader.Play(cover, FadeDelay, FadeDuration, () =>
         {
-            startParticle.Pause();
+            startParticle!.Pause();
             if (type == TransitionType.Live) waitingGroup.FadeTo(1, WordsFadeTime).After(Patience).Loop(-1, LoopKind.ToAndFro).Unscaled();
             onFinisehd?.Invoke();
         });
-        Motion.Call(LongestLife, Destroy, unscaled: true).On(this); // The rehearsal before a live runs in haste.
+    }
+
+    /// <summary>The way from a menu into a concert. The light takes its time, and calls back when one has got used to it.</summary>
+    public void PlayForVirtualLive(Action? onFinished)
+    {
+        Burst(ColorUtility.WHITE_ALPHA_1, DefaultSound);
+        coverFader.Play(cover, FadeDelay, ConcertFadeDuration, null);
+        SystemUtility.DelayCall(this, () =>
+        {
+            startParticle!.Pause();
+            onFinished?.Invoke();
+        }, ConcertDelay);
     }
 
     /// <summary>Lifts the cover. Calls back when the picture is free.</summary>
@@ -60,6 +67,16 @@ public sealed class LiveTransitioner : SubScreenStudio
         coverFader.Play(cover.WithAlpha(0), FadeDelay, FadeDuration, onFinish);
         if (startParticle is { IsPaused: true }) startParticle.Pause(false);
         SystemUtility.DelayCall(this, Destroy, LifeAfterwards);
+    }
+
+    private void Burst(Color light, string seName)
+    {
+        cover = light;
+        coverFader.Set(cover.WithAlpha(0));
+        startParticle = Templates.Create("LiveTransitionBurst", effectEmitRoot).GetComponent<ParticleSystem>()!;
+        startParticle.Play();
+        SoundManager.Instance.PlaySEOneShot(seName);
+        Motion.Call(LongestLife, Destroy, unscaled: true).On(this); // The rehearsal before a live runs in haste.
     }
 
     /// <summary>The jacket stays where the loading screen had it: only the day around it ends.</summary>

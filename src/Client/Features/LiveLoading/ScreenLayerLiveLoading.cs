@@ -22,7 +22,7 @@ public sealed class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
         OnlyTransition = 1,
     }
 
-    /// <summary>The live scene was asked for.</summary>
+    /// <summary>The live scene was asked for. Whoever goes to a concert finds the way there from here.</summary>
     public Action? OnFinished { get; set; }
 
     /// <summary>For this time alone; to be called right after the screen was asked for.</summary>
@@ -38,8 +38,13 @@ public sealed class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
     {
         base.OnInitComponent();
         UserDataManager user = UserDataManager.Instance;
-        LiveBootDataBase? bootData = EntryPoint.PlayMode == PlayMode.ChallengeLive ? user.ChallengeLiveBootData : user.FreeLiveBootData;
-        ShowSong(bootData?.MusicData);
+        BootDataBase? bootData = EntryPoint.PlayMode switch
+        {
+            PlayMode.ChallengeLive => user.ChallengeLiveBootData,
+            PlayMode.VirtualLive => user.VirtualLiveBootData,
+            _ => user.FreeLiveBootData,
+        };
+        ShowSong((bootData as LiveBootDataBase)?.MusicData);
         OnDownloadProgress(0);
         if (mode == Mode.OnlyTransition) OnDownloaded();
         else StartDownload(bootData);
@@ -71,7 +76,8 @@ public sealed class ScreenLayerLiveLoading : ScreenLayerLiveLoadingBase
     private IEnumerator Leave()
     {
         while (background.CurrentStatus != VelmoBG.Status.Show) yield return null;
-        StartTransition(() =>
+        if (EntryPoint.PlayMode == PlayMode.VirtualLive) OnFinished?.Invoke();
+        else StartTransition(() =>
         {
             SceneManager.Instance.RequestScene(SceneManager.Scene.Core);
             OnFinished?.Invoke();

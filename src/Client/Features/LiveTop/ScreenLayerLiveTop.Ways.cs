@@ -13,7 +13,7 @@ public sealed partial class ScreenLayerLiveTop
     private void GreyOutWhatIsMissing()
     {
         multiLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.MultiRoomSelect);
-        virtualLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.VirtualLiveSelect);
+        virtualLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.VirtualLiveSelect) || VirtualLiveUtility.GetPublishedLiveMap() is { Count: > 0 };
     }
 
     /// <summary>Challenges wait until the player has come far enough.</summary>

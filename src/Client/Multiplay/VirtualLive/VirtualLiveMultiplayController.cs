@@ -71,7 +71,7 @@ public sealed partial class VirtualLiveMultiplayController : VirtualLiveMultipla
     public override void ClearCallbacks()
     {
         base.ClearCallbacks();
-        (OnStartLive, OnUpdateCheerPoint) = (null, null);
+        (OnStartLive, OnRecvAction, OnRecvItem, OnRecvOtherRoomAction, OnUpdateCheerPoint) = (null, null, null, null, null);
     }
 
     protected override void OnEnabled()

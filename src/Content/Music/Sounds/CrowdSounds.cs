@@ -24,17 +24,17 @@ internal static class CrowdSounds
         ["SE_GAYA_CHEER"] = Cheer,
         ["SE_VL_ITEM_USE"] = static () => GameSound.Mono(Chime.Sweep(700, 2600, 0.25, -4)),
 
-        // A paper gull, a bouquet, confetti, a firework, a lost mitten, the last ticket, moths, the ferry's horn.
+        // A paper gull, a bouquet, confetti, a firework, a wrong note, letters, moths, ninety-one lamps.
         ["SE_VL_ITEM_001"] = Mono(static () => InTurn((0, Chime.Sweep(2600, 900, 0.22, -6)), (0.16, Voice(0.3, 0.5, -17, static time => 1500 - 1200 * Math.Max(0, time - 0.08), Swell(0.03, 0.3, 0.14))))),
         ["SE_VL_ITEM_002"] = Mono(static () => Chime.Ring("D5 A5 D6 F#6", 0.07, -2, 0.2)),
         ["SE_VL_ITEM_003"] = Mono(static () => InTurn((0, Chime.Tick(900, 160, 0.03, 2)), (0.03, Air(0.9, 0.8, -24, static _ => 5200, static time => Tone.Decay(time, 0.25))))),
         ["SE_VL_ITEM_004"] = Mono(static () => InTurn(
             (0, Voice(0.8, 0.1, -22, static time => 900 + 1500 * time, Swell(0.1, 0.8, 0.1))), (0.85, Air(1.4, 0.6, -10, static time => 260 + 900 * Tone.Decay(time, 0.06), static time => Tone.Decay(time, 0.3))),
             (1.0, Air(0.9, 2, -26, static _ => 6200, static time => Math.Max(0, Tone.Sine(17 * time)) * Tone.Decay(time, 0.4))))),
-        ["SE_VL_ITEM_005"] = Mono(static () => Chime.Tick(190, 90, 0.05, 2)),
-        ["SE_VL_ITEM_006"] = Mono(static () => InTurn((0, Chime.Tick(3900, 3100, 0.006)), (0.09, Chime.Tick(2400, 1900, 0.012, 2)))),
+        ["SE_VL_ITEM_005"] = Mono(static () => Chime.Ring("C5 E5 G5 C#6", 0.09, -2, 0.2)),
+        ["SE_VL_ITEM_006"] = Mono(static () => InTurn((0, Air(0.8, 0.9, -20, static _ => 3400, static time => Swell(0.05, 0.8, 0.3)(time) * Math.Max(0, Tone.Sine(13 * time)))), (0.5, Chime.Tick(2400, 1900, 0.012, 2)))),
         ["SE_VL_ITEM_007"] = Mono(static () => Air(1.1, 1.2, -22, static _ => 1300, static time => Swell(0.2, 1.1, 0.5)(time) * Math.Max(0, Tone.Sine(21 * time)))),
-        ["SE_VL_ITEM_008"] = Mono(static () => Voice(1.6, 0.78, -10, static time => Tone.Frequency(PitchName.ParseWithOctave("D2")) * (1 - 0.05 * Tone.Decay(time, 0.06)), Swell(0.12, 1.6, 0.4))),
+        ["SE_VL_ITEM_008"] = Mono(static () => Chime.Ring("G4 B4 D5 G5 B5 D6 G6 B6", 0.11, -3, 0.5)),
     };
 
     private static Func<GameSound> Mono(Func<float[]> make) => () => GameSound.Mono(make()) with { CanWait = true };

@@ -16,7 +16,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
     private VirtualLiveController? controller;
 
     /// <summary>Tells the others in the room; none when one is alone.</summary>
-    private MultiplayRPC? Room => controller?.BootData.PlayMode == VirtualLvePlayMode.Multi && MultiplayManager.ExistsInstance ? MultiplayManager.Instance.RPC : null;
+    private VirtualLiveMultiplayController? Room => controller?.MultiplayController;
 
     public override void OnInitialize()
     {
@@ -58,7 +58,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
         root.LocalPosition = root.LocalPosition with { Y = jumpSimulator.UpdateJump(Time.DeltaTime) };
     }
 
-    public override void UseStamp(int stampId) => Room?.SendVirtualLiveAction(new ActionParam(ActionType.Stamp, stampId));
+    public override void UseStamp(int stampId) => Room?.SendAction(new ActionParam(ActionType.Stamp, stampId));
 
     public override void ReceiveStampAction(ActionParam param) =>
         controller?.SpawnStamp(param.actionId, Player.Transform.Position + new Vector3(0, StampHeight, 0));
@@ -66,13 +66,13 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
     public override void SetRightPenlightColor(PenlightColorData color)
     {
         Player.Avatar?.RightPenlight.ChangeColor(color);
-        Room?.SendVirtualLiveAction(new ActionParam(ActionType.RightPenlight, color.Id));
+        Room?.SendAction(new ActionParam(ActionType.RightPenlight, color.Id));
     }
 
     public override void SetLeftPenlightColor(PenlightColorData color)
     {
         Player.Avatar?.LeftPenlight.ChangeColor(color);
-        Room?.SendVirtualLiveAction(new ActionParam(ActionType.LeftPenlight, color.Id));
+        Room?.SendAction(new ActionParam(ActionType.LeftPenlight, color.Id));
     }
 
     public override bool UseItem(MasterVirtualItem item, string message)
@@ -85,7 +85,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
             return false;
         }
 
-        Room?.SendVirtualLiveItem(item.id, landing, message);
+        Room?.SendItem(item.id, landing, message);
         controller.avatar.UseItem(item, UserDataManager.Instance.information?.userGamedata?.name ?? "", from, landing, message, isMine: true);
         return true;
     }
@@ -101,7 +101,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
 
     public override void Jump(float power)
     {
-        if (jumpSimulator.Jump(power, isForce: !Player.IsMine) && Player.IsMine) Room?.SendVirtualLiveAction(new ActionParam(ActionType.Jump, 0, power));
+        if (jumpSimulator.Jump(power, isForce: !Player.IsMine) && Player.IsMine) Room?.SendAction(new ActionParam(ActionType.Jump, 0, power));
     }
 
     protected override StateBehaviour PadMoveState() => new() { Initialize = base.PadMoveState().Initialize, Update = Slide };

@@ -7,7 +7,9 @@ public sealed partial class VirtualLiveController
     private double startTime, pausedAt, awayTime;
 
     /// <summary>Milliseconds of the evening. The programme begins when the doors have been open for a quarter of an hour.</summary>
-    public long CurrentLiveElapsedTime => (long)((Time.UnscaledNow + awayTime - startTime) * 1000);
+    public long CurrentLiveElapsedTime => MultiplayController is { } room
+        ? room.LiveElapsedTime + VirtualLiveConfig.OpeningTimeMs
+        : (long)((Time.UnscaledNow + awayTime - startTime) * 1000);
 
     /// <summary>One part fades into the next.</summary>
     public bool IsTransitionState { get; private set; }
@@ -74,7 +76,7 @@ public sealed partial class VirtualLiveController
         if (currentState is { } last)
         {
             last.FadeOut(FadeOutTime);
-            await Fade(FadeOutTime, cut);
+            await Fade(FadeOutTime, 0, cut);
             if (!this.IsAlive() || currentState is null) return;
             last.Uninit();
         }
@@ -89,13 +91,19 @@ public sealed partial class VirtualLiveController
 
         currentState.Init(time);
         currentState.FadeIn(FadeInTime);
-        await Fade(FadeInTime, cut);
+        await Fade(FadeInTime, 1, cut);
         IsTransitionState = false;
     }
 
-    private static async Task Fade(float seconds, CancellationToken cut)
+    /// <summary>What the room cheers is seen with the parts of the evening.</summary>
+    private async Task Fade(float seconds, float intensity, CancellationToken cut)
     {
-        double end = Time.Now + seconds;
-        await Frames.Until(() => Time.Now >= end || cut.IsCancellationRequested);
+        double start = Time.Now;
+        await Frames.Until(() =>
+        {
+            float share = cut.IsCancellationRequested ? 1 : Math.Min((float)(Time.Now - start) / seconds, 1);
+            MultiCheerInfoView.OrNone()?.SetIntensity(float.Lerp(1 - intensity, intensity, share));
+            return share >= 1;
+        });
     }
 }

@@ -42,6 +42,7 @@ public sealed partial class VirtualLiveController
 
     private void EnterHall()
     {
+        if (IsMulti) MultiplayController = VirtualLiveMultiplayController.GetOrCreateInstance();
         UsageHistory = UsageHistoryData.LoadFromStorage();
         VirtualCoinCache = UserDataManager.Instance.CurrentVirtualCoin;
         VirtualLiveCameraManager = Templates.Create("Core/VirtualLive/Prefab/VirtualLiveCamera", SceneObject).GetComponent<VirtualLiveCameraManager>()!;
@@ -58,8 +59,6 @@ public sealed partial class VirtualLiveController
         MultiCheerInfoView.Setup();
         ItemMessageView = Templates.Create("Core/VirtualLive/Prefab/ItemMessageView", SceneObject).GetComponent<ItemMessageView>()!;
         ItemMessageView.Setup();
-        MultiplayManager.Instance.RPC.OnRPCRecvVirtualLiveAction = OnRecvAction;
-        MultiplayManager.Instance.RPC.OnRPCRecvVirtualLiveItem = OnReceiveItem;
     }
 
     private void AddFrontView()
@@ -81,7 +80,5 @@ public sealed partial class VirtualLiveController
         avatar.OnExit();
         UsageHistoryData.SaveToStorage(UsageHistory);
         if (!IsMulti) PlayerManager.Destroy();
-        if (!IsMulti || !MultiplayManager.ExistsInstance) return;
-        (MultiplayManager.Instance.RPC.OnRPCRecvVirtualLiveAction, MultiplayManager.Instance.RPC.OnRPCRecvVirtualLiveItem) = (null, null);
     }
 }

@@ -67,6 +67,7 @@ public sealed partial class VirtualLiveController : BaseController
         if (index != currentState?.Index) return;
         LiveMonitor.MusicTime = CurrentLiveElapsedTime / 1000f;
         currentState.Execute(time);
+        CheckCounting();
         avatar.UpdateLight();
         PlayerManager.UpdateProcess();
     }
@@ -93,8 +94,7 @@ public sealed partial class VirtualLiveController : BaseController
     protected override void OnExit()
     {
         PreExit();
-        OutGameController.BootData.BootScreenType = MenuScreenType.Home;
-        SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
+        GoBack();
     }
 
     /// <summary>Everything is built before the hall is seen.</summary>
@@ -112,7 +112,8 @@ public sealed partial class VirtualLiveController : BaseController
         stage.UpdateGlobalIntensity(0, 0);
         states = PreLoad(StateFactory.Create(BootData));
         (cheerId, normalId) = (VirtualLiveSounds.Begin("SE_GAYA_CHEER"), VirtualLiveSounds.Begin("SE_GAYA_NORMAL"));
-        OnStartLive();
+        if (MultiplayController is { } room) EnterRoom(room);
+        else OnStartLive();
         if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
     }
 
@@ -134,6 +135,7 @@ public sealed partial class VirtualLiveController : BaseController
         currentState?.Uninit();
         currentState = null;
         jumpModeCancellationTokenSource?.Cancel();
+        startAPICancellationTokenSource.Cancel();
         foreach (uint id in (ReadOnlySpan<uint>)[cheerId, normalId]) SoundManager.Instance.StopSE(id);
         SoundManager.Instance.StopBGM(MusicFade);
         SoundManager.Instance.StopVoiceAll(requreCallback: true);

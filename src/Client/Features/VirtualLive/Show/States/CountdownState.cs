@@ -16,7 +16,11 @@ public abstract class CountdownState(long duration) : StateBase
         Duration = countdownTimeMs = duration;
     }
 
-    public override void Init(long timeMs) => controller.FrontView.SetActiveCountDown(this, true);
+    public override void Init(long timeMs)
+    {
+        controller.FrontView.SetActiveCountDown(this, true);
+        controller.VirtualLiveFrontView.SetActiveItemSelector(false);
+    }
 
     /// <summary>The clock never goes up again, however the server's time is mended.</summary>
     public override void Execute(long timeMs) =>

@@ -6,6 +6,7 @@ public sealed class FinalState() : CountdownState(VirtualLiveConfig.LogoutTimeMs
     public override void Init(long timeMs)
     {
         base.Init(timeMs);
+        controller.MultiplayController?.FinishVirtualLive();
         if (UserDataManager.Instance.VirtualLiveBootData is { } seen) seen.ParticipationFlg = true;
     }
 

@@ -33,6 +33,7 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
         controller.avatar.RelayoutStage(liveData.StageModelData.StageInfo.Id);
         Play(timeMs);
         controller.avatar.StartAdjustRhythm();
+        controller.VirtualLiveFrontView.SetActiveItemSelector(true);
     }
 
     public override void Execute(long timeMs)

@@ -20,6 +20,7 @@ public sealed class MCState(MCData mcData) : StageState(mcData)
         controller.stage.Reset();
         controller.stage.SpawnStage(mcData.StageModelData);
         controller.avatar.RelayoutStage(mcData.StageModelData.StageInfo.Id);
+        controller.VirtualLiveFrontView.SetActiveItemSelector(true);
     }
 
     public override void Execute(long timeMs)
