@@ -23,6 +23,14 @@ internal static class AudienceFiles
         return [Mesh(mesh), Text("figure.material", "Velmo/Audience"), Text("audience.xml", Template(mesh).ToString())];
     }
 
+    /// <summary>What somebody sees of themselves, moved like all others.</summary>
+    public static IEnumerable<(string File, byte[] Data)> Arms()
+    {
+        using Figure figure = AudienceFigure.BuildArms("arms_figure", AudienceCostume.Usual);
+        var mesh = new SolidMesh(figure, AudienceFigure.Height, keepsBones: true);
+        return [Mesh(mesh), Text("arms.xml", Template(mesh).ToString())];
+    }
+
     /// <summary>A coat, and where skin is seen.</summary>
     public static IEnumerable<(string File, byte[] Data)> Coat(AudienceCostume costume)
     {
@@ -126,7 +134,7 @@ internal static class AudienceFiles
 
         // It comes first: whoever looks for somebody's renderer means their body.
         root.AddFirst(new XElement(
-            "SkinnedMeshRenderer", new XAttribute("name", "mesh"), new XAttribute("mesh", "figure"), new XAttribute("sharedMaterial", "figure"),
+            "SkinnedMeshRenderer", new XAttribute("name", "mesh"), new XAttribute("mesh", mesh.Figure.Name), new XAttribute("sharedMaterial", "figure"),
             new XAttribute("bones", string.Join(", ", mesh.Holding.Select(static bone => bone.Name))), new XAttribute("rootBone", "hips")));
         return root;
     }

@@ -15,6 +15,7 @@ internal static class AudienceMotions
         ("avatar_idle", 5, true, static t => Still(t)), ("avatar_walk", 0.84f, true, static t => Walk(t, 0.8f)), ("avatar_run", 0.56f, true, static t => Walk(t, 1.5f)),
         ("avatar_motion01", Bar, true, Sway), ("avatar_motion02", Bar, true, Clap), ("avatar_motion03", Bar, true, Jump), ("avatar_motion04", 2.4f, false, Hello), ("avatar_motion05", 2, false, Bow),
         ("avatar_motion06", Bar, true, Swing), ("avatar_motion07", Bar, true, Cheer), ("avatar_motion08", Bar, true, Offer), ("avatar_motion09", Bar * 2, true, Listen), ("avatar_motion10", 6, true, Murmur),
+        ("own_idle", 4, true, static t => Own(0, 0.05f * Wave(t, 1))), ("own_swing", 0.4f, false, static t => Own(Fall(t), 0)),
         ("gesture_avatar_swing", 0.5f, false, Beat), ("gesture_avatar_swing_mine", 0.4f, false, Beat), ("gesture_avatar_sasage", 1.6f, false, HoldUp), ("gesture_avatar_wave", 1.6f, false, Side),
     ];
 
@@ -165,6 +166,13 @@ internal static class AudienceMotions
             LeftLight = new(-0.12f, 1, -0.25f + 1.1f * fall), RightLight = new(0.12f, 1, -0.25f + 1.1f * fall),
         };
     }
+
+    /// <summary>As somebody sees their own arms: at both sides, so that they leave the singers free.</summary>
+    private static AudiencePose Own(float fall, float side) => new()
+    {
+        LeftArm = new(-2.1f + side, 0.24f - 0.2f * fall, 0.6f + 0.4f * fall), RightArm = new(2.1f + side, 0.4f - 0.3f * fall, 0.6f + 0.4f * fall),
+        LeftLight = new(-0.34f + side, 1, 0.5f + 1.1f * fall), RightLight = new(0.38f + side, 1, 0.45f + 1.1f * fall),
+    };
 
     private static AudiencePose HoldUp(float t)
     {

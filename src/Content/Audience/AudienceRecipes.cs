@@ -13,7 +13,7 @@ internal static class AudienceRecipes
 
     public static IEnumerable<Recipe> All() =>
     [
-        Of("audience", AssetBundleNames.GetVirtualLiveAvatarBundleName("default"), static () => AudienceFiles.Body(detail: 1.7f)),
+        Of("audience", AssetBundleNames.GetVirtualLiveAvatarBundleName("default"), static () => [.. AudienceFiles.Body(detail: 1.7f), .. AudienceFiles.Arms()]),
         Of("crowd of a concert", AssetBundleNames.GetVirtualLiveAvatarBundleName("low_right"), AudienceFiles.Crowd),
         Of("motions of the audience", AssetBundleNames.GetVirtualLiveAvatarMotionBundleName(), static () =>
             [.. AudienceMotions.Clips().Select(static clip => (clip.Name + ClipFile.Extension, ClipFile.Write(clip))), AudienceFiles.Text("motion_mask_swing.mask", "hips/body/arm.left\nhips/body/arm.right\nhips/body/hand.left\nhips/body/hand.right")]),

@@ -66,10 +66,15 @@ internal static class Specks
     {
         foreach (string name in Pictures.Keys.Where(name => template.Descendants().Any(part => part.Attribute("sharedMaterial")?.Value == name)))
         {
-            using SKImage picture = Picture.Draw(Size, Size, canvas => Pictures[name](new Pencil(canvas, 1)));
-            yield return ($"{name}.png", Picture.Png(picture));
+            yield return FileOf(name);
             yield return StageFiles.Material(name, "Velmo/StageSpecks", $"_MainTex {name}", Shining.Contains(name) ? "_Shine 1" : "_Shine 0.3");
         }
+    }
+
+    public static (string File, byte[] Data) FileOf(string name)
+    {
+        using SKImage picture = Picture.Draw(Size, Size, canvas => Pictures[name](new Pencil(canvas, 1)));
+        return ($"{name}.png", Picture.Png(picture));
     }
 
     private static void DrawGlow(Pencil pencil, float radius)

@@ -1,9 +1,19 @@
 namespace Velmo;
 
-/// <summary>Seen with its own eyes, an avatar holds its lights where the camera looks.</summary>
+/// <summary>
+/// Seen with its own eyes, an avatar is two sleeves with a light in each hand, which turn with the look. They are at both sides of the picture: where its true arms
+/// are, nobody would see them.
+/// </summary>
 public sealed partial class AvatarModel
 {
+    private const string OwnIdle = "own_idle", OwnSwing = "own_swing";
+    private const float OwnSize = 0.78f;
+
+    /// <summary>From the eyes to the feet of whoever has these arms.</summary>
+    private static readonly Vector3 OwnPlace = new(0, -0.68f, 0.62f);
+
     private SceneObject? cameraRotationPivot;
+    private PlayableAnimator? ownArms;
 
     /// <returns>What turns with the camera; none when it has no lights yet.</returns>
     public SceneObject? SetupCameraPenlight(SceneObject cameraRoot)
@@ -16,41 +26,39 @@ public sealed partial class AvatarModel
 
         if (cameraRotationPivot.IsAlive()) return cameraRotationPivot;
         cameraRotationPivot = new SceneObject("RotationPivot", cameraRoot);
-        var root = new SceneObject("CameraPenlightRoot", cameraRotationPivot);
-        (root.Transform.Position, root.Transform.Rotation) = (Transform.Position, Transform.Rotation);
-        LeftPenlight.SceneObject.SetParent(root);
-        RightPenlight.SceneObject.SetParent(root);
+        if (AssetBundleUtility.LoadSceneNode(AssetBundleNames.GetVirtualLiveAvatarBundleName("default"), "arms")?.Create(cameraRotationPivot) is not { } arms) return cameraRotationPivot;
+        (arms.Transform.LocalPosition, arms.Transform.LocalScale) = (OwnPlace, new Vector3(OwnSize));
+        arms.GetComponentInChildren<Renderer>()!.Values = modelRenderer.Values;
+        ownArms = arms.AddComponent<PlayableAnimator>();
+        ownArms.Initialize("AvatarGraph", 1, PlayableAnimator.InputPlayableUseType.Recycle, Places);
+        foreach (string name in (ReadOnlySpan<string>)[OwnIdle, OwnSwing])
+            if (AssetBundleUtility.LoadAsset<Clip>(MotionBundle, name) is { } clip) ownArms.RegisterAnimationClip(0, clip);
+        ownArms.FinalizeSetup(arms.GetComponent<Animator>()!);
+        ownArms.RegisterAnimationFinishCallBack(0, (name, _) =>
+        {
+            if (name == OwnSwing) ownArms.ChangeAnimation(0, OwnIdle, GestureFade);
+        });
+        ownArms.ChangeAnimation(0, OwnIdle, 0);
+        Hold(LeftPenlight.SceneObject, arms.FindDeep(LeftPenlightRootName)!);
+        Hold(RightPenlight.SceneObject, arms.FindDeep(RightPenlightRootName)!);
         return cameraRotationPivot;
     }
 
-    /// <summary>In each frame: hands move as before, and all of it turns with the camera.</summary>
-    public void UpdateCameraPenlight(Quaternion rotation)
-    {
-        if (!cameraRotationPivot.IsAlive()) return;
-        Matrix4x4 toAvatar = Transform.WorldToLocal;
-        Place(LeftPenlight.Transform, leftPenlightRoot.Transform);
-        Place(RightPenlight.Transform, rightPenlightRoot.Transform);
-        cameraRotationPivot.Transform.Rotation = rotation;
-
-        void Place(Transform penlight, Transform hand)
-        {
-            penlight.LocalPosition = Vector3.Transform(hand.Position, toAvatar);
-            penlight.LocalRotation = Quaternion.Inverse(Transform.Rotation) * hand.Rotation;
-        }
-    }
+    /// <summary>In each frame.</summary>
+    public void UpdateCameraPenlight(Quaternion rotation) => cameraRotationPivot.OrNone()?.Transform.Rotation = rotation;
 
     public void DestroyCameraPenlight()
     {
         if (!cameraRotationPivot.IsAlive()) return;
-        GiveBack(LeftPenlight.SceneObject, leftPenlightRoot);
-        GiveBack(RightPenlight.SceneObject, rightPenlightRoot);
+        Hold(LeftPenlight.SceneObject, leftPenlightRoot);
+        Hold(RightPenlight.SceneObject, rightPenlightRoot);
         cameraRotationPivot.Destroy();
-        cameraRotationPivot = null;
+        (cameraRotationPivot, ownArms) = (null, null);
+    }
 
-        static void GiveBack(SceneObject penlight, SceneObject hand)
-        {
-            penlight.SetParent(hand, keepWorld: false);
-            (penlight.Transform.LocalPosition, penlight.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        }
+    private static void Hold(SceneObject penlight, SceneObject hand)
+    {
+        penlight.SetParent(hand, keepWorld: false);
+        (penlight.Transform.LocalPosition, penlight.Transform.LocalRotation, penlight.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 }

@@ -68,6 +68,7 @@ public sealed partial class AvatarModel
         if (current != AvatarConfig.RunMotion.assetbundleName) PlayIdle();
         player.SetLayerWeight(ANIMATION_LAYER_PENLIGHT, 1);
         (hasGesture, gestureEnd) = (true, null);
+        ownArms.OrNone()?.ChangeAnimation(0, OwnSwing, 0);
     }
 
     public void StartAdjustRhythm() => AdjustRhythm = true;

@@ -27,7 +27,7 @@ public sealed partial class AvatarModel : Component
     public void Setup()
     {
         DecorationNode = SceneObject.FindDeep("Accessory_face")!;
-        modelRenderer = this.GetComponentInChildren<Renderer>()!;
+        modelRenderer = this.GetComponentInChildren<Renderer>(includeInactive: true)!;
         modelRenderer.Values = new ShaderValues();
         ditherTexture = Resources.Load<Texture>("Core/VirtualLive/Avatar/BayerMatrix");
         SetupAnimation();

@@ -10,11 +10,13 @@ public sealed class VirtualLiveCameraRotater(VirtualLiveCameraManager cameras)
     /// <summary>How many pixels a centimetre has.</summary>
     internal static float PixelsPerCentimetre => Screen.Dpi / CentimetresPerInch;
 
+    internal static Vector2 DegreesOf(Vector2 pixels) => pixels / PixelsPerCentimetre * VirtualLiveConfig.CameraSensitivity;
+
     public void StartDrag(PointerEvent pointer) => pointerId ??= pointer.Id;
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer.Id == pointerId) cameras.VirtualLiveCamera?.RotateCamera(pointer.Movement / PixelsPerCentimetre * VirtualLiveConfig.CameraSensitivity);
+        if (pointer.Id == pointerId) cameras.VirtualLiveCamera?.RotateCamera(DegreesOf(pointer.Movement));
     }
 
     public void EndDrag(PointerEvent pointer)
