@@ -10,6 +10,8 @@ public sealed partial class MultiplayManager
     private ConnectPurpose connectPurpose;
     private Action<int, bool>? onCollectCCU;
     private string? returnsTo;
+    private double pausedAt;
+    private ITimer? patience;
 
     public enum ConnectPurpose
     {
@@ -46,10 +48,11 @@ public sealed partial class MultiplayManager
         connectPurpose = ConnectPurpose.AnalyzeCCU;
     }
 
+    /// <summary>Also gives up a line that is still being opened.</summary>
     public void Disconnect(bool isClearPlayerProperty)
     {
-        if (!IsConnected) return;
-        if (isClearPlayerProperty) MultiplayUtility.ClearPlayerCustomProperties(MyPlayer);
+        if (!IsConnected && !session.IsConnecting) return;
+        if (isClearPlayerProperty && IsConnected) MultiplayUtility.ClearPlayerCustomProperties(MyPlayer);
         session.Close(DisconnectCause.DisconnectByClientLogic);
     }
 
@@ -65,6 +68,19 @@ public sealed partial class MultiplayManager
     {
         var reader = new MessagePackReader(events);
         return reader.ReadByte() == (byte)RoomEvent.Closing ? (DisconnectCause)reader.ReadInt32() : null;
+    }
+
+    /// <summary>No frame runs until the window is back: the line ends by a clock of its own.</summary>
+    protected override void OnPause()
+    {
+        pausedAt = Time.RealtimeSinceStartup;
+        patience = TimeProvider.System.CreateTimer(_ => session.Lose(), null, TimeSpan.FromSeconds(KeepAliveInBackground), Timeout.InfiniteTimeSpan);
+    }
+
+    protected override void OnResume()
+    {
+        patience?.Dispose();
+        if (Time.RealtimeSinceStartup - pausedAt > KeepAliveInBackground) session.Lose();
     }
 
     internal static async Task<HubAddress> FindAddress()

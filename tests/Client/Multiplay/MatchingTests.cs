@@ -106,11 +106,11 @@ public sealed class MatchingTests : RoomsTest
     public void A_private_room_is_found_by_its_number_alone()
     {
         int number = 0;
-        Matching.OnGeneratedPrivateNumber = drawn => number = drawn;
+        Matching.OnDisconnect = () => Told.Add("gone");
+        Matching.OnGeneratedPrivateNumber = drawn => Matching.CreatePrivateRoom(number = drawn, Deck); // While the line that drew it still closes.
         Matching.RequirePrivateRoomNumber();
-        Wait(() => number > 0);
-        Matching.CreatePrivateRoom(number, Deck); // While the line that drew the number still closes.
         Wait(() => Manager.InRoom);
+        Assert.Empty(Told);
         Assert.Equal((number, true), (Matching.GetPrivateNumber(), Matching.IsPurePrivateRoomMember));
         OtherGame host = Play("Host");
         host.Join(Manager.CurrentRoom!.Name);
@@ -159,6 +159,17 @@ public sealed class MatchingTests : RoomsTest
 
         static (int Low, int High) Range() =>
             (MultiplayUtility.GetRoomCustomProperties<int>(MATCH_RECRUIT_TOTAL_POWER_MIN), MultiplayUtility.GetRoomCustomProperties<int>(MATCH_RECRUIT_TOTAL_POWER_MAX));
+    }
+
+    [Fact]
+    public void A_search_can_be_given_up_at_any_moment()
+    {
+        Matching.OnDisconnect = () => Told.Add("gone");
+        Matching.StartMatching(Deck);
+        Matching.CancelMatching();
+        Wait(() => Told.Count == 1);
+        Step(20);
+        Assert.Equal(NetworkStatus.Disconnected, Manager.CurrentNetworkStatus);
     }
 
     /// <summary>A countdown has ended, and somebody has said nothing.</summary>

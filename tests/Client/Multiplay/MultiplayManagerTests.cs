@@ -110,6 +110,58 @@ public sealed class MultiplayManagerTests : RoomsTest
     }
 
     [Fact]
+    public void A_line_that_falls_silent_is_lost()
+    {
+        using var relay = new Relay(Server.Address);
+        OtherGame ann = Play("Ann", relay.Address, TimeSpan.FromSeconds(0.5));
+        relay.Passes.Reset();
+        Wait(() => ann.Heard.Contains("ended ClientTimeout"));
+    }
+
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(11, false)]
+    public void A_minimised_game_keeps_its_line_for_a_while(double seconds, bool isKept)
+    {
+        Connect();
+        ListenToAll();
+        Manager.KeepAliveInBackground = 10;
+        Game.Pause();
+        RealTime += seconds;
+        Game.Resume();
+        Step(2);
+        Assert.Equal(isKept, Manager.IsConnected);
+        Assert.Equal(isKept ? [] : ["OnDisconnected 1004 MSG_MULTIPLAY_ERROR_CONNECTION"], Told);
+    }
+
+    [Fact]
+    public void Ten_visits_leave_nothing_behind()
+    {
+        Step(120); // The sign of the first calls fades.
+        string alive = "";
+        for (int round = 1; round <= 10; round++)
+        {
+            Connect();
+            Assert.Equal(1, Manager.UsersOnline);
+            Manager.CreateRoom("plaza", "L", new() { EmptyRoomTtl = 0 });
+            Wait(() => Manager.InRoom);
+            Manager.Instantiate("Stroller", Vector3.Zero, Quaternion.Identity);
+            Manager.EnableChat = true;
+            Manager.Chat.Connect();
+            Wait(() => Manager.Chat.IsConnected);
+            Manager.Chat.Disconnect();
+            Manager.LeaveRoom(mayReturn: false);
+            Wait(() => !Manager.InRoom && Manager.Chat.Client.State == ChatState.Disconnected);
+            Manager.Disconnect(true);
+            Wait(() => !Manager.IsConnected);
+            Step(5);
+            string now = string.Join('\n', GameLoop.Current.Scenes.Roots.SelectMany(root => root.GetComponentsInChildren<Component>()).Select(it => $"{it.Name} {it.GetType().Name}"));
+            if (round > 2) Assert.Equal(alive, now);
+            alive = now;
+        }
+    }
+
+    [Fact]
     public void A_session_that_has_ended_lets_nobody_in()
     {
         ListenToAll();

@@ -9,8 +9,11 @@ internal sealed class OtherGame : IRoomListener, IDisposable
     private readonly TestPlayer player;
     private readonly RoomSession session;
 
-    public OtherGame(string server, string name)
+    private readonly TimeSpan? silence;
+
+    public OtherGame(string server, string name, TimeSpan? silence = null)
     {
+        this.silence = silence;
         player = new TestPlayer(server, Settings.Current.Messages);
         Task.Run(async () =>
         {
@@ -72,5 +75,5 @@ internal sealed class OtherGame : IRoomListener, IDisposable
     public void OnMove(RoomPlayer owner, int sentAt, int view, NetworkStream values) => Heard.Add($"moved to {values.ReadSingle()}");
 
     private HubAddress Address(string server) =>
-        new(server, player.Token!, EnvironmentConfig.VersionData.MultiPlayVersion ?? "", EnvironmentConfig.MultiplayApplicationId);
+        new(server, player.Token!, EnvironmentConfig.VersionData.MultiPlayVersion ?? "", EnvironmentConfig.MultiplayApplicationId) { Silence = silence ?? RoomHubCalls.Silence };
 }

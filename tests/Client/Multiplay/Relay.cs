@@ -3,39 +3,38 @@ using System.Net.Sockets;
 
 namespace Velmo.Client.Tests;
 
-/// <summary>Stands between a game and its server, as a network does: it can be slow, and it can break.</summary>
+/// <summary>Stands between a game and its server, as a network does: it can fall silent, and it can break.</summary>
 internal sealed class Relay : IDisposable
 {
     private readonly TcpListener door = new(IPAddress.Loopback, 0);
-    private readonly List<TcpClient> lines = [];
+    private readonly List<(TcpClient Game, TcpClient Server)> lines = [];
     private readonly int target;
 
     public Relay(string server)
     {
         target = new Uri(server).Port;
         door.Start();
-        _ = Serve();
+        _ = Task.Run(Serve); // The game's own thread may be waiting.
     }
 
     public string Address => $"http://127.0.0.1:{((IPEndPoint)door.LocalEndpoint).Port}/";
 
-    /// <summary>Milliseconds for each piece on its way.</summary>
-    public Func<int> Delay { get; set; } = () => 0;
+    /// <summary>While it is not set, nothing passes, and nobody learns of it.</summary>
+    public ManualResetEventSlim Passes { get; } = new(true);
 
-    /// <summary>Without a goodbye to anybody.</summary>
+    /// <summary>The game's end is gone. The server still believes in it.</summary>
     public void Cut()
     {
         lock (lines)
-        {
-            foreach (TcpClient line in lines) line.Dispose();
-            lines.Clear();
-        }
+            foreach ((TcpClient game, _) in lines) game.Dispose();
     }
 
     public void Dispose()
     {
         door.Dispose();
+        Passes.Set();
         Cut();
+        foreach ((_, TcpClient server) in lines) server.Dispose();
     }
 
     private async Task Serve()
@@ -46,7 +45,7 @@ internal sealed class Relay : IDisposable
             {
                 TcpClient game = await door.AcceptTcpClientAsync(), server = new();
                 await server.ConnectAsync(IPAddress.Loopback, target);
-                lock (lines) lines.AddRange([game, server]);
+                lock (lines) lines.Add((game, server));
                 _ = Carry(game, server);
                 _ = Carry(server, game);
             }
@@ -64,7 +63,7 @@ internal sealed class Relay : IDisposable
             var buffer = new byte[65536];
             while (await from.GetStream().ReadAsync(buffer) is > 0 and int length)
             {
-                if (Delay() is > 0 and int time) await Task.Delay(time);
+                await Task.Run(Passes.Wait);
                 await to.GetStream().WriteAsync(buffer.AsMemory(0, length));
             }
 

@@ -23,9 +23,9 @@ public abstract class RoomsTest : GameServerTest
         GC.SuppressFinalize(this);
     }
 
-    private protected OtherGame Play(string name, string? server = null)
+    private protected OtherGame Play(string name, string? server = null, TimeSpan? silence = null)
     {
-        var other = new OtherGame(server ?? Server.Address, name);
+        var other = new OtherGame(server ?? Server.Address, name, silence);
         others.Add(other);
         Wait(() => other.IsConnected);
         return other;

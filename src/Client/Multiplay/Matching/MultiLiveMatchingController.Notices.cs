@@ -181,6 +181,7 @@ public sealed partial class MultiLiveMatchingController
     private void OnDisconnected(MultiplayCallbackInfo info)
     {
         ResetRoom();
+        if (isSearching && Manager.CurrentNetworkStatus == NetworkStatus.Connecting) return; // That was the line before.
         isSearching = false;
         Screen.StaysAwake = false;
         if (info.ErrorInfo.DisconnectCause == (int)DisconnectCause.DisconnectByClientLogic) OnDisconnect?.Invoke();

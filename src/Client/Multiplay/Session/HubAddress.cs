@@ -9,6 +9,9 @@ namespace Velmo.Multiplay;
 /// <summary>Where the service is, and who asks there.</summary>
 internal sealed record HubAddress(string Server, string Session, string Version, string Application)
 {
+    /// <summary>After such a silence the line counts as lost.</summary>
+    public TimeSpan Silence { get; init; } = RoomHubCalls.Silence;
+
     /// <summary>What the server said when it let nobody in.</summary>
     public HttpStatusCode Refusal { get; private set; }
 
@@ -21,7 +24,7 @@ internal sealed record HubAddress(string Server, string Session, string Version,
             options.WebSocketFactory = async (context, end) => await Open(context.Uri, end).ConfigureAwait(false);
         }).AddMessagePackProtocol().Build();
         hub.KeepAliveInterval = RoomHubCalls.KeepAlive;
-        hub.ServerTimeout = RoomHubCalls.Silence;
+        hub.ServerTimeout = Silence;
         return hub;
     }
 

@@ -54,6 +54,9 @@ internal sealed class RoomSession : IRoomDesk
         link?.Close(why);
     }
 
+    /// <summary>On any thread: the game has been away for too long.</summary>
+    public void Lose() => link?.Close(DisconnectCause.ClientTimeout);
+
     /// <summary>The service has let this game in.</summary>
     public void Enter() => IsConnected = true;
 
@@ -137,10 +140,10 @@ internal sealed class RoomSession : IRoomDesk
     private void End(DisconnectCause cause)
     {
         (link, events, IsConnected, IsJoining) = (null, null, false, false);
-        Action? then = next;
-        next = null;
         Mirror.Leave();
         onEnded(cause);
+        Action? then = next;
+        next = null;
         if (link is null) then?.Invoke();
     }
 }

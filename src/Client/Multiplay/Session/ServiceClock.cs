@@ -34,6 +34,7 @@ internal sealed class ServiceClock(TimeProvider time)
 
     public async Task Learn(HubConnection hub, CancellationToken end)
     {
+        lock (answers) answers.Clear(); // Another line may lead to another clock.
         for (int asked = 0; ; asked++)
         {
             double sent = Local;
@@ -48,10 +49,13 @@ internal sealed class ServiceClock(TimeProvider time)
         double here = (sent + received) / 2;
         // Both clocks begin anew at their own time: only the nearest way round between them is meant.
         double found = offset + unchecked(service - (int)(long)(here + offset));
-        answers.Enqueue((received - sent, found));
-        if (answers.Count > Kept) answers.Dequeue();
-        (double doubt, double best) = answers.MinBy(answer => answer.Doubt);
-        RoundTrip = (int)doubt;
-        Volatile.Write(ref offset, best);
+        lock (answers)
+        {
+            answers.Enqueue((received - sent, found));
+            if (answers.Count > Kept) answers.Dequeue();
+            (double doubt, double best) = answers.MinBy(answer => answer.Doubt);
+            RoundTrip = (int)doubt;
+            Volatile.Write(ref offset, best);
+        }
     }
 }
