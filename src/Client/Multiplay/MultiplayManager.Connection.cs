@@ -62,7 +62,12 @@ public sealed partial class MultiplayManager
         session.Say(RoomHubCalls.SetNickName, name);
     }
 
-    private HubLink MakeLink() => new(FindAddress, RoomHubCalls.Path, ReadClosing, clock, MyPlayer.NickName);
+    /// <summary>For measurements: another line than one to a service.</summary>
+    internal Func<IServiceLink>? MakesLine { get; set; }
+
+    private IServiceLink MakeLink() => MakesLine?.Invoke() ?? MakeHubLink();
+
+    private HubLink MakeHubLink() => new(FindAddress, RoomHubCalls.Path, ReadClosing, clock, MyPlayer.NickName);
 
     internal static DisconnectCause? ReadClosing(byte[] events)
     {

@@ -110,6 +110,29 @@ public sealed class MultiplayManagerTests : RoomsTest
     }
 
     [Fact]
+    public void Everybody_hears_everything_in_the_same_order()
+    {
+        const int Said = 60;
+        OtherGame[] games = [.. Enumerable.Range(1, 5).Select(number => Play($"Nr. {number}"))];
+        games[0].Create("plaza");
+        Wait(() => games[0].Room is not null);
+        foreach (OtherGame game in games[1..]) game.Join("plaza");
+        Wait(() => games.All(game => game.Room?.PlayerCount == games.Length));
+        foreach (OtherGame game in games) game.Heard.Clear();
+        for (int i = 0; i < Said; i++)
+        {
+            foreach (OtherGame game in games)
+            {
+                if (i % 2 == 0) game.Me.SetCustomProperties(new() { ["N"] = i });
+                else game.Call(RemoteCallNames.RoomChat, CallTarget.All, $"{i}", 0L);
+            }
+        }
+
+        Wait(() => games.All(game => game.Heard.Count == Said * games.Length));
+        Assert.All(games, game => Assert.Equal(games[0].Heard, game.Heard));
+    }
+
+    [Fact]
     public void A_line_that_falls_silent_is_lost()
     {
         using var relay = new Relay(Server.Address);
@@ -142,7 +165,7 @@ public sealed class MultiplayManagerTests : RoomsTest
         for (int round = 1; round <= 10; round++)
         {
             Connect();
-            Assert.Equal(1, Manager.UsersOnline);
+            Assert.InRange(Manager.UsersOnline, 1, 2); // The one before may just be closing.
             Manager.CreateRoom("plaza", "L", new() { EmptyRoomTtl = 0 });
             Wait(() => Manager.InRoom);
             Manager.Instantiate("Stroller", Vector3.Zero, Quaternion.Identity);

@@ -68,6 +68,9 @@ internal sealed class OtherGame : IRoomListener, IDisposable
 
     public void OnCall(RoomPlayer sender, int sentAt, string name, CallArguments arguments) => Heard.Add($"{sender.NickName} calls {name}");
 
+    public void OnPlayerProperties(RoomPlayer player, PropertyTable changes) =>
+        Heard.Add($"{player.NickName} {string.Join(' ', changes.Select(change => $"{change.Key}={change.Value}"))}");
+
     public void OnObjectMade(RoomPlayer owner, int sentAt, int view, string template, NetworkStream place) => Heard.Add($"{template} at {place.ReadVector3().X}");
 
     public void OnObjectGone(int view) => Heard.Add("object gone");
