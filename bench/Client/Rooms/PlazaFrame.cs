@@ -18,6 +18,7 @@ public class PlazaFrame
     public void Begin()
     {
         game = new GameLoop();
+        ClientLibrary.Start(Path.Join(Path.GetTempPath(), "velmo-bench"));
         Templates.Library.AddAll(typeof(MultiplayManager).Assembly);
         SingletonManager.CreateInstance<SingletonManager>();
         MultiplayManager.Instance.MakesLine = () => line;

@@ -138,6 +138,6 @@ public sealed partial class MultiplayManager
         Disconnect(true);
     }
 
-    private static void Report(string what, params string[] details) => VelmoSmartBeat.Instance.HandleCustomLog(
-        what, [.. details, $"region {EnvironmentConfig.VelmoWebDomain}", $"version {EnvironmentConfig.VersionData.MultiPlayVersion}"]);
+    private static void Report(string what, params string[] details) => Safely.Run(() => VelmoSmartBeat.Instance.HandleCustomLog(
+        what, [.. details, $"region {EnvironmentConfig.VelmoWebDomain}", $"version {EnvironmentConfig.VersionData.MultiPlayVersion}"]));
 }

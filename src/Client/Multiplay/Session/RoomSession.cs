@@ -1,5 +1,3 @@
-using MessagePack;
-
 namespace Velmo.Multiplay;
 
 /// <summary>
@@ -127,8 +125,9 @@ internal sealed class RoomSession : IRoomDesk
         {
             position = Mirror.Apply(events, position);
         }
-        catch (MessagePackSerializationException error)
+        catch (Exception error)
         {
+            // Whatever it was, it must not come again in the next frame.
             LogUtility.LogException(error);
             events = null;
         }
