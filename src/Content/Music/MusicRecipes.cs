@@ -101,6 +101,7 @@ internal static class MusicRecipes
     {
         "BGM_LIVE_RESULT" => "sound/menu/menu_bgm/live_result",
         "BGM_LOGIN_BONUS" => "sound/menu/menu_bgm/login_bonus",
+        "BGM_MULTI_LIVE" => "sound/menu/menu_bgm/multi_live",
         "BGM_AREA" => "sound/area_bgm/normal_area",
         _ when name.StartsWith("BGM_WORLD_", StringComparison.Ordinal) => "sound/area_bgm/" + name["BGM_WORLD_".Length..].ToLowerInvariant(),
         _ => null,

@@ -127,6 +127,8 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
 
         foreach (MasterLimitedLoginBonus season in tables.limitedLoginBonuses!)
             Require(Of(season, "limitedLoginBonuses", "assetbundleName"), AssetBundleNames.EVENT_LOGINBONUS, season.assetbundleName!);
+        foreach (MasterMultiLiveLobby lobby in tables.multiLiveLobbies!)
+            Require(Of(lobby, "multiLiveLobbies", "assetbundleName"), $"multi_room/{lobby.assetbundleName}", "panel");
         foreach (MasterStamp stamp in tables.stamps!)
             Require(Of(stamp, "stamps", "assetbundleName"), $"stamp/{stamp.assetbundleName}", stamp.assetbundleName!);
         foreach (MasterCharacter2D character in tables.character2ds!.Where(static it => it.characterType != MasterCharacter2D.CHARATER_TYPE_MOB))

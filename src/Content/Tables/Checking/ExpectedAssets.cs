@@ -72,7 +72,7 @@ internal static class ExpectedAssets
         "se_live_connect_critical", "se_live_flick", "se_live_flick_critical",
         "SE_LIVE_CUTIN_COMBO", "SE_LIVE_PRAISE_CUTIN", "SE_LIVE_SKILL",
         "se_live_clear", "se_live_full_combo", "se_live_all_perfect", "SE_LIVE_COUNT_DOWN",
-        "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT", "BGM_LOGIN_BONUS",
+        "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT", "BGM_LOGIN_BONUS", "BGM_MULTI_LIVE",
         .. from id in Enumerable.Range(1, Calls.Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
         .. from id in Enumerable.Range(1, Calls.Characters)
            from who in Calls.IsVirtual(id) ? UnitNames.All.Select(unit => $"{id:000}_{unit}") : [$"{id:000}"]
