@@ -83,7 +83,13 @@ public sealed class LiveTransitioner : SubScreenStudio
     private void ShowSong()
     {
         UserDataManager user = UserDataManager.Instance;
-        LiveMusicData? song = (EntryPoint.PlayMode == PlayMode.ChallengeLive ? user.ChallengeLiveBootData : (LiveBootDataBase?)user.FreeLiveBootData)?.MusicData;
+        LiveBootDataBase? live = EntryPoint.PlayMode switch
+        {
+            PlayMode.ChallengeLive => user.ChallengeLiveBootData,
+            PlayMode.MultiLive => user.MultiLiveBootData,
+            _ => user.FreeLiveBootData,
+        };
+        LiveMusicData? song = live?.MusicData;
         if (song?.Music is not { } music) return;
         titleText.Content = music.title ?? "";
         vocalText.Content = song.Vocal is { } vocal ? MusicUtility.GetVocalInfoStr(vocal, true) : "";

@@ -6,7 +6,7 @@ namespace Velmo;
 /// The result of a live: a light of the song's colours, one singer of the deck, and pages in front of them. It is ready when the server has
 /// counted the live and the jacket is there.
 /// </summary>
-public abstract class ScreenLayerLiveResultBase : ScreenLayer
+public abstract partial class ScreenLayerLiveResultBase : ScreenLayer
 {
     [Part] protected readonly SceneObject screenRoot = null!;
     [Part] protected readonly LiveResultSinger leaderChara = null!;
@@ -18,9 +18,6 @@ public abstract class ScreenLayerLiveResultBase : ScreenLayer
     private readonly HashSet<int> announcedTopics = [];
     private bool finishedLiveClearAPI;
     private bool finishedChangeBackgroundJacket;
-
-    /// <summary>The song that was played.</summary>
-    protected abstract MasterMusic? MasterMusic { get; }
 
     protected ChainScreenLiveResultPlayer ChainScreenPlayer { get; } = new();
 
@@ -94,7 +91,8 @@ public abstract class ScreenLayerLiveResultBase : ScreenLayer
         CheckFinishedScreenBootDone();
     }
 
-    protected void OnFinishAllScreen() => ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
+    /// <summary>The way on, after the last page.</summary>
+    protected virtual void OnFinishAllScreen() => ScreenManager.Instance.ChangeUIScreen(MenuScreenType.LiveTop);
 
     /// <summary>The first page shows it large, and has it at once.</summary>
     private void FetchJacket(string name) => AssetManager.Instance.LoadAssetBundleAndDownload(

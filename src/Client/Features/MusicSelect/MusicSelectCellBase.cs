@@ -1,7 +1,7 @@
 namespace Velmo;
 
 /// <summary>A song among others: a row with its jacket, or a larger one that tells more and shows its music.</summary>
-public abstract class MusicSelectCellBase : ListViewItem
+public abstract class MusicSelectCellBase : GrowingListViewItem
 {
     private static readonly Vector2 RowSize = new(860, 104), HighlightSize = new(950, 204);
 
@@ -22,34 +22,14 @@ public abstract class MusicSelectCellBase : ListViewItem
     [Part] private readonly UIPartsSpectrumAnalyzer audioSpectrumAnalyzer = null!;
     [Part] private readonly Graphic[] barImage = null!;
 
-    private float growth = -1;
-
     public event Action<MusicSelectCellBase>? OnClickSelectedCellEvent;
 
     /// <summary>The song that it shows.</summary>
     public MusicViewDataBase? ViewData { get; private set; }
 
-    /// <summary>Its place in the list, which goes on beyond the last song.</summary>
-    public int Line { get; set; }
+    public override float ExtraHeight => Growth * (HighlightSize.Y - RowSize.Y);
 
-    public bool VisibleUnderLine { set => underLineObject.SetActive(value); }
-
-    /// <summary>How far it has grown: 0 is a row like the others, 1 the chosen one.</summary>
-    public float Growth
-    {
-        get => growth;
-        set
-        {
-            if (growth == value) return;
-            growth = value;
-            ((RectTransform)panel.Transform).Size = Vector2.Lerp(RowSize, HighlightSize, value);
-            (row.Alpha, highlightPanel.Alpha) = (1 - value, value);
-            ChangeDisplay(isHighlighted: value > 0);
-        }
-    }
-
-    /// <summary>How much room it takes beyond that of a row.</summary>
-    public float ExtraHeight => Growth * (HighlightSize.Y - RowSize.Y);
+    public override bool VisibleUnderLine { set => underLineObject.SetActive(value); }
 
     /// <summary>To be bound to the row.</summary>
     public void OnClickSelectedCell() => OnClickSelectedCellEvent?.Invoke(this);
@@ -65,7 +45,12 @@ public abstract class MusicSelectCellBase : ListViewItem
         for (int i = 0; i < barImage.Length; i++) barImage[i].Color = color.WithAlpha(0.4f * Math.Min(1, (i + 1) / 4f));
     }
 
-    protected override void OnCreated() => Growth = 0;
+    protected override void ShowGrowth(float growth)
+    {
+        ((RectTransform)panel.Transform).Size = Vector2.Lerp(RowSize, HighlightSize, growth);
+        (row.Alpha, highlightPanel.Alpha) = (1 - growth, growth);
+        ChangeDisplay(isHighlighted: growth > 0);
+    }
 
     /// <summary>Call the base when you override it.</summary>
     protected virtual void ChangeDisplay(bool isHighlighted)

@@ -17,6 +17,16 @@ public sealed class MusicSelectJacket : Component
         if (song?.assetbundleName is { } jacket && jacket != shownJacket) Load(jacket);
     }
 
+    /// <summary>Only the small picture, as long as songs take turns.</summary>
+    public void Flip(MasterMusic song, Color label)
+    {
+        SceneObject.SetActive(true);
+        Release();
+        recordLabel.Fill = label;
+        selectJacketThumbnail.SceneObject.SetActive(false);
+        smallJacketThumbnail.Load(AssetBundleNames.GetMusicJacketThumbnailName(), song.assetbundleName ?? "");
+    }
+
     /// <summary>The sign that leads here may show the same jacket, and keeps it.</summary>
     public void Release()
     {
@@ -31,6 +41,7 @@ public sealed class MusicSelectJacket : Component
         Release();
         shownJacket = jacket;
         strings.Pluck();
+        selectJacketThumbnail.SceneObject.SetActive(true);
         smallJacketThumbnail.Load(AssetBundleNames.GetMusicJacketThumbnailName(), jacket);
         selectJacketThumbnail.Load(AssetBundleNames.GetMusicJacketName(jacket), jacket);
     }

@@ -8,6 +8,7 @@ public sealed class MusicSelectSingleListCell : MusicSelectCellBase
     private const float LOCK_COVER_ALPHA_HIGHT = 0.5f, LOCK_COVER_ALPHA_NOT_HIGHT = 0.3f;
 
     [Part] private readonly CustomText[] playLvText = null!;
+    [Part] private readonly CustomText[] playLvRangeText = null!;
     [Part] private readonly MusicClearMarks[] clearStatus = null!;
     [Part] private readonly SceneObject[] favoriteSelectedObject = null!;
     [Part] private readonly SceneObject[] lockObject = null!;
@@ -24,11 +25,14 @@ public sealed class MusicSelectSingleListCell : MusicSelectCellBase
         foreach (MusicClearMarks marks in clearStatus) marks.Setup(data);
         foreach (SceneObject mark in lockObject) mark.SetActive(!data.IsReleased(difficultyType));
         UpdateFavoriteSelected();
+        bool isRange = difficultyType == MusicDifficulty.none;
         foreach (CustomText text in playLvText)
         {
-            text.Content = data.GetPlayLv(difficultyType).ToString(CultureInfo.InvariantCulture);
+            text.Content = isRange ? "" : data.GetPlayLv(difficultyType).ToString(CultureInfo.InvariantCulture);
             text.Color = colors.OnWhite;
         }
+
+        foreach (CustomText text in playLvRangeText) ShowRange(text, isRange ? data : null);
     }
 
     /// <summary>To be bound to the heart.</summary>
@@ -38,6 +42,15 @@ public sealed class MusicSelectSingleListCell : MusicSelectCellBase
         ViewData.Favorite = !ViewData.Favorite;
         UpdateFavoriteSelected();
         OnClickFavoriteEvent?.Invoke(ViewData);
+    }
+
+    /// <summary>Where everybody will choose a difficulty of their own.</summary>
+    private static void ShowRange(CustomText text, MusicViewDataBase? data)
+    {
+        text.SceneObject.SetActive(data is not null);
+        if (data is null) return;
+        int[] levels = [.. Enumerable.Range((int)MusicDifficulty.easy, 5).Select(it => (MusicDifficulty)it).Where(data.ExistsDifficulty).Select(data.GetPlayLv)];
+        text.SetWordingText("MSG_MUSIC_LEVEL_RANGE", levels.Min(), levels.Max());
     }
 
     protected override void ChangeDisplay(bool isHighlighted)

@@ -20,12 +20,20 @@ public sealed class MusicSelectSongs
         ];
     }
 
+    /// <summary>What the player may play.</summary>
+    public int[] ReleasedIds => [.. all.Where(static song => song.IsReleasedMusic).Select(static song => song.MusicId)];
+
     public MusicViewDataBase[] List(MusicDifficulty difficulty, MusicSelectFilterType filter, MusicSelectSortType sort) =>
-        [.. Sort(all.Where(song => song.ExistsDifficulty(difficulty) && Passes(song, difficulty, filter)), difficulty, sort)];
+        [.. Sort(all.Where(song => song.ExistsDifficulty(difficulty) && PassesAny(song, difficulty, filter)), difficulty, sort)];
 
     /// <summary>Of those shown, the one that comes first after a song that is shown no more.</summary>
     public MusicViewDataBase? FindNext(MusicViewDataBase song, MusicViewDataBase[] shown, MusicDifficulty difficulty, MusicSelectSortType sort) =>
         Sort(all, difficulty, sort).SkipWhile(it => it != song).Intersect(shown).FirstOrDefault();
+
+    /// <summary>Without a difficulty, one of the song's charts is enough.</summary>
+    private static bool PassesAny(MusicViewDataBase song, MusicDifficulty difficulty, MusicSelectFilterType filter) => difficulty != MusicDifficulty.none
+        ? Passes(song, difficulty, filter)
+        : Enumerable.Range((int)MusicDifficulty.easy, 5).Any(it => song.ExistsDifficulty((MusicDifficulty)it) && Passes(song, (MusicDifficulty)it, filter));
 
     private static bool Passes(MusicViewDataBase song, MusicDifficulty difficulty, MusicSelectFilterType filter) => filter switch
     {

@@ -16,9 +16,11 @@ public sealed class ScreenLayerMusicSelectBackground : ScreenLayer
 
     public void ChangeJacket(MasterMusic masterMusic) => jacket.Change(masterMusic);
 
-    public void ChangeDifficulty(MusicDifficulty difficultyType)
+    public void ChangeDifficulty(MusicDifficulty difficultyType) => ChangeColor(DifficultyColors.Of(difficultyType).Plain);
+
+    public void ChangeColor(Color wanted)
     {
-        Color wanted = DifficultyColors.Of(difficultyType).Plain, before = shown;
+        Color before = shown;
         Motion.KillAll(this);
         if (before == default) Paint(wanted);
         else Motion.To(static () => 0f, way => Paint(Color.Lerp(before, wanted, way)), 1, ColorTime).With(Ease.Linear).Named(this).On(this);

@@ -18,6 +18,11 @@ public abstract partial class ScreenLayerMusicSelectBase
     private MusicSelectSortType sortType;
     private MusicSelectFilterType filterType;
 
+    /// <summary>Off: that comes later, and rows tell the levels of all charts.</summary>
+    protected virtual bool ChoosesDifficulty => true;
+
+    protected int[] ReleasedMusicIds => songs?.ReleasedIds ?? [];
+
     /// <summary>It begins with the song that was chosen last, in this visit or an earlier one.</summary>
     protected override void CreateList()
     {
@@ -25,7 +30,7 @@ public abstract partial class ScreenLayerMusicSelectBase
         if (songs is null)
         {
             MusicSelectLastSettingData last = new MusicSelectLastFreeLiveConfig().SettingDataConfig;
-            (DifficultyType, musicId) = (last.DifficultyType, last.MusicId);
+            (DifficultyType, musicId) = (ChoosesDifficulty ? last.DifficultyType : MusicDifficulty.none, last.MusicId);
             Background?.ChangeDifficulty(DifficultyType);
         }
 
@@ -42,7 +47,7 @@ public abstract partial class ScreenLayerMusicSelectBase
     {
         (filterType, sortType) = (filter, sort);
         (filterButton.TextKey, sortButton.TextKey) = (FilterNames[(int)filterType], SortNames[(int)sortType]);
-        if (filterType == MusicSelectFilterType.Master) DifficultyType = MusicDifficulty.master;
+        if (filterType == MusicSelectFilterType.Master && ChoosesDifficulty) DifficultyType = MusicDifficulty.master;
         MusicViewDataBase[] shown = songs!.List(DifficultyType, filterType, sortType);
         ShowList(shown, SelectMusicCellData is { } chosen ? songs.FindNext(chosen, shown, DifficultyType, sortType) : null);
     }

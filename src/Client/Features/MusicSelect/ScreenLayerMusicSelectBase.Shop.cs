@@ -9,6 +9,9 @@ public abstract partial class ScreenLayerMusicSelectBase
     /// <summary>Something may be open by now that was locked before.</summary>
     private bool isShopOpened;
 
+    /// <summary>Off where others wait.</summary>
+    protected virtual bool HasTimeToShop => true;
+
     protected override bool IsOutdated => isShopOpened || base.IsOutdated;
 
     private void OnClickShop()
@@ -20,6 +23,6 @@ public abstract partial class ScreenLayerMusicSelectBase
     private void ShowShop(MasterReleaseCondition? condition)
     {
         shopId = condition?.ReleaseConditionType == ReleaseConditionType.shop ? condition.releaseConditionTypeId : 0;
-        shopButton.SceneObject.SetActive(ScreenLayerAreaShopBase.CanOpen(shopId));
+        shopButton.SceneObject.SetActive(HasTimeToShop && ScreenLayerAreaShopBase.CanOpen(shopId));
     }
 }

@@ -59,6 +59,10 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
 
     private bool HasReachedRankC => setupData.TotalScore >= setupData.BootData?.MusicData?.Score?.c;
 
+    protected LiveBootDataBase? BootData => setupData.BootData;
+
+    protected int TotalScore => setupData.TotalScore;
+
     public void Setup(SetupData setupData) => this.setupData = setupData;
 
     public override void StartScreen()
@@ -67,7 +71,7 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
         musicInfoContent.AnchoredPosition = InfoOutside;
         ShowMusic();
         ShowClearStatuses();
-        if (setupData.BootData?.MusicData?.Score is { } ranks) scoreView.Setup(ranks);
+        SetupScoreView();
         resultClear?.SetActive(IsSuccess);
         resultFailed?.SetActive(!IsSuccess);
         Band.Size = new Vector2(0, 8);
@@ -99,6 +103,14 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
 
     /// <summary>Takes away what has stayed.</summary>
     public void PlayScreenOut() => screenOutTween?.Play(TweenBase.PlayDirection.Forward);
+
+    /// <summary>Brings it back.</summary>
+    public void PlayScreenIn() => screenOutTween?.Play(TweenBase.PlayDirection.Back);
+
+    protected virtual void SetupScoreView()
+    {
+        if (setupData.BootData?.MusicData?.Score is { } ranks) scoreView.Setup(ranks);
+    }
 
     /// <summary>The next page comes while the parts are still on their way.</summary>
     protected override void PlayEndAnimaiton()
@@ -152,12 +164,14 @@ public abstract partial class ScreenLiveResultScoreSummaryBase : ScreenLiveResul
         part.ScaleTo(scale, BandTime).With(Ease.OutCubic);
     }
 
-    private void ShowScore(float progress)
+    /// <summary>The score is on its way. Call the base when you override it.</summary>
+    protected virtual void ShowTotalScore(int score)
     {
-        int score = (int)(setupData.TotalScore * OutCubic(progress));
         scoreView.UpdateTotalScore(score);
         totalScoreText.Content = $"{score:N0}";
     }
+
+    private void ShowScore(float progress) => ShowTotalScore((int)(setupData.TotalScore * OutCubic(progress)));
 
     private void SetStatus(ProgressStatus status)
     {

@@ -22,6 +22,9 @@ public sealed class LiveResultScoreView : Component
         (gaugeRankB, ScoreGaugeCalculator.RankRateB), (gaugeRankC, ScoreGaugeCalculator.RankRateC),
     ];
 
+    /// <summary>How much of the gauge is filled, from 0 to 1.</summary>
+    public float Progress { get; private set; }
+
     public void Setup(MasterPlayLevelScore score) => Setup(score.s, score.a, score.b, score.c);
 
     public void Setup(int s, int a, int b, int c)
@@ -42,6 +45,7 @@ public sealed class LiveResultScoreView : Component
 
     private void Show(float progress)
     {
+        Progress = progress;
         scoreGauge.Setup(progress);
         foreach ((LiveResultRankMark mark, float rate) in Marks) mark.IsReached = progress >= rate;
     }
