@@ -10,10 +10,13 @@ internal sealed record LiveResult(int Score, int Perfect, int Great, int Good, i
         new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life);
 
     public static LiveResult Of(UserMultiLiveClearScoreRequest told) =>
-        new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life);
+        new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life) { IsShared = true };
 
     public static LiveResult Of(UserChallengeLiveClearRequest told) =>
         new(told.score, told.perfectCount, told.greatCount, told.goodCount, told.badCount, told.missCount, told.maxCombo, told.life);
+
+    /// <summary>Praise for the others adds to the score, too: also to that of somebody who has hit nothing.</summary>
+    public bool IsShared { get; private init; }
 
     /// <summary>Whether a chart of so many notes can be judged like this.</summary>
     public bool IsPossible(int noteCount)
@@ -21,6 +24,6 @@ internal sealed record LiveResult(int Score, int Perfect, int Great, int Good, i
         int[] counts = [Perfect, Great, Good, Bad, Miss];
         if (counts.Min() < 0 || counts.Sum(count => (long)count) > noteCount) return false;
         bool hasHits = counts.Sum() > Miss;
-        return MaxCombo >= 0 && MaxCombo <= Perfect + Great && Score >= 0 && (hasHits || Score == 0);
+        return MaxCombo >= 0 && MaxCombo <= Perfect + Great && Score >= 0 && (hasHits || IsShared || Score == 0);
     }
 }

@@ -43,7 +43,7 @@ internal static class SmallContent
         // No table names the banners of the news, nor what lies behind the results of a draw.
         foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME))
             pictures.Has(page.Bundle!, page.File);
-        foreach (string place in (string[])["deck_night", "harbour_dusk", "street_night"]) pictures.Has(AssetBundleNames.GetScenarioBackgroundName(place), place);
+        foreach (string place in (string[])["deck_dusk", "deck_night", "harbour_dusk", "street_night"]) pictures.Has(AssetBundleNames.GetScenarioBackgroundName(place), place);
         if (!builder.Build([.. standIns, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
         return folder;
     }

@@ -9,7 +9,7 @@ public sealed class CardMarks : Component
         new(Color.Parse("#FFD978"), Color.Parse("#FFAE1A"), 135), new(Color.Parse("#FF9CC4"), Color.Parse("#8F7BE0"), 135),
     ];
 
-    [Part] private readonly Box frameImage = null!;
+    [Part] private readonly Box? frameImage = null;
     [Part] private readonly CustomImage[] rarityImages = null!;
     [Part] private readonly CustomImage attributeImage = null!;
     [Part] private readonly SceneObject? masterLv = null;
@@ -19,7 +19,7 @@ public sealed class CardMarks : Component
     public void Show(CardViewDataBase card)
     {
         if (card.MasterCard is not { } master) return;
-        if (master.rarity >= 1 && master.rarity <= Frames.Length) frameImage.Rim = Frames[master.rarity - 1];
+        if (master.rarity >= 1 && master.rarity <= Frames.Length) frameImage?.Rim = Frames[master.rarity - 1];
         else LogUtility.LogError("範囲外のレアリティ.cardId{0},rarity{1}", master.id, master.rarity);
         if (card.Attribute is >= (byte)CardAttributeType.cute and <= (byte)CardAttributeType.mysterious)
             attributeImage.SpriteName = $"icon_attribute_{(CardAttributeType)card.Attribute}";

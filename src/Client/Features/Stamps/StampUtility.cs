@@ -56,6 +56,22 @@ public static class StampUtility
     /// <summary>The palette's position of a favourite: two rows of ten, counted from above to below, then to the right.</summary>
     public static int MatrixChange(int num) => num % FavoritesInRow * 2 + num / FavoritesInRow;
 
+    /// <summary>The palette of a party has no page of words. What is stored are the pages of a virtual live.</summary>
+    public static ScreenLayerStamp.StampViewPage TransView(StampViewPage page) => page switch
+    {
+        StampViewPage.Favorite => ScreenLayerStamp.StampViewPage.Favorite,
+        StampViewPage.History => ScreenLayerStamp.StampViewPage.History,
+        _ => ScreenLayerStamp.StampViewPage.Character,
+    };
+
+    /// <inheritdoc cref="TransView(StampViewPage)"/>
+    public static StampViewPage TransView(ScreenLayerStamp.StampViewPage page) => page switch
+    {
+        ScreenLayerStamp.StampViewPage.Favorite => StampViewPage.Favorite,
+        ScreenLayerStamp.StampViewPage.History => StampViewPage.History,
+        _ => StampViewPage.Character,
+    };
+
     public static void AddUserStampUseHistory(int stampId)
     {
         if (histories.TryGetValue(stampId, out UserStampUseHistory? known)) known.useCount++;

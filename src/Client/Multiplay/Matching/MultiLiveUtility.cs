@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velmo.Multiplay;
 
 /// <summary>What the screens of a shared live have in common: how it ends early, and where one goes then.</summary>
@@ -35,19 +37,22 @@ public static class MultiLiveUtility
             Screens.GetLayerComponent<ScreenLayerLiveLoadingBase>(MenuScreenType.MultiLiveLoading)?.ReturnScreen(null);
     }
 
-    /// <summary>Back to where rooms are chosen, as if the player had just come from home.</summary>
-    public static void TransitionMultiRoomSelect()
+    /// <summary>Back to where rooms are chosen, as if the player had just come from home. It waits for a way that is under way already.</summary>
+    public static void TransitionMultiRoomSelect() => Screens.StartRoutine(GoToRoomSelect());
+
+    /// <inheritdoc cref="MultiLiveFormation.Create"/>
+    public static MultiLiveFormationData[] CreateFormationDatas(MultiLiveMatchingController matchingController) =>
+        MultiLiveFormation.Create(matchingController.GetPartyInfo(), MasterDataManager.Instance.GetMasterMusicAll(matchingController.GetRoomInfo().MusicId));
+
+    private static IEnumerator GoToRoomSelect()
     {
-        if (Screens.GetCurrentUIScreenType() == MenuScreenType.MultiRoomSelect) return;
+        while (Screens.IsUILayerWorking) yield return null;
+        if (Screens.GetCurrentUIScreenType() == MenuScreenType.MultiRoomSelect) yield break;
         Screens.ClearScreenStack();
         Screens.PushScreenStack(MenuScreenType.Home);
         Screens.PushScreenStack(MenuScreenType.LiveTop);
         Screens.ChangeUIScreen(MenuScreenType.MultiRoomSelect, isWaitExitAnimation: true, isForward: false, nextScreenAnimationIsForward: false);
     }
-
-    /// <inheritdoc cref="MultiLiveFormation.Create"/>
-    public static MultiLiveFormationData[] CreateFormationDatas(MultiLiveMatchingController matchingController) =>
-        MultiLiveFormation.Create(matchingController.GetPartyInfo(), MasterDataManager.Instance.GetMasterMusicAll(matchingController.GetRoomInfo().MusicId));
 
     private static Common1ButtonDialog? ShowEnd(string titleKey, string messageKey, Action? onOK)
     {

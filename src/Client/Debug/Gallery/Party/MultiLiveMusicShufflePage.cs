@@ -1,0 +1,14 @@
+using Velmo.Multiplay;
+
+namespace Velmo;
+
+/// <summary>The reel, as soon as all have chosen.</summary>
+public sealed class MultiLiveMusicShufflePage() : PartyPage(MenuScreenType.MultiLiveMusicShuffle)
+{
+    protected override void OnPartyReady()
+    {
+        Controller.SelectMusic(5, [1, 2, 3, 4, 5]);
+        MultiplayManager.Instance.CurrentRoom!.SetCustomProperties(new PropertyTable { [MultiLiveRoomProperty.ROOM_STEP] = MultiLiveRoomProperty.RoomStepType.Shuffle });
+        SystemUtility.DelayCall(this, base.OnPartyReady, 0.3f);
+    }
+}

@@ -1,0 +1,47 @@
+using Velmo.Multiplay;
+
+namespace Velmo;
+
+/// <summary>A screen on which people play together, in a room with some who only sit there.</summary>
+public abstract class PartyPage(MenuScreenType screen) : MenuPage
+{
+    private bool isIn;
+
+    /// <summary>How many sit there, the player included.</summary>
+    protected int Seats { get; init; } = 5;
+
+    public override bool IsReady => isIn;
+
+    protected static MultiLiveMatchingController Controller => MultiLiveMatchingController.Instance;
+
+    protected override void OnMenuReady(ScreenLayerHeader header)
+    {
+        Controller.ClearCallbacks();
+        Controller.OnJoinRoom = () => SystemUtility.DelayCall(this, Fill, 0.2f);
+        Controller.StartMatching(MatchingType.Random);
+    }
+
+    protected virtual void OnPartyReady() => Open(screen);
+
+    private void Fill()
+    {
+        MultiLivePartyInfo party = Controller.GetPartyInfo();
+        (string Name, int Card, int Title)[] others = [("Moth", 42, 2), ("りんご飴", 8, 4), ("Captain Kay", 9, 9), ("WWWWWWWWWW", 16, 8)];
+        for (int i = 1; i < Math.Min(Seats, 5); i++)
+        {
+            (string name, int card, int title) = others[i - 1];
+            party.Members![i] = party.Members[0] with
+            {
+                Index = i, ActorNum = i + 1, UserId = $"{-i}", UserName = name, CardId = card, CardLv = 7 * i, IsTraining = i % 2 == 0,
+                DefaultImage = UserCard.DEFAULT_IMAGE_SPECIAL_TRAINING, MainHonorId = title, SubHonorIds = i > 2 ? [1, 3] : [0, 0], Difficulty = i > 2 ? "EXPERT" : "NORMAL",
+            };
+        }
+
+        MultiplayManager.Instance.CurrentRoom!.SetCustomProperties(new PropertyTable { [MultiLiveRoomProperty.PARTY] = BinarySerializer.Serialize(party) });
+        SystemUtility.DelayCall(this, () =>
+        {
+            isIn = true;
+            OnPartyReady();
+        }, 0.3f);
+    }
+}

@@ -1,0 +1,39 @@
+using Velmo.Multiplay;
+
+namespace Velmo;
+
+/// <summary>A seat on deck. As long as it is free, or whoever has it still looks at a result, three notes hop there.</summary>
+public sealed class MultiLiveMatchingRoomPlayerCell : MultiLivePlayerCellBase
+{
+    private const float ArrivalTime = 0.45f;
+
+    [Part] private readonly SceneObject waiting = null!;
+    [Part] private readonly SceneObject inResult = null!;
+    [Part] private readonly SceneObject plate = null!;
+    [Part] private readonly SceneObject freeText = null!;
+    [Part] private readonly SceneObject frame = null!;
+    private string? shownUser = "";
+
+    /// <param name="isWatched">The screen stands already: whoever comes now is seen coming.</param>
+    /// <returns>Whether somebody has just sat down here.</returns>
+    public bool Setup(in MultiLivePartyMember member, bool isWatched)
+    {
+        bool isTaken = IsTaken(member), isNew = isTaken && member.UserId != shownUser;
+        bool isAway = isTaken && MultiLiveMatchingController.Instance.GetPlayerStatus(member.UserId) == MultiLivePlayerProperty.Status.Result;
+        shownUser = member.UserId;
+        ShowMember(member, MultiLivePlayerDeckCardView.Size.Large);
+        waiting.SetActive(!isTaken || isAway);
+        inResult.SetActive(isAway);
+        freeText.SetActive(!isTaken);
+        plate.SetActive(isTaken);
+        frame.SetActive(isTaken);
+        if (isNew && isWatched) Arrive();
+        return isNew;
+    }
+
+    private void Arrive()
+    {
+        Transform.LocalScale = new Vector3(0.7f);
+        Transform.ScaleTo(1, ArrivalTime).With(Ease.OutBack).On(this);
+    }
+}

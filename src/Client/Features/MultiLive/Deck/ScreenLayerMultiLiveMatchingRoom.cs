@@ -1,0 +1,128 @@
+using System.Collections;
+using Velmo.Multiplay;
+using static Velmo.Multiplay.MultiLivePlayerProperty;
+
+namespace Velmo;
+
+/// <summary>The deck on which a party gathers. Whoever comes brings a string; with two the room's master can start, with five it starts by itself.</summary>
+public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiLiveBase
+{
+    private const string Deck = "deck_dusk";
+    private const float FirstIn = 0.1f, BetweenSeats = 0.05f, BeforeNextScreen = 0.25f, AnnouncementTime = 1.2f;
+
+    [Part] private readonly MultiLiveMatchingRoomPlayerCell[] playerCells = null!;
+    [Part] private readonly RectTransform[] stampRects = null!;
+    [Part] private readonly Line[] strings = null!;
+    [Part] private readonly BandStrings band = null!;
+    [Part] private readonly SceneObject announceDecidedMember = null!;
+    private MultiLiveMatchingController? matchingController;
+    private ScreenLayerStamp stampScreen = null!;
+    private Routine? announcement;
+
+    private static string Me => $"{UserDataManager.Instance.RegistrationId}";
+
+    private static bool IsMaster => MultiplayManager.Instance.IsMasterClient;
+
+    protected override void OnBoot()
+    {
+        Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Deck), Deck);
+        stampScreen = ScreenLayerStamp.Add(ScreenLayerStamp.StampSetMode.OnThePlayerCell, MultiLiveStamp.StampSize.SizeL, buttonX: 56);
+        matchingController = MultiLiveMatchingController.Instance;
+        matchingController.ClearCallbacks();
+        matchingController.OnErrorDisconnected = OnErrorDisconnected;
+        matchingController.OnFixedParty = OnFixedParty;
+        matchingController.OnPlayerStatusChanged = (_, _) => ShowParty(matchingController.GetPartyInfo());
+        matchingController.OnUpdateParty = ShowParty;
+        Manager.OnBackUIScreenOverride = OnBackUIScreenOverride;
+        if (matchingController.GetPlayerStatus(Me) == Status.Result) matchingController.ContinueMatching();
+        ScreenBootDone();
+    }
+
+    protected override void OnInitComponent()
+    {
+        MultiLiveMatchingController room = matchingController!;
+        announceDecidedMember.SetActive(false);
+        Header?.SetScreenSubName("WORD_FARMAT_MACHING", [MasterDataManager.Instance.GetMasterMultiLiveLobby(room.GetMasterMultiLobbyId())?.name ?? ""]);
+        Header?.EnableMenu = false;
+        Header?.EnableBackUIScreen = true;
+        OutGameController.PlayBgm(OutGameBgmType.MultiLiveMatching);
+        SetupPrivateRoom();
+        ShowParty(room.GetPartyInfo());
+
+        // The party may have been complete before this screen could listen.
+        if (room.GetRoomStep() >= MultiLiveRoomProperty.RoomStepType.MusicSelect) OnFixedParty();
+    }
+
+    protected override void OnScreenStart()
+    {
+        for (int i = 0; i < playerCells.Length; i++) playerCells[i].PlayScreenInTween(FirstIn + i * BetweenSeats);
+    }
+
+    protected override void OnExitStart()
+    {
+        if (Manager.GetNextUIScreenType() != MenuScreenType.MultiLiveMusicSelect) Header?.EnableMenu = true;
+        MultiLiveUtility.RemoveStampScreen();
+    }
+
+    protected override void OnExited()
+    {
+        Manager.OnBackUIScreenOverride = null;
+        StopRoutine(announcement);
+        announcement = null;
+        CloseConfirmation();
+        Header?.EnableBackUIScreen = true;
+        if (Manager.GetNextUIScreenType() != MenuScreenType.MultiLiveMusicSelect) OutGameController.PlayBgm(OutGameBgmType.Area);
+    }
+
+    private static void OnErrorDisconnected(MultiplayCallbackInfo info) =>
+        MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
+
+    private static void OnDissolutionParty() => MultiLiveUtility.ShowDissolutionPartyDialog(MultiLiveUtility.TransitionMultiRoomSelect);
+
+    /// <summary>Whoever goes back leaves the room.</summary>
+    private void OnBackUIScreenOverride(bool isWaitExitAnimation)
+    {
+        Manager.OnBackUIScreenOverride = null;
+        Manager.BackUIScreen();
+        if (MultiLiveMatchingController.ExistsInstance) MultiLiveMatchingController.Instance.Destroy();
+        matchingController = null;
+    }
+
+    private void ShowParty(MultiLivePartyInfo party)
+    {
+        MultiLivePartyMember[] members = party.Members ?? [];
+        if (members.Length != playerCells.Length) LogUtility.LogError("プレイヤー情報の数が表示と合わない. データ数.{0} 表示数.{1}", members.Length, playerCells.Length);
+        for (int i = 0; i < Math.Min(members.Length, playerCells.Length); i++)
+        {
+            bool isTaken = !string.IsNullOrEmpty(members[i].UserId);
+            if (playerCells[i].Setup(members[i], ScreenLayerState == State.Playing)) band.Pluck();
+            strings[i].Color = isTaken ? ColorUtility.GetMultiLivePlayerColor(i) : Color.White.WithAlpha(0.5f);
+            strings[i].Thickness = isTaken ? 6 : 4;
+            if (isTaken) stampScreen.RegisterRect(i, stampRects[i]);
+        }
+
+        UpdateButtons();
+    }
+
+    private void OnFixedParty()
+    {
+        if (announcement is not null) return;
+        matchingController!.OnDissolutionParty = OnDissolutionParty;
+        Manager.OnBackUIScreenOverride = null;
+        decideCurrentMemberButton.Enabled = false;
+        Header?.EnableBackUIScreen = false;
+        CloseConfirmation();
+        announcement = StartRoutine(AnnounceDecidedMember());
+    }
+
+    private IEnumerator AnnounceDecidedMember()
+    {
+        announceDecidedMember.SetActive(true);
+        SoundManager.Instance.PlaySEOneShot("SE_MULTILIVE_MEMBER_DECIDE");
+        band.Pluck();
+        yield return Wait.Seconds(AnnouncementTime);
+        for (int i = 0; i < playerCells.Length; i++) playerCells[i].PlayScreenOutTween(i * BetweenSeats);
+        yield return Wait.Seconds(BeforeNextScreen);
+        Manager.PushUIScreen(MenuScreenType.MultiLiveMusicSelect);
+    }
+}

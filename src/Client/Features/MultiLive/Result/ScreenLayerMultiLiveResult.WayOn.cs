@@ -1,0 +1,50 @@
+using Velmo.Multiplay;
+
+namespace Velmo;
+
+/// <summary>After the last page: home, or with friends back on deck.</summary>
+public sealed partial class ScreenLayerMultiLiveResult
+{
+    private bool isPrivate;
+    private int privateRoomNumber;
+
+    protected override void OnFinishAllScreen()
+    {
+        if (!isPrivate) GoHome();
+        else
+        {
+            ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
+                "MSG_RE_LIVE_CONFIRM", "MSG_RE_LIVE_CURRENT_MEMBER", "MSG_RE_LIVE", "WORD_CANCEL", PlayAgain, GoHome);
+        }
+    }
+
+    private static void GoHome()
+    {
+        if (MultiLiveMatchingController.ExistsInstance) MultiLiveMatchingController.Instance.Destroy();
+        ScreenManager.Instance.ClearScreenStack();
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.Home);
+    }
+
+    private static void BackOnDeck()
+    {
+        ScreenManager manager = ScreenManager.Instance;
+        manager.ClearScreenStack();
+        foreach (MenuScreenType screen in (MenuScreenType[])[MenuScreenType.Home, MenuScreenType.LiveTop, MenuScreenType.MultiRoomSelect]) manager.PushScreenStack(screen);
+        manager.ChangeUIScreen(MenuScreenType.MultiLiveMatchingRoom, isWaitExitAnimation: true, isForward: false, nextScreenAnimationIsForward: false);
+    }
+
+    private void PlayAgain()
+    {
+        if (MultiplayManager.Instance.InRoom)
+        {
+            BackOnDeck();
+            return;
+        }
+
+        matchingController.ClearCallbacks();
+        matchingController.OnJoinRoom = BackOnDeck;
+        matchingController.OnMatchingFailed = static _ => ScreenManager.Instance.Show1ButtonDialog<Common1ButtonDialog>(
+            "MSG_RE_LIVE_CONFIRM", "MSG_MULTIPLAY_ERROR_CHOICE_ROOM_NOTFOUND", "WORD_OK", GoHome);
+        matchingController.JoinPrivateRoom(privateRoomNumber);
+    }
+}

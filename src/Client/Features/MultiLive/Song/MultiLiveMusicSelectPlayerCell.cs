@@ -1,0 +1,36 @@
+using Velmo.Multiplay;
+
+namespace Velmo;
+
+/// <summary>A member while songs are chosen. Their face turns as soon as they have one.</summary>
+public sealed class MultiLiveMusicSelectPlayerCell : Component
+{
+    private const float TurnTime = 0.35f;
+
+    [Part] private readonly MultiLiveFace face = null!;
+    [Part] private readonly Text nameText = null!;
+    [Part] private readonly SceneObject selected = null!;
+    [Part] private readonly SceneObject selecting = null!;
+    private bool hasChosen = true;
+
+    /// <param name="musicId">-1 as long as there is no choice.</param>
+    public void Setup(in MultiLivePartyMember member, int musicId)
+    {
+        bool isTaken = !string.IsNullOrEmpty(member.UserId), hadChosen = hasChosen;
+        hasChosen = musicId != -1;
+        SceneObject.SetActive(isTaken);
+        if (!isTaken) return;
+        face.Setup(member);
+        UITextUtility.UpdateFittingShowAreaText(member.UserName ?? "", nameText, nameText.RectTransform);
+        selected.SetActive(hasChosen);
+        selecting.SetActive(!hasChosen);
+        if (hasChosen && !hadChosen) Turn();
+    }
+
+    private void Turn()
+    {
+        Motion.KillAll(this);
+        Motion.To(static () => 0f, way => face.Transform.LocalScale = new Vector3(MathF.Cos(way * 2 * MathF.PI), 1, 1), 1, TurnTime).Named(this).On(this);
+        SoundManager.Instance.PlaySEOneShot("SE_MUSIC_SHUFFLE_SELECT");
+    }
+}
