@@ -52,7 +52,7 @@ internal static class Harbour
     /// <summary>The crane holds a round screen that is a note head; five strings of lanterns lead down from it.</summary>
     private static void DrawHall(Scenery scene)
     {
-        Vector2 screen = new(690, 442), mast = new(592, Horizon);
+        Vector2 mast = new(491, Horizon - 40), screen = At(98, -198);
         Tint wall = scene.Hour.Layer(0.5f), iron = scene.Hour.Layer(0.72f);
         float lit = scene.Hour.Lit;
         for (int i = 0; i < 4; i++) scene.Beam(new(520 + i * 100, Horizon - 60), new(430 + i * 170, 150 + i % 2 * 60), 60, Five[i], 0.1f + lit * 0.36f);
@@ -62,28 +62,30 @@ internal static class Harbour
         for (int i = 0; i < 3; i++) scene.Gradient(Shape.Box(438 + i * 22, Horizon - 58 - i * 20, 470 - i * 44, 70 + i * 20, 6), Horizon - 100, Horizon, wall.Mix(scene.Hour.Far, 0.5f - i * 0.2f), wall.Mix(scene.Hour.Far, 0.6f));
         for (int i = 0; i < 15; i++) scene.Box(462 + i * 29, Horizon - 44, 13, 30, scene.Hour.Glow.Mix(Rose, 0.35f).Mix(wall, 0.75f - lit), 6);
 
-        scene.Line(iron, 7, mast + new Vector2(-26, 0), mast + new Vector2(-6, -286));
-        scene.Line(iron, 7, mast + new Vector2(26, 0), mast + new Vector2(6, -286));
-        for (int i = 0; i < 9; i++) scene.Line(iron, 3, mast + new Vector2((i % 2 == 0 ? -1 : 1) * (25 - i * 2), -i * 31), mast + new Vector2((i % 2 == 0 ? 1 : -1) * (23 - i * 2), -(i + 1) * 31));
-        scene.Line(iron, 8, mast + new Vector2(-78, -270), mast + new Vector2(178, -290));
-        scene.Line(iron, 3, mast + new Vector2(0, -332), mast + new Vector2(170, -290));
-        scene.Line(iron, 3, mast + new Vector2(0, -332), mast + new Vector2(-74, -270));
-        scene.Box(mast.X - 92, mast.Y - 276, 34, 30, iron, 4);
-        foreach (float x in (ReadOnlySpan<float>)[-24, 30]) scene.Line(iron, 2.4f, new(screen.X + x, Horizon - 288), new(screen.X + x, screen.Y - 30));
+        scene.Line(iron, 5, At(-26, 0), At(-6, -286));
+        scene.Line(iron, 5, At(26, 0), At(6, -286));
+        for (int i = 0; i < 9; i++) scene.Line(iron, 2, At((i % 2 == 0 ? -1 : 1) * (25 - i * 2), -i * 31), At((i % 2 == 0 ? 1 : -1) * (23 - i * 2), -(i + 1) * 31));
+        scene.Line(iron, 5, At(-78, -270), At(178, -290));
+        scene.Line(iron, 2, At(0, -332), At(170, -290));
+        scene.Line(iron, 2, At(0, -332), At(-74, -270));
+        scene.Box(At(-92, -276).X, At(-92, -276).Y, 20, 18, iron, 3);
+        foreach (float x in (ReadOnlySpan<float>)[-24, 30]) scene.Line(iron, 2, At(98 + x, -288), At(98 + x, -228));
 
-        scene.Glow(screen, 200, Rose, 0.25f + lit * 0.6f);
-        scene.Fill(Motifs.NoteHead(screen, 64), iron);
-        scene.Fill(Motifs.NoteHead(screen, 56), Rose.Mix(Cream, 0.35f));
-        scene.Fill(Motifs.NoteHead(screen, 36), Cream);
+        scene.Glow(screen, 120, Rose, 0.25f + lit * 0.6f);
+        scene.Fill(Motifs.NoteHead(screen, 35), iron);
+        scene.Fill(Motifs.NoteHead(screen, 31), Rose.Mix(Cream, 0.35f));
+        scene.Fill(Motifs.NoteHead(screen, 20), Cream);
         for (int i = 0; i < 5; i++)
         {
-            Vector2 from = mast + new Vector2(150, -286), to = new(770 + i * 34, Horizon - 62);
+            Vector2 from = At(150, -286), to = new(650 + i * 40, Horizon - 62);
             for (int n = 1; n < 9; n++)
             {
-                Vector2 at = Vector2.Lerp(from, to, n / 9f) + new Vector2(0, 60 * n / 9f * (1 - n / 9f));
+                Vector2 at = Vector2.Lerp(from, to, n / 9f) + new Vector2(0, 40 * n / 9f * (1 - n / 9f));
                 if (lit > 0.5f) scene.Glow(at, 14, Five[i], 0.7f);
                 scene.Pencil.Dot(at, 3.4f, Five[i].Light);
             }
         }
+
+        Vector2 At(float x, float y) => mast + new Vector2(x, y) * 0.5f;
     }
 }

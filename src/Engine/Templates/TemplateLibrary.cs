@@ -123,7 +123,8 @@ public sealed class TemplateLibrary
     /// <summary>Makes a copy of the template that lies beside a component's class.</summary>
     public T Create<T>(SceneObject? parent = null) where T : Component => Create(typeof(T).Name, parent).GetComponent<T>()!;
 
-    public bool Contains(string name) => files.ContainsKey(name);
+    /// <inheritdoc cref="Get"/>
+    public bool Contains(string name) => files.ContainsKey(Path.GetFileName(name));
 
     /// <summary>
     /// The roots of all templates that begin with a component of this class, filled with their values but placed nowhere: what a list of

@@ -46,9 +46,18 @@ public sealed partial class OutGameController : SceneEntryPoint
     protected override void ExitScene()
     {
         base.ExitScene();
-        SoundManager.Instance.StopBGM(MusicFadeTime);
-        MusicSelectBGMController.Instance.UnloadAll();
         (OnApplyMenu, OnStartedOutGameEvent) = (null, null);
+        MusicSelectBGMController music = MusicSelectBGMController.Instance;
+        if (SceneManager.Instance.NextScene == SceneManager.Scene.VirtualLiveLobby)
+        {
+            // It plays on until the square has its own.
+            SoundManager.Instance.AddUnloadIgnoreSoundBundle(music.CurrentBundle);
+            music.UnloadAll(music.CurrentBundle);
+            return;
+        }
+
+        SoundManager.Instance.StopBGM(MusicFadeTime);
+        music.UnloadAll();
         SetupVolume();
     }
 

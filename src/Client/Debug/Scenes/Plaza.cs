@@ -4,7 +4,7 @@ using Velmo.Multiplay;
 namespace Velmo;
 
 /// <summary>The square before a concert without a room: people come, talk and go in, as a visitor sees it.</summary>
-[Scene("The square before a concert: --set minutes=16 --set people=9 --set speed=1 --set folder=/tmp/strip --set apart=3600")]
+[Scene("The square before a concert: --set minutes=16 --set people=9 --set speed=1 --set fine=true --set near=0.66 --set folder=/tmp/strip --set apart=1")]
 public sealed class Plaza : SceneEntryPoint
 {
     private MasterVirtualLiveSchedule schedule = null!;
@@ -21,6 +21,15 @@ public sealed class Plaza : SceneEntryPoint
     public float Speed { get; set; } = 1;
 
     public string Player { get; set; } = "far";
+
+    /// <summary>As a graphics card draws it, however long that takes here.</summary>
+    public bool Fine { get; set; }
+
+    /// <summary>Where a strip of pictures goes; without a name there is none.</summary>
+    public string Folder { get; set; } = "";
+
+    /// <summary>Seconds from one picture of the strip to the next.</summary>
+    public float Apart { get; set; } = 1;
 
     /// <summary>Where one stands; none is where one arrives.</summary>
     public Vector2 At { get; set; }
@@ -49,6 +58,7 @@ public sealed class Plaza : SceneEntryPoint
     private IEnumerator Open()
     {
         GameLoop.Current.IsPreparing = true;
+        if (Fine && GameLoop.Current.Graphics.Device is { } device) device.DrawsInSoftware = false;
         VirtualLiveLobbyFieldController.NeedsNoRoom = true;
         yield return DemoContent.SignIn(Player);
         yield return DemoContent.Fetch(asks: false, AssetBundleNames.GetVirtualLiveSquareName());
@@ -69,6 +79,22 @@ public sealed class Plaza : SceneEntryPoint
         lobby.Begin();
         for (int i = 0; i < 20; i++) yield return null;
         GameLoop.Current.IsPreparing = false;
+        if (Folder.Length > 0) yield return Draw();
+    }
+
+    private IEnumerator Draw()
+    {
+        Directory.CreateDirectory(Folder);
+        for (int number = 0; ; number++)
+        {
+            // The lens needs two frames for a picture.
+            GameLoop.Current.Graphics.IsResting = false;
+            for (int i = 0; i < 3; i++) yield return null;
+            yield return Wait.EndOfFrame;
+            Screenshot.SaveAsync(Path.Join(Folder, $"{number:000}.png")).Wait();
+            GameLoop.Current.Graphics.IsResting = true;
+            for (float left = Apart; left > 0; left -= Time.DeltaTime) yield return null;
+        }
     }
 
     private static void Add(RoomPlayer player)

@@ -22,6 +22,9 @@ public sealed class MusicSelectBGMController : SingletonComponent<MusicSelectBGM
 
     public bool IsLoading => loading != null;
 
+    /// <summary>What was played last; empty when nothing was.</summary>
+    public string CurrentBundle => soundBundles.LastOrDefault() ?? "";
+
     public bool Exists(string assetBundleName) => soundBundles.Contains(assetBundleName);
 
     /// <summary>The short version of a song, again and again.</summary>

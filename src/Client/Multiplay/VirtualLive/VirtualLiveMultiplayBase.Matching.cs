@@ -95,8 +95,15 @@ public abstract partial class VirtualLiveMultiplayBase
         else
         {
             CreatePlayerPropaties();
-            if (isInside) Manager.JoinRoom(chachedRoomName);
-            else JoinRoomMatching();
+            if (isInside)
+            {
+                RestorePlace();
+                Manager.JoinRoom(chachedRoomName);
+            }
+            else
+            {
+                JoinRoomMatching();
+            }
         }
     });
 

@@ -62,9 +62,7 @@ public abstract partial class VirtualLiveMultiplayBase
     {
     }
 
-    protected virtual void OnChatDisconnected(ChatManager.CallbackInfo info)
-    {
-    }
+    protected virtual void OnChatDisconnected(ChatManager.CallbackInfo info) => ComeBackToChat();
 
     /// <summary>Whoever has no seat yet is not shown yet.</summary>
     protected virtual void OnPlayerEnteredRoom(MultiplayCallbackInfo info)

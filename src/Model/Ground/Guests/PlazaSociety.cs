@@ -87,7 +87,7 @@ public sealed class PlazaSociety(GuestPage page)
 
     public string Fill(string line, string name) => line
         .Replace("{singers}", Singers, StringComparison.Ordinal).Replace("{song}", Song, StringComparison.Ordinal)
-        .Replace("{minutes}", $"{Math.Max(1, (int)MathF.Ceiling(Minutes))}", StringComparison.Ordinal).Replace("{name}", name, StringComparison.Ordinal);
+        .Replace("{minutes}", Minutes > 1 ? $"{(int)MathF.Ceiling(Minutes)} minutes" : "1 minute", StringComparison.Ordinal).Replace("{name}", name, StringComparison.Ordinal);
 
     private double arePlayersTalking = double.MinValue;
 

@@ -13,6 +13,7 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
     [Part] private readonly EventSystemGestureHandler gestureHandler = null!;
     [Part] private readonly ParticleSystem footPrintEffect = null!;
     [Part] private readonly Text userNameMesh = null!;
+    private VirtualLiveTransformView walk = null!;
     private VirtualLivePlayerManager? playerManager;
 
     public AvatarCameraRoot CameraRoot => cameraRoot;
@@ -33,7 +34,11 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     public Action<IVirtualLivePlayer>? OnClick { get; set; }
 
-    public Action? OnReceiveRemoteTransform { get; set; }
+    public Action? OnReceiveRemoteTransform
+    {
+        get => walk.OnReadTransform;
+        set => walk.OnReadTransform = value;
+    }
 
     public Vector3 TargetPosition { get; set; }
 
@@ -75,6 +80,8 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
         if (isEmit && State.CurrentPlace == Place.VirtualLiveLobby) footPrintEffect.Play();
         else footPrintEffect.Stop();
     }
+
+    protected override void OnCreated() => walk = this.GetComponent<VirtualLiveTransformView>()!;
 
     protected override void OnDestroyed() => playerManager.OrNone()?.UnregisterPlayer(UserId);
 

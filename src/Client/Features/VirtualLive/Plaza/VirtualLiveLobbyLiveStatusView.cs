@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed class VirtualLiveLobbyLiveStatusView : Component
 {
     [Part] private readonly CustomButton liveButton = null!;
-    [Part] private readonly SceneObject liveContentEnter = null!, liveContentClose = null!, liveContentOpen = null!, liveContentEnd = null!;
+    [Part] private readonly SceneObject liveContentEnter = null!, liveContentClose = null!, liveContentOpen = null!, liveContentNow = null!, liveContentEnd = null!;
     [Part] private readonly CustomText timerText = null!, openText = null!;
     [Part] private readonly ParticleSystem openFx = null!;
     private MasterVirtualLiveSchedule? masterSchedule;
@@ -37,6 +37,7 @@ public sealed class VirtualLiveLobbyLiveStatusView : Component
         bool canEnter = CurrentStatus is LiveScheduleStatus.live or LiveScheduleStatus.open;
         liveContentClose.SetActive(CurrentStatus == LiveScheduleStatus.ready);
         liveContentOpen.SetActive(CurrentStatus == LiveScheduleStatus.open);
+        liveContentNow.SetActive(CurrentStatus == LiveScheduleStatus.live);
         liveContentEnter.SetActive(canEnter);
         liveContentEnd.SetActive(CurrentStatus == LiveScheduleStatus.end);
         if (canEnter && !openFx.IsPlaying) openFx.Play();

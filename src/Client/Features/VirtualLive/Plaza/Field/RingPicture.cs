@@ -6,8 +6,7 @@ public sealed class RingPicture : Component
     private const int Width = 3072, Height = 160;
 
     [Part] private readonly CustomText[] words = null!;
-    private Camera painter = null!;
-    private int frames;
+    private int drawings;
 
     public RenderTexture Texture { get; } = new(Width, Height) { IsRepeating = true };
 
@@ -23,15 +22,16 @@ public sealed class RingPicture : Component
     {
         // Far from everything that others film.
         Transform.Position = new Vector3(0, -500 - SceneObject.Parent!.Children.Count * 20, 0);
-        painter = new SceneObject("painter", SceneObject).AddComponent<Camera>();
+        Camera painter = new SceneObject("painter", SceneObject).AddComponent<Camera>();
         (painter.Target, painter.HalfHeight, painter.Layers, painter.Order) = (Texture, Height / 200f, RenderLayers.Mask("ModelStudio"), -5);
         painter.Transform.LocalPosition = new Vector3(0, 0, -5);
+        painter.Drawn += _ => drawings++;
     }
 
-    /// <summary>Letters may come a frame late.</summary>
+    /// <summary>Letters may come a frame late. After that the picture stays.</summary>
     protected override void OnUpdate()
     {
-        if (++frames > 3) painter.Enabled = false;
+        if (drawings > 2) SceneObject.SetActive(false);
     }
 
     protected override void OnDestroyed() => Texture.DestroyImmediate();

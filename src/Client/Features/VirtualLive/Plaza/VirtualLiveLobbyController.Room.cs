@@ -1,0 +1,135 @@
+using Velmo.Multiplay;
+using static Velmo.Multiplay.VirtualLivePlayerProperty;
+
+namespace Velmo;
+
+/// <summary>The square in a room: how one comes, what the room tells, and the ways out.</summary>
+public sealed partial class VirtualLiveLobbyController
+{
+    private const float FadeTime = 0.25f;
+    private const int Settling = 500;
+
+    private VirtualLiveMatchingController matchingController = null!;
+    private bool isLeaving;
+
+    /// <summary>Whatever goes wrong on the way leads back to the menus.</summary>
+    public async Task Initialize()
+    {
+        try
+        {
+            matchingController = VirtualLiveMatchingController.GetOrCreateInstance()!;
+            matchingController.ClearCallbacks();
+            Template? square = await AssetBundleUtility.LoadOrDownloadAsset<Template>(AssetBundleNames.GetVirtualLiveSquareName(), "square");
+            if (!this.IsAlive()) return;
+            matchingController.OnDisconnectExit = ErrorExit;
+            matchingController.OnPlayerChangePlace = OnChangePlace;
+            matchingController.OnMasteSwitched = OnMasterSwitched;
+            Prepare(square!.Create(), matchingController.MasterVirtualLiveSchedule);
+            matchingController.OnPlayerChangeLobbyStatus = PlayerManager!.OnChangeLobbyStatus;
+            matchingController.OnReceiveChat = PlayerManager.OnReceiveChat;
+            (OnSpoken, CheckGoToLive) = (matchingController.SendChat, AskToGoToLive);
+            matchingController.StartVirtualLiveLobby();
+            if (!MultiplayManager.Instance.InRoom)
+            {
+                ErrorExit();
+                return;
+            }
+
+            await Frames.Until(() => sceneStatus == SceneStatus.Play || isLeaving || !this.IsAlive());
+            await Frames.Delay(Settling);
+            if (isLeaving || !this.IsAlive()) return;
+            TakeBootData();
+            layerHeader?.Setup();
+            layerHeader?.OnLeave = Exit;
+            PlaceOfArrival = ArrivalOf(matchingController.MyPositionIndex);
+            PlayerManager.CreatePlayer();
+            Begin();
+            if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(layerUI.OnFinishTransitionEvent);
+            else layerUI.OnFinishTransitionEvent();
+        }
+        catch (Exception exception)
+        {
+            LogUtility.LogException(exception);
+            if (this.IsAlive()) ErrorExit();
+        }
+    }
+
+    /// <summary>Asks whether one wants to go to the concert.</summary>
+    private void AskToGoToLive()
+    {
+        if (isLeaving || Manager.HasDialog()) return;
+        Manager.Show2ButtonDialog<Common2ButtonDialog>(
+            "WORD_VIRTUAL_LIVE_DIALOG_TITLE", "WORD_VIRTUAL_LIVE_DIALOG_BODY", "WORD_VIRTUAL_LIVE_DIALOG_OK", "WORD_VIRTUAL_LIVE_DIALOG_CANCEL", GoToLive);
+    }
+
+    public void GoToLive()
+    {
+        if (isLeaving || matchingController is null) return;
+        isLeaving = true;
+        Manager.DisableTapScreen(this);
+        UIUtility.PlayLiveTransition(TransitionType.VirtualArea, () => matchingController.GoToLive(OnGotoLiveFinished));
+    }
+
+    public void Exit()
+    {
+        Manager.DisableTapScreen(this);
+        Leave(isInRoom: true);
+    }
+
+    /// <summary>The room is lost already.</summary>
+    public void ErrorExit() => Leave(isInRoom: false);
+
+    /// <summary>One's own arrival comes back from the room, and begins everything.</summary>
+    public void OnChangePlace(string userId, Place place)
+    {
+        if (place == Place.VirtualLiveLobby && userId == MultiplayManager.Instance.MyPlayer.UserId) sceneStatus = SceneStatus.Play;
+        PlayerManager?.OnPlayerChangePlace(userId, place);
+    }
+
+    public void OnMasterSwitched(RoomPlayer master) => layerHeader?.Setup();
+
+    /// <summary>Failed, one stays.</summary>
+    private void OnGotoLiveFinished(bool isSuccess)
+    {
+        if (isSuccess)
+        {
+            EntryPoint.PlayMode = PlayMode.VirtualLive;
+            SceneManager.Instance.RequestScene(SceneManager.Scene.Core);
+            return;
+        }
+
+        isLeaving = false;
+        Manager.EnableTapScreen(this);
+        LiveTransitioner.Instance.OrNone()?.Finish(null);
+    }
+
+    private void Leave(bool isInRoom)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        LiveTransitioner.Instance.OrNone()?.Finish(null);
+        Manager.FadeOut(0, FadeTime, () => ExitCore(isInRoom).Forget());
+    }
+
+    private async Task ExitCore(bool isInRoom)
+    {
+        if (isInRoom) await matchingController.ExitRoom();
+        PlayerManager?.Destroy();
+        OutGameController.BootData.BootScreenType = MenuScreenType.LiveTop;
+        SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
+    }
+
+    /// <summary>What the hall needs was prepared where the concert was chosen.</summary>
+    private void TakeBootData()
+    {
+        UserDataManager user = UserDataManager.Instance;
+        int id = matchingController.MasterVirtualLive?.id ?? 0;
+        if (user.VirtualLiveBootData is null)
+        {
+            if (user.TryGetTemporaryCache(TemporaryCacheKey.VIRTUAL_LIVE_BOOT_DATA_MAP, out Dictionary<int, VirtualLiveBootData>? map) && map?.GetValueOrDefault(id) is { } data) user.VirtualLiveBootData = data;
+            else LogUtility.LogError("VirtualLiveBootDataが設定されていません.");
+        }
+
+        user.RemoveTemporaryCache(TemporaryCacheKey.VIRTUAL_LIVE_BOOT_DATA_MAP);
+    }
+}
