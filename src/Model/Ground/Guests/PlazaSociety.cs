@@ -14,6 +14,9 @@ public sealed class PlazaSociety(GuestPage page)
 
     public GuestPage Page => page;
 
+    /// <summary>Those in the room that its people have taken.</summary>
+    public HashSet<int> Seats { get; } = [];
+
     public List<PlazaGuest> Guests { get; } = [];
 
     /// <summary>Where players are, by their ids.</summary>

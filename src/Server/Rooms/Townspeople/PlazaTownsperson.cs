@@ -16,6 +16,7 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
     private MasterVirtualLiveSchedule? schedule;
     private PlazaGuest? guest;
     private string square = "";
+    private int seat = -1;
     private int view;
 
     /// <summary>All that one says and does comes to each of them; one tells the others.</summary>
@@ -33,10 +34,11 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
             Vector2[] spots = [.. SquarePlan.Instance.Spots.SelectMany(static it => it)];
             // Friends come to where their friend is, and go in together.
             int group = Math.Abs((string.CompareOrdinal(Person.Name, Person.Friend) < 0 ? Person.Name : Person.Friend).Sum(static it => it)) % Groups;
+            TakeSeat();
             guest = new PlazaGuest(society, this, SquarePlan.Instance.CreateGround(), Dice, Person.Name, Person["manner"], group, Groups, spots[Dice.Next(spots.Length)]);
         }
 
-        Set(new() { [POSITION_INDEX] = FindSeat(), [PLACE] = (int)Place.VirtualLiveLobby });
+        Set(new() { [POSITION_INDEX] = seat, [PLACE] = (int)Place.VirtualLiveLobby });
         view = Make(Template, Position, Turn);
         After(StepTime, Step, repeats: true);
     }
@@ -47,6 +49,7 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         lock (society)
         {
             guest.Leave();
+            society.Seats.Remove(seat);
             if (society.Guests.Count == 0) societies.Forget(square);
         }
     }
@@ -58,6 +61,13 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
 
     public override void OnPlayerProperties(RoomPlayer player, PropertyTable changes)
     {
+        // Two took the same seat at once: whoever came later moves.
+        if (guest is not null && !IsNeighbour(player) && player.ActorNumber < Me.ActorNumber && Number(changes, POSITION_INDEX, -1) == seat)
+        {
+            lock (society) TakeSeat();
+            Set(new() { [POSITION_INDEX] = seat });
+        }
+
         if (!changes.ContainsKey(PLACE) || IsNeighbour(player) || Number(player.Properties, PLACE) == (int)Place.VirtualLiveLobby) return;
         lock (society) society.RemovePlayer(player.UserId);
     }
@@ -146,12 +156,12 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         if (schedule is not null) society.Minutes = (schedule.startAt - societies.Time.GetUtcNow().ToUnixTimeMilliseconds()) / 60_000f;
     }
 
-    /// <summary>The lowest that nobody has.</summary>
-    private int FindSeat()
+    /// <summary>The lowest that nobody has. The others of the town may not have heard yet who has which.</summary>
+    private void TakeSeat()
     {
-        int seat = 0;
-        while (Room.Players.Any(it => it != Me && Number(it.Properties, POSITION_INDEX, -1) == seat)) seat++;
-        return seat;
+        society.Seats.Remove(seat);
+        for (seat = 0; society.Seats.Contains(seat) || Room.Players.Any(it => it != Me && Number(it.Properties, POSITION_INDEX, -1) == seat);) seat++;
+        society.Seats.Add(seat);
     }
 
     private void Act(ActionType type, int id) => Call(RemoteCallNames.VirtualLiveLobbyAction, CallTarget.Others, new ActionParam(type, id));

@@ -1,0 +1,26 @@
+using Velmo.Multiplay;
+
+namespace Velmo.Client.Tests;
+
+public sealed class SquareRulesTests : ClientTest
+{
+    [Theory]
+    [InlineData("  Ann\u202e\ue000 of the Lake", "Ann of the")]
+    [InlineData("a\u0301\u0301\u0301\u0301\u0301b", "a\u0301\u0301b")]
+    [InlineData("two\r\nlines", "two  lines")]
+    [InlineData("\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600", "\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600\U0001F600")]
+    [InlineData(null, "")]
+    public void A_name_can_be_read_whatever_somebody_sends(string? sent, string shown) =>
+        Assert.Equal(shown, VisitorText.NameOf(new RoomPlayer(new NoRoom()) { UserId = "1", NickName = sent! }));
+
+    [Fact]
+    public void Times_and_widths_are_as_long_as_what_they_hold()
+    {
+        Assert.Equal(["01:02:03", "00:00:59", "00:00:00"], new[] { 3_723_999L, 59_000, -5000 }.Select(VirtualLiveLobbyLiveStatusView.TimeLeft));
+        Assert.Equal([3, 5, 8], new[] { "", "0123456789", new string('x', 60) }.Select(VirtualLiveLobbyChatBalloon.ViewTimeOf));
+        Assert.Equal([2, 5], new[] { 0f, 125 }.Select(VirtualLiveLobbyChatLogCell.BlanksFor));
+        Vector3[] places = [.. Enumerable.Range(0, 20).Select(VirtualLiveLobbyController.ArrivalOf)];
+        Assert.All(places, (place, i) => Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(place, other) < Walker.Room));
+        Assert.All(places, static place => Assert.DoesNotContain(SquarePlan.Instance.Things, thing => thing.Covers(new(place.X, place.Z), 0)));
+    }
+}

@@ -1,0 +1,110 @@
+using Velmo.Multiplay;
+using static Velmo.Multiplay.VirtualLivePlayerProperty;
+using static Velmo.Multiplay.VirtualLiveRoomProperty;
+
+namespace Velmo.Client.Tests;
+
+public sealed class VirtualLiveMatchingTests : RoomsTest
+{
+    private const int Live = 1, Performance = 11;
+
+    public VirtualLiveMatchingTests()
+    {
+        // The small tables know no deck that could be shown.
+        UserDataManager.Instance.information = null;
+        MasterDataManager.Instance.Data.configs![MasterConfig.TRIAL_VIRTUAL_LIVE_MAX_CONNECTION] = new() { value = "100" };
+        MasterDataManager.Instance.Data.virtualLives = new() { [Live] = new() { id = Live, name = "Tide", endAt = long.MaxValue, virtualLiveSchedules = [new() { id = Performance, endAt = long.MaxValue }] } };
+    }
+
+    private static VirtualLiveMatchingController Matching => VirtualLiveMatchingController.GetOrCreateInstance()!;
+
+    [Fact]
+    public void Friends_meet_by_a_number_talk_and_leave_for_good()
+    {
+        int number = 0;
+        Matching.OnGeneratedPrivateNumber = drawn => number = drawn;
+        Matching.GeneratePrivateNumber(Fail).Forget();
+        Wait(() => number > 0);
+        Matching.JoinPrivateRoom(VirtualLiveMultiplayBase.PrivateRoomBehaviour.Create, Live, Performance, number, Fail).Forget();
+        ComeToSquare();
+        Assert.Equal((number, true), (Matching.PrivateRoomNumber, Matching.IsPurePrivateRoomMember));
+
+        OtherGame ann = Play("Ann");
+        ann.Join(Manager.CurrentRoom!.Name);
+        Wait(() => ann.Room is not null);
+        Matching.OnReceiveChat = (_, name, line, _) => Told.Add($"{name}: {line}");
+        Matching.OnPlayerChangeLobbyStatus = (_, status) => Told.Add($"{status}");
+        Matching.SendChat("Hello!");
+        Matching.PublishRoom();
+        ann.Me.SetCustomProperties(new() { [LOBBY_STATUS] = LobbyStatus.Shop });
+        Wait(() => Told.Count == 2 && MultiplayUtility.GetRoomCustomProperties<int>(MATCH_PRIVATE_ROOM_PUBLISH) == 1);
+        Assert.Equal([$"{Manager.MyPlayer.NickName}: Hello!", "Shop"], Told.Order());
+
+        Assert.True(VirtualLiveStorageCache.Exists());
+        string name = Manager.MyPlayer.NickName;
+        Matching.ExitRoom().Forget();
+        Wait(() => VirtualLiveMultiplayBase.Instance is null && !Manager.IsConnected);
+        Wait(() => ann.Heard.Contains($"{name} leaves"));
+        Assert.False(VirtualLiveStorageCache.Exists());
+    }
+
+    [Fact]
+    public void A_number_that_no_room_has_is_told_as_such()
+    {
+        VirtualLivePrivateRoomJoinDialog pad = ScreenManager.Instance.Show2ButtonDialog<VirtualLivePrivateRoomJoinDialog>()!;
+        pad.Setup();
+        foreach (int digit in (int[])[1, 2, -1, 0, 0, 0, 0, 4, 2, 7]) pad.OnClickNumerPadButton(digit); // One too many.
+        Assert.Contains(pad.SceneObject.GetComponentsInChildren<CustomText>(), text => text.Content == "2");
+        Step(20);
+        pad.OnClickOK();
+        Wait(static () => Dialogs.Any(static it => it.Contains("There is no room with this number.")));
+        Press(WordingManager.Get("WORD_OK"));
+        Assert.Empty(Dialogs);
+        Assert.Null(VirtualLiveMultiplayBase.Instance.OrNone());
+    }
+
+    [Fact]
+    public void Whoever_loses_the_line_stands_where_they_stood_and_is_led_out_when_there_is_no_way_back()
+    {
+        var relay = new Relay(Server.Address);
+        PlayAt(relay.Address);
+        Matching.StartPublicMaching(Live, Performance, Fail).Forget();
+        ComeToSquare();
+        Matching.UpdatePlayerFlag(4);
+        Wait(() => Matching.CheckPlayerFlag(Manager.MyPlayer, 4));
+        Matching.OnDisconnect = _ => Told.Add("cut");
+        Matching.OnDisconnectExit = () => Told.Add("out");
+
+        relay.Cut();
+        Wait(() => !Manager.IsConnected && Dialogs.Length == 1);
+        Wait(() => Back(0.3));
+        Step(20);
+        Assert.Equal((0, (int)Place.VirtualLiveLobby, true), (Matching.MyPositionIndex, Manager.MyPlayer.Properties[PLACE], Matching.CheckPlayerFlag(Manager.MyPlayer, 4)));
+        Assert.Empty(Dialogs);
+
+        relay.Dispose();
+        Wait(() => !Manager.IsConnected);
+        Wait(() => Back(3) || Dialogs.Any(static it => it.Contains("you have left the room")));
+        Press(WordingManager.Get("WORD_OK"));
+        TakeErrors();
+        Assert.Equal(["cut", "cut", "out"], Told);
+        Assert.False(VirtualLiveStorageCache.Exists());
+
+        bool Back(double seconds)
+        {
+            Step(1, seconds);
+            return Manager.InRoom;
+        }
+    }
+
+    private static void Fail(MultiplayCallbackInfo? info) => Assert.Fail($"There is no room: {info?.ErrorInfo.ResultCode}");
+
+    private void ComeToSquare()
+    {
+        bool isIn = false;
+        Matching.OnJoinRoom = () => isIn = true;
+        Wait(() => isIn);
+        Matching.StartVirtualLiveLobby();
+        Wait(() => Manager.MyPlayer.Properties.GetValueOrDefault(PLACE) is (int)Place.VirtualLiveLobby && Matching.MyPositionIndex == 0);
+    }
+}
