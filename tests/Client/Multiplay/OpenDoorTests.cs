@@ -29,20 +29,24 @@ public sealed class OpenDoorTests : GameServerTest
     public void A_friend_signs_in_and_meets_others_over_one_line()
     {
         Invitation line = Invitation.Parse(friends.Invitation!);
-        EnvironmentConfig.Visit(line with { Fingerprint = new string('0', 64) });
-        Assert.Equal((true, true), (Ask().IsNetworkError, TrustedServer.HasMetStranger));
+        Reads(line with { Fingerprint = new string('0', 64) }, "MSG_API_STRANGE_SERVER");
+        Reads(line with { Word = "plum-lantern-8" }, "MSG_API_WRONG_WORD");
 
         EnvironmentConfig.Visit(line);
-        Assert.Equal(200, Ask().StatusCode);
         Login();
         MultiplayManager.Instance.Connect();
         Until(() => MultiplayManager.Instance.IsConnected);
 
-        HttpRequest Ask()
+        void Reads(Invitation half, string why)
         {
-            HttpRequest request = new HttpRequest($"{line.Address}api/system").Send();
-            Until(() => request.IsDone);
-            return request;
+            EnvironmentConfig.Visit(half);
+            UserAccountManager.Instance.Load();
+            UserAccountManager.Instance.RegisterUser(_ => { });
+            Until(() => Dialogs.Length > 0);
+            Assert.Contains(WordingManager.Get(why).Replace('\n', ' '), Dialogs.Single());
+            Assert.NotEmpty(TakeErrors());
+            Press("OK");
+            Finish();
         }
     }
 }
