@@ -23,6 +23,9 @@ public sealed record ServerOptions
     /// <summary>People of the town join in where players are few. Tests of two players want nobody else.</summary>
     public bool HasTownspeople { get; init; } = true;
 
+    /// <inheritdoc cref="TownTrouble"/>
+    public TownTrouble? Trouble { get; init; }
+
     /// <summary>Older versions of the game are asked to update when they sign in.</summary>
     public Version OldestGame { get; init; } = new(0, 0);
 

@@ -70,4 +70,33 @@ public sealed class MultiLiveTownspersonTests : RoomTest
             Assert.True(isDone(), string.Join(", ", ann.Room.Players.Select(player => $"{player.NickName} {player.Properties.GetValueOrDefault(STATUS)}")));
         }
     }
+
+    /// <summary>So that other tests can see what a game makes of it.</summary>
+    [Theory]
+    [InlineData(TownTrouble.Kind.Leaves, "Ann is alone")]
+    [InlineData(TownTrouble.Kind.FallsSilent, "on deck")]
+    [InlineData(TownTrouble.Kind.TalksNonsense, "fixed, with song -7")]
+    public async Task One_of_them_makes_trouble_when_a_test_asks_for_it(TownTrouble.Kind trouble, string state)
+    {
+        await Restart(trouble: new TownTrouble(Status.FixedParty, trouble));
+        await using TestGame ann = await Play("Ann");
+        await ann.Create("R", new RoomOptions { MaxPlayers = 2, Properties = { [ROOM_FLAG] = 0 } }, "PUBLIC_OPEN");
+        Pass(3);
+        await ann.Until(() => ann.Room.PlayerCount == 2 && StatusOf() == (int)Status.Matching);
+        ann.Room.IsOpen = false;
+        ann.Room.SetCustomProperties(new() { [ROOM_FLAG] = FLAG_FIXED_PARTY });
+        await ann.Settle();
+        Pass(1);
+        await ann.Until(() => trouble == TownTrouble.Kind.FallsSilent || Describe() == state);
+        Assert.Equal(state, Describe());
+
+        int? StatusOf() => ann.Room.Players.FirstOrDefault(player => !player.IsLocal)?.Properties.GetValueOrDefault(STATUS) as int?;
+
+        string Describe() => StatusOf() switch
+        {
+            null => "Ann is alone",
+            (int)Status.Matching => "on deck",
+            _ => $"fixed, with song {ann.Room.Players[1].Properties[SELECT_MUSIC_ID]}",
+        };
+    }
 }

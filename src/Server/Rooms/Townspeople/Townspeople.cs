@@ -17,6 +17,8 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
 
     public GameContent Content => accounts.Content;
 
+    public TownTrouble? Trouble => options.Trouble;
+
     /// <summary>How many are in rooms.</summary>
     public int Count
     {

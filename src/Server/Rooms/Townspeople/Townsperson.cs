@@ -18,6 +18,7 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     private Townspeople town = null!;
     private int isWorking;
     private int lastView;
+    private bool hasLeft;
 
     public TownPerson Person { get; } = person;
 
@@ -29,6 +30,9 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     protected RoomPlayer Me => mirror.Me;
 
     protected GameContent Content => town.Content;
+
+    /// <summary>What a test wants of the first of the town who is here.</summary>
+    protected TownTrouble? Trouble => Room.Players.First(IsNeighbour) == Me ? town.Trouble : null;
 
     /// <summary>Tests give its seed.</summary>
     protected Random Dice { get; private set; } = null!;
@@ -160,7 +164,7 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     {
         foreach (ITimer wait in waits) wait.Dispose();
         waits.Clear();
-        turns.Clear();
+        hasLeft = true;
         town.Return(this);
     }
 
@@ -183,6 +187,8 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
 
     private void Take(Action turn)
     {
+        // Something may have waited for its turn when they left.
+        if (hasLeft) return;
         try
         {
             turn();

@@ -20,6 +20,7 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
     private int stamp;
     private int seenFlag;
     private int lastStamp;
+    private bool isSilent;
     private TownPlay? play;
 
     private double Pace => Person.Share("pace");
@@ -89,9 +90,22 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
 
     private void Say(Status status, params ReadOnlySpan<(string Key, object? Value)> more)
     {
+        if (Trouble is { } trouble && trouble.Instead == status) Misbehave(trouble.What);
+        if (isSilent) return;
         var own = new PropertyTable { [STATUS] = status };
         foreach ((string key, object? value) in more) own[key] = value;
         Set(own);
+    }
+
+    private void Misbehave(TownTrouble.Kind trouble)
+    {
+        isSilent = trouble != TownTrouble.Kind.TalksNonsense;
+        if (trouble == TownTrouble.Kind.Leaves) Leave();
+        if (trouble != TownTrouble.Kind.TalksNonsense) return;
+        Set(new() { [SELECT_MUSIC_ID] = -7, [SELECT_DIFFICULTY] = "<size=200>", [RESULT] = new byte[] { 0xC1 }, [CARD_ID] = "?", [MAIN_HONOR_ID] = int.MaxValue, [SUB_CARD_IDS] = 3L });
+        Call(RemoteCallNames.Stamp, CallTarget.Others, int.MaxValue);
+        Call(RemoteCallNames.MultiLivePlayerLiveInfo, CallTarget.Others, 3f);
+        Call(RemoteCallNames.MultiLiveSkillInfo, CallTarget.Others, 50);
     }
 
     /// <summary>On deck, for the first time or once more.</summary>
@@ -122,7 +136,7 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
     private void Load(float progress)
     {
         progress = Math.Min(1, progress + (float)Between(0.1, 0.4));
-        Call(RemoteCallNames.LoadingProgress, CallTarget.Others, progress);
+        if (!isSilent) Call(RemoteCallNames.LoadingProgress, CallTarget.Others, progress);
         if (progress < 1) After(Between(0.3, 0.8), () => Load(progress));
         else Say(Status.LoadComplete);
     }
@@ -140,7 +154,7 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
             if (play != begun) return;
             float time = (unchecked(Now - startedAt) / 1000f) - leadIn;
             begun.PlayTo(time);
-            if (time > 0) Call(RemoteCallNames.MultiLivePlayerLiveInfo, CallTarget.Others, begun.Info);
+            if (time > 0 && !isSilent) Call(RemoteCallNames.MultiLivePlayerLiveInfo, CallTarget.Others, begun.Info);
             if (time < chart.End) After(1, Report);
             else After(Farewell + Between(0, 1.5), () => Say(Status.WaitResult, (RESULT, BinarySerializer.Serialize(begun.Finish(Person.Id)))));
         }
@@ -158,7 +172,7 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
 
     private void Stamp()
     {
-        if (unchecked(Now - lastStamp) < BetweenStamps * 1000) return;
+        if (isSilent || unchecked(Now - lastStamp) < BetweenStamps * 1000) return;
         lastStamp = Now;
         Call(RemoteCallNames.Stamp, CallTarget.Others, stamp);
     }
