@@ -43,11 +43,11 @@ public abstract class ServerTest : IAsyncLifetime
     }
 
     /// <param name="change">What is different in the tables from now on.</param>
-    private protected async Task Restart(Action<MaserDataAll>? change = null, Door? door = null, TownTrouble? trouble = null)
+    private protected async Task Restart(Action<MaserDataAll>? change = null, Door? door = null)
     {
         await Server.DisposeAsync();
         if (change is not null) TestContent.Write(ContentFolder, change: change);
-        await Start(door, trouble);
+        await Start(door);
     }
 
     private protected TestPlayer Connect()
@@ -87,7 +87,7 @@ public abstract class ServerTest : IAsyncLifetime
         async Task<string> All() => Convert.ToHexString(BinarySerializer.Serialize(await player.Data()));
     }
 
-    private async Task Start(Door? door = null, TownTrouble? trouble = null) => Server = await GameServer.StartAsync(new ServerOptions
+    private async Task Start(Door? door = null) => Server = await GameServer.StartAsync(new ServerOptions
     {
         DataFolder = DataFolder,
         ContentFolder = ContentFolder,
@@ -95,7 +95,6 @@ public abstract class ServerTest : IAsyncLifetime
         Clock = Clock,
         OldestGame = new Version(1, 0),
         Door = door,
-        Trouble = trouble,
         Log = line =>
         {
             lock (log) log.Add(line);

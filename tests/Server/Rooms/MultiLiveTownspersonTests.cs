@@ -78,8 +78,15 @@ public sealed class MultiLiveTownspersonTests : RoomTest
     [InlineData(TownTrouble.Kind.TalksNonsense, "fixed, with song -7")]
     public async Task One_of_them_makes_trouble_when_a_test_asks_for_it(TownTrouble.Kind trouble, string state)
     {
-        await Restart(trouble: new TownTrouble(Status.FixedParty, trouble));
-        await using TestGame ann = await Play("Ann");
+        await using GameServer server = await GameServer.StartAsync(new ServerOptions
+        {
+            DataFolder = Path.Join(DataFolder, "trouble"), ContentFolder = ContentFolder, Messages = Messages, Clock = Clock, Log = _ => { },
+            Trouble = new TownTrouble(Status.FixedParty, trouble),
+        });
+        using var player = new TestPlayer(server.Address, Messages);
+        await player.Register();
+        await player.SignIn();
+        await using TestGame ann = await new TestGame(server.Address, player.Token!).Connect("Ann");
         await ann.Create("R", new RoomOptions { MaxPlayers = 2, Properties = { [ROOM_FLAG] = 0 } }, "PUBLIC_OPEN");
         Pass(3);
         await ann.Until(() => ann.Room.PlayerCount == 2 && StatusOf() == (int)Status.Matching);

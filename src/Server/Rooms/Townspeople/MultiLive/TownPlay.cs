@@ -14,7 +14,8 @@ internal sealed class TownPlay(TownChart chart, int level, int power, float skil
     /// <summary>Of four who play like this, two parties in three catch all that charges the fever.</summary>
     private const double CatchesWholeFever = 0.904;
 
-    private readonly bool catchesFever = dice.NextDouble() < CatchesWholeFever;
+    /// <summary>The note that charges the fever and gets lost; none when all are caught.</summary>
+    private readonly int lostFever = dice.NextDouble() < CatchesWholeFever ? -1 : dice.Next(chart.FeverFrom, Math.Max(chart.FeverFrom, chart.FeverTo - 1) + 1);
     private readonly float whole = MathF.Floor((1 + (level * 0.005f)) * 4 * power);
     private readonly int[] judged = new int[Enum.GetValues<Judgement>().Length];
     private int next, combo, maxCombo, fever, lost;
@@ -51,7 +52,7 @@ internal sealed class TownPlay(TownChart chart, int level, int power, float skil
     private void Hit(int note)
     {
         bool isFever = note >= chart.FeverFrom && note < chart.FeverTo;
-        Judgement how = Judge(isFever);
+        Judgement how = Judge(note, isFever);
         judged[(int)how]++;
         if (isFever && how <= Judgement.Great) fever++;
         combo = how <= Judgement.Great ? combo + 1 : 0;
@@ -61,12 +62,12 @@ internal sealed class TownPlay(TownChart chart, int level, int power, float skil
         score += whole / chart.Times.Length * worth * (life > 0 ? 1 : 0.5f);
     }
 
-    private Judgement Judge(bool isFever)
+    private Judgement Judge(int note, bool isFever)
     {
         // Whoever slips is out of time for some notes.
         if (lost == 0 && dice.NextDouble() < (1 - skill) * 0.06) lost = dice.Next(1, 4);
         if (lost > 0) lost--;
-        bool slips = lost > 0 && !(isFever && catchesFever);
+        bool slips = isFever ? note == lostFever : lost > 0;
         if (slips) return (Judgement)dice.Next((int)Judgement.Good, (int)Judgement.Miss + 1);
         return dice.NextDouble() < 0.15 + (skill * 0.5) ? Judgement.Perfect : Judgement.Great;
     }
