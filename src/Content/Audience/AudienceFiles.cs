@@ -12,6 +12,10 @@ internal static class AudienceFiles
     /// <summary>So many different coats a crowd wears: more would not fit on one picture.</summary>
     private const int CrowdCoats = 8;
 
+    /// <summary>Each of them is two draw calls, and thousands wear them: what has many parts is left to players.</summary>
+    private static readonly string[] CrowdThings =
+        [.. ((int[])[1, 4, 5, 6, 8, 9, 10]).Select(static number => FormattableString.Invariant($"avatar_accessory{number:00}"))];
+
     /// <summary>Where things are put on, under which joint.</summary>
     private static readonly (string Name, string Joint)[] Places = [("Accessory_face", "Head"), ("Penlight_L", "hand.left"), ("Penlight_R", "hand.right")];
 
@@ -75,7 +79,7 @@ internal static class AudienceFiles
     /// </summary>
     public static IEnumerable<(string File, byte[] Data)> Crowd()
     {
-        foreach ((string, byte[]) file in Body(detail: 0.8f)) yield return file;
+        foreach ((string, byte[]) file in Body(detail: 0.6f)) yield return file;
         using (Figure far = AudienceFigure.Build("far", AudienceCostume.Usual, 0.25f, hasFace: false)) yield return CrowdMesh(far);
         using (Figure lights = AudienceLight.BuildForCrowd())
         {
@@ -86,7 +90,7 @@ internal static class AudienceFiles
 
         yield return ("coats.webp", DrawCoats());
         yield return Text("coat.material", FormattableString.Invariant($"Velmo/Audience\n_MainTex coats\n_Coats {CrowdCoats}"));
-        foreach ((string name, Action<Figure, Hold> build) in AudienceThings.All)
+        foreach ((string name, Action<Figure, Hold> build) in AudienceThings.All.Where(static it => CrowdThings.Contains(it.Asset)))
         {
             using Figure near = AudienceThings.BuildForCrowd(name, build, 0.6f), far = AudienceThings.BuildForCrowd($"{name}_far", build, 0.2f);
             yield return CrowdMesh(near);

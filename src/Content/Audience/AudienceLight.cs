@@ -33,7 +33,7 @@ internal sealed record AudienceLight(string Asset, float From, float Reach, Acti
         AddLight(figure, hand + new Vector3(0, From, 0), hold, figure.Atlas.Flat(SKColors.White), side);
     }
 
-    private static void AddTube(Figure figure, Vector3 at, Hold hold, Patch white, float side) => figure.Sweep(10, 12, (u, v) =>
+    private static void AddTube(Figure figure, Vector3 at, Hold hold, Patch white, float side) => figure.Sweep(8, 8, (u, v) =>
     {
         (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
         // Round at both ends, like a capsule.

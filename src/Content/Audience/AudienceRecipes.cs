@@ -23,6 +23,9 @@ internal static class AudienceRecipes
         .. AudienceLight.All.Select(static light => Of($"light {light.Asset}", AssetBundleNames.GetVirtualLivePenlightBundleName(light.Asset), () => AudienceFiles.Light(light))),
     ];
 
+    /// <summary>The crowd alone, for whoever measures it.</summary>
+    public static Exhibit Exhibit => new("audience", static path => Shared.SafeFile.Write($"{path}.bundle", BundleWriter.Write([.. AudienceFiles.Crowd()])));
+
     private static Recipe Of(string name, string bundle, Func<IEnumerable<(string File, byte[] Data)>> files) => new()
     {
         Name = name,

@@ -10,13 +10,17 @@ public sealed class Audience : Renderer
     private const int GlowOrder = 6;
 
     private const float LightLength = 0.36f;
+    private const string FarThing = "_far.glb";
 
     /// <summary>Among the joints of everybody.</summary>
     private const int LeftHand = 5, RightHand = 7;
 
     private static readonly ValueName NearValue = "_Near";
 
-    private readonly List<(Mesh Near, Mesh Far, Material Material)> things = [];
+    /// <summary>So much room is left around a visitor, in metres.</summary>
+    private const float Room = 0.72f;
+
+    private readonly List<(Mesh Near, Mesh Far, Material Material, Material FarMaterial)> things = [];
     private Listener[] people = [];
 
     /// <summary>By what they wear, so that each kind of thing is one draw call.</summary>
@@ -43,6 +47,12 @@ public sealed class Audience : Renderer
 
     public ReadOnlySpan<Listener> People => people;
 
+    /// <summary>Who is in the hall as well. The crowd makes room for them.</summary>
+    public List<Vector3> Visitors { get; } = [];
+
+    /// <summary>Whom the camera looks at over their shoulder: nobody stands between. None where it is their eyes.</summary>
+    public Vector3? Followed { get; set; }
+
     /// <param name="bundle">Has the meshes, and one of each thing that they wear.</param>
     public void Load(AssetSet bundle, int poses, int bones)
     {
@@ -50,14 +60,14 @@ public sealed class Audience : Renderer
         Poses = new Vector4[poses * bones * DrawList.BoneRows];
         (nearMesh, farMesh, lights) = (bundle.Load<Mesh>("figure")!, bundle.Load<Mesh>("far")!, bundle.Load<Mesh>("lights")!);
         (coat, lightMaterial) = (bundle.Load<Material>("coat")!, bundle.Load<Material>("lights")!);
-        farCoat = new Material(Shader.Find("Velmo/AudienceFar"));
-        farCoat.Values.CopyFrom(coat.Values);
+        farCoat = CreateFar(coat);
         glowMaterial = new Material(Shader.Find("Velmo/AudienceGlow"));
         coat.Values.Texture(ShaderPropertyID.MAIN_TEX_ID)?.MipmapLevels = 4;
-        for (int i = 1; bundle.Contains(FormattableString.Invariant($"avatar_accessory{i:00}_far")); i++)
+        foreach (string file in bundle.Files.Where(static file => file.EndsWith(FarThing, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
         {
-            string name = FormattableString.Invariant($"avatar_accessory{i:00}");
-            things.Add((bundle.Load<Mesh>(name)!, bundle.Load<Mesh>($"{name}_far")!, bundle.Load<Material>(name)!));
+            string name = file[..^FarThing.Length];
+            var material = bundle.Load<Material>(name)!;
+            things.Add((bundle.Load<Mesh>(name)!, bundle.Load<Mesh>($"{name}_far")!, material, CreateFar(material)));
         }
 
         glow = PenlightGlow.CreateMesh(LightLength, (new Vector3(-0.28f, 0.325f, 0.025f), LeftHand), (new Vector3(0.28f, 0.325f, 0.025f), RightHand));
@@ -101,7 +111,7 @@ public sealed class Audience : Renderer
         for (int i = 0, nearBy = nearRuns[0], farOff = farRuns[0]; i < things.Count; i++)
         {
             list.AddCopies(things[i].Near, poses, bones, copies + nearBy * DrawList.CopyRows, nearRuns[i + 1], things[i].Material);
-            list.AddCopies(things[i].Far, poses, bones, farCopies + farOff * DrawList.CopyRows, farRuns[i + 1], things[i].Material);
+            list.AddCopies(things[i].Far, poses, bones, farCopies + farOff * DrawList.CopyRows, farRuns[i + 1], things[i].FarMaterial);
             (nearBy, farOff) = (nearBy + nearRuns[i + 1], farOff + farRuns[i + 1]);
         }
 
@@ -132,10 +142,41 @@ public sealed class Audience : Renderer
             float depth = Vector3.Dot(way, ahead);
             if (depth < -1.2f || MathF.Abs(Vector3.Dot(way, right)) > MathF.Max(depth, 0) * wide + slantX || MathF.Abs(Vector3.Dot(way, up)) > MathF.Max(depth, 0) * high + slantY) continue;
             bool isClose = depth < reach;
-            rows.AsSpan(i * DrawList.CopyRows, DrawList.CopyRows).CopyTo((isClose ? near : far).AsSpan((isClose ? close++ : away++) * DrawList.CopyRows));
+            if (isClose && Followed is { } followed && IsBetween(one.Place, at, followed)) continue;
+            Span<Vector4> sent = (isClose ? near : far).AsSpan((isClose ? close++ : away++) * DrawList.CopyRows);
+            rows.AsSpan(i * DrawList.CopyRows, DrawList.CopyRows).CopyTo(sent);
+            if (isClose) sent[0] = MakeRoom(sent[0]);
             (isClose ? nearRuns : farRuns)[one.Thing]++;
         }
 
         return (away, close);
+    }
+
+    private static Material CreateFar(Material near)
+    {
+        var far = new Material(Shader.Find("Velmo/AudienceFar"));
+        far.Values.CopyFrom(near.Values);
+        return far;
+    }
+
+    private static bool IsBetween(Vector3 place, Vector3 eye, Vector3 followed)
+    {
+        Vector2 way = new(followed.X - eye.X, followed.Z - eye.Z), at = new(place.X - eye.X, place.Z - eye.Z);
+        float length = way.Length(), along = Vector2.Dot(at, way) / length;
+        return along > -1 && along < length - 0.3f && MathF.Abs(at.X * way.Y - at.Y * way.X) / length < 0.55f;
+    }
+
+    private Vector4 MakeRoom(Vector4 stand)
+    {
+        foreach (Vector3 visitor in Visitors)
+        {
+            Vector2 away = new(stand.X - visitor.X, stand.Z - visitor.Z);
+            float distance = away.Length();
+            if (distance >= Room) continue;
+            away = distance < 0.01f ? new Vector2(Room, 0) : away * (Room / distance);
+            (stand.X, stand.Z) = (visitor.X + away.X, visitor.Z + away.Y);
+        }
+
+        return stand;
     }
 }

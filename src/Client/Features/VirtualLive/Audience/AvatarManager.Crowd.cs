@@ -82,8 +82,10 @@ public sealed partial class AvatarManager
     public void FinishJumpMode() => farAvatarGroup?.FinishJumpMode();
 
     /// <summary>The crowd stands in the dark: what one sees of it are the edges that the stage draws, and the lights in its hands.</summary>
-    public void UpdateLight()
+    public void UpdateView()
     {
+        VirtualLiveCameraManager eyes = controller.VirtualLiveCameraManager;
+        farAvatarGroup?.SetVisitors(controller.PlayerManager, eyes.CameraType == VirtualLiveCameraType.ThirdPerson ? eyes.TargetTransform?.Transform.Position : null);
         VelmoAmbientLight air = controller.stage.AmbientLight;
         float dark = 1 - 0.55f * Math.Clamp(air.Intensity, 0, 1);
         (light.Shade, light.Held, light.StageWay) = (new Color(0.72f, 0.76f, 0.6f), 0.7f + 0.3f * dark, new Vector3(0, -0.12f, -0.99f));

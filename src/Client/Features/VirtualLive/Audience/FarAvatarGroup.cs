@@ -8,7 +8,7 @@ public sealed partial class FarAvatarGroup : Component
     public const int OriginalModelCount = 7, CloneModelCount = 3000;
 
     private const string BodyBundle = "low_right";
-    private const float Spread = 0.2f, MostYaw = 10, ThingShare = 0.7f;
+    private const float Spread = 0.2f, MostYaw = 10, ThingShare = 0.5f;
 
     private readonly FarBaseAvatar[] baseAvatars = new FarBaseAvatar[OriginalModelCount];
     private Audience audience = null!;
@@ -63,6 +63,15 @@ public sealed partial class FarAvatarGroup : Component
         foreach (ref readonly Listener one in audience.People)
             if (one is { IsShown: true, Place.Z: < 0 } && RandomNumbers.General.Range(0, ++count) == 0) found = one.Place;
         return found;
+    }
+
+    /// <summary>Once a frame: the crowd makes room for whoever has come.</summary>
+    /// <param name="followed">Whom the camera looks at over their shoulder.</param>
+    public void SetVisitors(VirtualLivePlayerManager visitors, Vector3? followed)
+    {
+        audience.Visitors.Clear();
+        foreach (IVirtualLivePlayer player in visitors.Players) audience.Visitors.Add(player.Transform.Position);
+        audience.Followed = followed;
     }
 
     public void ChangeMotion(MasterAvatarMotion motion, float fadeTime)

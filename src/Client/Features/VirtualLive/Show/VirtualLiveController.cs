@@ -68,7 +68,7 @@ public sealed partial class VirtualLiveController : BaseController
         LiveMonitor.MusicTime = CurrentLiveElapsedTime / 1000f;
         currentState.Execute(time);
         CheckCounting();
-        avatar.UpdateLight();
+        avatar.UpdateView();
         PlayerManager.UpdateProcess();
     }
 
