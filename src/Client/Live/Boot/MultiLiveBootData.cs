@@ -13,6 +13,7 @@ public sealed class MultiLiveBootData : LiveBootDataBase
         : base(musicId, difficulty, vocalId, deckId, liveType)
     {
         LivePlayMode = LivePlayMode.Multi;
+        Seat(partyInfo);
         (MultiLivePartyInfo, MultiLiveFormationDataArray) = (partyInfo, formationDataArray);
         LiveModelData = new LiveModelData(Array.ConvertAll(formationDataArray, static place => place.CreateDancer()));
         MultiLiveScoreData = new MultiLiveScoreData(MasterDataManager.Instance.GetMasterMusicAll(musicId), liveType);
@@ -25,4 +26,15 @@ public sealed class MultiLiveBootData : LiveBootDataBase
 
     /// <summary>The ranks of all players' scores together.</summary>
     public MultiLiveScoreData MultiLiveScoreData { get; set; }
+
+    /// <summary>Another game has written the party. Whatever it says, everybody sits where they are listed, and nobody beyond the last seat.</summary>
+    private static void Seat(MultiLivePartyInfo party)
+    {
+        party.Members = [.. (party.Members ?? []).Take(MultiLiveMultiplayConst.MAX_PLAYER)];
+        for (int i = 0; i < party.Members.Length; i++)
+        {
+            party.Members[i].Index = i;
+            if (string.IsNullOrEmpty(party.Members[i].UserId)) party.Members[i].ActorNum = -1;
+        }
+    }
 }

@@ -26,6 +26,9 @@ public abstract class PartyLiveTest : RoomsTest
 
     protected PartyRecorder Seen { get; private set; } = null!;
 
+    /// <summary>What a bad game has made of the party.</summary>
+    protected Action<MultiLivePartyInfo>? Twist { get; set; }
+
     protected static int Flag => MultiplayUtility.GetRoomCustomProperties<int>(MultiLiveRoomProperty.ROOM_FLAG);
 
     /// <summary>Another game that plays along. The first one has opened the room, unless the player is its master.</summary>
@@ -63,6 +66,7 @@ public abstract class PartyLiveTest : RoomsTest
             (member.ActorNum, member.UserId, member.UserName, member.CardId, member.CardSkillLv) = (player.ActorNumber, player.UserId, player.NickName, seat, 1);
         }
 
+        Twist?.Invoke(party);
         UserDataManager.Instance.MultiLiveBootData = PartyTables.BootData(party);
         UserDataManager.Instance.MultiLiveBootData.MusicData!.Music!.fillerSec = Filler;
         Seen = new SceneObject("view").AddComponent<PartyRecorder>();

@@ -134,6 +134,49 @@ public sealed class PartyLiveTests : PartyLiveTest
         else Assert.Single(Open());
     }
 
+    /// <summary>Figures go out once a second; between two of them there is nothing to clear away.</summary>
+    [Fact]
+    public void A_running_song_allocates_nothing_between_two_messages()
+    {
+        Enter("Ann").Leave();
+        Wait(() => Manager.CurrentRoom!.PlayerCount == 1);
+        Begin();
+        Wait(() => Seen.Start > 0);
+        StepTo(Filler);
+        using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(Chart), () => Live.ChartTime);
+        var frames = new List<long>();
+        for (int i = 0; i < 4 * 60; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Step();
+            frames.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        // The lines of the room service answer in their own time.
+        Assert.Equal(0, frames.Order().ElementAt(frames.Count / 2));
+        Assert.InRange(frames.Count(static bytes => bytes > 0), 0, 40);
+    }
+
+    /// <summary>The others play on, whatever somebody has said about themselves.</summary>
+    [Fact]
+    public void A_party_with_nonsense_in_it_is_played()
+    {
+        Enter("Ann");
+        Twist = party =>
+        {
+            party.Members = [.. party.Members!, .. Enumerable.Range(5, 45).Select(static i => new MultiLivePartyMember { Index = i * 1000, ActorNum = i, UserId = $"nobody {i}" })];
+            ref MultiLivePartyMember ann = ref party.Members[1];
+            (ann.CardId, ann.CardSkillLv, ann.UserName, ann.Index) = (-7, 99, string.Concat(Enumerable.Repeat("<size=200>", 1000)), 77);
+            (ann.SubCardIds, ann.SubCardSkillLv, ann.SubCardImages) = ([int.MaxValue, 1], [5], null);
+        };
+        Begin();
+        Step(20 * 60);
+        Wait(() => Seen.Start > 0);
+        StepTo(Filler + 3);
+        Assert.True(Live.HasBegun);
+        Assert.Equal((5, 1), (UserDataManager.Instance.MultiLiveBootData!.MultiLivePartyInfo.Members!.Length, UserDataManager.Instance.MultiLiveBootData.MultiLivePartyInfo.Members[1].Index));
+    }
+
     private static Common1ButtonDialog[] Open() =>
         [.. ScreenManager.Instance.SceneObject.GetComponentsInChildren<Common1ButtonDialog>().Where(static dialog => dialog.CurrentState <= DialogState.Show)];
 }
