@@ -194,8 +194,8 @@ public abstract class BaseLiveController : BaseController
     protected void ReleaseMusic() => SoundManager.Instance.ResumeIngame((long)clock.Position);
 
     /// <summary>Lets the held song begin at another place.</summary>
-    /// <param name="position">Milliseconds.</param>
-    protected void MoveMusic(double position) => clock.Position = position;
+    /// <param name="heard">Milliseconds, for the ear: the device gets what comes a little later.</param>
+    protected void MoveMusic(double heard) => clock.Position = heard + clock.AudioLatency;
 
     /// <summary>Ends the song without telling anyone.</summary>
     protected void StopMusic()

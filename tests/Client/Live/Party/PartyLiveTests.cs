@@ -14,7 +14,7 @@ public sealed class PartyLiveTests : PartyLiveTest
         int start = unchecked(Manager.ServerTimestamp - 2500);
         ann.Room!.SetCustomProperties(new() { [MultiLiveRoomProperty.ROOM_FLAG] = 64 | 128, [MultiLiveRoomProperty.START_TIMESTAMP] = start });
         Wait(() => Seen.Start > 0);
-        Assert.InRange(Seen.Start, 2.3f, unchecked(Manager.ServerTimestamp - start) / 1000f);
+        Assert.InRange(Seen.Start, 2.499f, unchecked(Manager.ServerTimestamp - start) / 1000f);
         StepTo(5.8f);
         Assert.False(Live.HasBegun);
         StepTo(6.1f);

@@ -58,8 +58,8 @@ public sealed class MultiThumbnailView : Component
 
     public void UpdateScore(in LiveScore score)
     {
-        if (thumbnail.State != PartyFace.FaceState.Gone)
-            thumbnail.State = score.life == 0 ? PartyFace.FaceState.Dead : score.life <= data.dyingLife ? PartyFace.FaceState.Dying : PartyFace.FaceState.Well;
+        if (thumbnail.State == PartyFace.FaceState.Gone) return;
+        thumbnail.State = score.life == 0 ? PartyFace.FaceState.Dead : score.life <= data.dyingLife ? PartyFace.FaceState.Dying : PartyFace.FaceState.Well;
         UpdateFeverStatus(score);
         if (score.combo == prevCombo) return;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Velmo.Multiplay;
 
 namespace Velmo;
@@ -12,11 +11,6 @@ namespace Velmo;
 public sealed class SongTogether : SceneEntryPoint
 {
     private const string Lobby = "TOGETHER";
-    private const double TellEvery = 10;
-
-    private MultiLiveController? controller;
-    private AutoPlayer? player;
-    private double nextTold;
 
     public int Song { get; set; } = 1;
 
@@ -31,24 +25,12 @@ public sealed class SongTogether : SceneEntryPoint
 
     private static MultiplayManager Manager => MultiplayManager.Instance;
 
+    /// <summary>Frames count from the first notes on.</summary>
     protected override void OnFirstFrame()
     {
-        SceneObject.OutliveScenes();
+        GameLoop.Current.IsPreparing = true;
         StartRoutine(Play());
     }
-
-    protected override void OnUpdate()
-    {
-        controller ??= GameLoop.Current.Scenes.Find(nameof(EntryPoint))?.GetComponent<MultiLiveController>();
-        if (controller is null || !controller.IsAlive() || controller.ChartTime <= 0) return;
-        if (IsAutomatic) player ??= new AutoPlayer(MusicScoreFactory.Create(controller.BootData), () => controller.ChartTime);
-        if (Time.Now < nextTold) return;
-        nextTold = Time.Now + TellEvery;
-        int passed = unchecked(Manager.ServerTimestamp - MultiplayUtility.GetRoomCustomProperties<int>(MultiLiveRoomProperty.START_TIMESTAMP));
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"After {passed / 1000f:0.0} s the song is {passed - controller.currentAudioLatencyMusicTimeMs * 1000:0} ms behind the room"));
-    }
-
-    protected override void OnDestroyed() => player?.Dispose();
 
     private static MultiLivePartyMember MemberOf(RoomPlayer player, int seat) => new()
     {
@@ -71,6 +53,7 @@ public sealed class SongTogether : SceneEntryPoint
         yield return DemoContent.Fetch(asks: false, BootAssetUtility.GetPreDownloadAssetBundleNameList(live));
         yield return DemoContent.Fetch(asks: false, BootAssetUtility.GetDownloadAssetBundleNameList(live));
         UserDataManager.Instance.MultiLiveBootData = live;
+        SongInStep.Begin(IsAutomatic);
         EntryPoint.PlayMode = PlayMode.MultiLive;
         SceneManager.Instance.RequestScene(SceneManager.Scene.Core);
     }
