@@ -1,9 +1,19 @@
+using System.Globalization;
+using Velmo.Multiplay;
+
 namespace Velmo.Client.Bench.Live;
 
-/// <summary>A live that tells what happens in it.</summary>
+/// <summary>A live that tells what happens in it. In a party the others report as often as real ones do, without a room.</summary>
 internal sealed class StagedLive : SoloLiveController
 {
+    private static readonly string[] Names = ["", "other 1", "other 2", "other 3", "other 4"];
+
+    private MultiScoreLogic? party;
+    private double nextReport;
     private bool isWatched;
+
+    /// <summary>Players beside the one who plays.</summary>
+    public static int Others { get; set; }
 
     public bool IsPlayed => CurrentState == State.Playing;
 
@@ -16,6 +26,8 @@ internal sealed class StagedLive : SoloLiveController
     public LiveScore Score => Logic.Score;
 
     public Witness Seen { get; } = new SceneObject(nameof(Witness)).AddComponent<Witness>();
+
+    protected override LiveBootDataBase? ChosenLive => Others == 0 ? base.ChosenLive : CreateParty(base.ChosenLive!);
 
     protected override void OnMusicStart()
     {
@@ -35,6 +47,7 @@ internal sealed class StagedLive : SoloLiveController
     protected override void OnUpdate()
     {
         double begun = WorkClock.Milliseconds;
+        if (party is not null && IsPlayed && Time.Now >= nextReport) Report(party);
         base.OnUpdate();
         NotesWork += WorkClock.Milliseconds - begun;
     }
@@ -44,6 +57,46 @@ internal sealed class StagedLive : SoloLiveController
         LiveViewBase[] views = base.CreateViews();
         Seen.Stage = SceneObject;
         return [.. views, Seen];
+    }
+
+    protected override LiveLogic CreateLogic(MusicScore chart)
+    {
+        if (Others == 0) return base.CreateLogic(chart);
+        var skills = new MultiSkillLogic();
+        party = skills.MultiScoreLogic = new MultiScoreLogic(LiveBundleBuildData);
+        skills.SendSkillInfo = skills.ActivateSkillData;
+        var logic = new LiveLogic(LiveBundleBuildData) { PlaysOn = true };
+        logic.Setup(BootData, LiveViews, chart);
+        logic.SetLogics(skills, party);
+        return logic;
+    }
+
+    private static MultiLiveBootData CreateParty(LiveBootDataBase alone)
+    {
+        var info = new MultiLivePartyInfo();
+        info.Reset();
+        LiveDeckMember[] deck = [.. alone.DeckData!.Members.OfType<LiveDeckMember>()];
+        for (int i = 0; i <= Others; i++)
+        {
+            ref MultiLivePartyMember member = ref info.Members![i];
+            (member.ActorNum, member.UserId, member.UserName) = (i + 1, i == 0 ? UserDataManager.Instance.information!.userGamedata!.userId.ToString(CultureInfo.InvariantCulture) : Names[i], "Player");
+            (member.CardId, member.CardSkillLv) = (deck[i % deck.Length].CardId, 1);
+        }
+
+        LiveMusicData song = alone.MusicData!;
+        return new MultiLiveBootData(
+            info, song.Music!.id, song.Difficulty!.musicDifficulty!, song.Vocal!.id, alone.DeckData.UserInfo!.deckId, [], MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN)
+        {
+            MusicCategory = alone.MusicCategory, MVQualityType = alone.MVQualityType, LiveModelData = alone.LiveModelData,
+        };
+    }
+
+    private void Report(MultiScoreLogic scores)
+    {
+        nextReport = Time.Now + 1;
+        int notes = Score.totalComboCount, played = Score.maxCombo;
+        for (int i = 1; i <= Others; i++)
+            scores.UpdatePlayerLiveInfo(Names[i], new PlayerLiveInfo(played, notes, 1000, Score.totalScore, Score.baseTotalScore, Score.feverCount, Score.totalFeverCount));
     }
 
     /// <summary>Counts what the player sees for the first time somewhere on the way.</summary>

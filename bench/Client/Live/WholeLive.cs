@@ -31,9 +31,14 @@ public class WholeLive
     [Params(MusicCategory.image, MusicCategory.mv)]
     public MusicCategory Background { get; set; }
 
+    /// <summary>Who plays along. Four of them may cost a frame a twentieth.</summary>
+    [Params(0, 4)]
+    public int Others { get; set; }
+
     [GlobalSetup]
     public void Begin()
     {
+        StagedLive.Others = Others;
         CompilePlayer();
         stage = new Stage(Song, MusicDifficulty.master, Speed, background: Background);
         (double work, double longest, double seconds) = stage.WayIn;
@@ -51,7 +56,7 @@ public class WholeLive
         using var player = new AutoPlayer(new MusicScore(chart.Tempo, played, chart.EventArray), () => stage.Live.ChartTime);
         log.Clear();
         while (stage.Live.ChartTime < last - Stage.Frame) log.Step();
-        reports.Add(log.Report($"{Background}, speed {Speed}, try {reports.Count}, {stage.Live.Score.totalScore} points, {stage.Live.Score.missCount} missed"));
+        reports.Add(log.Report($"{Background}, speed {Speed}, {Others} others, try {reports.Count}, {stage.Live.Score.totalScore} points, {stage.Live.Score.missCount} missed"));
     }
 
     [GlobalCleanup]

@@ -21,6 +21,8 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
         #00056:00000000113141113141113141113141
         #0001a0:125232000022
         #0005a:000000000012
+        #0001f:11
+        #0011f:21
         #00112:21212121212121212121212121212121
         #00114:21212121212121212121212121212121
         #00116:21212121212121212121212121212121
@@ -47,8 +49,7 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
     {
         MusicScore score = new Converter(bootData.BundleBuildData).Convert(Chart);
         logic.Setup(bootData, views, score);
-        var skills = new SkillLogic();
-        logic.SetLogics(skills, new ScoreLogic(bootData.BundleBuildData));
+        SkillLogic skills = SetLogics();
         views.RhythmGameStart();
         yield return Strike();
         Time.TimeScale = Haste;
@@ -67,6 +68,23 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
         skills.Update(float.MaxValue);
         yield return Wait.Seconds(LastEffect);
         Time.TimeScale = 1;
+    }
+
+    /// <summary>Those of the live that follows.</summary>
+    private SkillLogic SetLogics()
+    {
+        if (bootData is not MultiLiveBootData)
+        {
+            var alone = new SkillLogic();
+            logic.SetLogics(alone, new ScoreLogic(bootData.BundleBuildData));
+            return alone;
+        }
+
+        var scores = new MultiScoreLogic(bootData.BundleBuildData);
+        var skills = new MultiSkillLogic { MultiScoreLogic = scores };
+        skills.SendSkillInfo = skills.ActivateSkillData;
+        logic.SetLogics(skills, scores);
+        return skills;
     }
 
     /// <summary>A finger on the glass itself: buttons and the rest of the interface look at each one as well. Cancelled, it presses nothing.</summary>

@@ -44,6 +44,16 @@ public sealed class MultiCountersTests : CountersTest
         Assert.Equal((PartyFace.FaceState.Gone, FeverMode.None), (face.State, face.Fever));
     }
 
+    /// <summary>More than one player ever shows. Too few digits would be an error in each frame.</summary>
+    [Fact]
+    public void Five_scores_fit_the_display()
+    {
+        MultiLiveCounters counters = Create(5);
+        for (int i = 0; i < 5; i++) scores[i].totalScore = 9_999_999;
+        counters.UpdateMultiLiveScore(scores, ScoreRank.S, 0);
+        Assert.Equal(5, counters.SceneObject.GetComponentInChildren<PartyGauge>()!.Parts.Count(static part => part > 0.19f));
+    }
+
     [Fact]
     public void Figures_make_no_garbage()
     {

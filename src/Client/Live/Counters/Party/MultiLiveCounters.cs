@@ -38,19 +38,13 @@ public sealed class MultiLiveCounters : LiveCountersBase
         cutinManager.Load();
     }
 
-    /// <summary>Praise, a skill and both halves of a fever.</summary>
+    /// <summary>What the rehearsed notes do not bring about: praise, and the fever that they do not reach.</summary>
     public override void Rehearse(float part)
     {
         int step = (int)(part * 4);
         if (step == rehearsed) return;
         rehearsed = step;
-        if (step == 1)
-        {
-            feverView.StartProgress();
-            feverView.UpdateProgress(1);
-            UpdateMultiLivePraise(0, 1);
-        }
-        else if (step == 2) StartMultiLiveFeverMode(FeverMode.SuperFever);
+        if (step == 1) UpdateMultiLivePraise(0, 1);
         else if (step == 3) StartMultiLiveFeverMode(FeverMode.Fever);
     }
 
