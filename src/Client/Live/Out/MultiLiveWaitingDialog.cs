@@ -7,6 +7,10 @@ public sealed class MultiLiveWaitingDialog : Common1ButtonDialog
 {
     [Part] private readonly Text[] memberName = [];
 
+    /// <summary>Whoever is in the room and has not said that they are ready.</summary>
+    public Predicate<MultiLivePartyMember> IsAwaited { get; set; } = static member => MultiplayUtility.GetRoomPlayerByUserId(member.UserId) is { } player
+        && MultiplayUtility.GetPlayerCustomProperties<MultiLivePlayerProperty.Status>(player, MultiLivePlayerProperty.STATUS) < MultiLivePlayerProperty.Status.InGameLiveReady;
+
     protected override void OnUpdate()
     {
         MultiLivePartyMember[] party = UserDataManager.Instance.MultiLiveBootData?.MultiLivePartyInfo.Members ?? [];
@@ -16,13 +20,10 @@ public sealed class MultiLiveWaitingDialog : Common1ButtonDialog
         for (int i = shown; i < memberName.Length; i++) memberName[i].SceneObject.SetActive(false);
     }
 
-    private static bool IsAwaited(in MultiLivePartyMember member) => MultiplayUtility.GetRoomPlayerByUserId(member.UserId) is { } player
-        && MultiplayUtility.GetPlayerCustomProperties<MultiLivePlayerProperty.Status>(player, MultiLivePlayerProperty.STATUS) < MultiLivePlayerProperty.Status.InGameLiveReady;
-
     private static void Show(Text text, in MultiLivePartyMember member)
     {
         text.SceneObject.SetActive(true);
         text.Content = PartyLooks.NameOf(member);
-        text.Color = (Color)ColorUtility.GetMultiLivePlayerColor(member.Index);
+        text.Color = (Color)ColorUtility.GetMultiLivePlayerSkillColor(member.Index);
     }
 }

@@ -26,8 +26,11 @@ public sealed class PartyLiveTests : PartyLiveTest
     {
         OtherGame ann = Enter("Ann"), bea = Enter("Bea");
         Begin();
+        Step(30);
+        Assert.Equal(["Ann", "Bea"], Awaited());
         Report(ann, Status.InGameLiveReady);
         Step(60);
+        Assert.Equal(["Bea"], Awaited());
         Assert.Equal(0, Flag);
         Report(bea, Status.InGameLiveReady);
         Wait(() => Seen.Start > 0);
@@ -176,6 +179,9 @@ public sealed class PartyLiveTests : PartyLiveTest
         Assert.True(Live.HasBegun);
         Assert.Equal((5, 1), (UserDataManager.Instance.MultiLiveBootData!.MultiLivePartyInfo.Members!.Length, UserDataManager.Instance.MultiLiveBootData.MultiLivePartyInfo.Members[1].Index));
     }
+
+    private static IEnumerable<string> Awaited() => Assert.IsType<MultiLiveWaitingDialog>(Assert.Single(Open())).SceneObject
+        .GetComponentsInChildren<Text>().Where(static text => text.Name == "memberName").Select(static text => text.Content);
 
     private static Common1ButtonDialog[] Open() =>
         [.. ScreenManager.Instance.SceneObject.GetComponentsInChildren<Common1ButtonDialog>().Where(static dialog => dialog.CurrentState <= DialogState.Show)];

@@ -116,7 +116,8 @@ public sealed class MultiLiveCounters : LiveCountersBase
         members = bootData.MultiLivePartyInfo.Members ?? [];
         scoreView.Setup(bootData);
         multiThumbnailViewGroup.Setup(members, bootData.BundleBuildData);
-        feverView.Setup(bootData.BundleBuildData, Array.TrueForAll(members, static member => member.ActorNum > 0));
+        feverView.Setup(
+            bootData.BundleBuildData, Array.TrueForAll(members, static member => member.ActorNum > 0), settings.FeverMode == LiveSettingData.FeverModeType.Default);
         cutinManager.Setup(bootData, settings.UseCutIn);
     }
 

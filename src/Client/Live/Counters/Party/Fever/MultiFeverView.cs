@@ -26,6 +26,7 @@ public sealed class MultiFeverView : Component
     private float targetProgress, currentProgress, alpha;
     private double startedAt;
     private bool isSuperReachable;
+    private bool hasParticles;
 
     private enum FeverState
     {
@@ -39,12 +40,15 @@ public sealed class MultiFeverView : Component
     private bool IsCharging => feverState is FeverState.FeverChance or FeverState.SuperFeverChance;
 
     /// <param name="isSuperReachable">A party that is not full gets no further than the fever, and so does its gauge.</param>
-    public void Setup(LiveBundleBuildData data, bool isSuperReachable) => (this.data, this.isSuperReachable) = (data, isSuperReachable);
+    /// <param name="hasParticles">The player may have turned them off.</param>
+    public void Setup(LiveBundleBuildData data, bool isSuperReachable, bool hasParticles) =>
+        (this.data, this.isSuperReachable, this.hasParticles) = (data, isSuperReachable, hasParticles);
 
     public void Load()
     {
         feverChanceCutin = ParticleSystemController.Create(LiveAssets.LoadTemplate(LiveConfig.FeverBundleName, "fx_fever_chance"), SceneObject);
-        feverFrameEffect = ParticleSystemController.Create(LiveAssets.LoadTemplate(LiveConfig.FeverBundleName, "fx_fever_frame_pt"), SceneObject);
+        if (hasParticles)
+            feverFrameEffect = ParticleSystemController.Create(LiveAssets.LoadTemplate(LiveConfig.FeverBundleName, "fx_fever_frame_pt"), SceneObject);
         (feverCutin, superFeverCutin) = (LoadObject("fx_fever"), LoadObject("fx_super_fever"));
         (feverFrame, feverGaugeFlash) = (LoadObject("fx_fever_frame"), LoadObject("fx_fever_gauge_flash"));
         frames = feverFrame?.GetComponentsInChildren<PartyStrings>(includeInactive: true) ?? [];
