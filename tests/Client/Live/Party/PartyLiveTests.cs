@@ -65,6 +65,23 @@ public sealed class PartyLiveTests : PartyLiveTest
     }
 
     [Fact]
+    public void Praises_go_on_when_the_master_leaves_in_the_song()
+    {
+        OtherGame ann = Enter("Ann", isMaster: true);
+        Begin();
+        ann.Room!.SetCustomProperties(new() { [MultiLiveRoomProperty.ROOM_FLAG] = 64 | 128, [MultiLiveRoomProperty.START_TIMESTAMP] = Manager.ServerTimestamp });
+        Wait(() => Seen.Start > 0);
+        StepTo(Filler);
+        using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(Chart), () => Live.ChartTime);
+        StepTo(Filler + 2.4f);
+        Assert.Empty(Seen.Praises);
+        ann.Leave();
+        Wait(() => Seen.Praises.Count > 0);
+        Assert.Equal([0], Seen.Gone);
+        Assert.Equal(1, Seen.Praises[0].Seat);
+    }
+
+    [Fact]
     public void A_song_leaves_the_results_of_all()
     {
         OtherGame ann = Enter("Ann");
