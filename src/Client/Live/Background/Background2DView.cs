@@ -11,6 +11,9 @@ namespace Velmo;
 /// </summary>
 public sealed class Background2DView : LiveViewBase
 {
+    /// <summary>How much lower singers stand when the faces of a party are above them.</summary>
+    private const float BelowFaces = 1.45f;
+
     [Part] private readonly SceneObject jacketModeRoot = null!;
     [Part] private readonly Camera jacketCamera = null!;
     [Part] private readonly SpriteRenderer backgroundRenderer = null!;
@@ -31,6 +34,7 @@ public sealed class Background2DView : LiveViewBase
         this.baseController = baseController;
         jacketCamera.Target = movieCamera.Target = baseController.BackgroundTexture;
         foreach (SpriteRenderer jacket in jackets) jacket.SceneObject.SetActive(false);
+        if (baseController.BootData is MultiLiveBootData) singers.Below = BelowFaces;
     }
 
     public override void OnLoad()
@@ -50,9 +54,14 @@ public sealed class Background2DView : LiveViewBase
     public override void Retry()
     {
         singers.IsRehearsing = false;
+        singers.Fever = 0;
         MovieManager.Instance.SetSeekPosition(movieAssetBundleName, 0);
         MovieManager.Instance.Play(movieAssetBundleName, isLoop: false);
     }
+
+    public override void StartMultiLiveFeverMode(FeverMode mode) => singers.Fever = mode == FeverMode.None ? 0 : 1;
+
+    public override void EndMultiLiveFeverMode() => singers.Fever = 0;
 
     protected override void OnUpdate()
     {

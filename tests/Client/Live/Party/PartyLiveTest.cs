@@ -57,6 +57,7 @@ public abstract class PartyLiveTest : RoomsTest
     /// <summary>Loads the song, and tells the others when it is there.</summary>
     protected void Begin()
     {
+        SceneManager.Instance.CurrentScene = SceneManager.Scene.Core;
         var party = new MultiLivePartyInfo();
         party.Reset();
         int seat = 0;

@@ -102,6 +102,27 @@ public sealed class PartyLiveTests : PartyLiveTest
         Assert.Equal(("OutGame", MenuScreenType.MultiLiveResult), (Game.Scenes.ActiveName, OutGameController.BootData.BootScreenType));
     }
 
+    [Fact]
+    public void The_same_party_plays_again_and_leaves_nothing_behind()
+    {
+        Enter("Ann").Leave();
+        Wait(() => Manager.CurrentRoom!.PlayerCount == 1);
+        var alive = new List<int>();
+        for (int round = 0; round < 4; round++)
+        {
+            Begin();
+            Wait(() => Seen.Start > 0);
+            Step(20 * 60);
+            Assert.Equal("OutGame", Game.Scenes.ActiveName);
+            Manager.CurrentRoom!.SetCustomProperties(new() { [MultiLiveRoomProperty.ROOM_FLAG] = 0 });
+            Manager.MyPlayer.SetCustomProperties(new() { [STATUS] = Status.None });
+            Wait(() => Flag == 0 && !Live.IsReady);
+            alive.Add(Game.Hooks.Count);
+        }
+
+        Assert.Single(alive.Skip(1).Distinct());
+    }
+
     /// <summary>Without a word, as when a cable is pulled.</summary>
     [Theory]
     [InlineData(false)]

@@ -25,6 +25,9 @@ public sealed class LiveSinger : Component
     /// <inheritdoc cref="LiveSingers.Fever"/>
     public float Fever { get; set; }
 
+    /// <inheritdoc cref="LiveSingers.Below"/>
+    public float Below { get; set; }
+
     /// <summary>How far this one has come, from 0 to 1.</summary>
     public float Presence => come;
 
@@ -131,7 +134,7 @@ public sealed class LiveSinger : Component
         float front = lead * lead * (3 - 2 * lead), there = come * come * (3 - 2 * come);
         float full = 8.2f + 5.4f * (VelmoCameraAspect.HeightFactor - 1) + 0.3f * MathF.Min(room, 2), size = full * (0.93f + 0.07f * front);
         float away = half - 0.18f * full - 0.25f * room + 0.5f * (1 - there) * full;
-        Transform.LocalPosition = new Vector3(side * away, height - 2.05f - top * full - 0.2f * (full - size), 0);
+        Transform.LocalPosition = new Vector3(side * away, height - 2.05f - Below - top * full - 0.2f * (full - size), 0);
         Transform.LocalScale = new Vector3(size);
         puppet.Tint = Color.Lerp(Waiting, Singing, front);
         light.Transform.LocalPosition = Transform.LocalPosition;

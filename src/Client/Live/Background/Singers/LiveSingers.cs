@@ -26,6 +26,9 @@ public sealed class LiveSingers : Component
     /// <summary>How far everybody stands in golden light, from 0 to 1.</summary>
     public float Fever { get; set; }
 
+    /// <summary>How much lower than usual they stand: counters above them take more room when a party plays.</summary>
+    public float Below { get; set; }
+
     /// <summary>The bundles of whoever sings a version of a song, in the order of their lines.</summary>
     public static IEnumerable<string> NamesOf(MasterMusicVocal? vocal) => PeopleOf(vocal).Select(NameOf);
 
@@ -46,6 +49,7 @@ public sealed class LiveSingers : Component
             SingerLight light = new SceneObject("light", SceneObject).AddComponent<SingerLight>();
             light.Color = ColorUtility.GetCharacterColor(person);
             LiveSinger singer = place.AddComponent<LiveSinger>();
+            singer.Below = Below;
             singer.Setup(puppet, light, isRight: singers.Count > 0);
             singers.Add(singer);
         }
