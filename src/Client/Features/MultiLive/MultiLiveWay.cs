@@ -1,20 +1,34 @@
 using System.Collections;
+using Velmo.Multiplay;
 
 namespace Velmo;
 
-/// <summary>Leads a party from screen to screen. A way that another one is in the way of is not lost: it waits.</summary>
+/// <summary>Leads a party from screen to screen. A way that another one is in the way of is not lost: it waits. Nobody goes on out of a room that has ended.</summary>
 public static class MultiLiveWay
 {
     private static ScreenManager Screens => ScreenManager.Instance;
 
     /// <param name="from">With this screen the way ends, too.</param>
-    /// <param name="onGone">The next screen exists, and can be handed something.</param>
-    public static void GoOn(ScreenLayer from, MenuScreenType to, Action? onGone = null) => from.StartRoutine(Go(to, onGone));
+    public static void GoOn(ScreenLayer from, MenuScreenType to) => from.StartRoutine(Go(to));
 
-    private static IEnumerator Go(MenuScreenType to, Action? onGone)
+    /// <summary>For a screen that comes in: the room may have ended on the way, when nobody was there to tell.</summary>
+    public static bool IsInRoom()
+    {
+        if (MultiplayManager.Instance.InRoom) return true;
+        TellDisconnected();
+        return false;
+    }
+
+    public static void TellDisconnected() =>
+        MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
+
+    public static void TellDissolution() => MultiLiveUtility.ShowDissolutionPartyDialog(MultiLiveUtility.TransitionMultiRoomSelect);
+
+    private static IEnumerator Go(MenuScreenType to)
     {
         while (Screens.IsUILayerWorking) yield return null;
+        if (!MultiplayManager.Instance.InRoom) yield break;
+        MultiLiveUtility.CloseDialogs();
         Screens.PushUIScreen(to);
-        onGone?.Invoke();
     }
 }

@@ -21,6 +21,9 @@ public static class StampUtility
         Descending = 1,
     }
 
+    /// <summary>None for an empty place, and for a stamp that this game does not know.</summary>
+    public static MasterStamp? Find(int stampId) => MasterDataManager.Instance.GetMasterStampMap()?.GetValueOrDefault(stampId);
+
     /// <summary>The newest comes first, each stamp once.</summary>
     /// <param name="stampId">One that the player owns.</param>
     public static List<UserStamp> AddUserStampHistory(List<UserStamp>? recent, int stampId)

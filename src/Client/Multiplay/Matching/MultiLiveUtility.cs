@@ -27,6 +27,12 @@ public static class MultiLiveUtility
         ShowEnd("WORD_DISSOLUSION", "MSG_MULTI_DISSOLUSION", onOK);
     }
 
+    /// <summary>Time is over, or the party: whatever the player was just reading goes.</summary>
+    public static void CloseDialogs()
+    {
+        foreach (DialogBase dialog in Screens.SceneObject.GetComponentsInChildren<DialogBase>().ToArray()) dialog.Close();
+    }
+
     public static void HideCountDown() => Remove(MenuScreenType.MultiLiveCountDown);
 
     public static void RemoveStampScreen() => Remove(MenuScreenType.Stamp);
@@ -58,6 +64,7 @@ public static class MultiLiveUtility
     {
         HideCountDown();
         RemoveStampScreen();
+        CloseDialogs();
         return Screens.Show1ButtonDialog<Common1ButtonDialog>(
             titleKey,
             messageKey,

@@ -9,6 +9,7 @@ public sealed class MultiLiveLoadingPage() : PartyPage(MenuScreenType.MultiLiveL
     {
         UserDataManager.Instance.MultiLiveBootData = new MultiLiveBootData(
             Controller.GetPartyInfo(), 5, "expert", 5, 1, MultiLiveUtility.CreateFormationDatas(Controller), MultiLiveUtility.GetLiveType());
+        UserDataManager.Instance.MultiLiveBootData.SetLiveMode(LiveSettingData.LiveModeType.Low);
         ScreenManager.Instance.AddScreen(MenuScreenType.MultiLiveLoading);
         for (int i = 1; i < 5; i++)
         {

@@ -10,8 +10,12 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
     private const string Deck = "deck_dusk";
     private const float FirstIn = 0.1f, BetweenSeats = 0.05f, BeforeNextScreen = 0.25f, AnnouncementTime = 1.2f;
 
+    /// <summary>How high a seat is: its string hangs on the lower edge.</summary>
+    private const float TakenSeat = 536, FreeSeat = 450;
+
     [Part] private readonly MultiLiveMatchingRoomPlayerCell[] playerCells = null!;
     [Part] private readonly RectTransform[] stampRects = null!;
+    [Part] private readonly RectTransform[] deckDanceFormationCells = null!;
     [Part] private readonly Line[] strings = null!;
     [Part] private readonly BandStrings band = null!;
     [Part] private readonly SceneObject announceDecidedMember = null!;
@@ -29,7 +33,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         stampScreen = ScreenLayerStamp.Add(ScreenLayerStamp.StampSetMode.OnThePlayerCell, MultiLiveStamp.StampSize.SizeL, buttonX: 56);
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = OnErrorDisconnected;
+        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
         matchingController.OnFixedParty = OnFixedParty;
         matchingController.OnPlayerStatusChanged = (_, _) => ShowParty(matchingController.GetPartyInfo());
         matchingController.OnUpdateParty = ShowParty;
@@ -46,6 +50,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         Header?.EnableMenu = false;
         Header?.EnableBackUIScreen = true;
         OutGameController.PlayBgm(OutGameBgmType.MultiLiveMatching);
+        if (!MultiLiveWay.IsInRoom()) return;
         SetupPrivateRoom();
         ShowParty(room.GetPartyInfo());
 
@@ -74,11 +79,6 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         if (Manager.GetNextUIScreenType() != MenuScreenType.MultiLiveMusicSelect) OutGameController.PlayBgm(OutGameBgmType.Area);
     }
 
-    private static void OnErrorDisconnected(MultiplayCallbackInfo info) =>
-        MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
-
-    private static void OnDissolutionParty() => MultiLiveUtility.ShowDissolutionPartyDialog(MultiLiveUtility.TransitionMultiRoomSelect);
-
     /// <summary>Whoever goes back leaves the room.</summary>
     private void OnBackUIScreenOverride(bool isWaitExitAnimation)
     {
@@ -98,6 +98,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
             if (playerCells[i].Setup(members[i], ScreenLayerState == State.Playing)) band.Pluck();
             strings[i].Color = isTaken ? ColorUtility.GetMultiLivePlayerColor(i) : Color.White.WithAlpha(0.5f);
             strings[i].Thickness = isTaken ? 6 : 4;
+            deckDanceFormationCells[i].Size = deckDanceFormationCells[i].Size with { Y = isTaken ? TakenSeat : FreeSeat };
             if (isTaken) stampScreen.RegisterRect(i, stampRects[i]);
         }
 
@@ -107,7 +108,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
     private void OnFixedParty()
     {
         if (announcement is not null) return;
-        matchingController!.OnDissolutionParty = OnDissolutionParty;
+        matchingController!.OnDissolutionParty = MultiLiveWay.TellDissolution;
         Manager.OnBackUIScreenOverride = null;
         decideCurrentMemberButton.Enabled = false;
         Header?.EnableBackUIScreen = false;
@@ -123,6 +124,6 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         yield return Wait.Seconds(AnnouncementTime);
         for (int i = 0; i < playerCells.Length; i++) playerCells[i].PlayScreenOutTween(i * BetweenSeats);
         yield return Wait.Seconds(BeforeNextScreen);
-        Manager.PushUIScreen(MenuScreenType.MultiLiveMusicSelect);
+        MultiLiveWay.GoOn(this, MenuScreenType.MultiLiveMusicSelect);
     }
 }

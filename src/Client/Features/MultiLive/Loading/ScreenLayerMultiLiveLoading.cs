@@ -21,9 +21,8 @@ public sealed class ScreenLayerMultiLiveLoading : ScreenLayerLiveLoadingBase
     {
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = static _ =>
-            MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
-        matchingController.OnDissolutionParty = static () => MultiLiveUtility.ShowDissolutionPartyDialog(MultiLiveUtility.TransitionMultiRoomSelect);
+        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
         matchingController.OnUpdateLoadingProgress = UpdateCell;
         matchingController.OnLoadCompleteAll = OnLoadCompleteAll;
         matchingController.OnRequireMemberStartAPI = OnRequireMemberStartAPI;

@@ -14,7 +14,7 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation
     {
         if (isLeaving) return;
         isLeaving = true;
-        CloseOptions();
+        MultiLiveUtility.CloseDialogs();
         screenCanvasGroup.Interactable = prepareButton.Enabled = cancelButton.Enabled = false;
         selectDifficulty.EnabledButton = false;
         matchingController.StopCountDownTimer();
@@ -57,7 +57,7 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation
         {
             matchingController.ClearCallbacks();
             matchingController.Exit();
-            MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
+            MultiLiveWay.TellDisconnected();
         };
     }
 }

@@ -24,7 +24,6 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
     private MultiLiveMatchingController matchingController = null!;
     private ScreenLayerMultiLiveCountDown? countDown;
     private ScreenLayerStamp stampScreen = null!;
-    private OptionDialog? optionDialog;
     private MasterMusicAll masterMusicAll = null!;
 
     private static string Me => $"{UserDataManager.Instance.RegistrationId}";
@@ -38,11 +37,8 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
         else matchingController.ReadyFinal(Difficulty);
     }
 
-    public void OnClickLiveSettingsButton()
-    {
-        optionDialog = Manager.Show1ButtonDialog<OptionDialog>(() => liveModeButton.Setup(masterMusicAll));
-        optionDialog?.Setup(OptionDialog.Page.Live);
-    }
+    public void OnClickLiveSettingsButton() =>
+        Manager.Show1ButtonDialog<OptionDialog>(() => liveModeButton.Setup(masterMusicAll))?.Setup(OptionDialog.Page.Live);
 
     protected override void OnBoot()
     {
@@ -50,8 +46,8 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
         stampScreen = ScreenLayerStamp.Add(ScreenLayerStamp.StampSetMode.OnThePlayerCell, MultiLiveStamp.StampSize.SizeL, StampButtonX);
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = OnErrorDisconnected;
-        matchingController.OnDissolutionParty = OnDissolutionParty;
+        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
         matchingController.OnPlayerSelectDifficulty = (userId, difficulty) => difficulties[userId] = difficulty;
         matchingController.OnPlayerReadyFinal = OnPlayerReadyFinal;
         matchingController.OnReadyFinalAll = OnReadyFinalAll;
@@ -78,7 +74,7 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
 
     protected override void OnFinishStartAnimation()
     {
-        if (isLeaving) return;
+        if (isLeaving || !MultiLiveWay.IsInRoom()) return;
         const int seconds = MultiLiveMultiplayConst.FINAL_CONFIRAMATION_COUNT_DOWN_SEC;
         countDown = ScreenLayerMultiLiveCountDown.Add(seconds, OnCountEnd);
         matchingController.OnUpdateCountDownTimer = countDown.OnUpdateCountDownTimer;
@@ -97,24 +93,6 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
     {
         MusicSelectBGMController.Instance.UnloadAll();
         OutGameController.PlayBgm(OutGameBgmType.Area);
-    }
-
-    private void OnErrorDisconnected(MultiplayCallbackInfo info)
-    {
-        CloseOptions();
-        MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
-    }
-
-    private void OnDissolutionParty()
-    {
-        CloseOptions();
-        MultiLiveUtility.ShowDissolutionPartyDialog(MultiLiveUtility.TransitionMultiRoomSelect);
-    }
-
-    private void CloseOptions()
-    {
-        optionDialog.OrNone()?.Close();
-        optionDialog = null;
     }
 
     private void ShowSong()

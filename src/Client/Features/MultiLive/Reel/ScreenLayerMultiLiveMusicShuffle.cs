@@ -37,8 +37,8 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         foreach (RectTransform place in stampRects) stamps.RegisterRect(place);
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = OnErrorDisconnected;
-        matchingController.OnDissolutionParty = OnDissolutionParty;
+        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
         matchingController.OnPlayerSelectMusic = (_, _) => ShowRows();
         matchingController.OnFixedSelectMusicAll = StartShuffle;
         matchingController.OnUpdateCountDownTimer = static seconds => ScreenLayerMultiLiveCountDown.Current?.OnUpdateCountDownTimer(seconds);
@@ -53,6 +53,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         fixedMusic.SceneObject.SetActive(false);
         emptySleeve.SetActive(true);
         selecting.SetActive(true);
+        if (!MultiLiveWay.IsInRoom()) return;
         members = [.. matchingController.GetPartyInfo().Members!.Where(static member => !string.IsNullOrEmpty(member.UserId))];
         listView.OnCreateCell = (cell, index) => ((MultiLiveMusicShuffleListCell)cell).Setup(members[index], matchingController.GetPlayerSelectedMusicId(members[index].UserId));
         listView.OnChangeCenterCell = OnChangeCenterCell;
@@ -79,11 +80,6 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         MusicSelectBGMController.Instance.UnloadAll();
         OutGameController.PlayBgm(OutGameBgmType.Area);
     }
-
-    private static void OnErrorDisconnected(MultiplayCallbackInfo info) =>
-        MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
-
-    private static void OnDissolutionParty() => MultiLiveUtility.ShowDissolutionPartyDialog(MultiLiveUtility.TransitionMultiRoomSelect);
 
     private void ShowRows()
     {
@@ -120,6 +116,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         yield return listView.Spin(ShuffleSecMin, () => FindDrawn(isLate: Time.Now - start > LongestDraw));
 
         StopRoutine(flipping);
+        if (!MultiplayManager.Instance.InRoom) yield break;
         progressState = ProgressState.Fixed;
         ShowDrawn();
         yield return Wait.Seconds(BeforeNextScreen);
@@ -129,6 +126,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
     /// <summary>Where the reel is to stop. If the room's master has not drawn for too long, it stops anywhere, and what is drawn later is played.</summary>
     private int? FindDrawn(bool isLate)
     {
+        if (!MultiplayManager.Instance.InRoom) return 0;
         MultiLiveRoomInfo room = matchingController.GetRoomInfo();
         if (room.MusicId <= 0) return isLate ? 0 : null;
         return Math.Max(0, Array.FindIndex(members, member => member.UserId == room.ShuffleChosenUserId));

@@ -73,7 +73,7 @@ public sealed class ScreenLayerMultiRoomSelect : ScreenLayerOnBeltBase
     private void OnJoinRoom()
     {
         CloseMatchingDialog();
-        Manager.PushUIScreen(MenuScreenType.MultiLiveMatchingRoom);
+        MultiLiveWay.GoOn(this, MenuScreenType.MultiLiveMatchingRoom);
     }
 
     private void OnMatchingFailed(MatchingErrorReason reason)
@@ -85,7 +85,7 @@ public sealed class ScreenLayerMultiRoomSelect : ScreenLayerOnBeltBase
     private void OnErrorDisconnected(MultiplayCallbackInfo info)
     {
         CloseMatchingDialog();
-        MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
+        MultiLiveWay.TellDisconnected();
     }
 
     private void CloseMatchingDialog()

@@ -37,8 +37,8 @@ public sealed class ScreenLayerMultiLiveMusicSelect : ScreenLayerMusicSelectBase
     {
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = OnErrorDisconnected;
-        matchingController.OnDissolutionParty = OnDissolutionParty;
+        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
         matchingController.OnPlayerSelectMusic = (_, _) => ShowParty();
         matchingController.OnUpdateParty = _ => ShowParty();
         base.OnBoot();
@@ -48,10 +48,15 @@ public sealed class ScreenLayerMultiLiveMusicSelect : ScreenLayerMusicSelectBase
     {
         isDecided = false;
         screenCanvasGroup.Interactable = entrustButton.Enabled = true;
-        countDown = ScreenLayerMultiLiveCountDown.Add(MultiLiveMultiplayConst.MUSIC_SELECT_COUNT_DOWN_SEC, () => TransitionMusicShuffle(AnySong));
-        matchingController.OnUpdateCountDownTimer = countDown.OnUpdateCountDownTimer;
+        if (MultiLiveWay.IsInRoom()) ShowCountDown();
         ShowParty();
         base.OnInitComponent();
+    }
+
+    private void ShowCountDown()
+    {
+        countDown = ScreenLayerMultiLiveCountDown.Add(MultiLiveMultiplayConst.MUSIC_SELECT_COUNT_DOWN_SEC, () => TransitionMusicShuffle(AnySong));
+        matchingController.OnUpdateCountDownTimer = countDown.OnUpdateCountDownTimer;
     }
 
     protected override void OnFinishStartAnimation()
@@ -77,11 +82,6 @@ public sealed class ScreenLayerMultiLiveMusicSelect : ScreenLayerMusicSelectBase
         base.OnExited();
         if (!IsGoingForward) jacket.Release();
     }
-
-    private static void OnErrorDisconnected(MultiplayCallbackInfo info) =>
-        MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
-
-    private static void OnDissolutionParty() => MultiLiveUtility.ShowDissolutionPartyDialog(MultiLiveUtility.TransitionMultiRoomSelect);
 
     private void ShowParty()
     {

@@ -46,7 +46,7 @@ public sealed class MultiLiveStamp : Component
     {
         Hide();
         nameBaseImage.SceneObject.SetActive(false);
-        if (MasterDataManager.Instance.GetMasterStamp(stampId)?.assetbundleName is not { } name) return;
+        if (StampUtility.Find(stampId)?.assetbundleName is not { } name) return;
         int wanted = ++lastStamp;
         texLoader.Load(AssetBundleNames.GetStampBundleName(name), name, _ =>
         {

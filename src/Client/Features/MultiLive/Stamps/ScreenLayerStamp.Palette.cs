@@ -31,8 +31,6 @@ public sealed partial class ScreenLayerStamp
         History = 2,
     }
 
-    private static MasterDataManager Master => MasterDataManager.Instance;
-
     public void OnClickButton()
     {
         if (tween is { IsOver: false }) return;
@@ -100,16 +98,16 @@ public sealed partial class ScreenLayerStamp
         orderArrow.LocalScale = new Vector3(1, currentOrder == StampOrder.Descending ? -1 : 1, 1);
         cellDataList = currentPage switch
         {
-            StampViewPage.Favorite => [.. StampUtility.GetUserFavoriteStampIdList().Select(static id => Master.GetMasterStamp(id))],
-            StampViewPage.History => [.. userStampHistoryList.Select(static it => Master.GetMasterStamp(it.stampId)).OfType<MasterStamp>()],
-            _ => [.. StampUtility.SortAndOrderStampList(currentSortMode, currentOrder, FindOwned()).Select(static it => Master.GetMasterStamp(it.stampId))],
+            StampViewPage.Favorite => [.. StampUtility.GetUserFavoriteStampIdList().Select(StampUtility.Find)],
+            StampViewPage.History => [.. userStampHistoryList.Select(static it => StampUtility.Find(it.stampId)).OfType<MasterStamp>()],
+            _ => [.. StampUtility.SortAndOrderStampList(currentSortMode, currentOrder, FindOwned()).Select(static it => StampUtility.Find(it.stampId))],
         };
         listView.Fill(cellDataList, static (StampCell cell, MasterStamp? stamp) => cell.Setup(stamp), isSnap: false);
         listView.SetContentFirstIndex(0);
     }
 
     private static List<UserStamp> FindOwned() =>
-        [.. (UserDataManager.Instance.GetStamps() ?? []).Where(static it => Master.GetMasterStamp(it.stampId)?.stampType == MasterStamp.STAMP_ILLUST)];
+        [.. (UserDataManager.Instance.GetStamps() ?? []).Where(static it => StampUtility.Find(it.stampId)?.stampType == MasterStamp.STAMP_ILLUST)];
 
     private void OnClickStamp(MasterStamp stamp)
     {

@@ -67,7 +67,7 @@ public sealed class VirtualLiveStampSelector : VirtualLiveSelectorBase
         cellDataList.Clear();
         cellDataList.AddRange(currentPage switch
         {
-            StampViewPage.Favorite => StampUtility.GetUserFavoriteStampIdList().Select(static id => Master.GetMasterStamp(id)),
+            StampViewPage.Favorite => StampUtility.GetUserFavoriteStampIdList().Select(StampUtility.Find),
             StampViewPage.History => userStampHistoryList.Select(static it => Master.GetMasterStamp(it.stampId)).OfType<MasterStamp>(),
             StampViewPage.Text => Owned(MasterStamp.STAMP_TEXT),
             _ => Owned(MasterStamp.STAMP_ILLUST),

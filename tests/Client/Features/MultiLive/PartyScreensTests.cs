@@ -1,0 +1,69 @@
+using Velmo.Multiplay;
+
+namespace Velmo.Client.Tests;
+
+public class PartyScreensTests : ServedTest
+{
+    private static MultiLiveMatchingController Matching => MultiLiveMatchingController.Instance;
+
+    private static ScreenManager Screens => ScreenManager.Instance;
+
+    /// <summary>One dialog tells it, its button works, and nothing of the party stays behind.</summary>
+    [Theory]
+    [InlineData(MenuScreenType.MultiLiveMatchingRoom, false)]
+    [InlineData(MenuScreenType.MultiLiveMusicSelect, true)]
+    [InlineData(MenuScreenType.MultiLiveMusicShuffle, false)]
+    [InlineData(MenuScreenType.MultiLiveFinalConfirmation, true)]
+    [InlineData(MenuScreenType.MultiLiveLoading, false)]
+    public void A_party_that_ends_leads_back_to_the_rooms(MenuScreenType screen, bool hasSomebodyLeft)
+    {
+        using PlayedGame game = Open($"{screen}");
+        game.Until(() => Screens.IsActiveScreen(screen) && Screens.GetLayerComponent<ScreenLayer>(screen)!.ScreenLayerState == ScreenLayer.State.Playing);
+        Screens.Show1ButtonDialog<RoomIDCopyCompleteDialog>(); // The player was just reading something.
+        if (hasSomebodyLeft) Matching.OnDissolutionParty!();
+        else Matching.OnErrorDisconnected!(null!);
+        game.Wait(1);
+        Assert.Single(game.FindAll<DialogBase>());
+        game.Tap("OK");
+        game.Until(() => Screens.GetCurrentUIScreenType() == MenuScreenType.MultiRoomSelect && !Screens.IsUILayerWorking);
+        game.Wait(1);
+        Assert.Empty(game.FindAll<DialogBase>());
+        Assert.DoesNotContain([MenuScreenType.MultiLiveCountDown, MenuScreenType.Stamp, MenuScreenType.MultiLiveLoading, screen], Screens.IsActiveScreen);
+    }
+
+    [Fact]
+    public void The_number_of_a_friend_is_typed_digit_by_digit()
+    {
+        using PlayedGame game = Open("MultiRoomSelect");
+        game.UntilSeen("Open Deck");
+        game.Wait(1);
+        game.Tap("I have a number");
+        game.Wait(0.3);
+        PrivateRoomJoinDialog dialog = game.FindAll<PrivateRoomJoinDialog>().Single();
+        foreach (int digit in (int[])[9, -1, 0, 0, 0, 4]) dialog.OnClickNumerPadButton(digit);
+        dialog.OnClickOK(); // Four are not enough.
+        foreach (int digit in (int[])[2, 7]) dialog.OnClickNumerPadButton(digit);
+        Assert.Equal("00042", string.Concat(game.FindAll<CustomText>().Where(static text => text.SceneObject.Name == "numberTexts").Select(static text => text.Content)));
+        game.Wait(0.3);
+        game.Tap("Come aboard");
+        game.UntilSeen("There is no room with this number.");
+    }
+
+    [Fact]
+    public void A_stamp_is_sent_with_two_taps_and_counted_once()
+    {
+        using PlayedGame game = Open("MultiLiveMatchingRoom");
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Stamp));
+        game.Wait(1);
+        ScreenLayerStamp palette = game.FindAll<ScreenLayerStamp>().Single();
+        StampUtility.ClearUserStampUseHistory();
+        palette.OnClickButton();
+        palette.OnClickButton(); // It moves already.
+        game.Wait(0.5);
+        game.FindAll<StampCell>().First().OnClickCell();
+        game.Wait(0.5);
+        Assert.Equal(1, StampUtility.GetUserStampUseHistory().Single().useCount);
+        palette.OnReceiveStamp("4711", 1); // Nobody of the party.
+        palette.OnReceiveStamp($"{UserDataManager.Instance.RegistrationId}", 99999); // No stamp.
+    }
+}
