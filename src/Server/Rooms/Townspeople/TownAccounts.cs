@@ -6,32 +6,34 @@ namespace Velmo.Server.Rooms;
 /// </summary>
 internal sealed class TownAccounts(PlayerDatabase database, Func<GameContent> content, TimeProvider clock)
 {
+    private readonly Lock first = new();
     private TownPerson[]? people;
 
     public GameContent Content => content();
 
-    /// <summary>Makes those that are missing, and those whose line has changed.</summary>
+    /// <summary>The same ones for everybody who asks. The first time makes those that are missing, and those whose line has changed.</summary>
     public IReadOnlyList<TownPerson> Open()
     {
-        if (people is not null) return people;
-        TownPerson[] all = TownPerson.ReadAll();
-        foreach (TownPerson person in all)
+        lock (first)
         {
-            person.Id = database.Transact(() =>
-            {
-                var known = database.Read(row => (Id: row.GetInt64(0), Line: row.GetString(1)), "SELECT player, line FROM people WHERE name = $name", ("$name", person.Name));
-                if (known.Count > 0 && known[0].Line == person.Line) return known[0].Id;
-                long id = known.Count > 0 ? known[0].Id : PlayerAccounts.Add(database).Id;
-                Write(person, id);
-                return id;
-            });
+            if (people is not null) return people;
+            TownPerson[] all = TownPerson.ReadAll();
+            foreach (TownPerson person in all) person.Id = database.Transact(() => FindOrMake(person));
+            return people = all;
         }
-
-        return people = all;
     }
 
     /// <summary>What a person owns by now.</summary>
     public UserDataAll Read(TownPerson person) => database.Transact(() => new Player(database, person.Id).Data);
+
+    private long FindOrMake(TownPerson person)
+    {
+        var known = database.Read(row => (Id: row.GetInt64(0), Line: row.GetString(1)), "SELECT player, line FROM people WHERE name = $name", ("$name", person.Name));
+        if (known.Count > 0 && known[0].Line == person.Line) return known[0].Id;
+        long id = known.Count > 0 ? known[0].Id : PlayerAccounts.Add(database).Id;
+        Write(person, id);
+        return id;
+    }
 
     private void Write(TownPerson person, long id)
     {

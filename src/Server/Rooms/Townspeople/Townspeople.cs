@@ -11,7 +11,8 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
 
     private readonly List<TownVisit> visits = [];
     private readonly Lock turn = new();
-    private readonly List<Townsperson> away = [];
+    /// <summary>Who is in a room, or on the way there.</summary>
+    private readonly Dictionary<Townsperson, Room> away = [];
 
     public RoomClock Clock => clock;
 
@@ -76,13 +77,13 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
         Townsperson coming;
         lock (turn)
         {
-            HashSet<string> inside = [.. away.Where(other => other.IsIn(room)).Select(other => other.Person.Name)];
-            TownPerson[] free = [.. people.Where(person => !away.Exists(other => other.Person == person))];
+            HashSet<string> inside = [.. away.Where(other => other.Value == room).Select(other => other.Key.Person.Name)];
+            TownPerson[] free = [.. people.Where(person => !away.Keys.Any(other => other.Person == person))];
             if (inside.Count >= visit.UpTo || free.Length == 0) return;
             TownPerson[] friends = Array.FindAll(free, person => inside.Contains(person.Friend));
             TownPerson chosen = friends.Length > 0 && options.Dice(2) == 0 ? friends[0] : free[options.Dice(free.Length)];
             coming = visit.Make(chosen);
-            away.Add(coming);
+            away.Add(coming, room);
         }
 
         if (!coming.Visit(room, accounts.Read(coming.Person), this, new Random(options.Dice(int.MaxValue)))) Return(coming);

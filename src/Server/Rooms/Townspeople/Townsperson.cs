@@ -40,8 +40,6 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     /// <summary>The service's clock, as all in the room know it.</summary>
     protected int Now => town.Clock.Now;
 
-    public bool IsIn(Room room) => inside == room;
-
     /// <returns>Whether the room has let them in.</returns>
     public bool Visit(Room room, UserDataAll data, Townspeople people, Random dice)
     {
