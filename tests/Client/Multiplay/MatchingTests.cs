@@ -172,6 +172,55 @@ public sealed class MatchingTests : RoomsTest
         Assert.Equal(NetworkStatus.Disconnected, Manager.CurrentNetworkStatus);
     }
 
+    [Fact]
+    public void A_member_follows_the_master_and_takes_the_deck_over()
+    {
+        Matching.OnUpdateParty = party => Told.Add($"{party.MemberCount} on deck");
+        Matching.OnDissolutionParty = () => Told.Add("it ends");
+        Matching.OnErrorDisconnected = info => Told.Add($"{info.ErrorInfo.ResultCode}");
+        OtherGame host = Host(RoomStepType.Matching);
+        byte[] party = BinarySerializer.Serialize(new MultiLivePartyInfo { Members = new MultiLivePartyMember[50] });
+        host.Room!.SetCustomProperties(new() { [PARTY] = new byte[] { 0x93, 1 } }); // No party at all.
+        host.Room.SetCustomProperties(new() { [PARTY] = party });
+        Wait(() => Told.Count == 2);
+        Assert.Equal(5, Matching.GetPartyInfo().Members!.Length);
+        Matching.FixedParty(); // That is not for members.
+
+        host.Leave();
+        Wait(() => Manager.IsMasterClient && Matching.GetPartyInfo().MemberCount == 1);
+        OtherGame ann = Play("Ann");
+        ann.Join(Manager.CurrentRoom!.Name);
+        Wait(() => Matching.GetPartyInfo().MemberCount == 2);
+        Assert.Equal(["0 on deck", "0 on deck", "1 on deck", "2 on deck"], Told);
+        Matching.FixedParty();
+        Until(RoomStepType.MusicSelect);
+    }
+
+    /// <summary>Whoever it is: before the live nobody plays on without them, afterwards all do.</summary>
+    [Theory]
+    [InlineData(RoomStepType.MusicSelect, true)]
+    [InlineData(RoomStepType.Loading, true)]
+    [InlineData(RoomStepType.Live, false)]
+    public void A_party_ends_with_whoever_goes(RoomStepType step, bool ends)
+    {
+        Matching.OnDissolutionParty = () => Told.Add("it ends");
+        OtherGame host = Host(step);
+        host.Leave();
+        Wait(() => Manager.IsMasterClient);
+        Step(5);
+        Assert.Equal(ends ? ["it ends"] : [], Told);
+    }
+
+    [Fact]
+    public void Whoever_comes_too_late_is_told_so()
+    {
+        Matching.OnErrorDisconnected = info => Told.Add($"{info.ErrorInfo.ResultCode}");
+        OtherGame host = Host(RoomStepType.MusicSelect);
+        host.Say(RoomHubCalls.CloseConnection, Manager.MyPlayer.ActorNumber);
+        Wait(() => Told.Count > 0);
+        Assert.Equal(["1005"], Told);
+    }
+
     /// <summary>A countdown has ended, and somebody has said nothing.</summary>
     [Fact]
     public void Nobody_waits_for_whoever_is_silent()
@@ -219,6 +268,18 @@ public sealed class MatchingTests : RoomsTest
         more ??= [];
         more[STATUS] = status;
         member.Me.SetCustomProperties(more);
+    }
+
+    /// <summary>A room of somebody else, in which this game is.</summary>
+    private OtherGame Host(RoomStepType step)
+    {
+        RandomNumbers.General = new RandomNumbers(1);
+        OtherGame host = Play("Host");
+        host.Create("deck", new() { Properties = new() { [ROOM_STEP] = step, [ROOM_FLAG] = 0 } }, "PUBLIC_OPEN");
+        Wait(() => host.Room is not null);
+        Matching.StartMatching(Deck);
+        Wait(() => Manager.InRoom && Matching.GetPlayerStatus(MyId) == Status.Matching);
+        return host;
     }
 
     private void StartDeck()

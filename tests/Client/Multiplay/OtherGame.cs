@@ -35,8 +35,8 @@ internal sealed class OtherGame : IRoomListener, IDisposable
 
     public bool IsConnected => session.IsConnected;
 
-    public void Create(string room, RoomOptions? options = null) =>
-        session.AskForRoom(RoomHubCalls.Create, code => Heard.Add($"refused {code}"), room, "L", (options ?? new()).ToBytes());
+    public void Create(string room, RoomOptions? options = null, string lobby = "L") =>
+        session.AskForRoom(RoomHubCalls.Create, code => Heard.Add($"refused {code}"), room, lobby, (options ?? new()).ToBytes());
 
     public void Join(string room, bool returns = false) =>
         session.AskForRoom(RoomHubCalls.Join, code => Heard.Add($"refused {code}"), room, returns);

@@ -17,11 +17,14 @@ public abstract class RoomTestScene : SceneEntryPoint
 
     protected static MultiplayManager Manager => MultiplayManager.Instance;
 
-    protected override void OnFirstFrame()
+    /// <summary>The name comes before whatever else is told.</summary>
+    protected override void OnCreated()
     {
+        base.OnCreated();
         Manager.EventOnConnected += Introduce;
-        StartRoutine(Open());
     }
+
+    protected override void OnFirstFrame() => StartRoutine(Open());
 
     protected override void OnDestroyed()
     {
