@@ -69,7 +69,7 @@ public sealed partial class MultiLiveMatchingTest
 
     private void OnUpdateParty(MultiLivePartyInfo party)
     {
-        Write($"パーティ情報更新 {party.MemberCount}");
+        Write($"パーティ情報更新 {JsonSerializer.ToJson(party)}");
         ShowParty(party);
     }
 

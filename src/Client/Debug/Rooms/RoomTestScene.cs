@@ -6,7 +6,7 @@ namespace Velmo;
 /// <summary>What the test scenes of rooms have in common: somebody who has signed in, and a sheet that says what happens.</summary>
 public abstract class RoomTestScene : SceneEntryPoint
 {
-    private const int MostLines = 18;
+    private const int MostLines = 18, LongestLine = 80;
 
     private readonly Queue<string> lines = [];
 
@@ -39,7 +39,7 @@ public abstract class RoomTestScene : SceneEntryPoint
     protected void Write(string line)
     {
         Log.Info(line);
-        lines.Enqueue(line);
+        lines.Enqueue(line.Length > LongestLine ? $"{line[..LongestLine]} …" : line);
         if (lines.Count > MostLines) lines.Dequeue();
         log.Content = string.Join('\n', lines);
     }

@@ -5,7 +5,26 @@ namespace Velmo.Multiplay;
 /// <summary>What the room tells, and what its master does about it.</summary>
 public sealed partial class MultiLiveMatchingController
 {
-    protected override void OnEnabled()
+    private bool takesPart;
+
+    /// <summary>Rooms of other kinds are none of its business: it listens from the first search, or the party it finds, to the end of the line.</summary>
+    private bool TakesPart
+    {
+        set
+        {
+            if (takesPart == value) return;
+            takesPart = value;
+            if (value) Listen();
+            else StopListening();
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        if (MultiplayManager.ExistsInstance) TakesPart = false;
+    }
+
+    private void Listen()
     {
         Manager.EventOnConnected += OnConnected;
         Manager.EventOnJoinedRoom += OnJoinedRoom;
@@ -24,9 +43,8 @@ public sealed partial class MultiLiveMatchingController
         Manager.RPC.OnRPCRecvStamp += OnRecvStamp;
     }
 
-    protected override void OnDisabled()
+    private void StopListening()
     {
-        if (!MultiplayManager.ExistsInstance) return;
         Manager.EventOnConnected -= OnConnected;
         Manager.EventOnJoinedRoom -= OnJoinedRoom;
         Manager.EventOnJoinRoomFailed -= OnJoinRoomFailed;
@@ -183,6 +201,7 @@ public sealed partial class MultiLiveMatchingController
         ResetRoom();
         if (isSearching && Manager.CurrentNetworkStatus == NetworkStatus.Connecting) return; // That was the line before.
         isSearching = false;
+        TakesPart = false;
         Screen.StaysAwake = false;
         if (info.ErrorInfo.DisconnectCause == (int)DisconnectCause.DisconnectByClientLogic) OnDisconnect?.Invoke();
         else OnErrorDisconnected?.Invoke(info);

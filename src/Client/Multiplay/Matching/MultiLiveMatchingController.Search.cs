@@ -70,6 +70,7 @@ public sealed partial class MultiLiveMatchingController
 
     private void Start(MultiLiveRoomProperty.Access access, MultiLiveMultiplayConst.RoomJoinRole role, int number)
     {
+        TakesPart = true;
         Manager.IsReceiveMessage = true;
         if (Manager.InRoom)
         {

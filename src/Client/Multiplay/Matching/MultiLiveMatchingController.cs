@@ -104,7 +104,8 @@ public sealed partial class MultiLiveMatchingController : Component
     protected override void OnCreated()
     {
         ResetRoom();
-        if (!Manager.InRoom) return;
+        if (Manager.CurrentRoom?.Properties.ContainsKey(MultiLiveRoomProperty.ACCESS_TYPE) != true) return;
+        TakesPart = true;
         beforeRoomFlag = Flag;
         GetPartyInfo();
         GetRoomInfo();
