@@ -75,11 +75,12 @@ internal sealed class StagedLive : SoloLiveController
     {
         var info = new MultiLivePartyInfo();
         info.Reset();
+        string me = UserDataManager.Instance.information!.userGamedata!.userId.ToString(CultureInfo.InvariantCulture);
         LiveDeckMember[] deck = [.. alone.DeckData!.Members.OfType<LiveDeckMember>()];
         for (int i = 0; i <= Others; i++)
         {
             ref MultiLivePartyMember member = ref info.Members![i];
-            (member.ActorNum, member.UserId, member.UserName) = (i + 1, i == 0 ? UserDataManager.Instance.information!.userGamedata!.userId.ToString(CultureInfo.InvariantCulture) : Names[i], "Player");
+            (member.ActorNum, member.UserId, member.UserName) = (i + 1, i == 0 ? me : Names[i], "Player");
             (member.CardId, member.CardSkillLv) = (deck[i % deck.Length].CardId, 1);
         }
 

@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>What a party has to score together for each rank. The hardest chart but one sets it, whatever is played.</summary>
+/// <summary>What a party has to score together for each rank. The expert chart sets it, whatever is played.</summary>
 public sealed class MultiLiveScoreData
 {
     /// <summary>As many players as a party has seats.</summary>
@@ -10,7 +10,8 @@ public sealed class MultiLiveScoreData
     public MultiLiveScoreData(MasterMusicAll? musicAll, string liveType)
     {
         MasterMusicDifficulty[] charts = musicAll?.musicDifficulties ?? [];
-        MasterMusicDifficulty? chart = charts.FirstOrDefault(static chart => chart.MusicDifficulty == MusicDifficulty.expert) ?? charts.MaxBy(static chart => chart.playLevel);
+        MasterMusicDifficulty? chart = charts.FirstOrDefault(static chart => chart.MusicDifficulty == MusicDifficulty.expert)
+            ?? charts.MaxBy(static chart => chart.playLevel);
         if (chart is null || MasterDataManager.Instance.GetMasterPlayLevelScore(chart.playLevel, liveType) is not { } score)
         {
             LogUtility.LogError("Not found Master Play Level Score. musicId.{0} liveType.{1}", musicAll?.music?.id ?? 0, liveType);

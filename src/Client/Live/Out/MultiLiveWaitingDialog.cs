@@ -8,8 +8,8 @@ public sealed class MultiLiveWaitingDialog : Common1ButtonDialog
     [Part] private readonly Text[] memberName = [];
 
     /// <summary>Whoever is in the room and has not said that they are ready.</summary>
-    public Predicate<MultiLivePartyMember> IsAwaited { get; set; } = static member => MultiplayUtility.GetRoomPlayerByUserId(member.UserId) is { } player
-        && MultiplayUtility.GetPlayerCustomProperties<MultiLivePlayerProperty.Status>(player, MultiLivePlayerProperty.STATUS) < MultiLivePlayerProperty.Status.InGameLiveReady;
+    public Predicate<MultiLivePartyMember> IsAwaited { get; set; } = static member =>
+        MultiplayUtility.GetRoomPlayerByUserId(member.UserId) is { } player && StatusOf(player) < MultiLivePlayerProperty.Status.InGameLiveReady;
 
     protected override void OnUpdate()
     {
@@ -19,6 +19,9 @@ public sealed class MultiLiveWaitingDialog : Common1ButtonDialog
             if (shown < memberName.Length && IsAwaited(member)) Show(memberName[shown++], member);
         for (int i = shown; i < memberName.Length; i++) memberName[i].SceneObject.SetActive(false);
     }
+
+    private static MultiLivePlayerProperty.Status StatusOf(RoomPlayer player) =>
+        MultiplayUtility.GetPlayerCustomProperties<MultiLivePlayerProperty.Status>(player, MultiLivePlayerProperty.STATUS);
 
     private static void Show(Text text, in MultiLivePartyMember member)
     {

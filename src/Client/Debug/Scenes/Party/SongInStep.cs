@@ -36,7 +36,9 @@ public sealed class SongInStep : Component
         if (isAutomatic) player ??= new AutoPlayer(MusicScoreFactory.Create(live.BootData), () => live.ChartTime);
         if (Time.Now < nextTold) return;
         nextTold = Time.Now + TellEvery;
-        int passed = unchecked(MultiplayManager.Instance.ServerTimestamp - MultiplayUtility.GetRoomCustomProperties<int>(MultiLiveRoomProperty.START_TIMESTAMP));
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"After {passed / 1000f:0.0} s the song is {passed - live.currentAudioLatencyMusicTimeMs * 1000:0} ms behind the room"));
+        int start = MultiplayUtility.GetRoomCustomProperties<int>(MultiLiveRoomProperty.START_TIMESTAMP);
+        int passed = unchecked(MultiplayManager.Instance.ServerTimestamp - start);
+        float behind = passed - live.currentAudioLatencyMusicTimeMs * 1000;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"After {passed / 1000f:0.0} s the song is {behind:0} ms behind the room"));
     }
 }

@@ -47,9 +47,10 @@ public sealed class SongTogether : SceneEntryPoint
         var party = new MultiLivePartyInfo();
         party.Reset();
         for (int i = 0; i < Manager.CurrentRoom!.PlayerCount; i++) party.Members![i] = MemberOf(Manager.CurrentRoom.Players[i], i);
-        int vocal = MasterDataManager.Instance.GetMasterMusicAll(Song)!.musicVocals![0].id;
-        MultiLiveFormationData[] formation = MultiLiveFormation.Create(party, MasterDataManager.Instance.GetMasterMusicAll(Song));
-        var live = new MultiLiveBootData(party, Song, Difficulty, vocal, deck.deckId, formation, MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE) { MusicCategory = Background };
+        MasterMusicAll song = MasterDataManager.Instance.GetMasterMusicAll(Song) ?? throw new ArgumentException($"There is no song {Song}");
+        MultiLiveFormationData[] formation = MultiLiveFormation.Create(party, song);
+        var live = new MultiLiveBootData(
+            party, Song, Difficulty, song.musicVocals![0].id, deck.deckId, formation, MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE) { MusicCategory = Background };
         yield return DemoContent.Fetch(asks: false, BootAssetUtility.GetPreDownloadAssetBundleNameList(live));
         yield return DemoContent.Fetch(asks: false, BootAssetUtility.GetDownloadAssetBundleNameList(live));
         UserDataManager.Instance.MultiLiveBootData = live;

@@ -14,7 +14,8 @@ public sealed class FeverGlow : Renderer
         {
             Vector2 foot = FloorEdge.At(side, From, Outside), head = FloorEdge.At(side, To, Outside), way = head - foot, middle = (foot + head) / 2;
             Matrix4x4 place = Matrix4x4.CreateRotationZ(MathF.Atan2(way.Y, way.X)) * Matrix4x4.CreateTranslation(middle.X, middle.Y, 0);
-            list.AddShape(Shape.Box(new Vector2(way.Length(), Thickness), Thickness / 2) with { Blur = Blur }, place * Transform.LocalToWorld, Light.WithAlpha(Light.A * alpha));
+            Shape glow = Shape.Box(new Vector2(way.Length(), Thickness), Thickness / 2) with { Blur = Blur };
+            list.AddShape(glow, place * Transform.LocalToWorld, Light.WithAlpha(Light.A * alpha));
         }
     }
 }
