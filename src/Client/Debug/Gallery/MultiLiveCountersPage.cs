@@ -5,7 +5,7 @@ namespace Velmo;
 
 /// <summary>
 /// A minute of a song with four others, without a room: combos grow and break, somebody runs out of life, somebody leaves, the fever is charged and
-/// lasts, a skill helps and a praise falls on everybody. <see cref="Players"/> says how many there are: with less than five the fever is a plain one.
+/// lasts, a skill helps and a praise falls on everybody.
 /// </summary>
 public sealed class MultiLiveCountersPage : SignedInPage
 {
@@ -22,8 +22,6 @@ public sealed class MultiLiveCountersPage : SignedInPage
     private readonly LiveScore[] scores = new LiveScore[MultiLiveMultiplayConst.MAX_PLAYER];
     private MultiLiveBootData bootData = null!;
     private float time;
-
-    public int Players { get; set; } = MultiLiveMultiplayConst.MAX_PLAYER;
 
     protected override void OnFirstFrame()
     {
@@ -48,11 +46,11 @@ public sealed class MultiLiveCountersPage : SignedInPage
         if (IsNow(HitEvery, 0)) Hit();
         if (IsNow(Round, SkillAt)) counters.UpdateMultiLiveSkill(1, bootData.LiveEventData.Skills[^1], time);
         if (IsNow(Round, ChargeAt)) counters.StartMultiLiveFeverCharge();
-        if (IsNow(Round, PraiseAt)) counters.UpdateMultiLivePraise(Players - 1, 54_820);
-        if (IsNow(Round, FeverAt)) StartFever(Players == scores.Length ? FeverMode.SuperFever : FeverMode.Fever);
+        if (IsNow(Round, PraiseAt)) counters.UpdateMultiLivePraise(MultiLiveMultiplayConst.MAX_PLAYER - 1, 54_820);
+        if (IsNow(Round, FeverAt)) StartFever();
         if (IsNow(Round, FeverEndAt)) EndFever();
         if (IsNow(Round, LostAt)) counters.UpdateLife(0);
-        if (IsNow(Round, LeaveAt)) counters.LeaveMultiLive(Players - 1);
+        if (IsNow(Round, LeaveAt)) counters.LeaveMultiLive(MultiLiveMultiplayConst.MAX_PLAYER - 1);
         if (IsNow(Round, ResultAt)) counters.Result(LiveResult.Clear);
         if (IsNow(Round, 0)) Begin();
     }
@@ -61,7 +59,7 @@ public sealed class MultiLiveCountersPage : SignedInPage
     {
         var party = new MultiLivePartyInfo();
         party.Reset();
-        for (int i = 0; i < Players; i++)
+        for (int i = 0; i < scores.Length; i++)
         {
             ref MultiLivePartyMember member = ref party.Members![i];
             (member.ActorNum, member.UserId, member.UserName) = (i + 1, i == 0 ? UserDataManager.Instance.GamedataId.ToString(CultureInfo.InvariantCulture) : $"{-i}", Names[i]);
@@ -78,9 +76,9 @@ public sealed class MultiLiveCountersPage : SignedInPage
         counters.UpdateLife(940);
     }
 
-    private void StartFever(FeverMode mode)
+    private void StartFever()
     {
-        counters.StartMultiLiveFeverMode(mode);
+        counters.StartMultiLiveFeverMode(FeverMode.SuperFever);
         field.SetFever(1);
     }
 
@@ -98,7 +96,7 @@ public sealed class MultiLiveCountersPage : SignedInPage
     {
         float now = time % Round, charge = Math.Clamp((now - ChargeAt) / (FeverAt - ChargeAt - 1), 0, 1);
         int beat = (int)(now / HitEvery), sum = 0;
-        for (int i = 0; i < Players; i++)
+        for (int i = 0; i < scores.Length; i++)
         {
             ref LiveScore score = ref scores[i];
             score.combo = beat % (170 - 23 * i) == 0 ? 0 : score.combo + 1;

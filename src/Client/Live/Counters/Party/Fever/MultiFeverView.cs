@@ -22,6 +22,7 @@ public sealed class MultiFeverView : Component
     private SceneObject? feverGaugeFlash, feverCutin, superFeverCutin, feverFrame;
     private ParticleSystemController? feverChanceCutin, feverFrameEffect;
     private List<PartyStrings> frames = [];
+    private Sprite? superSign;
     private FeverState feverState;
     private float targetProgress, currentProgress, alpha;
     private double startedAt;
@@ -41,8 +42,11 @@ public sealed class MultiFeverView : Component
 
     /// <param name="isSuperReachable">A party that is not full gets no further than the fever, and so does its gauge.</param>
     /// <param name="hasParticles">The player may have turned them off.</param>
-    public void Setup(LiveBundleBuildData data, bool isSuperReachable, bool hasParticles) =>
+    public void Setup(LiveBundleBuildData data, bool isSuperReachable, bool hasParticles)
+    {
         (this.data, this.isSuperReachable, this.hasParticles) = (data, isSuperReachable, hasParticles);
+        superSign = superFeverLaneText.Sprite;
+    }
 
     public void Load()
     {
@@ -127,8 +131,10 @@ public sealed class MultiFeverView : Component
         if (feverGauge is not null)
             (feverGauge.Value, feverGauge.Mark, feverGauge.Alpha) = (FillOf(currentProgress), isSuperReachable ? FeverRate : 1, alpha);
         feverGaugeFlash?.SetActive(feverState == FeverState.SuperFeverChance);
-        ShowLabel(feverLaneText, FeverLabelAt, isShown: true);
-        ShowLabel(superFeverLaneText, SuperLabelAt, isSuperReachable);
+        // The last mark is that of the best fever which the party can reach.
+        ShowLabel(feverLaneText, FeverLabelAt, isSuperReachable);
+        ShowLabel(superFeverLaneText, isSuperReachable ? SuperLabelAt : FeverLabelAt, isShown: true);
+        superFeverLaneText.Sprite = isSuperReachable ? superSign : feverLaneText.Sprite;
     }
 
     /// <summary>Names a mark of the gauge, a moment after it has appeared.</summary>

@@ -11,9 +11,12 @@ public sealed class PartyStrings : Renderer
     /// <summary>The height at which a frame goes behind the floor, and something larger than any window.</summary>
     private const float Cut = 3.5f, Beyond = 100;
 
+    /// <summary>Those of a plain fever.</summary>
+    private const int GoldenStrings = 2;
+
     private double startedAt;
 
-    /// <summary>Strings of one colour when there is a plain fever; those of the players in a super fever.</summary>
+    /// <summary>A plain fever has golden strings; in a super fever they are those of the players.</summary>
     public bool IsSuper { get; set; } = true;
 
     /// <summary>Whether they run round the picture, in place of up the floor. Then one part of them lies behind the end of the floor, the other in front.</summary>
@@ -28,7 +31,7 @@ public sealed class PartyStrings : Renderer
         float run = Math.Clamp((float)(Time.Now - startedAt) / RunSeconds, 0, 1), left = 1 - run;
         run = 1 - left * left;
         if (IsFrame) list.PushClip(new ClipArea(new Rect(-Beyond, IsBehind ? Cut : Cut - Beyond, 2 * Beyond, Beyond), Transform.WorldToLocal));
-        for (int i = 0; i < MultiLiveMultiplayConst.MAX_PLAYER; i++)
+        for (int i = 0; i < (IsSuper ? MultiLiveMultiplayConst.MAX_PLAYER : GoldenStrings); i++)
         {
             Color color = IsSuper ? (Color)ColorUtility.GetMultiLivePlayerColor(i) : Color.Parse("#FFBB00");
             if (IsFrame) AddFrame(list, i, color.WithAlpha(run));
