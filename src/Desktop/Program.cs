@@ -42,7 +42,7 @@ try
             TaskContinuationOptions.LongRunning);
     }
 
-    return Launcher.Run(options, typeof(Bootstrap).Assembly, nameof(SceneManager.Scene.Splash));
+    return Launcher.Run(options, typeof(Bootstrap).Assembly, nameof(SceneManager.Scene.Splash), DebugConsole.Create);
 }
 catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
 {

@@ -56,6 +56,7 @@ public sealed class GameServer : IAsyncDisposable
             new FaultInjector(faults, crypt).Use(app);
             AssetRoutes.Map(app, content);
             Pages.Map(app, content);
+            if (options.DrawingsFolder is { } drawings) DrawingRoutes.Map(app, drawings);
             var town = new TownAccounts(database, () => content.Result, options.Clock);
             var rooms = new RoomService(token => database.Transact(() => PlayerAccounts.FindBySession(database, token)), NamesOf(database, content), town, options);
             rooms.Map(app);

@@ -11,6 +11,7 @@ internal sealed class ServerArguments
           --content DIR     what the content builder has made
           --port 24610      where it listens; without it on a free port
           --open            lets friends in from other machines, and prints the line that they need
+          --drawings DIR    offers the pictures in DIR/body and DIR/background to the scene IllustViewer
           --oldest 1.2      asks older versions of the game to update
         """;
 
@@ -27,6 +28,8 @@ internal sealed class ServerArguments
 
     public bool IsOpen { get; private set; }
 
+    public string? DrawingsFolder { get; private set; }
+
     public Version Oldest { get; private set; } = new(0, 0);
 
     /// <exception cref="FormatException">Names the first word that makes no sense.</exception>
@@ -42,6 +45,7 @@ internal sealed class ServerArguments
                 case "--help": arguments.WantsHelp = true; break;
                 case "--data": arguments.DataFolder = Value(); break;
                 case "--content": arguments.ContentFolder = Value(); break;
+                case "--drawings": arguments.DrawingsFolder = Value(); break;
                 case "--open": arguments.IsOpen = true; break;
                 case "--port": arguments.Port = ParsePort(Value()); break;
                 case "--oldest": arguments.Oldest = ParseVersion(Value()); break;
@@ -59,6 +63,7 @@ internal sealed class ServerArguments
             ContentFolder = ContentFolder,
             Port = IsOpen && Port == 0 ? OpenPort : Port,
             Door = IsOpen ? Door.Open(DataFolder) : null,
+            DrawingsFolder = DrawingsFolder,
             OldestGame = Oldest,
             Messages = messages,
         };

@@ -26,6 +26,9 @@ public sealed record ServerOptions
     /// <inheritdoc cref="TownTrouble"/>
     public TownTrouble? Trouble { get; init; }
 
+    /// <summary>Pictures for whoever draws. None offers none.</summary>
+    public string? DrawingsFolder { get; init; }
+
     /// <summary>Older versions of the game are asked to update when they sign in.</summary>
     public Version OldestGame { get; init; } = new(0, 0);
 

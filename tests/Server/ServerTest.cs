@@ -19,6 +19,9 @@ public abstract class ServerTest : IAsyncLifetime
 
     private protected string ContentFolder => Path.Join(folder, "content");
 
+    /// <summary>What artists are offered from the next start on.</summary>
+    private protected string? Drawings { get; set; }
+
     /// <summary>Without the times.</summary>
     private protected string[] Log
     {
@@ -95,6 +98,7 @@ public abstract class ServerTest : IAsyncLifetime
         Clock = Clock,
         OldestGame = new Version(1, 0),
         Door = door,
+        DrawingsFolder = Drawings,
         Log = line =>
         {
             lock (log) log.Add(line);

@@ -14,6 +14,7 @@ public sealed class PointerEvents
     public bool TryHit(Vector2 screenPoint, out PointerHit hit)
     {
         if (GameLoop.Current.Interface.TryHit(screenPoint, out hit)) return true;
+        if (Input.Front is not null) return false;
         foreach (PointerRaycaster raycaster in Raycasters.Items)
         {
             if (raycaster.Camera is not { IsActiveAndEnabled: true } camera || camera.Order < hit.Camera?.Order) continue;
@@ -28,7 +29,7 @@ public sealed class PointerEvents
         Raycasters.Tidy();
         GameLoop.Current.Colliders.Tidy();
         foreach (PointerPress press in presses) press.ForgetOldClick();
-        foreach (Touch touch in Input.Touches)
+        foreach (Touch touch in GameLoop.Current.Devices.Touches)
         {
             if (!touch.IsPointer) continue;
             while (presses.Count <= touch.PointerId) presses.Add(new PointerPress(presses.Count));

@@ -21,6 +21,7 @@ public static class RenderLayers
         Names[14] = "SkeletonStudio";
         Names[15] = "ModelStudio";
         Names[16] = "Story";
+        Names[17] = "Tools";
     }
 
     /// <summary>The layer's number, or −1 when no layer has this name.</summary>

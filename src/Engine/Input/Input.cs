@@ -4,7 +4,10 @@ namespace Velmo.Engine;
 public static class Input
 {
     /// <summary>Every finger, mouse button and lane key that is held, began or ended.</summary>
-    public static ReadOnlySpan<Touch> Touches => Devices.Touches;
+    public static ReadOnlySpan<Touch> Touches => Front is null ? Devices.Touches : [];
+
+    /// <summary>While there is one, hands reach nothing outside of it: others hear of no touch and no key.</summary>
+    public static SceneObject? Front { get => Devices.Front.OrNone(); set => Devices.Front = value; }
 
     /// <summary>Fingers and pressed mouse, without lane keys.</summary>
     public static int PointerCount
@@ -38,7 +41,7 @@ public static class Input
     public static ReadOnlySpan<Keystroke> Keystrokes => Devices.Keystrokes;
 
     /// <summary>Right and up are positive, each −1 to 1: the arrow keys, or W, A, S and D. 0 while a text is being written.</summary>
-    public static Vector2 Axes => TextEntry.HasKeys ? Vector2.Zero : new(
+    public static Vector2 Axes => TextEntry.HasKeys || Front is not null ? Vector2.Zero : new(
         Axis(Key.Right, Key.D) - Axis(Key.Left, Key.A),
         Axis(Key.Up, Key.W) - Axis(Key.Down, Key.S));
 
@@ -55,7 +58,7 @@ public static class Input
     /// </summary>
     public static bool WentDown(Key key)
     {
-        if (TextEntry.HasKeys) return false;
+        if (TextEntry.HasKeys || Front is not null) return false;
         foreach (Keystroke stroke in Keystrokes)
             if (stroke.Key == key && !stroke.IsRepeat) return true;
         return false;

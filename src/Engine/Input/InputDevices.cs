@@ -25,6 +25,8 @@ public sealed class InputDevices
 
     public TextEntry TextEntry { get; } = new();
 
+    internal SceneObject? Front { get; set; }
+
     internal ReadOnlySpan<Touch> Touches => touches.Touches;
 
     internal ReadOnlySpan<Keystroke> Keystrokes => CollectionsMarshal.AsSpan(keystrokes);

@@ -14,6 +14,7 @@ public sealed class LaunchOptions
         --offscreen          needs no display
         --set name=value     hands a value to the scene; can be given more than once
         --data DIR           where the player's files are kept
+        --tools              lets F12 open the tools of developers, as it does in any scene that was asked for
         --texts FILE         keeps there what can be read in the window, and where, for whoever plays it from outside
         --sources DIR        reads templates, texts and shaders from there, and again when F5 is pressed
         """;
@@ -40,6 +41,9 @@ public sealed class LaunchOptions
     /// <summary>None takes what is built into the program.</summary>
     public string? Sources { get; private set; }
 
+    /// <summary>Whoever works on the game has them, players do not.</summary>
+    public bool HasTools { get => field || Scene is not null || Sources is not null; private set; }
+
     public string DataFolder { get; private set; } = Folders.Persistent;
 
     /// <exception cref="FormatException">Names the first word that makes no sense.</exception>
@@ -60,6 +64,7 @@ public sealed class LaunchOptions
                 case "--texts": options.Texts = Value(); break;
                 case "--offscreen": options.IsOffscreen = true; break;
                 case "--set": options.AddValue(Value()); break;
+                case "--tools": options.HasTools = true; break;
                 case "--data": options.DataFolder = Value(); break;
                 case "--sources": options.Sources = Value(); break;
                 default: throw new FormatException($"{option} is unknown");

@@ -6,7 +6,8 @@ namespace Velmo.Engine;
 public static class Launcher
 {
     /// <summary>Returns what the program ends with: 0, or 1 when an error line was logged.</summary>
-    public static int Run(LaunchOptions options, Assembly program, string firstScene)
+    /// <param name="addTools">Runs before the first scene, if somebody wants tools.</param>
+    public static int Run(LaunchOptions options, Assembly program, string firstScene, Action? addTools = null)
     {
         var catalog = new SceneCatalog(program);
         if (options.ListsScenes)
@@ -20,7 +21,7 @@ public static class Launcher
         if (options.Sources is { } sources) Sources.Use(sources);
         try
         {
-            Play(options, catalog, options.Scene ?? firstScene);
+            Play(options, catalog, options.Scene ?? firstScene, addTools);
         }
         catch (Exception error)
         {
@@ -31,7 +32,7 @@ public static class Launcher
         return Log.Errors == errors ? 0 : 1;
     }
 
-    private static void Play(LaunchOptions options, SceneCatalog catalog, string wanted)
+    private static void Play(LaunchOptions options, SceneCatalog catalog, string wanted, Action? addTools)
     {
         if (catalog.Find(wanted) is not { } scene)
         {
@@ -57,6 +58,7 @@ public static class Launcher
         if (options.Texts is { } texts) game.FrameEnd.Join(ReadableTexts.KeepIn(texts));
         if (options.Sources is not null) game.Pointers.Join(Sources.RenewOnKey);
         catalog.AddTo(game.Scenes, options.Values);
+        if (options.HasTools) addTools?.Invoke();
         game.Scenes.Load(scene);
         window.Run(game, options.Frames);
     }

@@ -18,6 +18,9 @@ public static class Log
 
     public static bool IsOn { get; set; } = true;
 
+    /// <summary>Lines that are less grave are heard by nobody.</summary>
+    public static LogKind Filter { get; set; }
+
     /// <summary>Errors and exceptions since the start, also those written while the switch was off.</summary>
     public static int Errors => Volatile.Read(ref errors);
 
@@ -35,6 +38,6 @@ public static class Log
     private static void Write(string text, string stack, LogKind kind)
     {
         if (kind >= LogKind.Error) Interlocked.Increment(ref errors);
-        if (IsOn) Written?.Invoke(new LogLine(text, stack, kind));
+        if (IsOn && kind >= Filter) Written?.Invoke(new LogLine(text, stack, kind));
     }
 }

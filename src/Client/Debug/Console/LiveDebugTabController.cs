@@ -1,0 +1,7 @@
+namespace Velmo;
+
+/// <summary>For lives.</summary>
+public sealed class LiveDebugTabController : DebugOptionsTab
+{
+    protected override object Container => LiveDebug.Current;
+}

@@ -1,0 +1,7 @@
+namespace Velmo;
+
+/// <summary>For concerts.</summary>
+public sealed class VirtualLiveDebugTabController : DebugOptionsTab
+{
+    protected override object Container => VirtualLiveDebug.Current;
+}

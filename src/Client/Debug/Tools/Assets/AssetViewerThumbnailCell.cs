@@ -1,0 +1,7 @@
+namespace Velmo;
+
+/// <summary>A small picture with its name.</summary>
+public sealed class AssetViewerThumbnailCell : AssetViewerImageCell
+{
+    protected override int MostLetters => 11;
+}

@@ -1,0 +1,4 @@
+namespace Velmo.IllustViewer;
+
+/// <summary>Lists the people that were drawn.</summary>
+public sealed class GetGDriveBodyAPI() : IllustViewerAPIBase<MasterGDriveGraphic[]>("GET", "illust/gdrive/body");

@@ -1,0 +1,68 @@
+namespace Velmo.IllustViewer;
+
+/// <summary>Drawings as the game would frame them, fresh from the folder in which they are saved.</summary>
+[Scene("Drawings in the game's frames: ./play server --drawings DIR offers them")]
+public sealed class IllustViewer : SceneEntryPoint
+{
+    [Part] private readonly SceneObject cover = null!;
+    [Part] private readonly SceneObject problem = null!;
+    [Part] private readonly SceneObject debugPanel = null!;
+    [Part] private readonly SceneObject showButton = null!;
+    [Part] private readonly RectTransform mask = null!;
+    [Part] private readonly Transform imageRoot = null!;
+    [Part] private readonly TextureDownloader body = null!;
+    [Part] private readonly TextureDownloader background = null!;
+    [Part] private readonly SelectorBase[] selectors = null!;
+
+    public TextureDownloader Body => body;
+
+    public TextureDownloader Background => background;
+
+    public MasterGDriveGraphic[] MasterGDriveBodies { get; private set; } = [];
+
+    public MasterGDriveGraphic[] MasterGDriveBackgrounds { get; private set; } = [];
+
+    public void ChangeMode(DisplayMode mode)
+    {
+        body.ChangeMode(mode);
+        background.ChangeMode(mode);
+    }
+
+    public void ChangeAspect(Vector2 shape)
+    {
+        Vector2 content = ScreenManager.Instance.ContentSize;
+        mask.Size = DrawingSizes.MaskOf(content, shape);
+        imageRoot.LocalScale = new Vector3(DrawingSizes.ScaleOf(content, shape));
+    }
+
+    public void ShowPanel() => SwitchPanel(isShown: true);
+
+    public void HidePanel() => SwitchPanel(isShown: false);
+
+    /// <summary>The lists are asked for anew, each time.</summary>
+    public async void Open()
+    {
+        problem.SetActive(false);
+        await EnvironmentConfig.FindServers();
+        if (await new GetGDriveBodyAPI().Call() is { } bodies && await new GetGDriveBackgroundAPI().Call() is { } backgrounds)
+        {
+            if (!this.IsAlive()) return;
+            (MasterGDriveBodies, MasterGDriveBackgrounds) = (bodies, backgrounds);
+            cover.SetActive(false);
+            foreach (SelectorBase selector in selectors) selector.Setup(this);
+            ShowPanel();
+        }
+        else if (this.IsAlive())
+        {
+            problem.SetActive(true);
+        }
+    }
+
+    protected override void OnFirstFrame() => Open();
+
+    private void SwitchPanel(bool isShown)
+    {
+        debugPanel.SetActive(isShown);
+        showButton.SetActive(!isShown);
+    }
+}

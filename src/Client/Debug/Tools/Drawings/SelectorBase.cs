@@ -1,0 +1,36 @@
+namespace Velmo.IllustViewer;
+
+/// <summary>One of the choices beside a drawing. What was chosen last comes back.</summary>
+public abstract class SelectorBase : Component
+{
+    [Part] private readonly CustomDropDown dropdown = null!;
+
+    protected IllustViewer Viewer { get; private set; } = null!;
+
+    protected string Label => dropdown.Options.ElementAtOrDefault(dropdown.Value) ?? "";
+
+    /// <summary>Under which the choice is kept.</summary>
+    protected abstract string Key { get; }
+
+    public virtual void Setup(IllustViewer viewer)
+    {
+        Viewer = viewer;
+        dropdown.OnValueChanged.Add(_ =>
+        {
+            IllustViewerLocalSettings.Save(Key, Label);
+            Apply();
+        });
+    }
+
+    /// <summary>Shows what is chosen.</summary>
+    protected abstract void Apply();
+
+    protected void List(IEnumerable<string> labels)
+    {
+        string[] all = [.. labels];
+        dropdown.Options = all;
+        int last = Array.IndexOf(all, IllustViewerLocalSettings.Load(Key));
+        if (last > 0) dropdown.Value = last;
+        else Apply();
+    }
+}
