@@ -3,5 +3,5 @@ namespace Velmo;
 /// <summary>A small picture with its name.</summary>
 public sealed class AssetViewerThumbnailCell : AssetViewerImageCell
 {
-    protected override int MostLetters => 11;
+    protected override int MostLetters => 10;
 }
