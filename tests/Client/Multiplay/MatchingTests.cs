@@ -179,11 +179,14 @@ public sealed class MatchingTests : RoomsTest
         Matching.OnDissolutionParty = () => Told.Add("it ends");
         Matching.OnErrorDisconnected = info => Told.Add($"{info.ErrorInfo.ResultCode}");
         OtherGame host = Host(RoomStepType.Matching);
-        byte[] party = BinarySerializer.Serialize(new MultiLivePartyInfo { Members = new MultiLivePartyMember[50] });
+        var seats = new MultiLivePartyMember[50];
+        seats[2] = new() { UserId = "99", UserName = new string('M', 10_000), SubCardIds = new int[9], CostumeUnitType = (UnitType)77 };
+        byte[] party = BinarySerializer.Serialize(new MultiLivePartyInfo { Members = seats });
         host.Room!.SetCustomProperties(new() { [PARTY] = new byte[] { 0x93, 1 } }); // No party at all.
         host.Room.SetCustomProperties(new() { [PARTY] = party });
         Wait(() => Told.Count == 2);
-        Assert.Equal(5, Matching.GetPartyInfo().Members!.Length);
+        MultiLivePartyMember[] members = Matching.GetPartyInfo().Members!;
+        Assert.Equal((5, 20, 4, 4, 2), (members.Length, members[2].UserName!.Length, members[2].SubCardIds!.Length, members[2].SubCardImages!.Length, members[2].SubHonorIds!.Length));
         Matching.FixedParty(); // That is not for members.
 
         host.Leave();
@@ -191,7 +194,7 @@ public sealed class MatchingTests : RoomsTest
         OtherGame ann = Play("Ann");
         ann.Join(Manager.CurrentRoom!.Name);
         Wait(() => Matching.GetPartyInfo().MemberCount == 2);
-        Assert.Equal(["0 on deck", "0 on deck", "1 on deck", "2 on deck"], Told);
+        Assert.Equal(["0 on deck", "1 on deck", "1 on deck", "2 on deck"], Told);
         Matching.FixedParty();
         Until(RoomStepType.MusicSelect);
     }

@@ -5,6 +5,8 @@ namespace Velmo.Multiplay;
 /// <summary>Who the members are, by what each of them tells.</summary>
 public sealed partial class MultiLiveMatchingController
 {
+    private const int LongestName = 20, SubHonors = 2;
+
     /// <summary>Shows the others the player's deck and titles.</summary>
     /// <returns>False when something of it is missing. Then nothing is shown.</returns>
     public bool CreatePlayerPropaties(int joinRoute)
@@ -104,7 +106,7 @@ public sealed partial class MultiLiveMatchingController
             party.Members = new MultiLivePartyMember[MultiLiveMultiplayConst.MAX_PLAYER];
             party.Reset();
             for (int i = 0; i < Math.Min(seats.Length, party.Members.Length); i++)
-                if (!string.IsNullOrEmpty(seats[i].UserId)) party.Members[i] = seats[i] with { Index = i };
+                if (!string.IsNullOrEmpty(seats[i].UserId)) party.Members[i] = Check(seats[i], i);
             return party;
         }
         catch (MessagePack.MessagePackSerializationException)
@@ -113,6 +115,28 @@ public sealed partial class MultiLiveMatchingController
             return null;
         }
     }
+
+    /// <summary>The room's master has written this, and whatever the members told of themselves: all of it becomes something that can be shown.</summary>
+    private static MultiLivePartyMember Check(MultiLivePartyMember member, int seat)
+    {
+        int others = Math.Min(member.SubCardIds?.Length ?? 0, MultiLiveMultiplayConst.MAX_PLAYER - 1);
+        string name = MultiplayUtility.GetRoomPlayerByUserId(member.UserId)?.NickName ?? member.UserName ?? "";
+        return member with
+        {
+            Index = seat,
+            UserName = name.Length > LongestName ? name[..LongestName] : name,
+            CostumeUnitType = Enum.IsDefined(member.CostumeUnitType) ? member.CostumeUnitType : UnitType.none,
+            DefaultImage = member.DefaultImage ?? UserCard.DEFAULT_IMAGE_ORIGINAL,
+            SubCardIds = Fit(member.SubCardIds, others, 0),
+            SubCardSkillLv = Fit(member.SubCardSkillLv, others, 1),
+            SubCardImages = Fit(member.SubCardImages, others, UserCard.DEFAULT_IMAGE_ORIGINAL),
+            SubHonorIds = Fit(member.SubHonorIds, SubHonors, 0),
+            SubHonorLvs = Fit(member.SubHonorLvs, SubHonors, 1),
+            Difficulty = member.Difficulty ?? "",
+        };
+    }
+
+    private static T[] Fit<T>(T[]? values, int length, T missing) => [.. (values ?? []).Take(length), .. Enumerable.Repeat(missing, Math.Max(0, length - (values?.Length ?? 0)))];
 
     /// <summary>For the room's master: seats everybody, whoever came first in front.</summary>
     private void UpdatePartyInfo()
