@@ -15,7 +15,7 @@ internal sealed partial record AudienceCostume(string Asset, Tint Legs, Tint Sho
     /// <summary>Where the middle of the back is painted: it lies at both ends.</summary>
     private static readonly float[] Back = [0, 360];
 
-    public static readonly IReadOnlyList<AudienceCostume> All = [Parka(), LampCoat(), Apron(), Courier(), Clockwork(), Hoodie(), Tour(), Festival(), Sailor(), Dungarees()];
+    public static readonly IReadOnlyList<AudienceCostume> All = [Parka(), LampCoat(), Apron(), Courier(), Clockwork(), Hoodie(), Tour(), Festival(), Sailor(), Dungarees(), Lighthouse(), StarCloak()];
 
     /// <summary>What somebody wears who has chosen nothing.</summary>
     public static AudienceCostume Usual => All[6];
@@ -104,6 +104,48 @@ internal sealed partial record AudienceCostume(string Asset, Tint Legs, Tint Sho
     {
         pencil.Canvas.Clear(White);
         for (int i = 0; i < 4; i++) pencil.Fill(Shape.Box(0, 10 + i * 24, 360, 11), Tint.Of("#ff9d7a"));
+    });
+
+    /// <summary>Its lamp shines from the back.</summary>
+    private static AudienceCostume Lighthouse() => new("avatar_costume11", Navy, White, static pencil =>
+    {
+        Tint red = Tint.Of("#e8475a"), beam = Tint.Of("#ffe9a0");
+        pencil.Canvas.Clear(White);
+        for (int i = 0; i < 3; i++) pencil.Fill(Shape.Box(0, 12 + i * 32, 360, 16), red);
+        foreach (float x in Back)
+        {
+            pencil.Fill(Shape.Box(x - 80, 0, 160, 100), Navy);
+            foreach (int side in (int[])[-1, 1]) pencil.Fill(Shape.Polygon(new(x, 30), new(x + side * 78, 12), new(x + side * 78, 48)), beam);
+            pencil.Fill(Shape.Polygon(new(x - 14, 38), new(x + 14, 38), new(x + 24, 100), new(x - 24, 100)), White);
+            pencil.Fill(Shape.Polygon(new(x - 18, 56), new(x + 18, 56), new(x + 21, 76), new(x - 21, 76)), red);
+            pencil.Fill(Shape.Oval(x, 30, 15, 10), Sun);
+            pencil.Fill(Shape.Polygon(new(x - 18, 22), new(x + 18, 22), new(x, 10)), red);
+        }
+    }, static pencil =>
+    {
+        pencil.Canvas.Clear(White);
+        foreach (float y in (ReadOnlySpan<float>)[22, 66]) pencil.Fill(Shape.Box(0, y, 360, 20), Tint.Of("#e8475a"));
+    });
+
+    /// <summary>A clear night, and the moon behind.</summary>
+    private static AudienceCostume StarCloak() => new("avatar_costume12", Tint.Of("#2b2a5a"), Tint.Of("#c8a0ff"), static pencil =>
+    {
+        Tint night = Tint.Of("#37357a"), pale = Tint.Of("#fff3c4");
+        pencil.Canvas.Clear(night);
+        pencil.Fill(Shape.Box(0, 86, 360, 14), Tint.Of("#6a58b8"));
+        for (int i = 0; i < 24; i++) pencil.Fill(Shape.Oval(i * 67 % 360, 12 + i * 29 % 70, 3.4f, 2.2f), pale);
+        pencil.Fill(Shape.Box(176, 0, 8, 86), Tint.Of("#6a58b8"));
+        pencil.Fill(Motifs.Star(new(180, 14), 9).Turned(SKMatrix.CreateScale(1.6f, 1, 180, 0)), Sun);
+        foreach (float x in Back)
+        {
+            pencil.Fill(Shape.Oval(x, 46, 44, 28), pale);
+            pencil.Fill(Shape.Oval(x + 20, 40, 38, 24), night);
+            pencil.Fill(Motifs.Star(new(x + 26, 44), 12).Turned(SKMatrix.CreateScale(1.6f, 1, x + 26, 0)), Sun);
+        }
+    }, static pencil =>
+    {
+        pencil.Canvas.Clear(Tint.Of("#37357a"));
+        pencil.Fill(Shape.Box(0, 76, 360, 24), Tint.Of("#6a58b8"));
     });
 
     /// <summary>A form as round on the coat as it was drawn: a coat is wider than its picture.</summary>

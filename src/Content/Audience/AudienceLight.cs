@@ -8,7 +8,7 @@ namespace Velmo.Content.Solid;
 /// <param name="From">Where its light begins above the fist, in centimetres, and how far it reaches.</param>
 internal sealed record AudienceLight(string Asset, float From, float Reach, Action<Figure, Vector3, Hold, Patch, float> AddLight)
 {
-    public static readonly IReadOnlyList<AudienceLight> All = [new("penlight01", 4.5f, 36, AddTube), new("penlight02", 13, 14, AddLantern), new("penlight03", 22, 4, AddStar)];
+    public static readonly IReadOnlyList<AudienceLight> All = [new("penlight01", 4.5f, 36, AddTube), new("penlight02", 13, 14, AddLantern), new("penlight03", 22, 4, AddStar), new("penlight04", 20, 6, AddHeart), new("penlight05", 20, 6, AddRing), new("penlight06", 14, 20, AddNote)];
 
     public Figure Build()
     {
@@ -61,4 +61,39 @@ internal sealed record AudienceLight(string Asset, float From, float Reach, Acti
         (float sin, float cos) = MathF.SinCos(angle);
         return at + new Vector3(sin * size, 2 + cos * size, Math.Clamp((0.5f - v) * 7, -1, 1) * 2.2f);
     }, white, (_, _, _) => hold, Stuff.Drawn, line: 0, dark: (_, _) => side);
+
+    private static void AddHeart(Figure figure, Vector3 at, Hold hold, Patch white, float side) => figure.Sweep(28, 6, (u, v) =>
+    {
+        (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
+        float size = 0.72f * Ease.Power(MathF.Min(1, MathF.Min(v, 1 - v) * 2.9f), 0.8f);
+        float high = 13 * cos - 5 * MathF.Cos(2 * u * MathF.Tau) - 2 * MathF.Cos(3 * u * MathF.Tau) - MathF.Cos(4 * u * MathF.Tau);
+        return at + new Vector3(16 * sin * sin * sin * size, 10 + high * size, Math.Clamp((0.5f - v) * 7, -1, 1) * 2.6f);
+    }, white, (_, _, _) => hold, Stuff.Drawn, line: 0, dark: (_, _) => side);
+
+    private static void AddRing(Figure figure, Vector3 at, Hold hold, Patch white, float side) => figure.Sweep(24, 8, (u, v) =>
+    {
+        (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
+        (float s, float c) = MathF.SinCos(v * MathF.Tau);
+        float far = 10 + 2.3f * c;
+        return at + new Vector3(sin * far, 11 + cos * far, s * 2.3f);
+    }, white, (_, _, _) => hold, Stuff.Drawn, line: 0, inner: at + new Vector3(0, 11, 0), dark: (_, _) => side);
+
+    /// <summary>What the audience is itself.</summary>
+    private static void AddNote(Figure figure, Vector3 at, Hold hold, Patch white, float side)
+    {
+        figure.Sweep(16, 10, (u, v) =>
+        {
+            Vector3 way = Ease.Polar(u * MathF.Tau, (0.5f - v) * MathF.PI) * new Vector3(8, 5.6f, 4);
+            return at + new Vector3(way.X * 0.92f - way.Y * 0.4f, 5 + way.Y * 0.92f + way.X * 0.4f, way.Z);
+        }, white, (_, _, _) => hold, Stuff.Drawn, line: 0, dark: (_, _) => side);
+        AddBar(new(6.6f, 7, 0), new(6.6f, 31, 0), 1.3f);
+        AddBar(new(6.6f, 30, 0), new(15, 21, 0), 1.9f);
+
+        void AddBar(Vector3 from, Vector3 to, float wide) => figure.Sweep(8, 4, (u, v) =>
+        {
+            (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
+            Vector3 across = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitZ));
+            return at + Vector3.Lerp(from, to, v) + (across * cos + Vector3.UnitZ * sin) * wide;
+        }, white, (_, _, _) => hold, Stuff.Drawn, line: 0, dark: (_, _) => side);
+    }
 }

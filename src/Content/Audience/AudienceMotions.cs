@@ -16,8 +16,17 @@ internal static class AudienceMotions
         ("avatar_motion01", Bar, true, Sway), ("avatar_motion02", Bar, true, Clap), ("avatar_motion03", Bar, true, Jump), ("avatar_motion04", 2.4f, false, Hello), ("avatar_motion05", 2, false, Bow),
         ("avatar_motion06", Bar, true, Swing), ("avatar_motion07", Bar, true, Cheer), ("avatar_motion08", Bar, true, Offer), ("avatar_motion09", Bar * 2, true, Listen), ("avatar_motion10", 6, true, Murmur),
         ("own_idle", 4, true, static t => Own(0, 0.05f * Wave(t, 1))), ("own_swing", 0.4f, false, static t => Own(Fall(t), 0)),
+        ("avatar_motion11", Bar, true, Twirl), ("avatar_motion12", Bar, true, March),
         ("gesture_avatar_swing", 0.5f, false, Beat), ("gesture_avatar_swing_mine", 0.4f, false, Beat), ("gesture_avatar_sasage", 1.6f, false, HoldUp), ("gesture_avatar_wave", 1.6f, false, Side),
     ];
+
+    /// <summary>Each movement at the moment by which one knows it, as share of its length.</summary>
+    private static readonly Dictionary<string, float> Known = new()
+    {
+        ["avatar_motion01"] = 0.5f, ["avatar_motion03"] = 0.125f, ["avatar_motion04"] = 0.06f, ["avatar_motion05"] = 0.45f, ["avatar_motion06"] = 0.08f, ["avatar_motion11"] = 0.12f, ["avatar_motion12"] = 0.125f,
+    };
+
+    public static IEnumerable<(string Name, AudiencePose Pose)> Moments() => All.Where(static it => it.Name.StartsWith("avatar_", StringComparison.Ordinal)).Select(static it => (it.Name, it.At(Known.GetValueOrDefault(it.Name, 0.3f))));
 
     public static IEnumerable<Clip> Clips()
     {
@@ -124,6 +133,28 @@ internal static class AudienceMotions
         {
             Hips = new(0, 0.02f + 0.02f * shake, 0), Stretch = 1.02f, Look = new(-12, 0, 5 * shake), Sway = 10 * shake,
             LeftArm = new(-0.75f, 1, 0.1f), RightArm = new(0.75f, 1, 0.1f), LeftLight = new(-0.3f + 0.25f * shake, 1, 0.1f), RightLight = new(0.3f + 0.25f * shake, 1, 0.1f),
+        };
+    }
+
+    /// <summary>Once around in half a bar, with both lights far out.</summary>
+    private static AudiencePose Twirl(float t)
+    {
+        float turn = Ease.Smooth(0.05f, 0.55f, t), out1 = Ease.Smooth(0, 0.12f, t) * Ease.Smooth(0.7f, 0.5f, t), bounce = MathF.Abs(Wave(t, 2));
+        return new AudiencePose
+        {
+            Turn = 360 * turn, Hips = new(0, 0.05f * out1 + 0.02f * bounce, 0), Look = new(-6 * out1, 0, 0), Sway = -16 * out1,
+            LeftArm = new(-1, 0.1f + 0.35f * out1, 0.1f), RightArm = new(1, 0.1f + 0.35f * out1, 0.1f), LeftLight = new(-0.9f * out1 - 0.1f, 1, 0), RightLight = new(0.9f * out1 + 0.1f, 1, 0),
+        };
+    }
+
+    /// <summary>On the spot, knees high, one arm after the other.</summary>
+    private static AudiencePose March(float t)
+    {
+        float step = Wave(t, 2), left = MathF.Max(0, step), right = MathF.Max(0, -step);
+        return new AudiencePose
+        {
+            Hips = new(0, 0.05f * MathF.Abs(step), 0), Lean = new(-3, 0, 5 * step), Look = new(-4, 0, -5 * step), Sway = 8 * step, LeftLeg = -62 * left, RightLeg = -62 * right,
+            LeftArm = new(-0.5f, -0.7f + 1.7f * right, 0.5f), RightArm = new(0.5f, -0.7f + 1.7f * left, 0.5f),
         };
     }
 

@@ -11,6 +11,9 @@ internal readonly record struct AudiencePose()
 
     public Vector3 Hips { get; init; }
 
+    /// <summary>All of it, in degrees.</summary>
+    public float Turn { get; init; }
+
     public Vector3 Lean { get; init; }
 
     public Vector3 Look { get; init; }
@@ -36,7 +39,7 @@ internal readonly record struct AudiencePose()
     public IEnumerable<(string Path, Vector3 Place, Quaternion Turn, Vector3 Size)> Joints()
     {
         float wide = 1 / MathF.Sqrt(Stretch);
-        yield return ("hips", Hips, Quaternion.Identity, Vector3.One);
+        yield return ("hips", Hips, Turned(new Vector3(0, Turn, 0)), Vector3.One);
         yield return ("hips/body", Body, Turned(Lean), new Vector3(wide, Stretch, wide));
         yield return ("hips/body/Head", Head - Body, Turned(Look), Vector3.One);
         yield return ("hips/body/Head/curl", Curl - Head, Turned(new Vector3(0, 0, Sway)), Vector3.One);

@@ -9,6 +9,9 @@ public sealed class AvatarMotionCell : Component
 
     public Action? OnClick { get; set; }
 
+    /// <summary>As a finger would.</summary>
+    public void Click() => button.OnClick.Invoke();
+
     /// <param name="motion">0 leaves it empty.</param>
     public void Setup(int motion, bool isSelected)
     {

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Velmo.Service;
+
+namespace Velmo;
+
+/// <summary>The newest board, and those of the concerts before it, one page each.</summary>
+public sealed class VirtualLiveCheerRanking : Component
+{
+    private const int PastConcerts = 5;
+
+    [Part] private readonly SceneObject titleRoot = null!;
+    [Part] private readonly CustomText titleText = null!;
+    [Part] private readonly UIPartsTabList tabList = null!;
+    [Part] private readonly PageChanger pageChanger = null!;
+    [Part] private readonly SceneObject pageArrows = null!;
+    [Part] private readonly CustomButton arrowLeftButton = null!;
+    [Part] private readonly CustomButton arrowRightButton = null!;
+    private readonly VirtualLiveRankingDataService virtualLiveRankingDataService = new();
+    private UIPartsTabListTextCell.TextViewData[] tabs = [];
+    private UserVirtualLiveRankingResult[][] rankings = [[], []];
+
+    private static MasterDataManager Master => MasterDataManager.Instance;
+
+    public async Task Initialize()
+    {
+        rankings = [[], []];
+        titleRoot.SetActive(false);
+        pageChanger.SceneObject.SetActive(false);
+        tabList.Initialize(tabs, tabs[0]);
+        try
+        {
+            rankings = [ResultsOf(await virtualLiveRankingDataService.Connect(0, 1)), ResultsOf(await virtualLiveRankingDataService.Connect(1, PastConcerts))];
+        }
+        catch (ServiceException error)
+        {
+            LogUtility.LogException(error); // The player has read of it.
+        }
+
+        if (this.IsAlive()) ShowTab(0);
+    }
+
+    protected override void OnCreated()
+    {
+        tabs = [new(0, WordingManager.Get("MSG_LATEST_LIVE")), new(1, WordingManager.Get("MSG_PAST_LIVE"))];
+        tabList.OnSelectCell = tab => ShowTab(tab.Id);
+        arrowLeftButton.OnClick.Add(pageChanger.Prev);
+        arrowRightButton.OnClick.Add(pageChanger.Next);
+    }
+
+    /// <summary>The newest first.</summary>
+    private static UserVirtualLiveRankingResult[] ResultsOf(UserVirtualLiveRankingResponse? response) =>
+        [.. (response?.virtualLiveRankingResults ?? []).OrderByDescending(static it => ScheduleOf(it)?.startAt ?? 0)];
+
+    private static MasterVirtualLiveSchedule? ScheduleOf(UserVirtualLiveRankingResult result) =>
+        Master.GetMasterVirtualLive(result.virtualLiveId)?.virtualLiveSchedules?.FirstOrDefault(it => it.id == result.virtualLiveScheduleId);
+
+    /// <summary>Without any result there is one page that says so.</summary>
+    private void ShowTab(int tab)
+    {
+        UserVirtualLiveRankingResult[] results = rankings[tab];
+        pageArrows.SetActive(results.Length > 1);
+        pageChanger.Setup(null, (cell, page) => ShowPage((CheerRankingPage)cell, results.ElementAtOrDefault(page)), Math.Max(1, results.Length));
+        pageChanger.OnChangPageCell = (_, page) => ShowPlace(results, page);
+        ShowPlace(results, 0);
+    }
+
+    private static void ShowPage(CheerRankingPage page, UserVirtualLiveRankingResult? result) => page.Setup(result);
+
+    private void ShowPlace(UserVirtualLiveRankingResult[] results, int page)
+    {
+        (arrowLeftButton.Enabled, arrowRightButton.Enabled) = (page > 0, page < results.Length - 1);
+        MasterVirtualLiveSchedule? schedule = results.ElementAtOrDefault(page) is { } result ? ScheduleOf(result) : null;
+        titleRoot.SetActive(schedule is not null);
+        if (schedule is null) return;
+        string time = string.Create(CultureInfo.InvariantCulture, $"{TimeUtility.TimestampToDateString(schedule.startAt, isWithDayOfWeek: true)} {TimeUtility.TimestampToHourMinuteString(schedule.startAt)}");
+        titleText.SetWordingText("MSG_VIRTUAL_LIVE_CHEER_RANKING_TITLE", Master.GetMasterVirtualLive(schedule.virtualLiveId)!.name ?? "", time);
+    }
+}

@@ -1,0 +1,100 @@
+using Velmo.Server;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>Somebody who owns half of everything stands before the mirror, and in the shop beside the hall.</summary>
+public sealed class DressingTests : ServedTest
+{
+    private const string Decide = "That's me!";
+
+    private static UserAvatar Worn => UserDataManager.Instance.Avatar!;
+
+    [Fact]
+    public void Whatever_is_tried_on_is_kept_with_one_press_and_a_whole_look_stands_alone()
+    {
+        using PlayedGame game = Open("VirtualLiveSetting");
+        game.UntilSeen("Porcelain");
+        game.Wait(1);
+        Assert.False(CanDecide(game)); // It is worn.
+        game.Tap("Clothes");
+        game.Wait(0.5);
+        Choose(game, 0);
+        TakeLog();
+
+        // What fails stays chosen, and the next press works.
+        Faults.Set("PUT user/*/avatar", new Fault { Status = 500, Times = 1 });
+        game.Tap(Decide);
+        game.Until(() => game.TakeErrors().Length > 0);
+        game.Wait(0.5);
+        game.Tap("Cancel");
+        game.Wait(0.5);
+        Assert.Null(Worn.avatarCoordinateId);
+        game.Tap(Decide, times: 2);
+        game.Until(() => Worn.avatarCoordinateId is not null);
+        game.Wait(0.5);
+        Assert.Equal((2, null, null, 1), (Worn.avatarCoordinateId, Worn.avatarCostumeId, Worn.avatarAccessoryId, Worn.avatarSkinColorId));
+        Assert.Equal(2, TakeLog().Count(static call => call == "PUT user/{me}/avatar"));
+        Assert.False(CanDecide(game));
+
+        // A hat over it takes it off. Another drawer drops what is only tried on.
+        game.Tap("Hats and more");
+        game.Wait(0.5);
+        Choose(game, 1);
+        game.Tap(Decide);
+        game.Until(() => Worn.avatarAccessoryId is not null);
+        Assert.Equal((null, null, 4, 1), (Worn.avatarCoordinateId, Worn.avatarCostumeId, Worn.avatarAccessoryId, Worn.avatarSkinColorId));
+        game.Wait(0.5);
+        Choose(game, 2);
+        game.Tap("Lights");
+        game.Wait(0.5);
+        game.Tap("Clothes");
+        game.Wait(0.5);
+        game.Tap("Hats and more");
+        game.UntilSeen("Round Glasses");
+    }
+
+    [Fact]
+    public void Moves_are_sent_with_their_places()
+    {
+        using PlayedGame game = Open("AvatarMoves");
+        game.UntilSeen("Beat");
+        game.Wait(0.5);
+        TakeLog();
+        game.Tap(Decide);
+        game.Until(() => !CanDecide(game));
+        Assert.Equal([(0, 6), (1, 7), (2, 3), (3, 4), (4, 5)], UserDataManager.Instance.AvatarMotionFavorites!.Select(static own => (own.num, own.avatarMotionId)));
+        Assert.Equal(["PATCH user/{me}/avatar-motion-favorite"], TakeLog());
+    }
+
+    [Fact]
+    public void Whatever_the_shop_sells_is_paid_once_and_then_sold_out()
+    {
+        using PlayedGame game = Open("VirtualShopPurchase");
+        game.UntilSeen("Pay with stage coins");
+        game.Wait(0.5);
+        int coins = UserDataManager.Instance.CurrentVirtualCoin;
+        Faults.Set("POST user/*/virtual-shop/*", new Fault { CutsAfter = 0, Times = 1 });
+        game.TapButton("positiveButton");
+        game.Until(() => game.TakeErrors().Length > 0);
+        game.Wait(0.5);
+        game.Tap("Try again");
+        game.UntilSeen("Exchanged!");
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Wait(0.5);
+        Assert.Equal(coins - 400, UserDataManager.Instance.CurrentVirtualCoin);
+        Assert.True(game.Sees("Nothing chosen"));
+        Choose(game, 1);
+        Assert.True(game.Sees("Star Light"));
+        Assert.False(CanDecide(game));
+    }
+
+    private static void Choose(PlayedGame game, int thing)
+    {
+        AvatarCell cell = game.FindAll<AvatarCell>().Single(it => it.CurrentIndex == thing);
+        game.TapAt(Canvas.PlaceOf((RectTransform)cell.Transform));
+        game.Wait(0.3);
+    }
+
+    private static bool CanDecide(PlayedGame game) => game.FindAll<CustomButton>().Single(static it => it.Name == "decideButton").Enabled;
+}
