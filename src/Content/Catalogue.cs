@@ -46,7 +46,7 @@ internal static class Catalogue
     }
 
     public static IEnumerable<Exhibit> Pictures() =>
-        [.. AreaRecipes.Exhibits(), ItemRecipes.Sheet, .. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), AirPictures.Sheet(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. FirstRunRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), AudienceRecipes.Exhibit, .. CostumeRecipes.Pictures(), DanceChecks.Sheet, AudiencePortraits.Sheet, .. StageExhibits.All(), SquareRecipes.Exhibit, .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
+        [.. AreaRecipes.Exhibits(), ItemRecipes.Sheet, .. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), AirPictures.Sheet(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. FirstRunRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), AudienceRecipes.Exhibit, .. CostumeRecipes.Pictures(), DanceChecks.Sheet, .. ConcertPosters.Pictures(), AudiencePortraits.Sheet, .. StageExhibits.All(), SquareRecipes.Exhibit, .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
     public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds(), .. ShowRecipes.Sounds(), SquareMusic.Exhibit, .. StoryMusicRecipes.Sounds(), .. StoryVoices.Sounds()];
 

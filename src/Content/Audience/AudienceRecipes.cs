@@ -20,6 +20,7 @@ internal static class AudienceRecipes
         Of("usual coat of the audience", AssetBundleNames.GetVirtualLiveAvatarSkinBundleName("default"), static () => AudienceFiles.Coat(AudienceCostume.Usual)),
         .. AudienceCostume.All.Select(static costume => Of($"coat {costume.Asset}", AssetBundleNames.GetVirtualLiveAvatarSkinBundleName(costume.Asset), () => AudienceFiles.Coat(costume))),
         .. AudienceThings.All.Select(static thing => Of($"thing {thing.Asset}", AssetBundleNames.GetVirtualLiveAvatarDecorationBundleName(thing.Asset), () => AudienceFiles.Thing(thing.Asset, thing.Build))),
+        .. ConcertPosters.Recipes(Code),
         AudiencePortraits.Recipe([.. Code, "Content/Tables/Reading/"]),
         .. AudienceLight.All.Select(static light => Of($"light {light.Asset}", AssetBundleNames.GetVirtualLivePenlightBundleName(light.Asset), () => AudienceFiles.Light(light))),
     ];

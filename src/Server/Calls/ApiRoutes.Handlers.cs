@@ -36,6 +36,7 @@ internal sealed partial class ApiRoutes
         Conversations.AddTo(this);
         Transfers.AddTo(this);
         VirtualLives.AddTo(this);
+        CheerBoards.AddTo(this);
     }
 
     /// <summary>

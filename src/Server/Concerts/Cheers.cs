@@ -32,6 +32,28 @@ internal sealed class Cheers(PlayerDatabase database, long performance)
         return [.. best.Select(each => RankingOf(each.Player, each.Points, 1 + best.Count(other => other.Points > each.Points), asking))];
     }
 
+    /// <returns>None for whoever has not cheered.</returns>
+    public UserRanking? Own(long player)
+    {
+        const string sql = "SELECT points, (SELECT COUNT(*) FROM cheers WHERE performance = $performance AND points > own.points) FROM cheers own"
+            + " WHERE performance = $performance AND player = $player AND points > 0";
+        var own = database.Read(static row => (Points: row.GetInt64(0), Better: row.GetInt64(1)), sql, ("$performance", performance), ("$player", player));
+        return own is [var (points, better)] ? RankingOf(player, points, 1 + better, player) : null;
+    }
+
+    /// <summary>The town's people go to concerts too, when nobody looks. Each comes to every third, and cheers as much as always, whoever asks.</summary>
+    public void AddTown()
+    {
+        foreach (long person in database.Read(static row => row.GetInt64(0), "SELECT player FROM people"))
+        {
+            var dice = new Random((int)(performance * 31 + person));
+            if (dice.Next(3) > 0) continue;
+            database.Run(
+                "INSERT INTO cheers (performance, player, points) VALUES ($performance, $player, $points) ON CONFLICT DO NOTHING",
+                ("$performance", performance), ("$player", person), ("$points", 10 * dice.Next(2, 80)));
+        }
+    }
+
     private UserRanking RankingOf(long id, long points, long rank, long asking)
     {
         var player = new Player(database, id);

@@ -27,6 +27,14 @@ internal static class Timetable
         return Performance(live, id % IdsOfAConcert);
     }
 
+    /// <summary>All that have begun, the newest first.</summary>
+    public static IEnumerable<MasterVirtualLiveSchedule> Begun(MasterVirtualLive live, long now)
+    {
+        if (RhythmOf(live) is not (var first, var interval)) yield break;
+        for (long number = (Math.Min(now, live.endAt - 1) - first.startAt) / interval; number >= 0 && Performance(live, number) is { } begun; number--)
+            if (begun.startAt <= now) yield return begun;
+    }
+
     private static IEnumerable<MasterVirtualLiveSchedule> Performances(MasterVirtualLive live, long from)
     {
         if (RhythmOf(live) is not (var first, var interval)) yield break;

@@ -56,6 +56,30 @@ public class VirtualLivesTests : ServerTest
             player.Call(Endpoints.PutUserVirtualLiveScheduleAPI, request, player.Id, 1, performance.id, type);
     }
 
+    [Fact]
+    public async Task The_board_counts_after_the_last_report_and_names_the_concerts_before_it()
+    {
+        await Restart(AddConcert);
+        TestPlayer player = await Join();
+        MasterVirtualLiveSchedule performance = (await Performances(player)).First(it => it.startAt > Clock.GetUtcNow().ToUnixTimeMilliseconds());
+        Clock.Now += DateTimeOffset.FromUnixTimeMilliseconds(performance.startAt) - Clock.GetUtcNow();
+        var cheer = new UserVirtualLiveUpdateRequest { requestId = "a", useVirtualItemIds = [1] };
+        long points = (await player.Call(Endpoints.PutUserVirtualLiveScheduleAPI, cheer, player.Id, 1, performance.id, "add_cheer_point"))!.totalCheerPoint;
+
+        Assert.Equal((performance.id, RankingStatus.aggregate, null), await Newest());
+        Clock.Now += TimeSpan.FromMinutes(14);
+        Assert.Equal((performance.id, RankingStatus.@public, points), await Newest());
+        List<UserVirtualLiveRankingResult> past = await Boards(1, 5);
+        Assert.Equal(5, past.Count);
+        Assert.All(past, it => Assert.True(it.virtualLiveScheduleId < performance.id && it.ownRanking is null));
+
+        async Task<(int, RankingStatus, long?)> Newest() =>
+            (await Boards(0, 1)).Select(static it => (it.virtualLiveScheduleId, it.RankingStatus, it.ownRanking?.score)).Single();
+
+        async Task<List<UserVirtualLiveRankingResult>> Boards(int offset, int limit) =>
+            (await player.Call(Endpoints.GetUserVirtualLiveRankingAPI, null, player.Id, offset, limit))!.virtualLiveRankingResults!;
+    }
+
     private static async Task<MasterVirtualLiveSchedule[]> Performances(TestPlayer player) =>
         (await player.Call(Endpoints.GetSuiteMasterAPI, null))!.virtualLives!.Single().virtualLiveSchedules!;
 
@@ -71,7 +95,7 @@ public class VirtualLivesTests : ServerTest
                 details = [new() { resourceBoxPurpose = MasterResourceBox.PURPOSE_VIRTUAL_LIVE_REWARD, resourceBoxId = box, seq = 1, resourceType = "jewel", resourceQuantity = 100 }],
             },
         ];
-        tables.virtualItems = [new() { id = 1, costVirtualCoin = 10, cheerPoint = 10 }];
+        tables.virtualItems = [new() { id = 1, cheerPoint = 10 }];
         tables.virtualLives =
         [
             new()

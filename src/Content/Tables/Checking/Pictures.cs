@@ -33,6 +33,7 @@ internal static class Pictures
         foreach (MasterPenlight row in tables.penlights!) yield return ("thumbnail/penlight", row.assetbundleName!, row, "penlights");
         foreach (MasterVirtualItem row in tables.virtualItems!)
             yield return ("thumbnail/virtual_live_item", row.assetbundleName!, row, "virtualItems");
+        foreach (MasterVirtualLive row in tables.virtualLives!) yield return (AssetBundleNames.GetVirtualLiveBannerBundleName(row.assetbundleName), row.assetbundleName!, row, "virtualLives");
         foreach (MasterUnitStoryChapter chapter in tables.unitStories!.SelectMany(static story => story.chapters!))
         {
             yield return (AssetBundleNames.GetStoryChapterImageName($"chapter{chapter.chapterNo}"), chapter.assetbundleName!, chapter, "unitStories");

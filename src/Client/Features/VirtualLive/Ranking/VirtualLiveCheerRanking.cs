@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velmo.Service;
 
 namespace Velmo;
@@ -69,10 +68,13 @@ public sealed class VirtualLiveCheerRanking : Component
     private void ShowPlace(UserVirtualLiveRankingResult[] results, int page)
     {
         (arrowLeftButton.Enabled, arrowRightButton.Enabled) = (page > 0, page < results.Length - 1);
-        MasterVirtualLiveSchedule? schedule = results.ElementAtOrDefault(page) is { } result ? ScheduleOf(result) : null;
-        titleRoot.SetActive(schedule is not null);
-        if (schedule is null) return;
-        string time = string.Create(CultureInfo.InvariantCulture, $"{TimeUtility.TimestampToDateString(schedule.startAt, isWithDayOfWeek: true)} {TimeUtility.TimestampToHourMinuteString(schedule.startAt)}");
-        titleText.SetWordingText("MSG_VIRTUAL_LIVE_CHEER_RANKING_TITLE", Master.GetMasterVirtualLive(schedule.virtualLiveId)!.name ?? "", time);
+        UserVirtualLiveRankingResult? result = results.ElementAtOrDefault(page);
+        titleRoot.SetActive(result is not null);
+        if (result is null) return;
+        string name = Master.GetMasterVirtualLive(result.virtualLiveId)?.name ?? "";
+        if (ScheduleOf(result) is { } schedule)
+            titleText.SetWordingText("MSG_VIRTUAL_LIVE_CHEER_RANKING_TITLE", name, $"{TimeUtility.TimestampToDateString(schedule.startAt, isWithDayOfWeek: true)} {TimeUtility.TimestampToHourMinuteString(schedule.startAt)}");
+        else
+            titleText.Content = name; // A performance of last week is no longer in the tables.
     }
 }
