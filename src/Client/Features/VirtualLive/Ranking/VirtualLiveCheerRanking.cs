@@ -16,32 +16,43 @@ public sealed class VirtualLiveCheerRanking : Component
     [Part] private readonly CustomButton arrowRightButton = null!;
     private readonly VirtualLiveRankingDataService virtualLiveRankingDataService = new();
     private UIPartsTabListTextCell.TextViewData[] tabs = [];
-    private UserVirtualLiveRankingResult[][] rankings = [[], []];
+    private UserVirtualLiveRankingResult[][]? rankings;
+    private int tab;
 
     private static MasterDataManager Master => MasterDataManager.Instance;
 
     public async Task Initialize()
     {
-        rankings = [[], []];
+        (rankings, tab) = (null, 0);
         titleRoot.SetActive(false);
         pageChanger.SceneObject.SetActive(false);
+        pageArrows.SetActive(false);
         tabList.Initialize(tabs, tabs[0]);
+        UserVirtualLiveRankingResult[] latest = [], past = [];
         try
         {
-            rankings = [ResultsOf(await virtualLiveRankingDataService.Connect(0, 1)), ResultsOf(await virtualLiveRankingDataService.Connect(1, PastConcerts))];
+            latest = ResultsOf(await virtualLiveRankingDataService.Connect(0, 1));
+            past = ResultsOf(await virtualLiveRankingDataService.Connect(1, PastConcerts));
         }
         catch (ServiceException error)
         {
             LogUtility.LogException(error); // The player has read of it.
         }
 
-        if (this.IsAlive()) ShowTab(0);
+        if (this.IsAlive()) Show(latest, past);
+    }
+
+    public void Show(UserVirtualLiveRankingResult[] latest, UserVirtualLiveRankingResult[] past)
+    {
+        rankings = [latest, past];
+        pageChanger.SceneObject.SetActive(true);
+        ShowTab(tab);
     }
 
     protected override void OnCreated()
     {
         tabs = [new(0, WordingManager.Get("MSG_LATEST_LIVE")), new(1, WordingManager.Get("MSG_PAST_LIVE"))];
-        tabList.OnSelectCell = tab => ShowTab(tab.Id);
+        tabList.OnSelectCell = chosen => ShowTab(chosen.Id);
         arrowLeftButton.OnClick.Add(pageChanger.Prev);
         arrowRightButton.OnClick.Add(pageChanger.Next);
     }
@@ -54,16 +65,15 @@ public sealed class VirtualLiveCheerRanking : Component
         Master.GetMasterVirtualLive(result.virtualLiveId)?.virtualLiveSchedules?.FirstOrDefault(it => it.id == result.virtualLiveScheduleId);
 
     /// <summary>Without any result there is one page that says so.</summary>
-    private void ShowTab(int tab)
+    private void ShowTab(int chosen)
     {
-        UserVirtualLiveRankingResult[] results = rankings[tab];
+        tab = chosen;
+        if (rankings?[tab] is not { } results) return;
         pageArrows.SetActive(results.Length > 1);
-        pageChanger.Setup(null, (cell, page) => ShowPage((CheerRankingPage)cell, results.ElementAtOrDefault(page)), Math.Max(1, results.Length));
+        pageChanger.Setup(null, (cell, page) => ((CheerRankingPage)cell).Setup(results.ElementAtOrDefault(page)), Math.Max(1, results.Length));
         pageChanger.OnChangPageCell = (_, page) => ShowPlace(results, page);
         ShowPlace(results, 0);
     }
-
-    private static void ShowPage(CheerRankingPage page, UserVirtualLiveRankingResult? result) => page.Setup(result);
 
     private void ShowPlace(UserVirtualLiveRankingResult[] results, int page)
     {

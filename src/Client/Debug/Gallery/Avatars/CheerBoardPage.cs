@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Velmo;
+
+/// <summary>Ten have cheered at the last concert; the one before is still being counted.</summary>
+public sealed class CheerBoardPage : MenuPage
+{
+    private static readonly string[] Names = ["Oona", "Marigold M", "Pelle", "Ottoline", "はる", "Marguerite", "Pebble", "夜明けのフェリーを待", "Jori", "Tamsin"];
+
+    protected override void OnMenuReady(ScreenLayerHeader header)
+    {
+        Open(MenuScreenType.VirtualLiveCheerRanking);
+        StartRoutine(Fill());
+    }
+
+    private static IEnumerator Fill()
+    {
+        while (ScreenManager.Instance.GetLayerComponent<ScreenLayer>(MenuScreenType.VirtualLiveCheerRanking) is not { ScreenLayerState: ScreenLayer.State.Playing }) yield return null;
+        yield return Wait.Seconds(1);
+        SceneObject screen = ScreenManager.Instance.GetLayerComponent<ScreenLayer>(MenuScreenType.VirtualLiveCheerRanking)!.SceneObject;
+        MasterVirtualLive[] lives = [.. VirtualLiveUtility.GetPublishedLiveMap()!.Values];
+        screen.GetComponentsInChildren<VirtualLiveCheerRanking>().Single().Show([Board(lives[0])], [.. lives.Select(Board)]);
+    }
+
+    private static UserVirtualLiveRankingResult Board(MasterVirtualLive live)
+    {
+        UserProfile? profile = UserDataManager.Instance.Profile;
+        UserCard[] cards = [.. UserDataManager.Instance.CardMap!.Values];
+        UserRanking Place(int i) => new()
+        {
+            userId = UserDataManager.Instance.GamedataId, rank = i + 1, score = 1_284_500 / (i + 1), isOwn = i == 6, name = Names[i], userCard = cards[i % cards.Length], userProfile = profile,
+        };
+        return new()
+        {
+            virtualLiveId = live.id, virtualLiveScheduleId = live.virtualLiveSchedules![0].id, RankingStatus = RankingStatus.@public, topRankings = [.. Enumerable.Range(0, 10).Select(Place)],
+            ownRanking = Place(6),
+        };
+    }
+}
