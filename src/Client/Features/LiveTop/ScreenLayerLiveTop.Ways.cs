@@ -5,7 +5,6 @@ public sealed partial class ScreenLayerLiveTop
 {
     [Part] private readonly CustomButton multiLiveButton = null!;
     [Part] private readonly CustomButton challengeLiveButton = null!;
-    [Part] private readonly CustomButton virtualLiveButton = null!;
     [Part] private readonly SceneObject challengeLiveLock = null!;
 
     public void OnClickLockedChallengeLive() => FacilityUtility.ShowReleaseCondition(MasterFacility.FACILITY_TYPE_CHALLENGE_LIVE);
@@ -13,7 +12,6 @@ public sealed partial class ScreenLayerLiveTop
     private void GreyOutWhatIsMissing()
     {
         multiLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.MultiRoomSelect);
-        virtualLiveButton.Enabled = Manager.ExistsScreen(MenuScreenType.VirtualLiveSelect) || VirtualLiveUtility.GetPublishedLiveMap() is { Count: > 0 };
     }
 
     /// <summary>Challenges wait until the player has come far enough.</summary>

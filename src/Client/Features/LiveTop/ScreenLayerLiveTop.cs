@@ -25,12 +25,6 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     public void OnClickVirtualLive()
     {
-        if (!Manager.ExistsScreen(MenuScreenType.VirtualLiveSelect))
-        {
-            VirtualLiveUtility.EnterNextAlone(this).Forget();
-            return;
-        }
-
         Manager.PushUIScreen(MenuScreenType.VirtualLiveSelect);
         TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.VIRTUAL_LIVE_OVERVIEW);
     }

@@ -33,7 +33,8 @@ public sealed class ScreenLayerOtherProfile : ScreenLayer
 
     protected override void OnInitComponent()
     {
-        Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
+        if (SceneManager.Instance.CurrentScene == SceneManager.Scene.VirtualLiveLobby) ScreenLayerVirtualLiveLobbyCoverBackground.Cover();
+        else Manager.ShowBackground(ScreenLayerBackground.BackgroundType.Common);
         if (response is null) GoBack();
         else if (ScreenInsertDirection == InsertDirection.Forward) profile.Setup(response);
     }

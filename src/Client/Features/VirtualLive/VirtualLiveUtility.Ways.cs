@@ -1,3 +1,6 @@
+using Velmo.Multiplay;
+using static Velmo.Multiplay.VirtualLivePlayerProperty;
+
 namespace Velmo;
 
 /// <content>What menus say of concerts, and the way there.</content>
@@ -33,10 +36,11 @@ public static partial class VirtualLiveUtility
     {
     }
 
-    /// <summary>Hides the plaza behind a screen that opens over it.</summary>
-    public static void CoverLobby()
+    /// <summary>Hides the plaza behind a screen that opens over it, and tells the others there what the player is looking at.</summary>
+    public static void CoverLobby(LobbyStatus status)
     {
-        if (Manager.ExistsScreen(MenuScreenType.VirtualLiveLobbyCoverBackground)) Manager.AddScreen(MenuScreenType.VirtualLiveLobbyCoverBackground);
+        ScreenLayerVirtualLiveLobbyCoverBackground.Cover();
+        (VirtualLiveMultiplayBase.Instance.OrNone() as VirtualLiveMatchingController)?.ChangeLobbyStatus(status);
     }
 
     public static void ShowLiveSelect()

@@ -11,6 +11,7 @@ public static class HomeBanners
         Of(1, "first_light", TransitionDestinationType.gacha, 1, "2026-01-01", "2036-01-01"),
         Of(2, "lamp_season", TransitionDestinationType.@event, 1, "2026-01-01", "2036-01-01"),
         Of(3, "ferry_open", TransitionDestinationType.information, 1, "2026-01-01", "2036-01-01"),
+        Of(4, "lights_up", TransitionDestinationType.virtual_live, 1, "2026-01-01", "2036-01-01"),
     ];
 
     /// <summary>Also those whose time is still to come: a game may run for days.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmo.Model.Tests.Common;
 
 namespace Velmo.Client.Tests;
@@ -36,6 +37,18 @@ public sealed class VirtualLiveUtilityTests : ClientTest
         Assert.Equal(VirtualLiveState.None, VirtualLiveUtility.GetNearVirtualLiveState());
         live.endAt = Start - 3_600_000;
         Assert.Empty(VirtualLiveUtility.GetPublishedLiveMap()!);
+    }
+
+    [Theory]
+    [InlineData("00:00:01", "In one minute")]
+    [InlineData("00:12:01", "In 13 minutes")]
+    [InlineData("00:59:20", "In one hour")]
+    [InlineData("1.02:10:00", "In 26 hours")]
+    public void Minutes_are_rounded_up_and_hours_down(string left, string text)
+    {
+        UseShippedTexts();
+        WordingManager.ForceInit();
+        Assert.Equal(text, VirtualLiveSelectData.TellTimeLeft((long)TimeSpan.Parse(left, CultureInfo.InvariantCulture).TotalMilliseconds));
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo;
 
 /// <summary>The board beside the ring: who has cheered loudest at the last concerts.</summary>
@@ -7,7 +9,7 @@ public sealed class ScreenLayerVirtualLiveCheerRanking : ScreenLayer
 
     protected override void OnBoot()
     {
-        VirtualLiveUtility.CoverLobby();
+        VirtualLiveUtility.CoverLobby(VirtualLivePlayerProperty.LobbyStatus.Ranking);
         ScreenBootDone();
     }
 

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Velmo;
+
+/// <summary>The evenings that are offered: one performance of each published concert.</summary>
+public static class VirtualLiveSelectData
+{
+    private const long Minute = 60_000, Hour = 60 * Minute;
+    private const int NamedSingers = 4;
+
+    /// <summary>Concerts that are over are left out.</summary>
+    public static Setting[] Create() =>
+    [
+        .. (VirtualLiveUtility.GetPublishedLiveMap()?.Values ?? Enumerable.Empty<MasterVirtualLive>()).OrderBy(static live => live.seq)
+            .Select(static live => (live, schedule: VirtualLiveUtility.GetDisplayedSchedule(live))).Where(static it => it.schedule is not null)
+            .Select(static it => new Setting(it.live, it.schedule!)),
+    ];
+
+    /// <summary>Minutes are rounded up and hours down: nobody comes too late because of it.</summary>
+    public static string TellTimeLeft(long milliseconds)
+    {
+        long minutes = (milliseconds + Minute - 1) / Minute, hours = Math.Max(milliseconds / Hour, minutes / 60);
+        return hours > 0 ? Say(hours, "MSG_VIRTUAL_LIVE_UNTIL_ONE_HOUR", "MSG_VIRTUAL_LIVE_UNTIL_HOUR") : Say(minutes, "MSG_VIRTUAL_LIVE_UNTIL_ONE_MINUTE", "MSG_VIRTUAL_LIVE_UNTIL_MINUTE");
+    }
+
+    /// <summary>"Today, 19:00", or the date.</summary>
+    public static string TellTime(long startAt)
+    {
+        int days = (TimeUtility.TimestampToDateTime(startAt).Date - TimeUtility.GetCurrentTime().Date).Days;
+        string day = days switch
+        {
+            0 => WordingManager.Get("WORD_TODAY"),
+            1 => WordingManager.Get("WORD_TOMORROW"),
+            _ => TimeUtility.TimestampToDateString(startAt, isWithDayOfWeek: true),
+        };
+        return $"{day}, {TimeUtility.TimestampToHourMinuteString(startAt)}";
+    }
+
+    /// <summary>As far as there is room for them.</summary>
+    private static string TellSingers(string[] names) => names.Length <= NamedSingers
+        ? string.Join(", ", names)
+        : string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_SINGERS_AND_MORE"), string.Join(", ", names[..NamedSingers]), names.Length - NamedSingers);
+
+    private static string Say(long number, string keyForOne, string key) => number == 1 ? WordingManager.Get(keyForOne) : string.Format(CultureInfo.InvariantCulture, WordingManager.Get(key), number);
+
+    /// <summary>One evening.</summary>
+    public readonly record struct Setting(MasterVirtualLive Live, MasterVirtualLiveSchedule Schedule)
+    {
+        /// <summary>It goes on while somebody looks at it.</summary>
+        public LiveScheduleStatus Status => VirtualLiveUtility.GetLiveScheduleStatus(Schedule);
+
+        public string TimeLeft => VirtualLiveUtility.GetUntilLiveTimestamp(Schedule) is var left and > 0 ? TellTimeLeft(left) : WordingManager.Get("WORD_DURING_SHOW");
+
+        public string Singers => TellSingers(
+            [.. (Live.virtualLiveCharacters ?? []).OrderBy(static it => it.seq).Select(static it => MasterDataManager.Instance.GetMasterGameCharacter(it.characterId)?.firstName?.Trim()).OfType<string>()]);
+    }
+}

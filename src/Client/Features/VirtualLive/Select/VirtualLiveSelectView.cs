@@ -1,0 +1,52 @@
+namespace Velmo;
+
+/// <summary>A wall with posters: the chosen evening is one, the others are tickets beside it.</summary>
+public sealed class VirtualLiveSelectView : Component
+{
+    [Part] private readonly PageChanger pageChanger = null!;
+    [Part] private readonly ListView tickets = null!;
+    [Part] private readonly SceneObject contentRoot = null!;
+    [Part] private readonly SceneObject emptyMessage = null!;
+    private Action<VirtualLiveSelectData.Setting>? onClick, onInfoClick;
+    private long shownMinute;
+
+    public VirtualLiveSelectData.Setting[] Lives { get; private set; } = [];
+
+    /// <summary>The one whose poster is seen.</summary>
+    public VirtualLiveSelectData.Setting Chosen => Lives[pageChanger.PageIndex];
+
+    public void Initialize(Action<VirtualLiveSelectData.Setting> clickAction, Action<VirtualLiveSelectData.Setting> infoAction)
+    {
+        (onClick, onInfoClick) = (clickAction, infoAction);
+        int page = pageChanger.PageIndex;
+        Lives = VirtualLiveSelectData.Create();
+        shownMinute = Minute();
+        contentRoot.SetActive(Lives.Length > 0);
+        emptyMessage.SetActive(Lives.Length == 0);
+        if (Lives.Length == 0) return;
+        tickets.OnInstantiate = cell => ((VirtualLiveTicketCell)cell).OnClick = Turn;
+        pageChanger.Setup(null, (cell, index) => ((VirtualLiveSelectCell)cell).Setup(Lives[index], it => onClick(it), it => onInfoClick(it)), Lives.Length, Math.Clamp(page, 0, Lives.Length - 1));
+        pageChanger.OnChangPageCell = (_, _) => ShowTickets();
+        ShowTickets();
+    }
+
+    /// <summary>Time goes on, and with it what is offered.</summary>
+    protected override void OnUpdate()
+    {
+        if (onClick is null || shownMinute == Minute()) return;
+        Initialize(onClick, onInfoClick!);
+    }
+
+    private static long Minute() => TimeUtility.TimestampToMinute(TimeUtility.GetCurrentTimestamp());
+
+    private void Turn(int page)
+    {
+        if (page != pageChanger.PageIndex) pageChanger.SetPage(page);
+    }
+
+    private void ShowTickets()
+    {
+        int chosen = pageChanger.PageIndex;
+        tickets.Fill(Lives, (VirtualLiveTicketCell cell, VirtualLiveSelectData.Setting live) => cell.Setup(live, live == Lives[chosen]), isSnap: false);
+    }
+}
