@@ -21,6 +21,23 @@ public sealed class PartyLiveTests : PartyLiveTest
         Assert.True(Live.HasBegun);
     }
 
+    /// <summary>The first two notes are over. They are lost, and no life with them.</summary>
+    [Fact]
+    public void Whoever_comes_into_a_song_that_is_played_joins_in()
+    {
+        OtherGame ann = Enter("Ann", isMaster: true);
+        Begin();
+        ann.Room!.SetCustomProperties(new()
+        {
+            [MultiLiveRoomProperty.ROOM_FLAG] = 64 | 128, [MultiLiveRoomProperty.START_TIMESTAMP] = unchecked(Manager.ServerTimestamp - 9800),
+        });
+        Wait(() => Live.HasBegun);
+        using var player = new AutoPlayer(new SUS.Converter(LiveBundleBuildData.Load()).Convert(Chart), () => Live.ChartTime);
+        Step(30);
+        Assert.InRange(Live.Score.missCount, 2, 4);
+        Assert.Equal(1000, Live.Score.life);
+    }
+
     [Fact]
     public void The_master_begins_when_all_are_ready()
     {
