@@ -53,21 +53,27 @@ internal sealed class Rehearsal(LiveBootDataBase bootData, LiveViewBase[] views)
         views.RhythmGameStart();
         yield return Strike();
         Time.TimeScale = Haste;
-        float end = score.NoteArray.Max(static note => note.NoteList[^1].Time);
-        for (float time = 0; logic.Result == LiveResult.None; time += FrameTime)
+        try
         {
-            views.Rehearse(Math.Min(time / end, 1));
-            logic.OnUpdate(time);
-            touches.Clear();
-            foreach (NoteBase note in score.NoteArray) Touch(note, time);
-            foreach (LiveTouch touch in reader.Read(CollectionsMarshal.AsSpan(touches), time, time)) logic.OnInput(touch);
-            views.OnUpdate(time + (bootData.MusicData?.Music?.fillerSec ?? 0));
-            yield return null;
-        }
+            float end = score.NoteArray.Max(static note => note.NoteList[^1].Time);
+            for (float time = 0; logic.Result == LiveResult.None; time += FrameTime)
+            {
+                views.Rehearse(Math.Min(time / end, 1));
+                logic.OnUpdate(time);
+                touches.Clear();
+                foreach (NoteBase note in score.NoteArray) Touch(note, time);
+                foreach (LiveTouch touch in reader.Read(CollectionsMarshal.AsSpan(touches), time, time)) logic.OnInput(touch);
+                views.OnUpdate(time + (bootData.MusicData?.Music?.fillerSec ?? 0));
+                yield return null;
+            }
 
-        skills.Update(float.MaxValue);
-        yield return Wait.Seconds(LastEffect);
-        Time.TimeScale = 1;
+            skills.Update(float.MaxValue);
+            yield return Wait.Seconds(LastEffect);
+        }
+        finally
+        {
+            Time.TimeScale = 1; // Also when the live ends before it has begun.
+        }
     }
 
     /// <summary>Those of the live that follows.</summary>

@@ -57,6 +57,13 @@ public abstract class PartyLiveTest : RoomsTest
     /// <summary>Loads the song, and tells the others when it is there.</summary>
     protected void Begin()
     {
+        BeginToLoad();
+        for (int i = 0; i < 20 * 60 && !Live.IsReady; i++) Step();
+        Assert.True(Live.IsReady);
+    }
+
+    protected void BeginToLoad()
+    {
         SceneManager.Instance.CurrentScene = SceneManager.Scene.Core;
         var party = new MultiLivePartyInfo();
         party.Reset();
@@ -73,8 +80,6 @@ public abstract class PartyLiveTest : RoomsTest
         Seen = new SceneObject("view").AddComponent<PartyRecorder>();
         PartyLive.View = Seen;
         Live = new SceneObject("Core").AddComponent<PartyLive>();
-        for (int i = 0; i < 20 * 60 && !Live.IsReady; i++) Step();
-        Assert.True(Live.IsReady);
     }
 
     private protected void Report(OtherGame other, MultiLivePlayerProperty.Status status)

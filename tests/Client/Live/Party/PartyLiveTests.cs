@@ -142,15 +142,22 @@ public sealed class PartyLiveTests : PartyLiveTest
 
     /// <summary>Without a word, as when a cable is pulled.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_lost_line_ends_in_one_message_and_the_way_home(bool isPlaying)
+    [InlineData("loading")]
+    [InlineData("waiting")]
+    [InlineData("playing")]
+    public void A_lost_line_ends_in_one_message_and_the_way_home(string moment)
     {
         using var relay = new Relay(Server.Address);
         PlayAt(relay.Address);
         OtherGame ann = Enter("Ann");
-        Begin();
-        if (isPlaying)
+        if (moment == "loading")
+        {
+            BeginToLoad();
+            Step(5);
+            Assert.NotEqual(1, Time.TimeScale);
+        }
+        else Begin();
+        if (moment == "playing")
         {
             Report(ann, Status.InGameLiveReady);
             Wait(() => Seen.Start > 0);
@@ -161,7 +168,7 @@ public sealed class PartyLiveTests : PartyLiveTest
         Wait(() => !Manager.IsConnected);
         Step(30);
         Common1ButtonDialog dialog = Assert.Single(Open());
-        Assert.Equal("WORD_DISCONNECT", dialog.TitleKey);
+        Assert.Equal(("WORD_DISCONNECT", 1), (dialog.TitleKey, Time.TimeScale));
         dialog.OnClickOK();
         Step(30);
         Assert.Equal(("OutGame", MenuScreenType.Home), (Game.Scenes.ActiveName, OutGameController.BootData.BootScreenType));
