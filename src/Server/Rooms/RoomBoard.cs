@@ -12,8 +12,6 @@ internal sealed class RoomBoard(RoomClock clock)
 
     public event Action<Room>? Opened;
 
-    public int Count => rooms.Count;
-
     /// <returns>None when there is a room of this name.</returns>
     public Room? Create(string name, string lobby, RoomOptions options)
     {

@@ -10,8 +10,6 @@ internal sealed class RoomBoards(RoomClock clock)
     /// <summary>On any of them.</summary>
     public event Action<Room>? Opened;
 
-    public int RoomCount => boards.Values.Sum(board => board.Count);
-
     public Room? Find(string room) => boards.Values.Select(board => board.Find(room)).FirstOrDefault(found => found is not null);
 
     public RoomBoard For(GameKind kind) => boards.GetOrAdd(kind, _ =>

@@ -20,15 +20,6 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
 
     public TownTrouble? Trouble => options.Trouble;
 
-    /// <summary>How many are in rooms.</summary>
-    public int Count
-    {
-        get
-        {
-            lock (turn) return away.Count;
-        }
-    }
-
     public bool Knows(string userId) => accounts.Open().Any(person => person.UserId == userId);
 
     public void Log(string line) => options.Log(line);
