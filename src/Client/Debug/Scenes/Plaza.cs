@@ -4,7 +4,7 @@ using Velmo.Multiplay;
 namespace Velmo;
 
 /// <summary>The square before a concert without a room: people come, talk and go in, as a visitor sees it.</summary>
-[Scene("The square before a concert: --set minutes=16 --set people=9 --set speed=1 --set fine=true --set near=0.66 --set folder=/tmp/strip --set apart=1")]
+[Scene("The square before a concert: --set minutes=16 --set people=9 --set speed=1 --set fine=true --set near=0.66 --set shows=stamps --set folder=/tmp/strip --set apart=1")]
 public sealed class Plaza : SceneEntryPoint
 {
     private MasterVirtualLiveSchedule schedule = null!;
@@ -37,6 +37,9 @@ public sealed class Plaza : SceneEntryPoint
     /// <summary>1 is far.</summary>
     public float Near { get; set; } = 0.66f;
 
+    /// <summary>What is open: stamps, moves, log or somebody.</summary>
+    public string Shows { get; set; } = "";
+
     protected override void OnFirstFrame() => StartRoutine(Open());
 
     protected override void OnUpdate()
@@ -62,6 +65,7 @@ public sealed class Plaza : SceneEntryPoint
         VirtualLiveLobbyFieldController.NeedsNoRoom = true;
         yield return DemoContent.SignIn(Player);
         yield return DemoContent.Fetch(asks: false, AssetBundleNames.GetVirtualLiveSquareName());
+        SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
         ScreenManager manager = ScreenManager.Instance;
         VirtualLiveLobbyController.AddScreens(manager);
         while (manager.IsUILayerWorking) yield return null;
@@ -78,8 +82,32 @@ public sealed class Plaza : SceneEntryPoint
         people.Setup(People, Minutes);
         lobby.Begin();
         for (int i = 0; i < 20; i++) yield return null;
+        Show(manager.GetLayerComponent<ScreenLayerVirtualLiveLobby>(MenuScreenType.VirtualLiveLobby)!);
         GameLoop.Current.IsPreparing = false;
         if (Folder.Length > 0) yield return Draw();
+    }
+
+    private void Show(ScreenLayerVirtualLiveLobby screen)
+    {
+        IVirtualLivePlayer[] all = [.. VirtualLiveLobbyController.PlayerManager!.Players];
+        if (Shows.Length > 0) lobby.LayerHUD!.ShowChatBalloon(all[^2], "Look, the crane is holding a moon again!");
+        switch (Shows)
+        {
+            case "stamps":
+                screen.OnClickStamp();
+                break;
+            case "moves":
+                screen.OnClickAction();
+                break;
+            case "somebody":
+                lobby.LayerHUD!.ShowPlayerInfo(all[^1]);
+                lobby.LayerHUD.ShowStamp(all[^3], MasterDataManager.Instance.GetMasterStampMap()!.Keys.First());
+                break;
+            case "log":
+                for (int i = 0; i < 9; i++) screen.ChatWindow.AddLog(all[i % all.Length].UserId, VisitorText.NameOf(all[i % all.Length].RoomPlayer), i % 3 == 0 ? "Hello!" : "The one on the left always sings a little flat, and I love it.");
+                screen.ChatWindow.OnClickOpen();
+                break;
+        }
     }
 
     private IEnumerator Draw()
@@ -87,12 +115,12 @@ public sealed class Plaza : SceneEntryPoint
         Directory.CreateDirectory(Folder);
         for (int number = 0; ; number++)
         {
-            // The lens needs two frames for a picture.
-            GameLoop.Current.Graphics.IsResting = false;
+            // The lens needs two frames for a picture. In between nothing is drawn.
+            GameLoop.Current.IsPreparing = false;
             for (int i = 0; i < 3; i++) yield return null;
             yield return Wait.EndOfFrame;
             Screenshot.SaveAsync(Path.Join(Folder, $"{number:000}.png")).Wait();
-            GameLoop.Current.Graphics.IsResting = true;
+            GameLoop.Current.IsPreparing = true;
             for (float left = Apart; left > 0; left -= Time.DeltaTime) yield return null;
         }
     }

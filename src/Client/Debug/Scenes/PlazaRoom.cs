@@ -4,13 +4,16 @@ using Velmo.Multiplay;
 namespace Velmo;
 
 /// <summary>Goes straight to the square, into a room with whoever is there.</summary>
-[Scene("The square before the next concert, among those who are there: --set private=true --set player=far")]
+[Scene("The square before the next concert, among those who are there: --set private=true --set hall=true --set player=far")]
 public sealed class PlazaRoom : SceneEntryPoint
 {
     public string Player { get; set; } = "far";
 
     /// <summary>Alone, with a number for friends.</summary>
     public bool Private { get; set; }
+
+    /// <summary>Whether one goes on into the hall.</summary>
+    public bool Hall { get; set; }
 
     protected override void OnFirstFrame() => StartRoutine(Open());
 
@@ -36,6 +39,13 @@ public sealed class PlazaRoom : SceneEntryPoint
         Task set = boot.Setup(schedule.virtualLiveId);
         while (!set.IsCompleted) yield return null;
         UserDataManager.Instance.VirtualLiveBootData = boot;
+        if (Hall)
+        {
+            var guide = new SceneObject("guide");
+            guide.OutliveScenes();
+            guide.AddComponent<WayToHall>();
+        }
+
         VirtualLiveMatchingController matching = VirtualLiveMatchingController.GetOrCreateInstance()!;
         matching.OnJoinRoom = VirtualLiveUtility.MoveVirtualLiveLobbyScene;
         if (Private) matching.JoinPrivateRoom(VirtualLiveMultiplayBase.PrivateRoomBehaviour.Create, schedule.virtualLiveId, schedule.id, 742, OnError).Forget();

@@ -66,6 +66,12 @@ public sealed class PlazaGuest
         foreach (GuestAct act in society.Page.Pick("back", Manner, dice, society.MaySay) ?? []) acts.Enqueue(act);
     }
 
+    /// <summary>The concert has begun already.</summary>
+    public void GoIn()
+    {
+        if (!IsInside && !isGoingIn) BeginToGoIn();
+    }
+
     public void Leave() => society.Guests.Remove(this);
 
     public void Update(float seconds)

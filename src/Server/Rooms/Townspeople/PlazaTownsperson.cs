@@ -9,6 +9,10 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
 {
     private const string Template = "VirtualLive/Lobby/LobbyPlayer";
     private const double StepTime = 0.1;
+
+    /// <summary>Whoever comes late goes in after half a minute or so.</summary>
+    private const double Hurry = StepTime / 30;
+
     private const int Groups = 4;
     private const int Idle = 1, RunMotion = 37;
 
@@ -136,7 +140,9 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         lock (society)
         {
             Tick();
-            if (guest!.IsInside && schedule is not null && society.Minutes * 60_000 < schedule.startAt - schedule.endAt) ComeBack();
+            bool isOver = schedule is not null && society.Minutes * 60_000 < schedule.startAt - schedule.endAt;
+            if (guest!.IsInside && isOver) ComeBack();
+            else if (society.Minutes < 0 && !isOver && Dice.NextDouble() < Hurry) guest.GoIn();
             guest.Update((float)StepTime);
         }
 

@@ -79,6 +79,8 @@ public sealed class VirtualLiveMatchingController : VirtualLiveMultiplayBase
     {
         CurrentStep = MatchingStep.VirtualLiveLobbyMatching;
         SetupMasterData();
+        // Whoever comes out of the hall has a new controller in the old room.
+        (chachedRoomName, joinRoute) = (Manager.CurrentRoom?.Name ?? "", MultiplayUtility.GetPlayerCustomProperties<JoinRoute>(Manager.MyPlayer, JOIN_ROUTE));
         (Manager.SendRate, Manager.SerializationRate, Manager.KeepAliveInBackground) = (20, 10, KeepAliveSeconds);
         Manager.IsReceiveMessage = true;
         Publish(new() { [PLACE] = Place.VirtualLiveLobby, [LOBBY_STATUS] = LobbyStatus.Lobby });

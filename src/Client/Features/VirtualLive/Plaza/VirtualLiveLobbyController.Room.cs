@@ -19,6 +19,7 @@ public sealed partial class VirtualLiveLobbyController
         {
             matchingController = VirtualLiveMatchingController.GetOrCreateInstance()!;
             matchingController.ClearCallbacks();
+            if (MultiplayManager.Instance.InRoom) matchingController.SetupMasterData();
             Template? square = await AssetBundleUtility.LoadOrDownloadAsset<Template>(AssetBundleNames.GetVirtualLiveSquareName(), "square");
             if (!this.IsAlive()) return;
             matchingController.OnDisconnectExit = ErrorExit;

@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>Pops up above somebody's head, stays for a while and shrinks.</summary>
 public abstract class VirtualLiveLobbyBalloonBase<T> : VirtualLiveLobbyHUD where T : VirtualLiveLobbyBalloonBase<T>
 {
-    private const float Height = 1.3f, PopTime = 0.25f, ClosingTime = 0.125f;
+    private const float AboveFeet = 1.3f, PopTime = 0.25f, ClosingTime = 0.125f;
     private const string Sound = "SE_COMMON_STAMP";
 
     [Part] protected readonly RectTransform balloonRect = null!;
@@ -23,6 +23,8 @@ public abstract class VirtualLiveLobbyBalloonBase<T> : VirtualLiveLobbyHUD where
     public Status CurrentStatus { get; private set; }
 
     protected override float HalfWidth => balloonRect.Size.X / 2;
+
+    protected override float Height => balloonRect.Size.Y;
 
     private IVirtualLivePlayer? Player { get; set; }
 
@@ -70,5 +72,5 @@ public abstract class VirtualLiveLobbyBalloonBase<T> : VirtualLiveLobbyHUD where
         balloonRect.ScaleTo(0, ClosingTime).OnFinish(Destroy);
     }
 
-    private void UpdatePosition() => Follow(Player!.Transform.Position + new Vector3(0, Height, 0));
+    private void UpdatePosition() => Follow(Player!.Transform.Position + new Vector3(0, AboveFeet, 0));
 }

@@ -4,7 +4,7 @@ namespace Velmo;
 public abstract class VirtualLiveLobbyHUD : Component
 {
     /// <summary>So far from the edge everything can be read.</summary>
-    private const float Edge = 24;
+    private const float Edge = 24, Header = 116;
 
     private VirtualLiveLobbyCamera? lobbyCamera;
 
@@ -15,6 +15,9 @@ public abstract class VirtualLiveLobbyHUD : Component
 
     /// <summary>Half of what must stay on the screen; 0 for what may leave it.</summary>
     protected virtual float HalfWidth => 0;
+
+    /// <summary>How high it stands above its place.</summary>
+    protected virtual float Height => 0;
 
     public void Setup(VirtualLiveLobbyCamera camera) => lobbyCamera = camera;
 
@@ -37,7 +40,8 @@ public abstract class VirtualLiveLobbyHUD : Component
         Vector3 place = LobbyToUIPosition(world);
         Depth = place.Z;
         if (place.Z <= 0) place.Y = 10_000;
-        float room = ScreenManager.Instance.ContentSize.X / 2 - HalfWidth - Edge;
-        RectTransform.AnchoredPosition = new Vector2(HalfWidth > 0 ? Math.Clamp(place.X, -room, room) : place.X, place.Y);
+        Vector2 room = ScreenManager.Instance.ContentSize / 2 - new Vector2(HalfWidth + Edge, Height + Header);
+        if (HalfWidth > 0 && place.Z > 0) (place.X, place.Y) = (Math.Clamp(place.X, -room.X, room.X), Math.Min(place.Y, room.Y));
+        RectTransform.AnchoredPosition = place.AsVector2();
     }
 }

@@ -6,7 +6,7 @@ namespace Velmo;
 /// <summary>What one can know of somebody on the square: their card, their titles, and the way to their profile.</summary>
 public sealed class VirtualLiveLobbyPlayerInfo : VirtualLiveLobbyHUD
 {
-    private const float Height = 1.45f, OpenTime = 0.2f;
+    private const float AboveFeet = 1.45f, OpenTime = 0.2f;
 
     [Part] private readonly RectTransform panel = null!;
     [Part] private readonly CustomText playerNameText = null!;
@@ -17,6 +17,8 @@ public sealed class VirtualLiveLobbyPlayerInfo : VirtualLiveLobbyHUD
     private IVirtualLivePlayer? player;
 
     protected override float HalfWidth => panel.Size.X / 2;
+
+    protected override float Height => panel.Size.Y;
 
     public void Open(IVirtualLivePlayer player, VirtualLiveLobbyCamera camera)
     {
@@ -54,7 +56,7 @@ public sealed class VirtualLiveLobbyPlayerInfo : VirtualLiveLobbyHUD
     protected override void OnLateUpdate()
     {
         if (player is null || !player.Transform.SceneObject.IsAlive()) Close();
-        else Follow(player.Transform.Position + new Vector3(0, Height, 0));
+        else Follow(player.Transform.Position + new Vector3(0, AboveFeet, 0));
     }
 
     private void Show(RoomPlayer owner)
