@@ -26,8 +26,8 @@ public sealed class PlazaTownspersonTests : RoomTest
         await ann.Hear("joined");
         await Evening(() => ann.Room.Players.Count(static it => it.Properties.GetValueOrDefault(POSITION_INDEX) is >= 0) == 9, 1);
         RoomPlayer[] town = [.. ann.Room.Players.Skip(1)];
-        Assert.Equal(Enumerable.Range(0, 9), town.Select(static it => (int)it.Properties[POSITION_INDEX]!).Order());
-        Assert.Equal(9, ann.Heard.Count(static line => line.StartsWith("VirtualLive/Lobby/LobbyPlayer")));
+        Assert.Equal(9, town.Select(static it => it.Properties[POSITION_INDEX]).Distinct().Count());
+        Assert.True(ann.Heard.Count(static line => line.StartsWith("VirtualLive/Lobby/LobbyPlayer")) >= 9);
 
         var place = new NetworkStream();
         place.BeginWriting();

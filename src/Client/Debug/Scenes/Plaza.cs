@@ -37,7 +37,7 @@ public sealed class Plaza : SceneEntryPoint
     /// <summary>1 is far.</summary>
     public float Near { get; set; } = 0.66f;
 
-    /// <summary>What is open: stamps, moves, log or somebody.</summary>
+    /// <summary>What is open: stamps, moves, log, somebody, shop or board.</summary>
     public string Shows { get; set; } = "";
 
     protected override void OnFirstFrame() => StartRoutine(Open());
@@ -102,6 +102,9 @@ public sealed class Plaza : SceneEntryPoint
             case "somebody":
                 lobby.LayerHUD!.ShowPlayerInfo(all[^1]);
                 lobby.LayerHUD.ShowStamp(all[^3], MasterDataManager.Instance.GetMasterStampMap()!.Keys.First());
+                break;
+            case "shop" or "board":
+                lobby.Field.Icons[Shows == "shop" ? 0 : 1].OnClick!(lobby.Field.Icons[Shows == "shop" ? 0 : 1]);
                 break;
             case "log":
                 for (int i = 0; i < 9; i++) screen.ChatWindow.AddLog(all[i % all.Length].UserId, VisitorText.NameOf(all[i % all.Length].RoomPlayer), i % 3 == 0 ? "Hello!" : "The one on the left always sings a little flat, and I love it.");
