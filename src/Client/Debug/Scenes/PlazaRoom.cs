@@ -35,9 +35,10 @@ public sealed class PlazaRoom : SceneEntryPoint
             yield break;
         }
 
-        var boot = new VirtualLiveBootData { PlayMode = VirtualLvePlayMode.Multi };
+        var boot = new VirtualLiveBootData();
         Task set = boot.Setup(schedule.virtualLiveId);
         while (!set.IsCompleted) yield return null;
+        boot.PlayMode = VirtualLvePlayMode.Multi;
         UserDataManager.Instance.VirtualLiveBootData = boot;
         if (Hall)
         {
