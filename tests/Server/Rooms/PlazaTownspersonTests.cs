@@ -12,14 +12,18 @@ public sealed class PlazaTownspersonTests : RoomTest
     public async Task The_town_waits_on_the_square_answers_goes_to_the_concert_and_comes_back()
     {
         long start = Clock.GetUtcNow().ToUnixTimeMilliseconds() + 17 * Minute;
-        await Restart(tables => tables.virtualLives =
-        [
-            new()
-            {
-                id = 1, endAt = start * 2, name = "Tide",
-                virtualLiveSchedules = [new() { startAt = start, endAt = start + 5 * Minute }, new() { startAt = start + 60 * Minute, endAt = start + 65 * Minute }],
-            },
-        ]);
+        await Restart(tables =>
+        {
+            tables.virtualItems = [new() { id = 1, effectExpressionType = "throw_effect" }];
+            tables.virtualLives =
+            [
+                new()
+                {
+                    id = 1, endAt = start * 2, name = "Tide",
+                    virtualLiveSchedules = [new() { startAt = start, endAt = start + 5 * Minute }, new() { startAt = start + 60 * Minute, endAt = start + 65 * Minute }],
+                },
+            ];
+        });
         await using TestGame ann = await Play("Ann");
         ann.Me.Properties[PLACE] = (int)Place.VirtualLiveLobby;
         await ann.Create("R", new() { MaxPlayers = VirtualLiveMultiplayConst.MAX_PLAYER, Properties = new() { [VirtualLiveRoomProperty.VIRTUAL_LIVE_ID] = 1, [VirtualLiveRoomProperty.MATCH_SCHEDULE_ID] = 10_000_000 } }, "VLIVE_Public_0");
@@ -39,6 +43,8 @@ public sealed class PlazaTownspersonTests : RoomTest
         await Evening(() => AreAt(Place.VirtualLive), 20);
         Assert.True(Clock.GetUtcNow().ToUnixTimeMilliseconds() < start + Minute);
         await Evening(() => AreAt(Place.VirtualLiveLobby), 20);
+        Assert.True(ann.Heard.Exists(static line => line.EndsWith(RemoteCallNames.VirtualLiveAction)));
+        Assert.True(ann.Heard.Exists(static line => line.EndsWith(RemoteCallNames.VirtualLiveItem)));
 
         bool AreAt(Place place) => town.All(it => (int)it.Properties[PLACE]! == (int)place);
 

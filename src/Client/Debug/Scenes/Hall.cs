@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>
 /// Opens a concert as somebody sees it who is alone, at any second. With a folder it leaves a strip of the whole evening there, or films itself.
 /// </summary>
-[Scene("A concert: live=1 at=95; folder=DIR every=10 for a picture every ten seconds, film=DIR with --frames for a film with its sound")]
+[Scene("A concert: live=1 at=95 viewer=true; folder=DIR every=10 for a picture every ten seconds, film=DIR with --frames for a film with its sound")]
 public sealed class Hall : SceneEntryPoint
 {
     private const float Pause = 0.5f;
@@ -17,6 +17,9 @@ public sealed class Hall : SceneEntryPoint
 
     /// <summary>Seconds since the programme began; below 0 people are still coming.</summary>
     public float At { get; set; } = -11.5f;
+
+    /// <summary>A picture for each eye.</summary>
+    public bool Viewer { get; set; }
 
     /// <summary>Where a strip goes.</summary>
     public string Folder { get; set; } = "";
@@ -66,6 +69,12 @@ public sealed class Hall : SceneEntryPoint
         VirtualLiveController controller = new SceneObject("concert", SceneObject).AddComponent<VirtualLiveController>();
         controller.StartAt = At;
         while (!controller.IsOn) yield return null;
+        if (Viewer)
+        {
+            while (controller.PlayerManager.MyPlayer?.Avatar is null) yield return null; // Eyes that open begin with one picture.
+            VelmoXRManager.Load(LoaderType.VR);
+        }
+
         if (Folder.Length > 0) yield return DrawStrip(controller);
         GameLoop.Current.IsPreparing = false;
         while (filming is not null) yield return filming.TakeFrame();

@@ -22,6 +22,19 @@ public static class HallPlan
     /// <summary>In the fourth row.</summary>
     public static Vector2 MiddleOfFloor => new(0, -Front - 0.6f - Deep / 2);
 
+    /// <summary>Where each visitor of a room stands first: five in the fourth row, the next five before them, the others behind. All look along z.</summary>
+    /// <param name="seat">Their place in the room, from 0.</param>
+    public static Vector3 PlaceOf(int seat)
+    {
+        const int Together = 5;
+        const float Apart = 1.1f;
+        int row = seat / Together;
+        Vector2 place = MiddleOfFloor + new Vector2(Aside(seat % Together) + row % 2 * 0.5f, Aside(row)) * Apart;
+        return new Vector3(place.X, Ground(-place.Y), place.Y);
+
+        static int Aside(int one) => (one + 1) / 2 * (one % 2 == 0 ? -1 : 1);
+    }
+
     public static float Ground(float z) => Foot + MathF.Max(0, MathF.Min(z, Steep) - Rise) * 0.085f + MathF.Max(0, z - Steep) * 0.42f;
 
     /// <summary>Half of the floor's width, up to the first step at its side.</summary>

@@ -19,9 +19,13 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
     private PlazaSociety society = null!;
     private MasterVirtualLiveSchedule? schedule;
     private PlazaGuest? guest;
+    private HallManners inHall = null!;
     private string square = "";
     private int seat = -1;
     private int view;
+
+    /// <summary>Seconds since the concert's first word.</summary>
+    private double Evening => society.Minutes * -60;
 
     /// <summary>All that one says and does comes to each of them; one tells the others.</summary>
     private bool Listens => guest is not null && society.Guests.FirstOrDefault() == guest;
@@ -39,6 +43,8 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
             // Friends come to where their friend is, and go in together.
             int group = Math.Abs((string.CompareOrdinal(Person.Name, Person.Friend) < 0 ? Person.Name : Person.Friend).Sum(static it => it)) % Groups;
             TakeSeat();
+            int[] gifts = [.. (Content.Tables.virtualItems ?? []).Where(static it => it.EffectExpressionType == EffectExpressionType.throw_effect).Select(static it => it.id)];
+            inHall = new HallManners(Dice, gifts, society.Stamps, action => Call(RemoteCallNames.VirtualLiveAction, CallTarget.Others, action), Throw);
             guest = new PlazaGuest(society, this, SquarePlan.Instance.CreateGround(), Dice, Person.Name, Person["manner"], group, Groups, spots[Dice.Next(spots.Length)]);
         }
 
@@ -94,6 +100,7 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         if (IsNeighbour(sender)) return;
         lock (society)
         {
+            if (name == RemoteCallNames.VirtualLiveAction && guest is { IsInside: true } && arguments.Take(out ActionParam done)) inHall.See(done.actionType, Evening);
             if (!Listens || !society.Players.TryGetValue(sender.UserId, out Vector2 place)) return;
             if (name == RemoteCallNames.RoomChat && arguments.Take(out string message)) society.Hear(sender.UserId, message);
             else if (name == RemoteCallNames.VirtualLiveLobbyAction && arguments.Take(out ActionParam action))
@@ -112,7 +119,11 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
 
     void IGuestHands.Say(string line) => Call(RemoteCallNames.RoomChat, CallTarget.All, line, societies.Time.GetUtcNow().ToUnixTimeMilliseconds());
 
-    void IGuestHands.GoIn() => Set(new() { [PLACE] = (int)Place.VirtualLive });
+    void IGuestHands.GoIn()
+    {
+        Set(new() { [PLACE] = (int)Place.VirtualLive });
+        Sync(view, HallPlan.PlaceOf(seat), Quaternion.Identity, Vector3.One);
+    }
 
     protected override PropertyTable Introduce(UserDataAll data, PropertyTable listed)
     {
@@ -144,6 +155,7 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
             if (guest!.IsInside && isOver) ComeBack();
             else if (society.Minutes < 0 && !isOver && Dice.NextDouble() < Hurry) guest.GoIn();
             guest.Update((float)StepTime);
+            if (guest.IsInside) inHall.Update(Evening);
         }
 
         if (!guest.IsInside && (before != Position || heading != Turn)) Sync(view, Position, Turn, Vector3.One);
@@ -153,6 +165,7 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
     {
         guest!.ComeBack();
         Set(new() { [PLACE] = (int)Place.VirtualLiveLobby });
+        Sync(view, Position, Turn, Vector3.One);
     }
 
     /// <summary>One clock for all of them.</summary>
@@ -169,6 +182,8 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         for (seat = 0; society.Seats.Contains(seat) || Room.Players.Any(it => it != Me && Number(it.Properties, POSITION_INDEX, -1) == seat);) seat++;
         society.Seats.Add(seat);
     }
+
+    private void Throw(int item, Vector3 onto) => Call(RemoteCallNames.VirtualLiveItem, CallTarget.Others, item, onto, "");
 
     private void Act(ActionType type, int id) => Call(RemoteCallNames.VirtualLiveLobbyAction, CallTarget.Others, new ActionParam(type, id));
 

@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>What is thrown, who jumps, and where one looks in the hall.</summary>
@@ -52,6 +54,14 @@ public sealed class HallRulesTests : ClientTest
         jump.Inactivate();
         Assert.False(jump.Jump(1, isForce: false));
         Assert.True(jump.Jump(1, isForce: true));
+    }
+
+    [Fact]
+    public void A_whole_room_finds_places_of_its_own()
+    {
+        Vector3[] places = [.. Enumerable.Range(0, VirtualLiveMultiplayConst.MAX_PLAYER).Select(HallPlan.PlaceOf)];
+        Assert.All(places, static place => Assert.True(HallPlan.Floor.IsFree(new Vector2(place.X, place.Z))));
+        Assert.All(places, place => Assert.Single(places, other => Vector3.Distance(place, other) < 0.9f));
     }
 
     [Fact]

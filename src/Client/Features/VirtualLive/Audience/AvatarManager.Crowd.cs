@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmo.Multiplay;
 
 namespace Velmo;
 
@@ -6,6 +7,9 @@ namespace Velmo;
 public sealed partial class AvatarManager
 {
     private const int FirstStage = 1;
+    private const float GoldenRatio = 0.618034f;
+
+    private readonly HashSet<string> choosers = [];
 
     private VirtualLiveController controller = null!;
     private SceneObject root = null!;
@@ -60,8 +64,24 @@ public sealed partial class AvatarManager
         if (motion is not null) farAvatarGroup?.ChangeMotion(motion, 0);
     }
 
+    /// <summary>The crowd's lights, and those of visitors who have not chosen any themselves.</summary>
     /// <inheritdoc cref="FarAvatarGroup.ChangePenlightColor"/>
-    public void ChangeOtherPenlightColor(int colorId, float start, float end, float offset) => farAvatarGroup?.ChangePenlightColor(PenlightColorData.Get(colorId), start, end, offset);
+    public void ChangeOtherPenlightColor(int colorId, float start, float end, float offset)
+    {
+        PenlightColorData color = PenlightColorData.Get(colorId);
+        farAvatarGroup?.ChangePenlightColor(color, start, end, offset);
+        foreach (IVirtualLivePlayer player in controller.PlayerManager.Players)
+        {
+            if (player is not { IsMine: false, Avatar: { } avatar, RoomPlayer: { } one } || choosers.Contains(player.UserId)) continue;
+            float share = one.ActorNumber * GoldenRatio % 1;
+            if (share < start || share > end) continue;
+            avatar.LeftPenlight.ChangeColor(color);
+            avatar.RightPenlight.ChangeColor(color);
+        }
+    }
+
+    /// <summary>Somebody has chosen a light: theirs no longer follow the song.</summary>
+    public void LeaveLights(string userId) => choosers.Add(userId);
 
     public void StartAdjustRhythm() => farAvatarGroup?.StartAdjustRhythm();
 
@@ -92,12 +112,11 @@ public sealed partial class AvatarManager
         (light.StageColor, light.StageStrength) = (Color.Lerp(air.AmbientColor, Color.White, 0.25f), air.GlowIntensity * 0.9f);
     }
 
-    /// <summary>In the fourth row, in the middle.</summary>
     private void PlaceMyPlayer()
     {
         if (VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is not { } player) return;
-        Vector2 middle = HallPlan.MiddleOfFloor;
-        player.Transform.Position = new Vector3(middle.X, HallPlan.Ground(-middle.Y), middle.Y);
+        int seat = player.RoomPlayer is { } me ? MultiplayUtility.GetPlayerCustomProperties<int>(me, VirtualLivePlayerProperty.POSITION_INDEX) : 0;
+        player.Transform.Position = HallPlan.PlaceOf(Math.Max(0, seat));
         player.CameraRoot.Follow();
         controller.VirtualLiveCameraManager.VirtualLiveCamera?.ResetCamera();
     }

@@ -30,6 +30,20 @@ public sealed partial class AvatarManager
         else unusedItemStack.Push(new StackItem(Time.RealtimeSinceStartup, item, throwPosition, spawnPosition));
     }
 
+    /// <summary>Crystals become coins, in the middle of a song.</summary>
+    public void OnPurchaseItemDialog(MasterJewelBehavior way)
+    {
+        APIExecutor.Instance.Execute(
+            new PostUserJewelBehaviorAPI(way.id), OnPurchaseItemAPI, null, AfterErrorDetectionType.Ok, AfterInterruptionType.Stay, showLoadingIndicator: true, enableExecutingTap: false);
+
+        void OnPurchaseItemAPI(APICore<EmptyRequest, SuiteUserCommonResponse> finished)
+        {
+            if (finished.CurrentState != APIState.SuccessComplete || !controller.IsAlive()) return;
+            controller.VirtualCoinCache += way.jewelBehaviorTypeQuantity; // Not the player's new sum: what has been thrown is paid for later.
+            controller.VirtualLiveFrontView.UpdateCoin();
+        }
+    }
+
     /// <summary>Somebody in another room does something: one sees it from anywhere in the crowd.</summary>
     public void OnRecvOtherRoomAction(string userName, string userId, Multiplay.ActionParam action)
     {

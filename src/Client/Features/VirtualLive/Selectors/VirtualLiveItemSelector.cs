@@ -44,6 +44,12 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
         }
 
         isListening = true;
+    }
+
+    /// <summary>Its tabs wake when they are first seen, and know of no choice before.</summary>
+    public override void Open()
+    {
+        base.Open();
         toggleGroup.InitializeSelectIndex((int)currentPage);
         currencyToggleGroup.InitializeSelectIndex((int)currencyType);
     }
@@ -71,6 +77,13 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
 
         OnClickItem?.Invoke(id, message);
         UpdateCoin();
+    }
+
+    public void OnClickPurse()
+    {
+        if (MasterDataManager.Instance.GetMasterJewelBehavior(MasterJewelBehavior.OBTAIN_VIRTUAL_COIN) is not { } way) return;
+        ScreenManager.Instance.Show2ButtonDialog<VirtualLiveCoinExchangeConfirmDialog>(() => controller.avatar.OnPurchaseItemDialog(way))
+            ?.SetUp(way.amount, way.jewelBehaviorTypeQuantity);
     }
 
     protected override void CreateCellList()

@@ -8,7 +8,7 @@ public sealed class VelmoXRManager
 
     internal VelmoXRManager(params IEnumerable<ILoader> loaders) => loaderDict = loaders.ToDictionary(static loader => loader.Type);
 
-    public static VelmoXRManager Instance { get; internal set; } = new(new GyroLoader());
+    public static VelmoXRManager Instance { get; internal set; } = new(new GyroLoader(), new VRLoader());
 
     /// <summary>Whether anything but "straight on" can come from it.</summary>
     public static bool HasSensor => false;

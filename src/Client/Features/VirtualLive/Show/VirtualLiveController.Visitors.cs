@@ -30,7 +30,11 @@ public sealed partial class VirtualLiveController
     public void SpawnStamp(int stampId, Vector3 position) => vlResource.SpawnStamp(stampId, position, VirtualLiveCameraManager.Camera.SceneObject);
 
     /// <summary>Somebody in the room does something.</summary>
-    public void OnRecvAction(CallInfo info, ActionParam action) => PlayerManager.OnReceiveAction(info, action);
+    public void OnRecvAction(CallInfo info, ActionParam action)
+    {
+        if (action.actionType is ActionType.LeftPenlight or ActionType.RightPenlight) avatar.LeaveLights(info.Sender.UserId);
+        PlayerManager.OnReceiveAction(info, action);
+    }
 
     /// <summary>Somebody in the room uses something. Whoever has gone meanwhile has used nothing.</summary>
     public void OnReceiveItem(CallInfo info, int itemId, Vector3 spawnPosition, string message)
@@ -55,9 +59,10 @@ public sealed partial class VirtualLiveController
             return;
         }
 
-        MultiCheerInfoView = Templates.Create("Core/VirtualLive/Prefab/MultiCheerInfoView", SceneObject).GetComponent<MultiCheerInfoView>()!;
+        SceneObject screen = ScreenManager.Instance.RootCanvas.SceneObject;
+        MultiCheerInfoView = Templates.Create("Core/VirtualLive/Prefab/MultiCheerInfoView", screen).GetComponent<MultiCheerInfoView>()!;
         MultiCheerInfoView.Setup();
-        ItemMessageView = Templates.Create("Core/VirtualLive/Prefab/ItemMessageView", SceneObject).GetComponent<ItemMessageView>()!;
+        ItemMessageView = Templates.Create("Core/VirtualLive/Prefab/ItemMessageView", screen).GetComponent<ItemMessageView>()!;
         ItemMessageView.Setup();
     }
 
@@ -77,6 +82,8 @@ public sealed partial class VirtualLiveController
     private void LeaveHall()
     {
         VelmoXRManager.Unload();
+        if (MultiCheerInfoView.IsAlive()) MultiCheerInfoView.SceneObject.Destroy();
+        if (ItemMessageView.IsAlive()) ItemMessageView.SceneObject.Destroy();
         avatar.OnExit();
         UsageHistoryData.SaveToStorage(UsageHistory);
         if (!IsMulti) PlayerManager.Destroy();
