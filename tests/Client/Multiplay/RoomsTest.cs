@@ -7,7 +7,8 @@ public abstract class RoomsTest : GameServerTest
 {
     private readonly List<OtherGame> others = [];
 
-    protected RoomsTest() => Login();
+    /// <inheritdoc/>
+    protected RoomsTest(Action<MaserDataAll>? change = null) : base(change) => Login();
 
     protected static MultiplayManager Manager => MultiplayManager.Instance;
 

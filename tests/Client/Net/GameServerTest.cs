@@ -8,9 +8,10 @@ public abstract class GameServerTest : NetTest
 {
     private readonly List<string> log = [];
 
-    protected GameServerTest()
+    /// <param name="change">Whatever else the tables hold.</param>
+    protected GameServerTest(Action<MaserDataAll>? change = null)
     {
-        TestContent.Write(ContentFolder);
+        TestContent.Write(ContentFolder, change: change);
         Server = Task.Run(() => GameServer.StartAsync(new ServerOptions
         {
             DataFolder = Path.Join(DataFolder, "server"),

@@ -58,6 +58,7 @@ public sealed class Hall : SceneEntryPoint
         GameLoop.Current.IsPreparing = true;
         SceneObject screens = Templates.Create("ScreenManager", SceneObject);
         yield return DemoContent.SignIn("far");
+        UserDataManager.Instance.UpdateAll(new UserDataAll { unreadUserTopics = [] }); // Nobody explains the hall on its pictures.
         var boot = new VirtualLiveBootData();
         Task setup = boot.Setup(Live);
         while (!setup.IsCompleted) yield return null;

@@ -26,8 +26,12 @@ public sealed partial class AvatarManager
 
     public void Load()
     {
-        farAvatarGroup = new SceneObject("FarAvatarGroup", root).AddComponent<FarAvatarGroup>();
-        farAvatarGroup.Setup(controller.BootData.VirtualLiveSettingData);
+        if (AssetBundleNames.ExistsBundleFile(AssetBundleNames.GetVirtualLiveAvatarBundleName(FarAvatarGroup.BodyBundle)))
+        {
+            farAvatarGroup = new SceneObject("FarAvatarGroup", root).AddComponent<FarAvatarGroup>();
+            farAvatarGroup.Setup(controller.BootData.VirtualLiveSettingData);
+        }
+
         RelayoutStage(controller.BootData.StageModelDataList is [{ } first, ..] ? first.StageInfo.Id : FirstStage);
         root.SetLayer(LayerID.LivePV);
     }
@@ -41,11 +45,12 @@ public sealed partial class AvatarManager
     /// <summary>Every hall has its own ground, and places for its crowd. A hall without any is empty.</summary>
     public void RelayoutStage(int stageId)
     {
-        if (currentStageId == stageId || farAvatarGroup is null) return;
+        if (currentStageId == stageId) return;
         currentStageId = stageId;
         NavMeshAgent.Ground = HallPlan.Floor;
         NavMeshAgent.HeightAt = static at => HallPlan.Ground(-at.Y);
         PlaceMyPlayer();
+        if (farAvatarGroup is null) return;
         farAvatarGroup.InitializeFarAvatars();
         string name = stageId.ToString("0000", CultureInfo.InvariantCulture);
         if (Resources.Load<TextAsset>($"OnDemand/avatar_map/{name}") is not { } text)

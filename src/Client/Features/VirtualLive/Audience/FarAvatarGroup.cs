@@ -7,7 +7,7 @@ public sealed partial class FarAvatarGroup : Component
 {
     public const int OriginalModelCount = 7, CloneModelCount = 3000;
 
-    private const string BodyBundle = "low_right";
+    internal const string BodyBundle = "low_right";
     private const float Spread = 0.2f, MostYaw = 10, ThingShare = 0.5f;
 
     private readonly FarBaseAvatar[] baseAvatars = new FarBaseAvatar[OriginalModelCount];

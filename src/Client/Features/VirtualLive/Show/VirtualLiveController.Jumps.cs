@@ -19,12 +19,20 @@ public sealed partial class VirtualLiveController
         FinishJumpMode((int)(duration * 1000), jumpModeCancellationTokenSource.Token).Forget();
     }
 
-    private async Task FinishJumpMode(int milliseconds, CancellationToken replaced)
+    /// <summary>At the end of its while, or of its song.</summary>
+    public void FinishJumpMode()
     {
-        await Frames.Delay(milliseconds, token: replaced);
-        if (!this.IsAlive()) return;
+        if (jumpModeCancellationTokenSource is null) return;
+        jumpModeCancellationTokenSource.Cancel();
+        jumpModeCancellationTokenSource = null;
         VirtualLiveFrontView.SetActiveJumpButton(false);
         foreach (IVirtualLivePlayer player in PlayerManager.Players) player.State.CurrentPlayerBehaviour?.FinishJumpMode();
         avatar.FinishJumpMode();
+    }
+
+    private async Task FinishJumpMode(int milliseconds, CancellationToken replaced)
+    {
+        await Frames.Delay(milliseconds, token: replaced);
+        if (this.IsAlive()) FinishJumpMode();
     }
 }

@@ -17,7 +17,7 @@ public sealed class Subtitles : Component
             return;
         }
 
-        nameText.Content = speaker?.givenName ?? "";
+        nameText.Content = speaker?.firstName?.Trim() ?? "";
         nameText.Color = Color.From(ColorUtility.GetCharacterColor(speaker?.id ?? 0));
         lineText.Content = line;
         lines.FadeTo(1, FadeTime);

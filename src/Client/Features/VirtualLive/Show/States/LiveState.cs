@@ -19,8 +19,13 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
         base.PreLoad(index, controller);
         long length = SoundManager.Instance.BGMPlayer.GetCueInfo(CueName)?.Cue.Length ?? 0;
         Duration = length - (long)(liveData.MusicVideoStartTime * 1000);
-        if (Duration < 1) LogUtility.LogError("楽曲の尺が正常に読めませんでした:{0}", liveData.Vocal.assetbundleName);
-        else musicScore = MusicScoreFactory.Create(liveData.ScoreName);
+        if (Duration < 1)
+        {
+            LogUtility.LogError("楽曲の尺が正常に読めませんでした:{0}", liveData.Vocal.assetbundleName);
+            return;
+        }
+
+        musicScore = MusicScoreFactory.Create(liveData.ScoreName);
         performanceEventArray = liveData.LivePerformanceData.GetPerformanceArray();
         AddTimelines();
     }
@@ -52,6 +57,7 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
     public override void Uninit()
     {
         SoundManager.Instance.StopBGM(bgmId);
+        controller.FinishJumpMode();
         foreach (TimelineDirector director in playableDirectors) director.SceneObject.Destroy();
         playableDirectors.Clear();
         controller.avatar.EndAdjustRhythm();

@@ -3,6 +3,9 @@ namespace Velmo;
 /// <summary>Somebody talks.</summary>
 public sealed class MCState(MCData mcData) : StageState(mcData)
 {
+    /// <summary>Seconds. Beyond it, its file is wrong, and the evening would never go on.</summary>
+    private const float LongestTalk = 600;
+
     private const float MusicFade = 0.25f;
 
     private BaseEvent[] eventArray = [];
@@ -12,7 +15,7 @@ public sealed class MCState(MCData mcData) : StageState(mcData)
     {
         base.PreLoad(index, controller);
         eventArray = mcData.MasterOfCeremonyData.GetEventArray();
-        Duration = eventArray.Select(static it => (long)((it.Time + it.Duration) * 1000)).DefaultIfEmpty().Max();
+        Duration = (long)(Math.Min(eventArray.Select(static it => it.Time + it.Duration).DefaultIfEmpty().Max(), LongestTalk) * 1000);
     }
 
     public override void Init(long timeMs)
