@@ -38,7 +38,6 @@ public class MultiLiveController : PlayedLiveController
         party.OnReadyAll = () => party.StartLive();
         party.OnMasterStartLive = OnMasterStartLive;
         party.OnDisconnect = OnDisconnect;
-        party.OnLeave = userId => scoreLogic.Leave(userId);
         party.OnReceivePlayerLiveInfo = (userId, info) => scoreLogic.UpdatePlayerLiveInfo(userId, info);
         party.OnReceivePraiseInfo = (userId, info) => scoreLogic.UpdatePraiseScore(userId, info.score, info.count, info.time);
         party.OnReceiveSkillInfo = seat => skillLogic.ActivateSkillData(seat);
@@ -134,11 +133,13 @@ public class MultiLiveController : PlayedLiveController
         SceneManager.Instance.RequestScene(SceneManager.Scene.OutGame);
     }
 
+    /// <summary>Only now does it matter who has left: everything that views have shown before was a rehearsal.</summary>
     private void OnMasterStartLive(int delayMSec)
     {
         LiveOutUI.CloseMultiLiveWaitingDialog();
         foreach (MultiLivePartyMember member in ((MultiLiveBootData)BootData).MultiLivePartyInfo.Members ?? [])
             if (member.ActorNum > 0 && MultiplayUtility.IsDisconnectPlayerCompletely(member.UserId)) scoreLogic.Leave(member.UserId!);
+        party.OnLeave = scoreLogic.Leave;
         MoveMusic(delayMSec);
         Begin(EnterSong());
     }
