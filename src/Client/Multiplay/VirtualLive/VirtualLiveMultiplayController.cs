@@ -48,6 +48,7 @@ public sealed partial class VirtualLiveMultiplayController : VirtualLiveMultipla
     /// <returns>False when the room is lost.</returns>
     public bool ReturnVirtualLiveLobby()
     {
+        StopRejoinChatRoom();
         DisconnectChat();
         if (CurrentStep != MatchingStep.VirtualLiveFinish) ExecuteCheerPointAPI();
         if (!Manager.InRoom) return false;
