@@ -19,7 +19,11 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     public void OnClickFreeLive() => Manager.PushUIScreen(MenuScreenType.FreeLiveMusicSelect);
 
-    public void OnClickMultiLive() => Manager.PushUIScreen(MenuScreenType.MultiRoomSelect);
+    public void OnClickMultiLive()
+    {
+        Manager.PushUIScreen(MenuScreenType.MultiRoomSelect);
+        TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.MULTI_LIVE);
+    }
 
     public void OnClickChallengeLive() => Manager.PushUIScreen(MenuScreenType.ChallengeLiveCharacterSelect);
 

@@ -11,6 +11,7 @@ public class MultiLiveResultPage() : PartyPage(MenuScreenType.MultiLiveResult)
     {
         UserDataManager player = UserDataManager.Instance;
         MultiLivePartyInfo party = Controller.GetPartyInfo();
+        party.Members![0] = party.Members[0] with { Difficulty = "EXPERT" };
         player.MultiLiveBootData = new MultiLiveBootData(party, 5, "expert", 5, player.information!.userGamedata!.deck, MultiLiveUtility.CreateFormationDatas(Controller), MultiLiveUtility.GetLiveType());
         LiveScore[] seen = [.. Scores.Select(static score => new LiveScore { totalScore = score, life = 1000 })];
         player.MultiLiveResultData = new MultiLiveResultData(

@@ -6,7 +6,7 @@ namespace Velmo;
 /// <summary>How much of the live a member has. Each is a string that is being tuned.</summary>
 public sealed class MultiLiveLoadingPlayerCell : Component
 {
-    [Part] private readonly Text nameText = null!;
+    [Part] private readonly PlayerNameText nameText = null!;
     [Part] private readonly MultiLiveFace face = null!;
     [Part] private readonly UIPartsGauge progressBar = null!;
     [Part] private readonly Box fillImage = null!;
@@ -21,7 +21,7 @@ public sealed class MultiLiveLoadingPlayerCell : Component
         if (UserId.Length == 0) return;
         face.Setup(member);
         fillImage.Fill = (Color)ColorUtility.GetMultiLivePlayerColor(member.Index);
-        UITextUtility.UpdateFittingShowAreaText(member.UserName ?? "", nameText, nameText.RectTransform);
+        nameText.Show(member.UserName);
         progressBar.Setup(0f);
         UpdateProgress(0);
     }

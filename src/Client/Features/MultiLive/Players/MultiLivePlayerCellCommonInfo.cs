@@ -7,7 +7,7 @@ public sealed class MultiLivePlayerCellCommonInfo : Component
 {
     private const float SecondRow = 62;
 
-    [Part] private readonly Text playerName = null!;
+    [Part] private readonly PlayerNameText playerName = null!;
     [Part] private readonly ShapeGraphic panelImage = null!;
     [Part] private readonly ShapeGraphic pip = null!;
     [Part] private readonly Text numberText = null!;
@@ -24,7 +24,7 @@ public sealed class MultiLivePlayerCellCommonInfo : Component
     {
         panelImage.Fill = pip.Fill = (Color)ColorUtility.GetMultiLivePlayerColor(member.Index);
         numberText.Content = $"{member.Index + 1}";
-        UITextUtility.UpdateFittingShowAreaText(string.IsNullOrEmpty(member.UserId) ? "" : member.UserName ?? "", playerName, playerName.RectTransform);
+        playerName.Show(string.IsNullOrEmpty(member.UserId) ? "" : member.UserName);
         youMark?.SetActive(member.UserId == $"{UserDataManager.Instance.RegistrationId}");
         ShowHonors(member);
     }

@@ -13,7 +13,7 @@ public sealed class MultiLiveMusicShuffleListCell : GrowingListViewItem
     [Part] private readonly RectTransform paper = null!;
     [Part] private readonly CanvasGroup row = null!, highlightPanel = null!;
     [Part] private readonly MultiLiveFace[] faces = null!;
-    [Part] private readonly Text playerNameText = null!;
+    [Part] private readonly PlayerNameText playerNameText = null!;
     [Part] private readonly CustomText musicNameText = null!, ownerText = null!;
     [Part] private readonly UIPartsMarquee titleMarquee = null!;
     [Part] private readonly UIPartsThumbnail jacketThumbnail = null!;
@@ -33,8 +33,8 @@ public sealed class MultiLiveMusicShuffleListCell : GrowingListViewItem
         line.Fill = color;
         foreach (MultiLiveFace face in faces) face.Setup(member);
         for (int i = 0; i < barImage.Length; i++) barImage[i].Color = color.WithAlpha(0.5f + 0.5f * Math.Min(1, (i + 1) / 4f));
-        UITextUtility.UpdateFittingShowAreaText(member.UserName ?? "", playerNameText, playerNameText.RectTransform);
-        ownerText.SetWordingText("MSG_SONG_OF", playerNameText.Content);
+        playerNameText.Show(member.UserName);
+        ownerText.SetWordingText("MSG_SONG_OF", member.UserName);
         ShowSong(musicId);
     }
 

@@ -6,7 +6,7 @@ namespace Velmo;
 public sealed class MultiLiveMemberScoreDetailDialogPlayerCell : Component
 {
     [Part] private readonly MultiLiveFace face = null!;
-    [Part] private readonly Text nameText = null!;
+    [Part] private readonly PlayerNameText nameText = null!;
     [Part] private readonly Box difficultyImage = null!;
     [Part] private readonly CustomText difficultyText = null!, scoreText = null!;
 
@@ -19,7 +19,7 @@ public sealed class MultiLiveMemberScoreDetailDialogPlayerCell : Component
         SceneObject.SetActive(isTaken);
         if (!isTaken) return;
         face.Setup(member);
-        UITextUtility.UpdateFittingShowAreaText(member.UserName ?? "", nameText, nameText.RectTransform);
+        nameText.Show(member.UserName);
         string difficulty = (member.Difficulty ?? "").ToUpperInvariant();
         difficultyText.Content = difficulty;
         difficultyImage.Fill = (Color)ColorUtility.GetDifficultyColor(difficulty);

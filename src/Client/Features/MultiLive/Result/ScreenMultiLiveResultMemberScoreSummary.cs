@@ -30,6 +30,13 @@ public sealed class ScreenMultiLiveResultMemberScoreSummary : ScreenLiveResultSc
         base.StartScreen();
     }
 
+    /// <summary>There is no room for faces above the small bar.</summary>
+    protected override void PlayEndAnimaiton()
+    {
+        foreach (SceneObject part in playerCells.Select(static cell => cell.SceneObject).Concat(pointers.Select(static it => it.SceneObject))) part.SetActive(false);
+        base.PlayEndAnimaiton();
+    }
+
     protected override void SetupScoreView()
     {
         MultiLiveScoreData ranks = Live.MultiLiveScoreData;

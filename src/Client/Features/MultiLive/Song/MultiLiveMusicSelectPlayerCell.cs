@@ -8,7 +8,7 @@ public sealed class MultiLiveMusicSelectPlayerCell : Component
     private const float TurnTime = 0.35f;
 
     [Part] private readonly MultiLiveFace face = null!;
-    [Part] private readonly Text nameText = null!;
+    [Part] private readonly PlayerNameText nameText = null!;
     [Part] private readonly SceneObject selected = null!;
     [Part] private readonly SceneObject selecting = null!;
     private bool hasChosen = true;
@@ -21,7 +21,7 @@ public sealed class MultiLiveMusicSelectPlayerCell : Component
         SceneObject.SetActive(isTaken);
         if (!isTaken) return;
         face.Setup(member);
-        UITextUtility.UpdateFittingShowAreaText(member.UserName ?? "", nameText, nameText.RectTransform);
+        nameText.Show(member.UserName);
         selected.SetActive(hasChosen);
         selecting.SetActive(!hasChosen);
         if (hasChosen && !hadChosen) Turn();
