@@ -7,6 +7,9 @@ public sealed class MultiLiveMatchingRoomPlayerCell : MultiLivePlayerCellBase
 {
     private const float ArrivalTime = 0.45f;
 
+    /// <summary>Each seat has a string, and each string a note.</summary>
+    private static readonly int[] Strings = [0, 2, 3, 5, 7];
+
     [Part] private readonly SceneObject waiting = null!;
     [Part] private readonly SceneObject inResult = null!;
     [Part] private readonly SceneObject plate = null!;
@@ -27,12 +30,13 @@ public sealed class MultiLiveMatchingRoomPlayerCell : MultiLivePlayerCellBase
         freeText.SetActive(!isTaken);
         plate.SetActive(isTaken);
         frame.SetActive(isTaken);
-        if (isNew && isWatched) Arrive();
+        if (isNew && isWatched) Arrive(member.Index);
         return isNew;
     }
 
-    private void Arrive()
+    private void Arrive(int seat)
     {
+        SoundManager.Instance.PlaySEOneShot($"SE_SCALE_{Strings.ElementAtOrDefault(seat)}");
         Transform.LocalScale = new Vector3(0.7f);
         Transform.ScaleTo(1, ArrivalTime).With(Ease.OutBack).On(this);
     }
