@@ -14,7 +14,7 @@ public sealed class AudienceTests : ClientTest
     public AudienceTests()
     {
         (audience, camera) = (new SceneObject("audience").AddComponent<Audience>(), new SceneObject("camera").AddComponent<Camera>());
-        File.WriteAllBytes(file, BundleWriter.Write([.. AudienceFiles.Crowd()]));
+        FileStore.Write(file, BundleWriter.Write([.. AudienceFiles.Crowd()]));
         bundle = Bundle.Open(file)!;
         audience.Load(bundle, poses: 7, bones: 10);
         Vector3[] places = Content.Stages.Hall.Map().AvatarPositions;
