@@ -12,10 +12,10 @@ internal sealed record HelpBalloon(int Number, string Sign, string Words, int Wi
 
     public static readonly HelpBalloon[] All =
     [
-        new(1, "music", "Your first live is waiting!", 640, 196, new SKPoint(527, 196)),
-        new(2, "flag", "Missions: take whatever glows.", 780, 160, new SKPoint(0, 80)),
+        new(1, "music", "Your first song is waiting!", 640, 196, new SKPoint(527, 196)),
+        new(2, "flag", "Missions: collect whatever glows.", 780, 160, new SKPoint(0, 80)),
         new(3, "book-open", "Read how it all began.", 580, 196, new SKPoint(290, 196)),
-        new(4, "zap", "A boost makes this live worth more.", 860, 196, new SKPoint(782, 0)),
+        new(4, "zap", "A boost makes this song worth more.", 860, 196, new SKPoint(782, 0)),
     ];
 
     public SKImage Draw() => Picture.Draw(Width, Height, canvas =>

@@ -48,7 +48,7 @@ public class TownWalkTests : ServedTest
     {
         AreaIconShop stall = game.FindAll<AreaIconShop>().Single(static it => it.ShopId == 1);
         stall.OnClick!(stall);
-        game.WalkTo("Exchanged!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Exchange"), .. PlayedGame.Help], pictures);
+        game.WalkTo("It is yours!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Buy"), .. PlayedGame.Help], pictures);
         Assert.NotNull(Town.CurrentAreaDataContoller!.FindAreaItem(Telescope));
         game.Wait(1);
         game.Tap("OK");

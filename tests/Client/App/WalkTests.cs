@@ -19,7 +19,7 @@ public class WalkTests : ServedTest
     ];
 
     private static readonly (string Seen, string Tapped)[] Result =
-        [("Live clear!", "Tap to go on"), ("High score", "Next"), ("Rewards", "Next"), ("Well practised", "OK")];
+        [("Song cleared!", "Tap to go on"), ("High score", "Next"), ("Rewards", "Next"), ("Well practised", "OK")];
 
     private static readonly (string Seen, string Tapped)[] News =
         [("Player rank up!", "OK"), ("Achievements", "Close"), ("Achieved!", "OK"), ("Rank up!", "Tap to go on"), ("Unit rank up!", "Tap to go on")];
@@ -56,7 +56,7 @@ public class WalkTests : ServedTest
 
         game.Wait(1);
         WearTitle(game, pictures);
-        game.WalkTo(LiveTop, [(Home, "Live"), ("Skill practice is open!", "Close"), ("Challenge lives are open!", "Close")], pictures);
+        game.WalkTo(LiveTop, [(Home, "Live"), ("Skill practice is open!", "Close"), ("Challenges are open!", "Close")], pictures);
         PlayChallenges(game, pictures);
         if (pictures is not null) WatchVideo(game, pictures); // Nobody has made a show for the songs of the small content.
         ReadNews(game, pictures);
@@ -102,7 +102,7 @@ public class WalkTests : ServedTest
     private static void TakeReward(PlayedGame game, WalkPictures? pictures)
     {
         int crystals = Crystals;
-        game.WalkTo("Rewards", [(Home, "Missions"), ("First steps", "Every day"), ("Finish your first evening.", "Take")], pictures);
+        game.WalkTo("Rewards", [(Home, "Missions"), ("First steps", "Every day"), ("Finish your first evening.", "Collect")], pictures);
         Assert.Equal(100, Crystals - crystals);
         game.Wait(1);
         game.Tap("OK");
@@ -140,7 +140,7 @@ public class WalkTests : ServedTest
     /// <summary>One card learns, and the game builds a deck.</summary>
     private void GrowCards(PlayedGame game, WalkPictures? pictures)
     {
-        game.WalkTo("All that you have", [(Home, "Members"), ("Profiles", "Cards")], pictures);
+        game.WalkTo("All that you have", [(Home, "Singers"), ("Profiles", "Cards")], pictures);
         game.UntilSeen("Lv.1");
         game.Wait(0.5);
         game.TapAt(ReadableTexts.PlaceOf(ReadableTexts.All.First(static it => it.Content == "Lv.1"))); // The last ones may lie half below the edge.
@@ -161,7 +161,7 @@ public class WalkTests : ServedTest
         });
         GoBack(game, "Seen up close", "All that you have", "Profiles");
 
-        game.WalkTo("Who shall play?", [("Profiles", "Deck 01"), ("Tap a card to change it", "For me")], pictures);
+        game.WalkTo("Who shall play?", [("Profiles", "Deck 01"), ("Tap a card to change it", "Pick for me")], pictures);
         game.Wait(0.5);
         game.Tap("OK");
         game.Until(static () => !ScreenManager.Instance.HasDialog());

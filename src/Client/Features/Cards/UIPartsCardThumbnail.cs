@@ -72,7 +72,7 @@ public class UIPartsCardThumbnail : UIPartsThumbnail
         marks.Show(viewData);
         paramText.Content = viewData.ParamType switch
         {
-            CardThumbnailViewDataBase.DispParamType.TotalPower => $"{viewData.TotalPower}",
+            CardThumbnailViewDataBase.DispParamType.TotalPower => $"{viewData.TotalPower:N0}",
             CardThumbnailViewDataBase.DispParamType.SkillLevel => $"SLv.{viewData.SkillLv}",
             _ => $"Lv.{viewData.Lv}",
         };

@@ -39,5 +39,5 @@ public sealed class DeckCardView : DeckCardViewBase
     }
 
     /// <summary>Levels below 10 take the room of two digits.</summary>
-    public void UpdateLvDisplay() => lvText.Content = $"Lv.{(ViewData?.Lv <= 9 ? "  " : "")}{ViewData?.Lv}";
+    public void UpdateLvDisplay() => lvText.Content = $"Lv.{ViewData?.Lv}";
 }

@@ -80,6 +80,6 @@ public sealed class GachaHeaderExtension : HeaderExtensionBase
 
     private void UpdateCeilItem()
     {
-        if (masterCeilItem is not null) ceilItemNumText.Content = $"{Player.GetGachaCeilItem(masterCeilItem.id)?.quantity ?? 0}";
+        if (masterCeilItem is not null) ceilItemNumText.Content = $"{Player.GetGachaCeilItem(masterCeilItem.id)?.quantity ?? 0:N0}";
     }
 }

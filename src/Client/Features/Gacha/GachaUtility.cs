@@ -53,12 +53,6 @@ public static partial class GachaUtility
         }
     }
 
-    public static void ShowDateLimit(CustomText text, long endAt)
-    {
-        DateTime end = TimeUtility.TimestampToDateTime(endAt);
-        text.SetWordingText("MSG_DATE_LIMIT", end.Year, end.Month, end.Day, end.Hour, end.Minute);
-    }
-
     private static Dictionary<int, T>? WhatIsOpen<T>(Dictionary<int, T>? all, Func<T, long> startAt, Func<T, long> endAt) => all is { Count: > 0 }
         ? all.Where(it => TimeUtility.IsWithinCurrentTime(startAt(it.Value), endAt(it.Value))).ToDictionary()
         : null;

@@ -71,7 +71,7 @@ public sealed class ScreenLayerEventLoginBonus : ScreenLayerLoginBonusBase
         layout16.SetActive(isSmall);
         layout32.SetActive(!isSmall);
         thumbnailRoot.AnchoredPosition = thumbnailRoot.AnchoredPosition with { Y = isSmall ? SmallLayoutPosition : LargeLayoutPosition };
-        ShowEnd(isSmall ? limitText16 : limitText32, season?.endAt ?? 0);
+        Dates.ShowEnd(isSmall ? limitText16 : limitText32, "WORD_LOGINBONUS_LIMIT", season?.endAt ?? 0);
         start = DelayCall.Reserve(StartDelay, ShowCalendar);
     }
 
@@ -89,14 +89,5 @@ public sealed class ScreenLayerEventLoginBonus : ScreenLayerLoginBonusBase
         todayIndex = progress - 1;
         RegisterThumbnail();
         if (todayIndex >= cells.Length) LogUtility.LogError("The calendar has no day {0}", progress);
-    }
-
-    /// <summary>No year is told, so an end in another one would mislead.</summary>
-    private static void ShowEnd(CustomText text, long endAt)
-    {
-        DateTime end = TimeUtility.TimestampToDateTime(endAt);
-        if (end < TimeUtility.TimestampToDateTime(TimeUtility.GetCurrentTimestamp()).AddYears(1))
-            text.SetWordingText("WORD_LOGINBONUS_LIMIT", end.ToString("' 'MM'/'dd' 'HH':'mm' '", CultureInfo.InvariantCulture));
-        else text.Content = "";
     }
 }

@@ -81,9 +81,8 @@ public sealed partial class ScreenLayerMission
         if (MasterDataManager.Instance.GetMasterLiveMissionPeriodNow() is not { } period) return;
         (int points, int goal) = MissionLists.LivePoints(period);
         livePointGauge.Setup(points, goal);
-        livePointText.Content = $"{points}/{goal}";
-        DateTime end = TimeUtility.TimestampToDateTime(period.endAt);
-        periodText.SetWordingText("WORD_AGGREGATION_PERIOD_FORMAT", end.Month, end.Day, end.Hour, end.Minute);
+        livePointText.Content = $"{points:N0}/{goal:N0}";
+        Dates.ShowEnd(periodText, "WORD_AGGREGATION_PERIOD_FORMAT", period.endAt);
     }
 
     private void OpenFirst()

@@ -98,7 +98,7 @@ public static partial class MusicUtility
     public static string GetVocalInfoStr(MasterMusicVocal? masterVocal, bool addVo)
     {
         if (masterVocal?.characters is not { Length: > 0 } characters) return "";
-        string names = string.Join('、', characters.OrderBy(static it => it.seq).Select(NameOf));
+        string names = string.Join(", ", characters.OrderBy(static it => it.seq).Select(NameOf));
         return addVo ? string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_MUSIC_VOCAL"), names) : names;
     }
 

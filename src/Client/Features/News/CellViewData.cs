@@ -1,5 +1,3 @@
-using Velmo.Extensions;
-
 namespace Velmo;
 
 /// <summary>An item of the news as it is listed.</summary>
@@ -7,7 +5,7 @@ namespace Velmo;
 public sealed record CellViewData(
     int Id, string Url, NewsDialog.Page Page, string AssetBundleName, string NoticeText, long Date, TagType TagType, string NoticeType)
 {
-    public string DateText => TimeUtility.TimestampToDateTime(Date).ToDisplayString();
+    public string DateText => Dates.DayAndTime(Date);
 
     /// <summary>An item that leads nowhere, or belongs nowhere, is left out.</summary>
     public static CellViewData? TryCreate(UserNews news)

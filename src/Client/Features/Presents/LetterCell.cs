@@ -17,11 +17,11 @@ public abstract class LetterCell : ListViewItem
     [Part] private readonly CustomText name = null!;
     [Part] private readonly CustomText explanation = null!;
 
-    /// <summary>"Coins x 2000", and "A stamp " for one alone.</summary>
+    /// <summary>"Coins x 2,000", and "A stamp " for one alone.</summary>
     public static string GetLine(UserResource resource) => $"{UserResourceFactory.GetResourceName(resource)} {GetQuantity(resource)}";
 
     public static string GetQuantity(UserResource resource) =>
-        resource.quantity >= 2 ? string.Create(CultureInfo.InvariantCulture, $"x {resource.quantity}") : "";
+        resource.quantity >= 2 ? string.Create(CultureInfo.InvariantCulture, $"x {resource.quantity:N0}") : "";
 
     protected void Show(UserResource resource, string? reason)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velmo;
 
 /// <summary>A letter that was opened.</summary>
@@ -8,6 +6,6 @@ public sealed class PresentHistoryCell : LetterCell
     public void Setup(UserPresentHistoryData present)
     {
         Show(present.UserResource!, present.reason);
-        receiveDate.Content = string.Format(CultureInfo.InvariantCulture, "{0:MM/dd HH:mm}", present.ReceiveDate);
+        receiveDate.Content = Dates.DayAndTime(present.receivedAt);
     }
 }

@@ -77,7 +77,7 @@ public sealed class ScreenLayerCardDetailTests : ServedTest
         MasterCard card = MasterDataManager.Instance.Data.cards!.Values.First(static it => UserDataManager.Instance.GetCard(it.id) is null);
         ScreenLayerCardDetail.Open(new CardViewDataBase(new UserResource { resourceId = card.id }));
         game.UntilSeen(card.prefix!);
-        game.UntilSeen("Lv. 1/");
+        game.UntilSeen("Lv.1/");
         game.UntilSeen($"{CardUtility.GetDefaultParameter(card, 1):N0}");
     }
 }

@@ -33,12 +33,12 @@ public sealed class GachaDialogTests : ServedTest
     public void Quick_changes_of_tabs_leave_one_list()
     {
         using PlayedGame game = Open("GachaProvisionRateDialog");
-        game.UntilSeen("What it is");
+        game.UntilSeen("About");
         game.Wait(1);
         int rows = Rows();
         for (int i = 0; i < 3; i++)
         {
-            game.Tap("What it is");
+            game.Tap("About");
             game.FindAll<CustomIndexToggleGroup>().Single().SelectedIndex = 0;
         }
 

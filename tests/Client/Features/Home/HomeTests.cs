@@ -92,9 +92,9 @@ public sealed class HomeTests : ServedTest
             unreadUserTopics = [.. topics.Where(it => told.Contains(it.topicType)).Select(static it => new UserTopic { topicId = it.id })],
         });
         Manager.ChangeUIScreen(MenuScreenType.Home);
-        game.UntilSeen("To challenge lives");
+        game.UntilSeen("To the challenge");
         game.Wait(0.5);
-        game.Tap("To challenge lives");
+        game.Tap("To the challenge");
         game.UntilSeen("Choose a singer");
         game.Wait(2);
         Assert.Empty(game.FindAll<FacilityReleaseDialog>());

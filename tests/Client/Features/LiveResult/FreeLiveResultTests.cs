@@ -45,7 +45,7 @@ public class FreeLiveResultTests : ServedTest
     public void Whoever_taps_loses_only_the_waiting()
     {
         using PlayedGame game = Open("FreeLiveResult");
-        game.UntilSeen("Live clear!");
+        game.UntilSeen("Song cleared!");
         game.Tap();
         Assert.Superset(new HashSet<string> { "Tap to go on", Score }, game.Texts.ToHashSet());
         game.Tap();

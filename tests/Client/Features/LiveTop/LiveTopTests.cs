@@ -40,9 +40,9 @@ public class LiveTopTests : ServedTest
     public void Boosts_per_live_are_kept_and_no_more_come_back_than_one_can_hold()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("3 boosts per live");
+        game.UntilSeen("3 boosts per song");
         game.Wait(1);
-        game.Tap("3 boosts per live");
+        game.Tap("3 boosts per song");
         game.FindAll<CustomSlider>().Last().Value = 1;
         game.Step();
         Assert.Contains("×5", game.Texts);
@@ -58,10 +58,10 @@ public class LiveTopTests : ServedTest
         dialog.Setup();
         game.Wait(0.3);
         foreach (UIPartsSelectNumberItemCell cell in game.FindAll<UIPartsSelectNumberItemCell>()) cell.OnClickMax();
-        game.Tap("Get them back");
-        game.UntilSeen("Get 7 boosts back?");
+        game.Tap("Refill");
+        game.UntilSeen("Refill 7 boosts?");
         game.Wait(0.3);
-        game.Tap("Get them back");
+        game.Tap("Refill");
         Assert.Equal(7, got);
     }
 

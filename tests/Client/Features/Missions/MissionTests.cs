@@ -14,11 +14,11 @@ public class MissionTests : ServedTest
         game.UntilSeen("Every day");
         game.Wait(0.6);
         game.Tap("Every day");
-        game.UntilSeen("Clear 20 lives.");
+        game.UntilSeen("Clear 20 songs.");
         game.Wait(0.3);
-        game.Tap("Clear 20 lives.");
+        game.Tap("Clear 20 songs.");
         game.UntilSeen("Rewards");
-        Assert.True(game.Sees("Clear 50 lives."));
+        Assert.True(game.Sees("Clear 50 songs."));
         game.Wait(0.8);
         game.Tap("OK");
         game.Wait(0.5);
@@ -32,10 +32,10 @@ public class MissionTests : ServedTest
         game.UntilSeen("Every day");
         game.Wait(0.6);
         game.Tap("Every day");
-        game.UntilSeen("Clear 20 lives.");
+        game.UntilSeen("Clear 20 songs.");
         game.Wait(0.3);
-        int id = MasterDataManager.Instance.GetMasterNormalMissions()!.Values.Single(static it => it.sentence == "Clear 20 lives.").id;
-        Assert.Equal($$"""{"missionIds":[{{id}}]}""", ReadNextCall(game, "PUT", () => game.Tap("Clear 20 lives.")));
+        int id = MasterDataManager.Instance.GetMasterNormalMissions()!.Values.Single(static it => it.sentence == "Clear 20 songs.").id;
+        Assert.Equal($$"""{"missionIds":[{{id}}]}""", ReadNextCall(game, "PUT", () => game.Tap("Clear 20 songs.")));
     }
 
     [Fact]
@@ -60,17 +60,17 @@ public class MissionTests : ServedTest
     public void What_goes_wrong_leaves_a_screen_on_which_the_next_touch_works(string page, string reward, int? status, int? cutsAfter)
     {
         using PlayedGame game = Open(page);
-        game.UntilSeen("Take all");
+        game.UntilSeen("Collect all");
         game.Wait(0.6);
         if (page == "Mission") game.Tap("Every day");
         game.Wait(0.6);
         Faults.Set("PUT user/*/mission/*", new Fault { Status = status, CutsAfter = cutsAfter, Times = 1 });
-        game.Tap("Take all");
+        game.Tap("Collect all");
         game.UntilSeen("OK");
         game.Wait(0.3);
         game.Tap("OK");
         game.Wait(0.5);
-        game.Tap("Take all");
+        game.Tap("Collect all");
         game.UntilSeen(reward);
         game.TakeErrors();
     }
@@ -79,9 +79,9 @@ public class MissionTests : ServedTest
     public void A_point_for_a_singer_is_counted_before_its_rank_is_celebrated()
     {
         using PlayedGame game = Open("CharacterRankMission");
-        game.UntilSeen("Take all");
+        game.UntilSeen("Collect all");
         game.Wait(0.6);
-        game.Tap("Take all");
+        game.Tap("Collect all");
         game.UntilSeen("Closer than before");
         game.UntilSeen("Singer rank up!");
         game.Wait(1);

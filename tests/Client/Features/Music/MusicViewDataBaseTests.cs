@@ -45,7 +45,7 @@ public sealed class MusicViewDataBaseTests : ClientTest
         MusicViewDataBase song = View(preferred);
         Assert.Equal((vocal, isReleased, condition), (song.MasterMusicVocal!.id, song.IsReleasedMusic, song.MasterReleaseConditionMusic?.sentence));
         Assert.Equal(errors, TakeErrors().Length);
-        Assert.Equal("Singer 2、Singer 1", MusicUtility.GetVocalInfoStr(song.MasterMusicVocal, addVo: false));
+        Assert.Equal("Singer 2, Singer 1", MusicUtility.GetVocalInfoStr(song.MasterMusicVocal, addVo: false));
     }
 
     [Fact]

@@ -27,14 +27,14 @@ public sealed class BoostRecoveryTests : ServedTest
         Assert.Equal((7, jewels), (User.CurrentBoost, Jewels));
 
         Pay();
-        game.UntilSeen("You got 10 boosts back.");
+        game.UntilSeen("10 boosts refilled.");
         Assert.Equal((17, jewels - 50), (User.CurrentBoost, Jewels));
         Assert.Equal(["POST user/{me}/jewel-behavior/1", "POST user/{me}/jewel-behavior/1"], TakeLog());
         Assert.True(game.Sees("<size=32><color=#ff5599>17"));
         game.Wait(0.3);
         game.Tap("OK");
         game.Wait(0.5);
-        Assert.False(game.Sees("Get boosts back"));
+        Assert.False(game.Sees("Refill boosts"));
 
         void Pay()
         {
@@ -42,7 +42,7 @@ public sealed class BoostRecoveryTests : ServedTest
             game.Tap("Crystals");
             game.UntilSeen("Cancel");
             game.Wait(0.3);
-            game.Tap("Get them back");
+            game.Tap("Refill");
         }
     }
 
@@ -57,11 +57,11 @@ public sealed class BoostRecoveryTests : ServedTest
         game.UntilSeen("Thermos Tea");
         game.Wait(0.5);
         UIPartsSelectNumberItemCell tea = game.FindAll<UIPartsSelectNumberItemCell>().Last();
-        Assert.False(ButtonOf(game, "Get them back").Enabled);
+        Assert.False(ButtonOf(game, "Refill").Enabled);
         tea.OnClickMax();
         game.UntilSeen("You would have more boosts");
-        game.Tap("Get them back");
-        game.UntilSeen("You got 20 boosts back.");
+        game.Tap("Refill");
+        game.UntilSeen("20 boosts refilled.");
         Assert.Equal((20, 1), (User.CurrentBoost, User.BoostItemList!.Single(static it => it.boostItemId == 2).quantity));
     }
 
@@ -80,11 +80,11 @@ public sealed class BoostRecoveryTests : ServedTest
         game.Wait(0.5);
         game.FindAll<UIPartsSelectNumberItemCell>().First().OnClickMax();
         Assert.Equal(items, game.FindAll<BoostRecoveryMethodItemConfirmDialog>().Single().CreateRequest().costs![0].quantity);
-        Assert.Equal(canPay, ButtonOf(game, "Get them back").Enabled);
+        Assert.Equal(canPay, ButtonOf(game, "Refill").Enabled);
 
         ScreenManager.Instance.Show2ButtonDialog<BoostRecoveryMethodJewelConfirmDialog>()!.Setup(new() { amount = 50, jewelBehaviorTypeQuantity = 10 });
         game.Wait(0.5);
-        Assert.Equal(canPay, ButtonOf(game, "Get them back").Enabled);
+        Assert.Equal(canPay, ButtonOf(game, "Refill").Enabled);
     }
 
     private static CustomButton ButtonOf(PlayedGame game, string text) =>

@@ -28,14 +28,14 @@ public sealed class ShopTests : ServedTest
         Faults.Set("POST user/*/shop/*/item/*", new Fault { Status = 500, Times = 1 });
         game.FindAll<ShopCell>().First().OnClickCell();
         game.Wait(0.5);
-        game.Tap("Exchange");
+        game.Tap("Buy");
         game.Until(() => game.TakeErrors().Length > 0);
         game.Wait(0.5);
         game.Tap(answer);
         game.Wait(0.5);
         Assert.Equal((before, owned), (Money, Owned()));
 
-        game.Tap("Exchange");
+        game.Tap("Buy");
         game.Until(() => Owned() == owned + 1);
         Assert.Equal((before.Coins - coins, before.SongCards - songCards), Money);
         string[] bought = [.. TakeLog().Where(static line => line.StartsWith("POST", StringComparison.Ordinal))];
@@ -62,7 +62,7 @@ public sealed class ShopTests : ServedTest
         int owned = Owned();
         game.FindAll<ShopCell>().First(static cell => ((AnotherVocalShopCell)cell).Data.IsOnSale).OnClickCell();
         game.Wait(0.5);
-        game.Tap("Exchange");
+        game.Tap("Buy");
         game.UntilSeen("It is yours!");
         game.Wait(0.5);
         game.Tap("OK");
@@ -214,7 +214,7 @@ public sealed class ShopTests : ServedTest
         game.Wait(1);
         game.Tap("Needle and Sea");
         game.Wait(0.5);
-        game.Tap("Exchange");
+        game.Tap("Buy");
         game.UntilSeen("It is yours!");
         game.Wait(0.5);
         game.Tap("OK");

@@ -26,11 +26,11 @@ public sealed class TailorTests : ServedTest
         game.Tap("Have it sewn");
         foreach (Fault fault in (Fault[])[new() { Status = 500, Times = 1 }, new() { CutsAfter = 0, Times = 1 }])
         {
-            FailOnce(Buy, fault, "Exchange");
+            FailOnce(Buy, fault, "Buy");
             Assert.Equal((coins, worn, SaleStatus.sale), (Coins, (Worn.headCostume3dId, Worn.bodyCostume3dId), sea.Status));
         }
 
-        game.Tap("Exchange");
+        game.Tap("Buy");
         game.UntilSeen("Wear it now?");
         Assert.Equal(coins - price, Coins);
         Assert.Equal([$"POST user/{{me}}/costume-3d-shop/{sea.CostumeShopItem.id}"], TakeLog().Where(static call => call.StartsWith("POST", StringComparison.Ordinal)).Distinct());

@@ -20,7 +20,7 @@ public sealed class AreaShopTests : ServedTest
         Assert.True(GameLoop.Current.PointerEvents.TryHit(new Vector2(40, 400), out PointerHit beside));
         Assert.Equal(ScreenManager.Instance.RenderCamera, beside.Camera); // Not the town behind.
         TakeLog();
-        Buy("Exchange", "Exchanged!");
+        Buy("Buy", "It is yours!");
         Assert.NotNull(Town.FindAreaItem(Telescope));
         Buy("Level up", "Level up!");
         Assert.Equal(["POST user/{me}/shop/1/item/11301", "PUT user/{me}/shop/1/item/11302"], TakeLog().Where(static call => !call.StartsWith("GET /")));

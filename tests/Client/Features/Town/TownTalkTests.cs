@@ -48,7 +48,7 @@ public class TownTalkTests : ServedTest
         game.FindTalker();
         AreaIconShop stall = game.FindAll<AreaIconShop>().Single(static it => it.ShopId == 1);
         stall.OnClick!(stall);
-        game.WalkTo("Exchanged!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Exchange"), .. PlayedGame.Help]);
+        game.WalkTo("It is yours!", [("Gull Telescope", "Gull Telescope"), ("Gull Telescope", "Buy"), .. PlayedGame.Help]);
         game.Tap("OK");
         game.Wait(1);
         game.Press(Key.Escape);
@@ -95,7 +95,7 @@ public class TownTalkTests : ServedTest
         game.Until(static () => !Screens.IsUILayerWorking);
         Tap(game.FindTalker());
         Read(game, static () => Assert.False(Screens.HasDialog()));
-        game.UntilSeen("Challenge lives are open!");
+        game.UntilSeen("Challenges are open!");
     }
 
     private static void Tap(AreaObjectCharacter somebody) => somebody.OnClick!(somebody);

@@ -78,7 +78,7 @@ public sealed class DressingTests : ServedTest
         game.Until(() => game.TakeErrors().Length > 0);
         game.Wait(0.5);
         game.Tap("Try again");
-        game.UntilSeen("Exchanged!");
+        game.UntilSeen("It is yours!");
         game.Wait(0.5);
         game.Tap("OK");
         game.Wait(0.5);

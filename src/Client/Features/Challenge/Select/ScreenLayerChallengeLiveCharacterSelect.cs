@@ -44,7 +44,8 @@ public sealed class ScreenLayerChallengeLiveCharacterSelect : ScreenLayerCharact
         int count = ChallengeLiveUtility.GetRemainingCount();
         remainingText.SetWordingText("MSG_REMING_COUNT_SIZE_FORMAT", CountSize, count > 0 ? $"{count}" : "<color=#FF5599>0</color>");
         resetRoot.SetActive(count == 0);
-        resetText.SetWordingText("MSG_RESET_AT_HOUR", MasterDataManager.Instance.GetMasterConfigToString(MasterConfig.DATE_CHANGE_HOUR));
+        DateTime reset = TimeUtility.GetCurrentTime().Date.AddHours(MasterDataManager.Instance.GetMasterConfigToInt(MasterConfig.DATE_CHANGE_HOUR));
+        resetText.SetWordingText("MSG_RESET_AT_HOUR", Dates.Time(Dates.OfServer(reset)));
     }
 
     private void OnClickCharacterCell(CharacterSelectCellBase clicked)

@@ -19,7 +19,7 @@ public sealed class GachaItemExchangeCell : ListViewItem
         if (GachaUtility.GetCeilCard(data.MasterGachaCeilExchange) is { } card) ShowCard(card);
         int gachaId = data.MasterGachaCeilExchangeSummary.gachaId;
         costImage.Load(AssetBundleNames.GetGachaItemThumbnailName(), MasterDataManager.Instance.GetMasterGachaCeilItemByGachaId(gachaId)?.assetbundleName ?? "");
-        costNumText.Content = $"{data.MasterGachaCeilExchange.gachaCeilExchangeCost?.quantity}";
+        costNumText.Content = $"{data.MasterGachaCeilExchange.gachaCeilExchangeCost?.quantity:N0}";
     }
 
     public void OnClickCell() => OnClick?.Invoke(this);

@@ -81,7 +81,7 @@ public sealed partial class ScreenLayerGachaItemExchange : ScreenLayer
             [.. (summary.gachaCeilExchanges ?? []).OrderBy(static offer => offer.seq).Select(offer => new GachaItemExchangeCell.ViewData(summary, offer))];
         listView.Fill(items, static (GachaItemExchangeCell cell, GachaItemExchangeCell.ViewData offer) => cell.Setup(offer));
         listView.SetContentFirstIndex(0);
-        GachaUtility.ShowDateLimit(endAtText, summary.endAt);
+        Dates.ShowEnd(endAtText, "MSG_DATE_LIMIT", summary.endAt);
         GachaHeader.Refresh();
     }
 }

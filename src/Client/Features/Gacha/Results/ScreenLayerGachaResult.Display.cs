@@ -53,7 +53,7 @@ public sealed partial class ScreenLayerGachaResult
     {
         gottenCeilItemRoot.SetActive(items.Length > 0);
         if (items.Length == 0) return;
-        gottenCeilItemNumText.Content = $"+{items.Sum(static it => it.quantity)}";
+        gottenCeilItemNumText.Content = $"+{items.Sum(static it => it.quantity):N0}";
         MasterGachaCeilItem? item = Master.GetMasterGachaCeilItemByGachaId(behaviour.gachaId);
         gottenCeilItemTextureLoader.SceneObject.SetActive(item is not null);
         if (item is not null) gottenCeilItemTextureLoader.Load(AssetBundleNames.GetGachaItemThumbnailName(), item.assetbundleName ?? "");

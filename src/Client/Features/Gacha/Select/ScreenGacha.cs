@@ -30,7 +30,7 @@ public sealed class ScreenGacha : Component
         }
 
         masterGacha = gacha;
-        GachaUtility.ShowDateLimit(endAtText, gacha.endAt);
+        Dates.ShowEnd(endAtText, "MSG_DATE_LIMIT", gacha.endAt);
         featured.SceneObject.SetActive(gacha.gachaPickups is { Length: > 0 });
         movieRoot.SetActive(!string.IsNullOrEmpty(gacha.movieAssetbundleName));
         movie.Show(gacha).Forget();

@@ -31,7 +31,7 @@ public sealed class LiveMissionCell : ListViewItem
     public void Setup(ViewData data)
     {
         viewData = data;
-        liveCountText.Content = $"{data.Requirement}";
+        liveCountText.Content = $"{data.Requirement:N0}";
         normalTrack.Show(data.Free, StateOf(data.Free, isLocked: false));
         premiumTrack.Show(data.Premium, StateOf(data.Premium, data.IsPremiumLocked));
     }

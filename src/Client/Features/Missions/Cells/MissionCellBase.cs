@@ -22,7 +22,7 @@ public abstract class MissionCellBase : ListViewItem
     {
         current = Math.Clamp(current, 0, max);
         progresGauge.Setup(current, max);
-        progressText?.Content = $"{current}/{max}";
+        progressText?.Content = $"{current:N0}/{max:N0}";
     }
 
     public void SetMissionContent(string text) => missionText.Content = text;

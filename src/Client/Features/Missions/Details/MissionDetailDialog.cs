@@ -28,7 +28,7 @@ public abstract class MissionDetailDialog : Common2ButtonDialog
     {
         int progress = Math.Clamp(mission.Progress, 0, mission.Requirement);
         progresGauge.Setup(progress, mission.Requirement);
-        progressText.Content = $"{progress}/{mission.Requirement}";
+        progressText.Content = $"{progress:N0}/{mission.Requirement:N0}";
         missionText.Content = mission.Sentence;
         RewardNameText.Content = DrawRewards(mission, thumbnailRoot);
         ShowWay(leadsTo);

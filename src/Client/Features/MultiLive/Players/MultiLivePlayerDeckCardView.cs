@@ -34,7 +34,7 @@ public sealed class MultiLivePlayerDeckCardView : Component
         if (viewData.MasterCard is null) return;
         cardImage.Show(viewData, "deck");
         this.GetComponent<CardMarks>()!.Show(viewData);
-        lvText.Content = $"Lv.{(viewData.Lv <= 9 ? "  " : "")}{viewData.Lv}";
+        lvText.Content = $"Lv.{viewData.Lv}";
     }
 
     private static Vector2 RoomOf(Size size) => size switch

@@ -67,7 +67,7 @@ public sealed class ExchangeShopCell : ListViewItem
     {
         refreshAtObject.SetActive(refresh is not null);
         if (refresh is { } at)
-            refreshAtText.SetWordingText("WORD_MASTER_LESSON_MATERIAL_EXCHANGE_NEXT_REFRESH", at.Month, at.Day, $"{at.Hour:00}", $"{at.Minute:00}");
+            refreshAtText.SetWordingText("WORD_MASTER_LESSON_MATERIAL_EXCHANGE_NEXT_REFRESH", Dates.DayAndTime(Dates.OfServer(at)));
     }
 
     /// <param name="User">None as long as the player has never taken the offer.</param>

@@ -8,5 +8,5 @@ public sealed record AnotherVocalShopCellViewData(
     /// <summary>Who sings, in the order of the version.</summary>
     public int[] CharacterIds { get; } = [.. (MusicVocal.characters ?? []).Select(static it => it.characterId)];
 
-    public string SingerNames => string.Join('、', CharacterIds.Select(static id => MasterDataManager.Instance.GetMasterGameCharacter(id)?.FullName));
+    public string SingerNames => string.Join(", ", CharacterIds.Select(static id => MasterDataManager.Instance.GetMasterGameCharacter(id)?.FullName));
 }

@@ -26,7 +26,7 @@ public sealed class AreaShopDetailDialog : ShopPurchaseDialogBase
         isUpgrade = item.IsUpgrade;
         itemImage.Texture = texture;
         header!.TitleKey = isUpgrade ? "WORD_LEVELUP_ITEM" : "WORD_PURCHASE_ITEM";
-        SetWording(positiveButtonLabel, isUpgrade ? "WORD_LEVEL_UP" : "WORD_EXCHANGE");
+        SetWording(positiveButtonLabel, isUpgrade ? "WORD_LEVEL_UP" : "WORD_PURCHASE_ITEM");
         ShowItem(item);
         Offer(item, ShowPrice(item.MasterShopItem.costs ?? []));
     }

@@ -16,7 +16,7 @@ public sealed class ScreenLayerAreaShop : ScreenLayerAreaShopBase
     private static AreaController? Town => Manager.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)?.AreaController;
 
     /// <summary>The town has shown what was bought.</summary>
-    public void OnFinishPutAnimation() => ShowContent(() => ShowResult("WORD_EXCHANGE_COMPLETE"));
+    public void OnFinishPutAnimation() => ShowContent(() => ShowResult("WORD_COMPLETE_PURCHASE"));
 
     protected override void OnCreated()
     {

@@ -22,7 +22,7 @@ public abstract class AreaExpElementBase : Component
     public void SetupExp(int exp)
     {
         Exp = exp;
-        expNumber.Content = $"+{exp}";
+        expNumber.Content = $"+{exp:N0}";
         expBarSizeTarget = new Vector2(Math.Clamp(expNumber.PreferredWidth + Air + ExpBarMinWidth, LeastWidth, MostWidth), Height);
         CloseExpForce();
     }

@@ -15,8 +15,8 @@ public sealed class MasterLessonMaterialCell : ListViewItem
         int held = UserResourceFactory.GetHaveQuantity(material);
         thumbnail.SetUp(material);
         thumbnail.VisibleInnerText = false;
-        itemNameText.Content = $"{UserResourceFactory.GetResourceName(material)} ×{cost.quantity}";
-        heldText.SetWordingText("MSG_YOU_HAVE_SOME", $"<color={(held < cost.quantity ? ColorUtility.FONT_COLOR_CODE_PINK : ColorUtility.FONT_COLOR_CODE_BLACK)}>{held}</color>");
+        itemNameText.Content = $"{UserResourceFactory.GetResourceName(material)} ×{cost.quantity:N0}";
+        heldText.SetWordingText("MSG_YOU_HAVE_SOME", $"<color={(held < cost.quantity ? ColorUtility.FONT_COLOR_CODE_PINK : ColorUtility.FONT_COLOR_CODE_BLACK)}>{held:N0}</color>");
         lockObject.SetActive(held < 1);
         this.GetComponent<CustomButton>()!.Enabled = held >= 1;
         selectedImage.SetActive(isSelected);

@@ -12,8 +12,7 @@ public sealed class ScreenLayerPracticeItemSelect : ScreenLayerLevelItemSelectBa
 
     protected override int Exp => ViewData.CardExp;
 
-    public override void OnClickDecide() => Ask(
-        "WORD_PRACTICE_CONFIRM", WordingManager.Get("MSG_PRACTICE_EXECUTE").Replace("{0}", WordingManager.Get("WORD_PRACTICE_TICKET")), OnExecutePractice);
+    public override void OnClickDecide() => Ask("WORD_PRACTICE_CONFIRM", WordingManager.Get("MSG_PRACTICE_EXECUTE"), OnExecutePractice);
 
     protected override void OnCreated()
     {

@@ -23,10 +23,7 @@ public sealed class ScreenLayerSkillPracticeItemSelect : ScreenLayerLevelItemSel
 
     private ItemPage Page => (ItemPage)tabGroup.SelectedIndex;
 
-    public override void OnClickDecide() => Ask(
-        "WORD_SKILL_PRACTICE_CONFIRM",
-        WordingManager.Get("MSG_SKILL_PRACTICE_EXECUTE").Replace("{0}", WordingManager.Get(Page == ItemPage.CardPiece ? "WORD_CARD_PIECE" : "WORD_SKILL_TICKET")),
-        OnExecutePractice);
+    public override void OnClickDecide() => Ask("WORD_SKILL_PRACTICE_CONFIRM", WordingManager.Get("MSG_SKILL_PRACTICE_EXECUTE"), OnExecutePractice);
 
     protected override void OnCreated()
     {

@@ -83,7 +83,7 @@ public sealed class VirtualLiveCheerRanking : Component
         if (result is null) return;
         string name = Master.GetMasterVirtualLive(result.virtualLiveId)?.name ?? "";
         if (ScheduleOf(result) is { } schedule)
-            titleText.SetWordingText("MSG_VIRTUAL_LIVE_CHEER_RANKING_TITLE", name, $"{TimeUtility.TimestampToDateString(schedule.startAt, isWithDayOfWeek: true)} {TimeUtility.TimestampToHourMinuteString(schedule.startAt)}");
+            titleText.SetWordingText("MSG_VIRTUAL_LIVE_CHEER_RANKING_TITLE", name, Dates.DayAndTime(schedule.startAt));
         else
             titleText.Content = name; // A performance of last week is no longer in the tables.
     }

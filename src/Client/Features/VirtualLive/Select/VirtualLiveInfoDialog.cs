@@ -11,7 +11,7 @@ public sealed class VirtualLiveInfoDialog : Common1ButtonDialog
     {
         TitleText = live.name ?? "";
         scheduleText.Content = VirtualLiveUtility.GetDisplayedSchedule(live) is { } schedule
-            ? $"{VirtualLiveSelectData.TellTime(schedule.startAt)} – {TimeUtility.TimestampToHourMinuteString(schedule.endAt)}"
+            ? $"{VirtualLiveSelectData.TellTime(schedule.startAt)} – {Dates.Time(schedule.endAt)}"
             : "";
         foreach (MasterVirtualLiveCharacter singer in (live.virtualLiveCharacters ?? []).OrderBy(static it => it.seq))
         {

@@ -26,14 +26,14 @@ public static class VirtualLiveSelectData
     /// <summary>"Today, 19:00", or the date.</summary>
     public static string TellTime(long startAt)
     {
-        int days = (TimeUtility.TimestampToDateTime(startAt).Date - TimeUtility.GetCurrentTime().Date).Days;
+        int days = (Dates.Here(startAt).Date - Dates.Here(TimeUtility.GetCurrentTimestamp()).Date).Days;
         string day = days switch
         {
             0 => WordingManager.Get("WORD_TODAY"),
             1 => WordingManager.Get("WORD_TOMORROW"),
-            _ => TimeUtility.TimestampToDateString(startAt, isWithDayOfWeek: true),
+            _ => Dates.Day(startAt),
         };
-        return $"{day}, {TimeUtility.TimestampToHourMinuteString(startAt)}";
+        return $"{day}, {Dates.Time(startAt)}";
     }
 
     /// <summary>As far as there is room for them.</summary>

@@ -21,7 +21,7 @@ public sealed class VirtualLiveItemCell : ListViewItem
     public void UpdateCell(CurrencyType currency)
     {
         bool isEnough = have(currency) >= master.costVirtualCoin;
-        costText.Content = isEnough ? $"{master.costVirtualCoin}" : $"<color=#ff5599>{master.costVirtualCoin}</color>";
+        costText.Content = isEnough ? $"{master.costVirtualCoin:N0}" : $"<color=#ff5599>{master.costVirtualCoin:N0}</color>";
         coinImage.SetActive(currency == CurrencyType.VirtualCoin);
         jewelImage.SetActive(currency == CurrencyType.Jewel);
         this.GetComponent<CustomButton>()!.Enabled = isEnough;

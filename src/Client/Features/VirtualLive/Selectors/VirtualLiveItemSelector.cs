@@ -127,5 +127,5 @@ public sealed class VirtualLiveItemSelector : VirtualLiveSelectorBase
 
     private void UpdateCells() => listView.OnExcuteAllCell((cell, _) => ((VirtualLiveItemCell)cell).UpdateCell(currencyType));
 
-    private void ShowMoney() => (haveCoinText.Content, haveJewelText.Content) = ($"{controller.VirtualCoinCache}", $"{Jewels}");
+    private void ShowMoney() => (haveCoinText.Content, haveJewelText.Content) = ($"{controller.VirtualCoinCache:N0}", $"{Jewels:N0}");
 }

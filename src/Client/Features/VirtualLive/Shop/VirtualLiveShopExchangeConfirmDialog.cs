@@ -59,7 +59,7 @@ public sealed class VirtualLiveShopExchangeConfirmDialog : Common2ButtonDialog
     private void OnFinishAPI(APICore<EmptyRequest, UserVirtualShopResponse> call)
     {
         if (call.CurrentState != APIState.SuccessComplete) return;
-        UIUtility.ShowRewardDialog(call.Response?.userResources, "WORD_EXCHANGE_COMPLETE", null, null);
+        UIUtility.ShowRewardDialog(call.Response?.userResources, "WORD_COMPLETE_PURCHASE", null, null);
         base.OnClickOK();
     }
 }

@@ -13,6 +13,6 @@ public sealed class UIPartsExchangeCell : Component
     {
         itemThumbnail.SetUp(new UserResource(id, UserResource.RESOURCE_TYPE_MASTER_LESSON, 0, 0));
         name.Content = MasterDataManager.Instance.GetMasterMaterial(id)?.name ?? "";
-        number.Content = count.ToString(CultureInfo.InvariantCulture);
+        number.Content = count.ToString("N0", CultureInfo.InvariantCulture);
     }
 }

@@ -81,7 +81,7 @@ public class UIPartsThumbnail : Component
     public void SetQuantity(int quantity)
     {
         if (quantity < 0) LogUtility.LogError("A quantity of {0}", quantity);
-        if (innerText is not null) innerText.Content = string.Create(CultureInfo.InvariantCulture, $"×{Math.Max(quantity, 0)}");
+        if (innerText is not null) innerText.Content = string.Create(CultureInfo.InvariantCulture, $"×{Math.Max(quantity, 0):N0}");
     }
 
     /// <summary>Shows that there is nothing to show.</summary>

@@ -41,7 +41,7 @@ public sealed class VirtualLiveLobbyFieldController : Component
         this.schedule = schedule;
         square.SetParent(SceneObject, keepWorld: false);
         square.SetLayer(SceneObject.Layer);
-        fieldView.Setup(square, schedule is null ? "" : TimeUtility.TimestampToHourMinuteString(schedule.startAt - VirtualLiveConfig.OpeningTimeMs));
+        fieldView.Setup(square, schedule is null ? "" : Dates.Time(schedule.startAt - VirtualLiveConfig.OpeningTimeMs));
         openingCanvas.Setup(camera.ViewCamera);
         Icons = [.. SquarePlan.Instance.Things.SelectMany(static thing => Stalls.Where(it => it.Kind == thing.Kind)
             .Select(it => new VirtualLiveLobbyIcon(new(it.Icon, 0), new Vector3(thing.Place.X, it.Height, thing.Place.Y))))];
