@@ -148,7 +148,7 @@ public class WalkTests : ServedTest
         game.Wait(1);
         game.Tap("Best fit");
         game.Tap("Practise");
-        game.UntilSeen("Use practice tickets");
+        game.UntilSeen("Practise with these?");
         game.Wait(0.5);
         game.Tap("OK");
         game.Until(static () => ScreenManager.Instance.IsActiveScreen(MenuScreenType.PracticeResult));

@@ -42,6 +42,7 @@ internal sealed class TableCheck(MaserDataAll tables, Origins origins, Faults fa
         foreach (FieldInfo field in row.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
             object? value = field.GetValue(row);
+            foreach (string slip in HouseStyle.SlipsIn(value as string ?? "")) faults.Add(origins.Of(row, table, field.Name), slip);
             if (value is int or int[] && Links.TargetOf(row, field.Name) is { } target) CheckLink(row, table, field.Name, value, target);
             if (value is UserResource resource) CheckResource(row, table, field.Name, resource.resourceType, resource.resourceId);
             else if (value is IList list && field.FieldType != typeof(int[]) && field.FieldType != typeof(string[]))

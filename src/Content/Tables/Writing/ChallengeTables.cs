@@ -20,9 +20,9 @@ internal static class ChallengeTables
                 id = person.Id,
                 characterId = person.Id,
                 releaseConditionId = book.Conditions.Add(ReleaseConditionType.character_live_usage_leader,
-                    $"Play 10 lives led by {person.FullName}.", person.Id, 0, 10),
+                    $"Play 10 songs led by {person.FullName}.", person.Id, 0, 10),
                 orReleaseConditionId = book.Conditions.Add(ReleaseConditionType.challenge_live_character_force_release,
-                    "Choose your first singer for challenge lives.", person.Id),
+                    "Choose your first singer for a challenge.", person.Id),
             }),
         ];
         book.Data.challengeLiveDecks =

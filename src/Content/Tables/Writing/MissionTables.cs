@@ -8,10 +8,10 @@ internal static class MissionTables
 {
     private static readonly (string Type, int[] Steps, string Sentence)[] CharacterMissions =
     [
-        (MasterCharacterMission.PLAY_LIVE, [1], "Play a live with {1}."),
-        (MasterCharacterMission.PLAY_LIVE, [10, 30, 50, 100], "Play {0} lives with {1}."),
-        (MasterCharacterMission.LIVE_CLEAR, [1], "Clear a live led by {1}."),
-        (MasterCharacterMission.LIVE_CLEAR, [10, 30, 50, 100], "Clear {0} lives led by {1}."),
+        (MasterCharacterMission.PLAY_LIVE, [1], "Play a song with {1}."),
+        (MasterCharacterMission.PLAY_LIVE, [10, 30, 50, 100], "Play {0} songs with {1}."),
+        (MasterCharacterMission.LIVE_CLEAR, [1], "Clear a song led by {1}."),
+        (MasterCharacterMission.LIVE_CLEAR, [10, 30, 50, 100], "Clear {0} songs led by {1}."),
         (MasterCharacterMission.COLLECT_STAMP, [1], "Own the stamp of {1}."),
     ];
 
@@ -77,7 +77,7 @@ internal static class MissionTables
             return new MasterLiveMission
             {
                 id = id, liveMissionPeriodId = period, liveMissionType = type, requirement = 500 * step,
-                sentence = FormattableString.Invariant($"Gather {500 * step} live points."),
+                sentence = FormattableString.Invariant($"Gather {500 * step:N0} live points."),
                 rewards =
                 [
                     new MasterMissionReward

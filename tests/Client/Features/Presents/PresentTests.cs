@@ -11,7 +11,7 @@ public sealed class PresentTests : ServedTest
         game.UntilSeen("4 waiting");
         game.UntilSeen("4 for you.");
         int coins = Coins;
-        game.Tap("Coins x 5000");
+        game.Tap("Coins x 5,000");
         game.UntilSeen("Unwrapped!");
         game.Wait(0.3);
         Assert.Equal(5000, Coins - coins);
@@ -30,7 +30,7 @@ public sealed class PresentTests : ServedTest
         Assert.False(game.FindAll<CustomButton>().Single(static it => it.SceneObject.Name == "presentAllReceiveButton").Enabled);
 
         game.Tap("Received");
-        Assert.Equal(["Coins x 5000", "Crystals x 300"], game.FindAll<PresentHistoryCell>().Take(2).Select(static cell => cell.GetComponentInChildren<CustomText>()!.Content));
+        Assert.Equal(["Coins x 5,000", "Crystals x 300"], game.FindAll<PresentHistoryCell>().Take(2).Select(static cell => cell.GetComponentInChildren<CustomText>()!.Content));
     }
 
     [Fact]
@@ -40,7 +40,7 @@ public sealed class PresentTests : ServedTest
         game.UntilSeen("4 waiting");
         game.Wait(1);
         Faults.Set("POST user/*/present", new Fault { Status = 500, Times = 1 });
-        game.Tap("Coins x 5000");
+        game.Tap("Coins x 5,000");
         game.UntilSeen("OK");
         Assert.DoesNotContain(game.FindAll<TouchArea>(), static it => it.SceneObject.Name == "clickBlock");
         Assert.Equal(4, UserDataManager.Instance.PresentCount);
