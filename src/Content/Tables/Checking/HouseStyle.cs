@@ -19,10 +19,10 @@ internal static partial class HouseStyle
         where text.Contains(' ') && slip.Success
         select $"\"{slip.Value}\": {rule.Advice}";
 
-    [GeneratedRegex(@"\b(an?|this|each|every|per|the|past|challenge|virtual|\d+) lives?\b|^lives\b", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"\b(a|this|each|every|per|challenge|virtual) live\b|\b(\d+|the|past|challenge|virtual) lives\b|^lives\b", RegexOptions.IgnoreCase)]
     private static partial Regex Lives();
 
-    [GeneratedRegex(@"(?<![\w#=:/.-])\d{4,}(?![\w:/-])")]
+    [GeneratedRegex(@"(?<![\w#=:/.-]|\d [A-Z][a-z]+ )\d{4,}(?![\w:/-])")]
     private static partial Regex LongNumber();
 
     [GeneratedRegex(@"(?<![\w/])\d{1,4}/\d{1,2}/\d{1,4}|\{0\}/\{1\} \{2")]

@@ -128,7 +128,7 @@ internal static class CostumeTables
         int condition = (page.Rank, page.Until) switch
         {
             ( > 0, _) => book.Conditions.Add(ReleaseConditionType.user_rank, $"Reach player rank {page.Rank}.", level: page.Rank),
-            (_, { } until) => book.Conditions.Add(ReleaseConditionType.none, $"The tailor had it until {DateTimeOffset.FromUnixTimeMilliseconds(until):d MMMM yyyy}.", id: page.Id),
+            (_, { } until) => book.Conditions.Add(ReleaseConditionType.none, $"The tailor had it until {DateTimeOffset.FromUnixTimeMilliseconds(until):d MMM yyyy}.", id: page.Id),
             _ => Conditions.None,
         };
         return
