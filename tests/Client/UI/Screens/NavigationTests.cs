@@ -130,7 +130,7 @@ public class NavigationTests : ScreenTest
 
     [Theory]
     [InlineData(MenuScreenType.Inventory, "Not Found ScreenLayer;NoScreen")]
-    [InlineData(MenuScreenType.MultiRoomSelect, "Not Register ScreenLayer;MultiRoomSelect")]
+    [InlineData(MenuScreenType.CrystalShop, "Not Register ScreenLayer;CrystalShop")]
     [InlineData(A, "ChangeUIScreen Same Screen not change.Home")]
     public void Nobody_leaves_for_a_screen_that_cannot_come(MenuScreenType target, string message)
     {
