@@ -41,7 +41,7 @@ public sealed class VirtualLiveBootData : BootDataBase
         CurtainTimeMs = DateTime.Now.Ticks / TimeSpan.TicksPerMillisecond + 10_000;
         VirtualLiveDataList = CreateLiveDataList(Setlists);
         await PreDownloadAssetBundle();
-        foreach (BaseVirtualLiveData part in VirtualLiveDataList.ToArray()) await SetupPart(part);
+        await Task.WhenAll(VirtualLiveDataList.ToArray().Select(SetupPart));
         CharacterModelDataDict = VirtualLiveDataList.SelectMany(static part => part.Character3dIds).Distinct().Select(MasterDataManager.Instance.GetCharacter3D)
             .OfType<MasterCharacter3D>().ToDictionary(static it => it.id, static it => new LiveCharacterModelData(it, isSameHeight: false));
         StageModelDataList = VirtualLiveDataList.ConvertAll(static part => part.StageModelData);

@@ -53,12 +53,13 @@ public sealed partial class VirtualLiveController
         VirtualLiveCameraManager.Setup();
         PlayerManager = VirtualLivePlayerManager.Instance.OrNone() ?? Templates.Create<VirtualLivePlayerManager>();
         PlayerManager.Initialize(this);
-        if (!IsMulti)
-        {
-            PlayerManager.CreateOfflinePlayer();
-            return;
-        }
+        if (!IsMulti) PlayerManager.CreateOfflinePlayer();
+    }
 
+    /// <summary>On the screens that the front view brings.</summary>
+    private void ShowWhatOthersUse()
+    {
+        if (!IsMulti) return;
         SceneObject screen = ScreenManager.Instance.RootCanvas.SceneObject;
         MultiCheerInfoView = Templates.Create("Core/VirtualLive/Prefab/MultiCheerInfoView", screen).GetComponent<MultiCheerInfoView>()!;
         MultiCheerInfoView.Setup();

@@ -56,6 +56,7 @@ public sealed partial class VirtualLiveController : BaseController
         FrontView.Setup(this);
         Subtitles = FrontView.GetComponentInChildren<Subtitles>()!;
         AddFrontView();
+        ShowWhatOthersUse();
         Load().Forget();
     }
 
