@@ -14,6 +14,7 @@ public abstract class AssetSet : EngineObject
     private readonly ConcurrentDictionary<(string File, Type Kind), Lazy<object?>> loaded = new();
 
     private Dictionary<string, List<string>> filesByName = [];
+    private volatile bool isClosed;
 
     private protected AssetSet(string name, IEnumerable<string> files)
     {
@@ -88,6 +89,8 @@ public abstract class AssetSet : EngineObject
 
     private protected abstract byte[] ReadFile(string file);
 
+    private protected override void OnLeave() => isClosed = true;
+
     internal virtual void Renew() { }
 
     private protected void List(IEnumerable<string> files)
@@ -120,7 +123,7 @@ public abstract class AssetSet : EngineObject
     private bool TryLoad<T>(string file, [NotNullWhen(true)] out T? asset) where T : class
     {
         asset = null;
-        if (IsDestroyed || AssetFormats.Find(file, typeof(T)) is not { } format) return false;
+        if (isClosed || AssetFormats.Find(file, typeof(T)) is not { } format) return false;
         (string, Type) key = (file, format.Made);
         if (loaded.TryGetValue(key, out Lazy<object?>? known) && known.Value is EngineObject { IsDestroyed: true }) loaded.TryRemove(new(key, known));
         // Two threads that want the same asset get the same object; other assets do not wait for it.
@@ -134,9 +137,9 @@ public abstract class AssetSet : EngineObject
         {
             return read(this, Path.GetFileNameWithoutExtension(file), ReadFile(file));
         }
-        catch (ObjectDisposedException)
+        catch (Exception) when (isClosed)
         {
-            // The set was closed while another thread read in it. Whoever closed it waits for nothing any more.
+            // The set was closed while another thread read in it, which then misses files. Whoever closed it waits for nothing any more.
             return null;
         }
         catch (Exception error) when (error is InvalidDataException or IOException or FormatException or OverflowException or ArgumentException)

@@ -56,6 +56,7 @@ public sealed class Bundle : AssetSet
 
     private protected override void OnLeave()
     {
+        base.OnLeave();
         lock (archive) archive.Dispose();
     }
 }

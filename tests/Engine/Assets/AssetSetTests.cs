@@ -119,6 +119,25 @@ public class AssetSetTests : GameTest
         Assert.False(a.IsAlive());
     }
 
+    /// <summary>What it misses then looks like damage.</summary>
+    [Fact]
+    public void Whoever_still_reads_in_a_closed_bundle_ends_quietly()
+    {
+        using ManualResetEventSlim isReading = new(), isClosed = new();
+        AssetFormats.Add(".slow", (set, _, _) =>
+        {
+            isReading.Set();
+            isClosed.Wait();
+            return set.Load<TextAsset>("b")!.Text;
+        });
+        Bundle bundle = Pack(("a.slow", []), ("b.txt", [1]));
+        LoadRequest<string> reading = bundle.LoadAsync<string>("a");
+        isReading.Wait();
+        bundle.Close(withAssets: false);
+        isClosed.Set();
+        Assert.Null(Wait(reading).Result);
+    }
+
     [Fact]
     public void Unused_assets_are_freed_and_held_ones_stay_the_same()
     {
