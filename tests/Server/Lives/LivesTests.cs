@@ -48,6 +48,19 @@ public sealed class LivesTests : ServerTest
     }
 
     [Fact]
+    public async Task A_weaker_live_leaves_the_full_combo()
+    {
+        TestPlayer player = await Join();
+        var whole = new UserLiveClearTrialRequest { score = 4000, perfectCount = 99, greatCount = 1, maxCombo = 100, life = 1000 };
+        foreach (UserLiveClearTrialRequest result in (UserLiveClearTrialRequest[])[whole, Result(perfect: 60, miss: 40)])
+        {
+            Assert.NotNull(await Clear(player, (await Start(player))!.userLiveId!, result));
+            UserMusicResult best = (await player.Data()).userMusics![0].userMusicDifficultyStatuses![0].userMusicResults!.Single();
+            Assert.Equal((true, false, "full_combo"), (best.fullComboFlg, best.fullPerfectFlg, best.playResult));
+        }
+    }
+
+    [Fact]
     public async Task A_result_that_comes_twice_counts_once_also_after_a_restart()
     {
         TestPlayer player = await Join();

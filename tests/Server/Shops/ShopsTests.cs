@@ -145,4 +145,39 @@ public sealed class ShopsTests : ServerTest
         Task<SuiteUserCommonResponse?> Drink(int count) => player.Call(
             Endpoints.PostUserBoostItemAPI, new() { costs = [new() { resourceId = 1, resourceType = "boost_item", quantity = count }] }, player.Id);
     }
+
+    [Fact]
+    public async Task Earned_jewels_go_before_those_that_were_bought()
+    {
+        await Restart(static tables =>
+        {
+            ResourceBoxDetail sold = tables.resourceBoxes!.Single(static box => box is { resourceBoxPurpose: MasterResourceBox.PURPOSE_MATERIAL_EXCHANGE, id: 1 }).details![0];
+            (sold.resourceType, sold.resourceQuantity) = (UserResource.RESOURCE_TYPE_PAID_JEWEL, 70);
+        });
+        TestPlayer player = await Join();
+        Assert.NotNull(await player.Call(Endpoints.PutUserMaterialExchangeAPI, null, player.Id, 1));
+        int earned = (await player.Data()).user!.userGamedata!.chargedCurrency!.free;
+        UserGamedata.ChargedCurrency left = (await player.Call(Endpoints.PostUserJewelBehaviorAPI, null, player.Id, 1))!.updatedResources!.user!.userGamedata!.chargedCurrency!;
+        Assert.Equal((earned - 50, 70), (left.free, left.paid));
+    }
+
+    /// <summary>One comes back in half an hour, and each call brings five more.</summary>
+    [Fact]
+    public async Task A_boost_that_was_half_there_is_not_lost()
+    {
+        TestPlayer player = await Join();
+        await Restart(static tables =>
+        {
+            foreach (MasterConfig config in tables.configs!.Where(static it => it.configKey is MasterConfig.BOOST_MAX_COUNT or MasterConfig.BOOST_RECOVERY_MAX_COUNT)) config.value = "40";
+        });
+        player = Return(player);
+        List<int> boosts = [(await player.Data()).user!.userGamedata!.boost!.current];
+        foreach (int minutes in (int[])[45, 15])
+        {
+            Clock.Now += TimeSpan.FromMinutes(minutes);
+            boosts.Add((await player.Call(Endpoints.PostUserJewelBehaviorAPI, null, player.Id, 1))!.updatedResources!.user!.userGamedata!.boost!.current);
+        }
+
+        Assert.Equal([10, 16, 22], boosts);
+    }
 }

@@ -28,6 +28,7 @@ public sealed class ScreenLayerCardListTests : ScreenTest
         dialog.SceneObject.GetComponentsInChildren<CustomIndexToggleGroup>().First(static group => group.Name == "filterAttributeGroup").SelectedIndex = 1;
         dialog.OnClickOK();
         Assert.Equal("1 2 3 5", Shown);
+        Assert.True(PersistentDataUtility.Load<ApplicationLocalSettings>() is { CardListSortFilterConfig.FilterAttribute: not FilterAttribute.All }, "The filter is not kept on the device");
 
         Reopen();
         Assert.Equal("1 2 3 5", Shown);

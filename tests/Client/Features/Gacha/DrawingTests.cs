@@ -102,6 +102,7 @@ public sealed class DrawingTests : ServedTest
         MasterGachaBehavior daily = MasterDataManager.Instance.GetMasterGacha(1)!.gachaBehaviors![0];
         Manager.ChangeUIScreen(MenuScreenType.Blank);
         game.Wait(1);
+        Assert.Null(Manager.OnBackUIScreenOverride);
         GachaUtility.ShowResult(new UserGachaResponse { obtainPrizes = [one] }, daily);
         game.UntilSeen("New costume!");
         Assert.Single(game.FindAll<UIPartsCardThumbnailXL>());

@@ -63,6 +63,25 @@ public sealed class ProfileTests : ServedTest
         Assert.Equal(places, UserDataManager.Instance.GetFavoriteStamps()!.Select(static it => it.num).Order());
     }
 
+    [Fact]
+    public void Nothing_that_somebody_else_has_written_works_as_markup()
+    {
+        const string typed = "<size=300>Ahoy";
+        using PlayedGame game = Open("OtherProfile");
+        game.Until(() => game.FindAll<OtherProfile>().Any());
+        game.Wait(1);
+        OtherProfile card = game.FindAll<OtherProfile>().Single();
+        card.Setup(new GetUserProfileResponse
+        {
+            user = new UserData { userGamedata = new UserGamedata { userId = 7, name = typed, deck = 1, rank = 1 } },
+            userProfile = new UserProfile { word = typed, twitterId = typed },
+            userDecks = [new UserDeck { deckId = 1, name = typed }],
+        });
+        Text[] written = [.. card.SceneObject.GetComponentsInChildren<Text>(includeInactive: true).Where(static it => it.Content.Contains("Ahoy"))];
+        Assert.Equal(4, written.Length);
+        Assert.All(written, static it => Assert.True(!it.HasMarkup || it.Content == TextMarkup.Escape(typed), it.Name));
+    }
+
     /// <summary>Whoever gives up is free to go, and what could be kept is kept.</summary>
     [Theory]
     [InlineData("PlayerProfile", "PUT user/*/profile")]

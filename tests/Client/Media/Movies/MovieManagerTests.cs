@@ -42,7 +42,12 @@ public class MovieManagerTests : DeliveryTest
         Offer(Film, "waves.usm", 1);
         Open();
         var movie = new SceneObject("Movie", isRect: true).AddComponent<UIMovieTexture>();
-        Finish(movie.Load(Key));
+        Task loading = movie.Load(Key);
+        Await(() =>
+        {
+            Assert.True(!movie.TargetGraphic.Enabled || Movies.Status(Key) == MovieStatus.Ready, "It shows before its first picture");
+            return loading.IsCompleted;
+        });
         Assert.Equal((UIMovie.Status.Ready, true), (movie.CurrentStatus, movie.TargetGraphic.Enabled));
         Assert.Equal(1.2f, movie.TotalTime, 0.001f);
 

@@ -148,6 +148,7 @@ public sealed class SongShowTests : SoloLiveTest
 
             picture.Destroy();
             Step(70); // Pictures that were lent are kept for a second.
+            Assert.DoesNotContain(MusicVideoBundles.NamesOf(7, data), AssetManager.Instance.Exists);
             return AliveThings.Now();
         }
     }

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Velmo.Client.Tests;
 
 public class HeaderTests : ScreenTest
@@ -27,6 +29,25 @@ public class HeaderTests : ScreenTest
         UserDataManager.Instance.UpdateAll(new UserDataAll { user = new UserInformation { userGamedata = now } });
         Step();
         Assert.Equal(("28", "4,020"), (Text("rankText"), Text("currencyText")));
+    }
+
+    [Fact]
+    public void Panels_that_have_gone_hear_nothing_more_of_the_player()
+    {
+        foreach (string panel in (string[])[HeaderExtensionNames.GACHA_PREFAB_NAME, HeaderExtensionNames.GACHA_ITEM_EXCHANGE_PREFAB_NAME, HeaderExtensionNames.GACHA_PREFAB_NAME])
+        {
+            header.CreateExtension(panel, null);
+            header.ShowExtention(true);
+            Step(60);
+        }
+
+        Component[] listeners =
+        [
+            .. typeof(UserDataManager).GetFields(BindingFlags.Instance | BindingFlags.NonPublic).Select(static it => it.GetValue(UserDataManager.Instance)).OfType<Delegate>()
+                .SelectMany(static it => it.GetInvocationList()).Select(static it => it.Target).OfType<Component>(),
+        ];
+        Assert.Contains(listeners, static it => it is GachaHeaderExtension);
+        Assert.All(listeners, static it => Assert.True(it.IsAlive(), $"{it} still listens"));
     }
 
     [Fact]
