@@ -51,12 +51,13 @@ public sealed class VirtualLiveMatchingTests : RoomsTest
     [Fact]
     public void A_number_that_no_room_has_is_told_as_such()
     {
-        VirtualLivePrivateRoomJoinDialog pad = ScreenManager.Instance.Show2ButtonDialog<VirtualLivePrivateRoomJoinDialog>()!;
-        pad.Setup();
+        VirtualLivePrivateRoomJoinDialog dialog = ScreenManager.Instance.Show2ButtonDialog<VirtualLivePrivateRoomJoinDialog>()!;
+        dialog.Setup();
+        RoomNumberPad pad = dialog.GetComponentInChildren<RoomNumberPad>()!;
         foreach (int digit in (int[])[1, 2, -1, 0, 0, 0, 0, 4, 2, 7]) pad.OnClickNumerPadButton(digit); // One too many.
-        Assert.Contains(pad.SceneObject.GetComponentsInChildren<CustomText>(), text => text.Content == "2");
+        Assert.Equal("000042", pad.Number);
         Step(20);
-        pad.OnClickOK();
+        dialog.OnClickOK();
         Wait(static () => Dialogs.Any(static it => it.Contains("There is no room with this number.")));
         Press(WordingManager.Get("WORD_OK"));
         Assert.Empty(Dialogs);

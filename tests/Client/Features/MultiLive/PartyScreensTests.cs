@@ -40,10 +40,12 @@ public class PartyScreensTests : ServedTest
         game.Tap("I have a number");
         game.Wait(0.3);
         PrivateRoomJoinDialog dialog = game.FindAll<PrivateRoomJoinDialog>().Single();
-        foreach (int digit in (int[])[9, -1, 0, 0, 0, 4]) dialog.OnClickNumerPadButton(digit);
+        RoomNumberPad pad = dialog.GetComponentInChildren<RoomNumberPad>()!;
+        foreach (int digit in (int[])[9, -1, 0, 0, 0, 4]) pad.OnClickNumerPadButton(digit);
         dialog.OnClickOK(); // Four are not enough.
-        foreach (int digit in (int[])[2, 7]) dialog.OnClickNumerPadButton(digit);
-        Assert.Equal("00042", string.Concat(game.FindAll<CustomText>().Where(static text => text.SceneObject.Name == "numberTexts").Select(static text => text.Content)));
+        game.Press(Key.Digit2);
+        game.Press(Key.Digit7);
+        Assert.Equal("00042", pad.Number);
         game.Wait(0.3);
         game.Tap("Come aboard");
         game.UntilSeen("There is no room with this number.");
