@@ -268,6 +268,14 @@ internal sealed class PlayedGame : IDisposable
         Step();
     }
 
+    public void Hold(double seconds, params Key[] keys)
+    {
+        foreach (Key key in keys) game.Devices.KeyDown(key);
+        Wait(seconds);
+        foreach (Key key in keys) game.Devices.KeyUp(key);
+        Step();
+    }
+
     public IEnumerable<T> FindAll<T>(bool includeInactive = false) where T : Component =>
         game.Scenes.Roots.SelectMany(root => root.GetComponentsInChildren<T>(includeInactive));
 

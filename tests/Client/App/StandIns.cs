@@ -107,6 +107,14 @@ internal static class StandIns
         },
     };
 
+    /// <summary>A square that has nothing but the two things that its ring moves.</summary>
+    public static Recipe Square => new()
+    {
+        Name = "stand-in for the square",
+        Code = [],
+        Make = static output => output.Add(AssetBundleNames.GetVirtualLiveSquareName(), "square.xml", """<Part><MeshRenderer name="Band"/><Part name="Fountain"/></Part>"""u8.ToArray()),
+    };
+
     /// <summary>A place on the map without a picture.</summary>
     public const string MapPlace = """
         <WorldMapAreaContainer areaId="{areaId}" position="{at}">

@@ -18,6 +18,8 @@ public sealed class SquareRulesTests : ClientTest
     {
         Assert.Equal(["01:02:03", "00:00:59", "00:00:00"], new[] { 3_723_999L, 59_000, -5000 }.Select(VirtualLiveLobbyLiveStatusView.TimeLeft));
         Assert.Equal([3, 5, 8], new[] { "", "0123456789", new string('x', 60) }.Select(VirtualLiveLobbyChatBalloon.ViewTimeOf));
+        Assert.Equal([98, 348, 536], new[] { 20f, 300, 600 }.Select(VirtualLiveLobbyChatBalloon.WidthOf));
+        Assert.Equal((6.8, 5.56), RunningText.Way.Of(420, 240) is var way ? (Math.Round(way.Duration, 2), Math.Round(way.UntilNext, 2)) : default);
         Assert.Equal([2, 5], new[] { 0f, 125 }.Select(VirtualLiveLobbyChatLogCell.BlanksFor));
         Vector3[] places = [.. Enumerable.Range(0, 20).Select(VirtualLiveLobbyController.ArrivalOf)];
         Assert.All(places, (place, i) => Assert.DoesNotContain(places.Skip(i + 1), other => Vector3.Distance(place, other) < Walker.Room));

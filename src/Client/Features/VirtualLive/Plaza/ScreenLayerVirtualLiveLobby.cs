@@ -84,15 +84,23 @@ public sealed partial class ScreenLayerVirtualLiveLobby : ScreenLayer
 
     protected override void OnFinishStartAnimation() => TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.WAITING_ROOM);
 
-    /// <summary>Arrow keys are a stick, too, and Enter writes.</summary>
+    /// <summary>Arrow keys are a stick, too, and Enter writes. While a question is open, both belong to it.</summary>
     protected override void OnUpdate()
     {
-        Vector2 keys = Input.Axes;
+        bool isAsked = ScreenManager.Instance.HasDialog();
+        Vector2 keys = isAsked ? Vector2.Zero : Input.Axes;
         if (joyStick.Direction != Vector2.Zero) OnDragEvent?.Invoke(joyStick.Direction);
         else if (keys != Vector2.Zero) OnDragEvent?.Invoke(Vector2.Normalize(keys));
         else if (isKeyWalk) OnVirtualPadUp?.Invoke();
         isKeyWalk = keys != Vector2.Zero;
-        if (Input.WentDown(Key.Enter) && !chatInput.IsEditing && !ScreenManager.Instance.HasDialog()) chatInput.BeginEdit();
+        if (!isAsked && !chatInput.IsEditing && Input.WentDown(Key.Enter)) chatInput.BeginEdit();
+    }
+
+    /// <summary>Nobody runs on while another screen lies over the square.</summary>
+    protected override void OnDisabled()
+    {
+        if (isKeyWalk) OnVirtualPadUp?.Invoke();
+        isKeyWalk = false;
     }
 
     protected override void OnExitScene() => stampSelector.Finish();

@@ -10,13 +10,15 @@ public sealed class VirtualLiveLobbyChatBalloon : VirtualLiveLobbyBalloonBase<Vi
     /// <summary>Longer lines can be read longer.</summary>
     public static float ViewTimeOf(string text) => Math.Clamp(0.2f * text.Length + 3, 3, 8);
 
+    public static float WidthOf(float text) => Math.Clamp(text + Margin, LeastWidth, MAX_WIDTH);
+
     public void Setup(IVirtualLivePlayer player, string text, VirtualLiveLobbyCamera camera)
     {
         if (!Begin(player, camera, ViewTimeOf(text))) return;
         chatText.Content = text;
         balloonRect.Size = new Vector2(MAX_WIDTH, LeastHeight);
         float high = chatText.PreferredHeight, lines = MathF.Max(0, MathF.Ceiling((high - FirstLine) / LineHeight));
-        balloonRect.Size = new Vector2(Math.Clamp(chatText.PreferredWidth + Margin, LeastWidth, MAX_WIDTH), LeastHeight + lines * LineHeight);
+        balloonRect.Size = new Vector2(WidthOf(chatText.PreferredWidth), LeastHeight + lines * LineHeight);
         Pop();
     }
 }
