@@ -88,6 +88,9 @@ public sealed partial class MultiplayManager
     /// <summary>Sends somebody away, for whom the line then ends by "server logic". Only the master can.</summary>
     public void CloseConnection(RoomPlayer player) => session.Say(RoomHubCalls.CloseConnection, player.ActorNumber);
 
+    /// <summary>Makes somebody else the master. Only the master can.</summary>
+    public void HandOver(RoomPlayer player) => session.Say(RoomHubCalls.HandOver, player.ActorNumber);
+
     private void Rejoin(string roomName) => Join(roomName, returns: true);
 
     private void Join(string roomName, bool returns) => session.AskForRoom(

@@ -64,4 +64,7 @@ public static class RoomHubCalls
 
     /// <summary>(int actor). Only the master may.</summary>
     public const string CloseConnection = "CloseConnection";
+
+    /// <summary>(int actor). Only the master may: that player is it from now on.</summary>
+    public const string HandOver = "HandOver";
 }

@@ -86,6 +86,17 @@ internal sealed partial class Room
         }
     }
 
+    /// <summary>The master makes another player the master. Townspeople lead nobody.</summary>
+    public void HandOver(IRoomLine line, int actor)
+    {
+        lock (turn)
+        {
+            if (!IsMaster(line) || actor == master || !members.Exists(member => member.Actor == actor && member.IsPlayerHere)) return;
+            events.MasterSwitched(master = actor);
+            Send();
+        }
+    }
+
     private void Welcome(RoomMember entering, IRoomLine line, bool isNew)
     {
         Stop(ref ending);

@@ -94,6 +94,8 @@ internal sealed class RoomHub(GameLines<RoomHub> lines, RoomBoards boards, RoomC
 
     public void CloseConnection(int actor) => Line.Room?.Dismiss(Line, actor);
 
+    public void HandOver(int actor) => Line.Room?.HandOver(Line, actor);
+
     public override Task OnDisconnectedAsync(Exception? exception)
     {
         Line.Room?.Leave(Line, mayReturn: true);

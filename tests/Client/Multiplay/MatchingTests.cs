@@ -199,6 +199,33 @@ public sealed class MatchingTests : RoomsTest
         Until(RoomStepType.MusicSelect);
     }
 
+    [Fact]
+    public void Whoever_is_back_on_deck_waits_for_nobody_who_still_reads_the_result()
+    {
+        StartDeck();
+        OtherGame ann = Play("Ann"), bo = Play("Bo");
+        foreach (OtherGame friend in new[] { ann, bo })
+        {
+            friend.Join(Manager.CurrentRoom!.Name);
+            Wait(() => friend.Room is not null);
+        }
+
+        Matching.ChangeRoomStep(RoomStepType.Result);
+        Manager.MyPlayer.SetCustomProperties(new() { [STATUS] = Status.Result });
+        Tell(bo, Status.Result);
+        Wait(() => Matching.CheckRoomStep(RoomStepType.Result) && Matching.GetPlayerStatus(MyId) == Status.Result);
+        Tell(ann, Status.Matching);
+        Wait(() => ann.Me.IsMasterClient);
+
+        Matching.ContinueMatching();
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.Matching);
+        ann.Say(RoomHubCalls.HandOver, Manager.MyPlayer.ActorNumber);
+        Until(RoomStepType.Matching);
+        Matching.FixedParty();
+        Until(RoomStepType.MusicSelect);
+        Wait(() => Matching.GetPartyInfo().MemberCount == 2 && bo.Heard.Contains("ended DisconnectByServerLogic"));
+    }
+
     /// <summary>Whoever it is: before the live nobody plays on without them, afterwards all do.</summary>
     [Theory]
     [InlineData(RoomStepType.MusicSelect, true)]

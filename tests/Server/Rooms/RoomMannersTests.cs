@@ -83,6 +83,7 @@ public sealed class RoomMannersTests : RoomTest
         rude.Room.SetCustomProperties(new() { ["STEP"] = 9 });
         rude.Room.MaxPlayers = 1;
         await rude.Send(RoomHubCalls.CloseConnection, ann.Me.ActorNumber);
+        await rude.Send(RoomHubCalls.HandOver, rude.Me.ActorNumber);
         for (int i = 0; i < 4; i++)
         {
             var table = new PropertyTable();
@@ -93,7 +94,7 @@ public sealed class RoomMannersTests : RoomTest
         await rude.Settle();
         await ann.Settle();
         Assert.DoesNotContain("STEP", ann.TakeHeard());
-        Assert.Equal((60, 5), (ann.Room.Players[2].Properties.Count, ann.Room.MaxPlayers));
+        Assert.Equal((60, 5, true), (ann.Room.Players[2].Properties.Count, ann.Room.MaxPlayers, ann.Me.IsMasterClient));
         Assert.Equal(3, Log.Count(line => line.Contains("without sense")));
 
         // A flood ends the line, as does a message that is too large.

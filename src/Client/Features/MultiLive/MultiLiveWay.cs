@@ -19,8 +19,9 @@ public static class MultiLiveWay
         return false;
     }
 
-    public static void TellDisconnected() =>
-        MultiLiveUtility.ShowErrorDisconnectedDialog(MultiLiveUtility.TransitionMultiRoomSelect, "MSG_MULTIPLAY_ERROR_DISCONNECT");
+    /// <param name="info">Why, when the line itself has told it.</param>
+    public static void TellDisconnected(MultiplayCallbackInfo? info = null) => MultiLiveUtility.ShowErrorDisconnectedDialog(
+        MultiLiveUtility.TransitionMultiRoomSelect, info?.ErrorInfo.MessageKey ?? "MSG_MULTIPLAY_ERROR_DISCONNECT");
 
     public static void TellDissolution() => MultiLiveUtility.ShowDissolutionPartyDialog(MultiLiveUtility.TransitionMultiRoomSelect);
 

@@ -136,6 +136,10 @@ public sealed partial class MultiLiveMatchingController
     {
         switch (status)
         {
+            // Whoever still reads the result keeps nobody waiting on deck.
+            case MultiLivePlayerProperty.Status.Matching when Manager.IsMasterClient && !player.IsLocal && MyStatus == MultiLivePlayerProperty.Status.Result:
+                Manager.HandOver(player);
+                break;
             case MultiLivePlayerProperty.Status.FixedMusic:
                 OnPlayerSelectMusic?.Invoke(player.UserId, Read<int>(player, MultiLivePlayerProperty.SELECT_MUSIC_ID));
                 if (Players.Count(HasChosenMusic) >= partyInfo.MemberCount) AddFlag(FLAG_FIXED_MUSIC_ALL);

@@ -11,10 +11,13 @@ public sealed partial class MultiLiveMatchingController
 
     private bool hasDrawn;
 
+    /// <summary>How many are on deck. The others in the room still look at a result.</summary>
+    public static int CountOnDeck() => Players.Count(static player => StatusOf(player) <= Status.Matching);
+
     /// <summary>For the room's master: begins with those who are there. One alone may wait, not start.</summary>
     public void FixedParty()
     {
-        if (!Manager.IsMasterClient || Players.Count < 2 || !CheckRoomStep(RoomStepType.Matching)) return;
+        if (!Manager.IsMasterClient || CountOnDeck() < 2 || !CheckRoomStep(RoomStepType.Matching)) return;
 
         // After a live, whoever has not come back on deck goes without.
         foreach (RoomPlayer player in Players.Where(player => StatusOf(player) > Status.Matching).ToArray()) Manager.CloseConnection(player);

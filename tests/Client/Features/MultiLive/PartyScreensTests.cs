@@ -21,14 +21,27 @@ public class PartyScreensTests : ServedTest
         game.Until(() => Screens.IsActiveScreen(screen) && Screens.GetLayerComponent<ScreenLayer>(screen)!.ScreenLayerState == ScreenLayer.State.Playing);
         Screens.Show1ButtonDialog<RoomIDCopyCompleteDialog>(); // The player was just reading something.
         if (hasSomebodyLeft) Matching.OnDissolutionParty!();
-        else Matching.OnErrorDisconnected!(null!);
+        else Matching.OnErrorDisconnected!(MultiplayManager.Instance.CreateErrorInfo(DisconnectCause.ClientTimeout));
         game.Wait(1);
+        Assert.Equal(!hasSomebodyLeft, game.FindAll<CustomText>().Any(static text => text.Content.StartsWith("The line to the others is gone", StringComparison.Ordinal)));
         Assert.Single(game.FindAll<DialogBase>());
         game.Tap("OK");
         game.Until(() => Screens.GetCurrentUIScreenType() == MenuScreenType.MultiRoomSelect && !Screens.IsUILayerWorking);
         game.Wait(1);
         Assert.Empty(game.FindAll<DialogBase>());
         Assert.DoesNotContain([MenuScreenType.MultiLiveCountDown, MenuScreenType.Stamp, MenuScreenType.MultiLiveLoading, screen], Screens.IsActiveScreen);
+    }
+
+    [Fact]
+    public void The_reel_has_no_way_back_once_the_countdown_has_gone()
+    {
+        using PlayedGame game = Open("MultiLiveMusicShuffle");
+        game.Until(static () => Screens.GetLayerComponent<ScreenLayerMultiLiveMusicShuffle>(MenuScreenType.MultiLiveMusicShuffle)?.ScreenLayerState == ScreenLayer.State.Playing);
+        ScreenLayerMultiLiveCountDown.Add(3, static () => { });
+        game.Wait(1);
+        MultiLiveUtility.HideCountDown();
+        game.Wait(1);
+        Assert.Equal(0, game.FindAll<CanvasGroup>().Single(static group => group.SceneObject.Name == "backUIScreenCanvasGroup").Alpha);
     }
 
     [Fact]

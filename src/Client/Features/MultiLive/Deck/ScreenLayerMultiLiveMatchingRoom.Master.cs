@@ -20,7 +20,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom
     {
         currentDecideMemberConfirmDialog = Manager.Show2ButtonDialog<Common2ButtonDialog>(
             "MSG_DECIDE_CURRENT_MEMBER", "", "WORD_START2", "WORD_CANCEL", OnClickOKDecideCurrentMemeberConfirmDialog);
-        currentDecideMemberConfirmDialog?.MessageBodyText?.SetWordingText("MSG_DECIDE_CURRENT_MEMBER_CONFIRM", matchingController!.GetRoomInfo().MemberCount);
+        currentDecideMemberConfirmDialog?.MessageBodyText?.SetWordingText("MSG_DECIDE_CURRENT_MEMBER_CONFIRM", MultiLiveMatchingController.CountOnDeck());
     }
 
     public void OnClickPublishRoom() => currentDecideMemberConfirmDialog = Manager.Show2ButtonDialog<Common2ButtonDialog>(
@@ -57,10 +57,11 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom
         if (announcement is not null) return;
         MultiLiveRoomInfo room = matchingController!.GetRoomInfo();
         bool isGathering = room.CurrentStep == MultiLiveRoomProperty.RoomStepType.Matching, areAllHere = matchingController.CheckAllPlayerStatus(Status.Matching);
-        bool canStart = isGathering && areAllHere && room.MemberCount is >= LeastParty and < MultiLiveMultiplayConst.MAX_PLAYER;
+        int onDeck = MultiLiveMatchingController.CountOnDeck();
+        bool canStart = isGathering && onDeck is >= LeastParty and < MultiLiveMultiplayConst.MAX_PLAYER;
         decideCurrentMemberButton.SceneObject.SetActive(IsMaster);
         decideCurrentMemberButton.Enabled = canStart;
-        startText.SetWordingText("MSG_SAIL_WITH", room.MemberCount);
+        startText.SetWordingText("MSG_SAIL_WITH", onDeck);
 
         publishRoomButton.SceneObject.SetActive(IsMaster && matchingController is { IsPurePrivateRoomMember: true, IsPrivateRoomPublished: false });
         publishRoomButton.Enabled = areAllHere;

@@ -33,7 +33,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         stampScreen = ScreenLayerStamp.Add(ScreenLayerStamp.StampSetMode.OnThePlayerCell, MultiLiveStamp.StampSize.SizeL, buttonX: 56);
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnErrorDisconnected = MultiLiveWay.TellDisconnected;
         matchingController.OnFixedParty = OnFixedParty;
         matchingController.OnPlayerStatusChanged = (_, _) => ShowParty(matchingController.GetPartyInfo());
         matchingController.OnUpdateParty = ShowParty;

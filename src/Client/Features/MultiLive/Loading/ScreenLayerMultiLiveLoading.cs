@@ -21,7 +21,7 @@ public sealed class ScreenLayerMultiLiveLoading : ScreenLayerLiveLoadingBase
     {
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnErrorDisconnected = MultiLiveWay.TellDisconnected;
         matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
         matchingController.OnUpdateLoadingProgress = UpdateCell;
         matchingController.OnLoadCompleteAll = OnLoadCompleteAll;

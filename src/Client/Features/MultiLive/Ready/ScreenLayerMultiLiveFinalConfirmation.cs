@@ -46,7 +46,7 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
         stampScreen = ScreenLayerStamp.Add(ScreenLayerStamp.StampSetMode.OnThePlayerCell, MultiLiveStamp.StampSize.SizeL, StampButtonX);
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnErrorDisconnected = MultiLiveWay.TellDisconnected;
         matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
         matchingController.OnPlayerSelectDifficulty = (userId, difficulty) => difficulties[userId] = difficulty;
         matchingController.OnPlayerReadyFinal = OnPlayerReadyFinal;

@@ -37,7 +37,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         foreach (RectTransform place in stampRects) stamps.RegisterRect(place);
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnErrorDisconnected = MultiLiveWay.TellDisconnected;
         matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
         matchingController.OnPlayerSelectMusic = (_, _) => ShowRows();
         matchingController.OnFixedSelectMusicAll = StartShuffle;

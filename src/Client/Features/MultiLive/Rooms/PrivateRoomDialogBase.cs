@@ -61,6 +61,6 @@ public abstract class PrivateRoomDialogBase : Common2ButtonDialog
     private void OnErrorDisconnected(MultiplayCallbackInfo info)
     {
         CloseConnecting();
-        MultiLiveUtility.ShowErrorDisconnectedDialog(Close, "MSG_MULTIPLAY_ERROR_DISCONNECT");
+        MultiLiveUtility.ShowErrorDisconnectedDialog(Close, info.ErrorInfo.MessageKey);
     }
 }

@@ -85,7 +85,7 @@ public sealed class ScreenLayerMultiRoomSelect : ScreenLayerOnBeltBase
     private void OnErrorDisconnected(MultiplayCallbackInfo info)
     {
         CloseMatchingDialog();
-        MultiLiveWay.TellDisconnected();
+        MultiLiveWay.TellDisconnected(info);
     }
 
     private void CloseMatchingDialog()

@@ -42,16 +42,8 @@ public sealed class ScreenLayerMultiLiveCountDown : ScreenLayer
 
     public void OnUpdateCountDownTimer(int seconds) => SetTimeDisplay(seconds, playAnim: true);
 
-    protected override void OnScreenStart() => ShowWayBack(false);
-
-    protected override void OnExitStart() => ShowWayBack(true);
-
-    private static void ShowWayBack(bool isShown)
-    {
-        if (Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header) is not { } header) return;
-        if (isShown) header.ShowBackUIScreen(true);
-        else header.HideBackUIScreen(true);
-    }
+    /// <summary>The party goes on together when it has gone, too: only a screen that has a way back shows it again.</summary>
+    protected override void OnScreenStart() => Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)?.HideBackUIScreen(true);
 
     private void SetTimeDisplay(int seconds, bool playAnim)
     {

@@ -37,7 +37,7 @@ public sealed class ScreenLayerMultiLiveMusicSelect : ScreenLayerMusicSelectBase
     {
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
-        matchingController.OnErrorDisconnected = static _ => MultiLiveWay.TellDisconnected();
+        matchingController.OnErrorDisconnected = MultiLiveWay.TellDisconnected;
         matchingController.OnDissolutionParty = MultiLiveWay.TellDissolution;
         matchingController.OnPlayerSelectMusic = (_, _) => ShowParty();
         matchingController.OnUpdateParty = _ => ShowParty();
