@@ -9,6 +9,8 @@ internal sealed partial class Townspeople
     {
         ActionParamSerializer.Register();
         PlayerLiveInfoSerializer.Register();
+        MultiLivePraiseInfoSerializer.Register();
+        LobbyActionParamSerializer.Register();
         Visit(MultiLiveMultiplayConst.LOBBY_NAME_PREFIX_PUBLIC, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person));
         Visit(MultiLiveMultiplayConst.LOBBY_NAME_RANDOM, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person));
         Visit(MultiLiveMultiplayConst.LOBBY_NAME_TOTALPOWER, upTo: 4, first: 3, next: (1, 3), person => new MultiLiveTownsperson(person));

@@ -41,7 +41,7 @@ public class PartyScreensTests : ServedTest
         game.Wait(1);
         MultiLiveUtility.HideCountDown();
         game.Wait(1);
-        Assert.Equal(0, game.FindAll<CanvasGroup>().Single(static group => group.SceneObject.Name == "backUIScreenCanvasGroup").Alpha);
+        Assert.DoesNotContain(game.FindAll<CustomButton>(), static button => button.SceneObject.Name == "backUIScreenButton");
     }
 
     [Fact]

@@ -142,6 +142,16 @@ public class HeaderTests : ScreenTest
         Assert.Equal((0, false), (((RectTransform)header.Transform).AnchoredPosition.Y, CanTap));
     }
 
+    /// <summary>After a live, the first screen with a header may be one that hides a part of it.</summary>
+    [Fact]
+    public void What_was_never_seen_can_be_hidden()
+    {
+        header.SceneObject.DestroyImmediate();
+        Manager.AddScreen(MenuScreenType.Header);
+        Step(2);
+        Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header)!.HideCurrentHeaderType(true);
+    }
+
     [Fact]
     public void The_back_button_fades_from_where_it_stands()
     {

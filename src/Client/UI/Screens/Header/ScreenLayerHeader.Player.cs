@@ -98,6 +98,7 @@ public sealed partial class ScreenLayerHeader
 
     private static void Hide(TweenPosition panel, bool isAnim)
     {
+        if (!panel.SceneObject.ActiveSelf) return;
         panel.SetCallback(static tween => tween.SceneObject.SetActive(false));
         if (isAnim) panel.Play(TweenBase.PlayDirection.Back);
         else panel.ForceFinish();
