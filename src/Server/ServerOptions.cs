@@ -23,6 +23,9 @@ public sealed record ServerOptions
     /// <summary>People of the town join in where players are few. Tests of two players want nobody else.</summary>
     public bool HasTownspeople { get; init; } = true;
 
+    /// <summary>So many games can be in rooms at once, and as many in the chat. Whoever comes then reads that it is full.</summary>
+    public int MostLines { get; init; } = 2000;
+
     /// <inheritdoc cref="TownTrouble"/>
     public TownTrouble? Trouble { get; init; }
 

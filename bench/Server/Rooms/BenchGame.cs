@@ -13,6 +13,7 @@ internal sealed class BenchGame : IRoomListener, IRoomDesk, IAsyncDisposable
     private readonly HubConnection hub;
     private readonly RoomMirror mirror;
     private readonly NetworkStream place = new();
+    private TaskCompletionSource echo = new();
 
     private BenchGame(string server, string token)
     {
@@ -66,9 +67,19 @@ internal sealed class BenchGame : IRoomListener, IRoomDesk, IAsyncDisposable
         }
     }
 
+    /// <summary>Ends when the call has come back through the room.</summary>
+    public async Task CallAndHear()
+    {
+        echo = new TaskCompletionSource();
+        await Call();
+        await echo.Task;
+    }
+
     public void OnCall(RoomPlayer sender, int sentAt, string name, CallArguments arguments)
     {
-        if (sender.IsLocal && arguments.Take(out string _) && arguments.Take(out long sent)) Calls.Add(Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
+        if (!sender.IsLocal || !arguments.Take(out string _) || !arguments.Take(out long sent)) return;
+        Calls.Add(Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
+        echo.TrySetResult();
     }
 
     public void OnMove(RoomPlayer owner, int sentAt, int view, NetworkStream values)

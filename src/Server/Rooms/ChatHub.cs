@@ -13,7 +13,7 @@ internal sealed class ChatHub(ChatBoard board, GameLines<ChatHub> lines) : Hub
 
     public short Begin()
     {
-        if (lines.Count > RoomLimits.MostLines) return RoomCode.ServiceFull;
+        if (lines.IsFull) return RoomCode.ServiceFull;
         Line.Send(new RoomMessage(new ChatFrame().Welcome().Take()));
         return RoomCode.Ok;
     }

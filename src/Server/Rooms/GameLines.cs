@@ -7,13 +7,16 @@ namespace Velmo.Server.Rooms;
 
 /// <summary>All lines to one hub. Whoever has one writes to it directly: one message, put into its form once, goes to everybody.</summary>
 /// <param name="tellEnd">What a game hears before its line ends.</param>
-internal sealed class GameLines<THub>(RoomClock clock, Func<DisconnectCause, RoomMessage> tellEnd)
+internal sealed class GameLines<THub>(RoomClock clock, int most, Func<DisconnectCause, RoomMessage> tellEnd)
     : DefaultHubLifetimeManager<THub>(NullLogger<DefaultHubLifetimeManager<THub>>.Instance)
     where THub : Hub
 {
     private readonly ConcurrentDictionary<string, GameLine> lines = [];
 
     public int Count => lines.Count;
+
+    /// <summary>Whoever asks has a line already.</summary>
+    public bool IsFull => lines.Count > most;
 
     public override Task OnConnectedAsync(HubConnectionContext connection)
     {

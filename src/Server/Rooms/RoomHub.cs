@@ -17,7 +17,7 @@ internal sealed class RoomHub(GameLines<RoomHub> lines, RoomBoards boards, RoomC
 
     public short Begin(string nickName)
     {
-        if (lines.Count > RoomLimits.MostLines) return RoomCode.ServiceFull;
+        if (lines.IsFull) return RoomCode.ServiceFull;
         GameLine line = Line;
         line.NickName = names.Check(line.UserId, nickName);
         line.Send(RoomMessage.Of(frame => frame.Welcome(lines.Count)));

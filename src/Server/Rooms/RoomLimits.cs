@@ -6,7 +6,6 @@ namespace Velmo.Server.Rooms;
 internal static class RoomLimits
 {
     public const int LargestMessage = 32 * 1024;
-    public const int MostLines = 2000;
     public const int MostPlayers = 20;
     public const int LongestTtl = 60_000;
     public const int LongestName = 64;

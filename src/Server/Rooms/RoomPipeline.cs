@@ -33,8 +33,8 @@ internal sealed class RoomPipeline : IAsyncDisposable
         parts.AddSingleton(names);
         parts.AddSingleton(Boards);
         parts.AddSingleton<ChatBoard>();
-        AddLines<RoomHub>(parts, clock, cause => RoomMessage.Of(frame => frame.Closing(cause)));
-        AddLines<ChatHub>(parts, clock, cause => new RoomMessage(new ChatFrame().Closing(cause).Take()));
+        AddLines<RoomHub>(parts, clock, options.MostLines, cause => RoomMessage.Of(frame => frame.Closing(cause)));
+        AddLines<ChatHub>(parts, clock, options.MostLines, cause => new RoomMessage(new ChatFrame().Closing(cause).Take()));
         services = parts.BuildServiceProvider();
         Answer = BuildWay();
     }
@@ -51,10 +51,10 @@ internal sealed class RoomPipeline : IAsyncDisposable
         await services.DisposeAsync();
     }
 
-    private static void AddLines<THub>(ServiceCollection parts, RoomClock clock, Func<DisconnectCause, RoomMessage> tellEnd)
+    private static void AddLines<THub>(ServiceCollection parts, RoomClock clock, int most, Func<DisconnectCause, RoomMessage> tellEnd)
         where THub : Hub
     {
-        var lines = new GameLines<THub>(clock, tellEnd);
+        var lines = new GameLines<THub>(clock, most, tellEnd);
         parts.AddSingleton(lines);
         parts.AddSingleton<HubLifetimeManager<THub>>(lines);
     }

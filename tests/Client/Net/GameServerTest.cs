@@ -18,6 +18,7 @@ public abstract class GameServerTest : NetTest
             ContentFolder = ContentFolder,
             Messages = Settings.Current.Messages,
             HasTownspeople = HasTownspeople,
+            MostLines = MostLines,
             Log = line =>
             {
                 lock (log) log.Add(line);
@@ -30,6 +31,9 @@ public abstract class GameServerTest : NetTest
 
     /// <inheritdoc cref="ServerOptions.HasTownspeople"/>
     protected virtual bool HasTownspeople => true;
+
+    /// <inheritdoc cref="ServerOptions.MostLines"/>
+    protected virtual int MostLines => 100;
 
     protected string ContentFolder => Path.Join(DataFolder, "content");
 

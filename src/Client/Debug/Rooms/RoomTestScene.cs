@@ -6,7 +6,7 @@ namespace Velmo;
 /// <summary>What the test scenes of rooms have in common: somebody who has signed in, and a sheet that says what happens.</summary>
 public abstract class RoomTestScene : SceneEntryPoint
 {
-    private const int MostLines = 18, LongestLine = 80;
+    private const int LongestLine = 80;
 
     private readonly Queue<string> lines = [];
 
@@ -40,8 +40,12 @@ public abstract class RoomTestScene : SceneEntryPoint
     {
         Log.Info(line);
         lines.Enqueue(line.Length > LongestLine ? $"{line[..LongestLine]} …" : line);
-        if (lines.Count > MostLines) lines.Dequeue();
         log.Content = string.Join('\n', lines);
+        while (lines.Count > 1 && log.PreferredHeight > log.RectTransform.Rect.Height)
+        {
+            lines.Dequeue();
+            log.Content = string.Join('\n', lines);
+        }
     }
 
     private void Introduce(MultiplayCallbackInfo info)
