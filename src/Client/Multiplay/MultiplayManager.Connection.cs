@@ -62,6 +62,9 @@ public sealed partial class MultiplayManager
         session.Say(RoomHubCalls.SetNickName, name);
     }
 
+    /// <summary>The service was asked for a line or a room, and has not answered yet.</summary>
+    internal bool IsAsking => session.IsConnecting || session.IsJoining;
+
     /// <summary>For measurements: another line than one to a service.</summary>
     internal Func<IServiceLink>? MakesLine { get; set; }
 

@@ -1,4 +1,5 @@
 using Velmo.Model.Tests.Common;
+using Velmo.Multiplay;
 
 namespace Velmo.Client.Tests;
 
@@ -7,6 +8,9 @@ internal sealed class PlayedGame : IDisposable
 {
     /// <summary>Whatever is opened for the first time explains itself.</summary>
     public static readonly (string Seen, string Tapped)[] Help = [("How it works", "Next"), ("How it works", "Close")];
+
+    /// <summary>Frames of a thousandth of a second at least.</summary>
+    private const int MostPatienceWithRooms = 5000;
 
     private static readonly SceneCatalog Catalog = new(typeof(SplashController).Assembly);
 
@@ -21,6 +25,7 @@ internal sealed class PlayedGame : IDisposable
     private readonly GameLoop game;
     private readonly double start;
     private double now;
+    private int patienceWithRooms = MostPatienceWithRooms;
 
     /// <param name="values">What a developer would set on the scene.</param>
     public PlayedGame(string dataFolder, Func<Task<ServerSettings>> findServers, string scene, Dictionary<string, string>? values = null)
@@ -40,6 +45,8 @@ internal sealed class PlayedGame : IDisposable
         Step();
         start = now;
     }
+
+    private static bool IsAskingForRoom => MultiplayManager.ExistsInstance && MultiplayManager.Instance.IsAsking;
 
     /// <summary>Whether a finger would be heard: no window is on its way, and nobody holds the screen.</summary>
     private bool TakesTaps =>
@@ -191,6 +198,15 @@ internal sealed class PlayedGame : IDisposable
             if (IsLeftAlone()) return;
             game.Step(0);
         }
+
+        // A room's service may also keep silent, which nobody here can tell from a slow one: once it has, time goes on.
+        for (; IsAskingForRoom && patienceWithRooms > 0; patienceWithRooms--)
+        {
+            Thread.Sleep(1);
+            game.Step(0);
+        }
+
+        if (!IsAskingForRoom) patienceWithRooms = MostPatienceWithRooms;
     }
 
     private void Touch(Vector2? place, PointerDevice device)
