@@ -1,3 +1,4 @@
+using System.Collections;
 using Velmo.Multiplay;
 
 namespace Velmo;
@@ -18,10 +19,18 @@ public abstract class PartyPage(MenuScreenType screen) : MenuPage
     {
         Controller.ClearCallbacks();
         Controller.OnJoinRoom = () => SystemUtility.DelayCall(this, Fill, 0.2f);
-        Controller.StartMatching(MatchingType.Random);
+        StartRoutine(FindRoom());
     }
 
     protected virtual void OnPartyReady() => Open(screen);
+
+    /// <summary>The page before may have left its room open.</summary>
+    private static IEnumerator FindRoom()
+    {
+        if (MultiplayManager.Instance.InRoom) MultiplayManager.Instance.Disconnect(isClearPlayerProperty: true);
+        while (MultiplayManager.Instance.InRoom) yield return null;
+        Controller.StartMatching(MatchingType.Random);
+    }
 
     private void Fill()
     {
