@@ -10,7 +10,7 @@ internal sealed class PlayedGame : IDisposable
     public static readonly (string Seen, string Tapped)[] Help = [("How it works", "Next"), ("How it works", "Close")];
 
     /// <summary>Frames of a thousandth of a second at least.</summary>
-    private const int MostPatienceWithRooms = 5000;
+    private const int MostPatienceWithOthers = 10_000;
 
     private static readonly SceneCatalog Catalog = new(typeof(SplashController).Assembly);
 
@@ -25,7 +25,7 @@ internal sealed class PlayedGame : IDisposable
     private readonly GameLoop game;
     private readonly double start;
     private double now;
-    private int patienceWithRooms = MostPatienceWithRooms;
+    private int patienceWithOthers = MostPatienceWithOthers;
 
     /// <param name="values">What a developer would set on the scene.</param>
     public PlayedGame(string dataFolder, Func<Task<ServerSettings>> findServers, string scene, Dictionary<string, string>? values = null)
@@ -46,7 +46,7 @@ internal sealed class PlayedGame : IDisposable
         start = now;
     }
 
-    private static bool IsAskingForRoom => MultiplayManager.ExistsInstance && MultiplayManager.Instance.IsAsking;
+    private static bool IsAwaitingOthers => OtherThreads.AreBusy || (MultiplayManager.ExistsInstance && MultiplayManager.Instance.IsAsking);
 
     /// <summary>Whether a finger would be heard: no window is on its way, and nobody holds the screen.</summary>
     private bool TakesTaps =>
@@ -189,24 +189,20 @@ internal sealed class PlayedGame : IDisposable
         Step();
     }
 
-    /// <summary>Files, calls and other threads take as long as this machine needs, and no time of the game.</summary>
+    /// <summary>
+    /// Files, calls and other threads take as long as this machine needs, and no time of the game. Some of them may keep silent for good, which nobody here
+    /// can tell from a slow one: after a while time goes on.
+    /// </summary>
     private void LetOthersFinish()
     {
-        while (OtherThreads.AreBusy)
+        for (; IsAwaitingOthers && patienceWithOthers > 0; patienceWithOthers--)
         {
             Thread.Sleep(1);
             if (IsLeftAlone()) return;
             game.Step(0);
         }
 
-        // A room's service may also keep silent, which nobody here can tell from a slow one: once it has, time goes on.
-        for (; IsAskingForRoom && patienceWithRooms > 0; patienceWithRooms--)
-        {
-            Thread.Sleep(1);
-            game.Step(0);
-        }
-
-        if (!IsAskingForRoom) patienceWithRooms = MostPatienceWithRooms;
+        if (!IsAwaitingOthers) patienceWithOthers = MostPatienceWithOthers;
     }
 
     private void Touch(Vector2? place, PointerDevice device)

@@ -132,7 +132,7 @@ public class AssetSetTests : GameTest
         });
         Bundle bundle = Pack(("a.slow", []), ("b.txt", [1]));
         LoadRequest<string> reading = bundle.LoadAsync<string>("a");
-        isReading.Wait();
+        isReading.Wait(TestContext.Current.CancellationToken);
         bundle.Close(withAssets: false);
         isClosed.Set();
         Assert.Null(Wait(reading).Result);
