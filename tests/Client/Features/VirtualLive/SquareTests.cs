@@ -7,6 +7,7 @@ public sealed class SquareTests : ServedTest
     public void Keys_walk_as_the_stick_does_and_write()
     {
         using PlayedGame game = OpenScene(nameof(Plaza), new() { ["people"] = "0", ["minutes"] = "25", ["near"] = "0.7" });
+        game.Until(() => game.FindAll<VirtualLivePlayer>().Any());
         game.Wait(1);
         game.ReadHelp();
         VirtualLivePlayer me = game.FindAll<VirtualLivePlayer>().Single();

@@ -18,7 +18,7 @@ public abstract class PartyPage(MenuScreenType screen) : MenuPage
     protected override void OnMenuReady(ScreenLayerHeader header)
     {
         Controller.ClearCallbacks();
-        Controller.OnJoinRoom = () => SystemUtility.DelayCall(this, Fill, 0.2f);
+        Controller.OnJoinRoom = () => StartRoutine(Fill());
         StartRoutine(FindRoom());
     }
 
@@ -32,9 +32,14 @@ public abstract class PartyPage(MenuScreenType screen) : MenuPage
         Controller.StartMatching(MatchingType.Random);
     }
 
-    private void Fill()
+    /// <summary>People of the town may sit there already. The player takes the first seat, whoever has it.</summary>
+    private IEnumerator Fill()
     {
+        string mine = MultiplayManager.Instance.MyPlayer.UserId;
+        yield return Wait.Seconds(0.2f);
+        while (Controller.GetPartyInfo().Members?.Any(it => it.UserId == mine) != true) yield return null;
         MultiLivePartyInfo party = Controller.GetPartyInfo();
+        party.Members![0] = party.Members.First(it => it.UserId == mine) with { Index = 0 };
         (string Name, int Card, int Title)[] others = [("Moth", 42, 2), ("りんご飴", 8, 4), ("Captain Kay", 9, 9), ("WWWWWWWWWW", 16, 8)];
         for (int i = 1; i < Math.Min(Seats, 5); i++)
         {
