@@ -38,8 +38,16 @@ public static class BackgroundLoads
 
     internal static void Run(Action load)
     {
-        OtherThreads.Begin();
-        lock (Waiting) Waiting.Enqueue(load);
+        OtherThreads.Work counted = OtherThreads.Begin();
+        lock (Waiting)
+        {
+            Waiting.Enqueue(() =>
+            {
+                load();
+                counted.End();
+            });
+        }
+
         StartNext();
     }
 
@@ -55,7 +63,6 @@ public static class BackgroundLoads
         Task.Run(() =>
         {
             next();
-            OtherThreads.End();
             lock (Waiting) running--;
             StartNext();
         });

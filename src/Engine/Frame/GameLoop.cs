@@ -15,6 +15,7 @@ public sealed class GameLoop : IDisposable
     {
         if (current is not null) throw new InvalidOperationException("A game is running already");
         current = this;
+        OtherThreads.BeginAnew();
         if (realTime is not null) Clock.RealTime = realTime;
         realStart = Clock.RealTime();
         SynchronizationContext.SetSynchronizationContext(Awaitables.Context);

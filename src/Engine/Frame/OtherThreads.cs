@@ -6,10 +6,10 @@ namespace Velmo.Engine;
 /// </summary>
 public static class OtherThreads
 {
-    private static int running;
+    private static Work current = new();
 
     /// <summary>Until the last result lies where the main thread takes it in.</summary>
-    public static bool AreBusy => Volatile.Read(ref running) > 0;
+    public static bool AreBusy => current.IsRunning;
 
     public static Task Do(Action work) => Do(() =>
     {
@@ -42,7 +42,7 @@ public static class OtherThreads
     /// <summary>For work that hands over its result and its errors by itself.</summary>
     internal static void Run(Action work)
     {
-        Begin();
+        Work counted = Begin();
         Task.Run(() =>
         {
             try
@@ -51,12 +51,30 @@ public static class OtherThreads
             }
             finally
             {
-                End();
+                counted.End();
             }
         });
     }
 
-    internal static void Begin() => Interlocked.Increment(ref running);
+    /// <summary>To be ended once, wherever that is.</summary>
+    internal static Work Begin()
+    {
+        Work counted = current;
+        counted.Add();
+        return counted;
+    }
 
-    internal static void End() => Interlocked.Decrement(ref running);
+    /// <summary>A new game does not wait for what an earlier one has left behind.</summary>
+    internal static void BeginAnew() => current = new Work();
+
+    internal sealed class Work
+    {
+        private int running;
+
+        public bool IsRunning => Volatile.Read(ref running) > 0;
+
+        public void Add() => Interlocked.Increment(ref running);
+
+        public void End() => Interlocked.Decrement(ref running);
+    }
 }

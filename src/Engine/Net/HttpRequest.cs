@@ -85,8 +85,8 @@ public sealed class HttpRequest : IRequest, IDisposable
     public HttpRequest Send()
     {
         if (transfer is not null) throw new InvalidOperationException($"{Address} is under way already");
-        OtherThreads.Begin();
-        transfer = Task.Run(Run);
+        OtherThreads.Work counted = OtherThreads.Begin();
+        transfer = Task.Run(() => Run(counted));
         return this;
     }
 
@@ -95,7 +95,7 @@ public sealed class HttpRequest : IRequest, IDisposable
 
     public void Dispose() => Abort();
 
-    private async Task Run()
+    private async Task Run(OtherThreads.Work counted)
     {
         try
         {
@@ -109,7 +109,7 @@ public sealed class HttpRequest : IRequest, IDisposable
         }
 
         inbox.Post(() => IsDone = true);
-        OtherThreads.End();
+        counted.End();
     }
 
     private async Task ReadFile(string path)
