@@ -52,6 +52,7 @@ public sealed partial class MultiplayManager
     public void Disconnect(bool isClearPlayerProperty)
     {
         if (!IsConnected && !session.IsConnecting) return;
+        StopRoutine(roomListRequest);
         if (isClearPlayerProperty && IsConnected) MultiplayUtility.ClearPlayerCustomProperties(MyPlayer);
         session.Close(DisconnectCause.DisconnectByClientLogic);
     }
@@ -105,6 +106,7 @@ public sealed partial class MultiplayManager
     private void Open(string? room)
     {
         returnsTo = room;
+        StopRoutine(roomListRequest);
         session.Open();
     }
 

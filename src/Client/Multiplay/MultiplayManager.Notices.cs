@@ -14,7 +14,8 @@ public sealed partial class MultiplayManager : IRoomListener
         session.Joined();
         complaints.Clear();
         joinedRoomName = CurrentRoom!.Name;
-        if (isCreating) Raise(CallbackType.OnCreatedRoom, GetCallbackInfo());
+        // Somebody else may have opened one for the same people a moment before.
+        if (isCreating && IsMasterClient) Raise(CallbackType.OnCreatedRoom, GetCallbackInfo());
         isCreating = false;
         Raise(CallbackType.OnJoinedRoom, GetCallbackInfo());
     }

@@ -9,6 +9,7 @@ public sealed partial class MultiplayManager
     private readonly Dictionary<string, Lobby> lobbys = [];
     private string joinedRoomName = "";
     private bool isCreating;
+    private Routine? roomListRequest;
 
     /// <summary>Where one has gone last, until the line ends.</summary>
     public Lobby? CurrentTypeLobby { get; private set; }
@@ -33,10 +34,10 @@ public sealed partial class MultiplayManager
 
     public void LeaveLobby() => ChangeLobby(null, CallbackType.OnLeftLobby);
 
-    /// <summary>The list comes with a callback.</summary>
+    /// <summary>The list comes with a callback. Whoever closes the line, or opens another one, does not want it any more.</summary>
     /// <param name="sqlLobbyFilter">Such as "C0 = 7 AND C4 = 1"; empty for all.</param>
     public void CallCustomRoomList(string lobbyName, string sqlLobbyFilter, int retryCount, Action? failedCallBack) =>
-        StartRoutine(AskForRoomList(GetLobby(lobbyName), sqlLobbyFilter, retryCount, failedCallBack));
+        roomListRequest = StartRoutine(AskForRoomList(GetLobby(lobbyName), sqlLobbyFilter, retryCount, failedCallBack));
 
     /// <summary>Whichever room fits, the fullest first.</summary>
     /// <param name="maxPlayer">Only rooms for so many.</param>

@@ -26,6 +26,9 @@ internal sealed class GameLine(HubConnectionContext connection, RoomClock clock,
 
     public Room? Room { get; set; }
 
+    /// <summary>What this game has looked for in vain, and when.</summary>
+    public (string Lobby, int MaxPlayers, LobbyFilter Filter, int At)? Missed { get; set; }
+
     public Dictionary<string, ChatChannel> Channels { get; } = new(StringComparer.Ordinal);
 
     public RoomManners Manners { get; } = new(clock.Time);

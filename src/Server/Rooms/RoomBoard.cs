@@ -12,16 +12,23 @@ internal sealed class RoomBoard(RoomClock clock)
 
     public event Action<Room>? Opened;
 
+    /// <summary>Rooms open one after the other, so that nobody misses the one before.</summary>
+    public Lock Turn { get; } = new();
+
+    /// <summary>Within <see cref="Turn"/>. Nobody finds it yet.</summary>
     /// <returns>None when there is a room of this name.</returns>
     public Room? Create(string name, string lobby, RoomOptions options)
     {
         if (name.Length == 0) name = Convert.ToHexString(RandomNumberGenerator.GetBytes(8));
-        var room = new Room(name, lobby, options, clock, ended => rooms.TryRemove(ended.Name, out _));
-        return rooms.TryAdd(name, (room, Interlocked.Increment(ref lastNumber))) ? room : null;
+        return rooms.ContainsKey(name) ? null : new Room(name, lobby, options, clock, ended => rooms.TryRemove(ended.Name, out _));
     }
 
     /// <summary>The first player is inside.</summary>
-    public void Open(Room room) => Opened?.Invoke(room);
+    public void Open(Room room)
+    {
+        rooms[room.Name] = (room, ++lastNumber);
+        Opened?.Invoke(room);
+    }
 
     public Room? Find(string name) => rooms.TryGetValue(name, out (Room Room, long) found) ? found.Room : null;
 

@@ -7,6 +7,9 @@ namespace Velmo.Server.Rooms;
 /// <summary>What a game asks of the service: <see cref="RoomHubCalls"/>. Whatever happens comes back as events, in order.</summary>
 internal sealed class RoomHub(GameLines<RoomHub> lines, RoomBoards boards, RoomClock clock, RoomNames names) : Hub
 {
+    /// <summary>So many milliseconds pass at most until a game that has found no room opens one.</summary>
+    private const int Moment = 1000;
+
     private GameLine Line => GameLine.Of(Context);
 
     public override Task OnConnectedAsync()
@@ -41,18 +44,23 @@ internal sealed class RoomHub(GameLines<RoomHub> lines, RoomBoards boards, RoomC
         GameLine line = Line;
         PropertyTable mine = ReadOwn(own);
         if (line.Room is not null || name.Length > RoomLimits.LongestName || lobby.Length > RoomLimits.LongestName) return RoomCode.Refused;
-        if (line.Board.Create(name, lobby, RoomLimits.Check(RoomOptions.FromBytes(options))) is not { } room) return RoomCode.Exists;
-        short code = Enter(room, mine);
-        line.Board.Open(room);
-        return code;
+        RoomOptions wanted = RoomLimits.Check(RoomOptions.FromBytes(options));
+        lock (line.Board.Turn)
+        {
+            if (name.Length == 0 && EnterMissed(lobby, mine)) return RoomCode.Ok;
+            if (line.Board.Create(name, lobby, wanted) is not { } room) return RoomCode.Exists;
+            short code = Enter(room, mine);
+            line.Board.Open(room);
+            return code;
+        }
     }
 
     public short JoinRandom(string lobby, int maxPlayers, string filter, byte[] own)
     {
         PropertyTable mine = ReadOwn(own);
         if (Line.Room is not null || LobbyFilter.Parse(filter) is not { } wanted) return RoomCode.Refused;
-        foreach (Room room in Line.Board.FindPlaces(lobby, maxPlayers, wanted))
-            if (Enter(room, mine) == RoomCode.Ok) return RoomCode.Ok;
+        if (EnterAny(lobby, maxPlayers, wanted, mine)) return RoomCode.Ok;
+        Line.Missed = (lobby, maxPlayers, wanted, clock.Now);
         return RoomCode.NoMatch;
     }
 
@@ -109,6 +117,17 @@ internal sealed class RoomHub(GameLines<RoomHub> lines, RoomBoards boards, RoomC
     }
 
     private static byte[] Sound(byte[] place) => NetworkStream.IsSound(place) ? place : throw new ArgumentException("This is no place");
+
+    /// <summary>Two who look for each other at the same moment both find nobody. Whoever is the second to open a room comes into the first one's.</summary>
+    private bool EnterMissed(string lobby, PropertyTable own) => Line.Missed is { } missed
+        && missed.Lobby == lobby && unchecked(clock.Now - missed.At) <= Moment && EnterAny(lobby, missed.MaxPlayers, missed.Filter, own);
+
+    private bool EnterAny(string lobby, int maxPlayers, LobbyFilter filter, PropertyTable own)
+    {
+        foreach (Room room in Line.Board.FindPlaces(lobby, maxPlayers, filter))
+            if (Enter(room, own) == RoomCode.Ok) return true;
+        return false;
+    }
 
     private short Enter(Room room, PropertyTable own, bool returns = false)
     {

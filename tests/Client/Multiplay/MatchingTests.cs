@@ -134,6 +134,24 @@ public sealed class MatchingTests : RoomsTest
         }
     }
 
+    /// <summary>The number is looked at for a while, and told to a friend, before the room is opened.</summary>
+    [Fact]
+    public void A_private_room_outlives_the_line_that_drew_its_number()
+    {
+        int number = 0;
+        Manager.MakesLine = () => new LateAnswers(new HubLink(MultiplayManager.FindAddress, RoomHubCalls.Path, MultiplayManager.ReadClosing, null, "Ann"));
+        Matching.OnGeneratedPrivateNumber = drawn => number = drawn;
+        Matching.OnMatchingFailed = reason => Told.Add($"{reason}");
+        Matching.RequirePrivateRoomNumber();
+        Wait(() => number > 0 && Manager.CurrentNetworkStatus == NetworkStatus.Disconnected);
+        Step(6, 0.2);
+        Matching.CreatePrivateRoom(number, Deck);
+        Wait(() => Manager.InRoom);
+        Step(15, 0.2);
+        Assert.True(Manager.InRoom);
+        Assert.Empty(Told);
+    }
+
     [Fact]
     public void A_room_by_power_takes_more_kinds_of_decks_the_longer_it_waits()
     {

@@ -34,6 +34,7 @@ public class RoomSearchTests
         var master = new SilentLine();
         for (int i = 0; i < players + neighbours; i++) room.Enter(i == 0 ? master : new SilentLine(), $"{++lastUser}", "", [], isGuest: i >= players);
         if (change is { } setting) room.Change(master, setting, 0);
+        board.Open(room);
     }
 
     private sealed class SilentLine : IRoomLine

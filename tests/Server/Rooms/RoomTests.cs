@@ -75,6 +75,20 @@ public sealed class RoomTests : RoomTest
         Assert.Equal(RoomCode.Missing, await late.Join("R", returns: true));
     }
 
+    /// <summary>Both have looked, found nothing, and open a room. A moment later that is a wish for a room of one's own.</summary>
+    [Fact]
+    public async Task Two_who_look_for_each_other_at_the_same_moment_meet()
+    {
+        await using TestGame ann = await Play("Ann"), bo = await Play("Bo"), cy = await Play("Cy");
+        foreach (TestGame game in new[] { ann, bo, cy }) Assert.Equal(RoomCode.NoMatch, await game.JoinRandom("C3 = 2"));
+        var deck = new RoomOptions { Properties = { ["C3"] = 2 }, Listed = ["C3"] };
+        await Task.WhenAll(ann.Create("", deck), bo.Create("", deck));
+        Assert.Equal((ann.Room.Name, 2), (bo.Room.Name, bo.Room.PlayerCount));
+        Pass(2);
+        await cy.Create("", deck);
+        Assert.Equal(1, cy.Room.PlayerCount);
+    }
+
     [Fact]
     public async Task Nothing_stays_of_rooms_that_are_over()
     {

@@ -4,26 +4,30 @@ namespace Velmo.Client.Tests;
 
 public class PartyScreensTests : ServedTest
 {
+    private const string Dissolved = "The room has closed";
+
     private static MultiLiveMatchingController Matching => MultiLiveMatchingController.Instance;
 
     private static ScreenManager Screens => ScreenManager.Instance;
 
     /// <summary>One dialog tells it, its button works, and nothing of the party stays behind.</summary>
     [Theory]
-    [InlineData(MenuScreenType.MultiLiveMatchingRoom, false)]
-    [InlineData(MenuScreenType.MultiLiveMusicSelect, true)]
-    [InlineData(MenuScreenType.MultiLiveMusicShuffle, false)]
-    [InlineData(MenuScreenType.MultiLiveFinalConfirmation, true)]
-    [InlineData(MenuScreenType.MultiLiveLoading, false)]
-    public void A_party_that_ends_leads_back_to_the_rooms(MenuScreenType screen, bool hasSomebodyLeft)
+    [InlineData(MenuScreenType.MultiLiveMatchingRoom, "The line to the others is gone")]
+    [InlineData(MenuScreenType.MultiLiveMatchingRoom, "You are no longer in the room")]
+    [InlineData(MenuScreenType.MultiLiveMusicSelect, Dissolved)]
+    [InlineData(MenuScreenType.MultiLiveMusicShuffle, "The line to the others is gone")]
+    [InlineData(MenuScreenType.MultiLiveFinalConfirmation, Dissolved)]
+    [InlineData(MenuScreenType.MultiLiveLoading, "The line to the others is gone")]
+    public void A_party_that_ends_leads_back_to_the_rooms(MenuScreenType screen, string told)
     {
         using PlayedGame game = Open($"{screen}");
         game.Until(() => Screens.IsActiveScreen(screen) && Screens.GetLayerComponent<ScreenLayer>(screen)!.ScreenLayerState == ScreenLayer.State.Playing);
         Screens.Show1ButtonDialog<RoomIDCopyCompleteDialog>(); // The player was just reading something.
-        if (hasSomebodyLeft) Matching.OnDissolutionParty!();
+        if (told == Dissolved) Matching.OnDissolutionParty!();
+        else if (told.StartsWith("You", StringComparison.Ordinal)) MultiplayManager.Instance.Disconnect(true); // Nobody on this screen wanted that.
         else Matching.OnErrorDisconnected!(MultiplayManager.Instance.CreateErrorInfo(DisconnectCause.ClientTimeout));
         game.Wait(1);
-        Assert.Equal(!hasSomebodyLeft, game.FindAll<CustomText>().Any(static text => text.Content.StartsWith("The line to the others is gone", StringComparison.Ordinal)));
+        Assert.Contains(game.FindAll<CustomText>(), text => text.Content.StartsWith(told, StringComparison.Ordinal));
         Assert.Single(game.FindAll<DialogBase>());
         game.Tap("OK");
         game.Until(() => Screens.GetCurrentUIScreenType() == MenuScreenType.MultiRoomSelect && !Screens.IsUILayerWorking);

@@ -34,6 +34,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
         matchingController.OnErrorDisconnected = MultiLiveWay.TellDisconnected;
+        matchingController.OnDisconnect = static () => MultiLiveWay.TellDisconnected();
         matchingController.OnFixedParty = OnFixedParty;
         matchingController.OnPlayerStatusChanged = (_, _) => ShowParty(matchingController.GetPartyInfo());
         matchingController.OnUpdateParty = ShowParty;
@@ -108,7 +109,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
     private void OnFixedParty()
     {
         if (announcement is not null) return;
-        matchingController!.OnDissolutionParty = MultiLiveWay.TellDissolution;
+        (matchingController!.OnDissolutionParty, matchingController.OnDisconnect) = (MultiLiveWay.TellDissolution, null);
         Manager.OnBackUIScreenOverride = null;
         decideCurrentMemberButton.Enabled = false;
         Header?.EnableBackUIScreen = false;
