@@ -8,9 +8,6 @@ public static class NetContext
 
     public static Func<bool> IsInTitle { get; set; } = static () => false;
 
-    /// <summary>Counts an event, with a key and value if it has any.</summary>
-    public static Action<string, string?, string?> TrackEvent { get; set; } = static (_, _, _) => { };
-
     /// <summary>Tells the crash reports whose game this is, by id and name.</summary>
     public static Action<string, string> IdentifyPlayer { get; set; } = static (_, _) => { };
 

@@ -53,7 +53,6 @@ public sealed class VelmoSingletonManager : SingletonManager
     {
         NetContext.RequestTitle = static () => SceneManager.Instance.RequestScene(SceneManager.Scene.Title);
         NetContext.IsInTitle = static () => SceneManager.Instance.CurrentScene == SceneManager.Scene.Title;
-        NetContext.TrackEvent = static (name, key, value) => AdjustManager.Instance.TrackEvent(name, key, value);
         NetContext.IdentifyPlayer = static (id, name) => VelmoSmartBeat.Instance.Setup(id, name);
         NetContext.PlatformCredentialId = static () => SocialManager.Instance.Controller.PlatformCredentialId;
         NetContext.PlatformVerifyToken = static () => SocialManager.Instance.GetInheritVerifyToken();

@@ -29,8 +29,8 @@ public sealed class PutUserMissionReceiveAPI(UserMissionReceiveRequest request, 
         if (!Events.TryGetValue(missionType, out string? name)) return;
         foreach (int id in missionIds)
         {
-            NetContext.TrackEvent(name, AdjustManager.KEY_NORMAL_MISSON, id.ToString(CultureInfo.InvariantCulture));
-            if (missionType == BeginnerMission && IsSpecial(id)) NetContext.TrackEvent(AdjustManager.EVENT_START_MISSION_COMPLETE, null, null);
+            AdjustManager.Instance.TrackEvent(name, AdjustManager.KEY_NORMAL_MISSON, id.ToString(CultureInfo.InvariantCulture));
+            if (missionType == BeginnerMission && IsSpecial(id)) AdjustManager.Instance.TrackEvent(AdjustManager.EVENT_START_MISSION_COMPLETE);
         }
     }
 
