@@ -37,7 +37,7 @@ internal static class Catalogue
     {
         Recipe[] all =
         [
-            .. AreaRecipes.All(), AreaNames.Recipe, .. ItemRecipes.All(), .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. FirstRunRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(),
+            .. AreaRecipes.All(), AreaNames.Recipe, .. ItemRecipes.All(), .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. FirstRunRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(), .. BandMusic.All(),
             .. SmallRecipes.All(), .. StoryRecipes.All(), .. AirPictures.Recipes(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. AudienceRecipes.All(), .. ItemEffects.Recipes(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. EveningRecipes.All(), .. FilmRecipes.All(),
             .. StillPages.All().Select(DrawingRecipes.OfPicture), SquareRecipes.Recipe, SquareMusic.Recipe,
             .. StoryMusicRecipes.All(), .. StoryVoices.All(),
@@ -48,7 +48,7 @@ internal static class Catalogue
     public static IEnumerable<Exhibit> Pictures() =>
         [.. AreaRecipes.Exhibits(), ItemRecipes.Sheet, .. ChartExhibits.Pictures(), .. DrawingExhibits.All(), .. DrawRecipes.Pictures(), AirPictures.Sheet(), .. RevealRecipes.Sheets(), .. BookletRecipes.Pictures(), .. FirstRunRecipes.Pictures(), .. HelpRecipes.Pictures(), .. LivingSheets.All(), .. SmallSheets.All(), .. SolidExhibits.All(), AudienceRecipes.Exhibit, .. CostumeRecipes.Pictures(), DanceChecks.Sheet, .. ConcertPosters.Pictures(), AudiencePortraits.Sheet, .. StageExhibits.All(), SquareRecipes.Exhibit, .. Storyboard.All(), .. FilmRecipes.Pictures(), IconRecipes.Sheet, .. SoundExhibits.Pictures()];
 
-    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds(), .. ShowRecipes.Sounds(), SquareMusic.Exhibit, .. StoryMusicRecipes.Sounds(), .. StoryVoices.Sounds()];
+    public static IEnumerable<Exhibit> Sounds() => [.. SongExhibits.All(), .. VoiceExhibits.All(), .. SoundExhibits.All(), .. DrawRecipes.Voices(), .. ChartExhibits.Sounds(), .. ShowRecipes.Sounds(), SquareMusic.Exhibit, .. BandMusic.Sounds(), .. StoryMusicRecipes.Sounds(), .. StoryVoices.Sounds()];
 
     private static int TurnOf(Recipe recipe) =>
         Array.FindIndex(Urgent, start => recipe.Name.StartsWith(start, StringComparison.Ordinal)) is var turn and >= 0 ? turn : Urgent.Length;

@@ -57,6 +57,9 @@ public sealed partial class SoundManager
         BGMPlayer.StopBgmFadeOut(0, fadeTime);
     }
 
+    /// <inheritdoc cref="BGMPlayer.SetJoined"/>
+    public void SetJoinedBGM(float instruments) => BGMPlayer.SetJoined(0, instruments);
+
     /// <summary>Empty after a stop.</summary>
     public string GetCurrentBGMName() => BGMPlayer.GetBGMName(0);
 

@@ -21,6 +21,12 @@ public sealed class AudioPlayer : IDisposable
 
     public Cue? Cue { get; set; }
 
+    /// <summary>Cues that begin with it and stay in step, such as the instruments of a band.</summary>
+    public Cue[] Layers { get; set; } = [];
+
+    /// <summary>So many of the layers are heard. A part of one plays softly.</summary>
+    public float HeardLayers { get; set; }
+
     public float Volume { get; set; } = 1;
 
     /// <summary>Where a start begins, in milliseconds.</summary>
@@ -59,7 +65,9 @@ public sealed class AudioPlayer : IDisposable
     {
         if (HasFader) system.Stop(this, FadeOutTime);
         outcome = Cue is null ? PlayerStatus.Error : PlayerStatus.PlayEnd;
-        return newest = Cue is null ? default : system.Start(this, Cue);
+        newest = Cue is null ? default : system.Start(this, Cue);
+        foreach (Cue layer in Layers) system.Start(this, layer);
+        return newest;
     }
 
     public void Stop()
@@ -82,6 +90,10 @@ public sealed class AudioPlayer : IDisposable
     /// <summary>Ends all that it sounds.</summary>
     public void Dispose() => system.Remove(this);
 
-    internal float VolumeOf(Cue cue) =>
-        system.VolumeControls.TryGetValue(cue.Name, out string? control) ? Volume * controls.GetValueOrDefault(control) : Volume;
+    internal float VolumeOf(Cue cue)
+    {
+        int layer = Array.IndexOf(Layers, cue);
+        if (layer >= 0) return Volume * Math.Clamp(HeardLayers - layer, 0, 1);
+        return system.VolumeControls.TryGetValue(cue.Name, out string? control) ? Volume * controls.GetValueOrDefault(control) : Volume;
+    }
 }

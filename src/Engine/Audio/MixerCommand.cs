@@ -29,6 +29,9 @@ internal readonly struct MixerCommand(MixerOrder order, int voice)
     /// <summary>In frames; a loop whose end is 0 is none.</summary>
     public (int Start, int End) Loop { get; init; }
 
+    /// <summary>Time does not wait for a sound that is still being decoded: it begins where the others of its player are.</summary>
+    public bool KeepsPace { get; init; }
+
     public float Volume { get; init; }
 
     /// <summary>Fade-in of a start, fade-out of a stop, in frames.</summary>

@@ -41,6 +41,7 @@ internal sealed class PlaybackTable
         mixer.Send(new MixerCommand(MixerOrder.Start, voice)
         {
             Id = id, Sound = sound, Player = player, Position = from, Loop = loop, Volume = player.VolumeOf(cue), Fade = fade,
+            KeepsPace = player.Layers.Length > 0,
         });
         return id;
     }

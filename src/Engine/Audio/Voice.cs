@@ -16,6 +16,7 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
     private Ramp volume;
     private Ramp fade;
     private Ramp gate;
+    private bool keepsPace;
     private bool isPaused;
     private bool isEnding;
     private long? next;
@@ -79,9 +80,10 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
             report(new VoiceReport(index, id, turn, isPaused ? VoiceEvent.Holds : VoiceEvent.Sounds, frame, position));
         }
 
+        int frames = target.Length / AudioFormat.Channels;
+        if (state == State.Waiting && keepsPace && !isPaused) position += frames;
         if (state != State.Sounding) return false;
 
-        int frames = target.Length / AudioFormat.Channels;
         float gain = Gain, presence = Presence;
         volume.Advance(frames);
         fade.Advance(frames);
@@ -118,6 +120,7 @@ internal sealed class Voice(int index, Action<VoiceReport> report)
         position = command.Position;
         id = command.Id;
         turn = 0;
+        keepsPace = command.KeepsPace;
         volume = new Ramp(command.Volume);
         gate = new Ramp(1);
         fade = new Ramp(command.Fade > 0 ? 0 : 1);

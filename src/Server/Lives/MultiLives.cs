@@ -44,6 +44,7 @@ internal static class MultiLives
         CheckStart(call, start);
         string id = PartyRecords.Open(call.Database, party, members, call.Now);
         PartyRecords.Join(call.Database, id, call.Player.Id, start);
+        call.Rooms.Parties.Begin(id, room, call.Now);
         return new MultiLiveResponse { liveId = id };
     }
 

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Kt;
-using MessagePack;
-using Velmo.Multiplay;
 
 namespace Velmo.Server;
 
@@ -22,14 +19,15 @@ internal sealed class PartyResult
         (this.call, seats) = (call, SeatsOf(party));
         own = Array.IndexOf(seats, call.Player.Id);
         UserMultiLiveClearScoreRequest?[] seen = [told.score1, told.score2, told.score3, told.score4, told.score5];
-        IReadOnlyDictionary<long, object?> published =
-            call.Rooms.Find(party.photonRoomName ?? "")?.Tell(MultiLivePlayerProperty.RESULT) ?? new Dictionary<long, object?>();
+        PartyFigures? figures = call.Rooms.Parties.Find(live);
         for (int seat = 0; seat < seats.Length; seat++)
         {
             if (seats[seat] == 0) continue;
             UserMultiLiveClearScoreRequest? known = seat == own ? Array.Find(seen, score => score?.userId == call.Player.Id)
-                : Reported(live, seat) ?? Read(published.GetValueOrDefault(seats[seat]) as byte[]);
+                : Reported(live, seat) ?? figures?.Find(seats[seat]);
             counts[seat] = known is not null;
+            // Who was still playing has not said which chart.
+            if (known is { musicDifficultyId: 0 }) known.musicDifficultyId = seen[seat]?.musicDifficultyId ?? 0;
             shown[seat] = known ?? seen[seat];
         }
 
@@ -81,18 +79,6 @@ internal sealed class PartyResult
             mvpFlg = seat == best && !HasSuperFever,
             superStarFlg = seat == best && HasSuperFever,
         })];
-    }
-
-    private static UserMultiLiveClearScoreRequest? Read(byte[]? bytes)
-    {
-        try
-        {
-            return bytes is null ? null : BinarySerializer.Deserialize<UserMultiLiveClearScoreRequest>(bytes);
-        }
-        catch (MessagePackSerializationException)
-        {
-            return null;
-        }
     }
 
     private int NotesOf(UserMultiLiveClearScoreRequest score) => call.Content.Lookup.musicDifficulties!.GetValueOrDefault(score.musicDifficultyId)?.noteCount ?? 0;

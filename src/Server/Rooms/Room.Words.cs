@@ -23,6 +23,9 @@ internal sealed partial class Room
         }
     }
 
+    /// <summary>Of the live that is played here, if there is one.</summary>
+    public PartyFigures? Figures { get; set; }
+
     /// <summary>What each member says of themselves under one key.</summary>
     public IReadOnlyDictionary<long, object?> Tell(string key)
     {
@@ -60,6 +63,7 @@ internal sealed partial class Room
         {
             if (Find(line) is not { } member || !RoomLimits.Allow(member.Properties, changes)) return;
             member.Properties.Merge(changes);
+            Figures?.Hear(member.UserId, changes);
             events.PlayerProperties(member.Actor, changes);
             Send();
         }
@@ -70,6 +74,7 @@ internal sealed partial class Room
         lock (turn)
         {
             if (Find(line) is not { } member) return;
+            Figures?.Hear(member.UserId, name, arguments);
             events.Call(member.Actor, clock.Now, target, name, arguments);
             Send();
         }

@@ -13,6 +13,9 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
     private RoomPipeline? pipeline;
     private bool hasEnded;
 
+    /// <summary>What parties play.</summary>
+    public PartyBoard Parties { get; } = new();
+
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.Map($"/{RoomHubCalls.Path}", Answer);

@@ -71,6 +71,26 @@ public sealed class AudioPlayerTests : IDisposable
         Assert.InRange(music.HeardTime - stage.HeardFrame() / 48.0, -0.1, 0.1);
     }
 
+    /// <summary>They begin with the piece, stay in step with it, and each is heard when it is its turn. A stop ends all.</summary>
+    [Fact]
+    public void A_band_plays_in_step_and_its_instruments_join_one_after_the_other()
+    {
+        Player.Cue = SoundStage.Constant(0.1f);
+        Player.Layers = [SoundStage.Constant(0.2f), SoundStage.Constant(0.4f)];
+        Player.Start();
+        foreach ((float joined, float level) in ((float, float)[])[(0, 0.1f), (1, 0.3f), (1.5f, 0.5f), (2, 0.7f)])
+        {
+            Player.HeardLayers = joined;
+            Player.Apply();
+            stage.Run(0.2);
+            Assert.Equal(level, stage.Heard()[^480], 2);
+        }
+
+        Player.Stop();
+        stage.Run(0.2);
+        Assert.Equal(0, stage.PlayedSince(0)[^480]);
+    }
+
     [Fact]
     public void Music_held_before_its_first_sample_begins_with_it()
     {

@@ -53,6 +53,28 @@ public sealed class MultiLivesTests : RoomTest
         Assert.Equal((8000, false), (reply.totalScore, reply.user2!.mvpFlg));
     }
 
+    /// <summary>Bo has been heard until the line went, and the room is gone as well. What Ann says of Bo gives no more than the name of the chart.</summary>
+    [Theory]
+    [InlineData(2500, 7500)]
+    [InlineData(-1, 5000)]
+    [InlineData(2_000_000_000, 5000)]
+    public async Task Whoever_tells_no_result_counts_with_what_the_others_have_seen(int lastSeen, int total)
+    {
+        TestPlayer ann = await Join(), bo = await Join();
+        await using TestGame annsGame = await Play(ann, "Ann"), bosGame = await Play(bo, "Bo");
+        await annsGame.Create("R");
+        await bosGame.Join("R");
+        string live = (await ann.Call(Endpoints.PostMultiLiveAPI, Party(ann, bo)))!.liveId!;
+        await bosGame.Call(RemoteCallNames.MultiLivePlayerLiveInfo, CallTarget.Others, new PlayerLiveInfo(12, 100, 900, lastSeen, 1000, 0, 0));
+        await bosGame.Settle();
+        await bosGame.DisposeAsync();
+        await annsGame.DisposeAsync();
+
+        var told = new UserMultiLiveClearRequest { score1 = Score(ann, 5000), score2 = Score(bo, 9000) };
+        UserMultiLiveClearResponse reply = (await ann.Call(Endpoints.PutUserMultiLiveClearAPI, told, ann.Id, live))!;
+        Assert.Equal((total, Easy, true), (reply.totalScore, reply.user2!.musicDifficultyId, reply.user1!.mvpFlg));
+    }
+
     private static MultiLiveRequest Party(TestPlayer master, TestPlayer other, int boosts = 0) => new()
     {
         photonRoomName = "R", musicId = Song, musicDifficultyId = Easy, musicVocalId = 3, deckId = 1, boostCount = boosts, userId1 = master.Id, userId2 = other.Id,

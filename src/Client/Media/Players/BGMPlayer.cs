@@ -69,6 +69,13 @@ public sealed partial class BGMPlayer : CriPlayer
         return 0;
     }
 
+    /// <summary>Some music comes as a band: so many instruments join the first one. A part of one plays softly.</summary>
+    public void SetJoined(int channelIndex, float instruments)
+    {
+        Players[channelIndex].HeardLayers = instruments;
+        Players[channelIndex].Apply();
+    }
+
     public void StopBgmFadeOut(int channnelIndex, float fadeTime)
     {
         StopCoreFade(Players[channnelIndex], fadeTime);
@@ -127,9 +134,18 @@ public sealed partial class BGMPlayer : CriPlayer
     private uint Play(int channnelIndex, string cueName, float fadeTime, float startTime)
     {
         ChannnelInfo channel = channnelInfos[channnelIndex];
+        Players[channnelIndex].Layers = FindLayers(cueName);
         channel.PlaybackId = Remember(PlayCoreFade(Players[channnelIndex], cueName, fadeTime, PlayerVolume, startTime));
         channel.CueName = cueName;
         return channel.PlaybackId;
+    }
+
+    /// <summary>The instruments that join a piece are called like it, with their number in the band.</summary>
+    private Cue[] FindLayers(string cueName)
+    {
+        var layers = new List<Cue>();
+        while (GetCueInfo($"{cueName}_WITH_{layers.Count + 2}") is { } layer) layers.Add(layer.Cue);
+        return [.. layers];
     }
 
     /// <summary>Where the channel's piece is, however often it has been through.</summary>

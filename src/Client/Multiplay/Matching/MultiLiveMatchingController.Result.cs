@@ -9,7 +9,7 @@ public sealed partial class MultiLiveMatchingController
     public void ReadyResult(UserMultiLiveClearScoreRequest personalResult) =>
         WriteStatus(Status.WaitResult, new() { [RESULT] = BinarySerializer.Serialize(personalResult) });
 
-    /// <summary>By seats. Whoever has gone counts with what was seen of them, though not in the sum.</summary>
+    /// <summary>By seats. Whoever has gone, or still plays, counts with what was seen of them.</summary>
     public MultiLiveRoomResult CreateRoomResult()
     {
         MultiLiveResultData? seen = UserDataManager.Instance.MultiLiveResultData;
@@ -19,8 +19,8 @@ public sealed partial class MultiLiveMatchingController
         for (int i = 0; i < scores.Length; i++)
         {
             if (string.IsNullOrEmpty(seats[i].UserId)) continue;
-            if (ReadResult(seats[i]) is { } told) total += (scores[i] = told).score;
-            else scores[i] = ConvertIngameDataToResultData(seats[i], seen?.MemberScores.ElementAtOrDefault(i));
+            scores[i] = ReadResult(seats[i]) ?? ConvertIngameDataToResultData(seats[i], seen?.MemberScores.ElementAtOrDefault(i));
+            total += scores[i]!.score;
         }
 
         return new MultiLiveRoomResult

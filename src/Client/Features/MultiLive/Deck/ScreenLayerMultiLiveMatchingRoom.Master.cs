@@ -63,11 +63,14 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom
         decideCurrentMemberButton.Enabled = canStart;
         startText.SetWordingText("MSG_SAIL_WITH", onDeck);
 
-        publishRoomButton.SceneObject.SetActive(IsMaster && matchingController is { IsPurePrivateRoomMember: true, IsPrivateRoomPublished: false });
+        bool isClosed = matchingController is { IsPurePrivateRoomMember: true, IsPrivateRoomPublished: false };
+        publishRoomButton.SceneObject.SetActive(IsMaster && isClosed);
         publishRoomButton.Enabled = areAllHere;
         int free = MultiLiveMultiplayConst.MAX_PLAYER - room.MemberCount;
         waitingText.SetWordingText(
-            free == 0 ? "MSG_ALL_ON_DECK" : !areAllHere ? "MSG_SOMEBODY_IN_RESULT" : IsMaster ? "MSG_SEATS_ARE_FREE" : "MSG_MASTER_STARTS", free);
+            free == 0 ? "MSG_ALL_ON_DECK" : !areAllHere ? "MSG_SOMEBODY_IN_RESULT" : !IsMaster ? "MSG_MASTER_STARTS"
+            : isClosed ? "MSG_FRIENDS_NEED_NUMBER" : "MSG_SEATS_ARE_FREE",
+            free);
     }
 
     private void CloseConfirmation()

@@ -8,7 +8,7 @@ namespace Velmo;
 public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiLiveBase
 {
     private const string Deck = "deck_dusk";
-    private const float FirstIn = 0.1f, BetweenSeats = 0.05f, BeforeNextScreen = 0.25f, AnnouncementTime = 1.2f;
+    private const float FirstIn = 0.1f, BetweenSeats = 0.05f, BeforeNextScreen = 0.25f, AnnouncementTime = 1.2f, JoinTime = 0.8f;
 
     /// <summary>How high a seat is: its string hangs on the lower edge.</summary>
     private const float TakenSeat = 536, FreeSeat = 450;
@@ -22,6 +22,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
     private MultiLiveMatchingController? matchingController;
     private ScreenLayerStamp stampScreen = null!;
     private Routine? announcement;
+    private float instruments;
 
     private static string Me => $"{UserDataManager.Instance.RegistrationId}";
 
@@ -103,7 +104,15 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
             if (isTaken) stampScreen.RegisterRect(i, stampRects[i]);
         }
 
+        TuneUp(party.MemberCount);
         UpdateButtons();
+    }
+
+    /// <summary>The music has one instrument for each who is on deck.</summary>
+    private void TuneUp(int players)
+    {
+        Motion.KillAll(band);
+        Motion.To(() => instruments, joined => SoundManager.Instance.SetJoinedBGM(instruments = joined), Math.Max(0, players - 1), JoinTime).Named(band).On(this);
     }
 
     private void OnFixedParty()

@@ -11,9 +11,6 @@ public sealed class MultiScoreLogic(LiveBundleBuildData data) : ScoreLogic(data)
 {
     private const float FeverFactor = 1.5f;
 
-    /// <summary>No player scores more. Whoever says so is not believed.</summary>
-    private const int HighestFigure = 9_999_999;
-
     private readonly Dictionary<string, int> userIdMap = [];
     private MultiLivePartyMember[] members = [];
     private MultiLiveScoreData ranks = null!;
@@ -109,7 +106,7 @@ public sealed class MultiScoreLogic(LiveBundleBuildData data) : ScoreLogic(data)
         (score.combo, score.life) = (Believable(info.combo), Believable(info.life));
         score.totalComboCount = Math.Max(score.totalComboCount, Believable(info.totalCombo));
         score.totalScore = Math.Max(score.totalScore, Believable(info.score));
-        score.baseTotalScore = MathF.Max(score.baseTotalScore, info.baseTotalScore is >= 0 and <= HighestFigure ? info.baseTotalScore : 0);
+        score.baseTotalScore = MathF.Max(score.baseTotalScore, info.baseTotalScore is >= 0 and <= PlayerLiveInfo.Highest ? info.baseTotalScore : 0);
         score.totalFeverCount = Math.Max(score.totalFeverCount, Believable(info.totalFever));
         score.feverCount = Math.Min(score.totalFeverCount, Math.Max(score.feverCount, Believable(info.fever)));
         UpdateMultiLiveScore(0);
@@ -161,7 +158,7 @@ public sealed class MultiScoreLogic(LiveBundleBuildData data) : ScoreLogic(data)
         UpdateMultiLiveScore(0);
     }
 
-    private static int Believable(int figure) => Math.Clamp(figure, 0, HighestFigure);
+    private static int Believable(int figure) => Math.Clamp(figure, 0, PlayerLiveInfo.Highest);
 
     private void UpdateMultiLiveScore(int addScore)
     {
