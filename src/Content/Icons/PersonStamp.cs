@@ -9,6 +9,9 @@ internal static class PersonStamp
 {
     private const float Rim = 4.5f;
 
+    /// <summary>Hats and hair reach so far out of the frame of a portrait.</summary>
+    private const float Beyond = 26;
+
     public static void Draw(SKCanvas canvas, int id, StampAct act, string text, float side)
     {
         Traits person = TraitsReader.Of(id);
@@ -19,29 +22,64 @@ internal static class PersonStamp
         var cut = new Cut("stamp", (int)(side - 2 * Rim), (int)(side * 0.86f), 116, 0.54f);
         SKMatrix frame = CutPainter.Frame(actor, cut);
 
-        WithRim(canvas, () =>
-        {
-            canvas.Translate(side / 2, side / 2);
-            canvas.Scale((side - 2 * Rim) / 100);
-            StampSigns.DrawBehind(new Pencil(canvas, -1), act.sign, person.Colour);
-        });
-        WithRim(canvas, () =>
-        {
-            canvas.Translate(Rim, Rim);
-            // Round corners below, where the frame ends the body.
-            canvas.ClipPath(Shape.Box(2, -30, cut.Width - 4, cut.Height + 30, 52), SKClipOperation.Intersect, true);
-            canvas.Concat(in frame);
-            actor.Painter(canvas, 1, Tint.White).Draw();
-        });
-        WithRim(canvas, () =>
-        {
-            canvas.Translate(Rim, Rim);
-            canvas.Concat(in frame);
-            FigureMarks marks = actor.Marks();
-            canvas.Translate(marks.Head.X, marks.Head.Y);
-            StampSigns.DrawWith(new Pencil(canvas, -1), act.with, person.Colour);
-        });
+        canvas.Save();
+        canvas.Concat(FitInto(side, DrawPortrait));
+        DrawPortrait(canvas);
+        canvas.Restore();
         DrawWords(canvas, text, side, person.Colour);
+
+        void DrawPortrait(SKCanvas canvas)
+        {
+            WithRim(canvas, () =>
+            {
+                canvas.Translate(side / 2, side / 2);
+                canvas.Scale((side - 2 * Rim) / 100);
+                StampSigns.DrawBehind(new Pencil(canvas, -1), act.sign, person.Colour);
+            });
+            WithRim(canvas, () =>
+            {
+                canvas.Translate(Rim, Rim);
+                // The frame ends only the body, with round corners.
+                SKPath head = Shape.Box(-Beyond, -2 * Beyond, cut.Width + 2 * Beyond, 0.76f * cut.Height + 2 * Beyond, 30);
+                canvas.ClipPath(Shape.Union([head, Shape.Box(2, 0, cut.Width - 4, cut.Height, 52)]), SKClipOperation.Intersect, true);
+                canvas.Concat(in frame);
+                actor.Painter(canvas, 1, Tint.White).Draw();
+            });
+            WithRim(canvas, () =>
+            {
+                canvas.Translate(Rim, Rim);
+                canvas.Concat(in frame);
+                FigureMarks marks = actor.Marks();
+                canvas.Translate(marks.Head.X, marks.Head.Y);
+                StampSigns.DrawWith(new Pencil(canvas, -1), act.with, person.Colour);
+            });
+        }
+    }
+
+    /// <summary>Makes a portrait small enough that nothing of it is cut off. It stands on its words, in the middle.</summary>
+    private static SKMatrix FitInto(float side, Action<SKCanvas> draw)
+    {
+        int room = (int)side;
+        using var bitmap = new SKBitmap(3 * room, 3 * room);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Translate(room, room);
+            draw(canvas);
+        }
+
+        ReadOnlySpan<byte> pixels = bitmap.GetPixelSpan();
+        (int left, int top, int right) = (2 * room, 2 * room, room);
+        for (int y = 0; y < bitmap.Height; y++)
+        {
+            for (int x = 0; x < bitmap.Width; x++)
+            {
+                if (pixels[(y * bitmap.RowBytes) + (4 * x) + 3] < 8) continue;
+                (left, top, right) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1));
+            }
+        }
+
+        float foot = 0.9f * side, scale = Math.Min(1, Math.Min(side / (right - left), foot / (foot + room - top)));
+        return SKMatrix.CreateScaleTranslation(scale, scale, (side / 2) - (scale * (((left + right) / 2f) - room)), foot * (1 - scale));
     }
 
     /// <summary>A white rim around all that is drawn.</summary>

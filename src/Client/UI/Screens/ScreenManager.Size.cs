@@ -19,6 +19,9 @@ public sealed partial class ScreenManager
     /// <summary>The size of the canvas in interface units.</summary>
     public Vector2 ContentSize { get; private set; }
 
+    /// <summary>How much higher the canvas is than in a usual window: room for whatever can grow.</summary>
+    public float ExtraHeight => Math.Max(0, ContentSize.Y - BASE_SCREEN_SIZE.Y);
+
     /// <summary>Interface units for each pixel of the window.</summary>
     public Vector2 ScreenToUIRatio { get; private set; }
 

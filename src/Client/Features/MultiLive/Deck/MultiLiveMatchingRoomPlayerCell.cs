@@ -17,14 +17,19 @@ public sealed class MultiLiveMatchingRoomPlayerCell : MultiLivePlayerCellBase
     [Part] private readonly SceneObject frame = null!;
     private string? shownUser = "";
 
+    /// <summary>From its upper edge to its string.</summary>
+    private const float Height = 536;
+
     /// <param name="isWatched">The screen stands already: whoever comes now is seen coming.</param>
+    /// <param name="extraHeight">Of a tall window.</param>
     /// <returns>Whether somebody has just sat down here.</returns>
-    public bool Setup(in MultiLivePartyMember member, bool isWatched)
+    public bool Setup(in MultiLivePartyMember member, bool isWatched, float extraHeight)
     {
         bool isTaken = IsTaken(member), isNew = isTaken && member.UserId != shownUser;
         bool isAway = isTaken && MultiLiveMatchingController.Instance.GetPlayerStatus(member.UserId) == MultiLivePlayerProperty.Status.Result;
         shownUser = member.UserId;
-        ShowMember(member, MultiLivePlayerDeckCardView.Size.Large);
+        ((RectTransform)Transform).Size = ((RectTransform)Transform).Size with { Y = Height + extraHeight };
+        ShowMember(member, MultiLivePlayerDeckCardView.Size.Large, extraHeight);
         waiting.SetActive(!isTaken || isAway);
         inResult.SetActive(isAway);
         freeText.SetActive(!isTaken);

@@ -13,6 +13,9 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
     /// <summary>How high a seat is: its string hangs on the lower edge.</summary>
     private const float TakenSeat = 536, FreeSeat = 450;
 
+    /// <summary>The share of a tall window's room that makes the cards higher.</summary>
+    private const float Growing = 0.45f;
+
     [Part] private readonly MultiLiveMatchingRoomPlayerCell[] playerCells = null!;
     [Part] private readonly RectTransform[] stampRects = null!;
     [Part] private readonly RectTransform[] deckDanceFormationCells = null!;
@@ -23,6 +26,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
     private ScreenLayerStamp stampScreen = null!;
     private Routine? announcement;
     private float instruments;
+    private float extraHeight;
 
     private static string Me => $"{UserDataManager.Instance.RegistrationId}";
 
@@ -32,6 +36,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
     {
         Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Deck), Deck);
         stampScreen = ScreenLayerStamp.Add(ScreenLayerStamp.StampSetMode.OnThePlayerCell, MultiLiveStamp.StampSize.SizeL, buttonX: 56);
+        Manager.OnChangeScreenSize += OnChangeScreenSize;
         matchingController = MultiLiveMatchingController.Instance;
         matchingController.ClearCallbacks();
         matchingController.OnErrorDisconnected = MultiLiveWay.TellDisconnected;
@@ -74,6 +79,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
     protected override void OnExited()
     {
         Manager.OnBackUIScreenOverride = null;
+        Manager.OnChangeScreenSize -= OnChangeScreenSize;
         StopRoutine(announcement);
         announcement = null;
         CloseConfirmation();
@@ -90,17 +96,31 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         matchingController = null;
     }
 
+    private void OnChangeScreenSize(ScreenSize size)
+    {
+        if (matchingController is not null) ShowParty(matchingController.GetPartyInfo());
+    }
+
+    /// <summary>Seats hang from their upper edge, and stay in the middle.</summary>
+    private void Grow()
+    {
+        float grown = Manager.ExtraHeight * Growing, up = (grown - extraHeight) / 2;
+        extraHeight = grown;
+        foreach (RectTransform place in deckDanceFormationCells.Concat(stampRects)) place.AnchoredPosition += new Vector2(0, up);
+    }
+
     private void ShowParty(MultiLivePartyInfo party)
     {
+        Grow();
         MultiLivePartyMember[] members = party.Members ?? [];
         if (members.Length != playerCells.Length) LogUtility.LogError("プレイヤー情報の数が表示と合わない. データ数.{0} 表示数.{1}", members.Length, playerCells.Length);
         for (int i = 0; i < Math.Min(members.Length, playerCells.Length); i++)
         {
             bool isTaken = !string.IsNullOrEmpty(members[i].UserId);
-            if (playerCells[i].Setup(members[i], ScreenLayerState == State.Playing)) band.Pluck();
+            if (playerCells[i].Setup(members[i], ScreenLayerState == State.Playing, extraHeight)) band.Pluck();
             strings[i].Color = isTaken ? ColorUtility.GetMultiLivePlayerColor(i) : Color.White.WithAlpha(0.5f);
             strings[i].Thickness = isTaken ? 6 : 4;
-            deckDanceFormationCells[i].Size = deckDanceFormationCells[i].Size with { Y = isTaken ? TakenSeat : FreeSeat };
+            deckDanceFormationCells[i].Size = deckDanceFormationCells[i].Size with { Y = (isTaken ? TakenSeat : FreeSeat) + extraHeight };
             if (isTaken) stampScreen.RegisterRect(i, stampRects[i]);
         }
 

@@ -7,6 +7,9 @@ public abstract class MultiLivePlayerCellBase : Component
 {
     private const float InTime = 0.3f, OutTime = 0.2f, Way = 90;
 
+    /// <summary>Cards are drawn a little smaller than they are cut.</summary>
+    private const float CardScale = 0.93f;
+
     [Part] private readonly CanvasGroup seat = null!;
     [Part] private readonly MultiLivePlayerCellCommonInfo commonInfo = null!;
     [Part] private readonly MultiLivePlayerDeckCardView cardView = null!;
@@ -17,9 +20,10 @@ public abstract class MultiLivePlayerCellBase : Component
 
     protected static bool IsTaken(in MultiLivePartyMember member) => !string.IsNullOrEmpty(member.UserId);
 
-    protected void ShowMember(in MultiLivePartyMember member, MultiLivePlayerDeckCardView.Size size)
+    protected void ShowMember(in MultiLivePartyMember member, MultiLivePlayerDeckCardView.Size size, float extraHeight = 0)
     {
         commonInfo.Setup(member);
+        cardView.ExtraHeight = extraHeight / CardScale;
         cardView.Setup(IsTaken(member) ? new CardDeckCutOutViewDataBase(member) : CardDeckCutOutViewDataBase.CreateEmptyCardData(0, member.Index), size);
     }
 

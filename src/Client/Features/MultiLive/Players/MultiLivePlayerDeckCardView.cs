@@ -23,12 +23,15 @@ public sealed class MultiLivePlayerDeckCardView : Component
         LargeWide = 3,
     }
 
+    /// <summary>A tall window has room for more of the picture.</summary>
+    public float ExtraHeight { get; set; }
+
     /// <summary>Rarity, attribute, master rank and level.</summary>
     public bool VisibleParameter { set => parameters.SetActive(value); }
 
     public void Setup(CardDeckCutOutViewDataBase viewData, Size size)
     {
-        Cut(RoomOf(size));
+        Cut(RoomOf(size) + new Vector2(0, ExtraHeight));
         existObj.SetActive(viewData.ExistsCard());
         emptyObj.SetActive(!viewData.ExistsCard());
         if (viewData.MasterCard is null) return;

@@ -7,6 +7,9 @@ public sealed class ScreenMultiLiveResultMemberScoreDetailPlayerCell : Component
 {
     private const float MarkTime = 0.3f, WideCard = 1.1f;
 
+    /// <summary>The share of a tall window's room that makes the places higher.</summary>
+    private const float Growing = 0.4f;
+
     private static readonly Vector2 defaultSize = new(340, 700), wideSize = new(400, 746);
 
     [Part] private readonly RectTransform root = null!;
@@ -18,6 +21,11 @@ public sealed class ScreenMultiLiveResultMemberScoreDetailPlayerCell : Component
 
     [Part] public RectTransform StampRect { get; private set; } = null!;
 
+    private static Vector2 ExtraSize => new(0, ScreenManager.Instance.ExtraHeight * Growing);
+
+    /// <summary>Higher places stand lower, so that the middle stays where it is.</summary>
+    private static Vector2 Foot => -ExtraSize / 2;
+
     private bool IsWide => score is { mvpFlg: true } or { superStarFlg: true };
 
     /// <param name="score">None of somebody whom the server does not know.</param>
@@ -28,9 +36,10 @@ public sealed class ScreenMultiLiveResultMemberScoreDetailPlayerCell : Component
         SceneObject.SetActive(isTaken);
         if (!isTaken) return;
         commonInfo.Setup(member);
+        cardView.ExtraHeight = ExtraSize.Y;
         cardView.Setup(new CardDeckCutOutViewDataBase(member), MultiLivePlayerDeckCardView.Size.LargeWide);
         cardView.VisibleParameter = false;
-        (root.Size, root.AnchoredPosition, cardView.Transform.LocalScale) = (defaultSize, Vector2.Zero, Vector3.One);
+        (root.Size, root.AnchoredPosition, cardView.Transform.LocalScale) = (defaultSize + ExtraSize, Foot, Vector3.One);
         mvp.SetActive(false);
         superStar.SetActive(false);
         allPerfect.SetActive(score is { fullPerfectFlg: true });
@@ -45,7 +54,8 @@ public sealed class ScreenMultiLiveResultMemberScoreDetailPlayerCell : Component
     public bool PlayWide(bool isRight, float seconds)
     {
         Motion.KillAll(this);
-        Vector2 size = IsWide ? wideSize : defaultSize, place = IsWide ? Vector2.Zero : new Vector2((wideSize.X - defaultSize.X) / 2 * (isRight ? 1 : -1), 0);
+        Vector2 size = (IsWide ? wideSize : defaultSize) + ExtraSize, place = Foot;
+        if (!IsWide) place.X = (wideSize.X - defaultSize.X) / 2 * (isRight ? 1 : -1);
         var scale = new Vector3(IsWide ? WideCard : 1);
         if (IsWide) Transform.Parent!.SceneObject.SetAsLastSibling();
         if (seconds <= 0)
