@@ -254,7 +254,7 @@ internal static class StandIns
         {
             foreach ((_, string bundle, string sheet, var sounds) in MusicRecipes.Sheets())
                 output.Add(bundle, $"{sheet}.cues", SilentSounds.Write(sounds.Keys));
-            foreach (string loop in SongReader.ReadLoops().Select(static page => page.Name))
+            foreach (string loop in SongReader.ReadLoops().Select(static page => page.Name).Concat(BandMusic.Names))
                 if (MusicRecipes.BundleOfLoop(loop) is { } bundle) output.Add(bundle, $"{loop}.cues", SilentSounds.Write([loop]));
             output.Add(AssetBundleNames.TUTORIAL_SOUND_BUNDLE_NAME, "se_tutorial.cues", SilentSounds.Write(FirstRunSounds.Cues));
             foreach ((string loop, string bundle) in ShowRecipes.Loops) output.Add(bundle, $"{loop}.cues", SilentSounds.Write([loop]));

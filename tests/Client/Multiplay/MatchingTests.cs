@@ -309,6 +309,27 @@ public sealed class MatchingTests : RoomsTest
         }
     }
 
+    /// <summary>Ann still plays. What was seen of her counts.</summary>
+    [Fact]
+    public void A_result_waits_twenty_seconds_for_the_others()
+    {
+        StartDeck();
+        OtherGame ann = Play("Ann");
+        ann.Join(Manager.CurrentRoom!.Name);
+        Wait(() => Matching.GetPartyInfo().MemberCount == 2);
+        Matching.ChangeRoomStep(RoomStepType.Live);
+        Until(RoomStepType.Live);
+        UserDataManager.Instance.MultiLiveResultData = new MultiLiveResultData(new LiveScore { totalScore = 300 }, false, [new() { totalScore = 299 }, new() { totalScore = 120 }]);
+        Matching.OnStartResult = room => Told.Add($"{room.result!.score1!.score} + {room.result.score2!.score} = {room.result.totalScore}");
+        Matching.ReadyResult(new() { userId = long.Parse(MyId), score = 300 });
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.WaitResult);
+        Step(95, 0.2);
+        Assert.Empty(Told);
+        Step(10, 0.2);
+        Until(RoomStepType.Result);
+        Assert.Equal(["300 + 120 = 420"], Told);
+    }
+
     private static string Name(string user) => user == MyId ? "I" : MultiplayUtility.GetRoomPlayerByUserId(user)?.NickName ?? "nobody";
 
     private static void Tell(OtherGame member, Status status, PropertyTable? more = null)

@@ -20,6 +20,12 @@ public sealed class Gallery : SceneEntryPoint
     /// <inheritdoc cref="TownPage.Hour"/>
     public float Hour { get => TownPage.Hour; set => TownPage.Hour = value; }
 
+    /// <inheritdoc cref="PartyPage.Players"/>
+    public int Players { get => PartyPage.Players; set => PartyPage.Players = value; }
+
+    /// <inheritdoc cref="PartyPage.AreRude"/>
+    public bool AreRude { get => PartyPage.AreRude; set => PartyPage.AreRude = value; }
+
     /// <summary>For a routine: signs a player in, who then has all tables and bundles, unless somebody is there.</summary>
     public static IEnumerator Enter(string player)
     {

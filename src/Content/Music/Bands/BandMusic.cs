@@ -14,6 +14,8 @@ internal static class BandMusic
 
     private static IEnumerable<SongPage> Pages => EmbeddedText.Pages("bands/").Select(static page => SongReader.Read(page.Name, page.Text));
 
+    public static IEnumerable<string> Names => Pages.Select(static page => page.Name);
+
     public static IEnumerable<Recipe> All() => Pages.Select(static page => new Recipe
     {
         Name = $"band {page.Name}",

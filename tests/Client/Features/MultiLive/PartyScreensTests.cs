@@ -48,6 +48,19 @@ public class PartyScreensTests : ServedTest
         Assert.DoesNotContain(game.FindAll<CustomButton>(), static button => button.SceneObject.Name == "backUIScreenButton");
     }
 
+    /// <summary>The third of five. The page before has shown whose part of the score is whose.</summary>
+    [Fact]
+    public void Whoever_shone_gets_more_room_and_the_others_move()
+    {
+        using PlayedGame game = Open("MultiLiveMembers");
+        game.UntilSeen("Next");
+        game.Wait(1);
+        RectTransform[] places = [.. game.FindAll<ScreenMultiLiveResultMemberScoreDetailPlayerCell>()
+            .Select(static cell => (RectTransform)cell.SceneObject.GetComponentInChildren<MultiLivePlayerCellCommonInfo>()!.Transform.Parent!)];
+        Assert.Equal([-30f, -30, 0, 30, 30], places.Select(static place => MathF.Round(place.AnchoredPosition.X)));
+        Assert.Equal([340f, 340, 400, 340, 340], places.Select(static place => MathF.Round(place.Size.X)));
+    }
+
     [Fact]
     public void The_number_of_a_friend_is_typed_digit_by_digit()
     {
@@ -58,11 +71,10 @@ public class PartyScreensTests : ServedTest
         game.Wait(0.3);
         PrivateRoomJoinDialog dialog = game.FindAll<PrivateRoomJoinDialog>().Single();
         RoomNumberPad pad = dialog.GetComponentInChildren<RoomNumberPad>()!;
-        foreach (int digit in (int[])[9, -1, 0, 0, 0, 4]) pad.OnClickNumerPadButton(digit);
-        dialog.OnClickOK(); // Four are not enough.
-        game.Press(Key.Digit2);
-        game.Press(Key.Digit7);
-        Assert.Equal("00042", pad.Number);
+        foreach (int digit in (int[])[9, -1, 0, 0, 0]) pad.OnClickNumerPadButton(digit);
+        dialog.OnClickOK(); // Three are not enough.
+        game.Hold(0.1, Key.Digit7, Key.Digit2, Key.Digit9); // In one frame.
+        Assert.Equal("00072", pad.Number);
         game.Wait(0.3);
         game.Tap("Come aboard");
         game.UntilSeen("There is no room with this number.");

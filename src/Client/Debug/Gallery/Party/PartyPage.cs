@@ -6,10 +6,17 @@ namespace Velmo;
 /// <summary>A screen on which people play together, in a room with some who only sit there.</summary>
 public abstract class PartyPage(MenuScreenType screen) : MenuPage
 {
+    private const int Full = 5;
+
     private bool isIn;
 
-    /// <summary>How many sit there, the player included.</summary>
-    protected int Seats { get; init; } = 5;
+    /// <summary>How many sit there, the player included. Without a number each page has its own.</summary>
+    public static int Players { get; set; }
+
+    /// <summary>Whether the others tell nonsense of themselves.</summary>
+    public static bool AreRude { get; set; }
+
+    protected int Seats { get => Players > 0 ? Players : field; init; } = Full;
 
     public override bool IsReady => isIn;
 
@@ -41,14 +48,16 @@ public abstract class PartyPage(MenuScreenType screen) : MenuPage
         MultiLivePartyInfo party = Controller.GetPartyInfo();
         party.Members![0] = party.Members.First(it => it.UserId == mine) with { Index = 0 };
         (string Name, int Card, int Title)[] others = [("Moth", 42, 2), ("りんご飴", 8, 4), ("Captain Kay", 9, 9), ("WWWWWWWWWW", 16, 8)];
-        for (int i = 1; i < Math.Min(Seats, 5); i++)
+        for (int i = 1; i < Full; i++)
         {
             (string name, int card, int title) = others[i - 1];
-            party.Members![i] = party.Members[0] with
+            if (i >= Seats) party.Members![i].Reset();
+            else party.Members![i] = party.Members[0] with
             {
                 Index = i, ActorNum = i + 1, UserId = $"{-i}", UserName = name, CardId = card, CardLv = 7 * i, IsTraining = i % 2 == 0,
                 DefaultImage = UserCard.DEFAULT_IMAGE_SPECIAL_TRAINING, MainHonorId = title, SubHonorIds = i > 2 ? [1, 3] : [0, 0], Difficulty = i > 2 ? "EXPERT" : "NORMAL",
             };
+            if (AreRude && i < Seats) party.Members[i] = MakeRude(party.Members[i]);
         }
 
         MultiplayManager.Instance.CurrentRoom!.SetCustomProperties(new PropertyTable { [MultiLiveRoomProperty.PARTY] = BinarySerializer.Serialize(party) });
@@ -58,4 +67,10 @@ public abstract class PartyPage(MenuScreenType screen) : MenuPage
             OnPartyReady();
         }, 0.3f);
     }
+
+    private static MultiLivePartyMember MakeRude(in MultiLivePartyMember member) => member with
+    {
+        UserName = string.Concat(Enumerable.Repeat("<size=200>", 1000)), CardId = -7, CardLv = int.MaxValue, CardSkillLv = -1, CardMasterRank = 99, DefaultImage = "?",
+        MainHonorId = int.MaxValue, MainHonorLv = -3, SubHonorIds = [99_999, -4, 5], Difficulty = "<b>", SubCardIds = [int.MinValue],
+    };
 }

@@ -33,11 +33,15 @@ public sealed class RoomNumberPad : Component
 
     protected override void OnCreated() => dialog = SceneObject.GetComponentInParent<DialogBase>();
 
+    /// <summary>A quick hand presses several keys in one frame: they count in their order.</summary>
     protected override void OnUpdate()
     {
         if (dialog?.CurrentState != DialogState.Show || ScreenManager.Instance.HasDialog(except: dialog)) return;
-        for (int digit = 0; digit <= 9; digit++)
-            if (Input.WentDown(digit == 0 ? Key.Digit0 : Key.Digit1 + (digit - 1))) OnClickNumerPadButton(digit);
-        if (Input.WentDown(Key.Backspace)) OnClickNumerPadButton(-1);
+        foreach (Keystroke stroke in Input.Keystrokes)
+        {
+            if (stroke.IsRepeat) continue;
+            if (stroke.Key is Key.Digit0 or Key.Backspace) OnClickNumerPadButton(stroke.Key == Key.Digit0 ? 0 : -1);
+            else if (stroke.Key is >= Key.Digit1 and <= Key.Digit9) OnClickNumerPadButton(stroke.Key - Key.Digit1 + 1);
+        }
     }
 }
