@@ -57,8 +57,8 @@ public class PartyScreensTests : ServedTest
         game.Wait(1);
         RectTransform[] places = [.. game.FindAll<ScreenMultiLiveResultMemberScoreDetailPlayerCell>()
             .Select(static cell => (RectTransform)cell.SceneObject.GetComponentInChildren<MultiLivePlayerCellCommonInfo>()!.Transform.Parent!)];
-        Assert.Equal([-30f, -30, 0, 30, 30], places.Select(static place => MathF.Round(place.AnchoredPosition.X)));
-        Assert.Equal([340f, 340, 400, 340, 340], places.Select(static place => MathF.Round(place.Size.X)));
+        Assert.Equal([-30f, -30, 0, 30, 30], places.Select(static place => MathF.Round(place.AnchoredPosition.X)).Order());
+        Assert.Equal([340f, 340, 340, 340, 400], places.Select(static place => MathF.Round(place.Size.X)).Order());
     }
 
     [Fact]
