@@ -328,6 +328,7 @@ public sealed class MatchingTests : RoomsTest
         Step(10, 0.2);
         Until(RoomStepType.Result);
         Assert.Equal(["300 + 120 = 420"], Told);
+        Assert.Single(TakeErrors()); // The small tables know no song.
     }
 
     private static string Name(string user) => user == MyId ? "I" : MultiplayUtility.GetRoomPlayerByUserId(user)?.NickName ?? "nobody";

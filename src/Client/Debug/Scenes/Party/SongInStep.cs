@@ -3,7 +3,9 @@ using Velmo.Multiplay;
 
 namespace Velmo;
 
-/// <summary>Plays a party's song, and says every ten seconds how far it is behind the room's clock.</summary>
+/// <summary>
+/// Plays a party's song, and says every ten seconds how far it is behind the room's clock. Games on one machine can be compared by its own clock.
+/// </summary>
 public sealed class SongInStep : Component
 {
     private const double TellEvery = 10;
@@ -38,7 +40,10 @@ public sealed class SongInStep : Component
         nextTold = Time.Now + TellEvery;
         int start = MultiplayUtility.GetRoomCustomProperties<int>(MultiLiveRoomProperty.START_TIMESTAMP);
         int passed = unchecked(MultiplayManager.Instance.ServerTimestamp - start);
-        float behind = passed - live.currentAudioLatencyMusicTimeMs * 1000;
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"After {passed / 1000f:0.0} s the song is {behind:0} ms behind the room"));
+        // The song's time was fixed when the frame began.
+        double song = live.currentAudioLatencyMusicTimeMs + GameLoop.Current.RealtimeSinceStartup - GameLoop.Current.Audio.Now;
+        Log.Info(string.Create(
+            CultureInfo.InvariantCulture,
+            $"After {passed / 1000f:0.0} s the song is {passed - song * 1000:0} ms behind the room. By this machine's clock it began at {DateTime.UtcNow.AddSeconds(-song):mm:ss.fff}"));
     }
 }
