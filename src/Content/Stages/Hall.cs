@@ -71,20 +71,21 @@ internal static class Hall
         }
     }
 
-    /// <summary>Before a show a sail hangs between the legs of the crane, with a tune on it and the blue of the lamps at its foot. It falls when the first song begins.</summary>
-    public static SKImage DrawSail() => Picture.Draw(1180, 780, static canvas =>
+    /// <summary>The sail that hides the stage while people come: a tune is on it, and the blue of the lamps at its foot.</summary>
+    public static SKImage DrawSail() => Picture.Draw(1180, 990, static canvas =>
     {
         var pencil = new Pencil(canvas, 1);
-        pencil.Fill(Shape.Box(0, 0, 1180, 780), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 780), [new SKColor(64, 74, 168), new SKColor(92, 116, 214), new SKColor(122, 170, 246), new SKColor(196, 228, 255)], [0, 0.45f, 0.8f, 1], SKShaderTileMode.Clamp));
+        pencil.Fill(Shape.Box(0, 0, 1180, 990), SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 990), [new SKColor(64, 74, 168), new SKColor(92, 116, 214), new SKColor(122, 170, 246), new SKColor(196, 228, 255)], [0, 0.45f, 0.8f, 1], SKShaderTileMode.Clamp));
         for (int i = 0; i < 7; i++)
         {
             // Each cloth falls in a fold of its own.
             float x = i * 1180 / 7f;
-            pencil.Fill(Shape.Box(x, 0, 46, 780), SKShader.CreateLinearGradient(new SKPoint(x, 0), new SKPoint(x + 46, 0), [new SKColor(30, 28, 110, 84), new SKColor(30, 28, 110, 0)], SKShaderTileMode.Clamp));
-            pencil.Fill(Shape.Box(x + 60, 0, 60, 780), new SKColor(210, 232, 255, 22));
-            pencil.Stroke(Shape.Curve(new(x, 0), new(x + 3, 390), new(x, 780)), new SKColor(40, 40, 130, 120), 2.4f);
+            pencil.Fill(Shape.Box(x, 0, 46, 990), SKShader.CreateLinearGradient(new SKPoint(x, 0), new SKPoint(x + 46, 0), [new SKColor(30, 28, 110, 84), new SKColor(30, 28, 110, 0)], SKShaderTileMode.Clamp));
+            pencil.Fill(Shape.Box(x + 60, 0, 60, 990), new SKColor(210, 232, 255, 22));
+            pencil.Stroke(Shape.Curve(new(x, 0), new(x + 3, 495), new(x, 990)), new SKColor(40, 40, 130, 120), 2.4f);
         }
 
+        canvas.Translate(0, 300); // Below the clock at the door.
         SKColor ink = new(232, 240, 255);
         for (int i = 0; i < 5; i++) pencil.Stroke(Shape.Curve([.. Enumerable.Range(-1, 15).Select(n => new Vector2(n * 100, Staff(n * 100, i)))]), ink.WithAlpha(190), 4);
         ReadOnlySpan<(float X, float Line, bool HasFlag)> tune = [(110, 3, false), (225, 2, false), (330, 2.5f, true), (850, 1, false), (955, 2, true), (1070, 0.5f, false)];

@@ -19,7 +19,7 @@ internal static class HallTemplate
         AddScreen("panel", new Vector3(9.3f, 4.2f, -2.26f), -20, "4.7 2.65 1");
         AddScreen("panel", new Vector3(-9.3f, 4.2f, -2.26f), 20, "4.7 2.65 1");
         AddScreen("round", new Vector3(0, Hall.ScreenHeight, -2.93f), 0, "1 1 1");
-        hall.Add(StageFiles.Mesh("Hall", "hall", material: "set"));
+        hall.Add(StageFiles.Mesh("Hall", "hall", material: "set"), StageFiles.Part("MeshRenderer", "Sail", ("class", "HallSail"), ("mesh", "sail"), ("sharedMaterial", "sail"), ("active", "false")));
         return hall;
 
         void AddScreen(string mesh, Vector3 place, float turn, string scale)
@@ -53,6 +53,31 @@ internal static class HallTemplate
         mesh.SetPositions(places);
         mesh.SetUv(0, texels);
         mesh.SetTriangles(triangles);
+        return mesh;
+    }
+
+    /// <summary>Before a show a sail hangs between the legs of the crane, full of the wind from the harbour.</summary>
+    public static Mesh Sail()
+    {
+        const int Columns = 30, Rows = 16;
+        const float Wide = 11.6f, High = 9.7f, Low = 0.35f;
+        var places = new Vector3[(Columns + 1) * (Rows + 1)];
+        var texels = new Vector2[places.Length];
+        var triangles = new List<int>();
+        for (int i = 0; i < places.Length; i++)
+        {
+            (int column, int row) = (i % (Columns + 1), i / (Columns + 1));
+            (float u, float v) = ((float)column / Columns, (float)row / Rows);
+            float full = MathF.Sin(u * MathF.PI), belly = full * MathF.Sin((0.12f + 0.76f * v) * MathF.PI);
+            places[i] = new Vector3((0.5f - u) * Wide, Low + v * High + (1 - v) * (1 - full) * 0.5f, belly * 1.1f - 0.9f);
+            texels[i] = new Vector2(u, v);
+            if (column < Columns && row < Rows) triangles.AddRange([i, i + Columns + 1, i + 1, i + 1, i + Columns + 1, i + Columns + 2]);
+        }
+
+        var mesh = new Mesh { Name = "sail" };
+        mesh.SetPositions(places);
+        mesh.SetUv(0, texels);
+        mesh.SetTriangles([.. triangles]);
         return mesh;
     }
 

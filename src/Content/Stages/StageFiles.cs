@@ -24,15 +24,17 @@ internal static class StageFiles
         plan.Build(set);
         StageFrame.BuildStrips(strips);
         Hall.Build(hall);
-        foreach (Mesh mesh in (Mesh[])[set.ToMesh("set"), tower.ToMesh("tower"), hall.ToMesh("hall"), HallTemplate.RoundScreen(), strips.ToMesh("strips"), StageFrame.Floor(), StageFrame.Wall(), StageFrame.Panel(), .. plan.Wheels.Select(Build)])
+        foreach (Mesh mesh in (Mesh[])[set.ToMesh("set"), tower.ToMesh("tower"), hall.ToMesh("hall"), HallTemplate.RoundScreen(), HallTemplate.Sail(), strips.ToMesh("strips"), StageFrame.Floor(), StageFrame.Wall(), StageFrame.Panel(), .. plan.Wheels.Select(Build)])
             yield return Model(mesh);
 
         yield return Material("place", "Velmo/StagePlace", "_MainTex place", "_LightMapTex lights");
         yield return Material("set", "Velmo/StageSet", "_ColorTex tones");
         yield return Material("floor", "Velmo/StageFloor", "_MainTex floor", "_SubTex place");
         yield return Material("screen", "Velmo/Monitor", "_MainTex screen");
+        yield return Material("sail", "Velmo/HallSail", "_MainTex sail");
         foreach ((string, byte[]) picture in StageTextures.Of(plan, hour)) yield return picture;
         yield return ("screen.png", DrawSheet(plan));
+        using (SKImage sail = Hall.DrawSail()) yield return ("sail.webp", Picture.Webp(sail));
         XElement template = Template(plan);
         foreach ((string, byte[]) file in Specks.FilesOf(template)) yield return file;
         yield return ("stage.xml", Encoding.UTF8.GetBytes(template.ToString()));

@@ -13,6 +13,9 @@ public abstract class ServedTest : IDisposable
     private readonly int port = FindFreePort();
     private GameServer? server;
 
+    /// <summary>The server's.</summary>
+    private protected TimeProvider Clock { get; init; } = TimeProvider.System;
+
     private protected FaultSwitches Faults => server!.Faults;
 
     /// <summary>A second call starts it anew, perhaps with new tables.</summary>
@@ -74,6 +77,7 @@ public abstract class ServedTest : IDisposable
             ContentFolder = content,
             Port = port,
             Messages = Settings.Current.Messages,
+            Clock = Clock,
             Log = line =>
             {
                 lock (log) log.Add(line);
@@ -101,18 +105,23 @@ public abstract class ServedTest : IDisposable
     /// <summary>Starts the game on the present device.</summary>
     /// <param name="findServer">Runs before the game asks for its server.</param>
     /// <param name="values">What a developer would set on the scene.</param>
-    private protected PlayedGame Play(string scene = "Splash", Action? findServer = null, Dictionary<string, string>? values = null) => new(
-        PlayerFolder,
-        () => Task.Run(() =>
-        {
-            findServer?.Invoke();
-            return Addresses;
-        }),
-        scene,
-        values)
+    private protected PlayedGame Play(string scene = "Splash", Action? findServer = null, Dictionary<string, string>? values = null)
     {
-        IsLeftAlone = () => server?.Faults.KeepSilence ?? false,
-    };
+        var game = new PlayedGame(
+            PlayerFolder,
+            () => Task.Run(() =>
+            {
+                findServer?.Invoke();
+                return Addresses;
+            }),
+            scene,
+            values)
+        {
+            IsLeftAlone = () => server?.Faults.KeepSilence ?? false,
+        };
+        if (Clock is GameClock clock) clock.Game = game;
+        return game;
+    }
 
     /// <summary>The calls since the last time, without numbers that differ from run to run.</summary>
     protected string[] TakeLog()

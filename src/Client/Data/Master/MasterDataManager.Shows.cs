@@ -46,10 +46,13 @@ public sealed partial class MasterDataManager
     public Dictionary<int, MasterPenlightColor>? GetMasterPenlightColorMap() => Data.penlightColors;
 
     /// <summary>One of a unit's colours, or of all for <see cref="UnitType.any"/>.</summary>
-    public MasterPenlightColor? GetRandomMasterPenlightColor(UnitType unitType)
+    public MasterPenlightColor? GetRandomMasterPenlightColor(UnitType unitType) => GetRandomMasterPenlightColor(unitType, RandomNumbers.General);
+
+    /// <inheritdoc cref="GetRandomMasterPenlightColor(UnitType)"/>
+    internal MasterPenlightColor? GetRandomMasterPenlightColor(UnitType unitType, RandomNumbers random)
     {
         MasterPenlightColor[] colors = [.. (Data.penlightColors?.Values ?? Enumerable.Empty<MasterPenlightColor>())
             .Where(it => unitType == UnitType.any || it.UnitType == unitType)];
-        return colors.Length == 0 ? null : colors[RandomNumbers.General.Range(0, colors.Length)];
+        return colors.Length == 0 ? null : colors[random.Range(0, colors.Length)];
     }
 }

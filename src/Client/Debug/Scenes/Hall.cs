@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>
 /// Opens a concert as somebody sees it who is alone, at any second. With a folder it leaves a strip of the whole evening there, or films itself.
 /// </summary>
-[Scene("A concert: live=1 at=95 viewer=true; folder=DIR every=10 for a picture every ten seconds, film=DIR with --frames for a film with its sound")]
+[Scene("A concert: live=1 at=95 viewer=true; folder=DIR every=10 for a picture every ten seconds, plays=true between them, film=DIR with --frames for a film with its sound")]
 public sealed class Hall : SceneEntryPoint
 {
     private const float Pause = 0.5f;
@@ -26,6 +26,9 @@ public sealed class Hall : SceneEntryPoint
 
     /// <summary>Seconds from one picture of the strip to the next.</summary>
     public float Every { get; set; } = 10;
+
+    /// <summary>Whether everything between two pictures of the strip happens, too. Otherwise it leaps, as if one had been away.</summary>
+    public bool Plays { get; set; }
 
     /// <summary>Where a film goes.</summary>
     public string Film { get; set; } = "";
@@ -67,6 +70,7 @@ public sealed class Hall : SceneEntryPoint
         screens.DestroyImmediate(); // With it goes what was seen of the way here.
         Templates.Create("ScreenManager", SceneObject);
         UserDataManager.Instance.VirtualLiveBootData = boot;
+        if (At < 0 && Folder.Length == 0) yield return Cover();
         VirtualLiveController controller = new SceneObject("concert", SceneObject).AddComponent<VirtualLiveController>();
         controller.StartAt = At;
         while (!controller.IsOn) yield return null;
@@ -81,11 +85,21 @@ public sealed class Hall : SceneEntryPoint
         while (filming is not null) yield return filming.TakeFrame();
     }
 
+    /// <summary>Whoever is there before the first word has come through the light that hides the way.</summary>
+    private static IEnumerator Cover()
+    {
+        GameLoop.Current.IsPreparing = false;
+        bool isCovered = false;
+        UIUtility.CreateLiveTransition().PlayForVirtualLive(() => isCovered = true);
+        while (!isCovered) yield return null;
+    }
+
     private IEnumerator DrawStrip(VirtualLiveController controller)
     {
         Directory.CreateDirectory(Folder);
         for (float at = At; at < controller.Length; at += Every)
         {
+            while (Plays && controller.Elapsed < at - Pause) yield return null;
             controller.LeapTo(at - Pause);
             // Fades take their time, and nobody has to see them.
             double end = Time.Now + Pause + VirtualLiveController.FadeOutTime + VirtualLiveController.FadeInTime;

@@ -39,6 +39,7 @@ public sealed class PlazaRoom : SceneEntryPoint
         Task set = boot.Setup(schedule.virtualLiveId);
         while (!set.IsCompleted) yield return null;
         boot.PlayMode = VirtualLvePlayMode.Multi;
+        yield return DemoContent.Fetch(asks: false, boot.GetDownloadAssetBundleNameList());
         UserDataManager.Instance.VirtualLiveBootData = boot;
         if (Hall)
         {

@@ -3,13 +3,14 @@ namespace Velmo;
 /// <summary>Runs the live scene in one of its modes.</summary>
 public abstract class BaseController : Component
 {
-    private bool isExit;
+    /// <summary>It is over, and the next scene on its way.</summary>
+    protected bool IsExit { get; private set; }
 
     /// <summary>Leaves the scene, once.</summary>
     public void Exit()
     {
-        if (isExit) return;
-        isExit = true;
+        if (IsExit) return;
+        IsExit = true;
         OnExit();
     }
 

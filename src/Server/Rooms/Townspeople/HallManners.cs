@@ -7,9 +7,10 @@ namespace Velmo.Server.Rooms;
 /// What somebody of the town does at a concert: swings to the songs, answers stamps and jumps, and now and then throws something onto the stage.
 /// Lights that nobody has chosen follow the song in every game, and all jump when the programme says so, so none of that is told here.
 /// </summary>
+/// <param name="end">Of the last song, in seconds since the first word.</param>
 /// <param name="items">What can be thrown.</param>
 /// <param name="stamps">Those that everybody knows.</param>
-internal sealed class HallManners(Random dice, int[] items, int[] stamps, Action<ActionParam> act, Action<int, Vector3> use)
+internal sealed class HallManners(Random dice, double end, int[] items, int[] stamps, Action<ActionParam> act, Action<int, Vector3> use)
 {
     private const float Wide = 3.5f, Least = -2.7f, Most = -1.3f;
 
@@ -29,7 +30,7 @@ internal sealed class HallManners(Random dice, int[] items, int[] stamps, Action
             act(answer == ActionType.Jump ? new ActionParam(answer, 0, Between(0.5f, 1)) : new ActionParam(answer, stamps[dice.Next(stamps.Length)]));
         }
 
-        if (evening < 0) return;
+        if (evening < 0 || evening > end) return;
         if (evening >= nextSwing)
         {
             nextSwing = evening + Between(2, 9);

@@ -28,8 +28,9 @@ public sealed partial class AvatarManager
     {
         if (AssetBundleNames.ExistsBundleFile(AssetBundleNames.GetVirtualLiveAvatarBundleName(FarAvatarGroup.BodyBundle)))
         {
-            farAvatarGroup = new SceneObject("FarAvatarGroup", root).AddComponent<FarAvatarGroup>();
-            farAvatarGroup.Setup(controller.BootData.VirtualLiveSettingData);
+            FarAvatarGroup crowd = new SceneObject("FarAvatarGroup", root).AddComponent<FarAvatarGroup>();
+            if (Safely.Run(() => crowd.Setup(controller.BootData.VirtualLiveSettingData))) farAvatarGroup = crowd;
+            else crowd.SceneObject.DestroyImmediate(); // Whoever sings does so without them.
         }
 
         RelayoutStage(controller.BootData.StageModelDataList is [{ } first, ..] ? first.StageInfo.Id : FirstStage);
@@ -62,6 +63,9 @@ public sealed partial class AvatarManager
         AvatarMap map = AvatarMap.Read(text.Text);
         for (int i = 0; i < map.AvatarPositions.Length; i++) farAvatarGroup.Relayout(map.AvatarPositions[i], map.CenterPosition, i);
     }
+
+    /// <summary>Before each part everybody has their own lights again: what one sees of it does not depend on what was before.</summary>
+    public void Refresh() => farAvatarGroup?.Refresh();
 
     /// <summary>An unknown movement is passed over.</summary>
     public void ChangeOtherAvatarMotion(MasterAvatarMotion? motion)

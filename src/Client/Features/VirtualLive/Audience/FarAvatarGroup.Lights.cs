@@ -6,6 +6,7 @@ public sealed partial class FarAvatarGroup
     private const int ColorSeed = 0;
 
     private readonly (double Time, Color Color)[] lateColors = new (double, Color)[CloneModelCount];
+    private readonly Color[] ownColors = new Color[CloneModelCount];
     private double nextColor = double.PositiveInfinity;
 
     /// <summary>A part of all: everybody draws the same number each time, so that two parts beside each other never meet.</summary>
@@ -23,6 +24,15 @@ public sealed partial class FarAvatarGroup
         }
 
         ChangeLateColors();
+    }
+
+    /// <summary>Everybody stands still, with the lights that they came with.</summary>
+    public void Refresh()
+    {
+        foreach (FarBaseAvatar avatar in baseAvatars) avatar.PlayIdle();
+        Array.Clear(lateColors);
+        nextColor = double.PositiveInfinity;
+        for (int i = 0; i < CloneModelCount; i++) audience.Change(i, audience.People[i] with { Left = ownColors[i], Right = ownColors[i] });
     }
 
     private void ChangeLateColors()

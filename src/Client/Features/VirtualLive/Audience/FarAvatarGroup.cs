@@ -9,11 +9,13 @@ public sealed partial class FarAvatarGroup : Component
 
     internal const string BodyBundle = "low_right";
     private const float Spread = 0.2f, MostYaw = 10, ThingShare = 0.5f;
+    private const int PlaceSeed = 2;
 
     private readonly FarBaseAvatar[] baseAvatars = new FarBaseAvatar[OriginalModelCount];
     private Audience audience = null!;
     private BundleReader? bundle;
     private VirtualLiveSetting setting = null!;
+    private RandomNumbers places = new(PlaceSeed);
 
     /// <summary>How many are shown.</summary>
     public int Shown { get; private set; }
@@ -37,7 +39,7 @@ public sealed partial class FarAvatarGroup : Component
     public void InitializeFarAvatars()
     {
         for (int i = 0; i < CloneModelCount; i++) audience.Change(i, audience.People[i] with { IsShown = false });
-        Shown = 0;
+        (Shown, places) = (0, new RandomNumbers(PlaceSeed));
     }
 
     /// <summary>Somebody comes, and looks towards a place.</summary>
@@ -46,9 +48,8 @@ public sealed partial class FarAvatarGroup : Component
     {
         if (index >= CloneModelCount) return null;
         Vector3 way = centerPosition - position;
-        RandomNumbers random = RandomNumbers.General;
-        Vector3 place = position + new Vector3(random.Range(-Spread, Spread), setting.HeightFarAvatarOffset, random.Range(-Spread, Spread));
-        audience.Change(index, audience.People[index] with { Place = place, Turn = MathF.Atan2(way.X, way.Z) + float.DegreesToRadians(random.Range(-MostYaw, MostYaw)), IsShown = true });
+        Vector3 place = position + new Vector3(places.Range(-Spread, Spread), setting.HeightFarAvatarOffset, places.Range(-Spread, Spread));
+        audience.Change(index, audience.People[index] with { Place = place, Turn = MathF.Atan2(way.X, way.Z) + float.DegreesToRadians(places.Range(-MostYaw, MostYaw)), IsShown = true });
         Shown++;
         return place;
     }
@@ -116,7 +117,7 @@ public sealed partial class FarAvatarGroup : Component
         var people = new Listener[CloneModelCount];
         for (int i = 0; i < people.Length; i++)
         {
-            Color color = PenlightColorData.GetRandom(UnitType.vokari).MasterPenlightColor.Color;
+            Color color = ownColors[i] = PenlightColorData.GetRandom(UnitType.vokari, random).MasterPenlightColor.Color;
             people[i] = new Listener
             {
                 Pose = i % OriginalModelCount, Size = random.Range(0.94f, 1.05f), Coat = random.Range(0, audience.CoatCount), Thing = random.Range(0f, 1) < ThingShare ? random.Range(1, audience.ThingCount + 1) : 0,

@@ -31,7 +31,7 @@ public sealed class Penlight : Component
         foreach (Renderer renderer in renderers) renderer.Values!.Set(ShaderPropertyID.ALPHA_ID, alpha);
     }
 
-    public void ChangeRandomColor() => ChangeColor(PenlightColorData.GetRandom(UnitType.vokari));
+    public void ChangeRandomColor() => ChangeColor(PenlightColorData.GetRandom(UnitType.vokari, RandomNumbers.General));
 
     public void SetDitherTexture(Texture? texture)
     {

@@ -22,8 +22,8 @@ public sealed class PenlightColorData
     public static PenlightColorData Get(int id) => MasterDataManager.Instance.GetMasterPenlightColor(id) is { } color ? new PenlightColorData(color) : OffMode;
 
     /// <summary>Any colour where a unit has none.</summary>
-    public static PenlightColorData GetRandom(UnitType unitType) =>
-        (MasterDataManager.Instance.GetRandomMasterPenlightColor(unitType) ?? MasterDataManager.Instance.GetRandomMasterPenlightColor(UnitType.any)) is { } color
+    public static PenlightColorData GetRandom(UnitType unitType, RandomNumbers random) =>
+        (MasterDataManager.Instance.GetRandomMasterPenlightColor(unitType, random) ?? MasterDataManager.Instance.GetRandomMasterPenlightColor(UnitType.any, random)) is { } color
             ? new PenlightColorData(color)
             : OffMode;
 }

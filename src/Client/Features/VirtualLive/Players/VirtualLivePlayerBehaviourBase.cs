@@ -145,6 +145,13 @@ public abstract class VirtualLivePlayerBehaviourBase(IVirtualLivePlayer player)
         },
     };
 
+    /// <summary>Those in their hands.</summary>
+    protected void ShowLights(bool areShown)
+    {
+        player.Avatar?.LeftPenlight.SceneObject.SetActive(areShown);
+        player.Avatar?.RightPenlight.SceneObject.SetActive(areShown);
+    }
+
     protected void SetNavMeshAgentActive(bool isActive)
     {
         if (player.NavMeshAgent is not { } agent) return;

@@ -23,6 +23,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
         base.OnInitialize();
         controller = VirtualLivePlayerManager.Instance?.LiveController;
         Player.UserNameMesh.SceneObject.Parent?.SetLayer(others);
+        ShowLights(true); // Since the square they have been away.
         if (!Player.IsMine) return;
         SetNavMeshAgentActive(false);
         if (Player.Avatar is not null) OpenEyes(Player.Avatar);

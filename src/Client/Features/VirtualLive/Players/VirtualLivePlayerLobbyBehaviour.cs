@@ -28,7 +28,7 @@ public sealed class VirtualLivePlayerLobbyBehaviour(IVirtualLivePlayer player) :
         Player.AvatarRoot.Transform.LocalPosition = Vector3.Zero;
         Player.GestureHandler.OnClickEvent.Add(OnPointerClick);
         Player.GestureCollider.Enabled = !Player.IsMine;
-        ShowLights(false);
+        ShowLights(false); // Hands are free here.
         ValidateAndRebuild();
         if (Lobby is not { } lobby) return;
         lobby.InputHandler.CleanUpListener();
@@ -51,7 +51,6 @@ public sealed class VirtualLivePlayerLobbyBehaviour(IVirtualLivePlayer player) :
         base.OnFinalize();
         Player.GestureHandler.OnClickEvent.Remove(OnPointerClick);
         Player.GestureCollider.Enabled = false;
-        ShowLights(true);
         Lobby?.InputHandler.UnregisterPlayerHandler(Player);
         hud.OrNone()?.Destroy();
         hud = null;
@@ -104,13 +103,6 @@ public sealed class VirtualLivePlayerLobbyBehaviour(IVirtualLivePlayer player) :
     {
         StateBehaviour state = base.PadMoveState();
         return new() { Initialize = state.Initialize, Update = state.Update + CheckEnter };
-    }
-
-    /// <summary>Hands are free here.</summary>
-    private void ShowLights(bool areShown)
-    {
-        Player.Avatar?.LeftPenlight.SceneObject.SetActive(areShown);
-        Player.Avatar?.RightPenlight.SceneObject.SetActive(areShown);
     }
 
     private void UpdateMove()

@@ -32,6 +32,9 @@ public sealed partial class VirtualLiveController
     /// <summary>Seconds from the first word until nobody is left.</summary>
     internal float Length => (StateExt.CalculateLiveTime(states, FadeOutTime) - VirtualLiveConfig.OpeningTimeMs) / 1000f;
 
+    /// <summary>Seconds since the first word.</summary>
+    internal float Elapsed => (CurrentLiveElapsedTime - VirtualLiveConfig.OpeningTimeMs) / 1000f;
+
     /// <summary>For developers: leaps ahead, as if one had been away meanwhile.</summary>
     /// <param name="at">Seconds of the programme.</param>
     internal void LeapTo(float at)
@@ -73,6 +76,7 @@ public sealed partial class VirtualLiveController
     /// <summary>Somebody who was away meanwhile does not see the rest of the fades, but where they lead.</summary>
     private async Task ChangeState(CancellationToken cut)
     {
+        bool isArrival = currentState is null;
         if (currentState is { } last)
         {
             last.FadeOut(FadeOutTime);
@@ -89,10 +93,12 @@ public sealed partial class VirtualLiveController
             return;
         }
 
+        avatar.Refresh();
         currentState.Init(time);
         currentState.FadeIn(FadeInTime);
         await Fade(FadeInTime, 1, cut);
         IsTransitionState = false;
+        if (isArrival && !IsExit) ScreenLayerVirtualLiveFrontView.OfferHelp();
     }
 
     /// <summary>What the room cheers is seen with the parts of the evening.</summary>

@@ -31,13 +31,24 @@ public sealed partial class VirtualLiveController : BaseController
 
     public Subtitles Subtitles { get; private set; } = null!;
 
+    /// <summary>Whoever goes while the hall is still being built waits for nothing more of it.</summary>
+    /// <exception cref="OperationCanceledException">The player has gone.</exception>
+    internal void StopWhenLeft()
+    {
+        if (IsExit || !this.IsAlive()) throw new OperationCanceledException();
+    }
+
     /// <summary>Makes the sounds of a bundle known for this evening, if there is such a bundle.</summary>
+    /// <inheritdoc cref="StopWhenLeft"/>
     internal async Task LoadSounds(string bundleName)
     {
+        StopWhenLeft();
         if (SoundManager.Instance.IsLoadedSoundBundle(bundleName) || !AssetBundleNames.ExistsBundleFile(bundleName)) return;
         bool isDone = false;
         SoundManager.Instance.LoadSoundBundleAsync(bundleName, _ => isDone = true);
         await Frames.Until(() => isDone);
+        if (IsExit) SoundManager.Instance.UnloadSoundBundle(bundleName);
+        StopWhenLeft();
         soundBundles.Add(bundleName);
     }
 
@@ -57,7 +68,7 @@ public sealed partial class VirtualLiveController : BaseController
         Subtitles = FrontView.GetComponentInChildren<Subtitles>()!;
         AddFrontView();
         ShowWhatOthersUse();
-        Load().Forget();
+        Open().Forget();
     }
 
     protected override void OnUpdate()
@@ -98,6 +109,24 @@ public sealed partial class VirtualLiveController : BaseController
         GoBack();
     }
 
+    /// <summary>A hall that cannot be built leads back: nobody is left behind its cover.</summary>
+    private async Task Open()
+    {
+        try
+        {
+            await Load();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            LogUtility.LogException(error);
+            Exit();
+        }
+        finally
+        {
+            if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
+        }
+    }
+
     /// <summary>Everything is built before the hall is seen.</summary>
     private async Task Load()
     {
@@ -105,7 +134,7 @@ public sealed partial class VirtualLiveController : BaseController
         ShaderPreloader.PreloadShadersInLive();
         await vlResource.Load();
         foreach (string bundle in BootData.VirtualLiveDataList.SelectMany(static part => part.SoundBundles)) await LoadSounds(bundle);
-        if (!this.IsAlive()) return;
+        StopWhenLeft();
         stage.Load();
         musicVideo.Load();
         avatar.Load();
@@ -115,7 +144,6 @@ public sealed partial class VirtualLiveController : BaseController
         (cheerId, normalId) = (VirtualLiveSounds.Begin("SE_GAYA_CHEER"), VirtualLiveSounds.Begin("SE_GAYA_NORMAL"));
         if (MultiplayController is { } room) EnterRoom(room);
         else OnStartLive();
-        if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
     }
 
     /// <summary>A part without length is passed over.</summary>

@@ -24,6 +24,9 @@ public sealed partial class StageManager
 
     public StageModelData? CurrentStageModel { get; private set; }
 
+    /// <summary>None where no hall stands around the stage.</summary>
+    public HallSail? Sail => stageObject.stage?.GetComponentInChildren<HallSail>(includeInactive: true);
+
     public void Setup(VirtualLiveController controller, SceneObject parent)
     {
         this.controller = controller;
@@ -95,6 +98,14 @@ public sealed partial class StageManager
     public void UnspawnCharacters()
     {
         for (int slot = 0; slot < Slots; slot++) UnspawnCharacter(slot);
+    }
+
+    /// <summary>While nobody is on it a sail hides the stage, and its screens show a picture that moves.</summary>
+    public void Cover(bool isCovered)
+    {
+        if (isCovered) Sail?.Hang();
+        else Sail?.PutAway();
+        foreach (LiveMonitor screen in stageObject.stage?.GetComponentsInChildren<LiveMonitor>() ?? []) screen.Image = isCovered ? LiveMonitor.ImageType.AnimationSheet : LiveMonitor.ImageType.SubCamera;
     }
 
     public SceneObject? SpawnStageObject(string key)

@@ -16,6 +16,7 @@ public sealed partial class VLResourceManager
             foreach (StageModelData stage in boot.StageModelDataList) await AddStage(stage);
             foreach (string? key in talks.OfType<StageObjectSpawnEvent>().Select(static it => it.ObjectKey))
                 if (!string.IsNullOrEmpty(key)) await Add(stageObjectModels, key, () => ModelUtility.CreateStageObject(key, root));
+            controller.StopWhenLeft();
             foreach (IMCEffect it in talks.OfType<IMCEffect>()) AddEffect(it.EffectKey, AssetBundleNames.GetVirtualLivePerformerEffectBundleName(it.EffectKey));
             foreach (EffectEvent it in songs.SelectMany(static song => song.LivePerformanceData.effectEvents ?? []))
                 AddEffect(it.AssetbundleName, AssetBundleNames.GetVirtualLiveEffectBundleName(it.AssetbundleName));
@@ -23,6 +24,7 @@ public sealed partial class VLResourceManager
 
         foreach (IRhythmEvent it in songs.SelectMany(static song => song.LivePerformanceData.GetPerformanceArray()).OfType<IRhythmEvent>())
             await AddAnimation(it is ExtensionModelAnimationEvent, it.AssetbundleName);
+        controller.StopWhenLeft();
         AddStamps();
         root.SetLayer(LayerID.LivePV);
         await controller.LoadSounds(SoundBundle);
@@ -43,6 +45,7 @@ public sealed partial class VLResourceManager
         StageInfo info = data.StageInfo;
         await Add(stageModels, info.Id, () => StageFactory.CreateVirtualLiveStage(data, root));
         await Add(extensionModels, info.Id, () => StageFactory.CreateVirtualLiveExtentionModel(data, root));
+        controller.StopWhenLeft();
         GetStageSettings(info.Id);
         if (data.MusicId is not { } song || stageDecorationModels.ContainsKey(song)) return;
         stageDecorationModels[song] = StageFactory.CreateVirtualLiveDecorations(info.StageDecorationInfos, root);
@@ -56,6 +59,8 @@ public sealed partial class VLResourceManager
     {
         string bundleName = BundleOf(isExtension, name);
         if (name.Length == 0 || stageAnimations.ContainsKey(bundleName) || await BundleReader.OpenAsync(bundleName) is not { } bundle) return;
+        if (!root.IsAlive()) bundle.Dispose();
+        controller.StopWhenLeft();
         root.AddComponent<Belongings>().Keep(bundle);
         await BackgroundLoads.Do(() =>
         {
@@ -73,8 +78,9 @@ public sealed partial class VLResourceManager
         same.Add(effect);
     }
 
-    private static async Task Add<TKey, T>(Dictionary<TKey, T> all, TKey key, Func<T?> create) where TKey : notnull where T : class
+    private async Task Add<TKey, T>(Dictionary<TKey, T> all, TKey key, Func<T?> create) where TKey : notnull where T : class
     {
+        controller.StopWhenLeft();
         if (all.ContainsKey(key) || create() is not { } made) return;
         all[key] = made;
         (made as SceneObject ?? ((Component)(object)made).SceneObject).SetActive(false);

@@ -38,6 +38,9 @@ public sealed class ScreenLayerVirtualLiveFrontView : ScreenLayer
         itemSelector.OnClose = OnCloseSelector;
     }
 
+    /// <summary>Explains the hall to whoever is here for the first time, as soon as they see it.</summary>
+    public static void OfferHelp() => TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.VIRTUAL_IN_LIVE);
+
     public void SetActiveJumpButton(bool isActive)
     {
         if (isJumpMode == isActive) return;
@@ -95,8 +98,6 @@ public sealed class ScreenLayerVirtualLiveFrontView : ScreenLayer
 
         stampView.Setup();
     }
-
-    protected override void OnFinishStartAnimation() => TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.VIRTUAL_IN_LIVE);
 
     /// <summary>The space bar jumps, too, as high as one can.</summary>
     protected override void OnUpdate()

@@ -29,10 +29,11 @@ public sealed class VirtualLiveLobbyFieldController : Component
     /// <summary>The doors have just opened while one was there.</summary>
     public event Action? OnOpened;
 
+    /// <summary>When everybody goes, nobody goes in any more.</summary>
     public static LiveScheduleStatus GetStatus(MasterVirtualLiveSchedule? schedule)
     {
         if (!NeedsNoRoom && !MultiplayManager.Instance.InRoom) return LiveScheduleStatus.none;
-        if (schedule is null || IsFinished) return LiveScheduleStatus.end;
+        if (schedule is null || IsFinished || TimeUtility.IsPassedCurrentTime(schedule.endAt - VirtualLiveConfig.LogoutTimeMs)) return LiveScheduleStatus.end;
         return VirtualLiveUtility.GetLiveScheduleStatus(schedule);
     }
 

@@ -20,13 +20,18 @@ public abstract class CountdownState(long duration) : StateBase
     {
         controller.FrontView.SetActiveCountDown(this, true);
         controller.VirtualLiveFrontView.SetActiveItemSelector(false);
+        controller.stage.Cover(true);
     }
 
     /// <summary>The clock never goes up again, however the server's time is mended.</summary>
     public override void Execute(long timeMs) =>
         controller.FrontView.UpdateCountDown(countdownTimeMs = Math.Min(Duration - timeMs, countdownTimeMs));
 
-    public override void Uninit() => controller.FrontView.SetActiveCountDown(this, false);
+    public override void Uninit()
+    {
+        controller.FrontView.SetActiveCountDown(this, false);
+        controller.stage.Cover(false);
+    }
 
     public override void FadeIn(float duration)
     {

@@ -7,6 +7,7 @@ public sealed class WaitState() : CountdownState(VirtualLiveConfig.OpeningTimeMs
     public override void FadeOut(float duration)
     {
         controller.stage.UpdateGlobalIntensity(0, duration);
+        controller.stage.Sail?.Fall(duration);
         controller.avatar.UpdateVirtualLiveGayaNormal(1, duration);
         controller.avatar.UpdateVirtualLiveGayaCheer(1, duration);
     }
