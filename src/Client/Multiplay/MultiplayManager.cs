@@ -68,6 +68,9 @@ public sealed partial class MultiplayManager : SingletonComponent<MultiplayManag
     /// <summary>Milliseconds to the room service and back.</summary>
     public int RoundTrip => clock.RoundTrip;
 
+    /// <summary>All that the room service has told this game so far.</summary>
+    public long BytesHeard => session.BytesHeard;
+
     /// <summary>How many are at the room service, as it said when this game came.</summary>
     public int UsersOnline { get; private set; }
 

@@ -46,9 +46,15 @@ public sealed partial class MultiplayTest
         ShowPlayers(Manager.CurrentRoom);
     }
 
+    private void OnMasterSwitched(MultiplayCallbackInfo info)
+    {
+        Write($"{info.TargetPlayer!.NickName} is the master");
+        ShowPlayers(Manager.CurrentRoom);
+    }
+
     private void OnPlayersChanged(MultiplayCallbackInfo info)
     {
-        if (info.ChangeProps is { } changes) Write($"{info.TargetPlayer!.NickName}: {string.Join(", ", changes.Select(static change => $"{change.Key} {change.Value}"))}");
+        Write($"{info.TargetPlayer!.NickName}: {string.Join(", ", info.ChangeProps!.Select(static change => $"{change.Key} {change.Value}"))}");
         ShowPlayers(Manager.CurrentRoom);
     }
 
@@ -102,6 +108,7 @@ public sealed partial class MultiplayTest
     [
         $"{Manager.UsersOnline} at the service",
         $"{Manager.RoundTrip} ms there and back",
+        $"{heardEachSecond / 1024f:0.0} KB a second",
         Manager.CurrentTypeLobby?.Name ?? "",
         Manager.CurrentRoom is { } room ? string.Join(", ", room.Properties.Select(property => $"{property.Key} {property.Value}")) : "",
     ]);

@@ -24,6 +24,8 @@ public sealed partial class MultiplayTest : RoomTestScene
     private Stroller? walker;
     private Routine? rejoinRoutine;
     private int helloIndex;
+    private double measuredAt;
+    private long heardBefore, heardEachSecond;
 
     /// <summary>Into any room of the test lobby, or a new one, as soon as the scene is there.</summary>
     public bool Joins { get; set; }
@@ -53,6 +55,9 @@ public sealed partial class MultiplayTest : RoomTestScene
         stateText.Content = Manager.CurrentNetworkStatus.ToString();
         timestampText.Content = Manager.ServerTimestamp.ToString();
         factsText.Content = Describe();
+        if (GameLoop.Current.RealtimeSinceStartup - measuredAt < 1) return;
+        measuredAt = GameLoop.Current.RealtimeSinceStartup;
+        (heardEachSecond, heardBefore) = (Manager.BytesHeard - heardBefore, Manager.BytesHeard);
     }
 
     protected override void OnEnabled()
@@ -64,7 +69,7 @@ public sealed partial class MultiplayTest : RoomTestScene
         Manager.EventOnDisconnected += OnDisconnected;
         Manager.EventOnPlayerEnteredRoom += OnPlayerEntered;
         Manager.EventOnPlayerLeftRoom += OnPlayerLeft;
-        Manager.EventOnMasterClientSwitched += OnPlayersChanged;
+        Manager.EventOnMasterClientSwitched += OnMasterSwitched;
         Manager.EventOnPlayerPropertiesUpdate += OnPlayersChanged;
         Manager.RPC.OnRPCRecvStamp += OnRecvHello;
     }
@@ -79,7 +84,7 @@ public sealed partial class MultiplayTest : RoomTestScene
         Manager.EventOnDisconnected -= OnDisconnected;
         Manager.EventOnPlayerEnteredRoom -= OnPlayerEntered;
         Manager.EventOnPlayerLeftRoom -= OnPlayerLeft;
-        Manager.EventOnMasterClientSwitched -= OnPlayersChanged;
+        Manager.EventOnMasterClientSwitched -= OnMasterSwitched;
         Manager.EventOnPlayerPropertiesUpdate -= OnPlayersChanged;
         Manager.RPC.OnRPCRecvStamp -= OnRecvHello;
         Manager.Disconnect(true);

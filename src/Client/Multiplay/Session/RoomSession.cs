@@ -29,6 +29,8 @@ internal sealed class RoomSession : IRoomDesk
 
     public bool IsConnecting => next is not null || (link is { Cause: null } && !IsConnected);
 
+    public long BytesHeard { get; private set; }
+
     /// <summary>A room was asked for, and there is no answer yet.</summary>
     public bool IsJoining { get; private set; }
 
@@ -118,6 +120,7 @@ internal sealed class RoomSession : IRoomDesk
             if (!line.TryTake(out LineNews news)) return false;
             news.Answer?.Invoke();
             (events, position) = (news.Events, 0);
+            BytesHeard += events?.Length ?? 0;
             return true;
         }
 
