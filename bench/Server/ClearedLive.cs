@@ -58,7 +58,7 @@ public class ClearedLive
         if (await player.Call(Endpoints.PutUserLiveClearTrialAPI, result, player.Id, await Begin()) is null) throw new InvalidOperationException(player.LastError);
     }
 
-    private static MaserDataAll ReadTables(string content) =>
+    public static MaserDataAll ReadTables(string content) =>
         BinarySerializer.Deserialize<MaserDataAll>(File.ReadAllBytes(BuiltContent.PathOf(content, BuiltContent.Load(content)!.masterData)))!;
 
     private string CopyWithoutMissions(string original, MaserDataAll tables)

@@ -8,5 +8,12 @@ if (args is ["rooms", string kind, string players])
     return;
 }
 
+if (args is ["calls"])
+{
+    CommonLibrary.Start(Path.GetTempPath(), Path.GetTempPath());
+    await Velmo.Server.Bench.ManyCalls.Run();
+    return;
+}
+
 // Not by way of this program's own class: the server has one of the same name.
 BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(typeof(Velmo.Server.Bench.IdleServer).Assembly).Run(args);
