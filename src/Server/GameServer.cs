@@ -12,15 +12,18 @@ public sealed class GameServer : IAsyncDisposable
 
     private readonly WebApplication app;
     private readonly PlayerDatabase database;
+    private readonly PlayerMemory memory;
     private readonly Task<GameContent> content;
     private readonly RoomService rooms;
     private readonly TimeProvider clock;
     private readonly List<long> guests = [];
 
-    private GameServer(WebApplication app, PlayerDatabase database, Task<GameContent> content, RoomService rooms, Door? door, TimeProvider clock, FaultSwitches faults)
+    private GameServer(
+        WebApplication app, PlayerDatabase database, PlayerMemory memory, Task<GameContent> content, RoomService rooms, Door? door, TimeProvider clock, FaultSwitches faults)
     {
         this.app = app;
         this.database = database;
+        this.memory = memory;
         this.content = content;
         this.rooms = rooms;
         this.clock = clock;
@@ -37,6 +40,9 @@ public sealed class GameServer : IAsyncDisposable
     public string? Invitation { get; }
 
     public FaultSwitches Faults { get; }
+
+    /// <summary>Players who are at play, and in memory.</summary>
+    internal int Players => memory.Count;
 
     /// <exception cref="InvalidDataException">There is no content to hand out, or it contradicts itself.</exception>
     /// <exception cref="IOException">Another program uses the port.</exception>
@@ -58,11 +64,12 @@ public sealed class GameServer : IAsyncDisposable
             Pages.Map(app, content);
             if (options.DrawingsFolder is { } drawings) DrawingRoutes.Map(app, drawings);
             var town = new TownAccounts(database, () => content.Result, options.Clock);
-            var rooms = new RoomService(token => database.Transact(() => PlayerAccounts.FindBySession(database, token)), NamesOf(database, content), town, options);
+            var rooms = new RoomService(token => database.Transact(ledger => PlayerAccounts.FindBySession(ledger, token)), NamesOf(database, content), town, options);
             rooms.Map(app);
-            new ApiRoutes(database, content, rooms, options, crypt).Map(app);
+            var memory = new PlayerMemory(options.Clock);
+            new ApiRoutes(database, memory, content, rooms, options, crypt).Map(app);
             await app.StartAsync();
-            return new GameServer(app, database, content, rooms, options.Door, options.Clock, faults);
+            return new GameServer(app, database, memory, content, rooms, options.Door, options.Clock, faults);
         }
         catch
         {
@@ -78,15 +85,15 @@ public sealed class GameServer : IAsyncDisposable
     {
         GameContent made = content.Result;
         PlayerPage start = PlayerPage.Find(page);
-        return database.Transact(() =>
+        return database.Transact(ledger =>
         {
-            (long id, string credential) = PlayerAccounts.Add(database);
+            (long id, string credential) = PlayerAccounts.Add(ledger);
             guests.Add(id);
             var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)clock.GetUtcNow().ToUnixTimeMilliseconds() };
-            var player = new Player(database, id, start.Create(made.Tables, registration));
+            var player = new Player(id, start.Create(made.Tables, registration));
             if (player.Gamedata.name is null or "") player.Gamedata.name = GuestName;
             new Progress(player, made.Lookup, (long)registration.registeredAt).Begin();
-            player.Save();
+            player.Save(ledger);
             return (id, credential);
         });
     }
@@ -95,13 +102,18 @@ public sealed class GameServer : IAsyncDisposable
     {
         await rooms.DisposeAsync();
         await app.DisposeAsync();
-        foreach (long guest in guests) PlayerAccounts.Remove(database, guest);
+        memory.Dispose();
+        database.Transact(ledger =>
+        {
+            foreach (long guest in guests) PlayerAccounts.Remove(ledger, guest);
+            return guests.Count;
+        });
         database.Dispose();
     }
 
     private static RoomNames NamesOf(PlayerDatabase database, Task<GameContent> content) => new(
         name => Profiles.IsName(content.Result.Lookup, name),
-        player => database.Transact(() => new Player(database, player).Gamedata.name ?? ""));
+        player => database.Transact(ledger => Player.Look(ledger, player, nameof(UserDataAll.user)).user?.userGamedata?.name ?? ""));
 
     private static async Task<GameContent> OpenContent(ServerOptions options, AESCrypt crypt)
     {

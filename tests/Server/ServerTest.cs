@@ -1,4 +1,5 @@
 using Kt;
+using MessagePack;
 
 namespace Velmo.Server.Tests;
 
@@ -8,6 +9,7 @@ public abstract class ServerTest : IAsyncLifetime
     private readonly string folder = Directory.CreateTempSubdirectory("velmo-server-").FullName;
     private readonly List<string> log = [];
     private readonly List<TestPlayer> players = [];
+    private int met;
 
     private protected static MessageSettings Messages { get; } = new("0123456789abcdef", "fedcba9876543210", "a key for tests");
 
@@ -37,8 +39,14 @@ public abstract class ServerTest : IAsyncLifetime
         await Start();
     }
 
+    /// <summary>Whatever a test has done, the server remembers of its players what it has stored.</summary>
     public async ValueTask DisposeAsync()
     {
+        TestPlayer[] present = [.. players[met..].Where(static player => player.Token is not null)];
+        string[] remembered = [.. await Task.WhenAll(present.Select(Read))];
+        if (present.Length > 0) await Restart();
+        Assert.Equal(remembered, await Task.WhenAll(present.Select(player => Read(Return(player)))));
+
         foreach (TestPlayer player in players) player.Dispose();
         await Server.DisposeAsync();
         Directory.Delete(folder, recursive: true);
@@ -49,6 +57,7 @@ public abstract class ServerTest : IAsyncLifetime
     private protected async Task Restart(Action<MaserDataAll>? change = null, Door? door = null)
     {
         await Server.DisposeAsync();
+        met = players.Count;
         if (change is not null) TestContent.Write(ContentFolder, change: change);
         await Start(door);
     }
@@ -88,6 +97,14 @@ public abstract class ServerTest : IAsyncLifetime
         }
 
         async Task<string> All() => Convert.ToHexString(BinarySerializer.Serialize(await player.Data()));
+    }
+
+    /// <summary>Without the news, which name the server's address.</summary>
+    private static async Task<string> Read(TestPlayer player)
+    {
+        if (await player.Call(Endpoints.GetSuiteUserAPI, null, player.Id) is not { } data) return "";
+        data.userNews = null;
+        return MessagePackSerializer.ConvertToJson(BinarySerializer.Serialize(data));
     }
 
     private async Task Start(Door? door = null) => Server = await GameServer.StartAsync(new ServerOptions

@@ -1,3 +1,4 @@
+using System.Buffers;
 using Velmo;
 
 namespace Kt;
@@ -11,6 +12,8 @@ public static class BinarySerializer
         .WithSecurity(MessagePackSecurity.TrustedData.WithMaximumObjectGraphDepth(64));
 
     public static byte[] Serialize<T>(T data) => MessagePackSerializer.Serialize(data, Options);
+
+    public static void Serialize<T>(IBufferWriter<byte> place, T data) => MessagePackSerializer.Serialize(place, data, Options);
 
     /// <summary>Raises a <see cref="MessagePackSerializationException"/> for malformed bytes; nil gives none.</summary>
     public static T? Deserialize<T>(ReadOnlyMemory<byte> bytes) => MessagePackSerializer.Deserialize<T>(bytes, Options);

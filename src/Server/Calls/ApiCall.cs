@@ -4,13 +4,14 @@ using Velmo.Server.Rooms;
 namespace Velmo.Server;
 
 /// <summary>One call as its handler sees it.</summary>
-internal sealed class ApiCall(HttpContext context, PlayerDatabase database, GameContent content, RoomService rooms, ServerOptions options, long? caller)
+internal sealed class ApiCall(
+    HttpContext context, Ledger ledger, PlayerMemory.Seat? seat, GameContent content, RoomService rooms, ServerOptions options, bool hasSession)
 {
     public const string SessionHeader = "X-Session-Token";
 
     private Player? player;
 
-    public PlayerDatabase Database { get; } = database;
+    public Ledger Ledger { get; } = ledger;
 
     public GameContent Content { get; } = content;
 
@@ -32,7 +33,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     public string SigningKey => options.Messages.SigningKey;
 
     /// <summary>Who calls. Without a session the call is refused.</summary>
-    public Player Player => player ?? Enter(new Player(Database, caller ?? throw Refusal.NoSession()));
+    public Player Player => player ?? (hasSession ? Remember() : throw Refusal.NoSession());
 
     /// <summary>By which the caller has proved who it is; empty without a session.</summary>
     public string Token => Header(SessionHeader) ?? "";
@@ -49,9 +50,16 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
     /// <summary>None when the handler had nothing to do with a player.</summary>
     public Player? LoadedPlayer => player;
 
-    /// <summary>Makes someone the caller who has just proved to be that player.</summary>
+    /// <summary>Other players whose data this call has changed.</summary>
+    public List<long> Others { get; } = [];
+
+    /// <summary>Makes the player the caller whom the path names, and who has just proved to be that.</summary>
+    public Player Remember() => Enter(seat!.Player ??= new Player(Ledger, seat.Id));
+
+    /// <summary>Makes a new player the caller.</summary>
     public Player Enter(Player entering)
     {
+        entering.Begin();
         ChallengeLives.BeginDay(entering, Content.Lookup, Now);
         MaterialExchanges.Refill(entering, Content.Lookup, Now);
         TownOf(entering).BeginDay(GameDay.Of(Now, Content.Lookup));
@@ -60,7 +68,7 @@ internal sealed class ApiCall(HttpContext context, PlayerDatabase database, Game
         return player = entering;
     }
 
-    private TownScenes TownOf(Player player) => new(Database, Content.Lookup, player, Dice);
+    private TownScenes TownOf(Player player) => new(Ledger, Content.Lookup, player, Dice);
 
     /// <summary>All that the caller owns, as a game reads it when it starts: with what the tables have gained since the last time.</summary>
     public UserDataAll ReadAll(Player player)

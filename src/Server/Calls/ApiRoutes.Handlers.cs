@@ -62,7 +62,7 @@ internal sealed partial class ApiRoutes
     {
         if (call.LoadedPlayer is { } player)
         {
-            UserDataAll changed = player.Save();
+            UserDataAll changed = player.Save(call.Ledger);
             if (!isPaid && !player.HasChanged) changed = player.Data;
             if (Updated<T>.Resources is { } field) field.SetValue(record, field.GetValue(record) ?? changed);
         }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kt;
 using MessagePack;
 using Velmo.Server.Rooms;
@@ -5,7 +6,8 @@ using Velmo.Server.Rooms;
 namespace Velmo.Server;
 
 /// <summary>Connects the table of calls with their handlers. What has no handler yet is answered with 501.</summary>
-internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameContent> made, RoomService rooms, ServerOptions options, AESCrypt crypt)
+internal sealed partial class ApiRoutes(
+    PlayerDatabase database, PlayerMemory memory, Task<GameContent> made, RoomService rooms, ServerOptions options, AESCrypt crypt)
 {
     private readonly Dictionary<Endpoint, Func<ApiCall, byte[], byte[]>> handlers = [];
 
@@ -73,7 +75,7 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
         {
             byte[] body = await ReadBody(context, endpoint);
             GameContent content = await made;
-            byte[] reply = database.Transact(() => Handle(context, endpoint, body, content));
+            byte[] reply = await Handle(context, endpoint, body, content);
             await context.Reply(StatusCodes.Status200OK, reply);
         }
         catch (Refusal refusal)
@@ -90,14 +92,37 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
         return crypt.DecryptBytes(body.ToArray()) ?? throw Refusal.BadRequest("The body cannot be read");
     }
 
-    private byte[] Handle(HttpContext context, Endpoint endpoint, byte[] body, GameContent content)
+    private async Task<byte[]> Handle(HttpContext context, Endpoint endpoint, byte[] body, GameContent content)
     {
+        long? caller = entrances.Contains(endpoint) ? null : Admit(context.Request.Headers, content);
+        using PlayerMemory.Seat? seat = (caller ?? EnteringBy(context, endpoint)) is { } id ? await memory.Enter(id) : null;
+        try
+        {
+            if (caller is not null && seat!.HasWaited && Admit(context.Request.Headers, content) != caller) throw Refusal.NoSession();
+            (byte[] reply, List<long> others, Task stored) = Handle(context, endpoint, body, content, seat, hasSession: caller is not null);
+            seat?.Player?.Settle();
+            await stored;
+            foreach (long other in others) memory.Outdate(other);
+            return reply;
+        }
+        catch when (seat is not null)
+        {
+            // A handler may have changed half of what it wanted. What is stored counts.
+            seat.Player = null;
+            throw;
+        }
+    }
+
+    private (byte[] Reply, List<long> Others, Task Stored) Handle(
+        HttpContext context, Endpoint endpoint, byte[] body, GameContent content, PlayerMemory.Seat? seat, bool hasSession)
+    {
+        using var ledger = new Ledger(database);
         bool isEntrance = entrances.Contains(endpoint);
-        long? caller = isEntrance ? null : Admit(context.Request.Headers, content);
-        var call = new ApiCall(context, database, content, rooms, options, caller);
-        return isEntrance && keeper is not null
+        var call = new ApiCall(context, ledger, seat, content, rooms, options, hasSession);
+        byte[] reply = isEntrance && keeper is not null
             ? keeper.Watch(context, needsWord: endpoint != Endpoints.PutUserAuthAPI, () => Handle(call, endpoint, body, isEntrance))
             : Handle(call, endpoint, body, isEntrance);
+        return (reply, call.Others, ledger.Commit());
     }
 
     private byte[] Handle(ApiCall call, Endpoint endpoint, byte[] body, bool isEntrance)
@@ -112,12 +137,16 @@ internal sealed partial class ApiRoutes(PlayerDatabase database, Task<GameConten
         return reply;
     }
 
+    /// <returns>Who says to be signing in, or none.</returns>
+    private static long? EnteringBy(HttpContext context, Endpoint endpoint) =>
+        endpoint == Endpoints.PutUserAuthAPI && long.TryParse((string?)context.GetRouteValue("userId"), NumberStyles.None, CultureInfo.InvariantCulture, out long id) ? id : null;
+
     /// <returns>Whose session it is, or none without one.</returns>
     private long? Admit(IHeaderDictionary headers, GameContent content)
     {
         if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && !content.Knows(version))
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_DATA_UPDATE_REQUIRE, "There are new data");
         if ((string?)headers[ApiCall.SessionHeader] is not { Length: > 0 } token) return null;
-        return PlayerAccounts.FindBySession(database, token) ?? throw Refusal.NoSession();
+        return database.Transact(ledger => PlayerAccounts.FindBySession(ledger, token)) ?? throw Refusal.NoSession();
     }
 }

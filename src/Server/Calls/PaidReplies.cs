@@ -11,7 +11,7 @@ internal static class PaidReplies
     public static byte[] Answer(ApiCall call, byte[] body, Func<byte[]> answer)
     {
         byte[] mark = Secret.Hash(call.Token, [.. Encoding.UTF8.GetBytes(call.Address), .. body]);
-        (byte[]? lastMark, byte[]? reply) = call.Database.Read<(byte[]?, byte[]?)>(
+        (byte[]? lastMark, byte[]? reply) = call.Ledger.Read<(byte[]?, byte[]?)>(
             row => (row.GetFieldValue<byte[]>(0), row.IsDBNull(1) ? null : row.GetFieldValue<byte[]>(1)),
             "SELECT mark, iif(mark = $mark, reply, NULL) FROM paid WHERE player = $player",
             ("$player", call.Player.Id),
@@ -21,7 +21,7 @@ internal static class PaidReplies
             // Who has missed the last one and asks for something else now has not heard what it changed.
             if (lastMark is not null && call.Token != PlayerAccounts.Renew(call.Token, lastMark)) call.Player.TellAll();
             reply = answer();
-            call.Database.Run(
+            call.Ledger.Run(
                 "REPLACE INTO paid VALUES ($player, $mark, $reply)", ("$player", call.Player.Id), ("$mark", mark), ("$reply", reply));
         }
 

@@ -31,7 +31,7 @@ internal static class CheerBoards
             virtualLiveId = performance.virtualLiveId, virtualLiveScheduleId = performance.id, virtualLiveRankingStatus = nameof(RankingStatus.aggregate),
         };
         if (call.Now < performance.endAt + CountingTime) return board;
-        var cheers = new Cheers(call.Database, performance.id);
+        var cheers = new Cheers(call.Ledger, performance.id);
         cheers.AddTown();
         board.virtualLiveRankingStatus = nameof(RankingStatus.@public);
         board.topRankings = [.. cheers.Best(call.Player.Id, call.Content.Lookup)];

@@ -29,7 +29,7 @@ internal static class VirtualLives
         MasterVirtualLiveSchedule performance = PerformanceOf(call);
         bool isEnd = call.Query("type") == "end";
         if (isEnd && call.Now < performance.endAt - VirtualLiveConfig.LogoutTimeMs - Patience) throw Refusal.BadRequest("The performance is not over");
-        var cheers = new Cheers(call.Database, performance.id);
+        var cheers = new Cheers(call.Ledger, performance.id);
         if (request.useVirtualItemIds is { Length: > 0 } used && cheers.IsNew(call.Player.Id, request.requestId)) cheers.Add(call.Player.Id, Use(call, used));
         return new UserVirtualLiveUpdateResponse
         {
@@ -73,7 +73,7 @@ internal static class VirtualLives
     /// <summary>Every fifty rooms that ask share one.</summary>
     private static UserVirtualLiveChannelResponse FindChannel(ApiCall call)
     {
-        int live = (int)call.Id("virtualLiveId"), room = Cheers.CountRoom(call.Database, live);
+        int live = (int)call.Id("virtualLiveId"), room = Cheers.CountRoom(call.Ledger, live);
         return new UserVirtualLiveChannelResponse { virtualLiveId = live, channelNo = room / RoomsOfAChannel + 1, roomCount = room % RoomsOfAChannel + 1 };
     }
 

@@ -22,7 +22,7 @@ internal static class Accounts
 
     private static UserAPIResponse Register(ApiCall call, UserAPIRequest request)
     {
-        (long id, string credential) = PlayerAccounts.Add(call.Database);
+        (long id, string credential) = PlayerAccounts.Add(call.Ledger);
         var registration = new UserRegistration
         {
             userId = id,
@@ -32,7 +32,7 @@ internal static class Accounts
             operatingSystem = request.operatingSystem,
             registeredAt = (ulong)call.Now,
         };
-        call.Enter(new Player(call.Database, id, PlayerPage.Find("new").Create(call.Content.Tables, registration)));
+        call.Enter(new Player(id, PlayerPage.Find("new").Create(call.Content.Tables, registration)));
         call.Progress.Begin();
         return new UserAPIResponse { userRegistration = registration, credential = credential };
     }
@@ -43,8 +43,8 @@ internal static class Accounts
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_APPLICATION_UPDATE_REQUIRE, "This version of the game is too old");
 
         long id = call.Id("userId");
-        if (PlayerTransfers.Arrive(call.Database, id, request.credential ?? "")) call.Enter(new Player(call.Database, id)).Data.userInherit = new UserInherit();
-        string token = PlayerAccounts.SignIn(call.Database, id, request.credential ?? "")
+        if (PlayerTransfers.Arrive(call.Ledger, id, request.credential ?? "")) call.Remember().Data.userInherit = new UserInherit();
+        string token = PlayerAccounts.SignIn(call.Ledger, id, request.credential ?? "")
             ?? throw new Refusal(StatusCodes.Status403Forbidden, "credential_error", "This account is not known");
         bool wantsData = !bool.TryParse(call.Query("refreshUpdatedResources"), out bool asked) || asked;
         return new UserAuthResponse
@@ -56,7 +56,7 @@ internal static class Accounts
             assetHash = call.Content.AssetHash,
             multiPlayVersion = RoomVersion,
             appVersionStatus = AppVersionResponse.STATUS_AVAILABLE,
-            updatedResources = wantsData ? call.ReadAll(call.LoadedPlayer ?? call.Enter(new Player(call.Database, id))) : null,
+            updatedResources = wantsData ? call.ReadAll(call.LoadedPlayer ?? call.Remember()) : null,
         };
     }
 }

@@ -54,12 +54,12 @@ internal static class Decks
 
     public static UserMainDeckAPIResponse SetMain(ApiCall call, UserMainDeckAPIRequest request)
     {
-        call.Player.Gamedata.deck = Find(call.Player, request.userGamedata?.deck ?? 0).deckId;
+        call.Player.Gamedata.deck = Find(call.Player.Data, request.userGamedata?.deck ?? 0).deckId;
         return new UserMainDeckAPIResponse();
     }
 
-    public static UserDeck Find(Player player, int number) =>
-        player.Data.userDecks!.FirstOrDefault(deck => deck.deckId == number) ?? throw Refusal.NotFound("deck");
+    public static UserDeck Find(UserDataAll data, int number) =>
+        data.userDecks!.FirstOrDefault(deck => deck.deckId == number) ?? throw Refusal.NotFound("deck");
 
     private static IEnumerable<UserDeck> Without(Player player, long number) => player.Data.userDecks!.Where(deck => deck.deckId != number);
 }

@@ -16,12 +16,10 @@ internal static class Profiles
     private static GetUserProfileResponse Show(ApiCall call)
     {
         long id = call.Id("userId");
-        Player shown = id == call.Player.Id ? call.Player : new Player(call.Database, id);
-        UserDataAll data = shown.Data;
-        if (data.user is null) throw Refusal.NotFound("player");
+        UserDataAll data = id == call.Player.Id ? call.Player.Data : new Player(call.Ledger, id).Data;
+        if (data.user?.userGamedata is not { } game) throw Refusal.NotFound("player");
 
-        UserGamedata game = shown.Gamedata;
-        UserDeck main = Decks.Find(shown, game.deck);
+        UserDeck main = Decks.Find(data, game.deck);
         return new GetUserProfileResponse
         {
             user = new UserData

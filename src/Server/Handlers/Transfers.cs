@@ -21,7 +21,7 @@ internal static class Transfers
         string password = request.password ?? "";
         if (password.Length is < 8 or > 16 || !password.All(char.IsAsciiLetterOrDigit))
             throw Refusal.BadRequest("A password has 8 to 16 letters or digits");
-        var transfer = new UserInherit { inheritId = PlayerTransfers.SetPassword(call.Database, call.Player.Id, password) };
+        var transfer = new UserInherit { inheritId = PlayerTransfers.SetPassword(call.Ledger, call.Player.Id, password) };
         call.Player.Data.userInherit = transfer;
         call.Progress.Raise(MasterNormalMission.INHERIT_DATA, 1);
         return new UserIPassInheritResponse { userInherit = transfer };
@@ -34,14 +34,14 @@ internal static class Transfers
         return new PlatformInheritResponse
         {
             afterUserGamedata = Shown(call, player),
-            credential = isOrdered ? PlayerTransfers.CreateCredential(call.Database, player) : null,
+            credential = isOrdered ? PlayerTransfers.CreateCredential(call.Ledger, player) : null,
         };
     }
 
     /// <summary>Enough to recognise oneself.</summary>
     private static UserGamedata Shown(ApiCall call, long player)
     {
-        UserGamedata game = new Player(call.Database, player).Gamedata;
+        UserGamedata game = Player.Look(call.Ledger, player, nameof(UserDataAll.user)).user!.userGamedata!;
         return new UserGamedata { userId = player, name = game.name, rank = game.rank };
     }
 
@@ -50,7 +50,7 @@ internal static class Transfers
         string id = call.Text("inheritId");
         JsonNode token = ReadToken(call, call.Header(Endpoints.PostUserInheritAPI.TokenHeader!));
         if (token["inheritId"]?.ToString() != id) throw Forbidden();
-        (long player, bool isRight) = PlayerTransfers.Find(call.Database, id, token["password"]?.ToString() ?? "") ?? throw Refusal.NotFound("id");
+        (long player, bool isRight) = PlayerTransfers.Find(call.Ledger, id, token["password"]?.ToString() ?? "") ?? throw Refusal.NotFound("id");
         return isRight ? player : throw Forbidden();
     }
 
@@ -58,17 +58,18 @@ internal static class Transfers
     {
         string subject = SubjectOf(call, call.Header(Endpoints.PostPlatformInheritAPI.TokenHeader!));
         if (subject != call.Text("credentialId")) throw Forbidden();
-        return PlayerTransfers.FindLinked(call.Database, subject) ?? throw Refusal.NotFound("linked player");
+        return PlayerTransfers.FindLinked(call.Ledger, subject) ?? throw Refusal.NotFound("linked player");
     }
 
     private static UserInheritResponse Link(ApiCall call, UserInheritRequest request)
     {
-        long? before = PlayerTransfers.Link(call.Database, call.Player.Id, SubjectOf(call, request.platformCredentialJwt));
+        long? before = PlayerTransfers.Link(call.Ledger, call.Player.Id, SubjectOf(call, request.platformCredentialJwt));
         if (before is { } id)
         {
-            var freed = new Player(call.Database, id);
+            var freed = new Player(call.Ledger, id);
             freed.Data.userPlatformInheritAndroid = new UserPlatformInherit();
-            freed.Save();
+            freed.Save(call.Ledger);
+            call.Others.Add(id);
         }
 
         var link = new UserPlatformInherit { userId = call.Player.Id };
@@ -79,7 +80,7 @@ internal static class Transfers
     /// <summary>A link without a player says that there is none: no link at all would mean that nothing has changed.</summary>
     private static UserInheritResponse Unlink(ApiCall call)
     {
-        PlayerTransfers.Unlink(call.Database, call.Player.Id);
+        PlayerTransfers.Unlink(call.Ledger, call.Player.Id);
         var link = new UserPlatformInherit();
         call.Player.Data.userPlatformInheritAndroid = link;
         return new UserInheritResponse { userPlatformInherit = link };

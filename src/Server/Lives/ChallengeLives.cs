@@ -54,7 +54,7 @@ internal static class ChallengeLives
         int allowed = call.Content.Lookup.challengeLives!.Values.FirstOrDefault()?.playableCount ?? 0;
         if (data.userChallengeLivePlayStatuses!.Sum(played => played.playCount) >= allowed) throw Refusal.BadRequest("There is no challenge left today");
 
-        string id = LiveRecords.Add(call.Database, call.Player.Id, request, call.Now);
+        string id = LiveRecords.Add(call.Ledger, call.Player.Id, request, call.Now);
         UserChallengeLivePlayStatus status = StatusOf(call, request.characterId);
         (status.userChallengeLiveId, status.liveStatus, status.playStartAt) = (id, nameof(LiveStatus.start), call.Now);
         (status.musicId, status.musicDifficultyId, status.musicVoiceId) = (request.musicId, request.musicDifficultyId, request.musicVocalId);
@@ -72,7 +72,7 @@ internal static class ChallengeLives
     {
         string id = call.Text("liveId");
         (UserChallengeLiveStartRequest start, UserChallengeLiveClearResponse? reply) =
-            LiveRecords.Find<UserChallengeLiveStartRequest, UserChallengeLiveClearResponse>(call.Database, call.Player.Id, id);
+            LiveRecords.Find<UserChallengeLiveStartRequest, UserChallengeLiveClearResponse>(call.Ledger, call.Player.Id, id);
         if (start.characterId == 0) throw Refusal.NotFound("live");
         if (reply is not null) return reply;
 
@@ -85,8 +85,8 @@ internal static class ChallengeLives
         if (result.Life > 0) call.Progress.Count(MasterNormalMission.CLEAR_SOLO_CHALLENGE);
 
         reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Player.Save();
-        LiveRecords.Close(call.Database, id, reply);
+        reply.updatedResources = call.Player.Save(call.Ledger);
+        LiveRecords.Close(call.Ledger, id, reply);
         return reply;
     }
 

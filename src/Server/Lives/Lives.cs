@@ -14,13 +14,13 @@ internal static class Lives
     private static UserLive Start(ApiCall call, UserLiveRequest request)
     {
         CheckChart(call, request.musicId, request.musicDifficultyId, request.musicVocalId);
-        int[] cards = [.. Decks.Find(call.Player, request.deckId).Cards()];
+        int[] cards = [.. Decks.Find(call.Player.Data, request.deckId).Cards()];
         if (cards.Length == 0) throw Refusal.BadRequest("The deck is empty");
 
         return new UserLive
         {
             updatedResources = new UpdatedResources { userAreas = [], userShops = [] },
-            userLiveId = LiveRecords.Add(call.Database, call.Player.Id, request, call.Now),
+            userLiveId = LiveRecords.Add(call.Ledger, call.Player.Id, request, call.Now),
             skills = LiveDraw.Skills(cards),
             comboCutins = LiveDraw.Cutins(cards, call.Content.Lookup),
         };
@@ -46,14 +46,14 @@ internal static class Lives
     private static UserLiveClearResponse Clear(ApiCall call, LiveResult result)
     {
         string id = call.Text("liveId");
-        (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find<UserLiveRequest, UserLiveClearResponse>(call.Database, call.Player.Id, id);
+        (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find<UserLiveRequest, UserLiveClearResponse>(call.Ledger, call.Player.Id, id);
         if (start.deckId == 0) throw Refusal.NotFound("live");
         if (reply is not null) return reply;
 
         MasterMusicDifficulty chart = CheckResult(call, start.musicDifficultyId, result);
         reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Player.Save();
-        LiveRecords.Close(call.Database, id, reply);
+        reply.updatedResources = call.Player.Save(call.Ledger);
+        LiveRecords.Close(call.Ledger, id, reply);
         return reply;
     }
 
@@ -89,7 +89,7 @@ internal static class Lives
     public static SuiteUserCommonResponse Continue<TStart, TReply>(ApiCall call)
         where TReply : class
     {
-        (_, TReply? end) = LiveRecords.Find<TStart, TReply>(call.Database, call.Player.Id, call.Text("liveId"));
+        (_, TReply? end) = LiveRecords.Find<TStart, TReply>(call.Ledger, call.Player.Id, call.Text("liveId"));
         if (end is not null) throw Refusal.BadRequest("This live is over");
         int cost = Config.Number(call.Content.Lookup, MasterConfig.CONTINUE_COST);
         call.Belongings.Pay([new UserResource(0, UserResource.RESOURCE_TYPE_JEWEL, 0, cost)]);

@@ -42,8 +42,8 @@ internal static class MultiLives
             deckId = party.deckId, musicDifficultyId = party.musicDifficultyId, musicVocalId = party.musicVocalId, boostCount = party.boostCount,
         };
         CheckStart(call, start);
-        string id = PartyRecords.Open(call.Database, party, members, call.Now);
-        PartyRecords.Join(call.Database, id, call.Player.Id, start);
+        string id = PartyRecords.Open(call.Ledger, party, members, call.Now);
+        PartyRecords.Join(call.Ledger, id, call.Player.Id, start);
         call.Rooms.Parties.Begin(id, room, call.Now);
         return new MultiLiveResponse { liveId = id };
     }
@@ -51,11 +51,11 @@ internal static class MultiLives
     private static UserMultiLiveResponse Join(ApiCall call, UserMultiLiveRequest start)
     {
         string id = call.Text("liveId");
-        (MultiLiveRequest party, UserMultiLiveRequest? before, _) = PartyRecords.Find(call.Database, id, call.Player.Id);
+        (MultiLiveRequest party, UserMultiLiveRequest? before, _) = PartyRecords.Find(call.Ledger, id, call.Player.Id);
         if (before is not null) return new UserMultiLiveResponse();
         if (start.musicId != party.musicId) throw Refusal.BadRequest("The others sing another song");
         CheckStart(call, start);
-        PartyRecords.Join(call.Database, id, call.Player.Id, start);
+        PartyRecords.Join(call.Ledger, id, call.Player.Id, start);
         return new UserMultiLiveResponse();
     }
 
@@ -66,7 +66,7 @@ internal static class MultiLives
         if (call.Player.Data.userMusics!.Any(own => own.musicId == start.musicId)) Lives.CheckChart(call, start.musicId, start.musicDifficultyId, start.musicVocalId);
         else if (tables.musicDifficulties!.GetValueOrDefault(start.musicDifficultyId) is not { } chart || chart.musicId != start.musicId
             || chart.MusicDifficulty == MusicDifficulty.master) throw Refusal.NotFound("chart");
-        if (!Decks.Find(call.Player, start.deckId).Cards().Any()) throw Refusal.BadRequest("The deck is empty");
+        if (!Decks.Find(call.Player.Data, start.deckId).Cards().Any()) throw Refusal.BadRequest("The deck is empty");
         if (start.boostCount != 0 && Boosts.Find(call, start.boostCount) is null) throw Refusal.BadRequest("So many boosts are not there");
     }
 
@@ -74,15 +74,15 @@ internal static class MultiLives
     private static UserMultiLiveClearResponse Clear(ApiCall call, UserMultiLiveClearRequest told)
     {
         string id = call.Text("liveId");
-        (MultiLiveRequest party, UserMultiLiveRequest? start, UserMultiLiveClearResponse? reply) = PartyRecords.Find(call.Database, id, call.Player.Id);
+        (MultiLiveRequest party, UserMultiLiveRequest? start, UserMultiLiveClearResponse? reply) = PartyRecords.Find(call.Ledger, id, call.Player.Id);
         if (reply is not null) return reply;
         if (start is null) throw Refusal.BadRequest("This player has not joined the live");
 
         var result = new PartyResult(call, id, party, told);
         MasterMusicDifficulty chart = Lives.CheckResult(call, start.musicDifficultyId, result.Own);
         reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Player.Save();
-        PartyRecords.Close(call.Database, id, call.Player.Id, reply);
+        reply.updatedResources = call.Player.Save(call.Ledger);
+        PartyRecords.Close(call.Ledger, id, call.Player.Id, reply);
         return reply;
     }
 

@@ -36,8 +36,8 @@ internal static class PartyCutins
     /// <summary>Of a player's main deck, by their characters.</summary>
     private static ILookup<int, int> Cards(ApiCall call, long id)
     {
-        Player? player = id == 0 ? null : id == call.Player.Id ? call.Player : new Player(call.Database, id);
-        IEnumerable<int> deck = player?.Data.user is null ? [] : player.Data.userDecks!.FirstOrDefault(own => own.deckId == player.Gamedata.deck)?.Cards() ?? [];
+        UserDataAll? player = id == 0 ? null : Player.Look(call.Ledger, id, nameof(UserDataAll.user), nameof(UserDataAll.userDecks));
+        IEnumerable<int> deck = player?.userDecks?.FirstOrDefault(own => own.deckId == player.user!.userGamedata!.deck)?.Cards() ?? [];
         return deck.Where(call.Content.Lookup.cards!.ContainsKey).ToLookup(card => call.Content.Lookup.cards![card].characterId);
     }
 }

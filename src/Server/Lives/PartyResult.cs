@@ -86,7 +86,7 @@ internal sealed class PartyResult
     /// <summary>What another one's own call has brought already.</summary>
     private UserMultiLiveClearScoreRequest? Reported(string live, int seat)
     {
-        UserMultiLiveClearResponse? reply = PartyRecords.Find(call.Database, live, seats[seat]).Reply;
+        UserMultiLiveClearResponse? reply = PartyRecords.Find(call.Ledger, live, seats[seat]).Reply;
         UserMultiLiveClearScoreResponse? score = reply is null ? null : new[] { reply.user1, reply.user2, reply.user3, reply.user4, reply.user5 }[seat];
         return score is null ? null : new UserMultiLiveClearScoreRequest
         {

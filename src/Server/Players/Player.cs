@@ -1,35 +1,28 @@
 namespace Velmo.Server;
 
-/// <summary>One player during one call. A handler changes <see cref="Data"/> as it likes; what has changed is stored when it returns.</summary>
+/// <summary>One player. A handler changes <see cref="Data"/> as it likes; what has changed is stored when it returns.</summary>
 internal sealed class Player
 {
-    private readonly PlayerDatabase database;
     private readonly Dictionary<string, byte[]> stored;
+    private readonly Dictionary<string, byte[]> changed = [];
     private readonly List<Action> news = [];
 
-    public Player(PlayerDatabase database, long id)
+    public Player(Ledger ledger, long id)
     {
-        this.database = database;
         Id = id;
-        stored = new(database.Read(
-            row => KeyValuePair.Create(row.GetString(0), row.GetFieldValue<byte[]>(1)),
-            "SELECT name, record FROM kinds WHERE player = $player",
-            ("$player", id)));
+        stored = ReadKinds(ledger, id);
         Data = UserDataKinds.Join(stored);
 
         // Players who began before a kind existed have none of it.
         NewPlayer.FillMissingLists(Data);
-        Data.newReleaseConditions = null;
     }
 
     /// <summary>A player without any data yet.</summary>
-    public Player(PlayerDatabase database, long id, UserDataAll data)
+    public Player(long id, UserDataAll data)
     {
-        this.database = database;
         Id = id;
         stored = [];
         Data = data;
-        Data.newReleaseConditions = null;
     }
 
     public long Id { get; }
@@ -37,9 +30,23 @@ internal sealed class Player
     public UserDataAll Data { get; }
 
     /// <summary>Whether this call has stored anything.</summary>
-    public bool HasChanged { get; private set; }
+    public bool HasChanged => changed.Count > 0;
 
     public UserGamedata Gamedata => Data.user!.userGamedata!;
+
+    /// <summary>What the town remembers of its last day with this player. None before anybody has asked.</summary>
+    public (int Day, HashSet<int> Heard)? Town { get; set; }
+
+    /// <summary>Some kinds of somebody's data, to look at.</summary>
+    /// <param name="kinds">By the names of their fields.</param>
+    public static UserDataAll Look(Ledger ledger, long id, params string[] kinds) => UserDataKinds.Join([.. ReadKinds(ledger, id).Where(kind => kinds.Contains(kind.Key))]);
+
+    /// <summary>A new call begins.</summary>
+    public void Begin()
+    {
+        changed.Clear();
+        Data.newReleaseConditions = null;
+    }
 
     /// <summary>For what the reply to this very call tells, and none after it.</summary>
     /// <param name="forget">Takes it out of the data again.</param>
@@ -49,33 +56,33 @@ internal sealed class Player
     public void TellAll() => stored.Clear();
 
     /// <returns>The kinds that have changed, each of them whole, as the client merges them.</returns>
-    public UserDataAll Save()
+    public UserDataAll Save(Ledger ledger)
     {
-        KeyValuePair<string, byte[]>[] changed = FindChanges();
-        UserDataAll told = UserDataKinds.Join(changed);
+        KeyValuePair<string, byte[]>[] changes = UserDataKinds.ChangesIn(Data, stored);
+        UserDataAll told = UserDataKinds.Join(changes);
         if (news.Count > 0)
         {
             foreach (Action forget in news) forget();
             news.Clear();
-            changed = FindChanges();
+            changes = UserDataKinds.ChangesIn(Data, stored);
         }
 
-        HasChanged |= changed.Length > 0;
-        foreach ((string name, byte[] record) in changed)
+        foreach ((string name, byte[] record) in changes)
         {
             const string sql = "INSERT INTO kinds VALUES ($player, $name, $record) ON CONFLICT DO UPDATE SET record = excluded.record";
-            database.Run(sql, ("$player", Id), ("$name", name), ("$record", record));
-            stored[name] = record;
+            ledger.Run(sql, ("$player", Id), ("$name", name), ("$record", record));
+            stored[name] = changed[name] = record;
         }
 
         return told;
     }
 
-    private KeyValuePair<string, byte[]>[] FindChanges()
-    {
-        bool IsStored(KeyValuePair<string, byte[]> kind) =>
-            stored.TryGetValue(kind.Key, out byte[]? before) && kind.Value.AsSpan().SequenceEqual(before);
+    /// <summary>
+    /// The call is over, and the player stays. What has changed is taken from what was stored, as if it had been read anew: nothing that a handler has
+    /// put in, such as a row of the tables, is shared with anybody.
+    /// </summary>
+    public void Settle() => UserDataKinds.Replace(Data, changed);
 
-        return [.. UserDataKinds.Split(Data).Where(kind => !IsStored(kind))];
-    }
+    private static Dictionary<string, byte[]> ReadKinds(Ledger ledger, long id) => new(ledger.Read(
+        static row => KeyValuePair.Create(row.GetString(0), row.GetFieldValue<byte[]>(1)), "SELECT name, record FROM kinds WHERE player = $player", ("$player", id)));
 }

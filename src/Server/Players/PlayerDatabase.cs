@@ -5,9 +5,9 @@ using Velmo.Shared;
 namespace Velmo.Server;
 
 /// <summary>
-/// All players in one file. Each call has a transaction of its own, and what it has stored is on the disk before anyone is answered.
+/// All players in one file. What one call changes is stored together, and is on the disk before anyone is answered.
 /// </summary>
-internal sealed class PlayerDatabase : IDisposable
+internal sealed partial class PlayerDatabase : IDisposable
 {
     /// <summary>Of the <see cref="SqliteException"/> that says so.</summary>
     public const int FullDiskCode = 13;
@@ -45,6 +45,8 @@ internal sealed class PlayerDatabase : IDisposable
 
     private readonly string file;
     private readonly Lock access = new();
+    private readonly Lock looking = new();
+    private readonly SqliteConnection lookout;
     private SqliteConnection connection = null!;
 
     /// <exception cref="InvalidDataException">The file cannot be read, and there is no copy of it. It stays as it is.</exception>
@@ -55,14 +57,18 @@ internal sealed class PlayerDatabase : IDisposable
         {
             TakeCopy();
             if (!TryOpen()) throw Damaged();
-            return;
+        }
+        else
+        {
+            if (!TryOpen() && !(TakeCopy() && TryOpen())) throw Damaged();
+
+            // The copy is older than what the journal held.
+            Close();
+            TryOpen();
         }
 
-        if (!TryOpen() && !(TakeCopy() && TryOpen())) throw Damaged();
-
-        // The copy is older than what the journal held.
-        Close();
-        TryOpen();
+        lookout = Connect();
+        lookout.Open();
     }
 
     /// <summary>While one lies beside the file, the file alone does not tell all: a server is at work, or was killed.</summary>
@@ -70,30 +76,66 @@ internal sealed class PlayerDatabase : IDisposable
 
     public void Dispose()
     {
+        lock (looking) lookout.Dispose();
         lock (access) Close();
     }
 
-    /// <summary>Everything that happens inside is stored together. An error stores nothing.</summary>
-    public T Transact<T>(Func<T> work)
+    /// <summary>Everything that happens inside is stored together, before this returns. An error stores nothing.</summary>
+    public T Transact<T>(Func<Ledger, T> work)
     {
-        lock (access)
+        using var ledger = new Ledger(this);
+        T result = work(ledger);
+        ledger.Commit().GetAwaiter().GetResult();
+        return result;
+    }
+
+    /// <summary>Until the <see cref="End"/>, which the same thread tells, nobody else writes.</summary>
+    public SqliteTransaction Begin()
+    {
+        access.Enter();
+        try
         {
-            using SqliteTransaction transaction = connection.BeginTransaction();
-            T result = work();
-            transaction.Commit();
-            return result;
+            return connection.BeginTransaction();
+        }
+        catch
+        {
+            access.Exit();
+            throw;
         }
     }
 
+    public void End(SqliteTransaction transaction)
+    {
+        try
+        {
+            transaction.Dispose();
+        }
+        finally
+        {
+            access.Exit();
+        }
+    }
+
+    /// <summary>Reads what is on the disk, and waits for nobody who writes.</summary>
+    public List<T> Look<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values)
+    {
+        lock (looking) return Read(lookout, read, sql, values);
+    }
+
+    /// <summary>Between <see cref="Begin"/> and <see cref="End"/> alone.</summary>
     public void Run(string sql, params ReadOnlySpan<(string Name, object? Value)> values)
     {
-        using SqliteCommand command = Command(sql, values);
+        using SqliteCommand command = Command(connection, sql, values);
         command.ExecuteNonQuery();
     }
 
-    public List<T> Read<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values)
+    /// <inheritdoc cref="Run"/>
+    public List<T> Read<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values) =>
+        Read(connection, read, sql, values);
+
+    private static List<T> Read<T>(SqliteConnection line, Func<SqliteDataReader, T> read, string sql, ReadOnlySpan<(string Name, object? Value)> values)
     {
-        using SqliteCommand command = Command(sql, values);
+        using SqliteCommand command = Command(line, sql, values);
         using SqliteDataReader reader = command.ExecuteReader();
         var rows = new List<T>();
         while (reader.Read()) rows.Add(read(reader));
@@ -103,7 +145,7 @@ internal sealed class PlayerDatabase : IDisposable
     /// <summary>False for a damaged file.</summary>
     private bool TryOpen()
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection = Connect();
         try
         {
             connection.Open();
@@ -120,6 +162,8 @@ internal sealed class PlayerDatabase : IDisposable
             throw new InvalidDataException($"The players in {file} cannot be read: {error.Message}");
         }
     }
+
+    private SqliteConnection Connect() => new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
 
     /// <summary>Puts the copy in the place of a file that something else has changed. False without need or a sound copy.</summary>
     private bool TakeCopy()
@@ -142,9 +186,9 @@ internal sealed class PlayerDatabase : IDisposable
         if (!HasJournal) KeptFile.Copy(file);
     }
 
-    private SqliteCommand Command(string sql, ReadOnlySpan<(string Name, object? Value)> values)
+    private static SqliteCommand Command(SqliteConnection line, string sql, ReadOnlySpan<(string Name, object? Value)> values)
     {
-        SqliteCommand command = connection.CreateCommand();
+        SqliteCommand command = line.CreateCommand();
         command.CommandText = sql;
         foreach ((string name, object? value) in values) command.Parameters.AddWithValue(name, value ?? DBNull.Value);
         return command;

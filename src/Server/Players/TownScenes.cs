@@ -6,7 +6,7 @@ namespace Velmo.Server;
 /// Who is in town, and where. After each cleared live and with each new day the town has moved on: other scenes, and one more talk that the
 /// player has not heard, for as long as there are any. What they have not heard waits for them. Who buys something sees it in use.
 /// </summary>
-internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tables, Player player, Func<int, int> dice)
+internal sealed class TownScenes(Ledger ledger, CachedMaserDataAll tables, Player player, Func<int, int> dice)
 {
     /// <summary>In one area.</summary>
     private const int MostPeople = 12;
@@ -122,13 +122,20 @@ internal sealed class TownScenes(PlayerDatabase database, CachedMaserDataAll tab
     /// <summary>Day 0 is that of somebody who has never been here.</summary>
     private (int Day, HashSet<int> Heard) Recall()
     {
-        var rows = database.Read(static row => (row.GetInt32(0), row.GetString(1)), "SELECT day, heard FROM town WHERE player = $player", ("$player", player.Id));
-        return rows is [var (day, heard)]
+        if (player.Town is { } known) return known;
+        var rows = ledger.Read(static row => (row.GetInt32(0), row.GetString(1)), "SELECT day, heard FROM town WHERE player = $player", ("$player", player.Id));
+        (int Day, HashSet<int> Heard) town = rows is [var (day, heard)]
             ? (day, [.. heard.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static id => int.Parse(id, CultureInfo.InvariantCulture))])
             : (0, []);
+        player.Town = town;
+        return town;
     }
 
-    private void Remember(int day, HashSet<int> heard) => database.Run(
-        "INSERT INTO town VALUES ($player, $day, $heard) ON CONFLICT DO UPDATE SET day = excluded.day, heard = excluded.heard",
-        ("$player", player.Id), ("$day", day), ("$heard", string.Join(' ', heard.Order().Select(static id => id.ToString(CultureInfo.InvariantCulture)))));
+    private void Remember(int day, HashSet<int> heard)
+    {
+        player.Town = (day, heard);
+        ledger.Run(
+            "INSERT INTO town VALUES ($player, $day, $heard) ON CONFLICT DO UPDATE SET day = excluded.day, heard = excluded.heard",
+            ("$player", player.Id), ("$day", day), ("$heard", string.Join(' ', heard.Order().Select(static id => id.ToString(CultureInfo.InvariantCulture)))));
+    }
 }

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Reflection;
 using Kt;
 using MessagePack;
 
@@ -7,21 +8,31 @@ namespace Velmo.Server;
 /// <summary>Takes user data apart into its kinds, such as "userDecks", and puts them together again. What is none is no kind.</summary>
 internal static class UserDataKinds
 {
-    public static Dictionary<string, byte[]> Split(UserDataAll data)
+    private static readonly FieldInfo[] Fields = typeof(UserDataAll).GetFields();
+
+    /// <summary>Grows to the size of the largest player, and is used again by each call.</summary>
+    [ThreadStatic]
+    private static ArrayBufferWriter<byte>? page;
+
+    /// <returns>The kinds that are new, or differ from what is known of them.</returns>
+    public static KeyValuePair<string, byte[]>[] ChangesIn(UserDataAll data, IReadOnlyDictionary<string, byte[]> known)
     {
-        ReadOnlyMemory<byte> whole = BinarySerializer.Serialize(data);
-        var reader = new MessagePackReader(whole);
-        var kinds = new Dictionary<string, byte[]>();
+        page ??= new();
+        page.ResetWrittenCount();
+        BinarySerializer.Serialize(page, data);
+        var reader = new MessagePackReader(page.WrittenMemory);
+        var changes = new List<KeyValuePair<string, byte[]>>();
         for (int left = reader.ReadMapHeader(); left > 0; left--)
         {
             string name = reader.ReadString()!;
             if (reader.TryReadNil()) continue;
             int start = (int)reader.Consumed;
             reader.Skip();
-            kinds.Add(name, whole[start..(int)reader.Consumed].ToArray());
+            ReadOnlySpan<byte> record = page.WrittenSpan[start..(int)reader.Consumed];
+            if (!known.TryGetValue(name, out byte[]? before) || !record.SequenceEqual(before)) changes.Add(new(name, record.ToArray()));
         }
 
-        return kinds;
+        return [.. changes];
     }
 
     public static UserDataAll Join(IReadOnlyCollection<KeyValuePair<string, byte[]>> kinds)
@@ -37,5 +48,14 @@ internal static class UserDataKinds
 
         writer.Flush();
         return BinarySerializer.Deserialize<UserDataAll>(whole.WrittenMemory)!;
+    }
+
+    /// <summary>Puts these kinds into the data, in place of those that are there.</summary>
+    public static void Replace(UserDataAll data, IReadOnlyCollection<KeyValuePair<string, byte[]>> kinds)
+    {
+        if (kinds.Count == 0) return;
+        UserDataAll read = Join(kinds);
+        foreach (FieldInfo field in Fields)
+            if (field.GetValue(read) is { } kind) field.SetValue(data, kind);
     }
 }

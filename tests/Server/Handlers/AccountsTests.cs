@@ -90,7 +90,7 @@ public sealed class AccountsTests : ServerTest
     {
         TestPlayer player = await Join();
         await player.Data();
-        await Server.DisposeAsync();
+        await Restart();
         IEnumerable<string> files = Directory.GetFiles(DataFolder).Select(file => Encoding.Latin1.GetString(File.ReadAllBytes(file)));
         string written = string.Concat([.. files, .. Log]);
         Assert.Contains("userDecks", written);

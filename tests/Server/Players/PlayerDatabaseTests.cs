@@ -72,10 +72,10 @@ public sealed class PlayerDatabaseTests : IDisposable
     public void After_a_kill_all_players_are_there_or_those_of_the_last_start(bool isDamaged)
     {
         string data = Path.Join(folder, "data"), left = Path.Join(folder, "left");
-        using (var database = new PlayerDatabase(data)) PlayerAccounts.Add(database);
+        using (var database = new PlayerDatabase(data)) database.Transact(PlayerAccounts.Add);
         using (var database = new PlayerDatabase(data))
         {
-            PlayerAccounts.Add(database);
+            database.Transact(PlayerAccounts.Add);
             foreach (string path in Directory.GetFiles(data))
                 Kt.FileUtility.WriteAllBytes(Path.Join(Directory.CreateDirectory(left).FullName, Path.GetFileName(path)), ReadShared(path));
         }
@@ -84,7 +84,7 @@ public sealed class PlayerDatabaseTests : IDisposable
         for (int start = 0; start < 2; start++)
         {
             using var database = new PlayerDatabase(left);
-            Assert.Equal(isDamaged ? 1 : 2, database.Read(row => row.GetInt64(0), "SELECT id FROM players").Count);
+            Assert.Equal(isDamaged ? 1 : 2, database.Look(row => row.GetInt64(0), "SELECT id FROM players").Count);
             Assert.Equal(isDamaged && start == 0 ? "MSG_LOST_PLAYERS" : null, Losses.Take());
         }
 

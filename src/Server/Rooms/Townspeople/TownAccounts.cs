@@ -18,32 +18,32 @@ internal sealed class TownAccounts(PlayerDatabase database, Func<GameContent> co
         {
             if (people is not null) return people;
             TownPerson[] all = TownPerson.ReadAll();
-            foreach (TownPerson person in all) person.Id = database.Transact(() => FindOrMake(person));
+            foreach (TownPerson person in all) person.Id = database.Transact(ledger => FindOrMake(ledger, person));
             return people = all;
         }
     }
 
     /// <summary>What a person owns by now.</summary>
-    public UserDataAll Read(TownPerson person) => database.Transact(() => new Player(database, person.Id).Data);
+    public UserDataAll Read(TownPerson person) => database.Transact(ledger => new Player(ledger, person.Id).Data);
 
-    private long FindOrMake(TownPerson person)
+    private long FindOrMake(Ledger ledger, TownPerson person)
     {
-        var known = database.Read(row => (Id: row.GetInt64(0), Line: row.GetString(1)), "SELECT player, line FROM people WHERE name = $name", ("$name", person.Name));
+        var known = ledger.Read(row => (Id: row.GetInt64(0), Line: row.GetString(1)), "SELECT player, line FROM people WHERE name = $name", ("$name", person.Name));
         if (known.Count > 0 && known[0].Line == person.Line) return known[0].Id;
-        long id = known.Count > 0 ? known[0].Id : PlayerAccounts.Add(database).Id;
-        Write(person, id);
+        long id = known.Count > 0 ? known[0].Id : PlayerAccounts.Add(ledger).Id;
+        Write(ledger, person, id);
         return id;
     }
 
-    private void Write(TownPerson person, long id)
+    private void Write(Ledger ledger, TownPerson person, long id)
     {
         long now = clock.GetUtcNow().ToUnixTimeMilliseconds();
         var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)now };
         UserDataAll data = TownBelongings.PageOf(person, Content.Tables).Create(Content.Tables, registration);
         data.user!.userGamedata!.name = person.Name;
         data.userProfile!.word = person["word"];
-        new Player(database, id, data).Save();
+        new Player(id, data).Save(ledger);
         const string sql = "INSERT INTO people VALUES ($name, $player, $line) ON CONFLICT DO UPDATE SET line = excluded.line";
-        database.Run(sql, ("$name", person.Name), ("$player", id), ("$line", person.Line));
+        ledger.Run(sql, ("$name", person.Name), ("$player", id), ("$line", person.Line));
     }
 }

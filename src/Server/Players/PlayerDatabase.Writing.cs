@@ -1,0 +1,71 @@
+using Microsoft.Data.Sqlite;
+
+namespace Velmo.Server;
+
+/// <summary>Stores what many calls have changed in one go: the disk takes as long for one as for all.</summary>
+internal sealed partial class PlayerDatabase
+{
+    private readonly Lock queue = new();
+    private List<Sheet> waiting = [];
+    private bool isWriting;
+
+    /// <summary>All of it or nothing is stored.</summary>
+    /// <returns>Ends when it is on the disk.</returns>
+    public Task Write(IReadOnlyList<Ledger.Entry> entries)
+    {
+        var sheet = new Sheet(entries);
+        lock (queue)
+        {
+            waiting.Add(sheet);
+            if (isWriting) return sheet.Task;
+            isWriting = true;
+        }
+
+        Task.Run(WriteAll);
+        return sheet.Task;
+    }
+
+    private void WriteAll()
+    {
+        while (true)
+        {
+            List<Sheet> all;
+            lock (queue)
+            {
+                isWriting = waiting.Count > 0;
+                if (!isWriting) return;
+                (all, waiting) = (waiting, []);
+            }
+
+            Store(all);
+        }
+    }
+
+    private void Store(IReadOnlyList<Sheet> sheets)
+    {
+        try
+        {
+            lock (access)
+            {
+                using SqliteTransaction transaction = connection.BeginTransaction();
+                foreach (Ledger.Entry entry in sheets.SelectMany(static sheet => sheet.Entries)) Run(entry.Sql, entry.Values);
+                transaction.Commit();
+            }
+        }
+        catch (Exception error)
+        {
+            // One that cannot be stored is no reason to lose the others.
+            if (sheets is [var only]) only.SetException(error);
+            else foreach (Sheet sheet in sheets) Store([sheet]);
+            return;
+        }
+
+        foreach (Sheet sheet in sheets) sheet.SetResult();
+    }
+
+    /// <summary>The changes of one call.</summary>
+    private sealed class Sheet(IReadOnlyList<Ledger.Entry> entries) : TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously)
+    {
+        public IReadOnlyList<Ledger.Entry> Entries { get; } = entries;
+    }
+}
