@@ -60,7 +60,7 @@ internal sealed partial class ApiRoutes
     private byte[] Reply<T>(ApiCall call, T record, bool isPaid = false)
         where T : class
     {
-        if (call.LoadedPlayer is { } player)
+        if (!call.IsSaved && call.LoadedPlayer is { } player)
         {
             UserDataAll changed = player.Save(call.Ledger);
             if (!isPaid && !player.HasChanged) changed = player.Data;

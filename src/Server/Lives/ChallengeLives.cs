@@ -85,7 +85,7 @@ internal static class ChallengeLives
         if (result.Life > 0) call.Progress.Count(MasterNormalMission.CLEAR_SOLO_CHALLENGE);
 
         reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Player.Save(call.Ledger);
+        reply.updatedResources = call.Save();
         LiveRecords.Close(call.Ledger, id, reply);
         return reply;
     }

@@ -52,7 +52,7 @@ internal static class Lives
 
         MasterMusicDifficulty chart = CheckResult(call, start.musicDifficultyId, result);
         reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Player.Save(call.Ledger);
+        reply.updatedResources = call.Save();
         LiveRecords.Close(call.Ledger, id, reply);
         return reply;
     }

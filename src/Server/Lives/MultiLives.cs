@@ -81,7 +81,7 @@ internal static class MultiLives
         var result = new PartyResult(call, id, party, told);
         MasterMusicDifficulty chart = Lives.CheckResult(call, start.musicDifficultyId, result.Own);
         reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Player.Save(call.Ledger);
+        reply.updatedResources = call.Save();
         PartyRecords.Close(call.Ledger, id, call.Player.Id, reply);
         return reply;
     }

@@ -9,18 +9,18 @@ namespace Velmo.Server;
 internal sealed class Ledger(PlayerDatabase database) : IDisposable
 {
     private readonly List<Entry> entries = [];
-    private SqliteTransaction? alone;
+    private bool isAlone;
 
     public void Run(string sql, params ReadOnlySpan<(string Name, object? Value)> values)
     {
-        if (alone is null) entries.Add(new Entry(sql, values.ToArray()));
+        if (!isAlone) entries.Add(new Entry(sql, values.ToArray()));
         else database.Run(sql, values);
     }
 
     public List<T> Read<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values)
     {
         if (entries.Count > 0) HoldAlone();
-        return alone is null ? database.Look(read, sql, values) : database.Read(read, sql, values);
+        return !isAlone ? database.Look(read, sql, values) : database.Read(read, sql, values);
     }
 
     /// <summary>A change that tells something about itself, such as the id of a new row.</summary>
@@ -33,8 +33,8 @@ internal sealed class Ledger(PlayerDatabase database) : IDisposable
     /// <returns>Ends when everything is on the disk.</returns>
     public Task Commit()
     {
-        if (alone is null) return entries.Count > 0 ? database.Write(entries) : Task.CompletedTask;
-        alone.Commit();
+        if (!isAlone) return entries.Count > 0 ? database.Write(entries) : Task.CompletedTask;
+        database.Commit();
         Dispose();
         return Task.CompletedTask;
     }
@@ -42,15 +42,16 @@ internal sealed class Ledger(PlayerDatabase database) : IDisposable
     /// <summary>Without a <see cref="Commit"/> nothing is stored.</summary>
     public void Dispose()
     {
-        if (alone is not { } held) return;
-        alone = null;
-        database.End(held);
+        if (!isAlone) return;
+        isAlone = false;
+        database.End();
     }
 
     private void HoldAlone()
     {
-        if (alone is not null) return;
-        alone = database.Begin();
+        if (isAlone) return;
+        database.Begin();
+        isAlone = true;
         foreach (Entry entry in entries) database.Run(entry.Sql, entry.Values);
         entries.Clear();
     }

@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Velmo.Server;
 
 /// <summary>Stores what many calls have changed in one go: the disk takes as long for one as for all.</summary>
@@ -45,11 +43,15 @@ internal sealed partial class PlayerDatabase
     {
         try
         {
-            lock (access)
+            Begin();
+            try
             {
-                using SqliteTransaction transaction = connection.BeginTransaction();
                 foreach (Ledger.Entry entry in sheets.SelectMany(static sheet => sheet.Entries)) Run(entry.Sql, entry.Values);
-                transaction.Commit();
+                Commit();
+            }
+            finally
+            {
+                End();
             }
         }
         catch (Exception error)

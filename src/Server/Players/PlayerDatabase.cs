@@ -46,8 +46,8 @@ internal sealed partial class PlayerDatabase : IDisposable
     private readonly string file;
     private readonly Lock access = new();
     private readonly Lock looking = new();
-    private readonly SqliteConnection lookout;
-    private SqliteConnection connection = null!;
+    private readonly SqlLine lookout;
+    private SqlLine line = null!;
 
     /// <exception cref="InvalidDataException">The file cannot be read, and there is no copy of it. It stays as it is.</exception>
     public PlayerDatabase(string folder)
@@ -67,8 +67,7 @@ internal sealed partial class PlayerDatabase : IDisposable
             TryOpen();
         }
 
-        lookout = Connect();
-        lookout.Open();
+        lookout = new SqlLine(file);
     }
 
     /// <summary>While one lies beside the file, the file alone does not tell all: a server is at work, or was killed.</summary>
@@ -90,12 +89,12 @@ internal sealed partial class PlayerDatabase : IDisposable
     }
 
     /// <summary>Until the <see cref="End"/>, which the same thread tells, nobody else writes.</summary>
-    public SqliteTransaction Begin()
+    public void Begin()
     {
         access.Enter();
         try
         {
-            return connection.BeginTransaction();
+            line.Begin();
         }
         catch
         {
@@ -104,11 +103,15 @@ internal sealed partial class PlayerDatabase : IDisposable
         }
     }
 
-    public void End(SqliteTransaction transaction)
+    /// <summary>Puts all since the <see cref="Begin"/> on the disk.</summary>
+    public void Commit() => line.Commit();
+
+    /// <summary>Without a <see cref="Commit"/> nothing is stored.</summary>
+    public void End()
     {
         try
         {
-            transaction.Dispose();
+            line.End();
         }
         finally
         {
@@ -116,54 +119,43 @@ internal sealed partial class PlayerDatabase : IDisposable
         }
     }
 
+    /// <summary>Between <see cref="Begin"/> and <see cref="End"/> alone.</summary>
+    public void Run(string sql, params ReadOnlySpan<(string Name, object? Value)> values) => line.Run(sql, values);
+
+    /// <inheritdoc cref="Run"/>
+    public List<T> Read<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values) => line.Read(read, sql, values);
+
     /// <summary>Reads what is on the disk, and waits for nobody who writes.</summary>
     public List<T> Look<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values)
     {
-        lock (looking) return Read(lookout, read, sql, values);
-    }
-
-    /// <summary>Between <see cref="Begin"/> and <see cref="End"/> alone.</summary>
-    public void Run(string sql, params ReadOnlySpan<(string Name, object? Value)> values)
-    {
-        using SqliteCommand command = Command(connection, sql, values);
-        command.ExecuteNonQuery();
-    }
-
-    /// <inheritdoc cref="Run"/>
-    public List<T> Read<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values) =>
-        Read(connection, read, sql, values);
-
-    private static List<T> Read<T>(SqliteConnection line, Func<SqliteDataReader, T> read, string sql, ReadOnlySpan<(string Name, object? Value)> values)
-    {
-        using SqliteCommand command = Command(line, sql, values);
-        using SqliteDataReader reader = command.ExecuteReader();
-        var rows = new List<T>();
-        while (reader.Read()) rows.Add(read(reader));
-        return rows;
+        lock (looking) return lookout.Read(read, sql, values);
     }
 
     /// <summary>False for a damaged file.</summary>
     private bool TryOpen()
     {
-        connection = Connect();
+        SqlLine? opened = null;
         try
         {
-            connection.Open();
-            Run(Schema);
-            if (Read(row => row.GetString(0), "PRAGMA quick_check") is ["ok"]) return true;
-            connection.Dispose();
-            return false;
+            opened = new SqlLine(file);
+            opened.Run(Schema);
+            if (opened.Read(row => row.GetString(0), "PRAGMA quick_check") is not ["ok"])
+            {
+                opened.Dispose();
+                return false;
+            }
+
+            line = opened;
+            return true;
         }
         catch (SqliteException error)
         {
             const int isDamaged = 11, isNoDatabase = 26;
-            connection.Dispose();
+            opened?.Dispose();
             if (error.SqliteErrorCode is isDamaged or isNoDatabase) return false;
             throw new InvalidDataException($"The players in {file} cannot be read: {error.Message}");
         }
     }
-
-    private SqliteConnection Connect() => new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
 
     /// <summary>Puts the copy in the place of a file that something else has changed. False without need or a sound copy.</summary>
     private bool TakeCopy()
@@ -182,15 +174,7 @@ internal sealed partial class PlayerDatabase : IDisposable
     private void Close()
     {
         KeptFile.DeleteCopy(file);
-        connection.Dispose();
+        line.Dispose();
         if (!HasJournal) KeptFile.Copy(file);
-    }
-
-    private static SqliteCommand Command(SqliteConnection line, string sql, ReadOnlySpan<(string Name, object? Value)> values)
-    {
-        SqliteCommand command = line.CreateCommand();
-        command.CommandText = sql;
-        foreach ((string name, object? value) in values) command.Parameters.AddWithValue(name, value ?? DBNull.Value);
-        return command;
     }
 }
