@@ -17,6 +17,12 @@ public sealed class Album : SceneEntryPoint
     /// <inheritdoc cref="Gallery.Player"/>
     public string Player { get; set; } = "far";
 
+    /// <inheritdoc cref="PartyPage.Players"/>
+    public int Players { get => PartyPage.Players; set => PartyPage.Players = value; }
+
+    /// <inheritdoc cref="PartyPage.AreRude"/>
+    public bool AreRude { get => PartyPage.AreRude; set => PartyPage.AreRude = value; }
+
     /// <summary>What a page or its feature must have in its name.</summary>
     public string Only { get; set; } = "";
 

@@ -7,6 +7,13 @@ public class MultiLiveResultPage() : PartyPage(MenuScreenType.MultiLiveResult)
 {
     private static readonly int[] Scores = [1_299_180, 1_166_420, 1_502_880, 851_730, 662_100];
 
+    protected static UserMultiLiveClearResponse Answer => new()
+    {
+        totalScore = Scores.Sum(), multiScoreRank = "rank_s", scoreRank = "rank_a",
+        user1 = Describe(0, UserDataManager.Instance.RegistrationId), user2 = Describe(1, -1), user3 = Describe(2, -2), user4 = Describe(3, -3), user5 = Describe(4, -4),
+        userExpResult = Grow(), unitExpResults = [.. UnitNames.All.Select(static unit => new UnitUpdateExpResult { unit = unit, expResult = Grow() })],
+    };
+
     protected override void OnPartyReady()
     {
         UserDataManager player = UserDataManager.Instance;
@@ -16,12 +23,7 @@ public class MultiLiveResultPage() : PartyPage(MenuScreenType.MultiLiveResult)
         LiveScore[] seen = [.. Scores.Select(static score => new LiveScore { totalScore = score, life = 1000 })];
         player.MultiLiveResultData = new MultiLiveResultData(
             new LiveScore { totalScore = Scores[0], perfectCount = 400, greatCount = 30, maxCombo = 430, life = 1000 }, isSuperFever: false, seen);
-        Open(MenuScreenType.MultiLiveResult, new UserMultiLiveClearResponse
-        {
-            totalScore = Scores.Sum(), multiScoreRank = "rank_s", scoreRank = "rank_a",
-            user1 = Describe(0, player.RegistrationId), user2 = Describe(1, -1), user3 = Describe(2, -2), user4 = Describe(3, -3), user5 = Describe(4, -4),
-            userExpResult = Grow(), unitExpResults = [.. UnitNames.All.Select(static unit => new UnitUpdateExpResult { unit = unit, expResult = Grow() })],
-        });
+        Open(MenuScreenType.MultiLiveResult, Answer);
     }
 
     private static UpdateExpResult Grow() => new() { beforeLevel = 12, afterLevel = 12, beforeExp = 100, afterExp = 260 };
