@@ -5,9 +5,11 @@ namespace Velmo;
 /// <summary>The result of a party whose third member has shone, as the server would count it.</summary>
 public class MultiLiveResultPage() : PartyPage(MenuScreenType.MultiLiveResult)
 {
-    private static readonly int[] Scores = [1_299_180, 1_166_420, 1_502_880, 851_730, 662_100];
+    private static readonly int[] Reached = [1_299_180, 1_166_420, 1_502_880, 851_730, 662_100];
 
-    protected static UserMultiLiveClearResponse Answer => new()
+    private int[] Scores => [.. Reached.Select((score, seat) => seat < Seats ? score : 0)];
+
+    protected UserMultiLiveClearResponse Answer => new()
     {
         totalScore = Scores.Sum(), multiScoreRank = "rank_s", scoreRank = "rank_a",
         user1 = Describe(0, UserDataManager.Instance.RegistrationId), user2 = Describe(1, -1), user3 = Describe(2, -2), user4 = Describe(3, -3), user5 = Describe(4, -4),
@@ -28,7 +30,7 @@ public class MultiLiveResultPage() : PartyPage(MenuScreenType.MultiLiveResult)
 
     private static UpdateExpResult Grow() => new() { beforeLevel = 12, afterLevel = 12, beforeExp = 100, afterExp = 260 };
 
-    private static UserMultiLiveClearScoreResponse Describe(int seat, long user) => new()
+    private UserMultiLiveClearScoreResponse Describe(int seat, long user) => new()
     {
         userId = user, score = Scores[seat], maxCombo = 430 - 60 * seat, perfectCount = 380, greatCount = 40, goodCount = 6, missCount = seat,
         fullComboFlg = seat == 0, fullPerfectFlg = seat == 2, mvpFlg = seat == 2,
