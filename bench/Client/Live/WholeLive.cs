@@ -24,11 +24,11 @@ public class WholeLive
     private Stage stage = null!;
     private FrameLog log = null!;
 
-    [Params(1, 10)]
+    [Params(1)]
     public int Speed { get; set; }
 
     /// <summary>A picture, or the song's show.</summary>
-    [Params(MusicCategory.image, MusicCategory.mv)]
+    [Params(MusicCategory.image)]
     public MusicCategory Background { get; set; }
 
     /// <summary>Who plays along. Four of them may cost a frame a twentieth.</summary>

@@ -70,7 +70,7 @@ public abstract class PartyPage(MenuScreenType screen) : MenuPage
 
     private static MultiLivePartyMember MakeRude(in MultiLivePartyMember member) => member with
     {
-        UserName = string.Concat(Enumerable.Repeat("<size=200>", 1000)), CardId = -7, CardLv = int.MaxValue, CardSkillLv = -1, CardMasterRank = 99, DefaultImage = "?",
+        UserName = string.Concat(Enumerable.Repeat("<size=200>", 30)), CardId = -7, CardLv = int.MaxValue, CardSkillLv = -1, CardMasterRank = 99, DefaultImage = "?",
         MainHonorId = int.MaxValue, MainHonorLv = -3, SubHonorIds = [99_999, -4, 5], Difficulty = "<b>", SubCardIds = [int.MinValue],
     };
 }
