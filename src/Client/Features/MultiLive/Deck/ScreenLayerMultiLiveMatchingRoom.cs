@@ -32,6 +32,10 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
 
     private static bool IsMaster => MultiplayManager.Instance.IsMasterClient;
 
+    /// <summary>Has the picture of the deck ready for whoever is about to board.</summary>
+    public static void Prepare() => AssetManager.Instance.LoadAssetBundleAndDownload(
+        AssetBundleNames.GetScenarioBackgroundName(Deck), Deck, doCache: true, showDLIndicator: false, null, AssetManager.QueuePriority.Last);
+
     protected override void OnBoot()
     {
         Manager.ShowBackground(AssetBundleNames.GetScenarioBackgroundName(Deck), Deck);

@@ -32,6 +32,7 @@ public sealed class ScreenLayerMultiRoomSelect : ScreenLayerOnBeltBase
     {
         ShowLobbies();
         Manager.PauseArea();
+        ScreenLayerMultiLiveMatchingRoom.Prepare();
     }
 
     protected override void OnExitStart()
