@@ -5,7 +5,7 @@ namespace Velmo;
 
 /// <summary>
 /// A minute of a song with four others, without a room: combos grow and break, somebody runs out of life, somebody leaves, the fever is charged and
-/// lasts, a skill helps and a praise falls on everybody.
+/// lasts, a skill helps and a praise falls on everybody. The first fever is a super fever.
 /// </summary>
 public sealed class MultiLiveCountersPage : SignedInPage
 {
@@ -78,7 +78,7 @@ public sealed class MultiLiveCountersPage : SignedInPage
 
     private void StartFever()
     {
-        counters.StartMultiLiveFeverMode(FeverMode.SuperFever);
+        counters.StartMultiLiveFeverMode(time < Round ? FeverMode.SuperFever : FeverMode.Fever);
         field.SetFever(1);
     }
 
