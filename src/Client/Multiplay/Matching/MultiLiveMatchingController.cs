@@ -75,6 +75,9 @@ public sealed partial class MultiLiveMatchingController : Component
 
     public bool CheckRoomStep(MultiLiveRoomProperty.RoomStepType step) => Manager.InRoom && GetRoomStep() == step;
 
+    /// <summary>Whether the room has come as far as one of its flags says. The step follows a moment later: a screen that comes in between would miss both.</summary>
+    public bool HasFlag(int flag) => Manager.InRoom && MultiplayUtility.IsFlagValid(Flag, flag);
+
     /// <summary>For the room's master; others change nothing.</summary>
     public void ChangeRoomStep(MultiLiveRoomProperty.RoomStepType step) => WriteRoom(new() { [MultiLiveRoomProperty.ROOM_STEP] = step });
 

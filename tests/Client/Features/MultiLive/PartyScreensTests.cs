@@ -48,6 +48,21 @@ public class PartyScreensTests : ServedTest
         Assert.DoesNotContain(game.FindAll<CustomButton>(), static button => button.SceneObject.Name == "backUIScreenButton");
     }
 
+    /// <summary>All have chosen while this screen was on its way, and the room's next step is not told yet.</summary>
+    [Fact]
+    public void The_reel_spins_although_everybody_else_was_faster()
+    {
+        using PlayedGame game = Open("MultiLiveMusicSelect");
+        game.Until(static () => Screens.GetLayerComponent<ScreenLayer>(MenuScreenType.MultiLiveMusicSelect)?.ScreenLayerState == ScreenLayer.State.Playing);
+        Matching.OnFixedSelectMusicAll = static () => MultiplayManager.Instance.IsReceiveMessage = false;
+        MultiplayManager.Instance.CurrentRoom!.SetCustomProperties(new() { [MultiLiveRoomProperty.ROOM_FLAG] = MultiLiveRoomProperty.FLAG_FIXED_PARTY | MultiLiveRoomProperty.FLAG_FIXED_MUSIC_ALL });
+        game.Until(static () => !MultiplayManager.Instance.IsReceiveMessage);
+        Screens.PushUIScreen(MenuScreenType.MultiLiveMusicShuffle);
+        game.Until(static () => Screens.GetLayerComponent<ScreenLayer>(MenuScreenType.MultiLiveMusicShuffle)?.ScreenLayerState == ScreenLayer.State.Playing);
+        Assert.False(game.Sees("Somebody still chooses"));
+        MultiplayManager.Instance.IsReceiveMessage = true;
+    }
+
     /// <summary>The third of five. The page before has shown whose part of the score is whose.</summary>
     [Fact]
     public void Whoever_shone_gets_more_room_and_the_others_move()

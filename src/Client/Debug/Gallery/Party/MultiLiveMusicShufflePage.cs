@@ -8,7 +8,7 @@ public sealed class MultiLiveMusicShufflePage() : PartyPage(MenuScreenType.Multi
     protected override void OnPartyReady()
     {
         Controller.SelectMusic(5, [1, 2, 3, 4, 5]);
-        MultiplayManager.Instance.CurrentRoom!.SetCustomProperties(new PropertyTable { [MultiLiveRoomProperty.ROOM_STEP] = MultiLiveRoomProperty.RoomStepType.Shuffle });
+        MultiplayManager.Instance.CurrentRoom!.SetCustomProperties(new PropertyTable { [MultiLiveRoomProperty.ROOM_FLAG] = MultiLiveRoomProperty.FLAG_FIXED_PARTY | MultiLiveRoomProperty.FLAG_FIXED_MUSIC_ALL });
         SystemUtility.DelayCall(this, base.OnPartyReady, 0.3f);
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         ShowParty(room.GetPartyInfo());
 
         // The party may have been complete before this screen could listen.
-        if (room.GetRoomStep() >= MultiLiveRoomProperty.RoomStepType.MusicSelect) OnFixedParty();
+        if (room.HasFlag(MultiLiveRoomProperty.FLAG_FIXED_PARTY)) OnFixedParty();
     }
 
     protected override void OnScreenStart()

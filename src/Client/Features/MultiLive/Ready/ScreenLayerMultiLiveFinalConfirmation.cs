@@ -63,7 +63,7 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
         ShowParty();
         ShowPrepared();
         ShowBoosts();
-        if (matchingController.GetRoomStep() >= MultiLiveRoomProperty.RoomStepType.Loading) OnReadyFinalAll();
+        if (matchingController.HasFlag(MultiLiveRoomProperty.FLAG_FIXED_DIFFICULTY_ALL)) OnReadyFinalAll();
     }
 
     protected override void OnScreenStart()

@@ -61,7 +61,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
         listView.SetContentFirstIndex(0, snapSkip: true);
 
         // Everybody else may have been faster than this screen.
-        if (matchingController.GetRoomStep() >= MultiLiveRoomProperty.RoomStepType.Shuffle) StartShuffle();
+        if (matchingController.HasFlag(MultiLiveRoomProperty.FLAG_FIXED_MUSIC_ALL)) StartShuffle();
     }
 
     protected override void OnExitStart()
