@@ -6,13 +6,23 @@ namespace Velmo.Content.Charts;
 internal static class ChartExhibits
 {
     public static IEnumerable<Exhibit> Pictures() =>
-        from page in SongReader.ReadAll()
-        from limits in ChartLimits.All
-        select Exhibit.Of($"charts/{page.Name}_{limits.Name}", () =>
-        {
-            Score score = Composer.Compose(page);
-            return ChartPicture.Draw(score, ChartWriter.Write(score, limits), $"{page.Title}, {limits.Name}");
-        });
+    [
+        .. from page in SongReader.ReadAll()
+           from limits in ChartLimits.All
+           select Exhibit.Of($"charts/{page.Name}_{limits.Name}", () =>
+           {
+               Score score = Composer.Compose(page);
+               return ChartPicture.Draw(score, ChartWriter.Write(score, limits), $"{page.Title}, {limits.Name}");
+           }),
+        new("charts/measures", path => File.WriteAllLines($"{path}.txt", SongReader.ReadAll().SelectMany(Measure))),
+    ];
+
+    private static IEnumerable<string> Measure(SongPage page)
+    {
+        Score score = Composer.Compose(page);
+        yield return page.Name;
+        foreach (ChartLimits limits in ChartLimits.All) yield return $"  {limits.Name,-7}{ChartReport.Of(score, ChartWriter.Write(score, limits))}";
+    }
 
     /// <summary>The song is mixed once for all five.</summary>
     public static IEnumerable<Exhibit> Sounds() => SongReader.ReadAll().Select(page => new Exhibit($"charts/{page.Name}", path =>

@@ -28,7 +28,7 @@ internal sealed class Figures(Signature signature)
     /// <summary>The same for a fan, closed and open.</summary>
     private const double Closed = 1.2, Open = 4.5;
 
-    /// <summary>Lanes between each hand and the middle of a walk.</summary>
+    /// <summary>Lanes between each hand and the middle of a walk, or of two notes that hop.</summary>
     private const double Shoulder = 1.2;
 
     /// <summary>Lanes between each of two notes at once and their middle, at least.</summary>
@@ -103,8 +103,8 @@ internal sealed class Figures(Signature signature)
         double middle = Math.Clamp(start + (way * length / 2), Margin + (length / 2), LanePlanner.Lanes - Margin - (length / 2));
         for (int i = 0; i < run.Count; i++)
         {
-            double part = signature.Climb == Climb.Hop ? (i / 2 * 2) + (i % 2 * 0.4) : i;
-            double apart = signature.Climb == Climb.Walk ? Shoulder : 0;
+            double part = signature.Climb == Climb.Hop ? i / 2 * 2 : i;
+            double apart = signature.Climb == Climb.Stair ? 0 : Shoulder;
             Line(run[i], middle + (way * length * ((part / steps) - 0.5)), apart);
         }
     }

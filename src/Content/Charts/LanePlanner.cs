@@ -6,7 +6,7 @@ namespace Velmo.Content.Charts;
 /// Puts notes on the field: high notes right, low ones left, each hand on its own side. A held note takes touches beside it too, so one lane
 /// between it and everything else stays free.
 /// </summary>
-internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste taste)
+internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste taste, Refrains refrains)
 {
     public const int Lanes = 12;
 
@@ -28,6 +28,11 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
     /// <summary>Lanes a second over which a finger follows a hold at ease.</summary>
     private const double Drift = 11;
 
+    /// <summary>Seconds within which no note lies on the spot of the one before, and lanes by which it steps aside.</summary>
+    private const double TooFast = 0.205;
+    private const int Aside = 2;
+
+    private readonly Dictionary<(int Step, int Hand), PlannedNote> learnt = [];
     private readonly Signature signature = Signature.Of(score.Page.Style);
     private readonly Figures figures = new(Signature.Of(score.Page.Style));
 
@@ -41,27 +46,74 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         for (int i = 0; i < notes.Count; i++)
         {
             PlannedNote note = notes[i];
-            note.Width = WidthOf(note);
-            (int first, int end) = SideOf(notes, i);
-            bool isDouble = notes.Any(other => other != note && other.Step == note.Step);
-            // Two notes at once mirror each other.
-            double height = isDouble && note.Hand == TwoHands.Left ? 1 - note.Moment.Height : note.Moment.Height;
-            if (limits.Hands == 1) height = double.Lerp(SwingAt(note.Step), height, Tune);
-            note.Lane = figures.PlaceOf(note) is { } place
-                ? Math.Clamp((int)Math.Round(place - (note.Width / 2.0), MidpointRounding.AwayFromZero), 0, Lanes - note.Width)
-                : At(height, note.Width, first, end);
-            note.Lane = Reached(note, first, end);
-            bool isWorn = notes.Take(i).Count(other => other.Lane == note.Lane && note.Moment.Time - other.Moment.Time < 1) > 2;
-            if (limits.IsRich) note.Lane = Walked(note, first, end, isWorn);
-            if (i > 0 && notes[i - 1].Step == note.Step) note.Lane = Beside(notes[i - 1], note);
-            if (note.Lifts && limits.IsRich && (note.Turns || !note.Moment.IsAccent)) note.Direction = DirectionOf(note, i > 0 ? notes[i - 1] : note);
-            if (note.IsHold) Bend(note, NextHeight(notes, i), first, end, isDouble && note.Hand == TwoHands.Left);
+            if (!PlaceAgain(notes, i)) PlaceAnew(notes, i);
+            learnt.TryAdd((refrains.FirstOf(note.Step), note.Hand), note);
             int last = note.IsHold ? note.Points[^1].Lane : note.Lane;
             double centre = last + (note.Width / 2.0);
             hands[note.Hand] = (score.Tempo.TimeOf(note.EndStep), centre, centre == hands[note.Hand].Place ? hands[note.Hand].Again + 1 : 0);
         }
 
         if (limits.IsRich) UseAllSides([.. notes.Where(note => note.Lifts)]);
+    }
+
+    /// <summary>Where a bar is sung again, its notes lie where they were learnt, unless what is around them is in their way.</summary>
+    private bool PlaceAgain(IReadOnlyList<PlannedNote> notes, int i)
+    {
+        PlannedNote note = notes[i];
+        if (!learnt.TryGetValue((refrains.FirstOf(note.Step), note.Hand), out PlannedNote? known)) return false;
+        int by = note.Step - known.Step;
+        bool isNarrow = notes.Any(other => other != note && other.IsHold && other.Step <= note.EndStep && other.EndStep >= note.Step)
+            || (IsDouble(notes, note) && !IsDouble(notes, known));
+        (int first, int end) = isNarrow ? SideOf(notes, i) : (0, Lanes);
+        bool fits = known.EndStep + by == note.EndStep && known.Lifts == note.Lifts
+            && known.Points.Append(new HoldPoint(0, known.Lane, known.Width, HoldPointKind.Visible)).All(point => point.Lane >= first && point.Lane + point.Width <= end);
+        (note.Lane, note.Width) = (known.Lane, known.Width);
+        if (!fits || Reached(note, 0, Lanes) != known.Lane || Before(notes, i).Contains(known.Lane)
+            || (i > 0 && notes[i - 1].Step == note.Step && Beside(notes[i - 1], note) != known.Lane)) return false;
+        note.Direction = known.Direction;
+        note.Points.AddRange(known.Points.Select(point => point with { Step = point.Step + by }));
+        return true;
+    }
+
+    private void PlaceAnew(IReadOnlyList<PlannedNote> notes, int i)
+    {
+        PlannedNote note = notes[i];
+        note.Width = WidthOf(note);
+        (int first, int end) = SideOf(notes, i);
+        bool isDouble = IsDouble(notes, note);
+        // Two notes at once mirror each other.
+        double height = isDouble && note.Hand == TwoHands.Left ? 1 - note.Moment.Height : note.Moment.Height;
+        if (limits.Hands == 1) height = double.Lerp(SwingAt(note.Step), height, Tune);
+        note.Lane = figures.PlaceOf(note) is { } place
+            ? Math.Clamp((int)Math.Round(place - (note.Width / 2.0), MidpointRounding.AwayFromZero), 0, Lanes - note.Width)
+            : At(height, note.Width, first, end);
+        note.Lane = Reached(note, first, end);
+        bool isWorn = notes.Take(i).Count(other => other.Lane == note.Lane && note.Moment.Time - other.Moment.Time < 1) > 2;
+        if (limits.IsRich) note.Lane = Walked(note, first, end, isWorn);
+        note.Lane = Apart(note, Before(notes, i), first, end);
+        if (i > 0 && notes[i - 1].Step == note.Step) note.Lane = Beside(notes[i - 1], note);
+        if (note.Lifts && limits.IsRich && (note.Turns || !note.Moment.IsAccent)) note.Direction = DirectionOf(note, i > 0 ? notes[i - 1] : note);
+        if (note.IsHold) Bend(note, NextHeight(notes, i), first, end, isDouble && note.Hand == TwoHands.Left, Before(notes, i));
+    }
+
+    private static bool IsDouble(IReadOnlyList<PlannedNote> notes, PlannedNote note) => notes.Any(other => other != note && other.Step == note.Step);
+
+    /// <summary>The lanes of what came just before, where no other finger should land so soon.</summary>
+    private static HashSet<int> Before(IReadOnlyList<PlannedNote> notes, int i)
+    {
+        int last = i - 1;
+        while (last >= 0 && notes[last].Step == notes[i].Step) last--;
+        return last < 0 || notes[i].Moment.Time - notes[last].Moment.Time > TooFast ? []
+            : [.. notes.Take(last + 1).Reverse().TakeWhile(note => note.Step == notes[last].Step).Select(note => note.Lane)];
+    }
+
+    /// <summary>Beside the spot of the note before, rather on the side of its own hand.</summary>
+    private static int Apart(PlannedNote note, HashSet<int> before, int first, int end)
+    {
+        if (!before.Contains(note.Lane)) return note.Lane;
+        int outwards = note.Hand == TwoHands.Right ? 1 : -1;
+        return Enumerable.Range(first, Math.Max(1, end - first - note.Width + 1)).Where(lane => !before.Contains(lane))
+            .OrderBy(lane => Math.Abs(lane - note.Lane - (outwards * Aside))).FirstOrDefault(note.Lane);
     }
 
     /// <summary>
@@ -150,7 +202,7 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         if (note.IsHold) return isLeft ? (0, 5) : (7, Lanes);
 
         // Two notes at once leave the middle free, to be seen as two.
-        if (notes.Any(other => other != note && other.Step == note.Step)) return isLeft ? (0, 5) : (7, Lanes);
+        if (IsDouble(notes, note)) return isLeft ? (0, 5) : (7, Lanes);
         bool meets = notes.Any(other => other != note && other.Step <= note.Step && other.EndStep >= note.Step);
         // With time to spare a hand reaches across the middle, and the tune keeps its shape.
         if (!meets && !IsNear(notes, place, 2 * limits.SameHand)) return isLeft ? (0, 8) : (4, Lanes);
@@ -162,7 +214,7 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         limits.Difficulty >= MusicDifficulty.expert && note.Passes.Count > 0
         && !notes.Any(other => other != note && other.IsHold && other.Step <= note.EndStep && other.EndStep >= note.Step);
 
-    private void Bend(PlannedNote hold, double next, int first, int end, bool mirrors)
+    private void Bend(PlannedNote hold, double next, int first, int end, bool mirrors, HashSet<int> before)
     {
         double length = score.Tempo.TimeOf(hold.EndStep) - hold.Moment.Time;
         var stops = hold.Passes.Where(moment => moment.Step < hold.EndStep)
@@ -184,6 +236,7 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
             double low = heights.Min(), high = heights.Max();
             stops = [.. stops.Select(stop => (stop.Step, (stop.Height - low) / (high - low), stop.Kind))];
             hold.Lane = At(Mirrored((hold.Moment.Height - low) / (high - low)), hold.Width, first, end);
+            hold.Lane = Apart(hold, before, first, end);
         }
 
         int lane = hold.Lane, since = hold.Step;

@@ -6,7 +6,7 @@ namespace Velmo.Content.Charts;
 /// Chooses what is played: the turns that the song is known by, long notes of the tune as holds, then whatever the ear expects most, as long
 /// as hands can follow.
 /// </summary>
-internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste taste)
+internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste taste, Refrains refrains)
 {
     /// <summary>A flick keeps the hand busy a little longer than a tap.</summary>
     public const double FlickTime = 0.05;
@@ -38,32 +38,25 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     /// <summary>Steps between eighths that a drummer strikes: with their neighbours they are rolls.</summary>
     private readonly HashSet<int> quick = [];
 
+    /// <summary>All that sounds, by its step.</summary>
+    private readonly Dictionary<int, Moment> heard = [];
+
     /// <summary>Steps that are settled.</summary>
     private readonly HashSet<int> taken = [];
 
     /// <param name="moments">In order of time.</param>
     public List<PlannedNote> Pick(IReadOnlyList<Moment> moments)
     {
+        foreach (Moment moment in moments) heard.Add(moment.Step, moment);
         List<Moment> melody = [.. moments.Where(moment => moment.IsMelody)];
         List<Moment> open = [.. moments.Where(moment => moment.Step % taste.Grid == 0)];
         quick.UnionWith(open.Where(moment => moment.Step % 2 == 1 && moment.Weight > Strummed && IsHeard(moment)).Select(moment => moment.Step));
         AddTurns(open);
-        foreach (PlannedNote found in new HoldFinder(score, limits, taste).Find(melody))
-        {
-            if (OnGrid(found, open) is not { } hold || taken.Contains(hold.Step) || !TryAdd(hold)) continue;
-            if (IsForBoth(hold)) TryAdd(hold.Again());
-            taken.UnionWith(hold.Passes.Append(hold.Moment).Select(moment => moment.Step));
-        }
-
+        AddHolds(melody, open);
         if (limits.Difficulty >= MusicDifficulty.expert) ClapBesideHolds();
-        foreach (IGrouping<int, Moment> equals in open.Where(moment => !taken.Contains(moment.Step))
-            .OrderByDescending(moment => moment.Weight).ThenBy(moment => moment.Step).GroupBy(RankOf).OrderBy(same => same.Key))
-        {
-            // Both hands come down together before those of the next rank take their time.
-            Moment[] played = [.. equals.Where(moment => IsHeard(moment) && TryAdd(Tap(moment)))];
-            foreach (Moment moment in played.Where(IsLoud)) AddSecondHand(moment);
-        }
-
+        AddTaps(open.Where(moment => refrains.FirstOf(moment.Step) == moment.Step), TryAddEverywhere);
+        CrownLastChorus([.. open.Where(moment => score.SectionAt(moment.Step).Kind == SectionKind.Last && !score.IsHushed(moment.Step))]);
+        CalmBuildUps();
         return [.. picked.OrderBy(pick => pick.Press.Time).Select(pick => pick.Note)];
     }
 
@@ -73,11 +66,57 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         return new Press(note.Moment.Time, end + (note.Lifts ? FlickTime : 0), Wish: WishOf(note));
     }
 
+    /// <summary>The last chorus has all of the first one, and more: both hands together, then what else there is to hear.</summary>
+    private void CrownLastChorus(IReadOnlyList<Moment> moments)
+    {
+        foreach (Moment moment in moments.Where(moment => !taken.Contains(moment.Step) && IsLoud(moment) && picked.Count(pick => pick.Note.Step == moment.Step) == 1)
+            .OrderByDescending(moment => moment.Weight)) AddSecondHand(moment, TryAdd);
+        AddTaps(moments, TryAdd);
+    }
+
+    /// <summary>A build-up is never busier than the chorus to which it leads: what weighs least goes.</summary>
+    private void CalmBuildUps()
+    {
+        foreach ((Section build, Section chorus) in score.Sections.Zip(score.Sections.Skip(1)).Where(it => it.First.Kind == SectionKind.Build && it.Second.IsChorus))
+        {
+            while (PaceIn(build) > PaceIn(chorus) && picked.Select(pick => pick.Note).Where(note => build.Holds(note.Step) && !note.IsHold && !note.Turns)
+                .MinBy(note => note.Moment.Weight) is { } least)
+                picked.RemoveAll(pick => !pick.Note.IsHold && refrains.FirstOf(pick.Note.Step) == refrains.FirstOf(least.Step));
+        }
+
+        double PaceIn(Section section) => picked.Count(pick => section.Holds(pick.Note.Step)) / (section.EndTime - section.Time);
+    }
+
+    private void AddHolds(IReadOnlyList<Moment> melody, IReadOnlyList<Moment> open)
+    {
+        // What follows a bar may come sooner the next time: the shortest hold leaves room for it.
+        foreach (IGrouping<int, PlannedNote> same in new HoldFinder(score, limits, taste).Find(melody).ToLookup(hold => refrains.FirstOf(hold.Step)))
+        {
+            PlannedNote found = same.MinBy(hold => hold.EndStep - hold.Step)!;
+            if (OnGrid(found, open) is not { } hold || taken.Contains(hold.Step) || !TryAddEverywhere(hold)) continue;
+            if (IsForBoth(hold)) TryAdd(hold.Again());
+            foreach (int by in refrains.PlacesOf(hold.Step).Select(step => step - hold.Step))
+                taken.UnionWith(hold.Passes.Append(hold.Moment).Select(moment => moment.Step + by));
+        }
+    }
+
+    private void AddTaps(IEnumerable<Moment> moments, Func<PlannedNote, bool> tryAdd)
+    {
+        foreach (IGrouping<int, Moment> equals in moments.Where(moment => !taken.Contains(moment.Step))
+            .OrderByDescending(moment => moment.Weight).ThenBy(moment => moment.Step).GroupBy(RankOf).OrderBy(same => same.Key).ToArray())
+        {
+            // Both hands come down together before those of the next rank take their time.
+            Moment[] played = [.. equals.Where(moment => IsHeard(moment) && !picked.Exists(pick => pick.Note.Step == moment.Step) && tryAdd(Tap(moment)))];
+            foreach (Moment moment in played.Where(IsLoud)) AddSecondHand(moment, tryAdd);
+        }
+    }
+
     /// <summary>While one hand follows the tune, the other has the beat.</summary>
     private void ClapBesideHolds()
     {
         Moment[] passes = [.. picked.SelectMany(pick => pick.Note.Passes).Distinct()];
-        foreach (Moment beat in passes.Where(pass => pass.Step % Score.StepsPerBeat == 0)) TryAdd(new PlannedNote(beat.AsStroke(), beat.Step));
+        foreach (Moment beat in passes.Where(pass => pass.Step % Score.StepsPerBeat == 0 && refrains.FirstOf(pass.Step) == pass.Step))
+            TryAddEverywhere(new PlannedNote(beat.AsStroke(), beat.Step));
     }
 
     /// <summary>One hand asks, the other answers: with whole bars where hands have time, else with what they hold.</summary>
@@ -114,7 +153,7 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
         Section section = score.SectionAt(hold.Step);
         if (limits.Difficulty != MusicDifficulty.master) return false;
         return section.Kind == SectionKind.End
-            || (section.Kind == SectionKind.Last && hold.Passes.Count > 0 && hold.Step >= (section.Step + section.EndStep) / 2);
+            || (section.Kind == SectionKind.Last && hold.Passes.Count > 0 && hold.Step >= section.EndStep - (Signature.Bars * Score.StepsPerBar));
     }
 
     /// <summary>Where notes fall on beats alone, a hold that comes before its beat waits for it.</summary>
@@ -137,24 +176,41 @@ internal sealed class NotePicker(Score score, ChartLimits limits, ChartTaste tas
     private bool LeadsToTurn(Moment moment) =>
         picked.Exists(pick => pick.Note.Turns && Math.Abs(pick.Press.Time - moment.Time) < 1.5 * BetweenWings);
 
+    /// <summary>Turns grow, and what stands in the way of a larger one is never learnt: so a bar keeps its rhythm to the last chorus.</summary>
     private void AddTurns(IReadOnlyList<Moment> moments)
     {
-        foreach ((IReadOnlyList<PlannedNote> strokes, int end) in new TurnFinder(score, limits, taste).Find(moments))
+        foreach ((IReadOnlyList<PlannedNote> strokes, int end) in new TurnFinder(score, limits, taste).Find([.. moments.Where(moment => Returns(moment.Step))]))
         {
             foreach (IGrouping<int, PlannedNote> same in strokes.GroupBy(stroke => stroke.Step))
                 if (same.Count(TryAdd) > 1) pairs.Add(same.Key);
             // Nothing else stands between them, and nothing follows: a breath before the next phrase.
-            taken.UnionWith(Enumerable.Range(strokes[0].Step, end - strokes[0].Step));
+            int[] between = [.. Enumerable.Range(strokes[0].Step, end - strokes[0].Step)];
+            taken.UnionWith(between);
+            taken.UnionWith(between.Where(step => strokes.All(stroke => stroke.Step != step)).SelectMany(refrains.PlacesOf));
         }
     }
 
+    /// <summary>Whether something sounds there in all bars that sing alike. A hush has little but its tune.</summary>
+    private bool Returns(int step) => refrains.PlacesOf(step).All(place => heard.ContainsKey(place) || score.IsHushed(place));
+
     /// <summary>Two notes at once are an event. In the last chorus they come twice as often, but they never halt a roll.</summary>
-    private void AddSecondHand(Moment moment)
+    private void AddSecondHand(Moment moment, Func<PlannedNote, bool> tryAdd)
     {
         int between = score.SectionAt(moment.Step).Kind == SectionKind.Last ? taste.BetweenPairs / 2 : taste.BetweenPairs;
         bool isEvent = moment.IsAccent || !(quick.Contains(moment.Step + 1) || pairs.Exists(step =>
             Math.Abs(step - moment.Step) < between || Math.Abs(score.Tempo.TimeOf(step) - moment.Time) < BetweenWings));
-        if (isEvent && TryAdd(Tap(moment))) pairs.Add(moment.Step);
+        if (isEvent && tryAdd(Tap(moment))) pairs.Add(moment.Step);
+    }
+
+    /// <summary>Adds a note to all bars that sing alike, or to none.</summary>
+    private bool TryAddEverywhere(PlannedNote note)
+    {
+        if (!Returns(note.Step)) return false;
+        PlannedNote[] all = [.. refrains.PlacesOf(note.Step).Where(step => !taken.Contains(step)).Select(step => note.MovedBy(step - note.Step, heard)).OfType<PlannedNote>()];
+        PlannedNote[] added = [.. all.TakeWhile(TryAdd)];
+        if (added.Length == all.Length) return added.Length > 0;
+        picked.RemoveAll(pick => added.Contains(pick.Note));
+        return false;
     }
 
     private bool TryAdd(PlannedNote note)

@@ -36,6 +36,15 @@ internal sealed class PlannedNote(Moment moment, int endStep)
 
     public List<HoldPoint> Points { get; } = [];
 
+    /// <summary>The same in another bar, if all of it sounds there.</summary>
+    public PlannedNote? MovedBy(int steps, IReadOnlyDictionary<int, Moment> heard)
+    {
+        if (steps == 0) return this;
+        Moment?[] passes = [.. Passes.Select(pass => heard.GetValueOrDefault(pass.Step + steps))];
+        return heard.GetValueOrDefault(moment.Step + steps) is not { } first || passes.Contains(null) ? null
+            : new PlannedNote(first, endStep + steps) { Passes = passes!, Lifts = Lifts, Turns = Turns, IsCritical = IsCritical };
+    }
+
     /// <summary>The same for the other hand.</summary>
     public PlannedNote Again() => new(moment, endStep) { Passes = Passes, Lifts = Lifts, Turns = Turns, IsCritical = IsCritical };
 }

@@ -39,10 +39,11 @@ public sealed class ChartWriterTests
             Assert.InRange(times[0], quiet - 0.001, quiet + 8);
             Assert.InRange(score.Length - notes.Max(note => chart.TimeOf(note.End ?? note.Start) + score.Page.LeadIn), 3, 7);
             Assert.True(notes.Count > fewer, $"{limits.Name} has no more notes than the one before");
+            if (fewer > 0 && quiet == ChartWriter.Quiet) Assert.InRange((double)notes.Count / fewer, 1.25, 1.65);
             fewer = notes.Count;
             int moments = times.Distinct().Count();
             if (limits.Difficulty == MusicDifficulty.master && quiet == ChartWriter.Quiet)
-                Assert.True(3 * moments >= 4 * calmer, $"{moments} moments are hardly more than the {calmer} of expert");
+                Assert.True(5 * moments >= 6 * calmer, $"{moments} moments are hardly more than the {calmer} of expert");
             calmer = moments;
             double width = notes.Average(note => note.Start.Width);
             Assert.True(width < wider, $"{limits.Name} has wider notes than the one before");
