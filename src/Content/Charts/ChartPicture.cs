@@ -4,7 +4,7 @@ using Velmo.SUS;
 
 namespace Velmo.Content.Charts;
 
-/// <summary>A chart as the player meets it, from the bottom up in strips, with the melody beside it.</summary>
+/// <summary>A chart as the player meets it, from the bottom up in strips, with the melody and its words beside it.</summary>
 internal sealed class ChartPicture : IDisposable
 {
     private const int Strips = 10, StripHeight = 1500, Top = 60;
@@ -99,6 +99,12 @@ internal sealed class ChartPicture : IDisposable
             SKPoint from = At(note.Time, 12), to = At(Math.Min(note.EndTime, note.Time + secondsPerStrip), 12);
             float height = from.X == to.X ? from.Y - to.Y : 8;
             Box(from.X + 6 + ((note.Pitch % 40) * (TuneWidth - 12) / 40f), from.Y - height, 4, height - 1, color);
+        }
+
+        foreach (SungNote sung in score.Voice)
+        {
+            SKPoint place = At(sung.Note.Time, 12);
+            Text(sung.Syllable, place.X + TuneWidth - 6, place.Y + 2, 9);
         }
     }
 

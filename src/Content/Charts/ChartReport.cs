@@ -16,6 +16,9 @@ internal sealed record ChartReport(
     /// <summary>Seconds within which a spot is pressed too fast.</summary>
     private const double TooFast = 0.2;
 
+    /// <summary>Seconds that a voice may begin early: the gentlest charts wait for the beat.</summary>
+    private const double Unnoticed = 0.35;
+
     /// <summary>Notes a second that nobody feels.</summary>
     private const double Equal = 0.05;
 
@@ -74,7 +77,7 @@ internal sealed record ChartReport(
     {
         double first = PaceOf(SectionKind.Chorus), last = PaceOf(SectionKind.Last);
         if (last < first - Equal) yield return FormattableString.Invariant($"the last chorus has {last:0.0} notes a second, the first one {first:0.0}");
-        if (Late > 0.25) yield return FormattableString.Invariant($"the voice begins {Late:0.0} s before the first note");
+        if (Late > Unnoticed) yield return FormattableString.Invariant($"the voice begins {Late:0.0} s before the first note");
         if (SameSpot > 0) yield return $"{SameSpot} notes come on the spot of the one before, within {TooFast * 1000:0} ms";
     }
 

@@ -62,9 +62,8 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         PlannedNote note = notes[i];
         if (!learnt.TryGetValue((refrains.FirstOf(note.Step), note.Hand), out PlannedNote? known)) return false;
         int by = note.Step - known.Step;
-        bool isNarrow = notes.Any(other => other != note && other.IsHold && other.Step <= note.EndStep && other.EndStep >= note.Step)
-            || (IsDouble(notes, note) && !IsDouble(notes, known));
-        (int first, int end) = isNarrow ? SideOf(notes, i) : (0, Lanes);
+        bool isBesideHold = notes.Any(other => other != note && other.IsHold && other.Step <= note.EndStep && other.EndStep >= note.Step);
+        (int first, int end) = isBesideHold ? SideOf(notes, i) : !IsDouble(notes, note) || IsDouble(notes, known) ? (0, Lanes) : note.Hand == TwoHands.Left ? (0, 8) : (4, Lanes);
         bool fits = known.EndStep + by == note.EndStep && known.Lifts == note.Lifts
             && known.Points.Append(new HoldPoint(0, known.Lane, known.Width, HoldPointKind.Visible)).All(point => point.Lane >= first && point.Lane + point.Width <= end);
         (note.Lane, note.Width) = (known.Lane, known.Width);
@@ -90,7 +89,7 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         note.Lane = Reached(note, first, end);
         bool isWorn = notes.Take(i).Count(other => other.Lane == note.Lane && note.Moment.Time - other.Moment.Time < 1) > 2;
         if (limits.IsRich) note.Lane = Walked(note, first, end, isWorn);
-        note.Lane = Apart(note, Before(notes, i), first, end);
+        note.Lane = Apart(note, [.. Before(notes, i), .. After(notes, i)], first, end);
         if (i > 0 && notes[i - 1].Step == note.Step) note.Lane = Beside(notes[i - 1], note);
         if (note.Lifts && limits.IsRich && (note.Turns || !note.Moment.IsAccent)) note.Direction = DirectionOf(note, i > 0 ? notes[i - 1] : note);
         if (note.IsHold) Bend(note, NextHeight(notes, i), first, end, isDouble && note.Hand == TwoHands.Left, Before(notes, i));
@@ -106,6 +105,11 @@ internal sealed class LanePlanner(Score score, ChartLimits limits, ChartTaste ta
         return last < 0 || notes[i].Moment.Time - notes[last].Moment.Time > TooFast ? []
             : [.. notes.Take(last + 1).Reverse().TakeWhile(note => note.Step == notes[last].Step).Select(note => note.Lane)];
     }
+
+    /// <summary>The lanes on which something that was learnt comes so soon that it would have to give way.</summary>
+    private IEnumerable<int> After(IReadOnlyList<PlannedNote> notes, int i) => notes.Skip(i + 1).SkipWhile(note => note.Step == notes[i].Step)
+        .TakeWhile(note => note.Moment.Time - notes[i].Moment.Time <= TooFast)
+        .Select(note => learnt.GetValueOrDefault((refrains.FirstOf(note.Step), note.Hand))).OfType<PlannedNote>().Select(note => note.Lane);
 
     /// <summary>Beside the spot of the note before, rather on the side of its own hand.</summary>
     private static int Apart(PlannedNote note, HashSet<int> before, int first, int end)

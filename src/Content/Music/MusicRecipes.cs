@@ -30,7 +30,8 @@ internal static class MusicRecipes
         yield return new Recipe
         {
             Name = "sound configuration",
-            Code = ["Content/Music/Sounds/Configuration.cs", "Model/Assets/SoundConfiguration.cs"],
+            Code = ["Content/Music/Sounds/", "Model/Assets/SoundConfiguration.cs"],
+            Texts = [.. Configuration.Songs],
             Make = output => output.Ship(Configuration.File, Configuration.Write()),
         };
         yield return Shipped("built-in sounds", "MenuCommon_Built_in", MenuSounds.BuiltIn);
@@ -76,12 +77,15 @@ internal static class MusicRecipes
             {
                 Score score = Composer.Compose(page);
                 StereoSound song = SongMixer.Mix(score, page.Vocals[vocal]).Sound;
-                output.Add($"music/long/{name}", $"{name}.cues", new CueSheetWriter().Add(GameSound.Stereo(song).ToCue(name)).AddName($"{name}_VR").ToArray());
+                output.Add($"music/long/{name}", $"{name}.cues", new CueSheetWriter().Add(GameSound.Stereo(song).ToCue(name)).AddName(InHall(name)).ToArray());
                 output.Add($"music/short/{name}", $"{name}_short.cues",
                     Pack($"{name}_short", GameSound.Stereo(ShortVersion.Cut(score, song))));
             },
         };
     }
+
+    /// <summary>The name of a song's cue at concerts.</summary>
+    public static string InHall(string song) => $"{song}_VR";
 
     /// <summary>The sounds of menus, for scenes that are played before anything was built or fetched.</summary>
     public static void WriteMenuSounds(string resources)

@@ -94,6 +94,7 @@ public sealed class AudioPlayer : IDisposable
     {
         int layer = Array.IndexOf(Layers, cue);
         if (layer >= 0) return Volume * Math.Clamp(HeardLayers - layer, 0, 1);
-        return system.VolumeControls.TryGetValue(cue.Name, out string? control) ? Volume * controls.GetValueOrDefault(control) : Volume;
+        float volume = Volume * system.Volumes.GetValueOrDefault(cue.Name, 1);
+        return system.VolumeControls.TryGetValue(cue.Name, out string? control) ? volume * controls.GetValueOrDefault(control) : volume;
     }
 }

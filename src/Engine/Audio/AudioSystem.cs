@@ -28,6 +28,9 @@ public sealed class AudioSystem : IDisposable
     /// <summary>The control that each named cue follows; see <see cref="AudioPlayer.SetControl"/>. All others only know the player's volume.</summary>
     public IReadOnlyDictionary<string, string> VolumeControls { get; set; } = new Dictionary<string, string>();
 
+    /// <summary>How loud named cues play at full volume, where that is not 1.</summary>
+    public IReadOnlyDictionary<string, float> Volumes { get; set; } = new Dictionary<string, float>();
+
     /// <summary>Mixes inside <see cref="Update"/>, so that the same calls at the same times always give the same sound.</summary>
     /// <param name="time">Seconds; set by hand in a test.</param>
     public static AudioSystem Stepped(IAudioOutput output, Func<double> time) => new(output, time, hasThread: false);

@@ -31,6 +31,12 @@ public sealed class ChartWriterTests
         {
             string text = ChartWriter.Write(score, limits, quiet);
             Assert.Empty(ChartCheck.Faults(text, limits));
+            if (quiet == ChartWriter.Quiet)
+            {
+                ChartReport report = ChartReport.Of(score, text);
+                Assert.Empty(report.Faults());
+                Assert.True(report.Kept >= 0.85 * report.Returning, $"{limits.Name} keeps {report.Kept} of {report.Returning} bars that are sung again");
+            }
 
             Chart chart = ChartReader.Read(text);
             List<ChartNote> notes = chart.Join(ChartCheck.TicksPerBar);

@@ -83,6 +83,17 @@ public sealed class LoudnessTests : IDisposable
         Assert.Equal(0.125f, stage.PlayedSince(0)[^1]);
     }
 
+    [Fact]
+    public void A_cue_plays_as_loud_as_it_is_meant_to()
+    {
+        stage.Audio.Volumes = new Dictionary<string, float> { ["constant"] = 0.75f };
+        Player.Volume = 0.5f;
+        Player.Cue = SoundStage.Constant(0.5f, 480_000);
+        Player.Start();
+        stage.Run(0.2);
+        Assert.Equal(0.1875f, stage.PlayedSince(0)[^1]);
+    }
+
     private static float LargestStep(float[] samples)
     {
         float largest = 0;

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Velmo;
 
 /// <summary>Plays a whole live before its film, and draws some moments of it: with a skill's notice, little life, the count after a pause, or in fever.</summary>
-[Scene("Pictures of a live: --offscreen --frames 1 --set song=1 --set folder=DIR --set moments=14,30.5:skill,50:life,60:count,70:fever")]
+[Scene("Pictures of a live: --offscreen --frames 1 --set song=1 --set folder=DIR --set moments=14,30.5:skill,50:life,60:count,70:fever; sound=FILE keeps all that is heard until the last one")]
 public sealed class LivePictures : SceneEntryPoint
 {
     public int Song { get; set; } = 1;
@@ -20,13 +20,15 @@ public sealed class LivePictures : SceneEntryPoint
 
     public string Folder { get; set; } = Path.Join(Path.GetTempPath(), "velmo-live");
 
+    public string Sound { get; set; } = "";
+
     protected override void OnFirstFrame()
     {
         GameLoop.Current.IsPreparing = true;
         Directory.CreateDirectory(Folder);
         var painter = new SceneObject(nameof(LivePainter));
         painter.OutliveScenes();
-        painter.AddComponent<LivePainter>().Begin(Moments.Split(','), Folder);
+        painter.AddComponent<LivePainter>().Begin(Moments.Split(','), Folder, Sound);
         Templates.Create("LiveOutUI");
         LiveVisit.Begin(new LiveChoice(Song, Difficulty, IsAutomatic: true, Vocal, Background));
     }
@@ -34,8 +36,18 @@ public sealed class LivePictures : SceneEntryPoint
     private sealed class LivePainter : Component
     {
         private SoloLiveController controller = null!;
+        private WaveFile? sound;
 
-        public void Begin(string[] moments, string folder) => StartRoutine(Draw(moments, folder));
+        public void Begin(string[] moments, string folder, string soundFile)
+        {
+            if (soundFile.Length > 0)
+            {
+                sound = new WaveFile(soundFile);
+                GameLoop.Current.Audio = AudioSystem.Stepped(new VirtualAudioOutput(samples => sound?.Write(samples)), static () => GameLoop.Current.Clock.UnscaledNow);
+            }
+
+            StartRoutine(Draw(moments, folder));
+        }
 
         private IEnumerator Draw(string[] moments, string folder)
         {
@@ -81,6 +93,8 @@ public sealed class LivePictures : SceneEntryPoint
                 Screenshot.SaveAsync(Path.Join(folder, $"{moment.Replace(':', '-')}.png")).Wait();
             }
 
+            sound?.Dispose();
+            sound = null;
             GameLoop.Current.IsPreparing = false;
         }
 

@@ -24,7 +24,7 @@ public abstract class CriCore<T> : SingletonComponent<T> where T : CriCore<T>, n
     /// <summary>Takes the place of the configuration before. A damaged one changes nothing.</summary>
     protected static void RegisterAcf(TextAsset acf)
     {
-        if (Read<SoundConfiguration>(acf) is { volumeControls: { } controls }) Audio.VolumeControls = controls;
+        if (Read<SoundConfiguration>(acf) is { volumeControls: { } controls, volumes: { } volumes }) (Audio.VolumeControls, Audio.Volumes) = (controls, volumes);
     }
 
     /// <summary>The record in a file. A damaged one is logged and gives none.</summary>

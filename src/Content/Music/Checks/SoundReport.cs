@@ -10,6 +10,11 @@ internal sealed record SoundReport
 
     public double ChorusOverVerse { get; private init; }
 
+    /// <summary>The last chorus after its hush against the first one, and how wide it is.</summary>
+    public double LastOverFirst { get; private init; }
+
+    public double LastSides { get; private init; }
+
     public double Crest { get; private init; }
 
     /// <summary>The farthest third of an octave from the target between 63 Hz and 10 kHz.</summary>
@@ -47,6 +52,7 @@ internal sealed record SoundReport
         (double alike, double sides) = Sidedness.Measure(sound, 0);
         (double voice, double worst) = Presence.Measure(song.Stems[StemKind.Voice], Band(song));
         (double pitch, double worstPitch, double onset) = SungPitch.Measure(song.Lead, song.LeadVoice);
+        Section? last = score.Sections.FirstOrDefault(section => section.Kind == SectionKind.Last);
         double power = 0, peak = 0;
         for (int i = 0; i < sound.Length; i++)
         {
@@ -59,6 +65,8 @@ internal sealed record SoundReport
             Loudness = Music.Loudness.Measure(sound),
             Peak = Tone.Decibels(Packing.PeakAfter(sound)),
             ChorusOverVerse = LoudnessOf(SectionKind.Chorus) - LoudnessOf(SectionKind.Verse),
+            LastOverFirst = last is null ? 0 : Music.Loudness.Measure(sound, LoudFrom(last), last.EndTime) - LoudnessOf(SectionKind.Chorus),
+            LastSides = last is null ? 0 : Sidedness.Measure(sound.Cut(LoudFrom(last), last.EndTime), 0).Sides,
             Crest = Tone.Decibels(peak) - Tone.Decibels(Math.Sqrt(power)),
             WorstThird = Balance.Measure(sound).Where(third => third.Frequency is > 60 and < 10_300).Max(third => Math.Abs(third.Error)),
             Alike = alike,
@@ -73,6 +81,8 @@ internal sealed record SoundReport
             Criticals = HitClarity.Measure(score, sound, HitSounds.All["se_live_critical"]().Samples),
             Unheard = string.Join(", ", song.Heard.Where(stem => stem.Value < 0.3).Select(stem => $"{stem.Key} {stem.Value:P0}")),
         };
+
+        double LoudFrom(Section section) => score.TimeOfBar(section.FirstBar + score.Page.Hush);
 
         double LoudnessOf(SectionKind kind)
         {
@@ -98,10 +108,12 @@ internal sealed record SoundReport
         if (Math.Abs(Loudness + 14) > 0.5) yield return $"loudness {Loudness:0.0}";
         if (Peak > -1) yield return $"peak {Peak:0.0}";
         if (ChorusOverVerse is < 2 or > 4.5) yield return $"the chorus is {ChorusOverVerse:0.0} dB over the verse";
+        if (LastOverFirst is < 1.5 and not 0) yield return $"the last chorus is {LastOverFirst:0.0} dB over the first one";
+        if (LastSides is < -9 or > -5 and not 0) yield return $"the last chorus has its sides {LastSides:0.0} under the middle";
         if (Crest is < 11 or > 15) yield return $"crest {Crest:0.0}";
         if (WorstThird > 4.5) yield return $"a third of an octave is {WorstThird:0.0} dB off";
-        if (Alike is < 0.65 or > 0.92 || AlikeBelow < 0.95) yield return $"sides alike {Alike:0.00}, below 120 Hz {AlikeBelow:0.00}";
-        if (Sides is < -13 or > -7.5) yield return $"sides {Sides:0.0} under the middle";
+        if (Alike is < 0.6 or > 0.85 || AlikeBelow < 0.95) yield return $"sides alike {Alike:0.00}, below 120 Hz {AlikeBelow:0.00}";
+        if (Sides is < -10 or > -6) yield return $"sides {Sides:0.0} under the middle";
         if (VoiceOverBand is < 2 or > 5.5 || VoiceAtWorst < -2)
             yield return $"the voice is {VoiceOverBand:0.0} over the band, {VoiceAtWorst:0.0} at worst";
         if (Pitch > 10) yield return $"the voice is {Pitch:0.0} cents off";

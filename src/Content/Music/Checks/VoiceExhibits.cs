@@ -10,7 +10,7 @@ internal static class VoiceExhibits
     public static IEnumerable<Exhibit> All() =>
     [
         new("voices/understood", path => File.WriteAllLines($"{path}.txt",
-            ["Sung", Describe(SingSongs(SongReader.ReadAll())), "Spoken", Describe(SpeakAll())])),
+            ["Sung", Describe(SingSongs(SongReader.ReadAll())), "Spoken", Describe(SpeakAll()), "By somebody who knows no song", .. Understood(SongReader.ReadAll())])),
         .. SongReader.ReadAll().Where(page => page.Vocals.Count > 1).Select(page => Exhibit.Of($"voices/{page.Name}", () => Compare(page))),
     ];
 
@@ -30,6 +30,21 @@ internal static class VoiceExhibits
         }
 
         return ear;
+    }
+
+    /// <summary>For each vocal the share of its vowels that an ear for speech names, and of those in its choruses.</summary>
+    private static IEnumerable<string> Understood(IEnumerable<SongPage> pages)
+    {
+        var ear = new SpeechEar();
+        foreach (SongPage page in pages)
+        {
+            Score score = Composer.Compose(page);
+            for (int i = 0; i < page.Vocals.Count; i++) ear.Listen(score, i);
+        }
+
+        return ear.Judge().GroupBy(vowel => vowel.Song).Select(song => FormattableString.Invariant($"  {song.Key,-28} {Share(song):P0}, choruses {Share(song.Where(vowel => vowel.IsChorus)):P0}"));
+
+        static double Share(IEnumerable<(string Song, bool IsChorus, char Sung, char Heard)> vowels) => vowels.Average(vowel => vowel.Sung == vowel.Heard ? 1.0 : 0);
     }
 
     private static VowelEar SpeakAll()

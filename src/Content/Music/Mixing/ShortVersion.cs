@@ -22,10 +22,7 @@ internal static class ShortVersion
     public static StereoSound Cut(Score score, StereoSound song)
     {
         (double from, double to) = Find(score);
-        int start = StereoSound.FrameAt(from);
-        var part = new StereoSound(StereoSound.FrameAt(to) - start);
-        song.Left.AsSpan(start, part.Length).CopyTo(part.Left);
-        song.Right.AsSpan(start, part.Length).CopyTo(part.Right);
+        StereoSound part = song.Cut(from, to);
         for (int i = 0; i < Math.Min(1440, part.Length); i++)
         {
             // 5 ms at the beginning, 30 ms at the end.

@@ -24,7 +24,7 @@ internal static class SongMixer
         AddBand(desk, score);
         if (singers.Count > 0) AddVoices(desk, score, singers, lead);
         desk.AddRooms(60 / score.Sections.First(section => section.IsChorus).Tempo);
-        return new MixedSong(Finish(desk.Mix), desk.Stems, lead)
+        return new MixedSong(Finish(desk.Mix, score), desk.Stems, lead)
         {
             Lead = [.. Choir.LeadOf(score, singers).Select(part => part.Sung)],
             Heard = desk.Audibility?.Measure() ?? new Dictionary<string, double>(),
@@ -82,6 +82,7 @@ internal static class SongMixer
         List<Note> middle = [.. score.Lead.Where(note => score.SectionAt(note.Step).Kind == SectionKind.Break)];
         desk.Add(lead, stem => Play(style.Lead, [.. score.Lead.Except(middle)], stem));
         desk.Add(lead with { Name = "lead in the middle" }, stem => Play(style.BreakLead, middle, stem));
+        desk.Add(lead with { Name = "counter", Level = -7, Echo = 0.15, Wide = true }, stem => Play(style.BreakLead, score.Counter, stem));
 
         foreach (BandPart part in score.Band)
         {
@@ -102,14 +103,15 @@ internal static class SongMixer
         instrument.Finish(stem);
     }
 
-    private static StereoSound Finish(StereoSound mix)
+    private static StereoSound Finish(StereoSound mix, Score score)
     {
-        Widener.Settle(mix, 170, -9.5);
+        Growth.Widen(mix, score);
         Balance.Correct(mix);
         mix.Scale((float)Tone.Gain(-17 - Loudness.Measure(mix)));
         new Compressor(-12, 1.8, 0.025, 0.16, 4).Run(mix);
         Bend(mix.Left);
         Bend(mix.Right);
+        Growth.Lift(mix, score);
 
         // What the limiter takes away is given back, so that all songs end up equally loud.
         mix.Scale((float)Tone.Gain(LoudnessTarget - Loudness.Measure(mix)));

@@ -34,21 +34,6 @@ internal static class Widener
         }
     }
 
-    /// <summary>Puts everything deep into the middle and brings the sides to a level under it.</summary>
-    public static void Settle(StereoSound sound, double lowest, double level)
-    {
-        var sides = new float[sound.Length];
-        for (int i = 0; i < sides.Length; i++) sides[i] = (sound.Left[i] - sound.Right[i]) / 2;
-        Filter.HighPass(lowest).Run(sides);
-        float gain = (float)Tone.Gain(Math.Clamp(level - Sidedness.Measure(sound, 0).Sides, -5, 5));
-        for (int i = 0; i < sides.Length; i++)
-        {
-            float middle = (sound.Left[i] + sound.Right[i]) / 2;
-            sound.Left[i] = middle + gain * sides[i];
-            sound.Right[i] = middle - gain * sides[i];
-        }
-    }
-
     private static float Read(float[] line, double place)
     {
         if (place < 0) return 0;

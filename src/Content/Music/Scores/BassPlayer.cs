@@ -3,9 +3,6 @@ namespace Velmo.Content.Music;
 /// <summary>Plays the style's bass figure over the chords and walks to the next root when the voice rests.</summary>
 internal sealed class BassPlayer(Score score)
 {
-    /// <summary>G1 to F#2: deep, and still heard on small speakers.</summary>
-    private const int Lowest = 31;
-
     /// <summary>Seconds between two notes, so that the next one and the kick are felt.</summary>
     private const double LongestGap = 0.045;
 
@@ -43,7 +40,7 @@ internal sealed class BassPlayer(Score score)
 
     private string Figure(Section section, int bar) => section.Kind switch
     {
-        SectionKind.Last when bar < score.Page.Hush => bar < score.Page.Hush / 2 ? "" : Long,
+        _ when score.IsHushed(section.Step + bar * Score.StepsPerBar) => section.Kind == SectionKind.Last && bar < score.Page.Hush / 2 || bar > 0 && section.Kind == SectionKind.End ? "" : Long,
         SectionKind.Intro => bar < section.Bars / 2 ? "" : score.Page.Style.Light.Bass,
         SectionKind.Verse => score.Page.Style.Light.Bass,
         SectionKind.Build => Pedal,
@@ -71,7 +68,7 @@ internal sealed class BassPlayer(Score score)
         }
     }
 
-    private static int Deep(int pitchClass) => Lowest + (pitchClass - Lowest % 12 + 12) % 12;
+    private int Deep(int pitchClass) => score.Page.Style.Deepest + (pitchClass - score.Page.Style.Deepest % 12 + 12) % 12;
 
     private static int Above(int root, int pitch) => root + (pitch - root + 120) % 12;
 }

@@ -35,12 +35,13 @@ internal sealed class ChordPlayer
         foreach (Section section in score.Sections)
         {
             bool ends = section.Kind == SectionKind.End;
-            string rhythm = ends ? score.Page.Style.Ending : layer.RhythmIn(section.Kind);
+            string rhythm = !ends ? layer.RhythmIn(section.Kind) : score.IsHushed(section.Step) ? "x" : score.Page.Style.Ending;
             int end = ends ? section.Step + rhythm.Length : section.EndStep;
-            // Loud guitars wait for the drums, and a verse begins with one instrument.
-            bool waits = section.Kind == SectionKind.Intro ? layer.Playing == Playing.Power : section.Kind == SectionKind.Verse && !isSoloist;
+            // Loud guitars wait for the drums, and the first verse begins with one instrument.
+            bool waits = section.Kind == SectionKind.Intro ? layer.Playing == Playing.Power
+                : section == score.Sections.FirstOrDefault(part => part.Kind == SectionKind.Verse) && !isSoloist;
             int start = section.Step + (waits ? section.Bars / 2 * Score.StepsPerBar : 0);
-            for (int step = start; step < end; step++) PlayStep(section, !score.IsHushed(step) ? rhythm : isSoloist ? layer.Verse : "", step);
+            for (int step = start; step < end; step++) PlayStep(section, !score.IsHushed(step) ? rhythm : !isSoloist ? "" : ends ? rhythm : layer.Verse, step);
         }
 
         return notes;

@@ -36,6 +36,7 @@ public static class Composer
             Chords = [.. chords.Select(span => RaiseChord(score, span))],
             Voice = page.IsSung ? [.. voice.Select(sung => sung with { Note = Raise(score, sung.Note) })] : [],
             Lead = Raise(score, lead),
+            Counter = Raise(score, new CounterWriter(score).Write()),
             Bass = Raise(score, Pushes.Apply(score, new BassPlayer(score).Play())),
             Drums = new Drummer(score).Play(),
             Band = [.. page.Style.Layers.Select(layer => new BandPart(layer, Raise(score, PlayLayer(score, layer))))],

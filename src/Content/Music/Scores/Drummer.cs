@@ -39,7 +39,7 @@ internal sealed class Drummer
     {
         if (section.Kind == SectionKind.End)
         {
-            PlayEnding(section);
+            if (!score.IsHushed(section.Step)) PlayEnding(section);
             return;
         }
 

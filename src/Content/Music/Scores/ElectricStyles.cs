@@ -40,7 +40,7 @@ internal static class ElectricStyles
             Pushes = true,
             Lead = Timbre.SynthLead, Telling = Tellings.Electronic, Fills = Fills.Electronic,
             BreakLead = Timbre.Bell,
-            Bass = Timbre.SynthBass,
+            Bass = Timbre.SynthBass, Deepest = 28,
             Layers =
             [
                 new(Timbre.WideSaws, Playing.Together, -6)

@@ -18,7 +18,7 @@ internal sealed class LeadWriter(Score score)
                     PlayTune(section);
                     break;
                 case SectionKind.End:
-                    lead.Add(score.NoteAt(section.Step, section.Bars * Score.StepsPerBar, score.Page.Key.Tonic + Shift(section), 1));
+                    lead.Add(score.NoteAt(section.Step, section.Bars * Score.StepsPerBar, score.Page.Key.Tonic + Shift(section), score.IsHushed(section.Step) ? 0.6f : 1));
                     break;
                 default:
                     AnswerVoice(section);
@@ -60,22 +60,6 @@ internal sealed class LeadWriter(Score score)
             if (sung.Step < section.Step || sung.Step >= section.EndStep) continue;
             int until = i + 1 < score.Voice.Count ? Math.Min(score.Voice[i + 1].Note.Step, section.EndStep) : section.EndStep;
             if (until - sung.EndStep >= Room) Answer(section, i, until);
-        }
-
-        if (section.Kind == SectionKind.Last) PlayAbove(section);
-    }
-
-    /// <summary>In the second half of the last chorus a calm line of chord notes lies over the voice.</summary>
-    private void PlayAbove(Section section)
-    {
-        int pitch = score.Page.Key.Tonic + 16;
-        foreach (ChordSpan chord in score.Chords)
-        {
-            if (chord.Step < section.Step + section.Bars / 2 * Score.StepsPerBar || chord.Step >= section.EndStep) continue;
-            lead.RemoveAll(note => note.Step >= chord.Step && note.Step < chord.EndStep);
-            pitch = chord.Chord.Nearest(pitch > score.Page.Key.Tonic + 19 ? pitch - 4 : pitch);
-            lead.Add(score.NoteAt(chord.Step, chord.Steps, pitch, 0.8f));
-            pitch++;
         }
     }
 

@@ -19,6 +19,9 @@ public sealed class Score
     /// <summary>The tune where nobody sings, and the band's answers to the voice.</summary>
     public required IReadOnlyList<Note> Lead { get; init; }
 
+    /// <summary>What the instrument of the break plays beside the voice.</summary>
+    public IReadOnlyList<Note> Counter { get; init; } = [];
+
     public required IReadOnlyList<Note> Bass { get; init; }
 
     public required IReadOnlyList<DrumHit> Drums { get; init; }
@@ -48,8 +51,14 @@ public sealed class Score
     /// <summary>Whether the band holds its breath: before a chorus, and in some styles while the drums lead out of a verse.</summary>
     public bool IsSilent(int step) => step >= SilenceIn(SectionAt(step));
 
-    /// <summary>Whether the voice is almost alone at the beginning of the last chorus.</summary>
-    public bool IsHushed(int step) => SectionAt(step) is { Kind: SectionKind.Last } last && step < last.Step + Page.Hush * StepsPerBar;
+    /// <summary>Whether the voice is almost alone: at the beginning of the last chorus, and when more is told after it, until the song is over.</summary>
+    public bool IsHushed(int step)
+    {
+        Section section = SectionAt(step);
+        if (section.Kind == SectionKind.Last) return step < section.Step + Page.Hush * StepsPerBar;
+        Section? last = Sections.LastOrDefault(part => part.Kind == SectionKind.Last);
+        return last is not null && section.Step >= last.EndStep && SectionAt(last.EndStep).Kind != SectionKind.End;
+    }
 
     /// <summary>A note of the band. It ends where the band holds its breath, and may come a few milliseconds late or early.</summary>
     internal Note NoteAt(int step, int steps, int pitch, float strength, double delay = 0)

@@ -40,6 +40,9 @@ public sealed record Style(string Name)
 
     public required Timbre Bass { get; init; }
 
+    /// <summary>The lowest note of the bass: from G1 to F#2 it is deep, and still heard on small speakers.</summary>
+    public int Deepest { get; init; } = 31;
+
     public required IReadOnlyList<Layer> Layers { get; init; }
 
     /// <summary>How far the kick pushes bass and chords down, from 0 to 1.</summary>

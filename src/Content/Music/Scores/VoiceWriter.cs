@@ -127,11 +127,13 @@ internal sealed class VoiceWriter(SongPage page, TempoMap tempo, IReadOnlyList<S
     private float Strength(int step)
     {
         Section section = sections.Last(section => section.Step <= step);
+        bool isAfterAll = sections.Any(other => other.Kind == SectionKind.Last && other.EndStep <= step);
         float place = (float)(step - section.Step) / (section.EndStep - section.Step);
         return section.Kind switch
         {
             SectionKind.Last when step < section.Step + page.Hush * Score.StepsPerBar => 0.62f,
             SectionKind.Chorus or SectionKind.Last => 1,
+            _ when isAfterAll => 0.62f,
             SectionKind.Build => 0.78f + 0.22f * place,
             SectionKind.Contrast => 0.66f + 0.2f * place,
             _ => 0.8f,

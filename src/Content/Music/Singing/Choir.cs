@@ -37,27 +37,41 @@ internal static class Choir
     {
         List<SungNote> notes = Chorus(score);
         if (notes.Count == 0) return;
-        Singer singer = Singer.Of(singers[^1]);
+        Singer singer = Beside(singers[^1], singers[0]);
         Singer again = singer with { Resonance = singer.Resonance * 1.015 };
         float[] take = Take.Sing(AtHome(score, notes, singer), again, score.Page.Seed + 71, stem.Length);
         stem.Add(take, StereoSound.FrameAt(0.009), 1, 0.6f);
     }
 
-    /// <summary>A voice below on either side, and one above the long notes of the last chorus.</summary>
+    /// <summary>A voice below joins the second half of each chorus. In the last one it comes from both sides, and another one sings above.</summary>
     public static void SingHarmonies(Score score, IReadOnlyList<int> singers, StereoSound stem)
     {
-        List<SungNote> chorus = Chorus(score);
+        List<SungNote> chorus = Chorus(score), last = chorus.FindAll(sung => score.SectionAt(sung.Note.Step).Kind == SectionKind.Last);
         if (chorus.Count == 0) return;
-        List<SungNote> below = [.. chorus.Select(sung => Move(score, sung, -1))];
-        List<SungNote> above = [.. chorus.Where(sung => sung.Note.Steps >= 4 && score.SectionAt(sung.Note.Step).Kind == SectionKind.Last)
-            .Select(sung => Move(score, sung, 1))];
-        Singer first = Singer.Of(singers[0]), last = Singer.Of(singers[^1]);
-        stem.Add(Take.Sing(AtHome(score, below, first), first with { Resonance = 0.97 * first.Resonance }, score.Page.Seed + 72, stem.Length),
-            StereoSound.FrameAt(0.011), 1, 0.15f);
-        stem.Add(Take.Sing(AtHome(score, below, last), last with { Resonance = 1.03 * last.Resonance }, score.Page.Seed + 73, stem.Length),
-            StereoSound.FrameAt(0.017), 0.15f, 1);
-        if (above.Count == 0) return;
-        stem.Add(Take.Sing(AtHome(score, above, last), last, score.Page.Seed + 74, stem.Length), StereoSound.FrameAt(0.014), 0.5f, 0.5f);
+        Singer lower = Beside(singers[^1], singers[0]), first = Singer.Of(singers[0]);
+        Add(lower with { Resonance = 1.03 * lower.Resonance }, chorus.FindAll(sung => last.Contains(sung) || IsLate(sung)), -1, 73, 0.017, 0.15f, 1);
+        Add(first with { Resonance = 0.97 * first.Resonance }, last, -1, 72, 0.011, 1, 0.15f);
+        Add(lower, last.FindAll(sung => sung.Note.Steps >= Score.StepsPerBeat / 2), 1, 74, 0.014, 0.7f, 0.35f);
+
+        bool IsLate(SungNote sung)
+        {
+            Section section = score.SectionAt(sung.Note.Step);
+            return sung.Note.Step >= (section.Step + section.EndStep) / 2;
+        }
+
+        void Add(Singer singer, List<SungNote> notes, int direction, int seed, double late, float left, float right)
+        {
+            if (notes.Count == 0) return;
+            List<SungNote> moved = AtHome(score, notes.Select(sung => Move(score, sung, direction)), singer);
+            stem.Add(Take.Sing(moved, singer, score.Page.Seed + seed, stem.Length), StereoSound.FrameAt(late), left, right);
+        }
+    }
+
+    /// <summary>Whoever sings along comes, breathes and ends with the first singer.</summary>
+    private static Singer Beside(int singer, int first)
+    {
+        Manner own = Singer.Of(singer).Manner, lead = Singer.Of(first).Manner;
+        return Singer.Of(singer) with { Manner = own.Plain with { Short = lead.Short, Late = lead.Late, Falls = lead.Falls } };
     }
 
     private static int OctaveOf(Score score, Singer singer) => singer.OctaveFor(score.Voice.Average(sung => sung.Note.Pitch));

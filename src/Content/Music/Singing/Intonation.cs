@@ -11,6 +11,9 @@ internal sealed class Intonation(IReadOnlyList<SungNote> notes, Singer singer, d
 
     private const double Damping = 0.72;
 
+    /// <summary>However a singer slides, it takes no more than this part of a note. So many turns of its spring bring the larynx there.</summary>
+    private const double LongestSlide = 0.25, Arrival = 2.9;
+
     /// <summary>Notes that are long enough, in seconds, for vibrato or an ornament.</summary>
     private const double Long = 0.42;
 
@@ -22,14 +25,15 @@ internal sealed class Intonation(IReadOnlyList<SungNote> notes, Singer singer, d
     public void Write(VoiceTracks tracks)
     {
         var aim = new float[tracks.Length];
-        for (int i = 0; i < notes.Count; i++) Aim(i, aim);
-        double speed = 0.062 - 0.03 * manner.Slide;
+        var speeds = new float[tracks.Length];
+        for (int i = 0; i < notes.Count; i++) Aim(i, aim, speeds);
         double pitch = aim[0], velocity = 0;
         turn = 0.25 * chance.Next();
         int next = 0;
         for (int i = 0; i < tracks.Length; i++)
         {
             while (next + 1 < notes.Count && i >= Place(notes[next + 1].Note.Time)) next++;
+            double speed = speeds[i];
             velocity += speed * speed * (aim[i] - pitch) - 2 * Damping * speed * velocity;
             pitch += velocity;
             double swing = Vibrato(notes[next].Note, i);
@@ -40,17 +44,19 @@ internal sealed class Intonation(IReadOnlyList<SungNote> notes, Singer singer, d
 
     private double Place(double time) => (time - start) * 1000;
 
-    private void Aim(int index, float[] aim)
+    private void Aim(int index, float[] aim, float[] speeds)
     {
         Note note = notes[index].Note;
         double vowel = Place(note.Time), end = Place(note.EndTime);
-        double from = index == 0 ? 0 : vowel - Lead + manner.Late;
+        double longest = LongestSlide * (end - vowel), late = Math.Min(manner.Late, longest / 2);
+        double from = index == 0 ? 0 : vowel - Lead + late;
+        VoiceTracks.Fill(speeds, from, aim.Length, Math.Max(0.062 - 0.03 * manner.Slide, Arrival / (longest + Lead - late)));
         // Nobody hits a note quite alike twice.
         VoiceTracks.Fill(aim, from, aim.Length, note.Pitch + 0.07 * chance.Next());
 
         bool weighty = note.Length > 0.3 && note.Step % Score.StepsPerBeat == 0;
         double scoop = index == 0 ? manner.Scoop : weighty && chance.Next() < 2 * manner.Slide - 1 ? 0.5 * manner.Scoop : 0;
-        double melt = 34 + 40 * manner.Slide + Math.Max(0, manner.Late);
+        double melt = Math.Min(34 + 40 * manner.Slide + Math.Max(0, late), longest / 2);
         for (int i = (int)Math.Max(0, from); scoop > 0 && i < aim.Length; i++)
             aim[i] -= (float)(scoop * Tone.Decay(Math.Max(0, i - vowel + 30), melt));
 

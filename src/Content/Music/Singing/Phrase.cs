@@ -13,6 +13,9 @@ internal sealed class Phrase
     /// <summary>The same after a hum: only the way out of it tells "n" from "m".</summary>
     private const double HumHold = 14;
 
+    /// <summary>Milliseconds from one vowel to the next under which a line is quick, and how much more room it gives to consonants.</summary>
+    private const double Quick = 240, Quicker = 0.3;
+
     /// <summary>How much of the pitch goes into the first resonance.</summary>
     private const double Jaw = 0.6;
 
@@ -65,7 +68,7 @@ internal sealed class Phrase
             Vowel vowel = syllable.Vowel;
 
             double room = i == 0 ? 200 : start - Place(notes[i - 1].Note.Time);
-            double time = Math.Min(syllable.Consonant.Time, i == 0 ? 200 : singer.Manner.Consonants * room);
+            double time = Math.Min(syllable.Consonant.Time, i == 0 ? 200 : ShareOf(room) * room);
             bool joined = i + 1 < notes.Count && notes[i + 1].Syllable == SungNote.Held;
             double end = start + (Place(note.EndTime) - start) * (joined || note.Length > 0.4 ? 1 : 1 - 0.4 * singer.Manner.Short);
 
@@ -93,6 +96,9 @@ internal sealed class Phrase
             before = vowel;
         }
     }
+
+    /// <summary>The part of a note that a consonant takes. In quick lines it needs more to be heard, as in speech.</summary>
+    private double ShareOf(double room) => singer.Manner.Consonants + Quicker * Math.Clamp((Quick - room) / Quick, 0, 0.5);
 
     /// <summary>
     /// The jaw opens with the pitch, for all vowels alike: "i" stays narrower than "e" even on notes that lie over the resonances of both.

@@ -10,7 +10,7 @@ internal sealed record Vowel(double F1, double F2, double F3, double Gain)
     {
         ['a'] = new(960, 1440, 2880, 0),
         ['i'] = new(335, 2660, 3420, 2.5),
-        ['u'] = new(370, 1300, 2850, 5),
+        ['u'] = new(350, 1550, 2700, 5),
         ['e'] = new(600, 2050, 2870, 2.5),
         ['o'] = new(575, 950, 2780, 2.5),
     };

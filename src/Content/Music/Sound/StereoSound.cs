@@ -40,6 +40,16 @@ internal sealed class StereoSound(int length)
         Array.Clear(Right);
     }
 
+    /// <summary>What sounds between two times, in seconds.</summary>
+    public StereoSound Cut(double from, double to)
+    {
+        int start = FrameAt(from);
+        var part = new StereoSound(Math.Min(Length, FrameAt(to)) - start);
+        Left.AsSpan(start, part.Length).CopyTo(part.Left);
+        Right.AsSpan(start, part.Length).CopyTo(part.Right);
+        return part;
+    }
+
     /// <summary>Left and right in turns, as cues and files want them.</summary>
     public float[] Interleave(int from, int frames)
     {

@@ -8,6 +8,9 @@ internal static class HitSounds
 {
     private const double Peak = -6;
 
+    /// <summary>What often comes together with a tap of the other hand: both and the song stay within full scale.</summary>
+    private const double BesideTap = -9;
+
     public static readonly SoundTable All = new()
     {
         ["se_live_tap"] = () => GameSound.Mono(Chime.Scale(Tap(0.3), -14)),
@@ -15,10 +18,10 @@ internal static class HitSounds
         ["se_live_great"] = () => GameSound.Mono(Chime.Scale(Tap(0.8), -7)),
         ["se_live_perfect"] = () => GameSound.Mono(Tap(1)),
         ["se_live_critical"] = () => GameSound.Mono(WithSparkle(Tap(1))),
-        ["se_live_connect"] = () => GameSound.Mono(Hold()),
-        ["se_live_connect_critical"] = () => GameSound.Mono(WithSparkle(Hold())),
-        ["se_live_flick"] = () => GameSound.Mono(Flick()),
-        ["se_live_flick_critical"] = () => GameSound.Mono(WithSparkle(Flick())),
+        ["se_live_connect"] = () => GameSound.Mono(Chime.Scale(Hold(), BesideTap)),
+        ["se_live_connect_critical"] = () => GameSound.Mono(Chime.Scale(WithSparkle(Hold()), BesideTap)),
+        ["se_live_flick"] = () => GameSound.Mono(Chime.Scale(Flick(), BesideTap)),
+        ["se_live_flick_critical"] = () => GameSound.Mono(Chime.Scale(WithSparkle(Flick()), BesideTap)),
         ["se_live_long"] = () => GameSound.Loop(Hum(1319, 2637)),
         ["se_live_long_critical"] = () => GameSound.Loop(Hum(2637, 3951)),
     };

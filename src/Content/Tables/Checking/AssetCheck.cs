@@ -58,8 +58,7 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             CheckCharts(ChartRecipes.BundleOf(song.id));
         }
 
-        foreach (SongPage page in SongReader.ReadAll())
-            foreach (string fault in ScoreReport.Of(Composer.Compose(page)).Faults()) faults.Add($"Music/Songs/{page.Name}.txt", fault);
+        foreach (SongPage page in SongReader.ReadAll()) CheckMusic(page);
 
         CheckCharts(ChartRecipes.Tutorial);
         foreach (MasterMusicVocal vocal in tables.musicVocals!)
@@ -68,6 +67,17 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             RequireCue($"song {vocal.assetbundleName}", $"music/short/{vocal.assetbundleName}", $"{vocal.assetbundleName}_short");
         }
     }
+
+    private void CheckMusic(SongPage page)
+    {
+        Score score = Composer.Compose(page);
+        foreach (string fault in ScoreReport.Of(score).Faults()) faults.Add($"Music/Songs/{page.Name}.txt", fault);
+        string bundle = ChartRecipes.BundleOf(page.Id);
+        foreach (ChartLimits limits in ChartLimits.All.Where(limits => shelf.FilesIn(bundle).Contains($"{limits.Name}.txt")))
+            foreach (string fault in ChartReport.Of(score, ReadChart(bundle, limits)).Faults()) faults.Add($"{bundle}, {limits.Name}", fault);
+    }
+
+    private string ReadChart(string bundle, ChartLimits limits) => Encoding.UTF8.GetString(shelf.Read(bundle, $"{limits.Name}.txt"));
 
     private void CheckCharts(string bundle)
     {
@@ -80,8 +90,7 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
                 continue;
             }
 
-            string chart = Encoding.UTF8.GetString(shelf.Read(bundle, file));
-            foreach (string fault in ChartCheck.Faults(chart, limits)) faults.Add($"{bundle}, {limits.Name}", fault);
+            foreach (string fault in ChartCheck.Faults(ReadChart(bundle, limits), limits)) faults.Add($"{bundle}, {limits.Name}", fault);
         }
     }
 
