@@ -7,6 +7,9 @@ namespace Velmo;
 [Scene("Pictures of a live: --offscreen --frames 1 --set song=1 --set folder=DIR --set moments=14,30.5:skill,50:life,60:count,70:fever; sound=FILE keeps all that is heard until the last one")]
 public sealed class LivePictures : SceneEntryPoint
 {
+    /// <summary>Outlives the scene, like those who draw the live.</summary>
+    private static WaveFile? sound;
+
     public int Song { get; set; } = 1;
 
     public string Difficulty { get; set; } = nameof(MusicDifficulty.expert);
@@ -22,13 +25,25 @@ public sealed class LivePictures : SceneEntryPoint
 
     public string Sound { get; set; } = "";
 
+    /// <summary>Before anybody asks for a sound.</summary>
+    protected override void OnCreated()
+    {
+        if (Sound.Length > 0)
+        {
+            sound = new WaveFile(Sound);
+            GameLoop.Current.Audio = AudioSystem.Stepped(new VirtualAudioOutput(static samples => sound?.Write(samples)), static () => GameLoop.Current.Clock.UnscaledNow);
+        }
+
+        base.OnCreated();
+    }
+
     protected override void OnFirstFrame()
     {
         GameLoop.Current.IsPreparing = true;
         Directory.CreateDirectory(Folder);
         var painter = new SceneObject(nameof(LivePainter));
         painter.OutliveScenes();
-        painter.AddComponent<LivePainter>().Begin(Moments.Split(','), Folder, Sound);
+        painter.AddComponent<LivePainter>().Begin(Moments.Split(','), Folder);
         Templates.Create("LiveOutUI");
         LiveVisit.Begin(new LiveChoice(Song, Difficulty, IsAutomatic: true, Vocal, Background));
     }
@@ -36,18 +51,8 @@ public sealed class LivePictures : SceneEntryPoint
     private sealed class LivePainter : Component
     {
         private SoloLiveController controller = null!;
-        private WaveFile? sound;
 
-        public void Begin(string[] moments, string folder, string soundFile)
-        {
-            if (soundFile.Length > 0)
-            {
-                sound = new WaveFile(soundFile);
-                GameLoop.Current.Audio = AudioSystem.Stepped(new VirtualAudioOutput(samples => sound?.Write(samples)), static () => GameLoop.Current.Clock.UnscaledNow);
-            }
-
-            StartRoutine(Draw(moments, folder));
-        }
+        public void Begin(string[] moments, string folder) => StartRoutine(Draw(moments, folder));
 
         private IEnumerator Draw(string[] moments, string folder)
         {

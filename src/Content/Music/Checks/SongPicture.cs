@@ -89,6 +89,7 @@ internal sealed class SongPicture : IDisposable
 
         foreach (Note note in score.Bass) Bar(note, Blue);
         foreach (Note note in score.Lead) Bar(note, Sun);
+        foreach (Note note in score.Counter) Bar(note, Mint);
         foreach (SungNote sung in score.Voice)
         {
             Bar(sung.Note, Rose);
