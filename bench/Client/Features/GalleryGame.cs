@@ -22,6 +22,14 @@ public abstract class GalleryGame
     /// <summary>Goes on until the screen stands.</summary>
     protected void Open(MenuScreenType page)
     {
+        OpenScene(nameof(Gallery), new() { ["page"] = $"{page}" });
+        Until(() => ScreenManager.ExistsInstance
+            && ScreenManager.Instance.GetLayerComponent<ScreenLayer>(page) is { ScreenLayerState: ScreenLayer.State.Playing });
+    }
+
+    /// <param name="values">What a developer would set on the scene.</param>
+    protected void OpenScene(string scene, Dictionary<string, string> values)
+    {
         string content = Path.GetFullPath("data/content");
         Resources.Add(BuiltContent.ShippedFolder(content));
         ClientLibrary.Start(folder);
@@ -37,10 +45,8 @@ public abstract class GalleryGame
             return Task.FromResult(new UserAccountData(id, credential));
         };
         game = new GameLoop(() => now);
-        new SceneCatalog(typeof(SplashController).Assembly).AddTo(game.Scenes, new Dictionary<string, string> { ["page"] = $"{page}" });
-        game.Scenes.Load(nameof(Gallery));
-        Until(() => ScreenManager.ExistsInstance
-            && ScreenManager.Instance.GetLayerComponent<ScreenLayer>(page) is { ScreenLayerState: ScreenLayer.State.Playing });
+        new SceneCatalog(typeof(SplashController).Assembly).AddTo(game.Scenes, values);
+        game.Scenes.Load(scene);
     }
 
     protected T Find<T>() where T : Component => game.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>()).Single();

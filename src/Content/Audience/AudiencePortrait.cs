@@ -10,16 +10,19 @@ namespace Velmo.Content.Solid;
 /// <param name="Turn">In radians; above 0 it looks to the left of the picture.</param>
 /// <param name="High">How much of it is in the picture, in metres.</param>
 /// <param name="Middle">The height in the middle of the picture.</param>
-internal sealed class AudiencePortrait(AudiencePose pose, float turn, float high, float middle)
+/// <param name="side">Of the picture, in pixels.</param>
+internal sealed class AudiencePortrait(AudiencePose pose, float turn, float high, float middle, int side = 320)
 {
-    private const int Side = 320, Fine = 3, Pixels = Side * Fine;
+    private const int Fine = 3;
 
     private static readonly Vector3 Light = Vector3.Normalize(new(0.42f, 0.62f, 0.66f));
 
     private readonly Dictionary<string, Matrix4x4> joints = FindJoints(pose);
-    private readonly float[] depths = new float[Pixels * Pixels];
-    private readonly Vector4[] colors = new Vector4[Pixels * Pixels];
+    private readonly float[] depths = new float[side * Fine * side * Fine];
+    private readonly Vector4[] colors = new Vector4[side * Fine * side * Fine];
     private readonly Matrix4x4 view = Matrix4x4.CreateRotationY(turn);
+
+    private int Pixels => side * Fine;
 
     public Vector3 Skin { get; init; } = Of(Tint.Of("#fde8da"));
 
@@ -38,11 +41,11 @@ internal sealed class AudiencePortrait(AudiencePose pose, float turn, float high
 
     public SKImage Develop()
     {
-        var pixels = new SKColor[Side * Side];
+        var pixels = new SKColor[side * side];
         for (int i = 0; i < pixels.Length; i++)
         {
             Vector4 sum = default;
-            int first = i / Side * Fine * Pixels + i % Side * Fine;
+            int first = i / side * Fine * Pixels + i % side * Fine;
             for (int y = 0; y < Fine; y++)
                 for (int x = 0; x < Fine; x++) sum += colors[first + y * Pixels + x];
             if (sum.W <= 0) continue;
@@ -50,7 +53,7 @@ internal sealed class AudiencePortrait(AudiencePose pose, float turn, float high
             pixels[i] = new SKColor((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)(sum.W / (Fine * Fine) * 255));
         }
 
-        using var picture = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Unpremul) { Pixels = pixels };
+        using var picture = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul) { Pixels = pixels };
         return SKImage.FromBitmap(picture);
     }
 

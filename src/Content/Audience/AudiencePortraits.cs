@@ -62,6 +62,11 @@ internal static class AudiencePortraits
             yield return (Folder + "avatar_motion", name, Film(new AudiencePortrait(pose, 0.2f, 1.72f, 0.76f), AudienceCostume.Usual, lights: [Mint, Rose]));
     }
 
+    /// <summary>Somebody who does one of the moves, large enough for a picture of the square.</summary>
+    /// <param name="thing">On the head; none for nothing.</param>
+    public static SKImage FilmLarge(string motion, float turn, string costume, string? thing) => Film(
+        new AudiencePortrait(AudienceMotions.Moments().First(it => it.Name == motion).Pose, turn, 1.72f, 0.76f, side: 560), AudienceCostume.All.First(it => it.Asset == costume), thing);
+
     private static SKImage Film(AudiencePortrait portrait, AudienceCostume costume, string? thing = null, Vector3[]? lights = null)
     {
         using Figure body = AudienceFigure.Build("figure", costume, 2);

@@ -7,7 +7,7 @@ namespace Velmo.Content.Help;
 /// <summary>What players are shown when they see something for the first time.</summary>
 internal static class HelpRecipes
 {
-    private static readonly string[] Code = ["Content/Help/", "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
+    private static readonly string[] Code = ["Content/Help/", "Content/Drawing/", "Content/Audience/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
 
     public static IEnumerable<Recipe> All() =>
     [

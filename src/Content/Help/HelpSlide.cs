@@ -1,6 +1,8 @@
+using System.Globalization;
 using SkiaSharp;
 using Velmo.Content.Drawing;
 using Velmo.Content.Interface;
+using Velmo.Content.Solid;
 
 namespace Velmo.Content.Help;
 
@@ -8,7 +10,8 @@ namespace Velmo.Content.Help;
 /// <param name="Scene">What is drawn, as for any other picture.</param>
 /// <param name="Call">What to do, in a few large words; none where the sentence says it all.</param>
 /// <param name="Lesson">What happens on a field of notes before the people; none without such a field.</param>
-internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence, string? Call, string? Lesson)
+/// <param name="Listeners">People of a concert's audience: "does 04 at 640 turn 20 wears 03 01" is a move, a place, degrees, a coat, and something for the head.</param>
+internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence, string? Call, string? Lesson, string[] Listeners)
 {
     private const float Letters = 42, LineHeight = 54, LargeLetters = 60, Edge = 24, SignRoom = 140;
 
@@ -20,6 +23,7 @@ internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence
     {
         using SKImage scene = ScenePicture.Draw(Scene);
         canvas.DrawImage(scene, 0, 0, SKSamplingOptions.Default);
+        foreach (string listener in Listeners) DrawListener(canvas, listener.Split(' '));
         if (Lesson is not null) new NoteLesson(canvas).Draw(Lesson);
         if (Call is not null)
         {
@@ -39,6 +43,15 @@ internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence
             brush.Text(lines[i], panel.Left + SignRoom + 16 + (Brush.WidthOf(lines[i], Letters) / 2), panel.MidY + ((i - ((lines.Length - 1) / 2f)) * LineHeight), Letters, Palette.Ink);
     });
 
+    private void DrawListener(SKCanvas canvas, string[] words)
+    {
+        const float size = 560;
+        using SKImage somebody = AudiencePortraits.FilmLarge($"avatar_motion{words[1]}", float.DegreesToRadians(Number(5)), $"avatar_costume{words[7]}", words.Length > 8 ? $"avatar_accessory{words[8]}" : null);
+        canvas.DrawImage(somebody, Number(3) - (size / 2), Scene.Height - size - 50, SKSamplingOptions.Default);
+
+        float Number(int word) => float.Parse(words[word], CultureInfo.InvariantCulture);
+    }
+
     /// <summary>To be read in two seconds: what to do, and below it how.</summary>
     private void DrawCall(SKCanvas canvas, string call)
     {
@@ -57,7 +70,7 @@ internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence
     private static HelpSlide Read(string text)
     {
         string[] lines = text.Split('\n');
-        return new HelpSlide(PicturePage.Read(text), Of("sign "), Of("text "), Find("call "), Find("lesson "));
+        return new HelpSlide(PicturePage.Read(text), Of("sign "), Of("text "), Find("call "), Find("lesson "), [.. lines.Where(static line => line.StartsWith("does ", StringComparison.Ordinal))]);
 
         string Of(string key) => Find(key) ?? throw new InvalidDataException($"\"{lines[0]}\" has no line \"{key}\"");
 

@@ -47,6 +47,7 @@ internal static class MusicRecipes
         yield return ("menu sounds", "sound/menu/menu_common", "menu_common", MenuSounds.Common);
         yield return ("story sounds", AssetBundleNames.GetScenarioSEName("se_pack00001"), "se_pack00001", StorySounds.Common);
         yield return ("hall sounds", AssetBundleNames.GetVirtualLiveSEBundleName("se_vl"), "se_vl", CrowdSounds.All);
+        yield return ("sounds of the square", AssetBundleNames.GetVirtualLiveSEBundleName("se_square"), "se_square", SquareSounds.All);
         yield return (
             "cut-in voice", "live/voice/cutin/dummy_cutin", "dummy_cutin",
             new SoundTable { ["dummy_cutin"] = () => GameSound.Mono(Call.Speak("i ku yo", 21, [3, 5, 0], 1)) });

@@ -92,7 +92,12 @@ public abstract class ServedTest : IDisposable
 
     private string PlayerFolder => Path.Join(Folder, DeviceName);
 
-    private ServerSettings Addresses => ServerSettings.At($"http://127.0.0.1:{port}/");
+    private protected string ServerAddress => $"http://127.0.0.1:{port}/";
+
+    /// <summary>What lies between the game and its server; none for a short wire.</summary>
+    private protected Relay? Network { get; set; }
+
+    private ServerSettings Addresses => ServerSettings.At(Network?.Address ?? ServerAddress);
 
     public virtual void Dispose()
     {

@@ -48,6 +48,30 @@ public sealed class ConcertRoomTests() : RoomsTest(AddConcert)
         Assert.Single(TakeErrors());
     }
 
+    /// <summary>Both lines break: the one to the room, and the one to the other rooms of the performance.</summary>
+    [Fact]
+    public void Whoever_speaks_for_a_room_finds_the_way_back_to_the_channel()
+    {
+        using var relay = new Relay(Server.Address);
+        PlayAt(relay.Address);
+        Manager.Chat.EventOnJoinedChannel += info => Told.Add(info.channelName);
+        OtherGame ann = Play("Ann");
+        Enter(ann);
+        Manager.CurrentRoom!.PlayerTtl = 60_000;
+        Wait(() => Told.Count == 1);
+        relay.Cut();
+        Wait(() => !Manager.IsConnected && !Manager.EnableChat);
+        Wait(() =>
+        {
+            Step(1, 0.3);
+            return Told.Count == 2;
+        });
+        Assert.True(Manager.InRoom);
+        Assert.Equal(Told[0], Told[1]);
+        Assert.Empty(Dialogs);
+        TakeErrors();
+    }
+
     private static void AddConcert(MaserDataAll tables)
     {
         long start = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() - 21 * Minute / 2;

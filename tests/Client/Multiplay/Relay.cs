@@ -22,6 +22,9 @@ internal sealed class Relay : IDisposable
     /// <summary>While it is not set, nothing passes, and nobody learns of it.</summary>
     public ManualResetEventSlim Passes { get; } = new(true);
 
+    /// <summary>Whoever calls is turned away at once.</summary>
+    public bool IsDown { get; set; }
+
     /// <summary>The game's end is gone. The server still believes in it.</summary>
     public void Cut()
     {
@@ -44,6 +47,12 @@ internal sealed class Relay : IDisposable
             while (true)
             {
                 TcpClient game = await door.AcceptTcpClientAsync(), server = new();
+                if (IsDown)
+                {
+                    game.Dispose();
+                    continue;
+                }
+
                 await server.ConnectAsync(IPAddress.Loopback, target);
                 lock (lines) lines.Add((game, server));
                 _ = Carry(game, server);

@@ -49,6 +49,29 @@ public sealed class VirtualLiveMatchingTests : RoomsTest
     }
 
     [Fact]
+    public void Beside_fifteen_players_a_second_room_opens()
+    {
+        var options = new RoomOptions { MaxPlayers = VirtualLiveMultiplayConst.MAX_PLAYER, Listed = [MATCH_SCHEDULE_ID], Properties = new() { [MATCH_SCHEDULE_ID] = Performance, [VIRTUAL_LIVE_ID] = Live } };
+        OtherGame[] all = [.. Enumerable.Range(0, VirtualLiveMultiplayConst.MAX_PLAYER).Select(i => Play($"N{i}"))];
+        for (int i = 0; i < all.Length; i++)
+        {
+            all[i].Me.SetCustomProperties(new() { [POSITION_INDEX] = i });
+            if (i == 0) all[i].Create("square", options, "VLIVE_Public_0");
+            else all[i].Join("square");
+            Wait(() => all[i].Room is not null);
+        }
+
+        Matching.StartPublicMaching(Live, Performance, Fail).Forget();
+        ComeToSquare();
+        Assert.NotEqual("square", Manager.CurrentRoom!.Name);
+        all[7].Leave();
+        Wait(() => all[0].Room!.PlayerCount == all.Length - 1);
+        Matching.StartPublicMaching(Live, Performance, Fail).Forget();
+        ComeToSquare(seat: 7);
+        Assert.Equal("square", Manager.CurrentRoom.Name);
+    }
+
+    [Fact]
     public void A_number_that_no_room_has_is_told_as_such()
     {
         VirtualLivePrivateRoomJoinDialog dialog = ScreenManager.Instance.Show2ButtonDialog<VirtualLivePrivateRoomJoinDialog>()!;
@@ -98,14 +121,53 @@ public sealed class VirtualLiveMatchingTests : RoomsTest
         }
     }
 
+    /// <summary>The game was killed on the square, and is started again.</summary>
+    /// <param name="kept">Milliseconds for which the room keeps places.</param>
+    [Theory]
+    [InlineData(60_000, true, 0)]
+    [InlineData(1, true, 0)]
+    [InlineData(1, true, 1, 0)] // Somebody else has taken the seat.
+    [InlineData(1, false, null)]
+    public void A_game_that_was_killed_comes_back_to_the_room_that_it_remembers(int kept, bool isRoomThere, int? seat, int annsSeat = 1)
+    {
+        Matching.StartPublicMaching(Live, Performance, Fail).Forget();
+        ComeToSquare();
+        (Manager.CurrentRoom!.PlayerTtl, Manager.CurrentRoom.EmptyRoomTtl) = (kept, 1);
+        (string room, string me) = (Manager.CurrentRoom.Name, Manager.MyPlayer.NickName);
+        OtherGame ann = Play("Ann");
+        int asked = 0;
+        ann.Me.SetCustomProperties(new() { [POSITION_INDEX] = annsSeat });
+        if (isRoomThere) ann.Join(room);
+        Wait(() => Manager.CurrentRoom.EmptyRoomTtl == 1 && (!isRoomThere || ann.Room is not null));
+        Matching.Destroy(deleteStorageCache: false);
+        Manager.Disconnect(isClearPlayerProperty: false);
+        Wait(() => !Manager.IsConnected && (isRoomThere ? ann.Heard.Contains($"{me} {(kept > 1 ? "is away" : "leaves")}") : IsGone()));
+        bool? isBack = null;
+        Matching.StartComeBack(it => isBack = it).Forget();
+        Wait(() => isBack is not null);
+        Assert.Equal(seat is not null, isBack);
+        TakeErrors();
+        if (seat is null) return;
+        Matching.StartVirtualLiveLobby();
+        Wait(() => Matching.MyPositionIndex == seat && Manager.MyPlayer.Properties.GetValueOrDefault(PLACE) is (int)Place.VirtualLiveLobby);
+        Assert.Empty(Dialogs);
+
+        // The server learns a moment later that the line has ended.
+        bool IsGone()
+        {
+            if (ann.Heard.Count == asked && ++asked > 0) ann.Join(room, returns: true);
+            return ann.Heard.Contains($"refused {RoomCode.Missing}");
+        }
+    }
+
     private static void Fail(MultiplayCallbackInfo? info) => Assert.Fail($"There is no room: {info?.ErrorInfo.ResultCode}");
 
-    private void ComeToSquare()
+    private void ComeToSquare(int seat = 0)
     {
         bool isIn = false;
         Matching.OnJoinRoom = () => isIn = true;
         Wait(() => isIn);
         Matching.StartVirtualLiveLobby();
-        Wait(() => Manager.MyPlayer.Properties.GetValueOrDefault(PLACE) is (int)Place.VirtualLiveLobby && Matching.MyPositionIndex == 0);
+        Wait(() => Manager.MyPlayer.Properties.GetValueOrDefault(PLACE) is (int)Place.VirtualLiveLobby && Matching.MyPositionIndex == seat);
     }
 }

@@ -47,8 +47,12 @@ public class PlazaGuestTests
         var society = new PlazaSociety(GuestPage.Instance) { Singers = "Mina", Minutes = 22, Stamps = [5], Now = 100 };
         Hands[] people = [.. Enumerable.Range(0, 3).Select(i => new Hands(society, i, 1))];
         society.SetPlayer("7", people[0].Guest.Place + new Vector2(0.8f, 0));
+        // Somebody has just spoken, and all are on their way.
+        society.Take("Good evening!");
+        foreach (Hands it in people) it.Guest.Answer(GuestAct.Read("walks to sea"), default, 0);
+        Pass(1);
         society.Hear("7", "Hey, who sings tonight?");
-        Pass(4);
+        Pass(6);
         Assert.Contains("Mina. I have both colours with me.", people.SelectMany(static it => it.Lines));
         society.See(society.Players["7"], GuestAct.Wave);
         Pass(3);

@@ -59,6 +59,7 @@ public sealed class TownspeopleTests : RoomTest
             Assert.True(person.Friend != person.Name && names.Contains(person.Friend), $"{person.Name} has no friend");
             Assert.Equal(5, person["singers"].Split(',').Distinct().Count());
             Assert.NotEmpty(person["word"]);
+            Assert.InRange(person["home"].Length, 4, 58 - person["word"].Length); // Together no longer than a player's own word.
         });
     }
 }

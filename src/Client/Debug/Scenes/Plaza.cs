@@ -64,7 +64,7 @@ public sealed class Plaza : SceneEntryPoint
         if (Fine && GameLoop.Current.Graphics.Device is { } device) device.DrawsInSoftware = false;
         VirtualLiveLobbyFieldController.NeedsNoRoom = true;
         yield return DemoContent.SignIn(Player);
-        yield return DemoContent.Fetch(asks: false, AssetBundleNames.GetVirtualLiveSquareName());
+        yield return DemoContent.Fetch(asks: false, [.. VirtualLiveLobbyController.Bundles]);
         SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
         ScreenManager manager = ScreenManager.Instance;
         VirtualLiveLobbyController.AddScreens(manager);

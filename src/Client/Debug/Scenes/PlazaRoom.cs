@@ -27,7 +27,7 @@ public sealed class PlazaRoom : SceneEntryPoint
     {
         GameLoop.Current.IsPreparing = true;
         yield return DemoContent.SignIn(Player);
-        yield return DemoContent.Fetch(asks: false, AssetBundleNames.GetVirtualLiveSquareName());
+        yield return DemoContent.Fetch(asks: false, [.. VirtualLiveLobbyController.Bundles]);
         MasterVirtualLiveSchedule? schedule = VirtualLiveUtility.GetPublishedLiveMap()!.Values.Select(VirtualLiveUtility.GetDisplayedSchedule).OfType<MasterVirtualLiveSchedule>().MinBy(static it => it.startAt);
         if (schedule is null)
         {

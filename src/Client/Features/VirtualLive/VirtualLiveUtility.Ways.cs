@@ -7,6 +7,7 @@ namespace Velmo;
 public static partial class VirtualLiveUtility
 {
     private const float FadeTime = 0.25f;
+    private const double ReadingTime = 0.5;
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -17,6 +18,10 @@ public static partial class VirtualLiveUtility
         balloon.Enable = state != VirtualLiveState.None;
         balloon.MessageText = WordingManager.Get(state == VirtualLiveState.InSession ? inSessionKey : soonKey);
     }
+
+    /// <summary>Nothing flashes by: what asks for patience is seen for a moment at least.</summary>
+    /// <param name="since">When it came.</param>
+    public static FrameAwaitable LetRead(double since) => Frames.Until(() => Time.RealtimeSinceStartup - since >= ReadingTime);
 
     /// <summary>Leads to the plaza behind a white cover.</summary>
     public static void TransitionLobby(ScreenLayer? caller)

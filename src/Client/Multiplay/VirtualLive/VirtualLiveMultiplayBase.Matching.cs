@@ -92,18 +92,14 @@ public abstract partial class VirtualLiveMultiplayBase
         {
             Manager.CallCustomRoomList(PrivateLobby, $"{MATCH_PRIVATE_NUMBER} >= 0 ", ListTries, () => OnError?.Invoke(info));
         }
+        else if (isInside)
+        {
+            JoinAnew();
+        }
         else
         {
             CreatePlayerPropaties();
-            if (isInside)
-            {
-                RestorePlace();
-                Manager.JoinRoom(chachedRoomName);
-            }
-            else
-            {
-                JoinRoomMatching();
-            }
+            JoinRoomMatching();
         }
     });
 
@@ -119,7 +115,7 @@ public abstract partial class VirtualLiveMultiplayBase
         else if (CurrentStep != MatchingStep.SearchRoom)
         {
             Manager.IsReceiveMessage = true;
-            if (MyPositionIndex < 0) Publish(new() { [POSITION_INDEX] = SearchSeat() });
+            SettleAnew();
         }
         else
         {

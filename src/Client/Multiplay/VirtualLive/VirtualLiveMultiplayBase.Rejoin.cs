@@ -18,6 +18,10 @@ public abstract partial class VirtualLiveMultiplayBase
     private readonly PropertyTable kept = [];
     private ReconnectDialog? reconnectDialog;
     private Routine? rejoin;
+    private bool isNewcomer;
+
+    /// <summary>The line is lost, and the game looks for it.</summary>
+    public bool IsComingBack => rejoin is not null;
 
     /// <summary>Tells that the room is lost for good, and leads out.</summary>
     public void LeaveAfterDisconnect()
@@ -51,6 +55,7 @@ public abstract partial class VirtualLiveMultiplayBase
     {
         if (CurrentStep == MatchingStep.ComeBack) RetryComeBack(info);
         else if (info.ErrorInfo.ResultCode == RoomCode.Missing) ShowDisconnectErrorDialog();
+        else if (info.ErrorInfo.ResultCode == RoomCode.NoPlace && IsComingBack) JoinAnew();
     }
 
     partial void StopRejoin()
@@ -93,7 +98,7 @@ public abstract partial class VirtualLiveMultiplayBase
     {
         VirtualLiveStorageCache record = VirtualLiveStorageCache.LoadFromStorage();
         (ComeBackStatus, roomEnterType, joinRoute) = (ComeBackStep.Success, RoomEnterType, record.JoinRoute);
-        Enter(record.PositionIndex >= 0 ? record.PositionIndex : SearchSeat(), new() { [JOIN_ROUTE] = joinRoute });
+        Enter(IsFree(record.PositionIndex) ? record.PositionIndex : SearchSeat(), new() { [JOIN_ROUTE] = joinRoute });
         OnComeBackCallBack?.Invoke(true);
     }
 
@@ -112,19 +117,44 @@ public abstract partial class VirtualLiveMultiplayBase
             if (Manager.MyPlayer.Properties.TryGetValue(key, out object? value)) kept[key] = value;
     }
 
-    private void RestorePlace()
+    /// <summary>The place was kept no longer, but the room is still there.</summary>
+    private void JoinAnew()
     {
+        CreatePlayerPropaties();
         if (kept.Count > 0) Publish(kept);
+        isNewcomer = true;
+        Manager.JoinRoom(chachedRoomName);
     }
+
+    /// <summary>Somebody else may sit there by now, and nobody has kept one's avatar.</summary>
+    private void SettleAnew()
+    {
+        if (!IsFree(MyPositionIndex)) Publish(new() { [POSITION_INDEX] = SearchSeat() });
+        if (isNewcomer) VirtualLivePlayerManager.Instance.OrNone()?.CreatePlayer();
+        isNewcomer = false;
+    }
+
+    /// <summary>A change of scene takes the dialog away, and may leave nowhere to show it for a while.</summary>
+    private void ShowReconnectDialog()
+    {
+        if (reconnectDialog.IsAlive() || !ScreenManager.ExistsInstance) return;
+        reconnectDialog = ScreenManager.Instance.Show1ButtonDialog<ReconnectDialog>(ShowDisconnectErrorDialog);
+        reconnectDialog?.Setup(enableCancel: true).Forget();
+    }
+
+    private static bool IsFree(int seat) => seat >= 0 && !Players.Any(it => !it.IsLocal && SeatOf(it) == seat);
 
     private IEnumerator Rejoin()
     {
         double start = Time.RealtimeSinceStartup;
-        reconnectDialog = ScreenManager.Instance.Show1ButtonDialog<ReconnectDialog>(ShowDisconnectErrorDialog);
-        reconnectDialog?.Setup(enableCancel: true).Forget();
         for (double wait = FirstWait; !Manager.InRoom; wait = NextWait)
         {
-            for (double until = Time.RealtimeSinceStartup + wait; Time.RealtimeSinceStartup < until && !Manager.InRoom;) yield return null;
+            for (double until = Time.RealtimeSinceStartup + wait; Time.RealtimeSinceStartup < until && !Manager.InRoom;)
+            {
+                ShowReconnectDialog();
+                yield return null;
+            }
+
             if (Manager.InRoom) break;
             if (Time.RealtimeSinceStartup - start > RejoinTime)
             {

@@ -131,6 +131,7 @@ public abstract partial class VirtualLiveMultiplayBase : Component
     public virtual void Destroy(bool deleteStorageCache)
     {
         Safely.Run(ClearCallbacks);
+        StopRejoin();
         SceneObject.Destroy();
         if (deleteStorageCache) VirtualLiveStorageCache.Delete();
     }

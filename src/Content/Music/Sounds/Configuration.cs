@@ -16,8 +16,12 @@ internal static class Configuration
 
     public static byte[] Write() => Encoding.UTF8.GetBytes(Json.Write(new SoundConfiguration
     {
-        // The crowd of a show murmurs and cheers as its script asks.
-        volumeControls = new() { ["SE_GAYA_NORMAL"] = "GAYA_Normal", ["SE_GAYA_CHEER"] = "GAYA_Cheer" },
+        // The crowd of a show murmurs and cheers as its script asks, the square before the hall as many people are there.
+        volumeControls = new()
+        {
+            ["SE_GAYA_NORMAL"] = "GAYA_Normal", ["SE_GAYA_CHEER"] = "GAYA_Cheer",
+            ["SE_SQUARE_MURMUR"] = "SQUARE_Murmur", ["SE_SQUARE_WATER"] = "SQUARE_Water", ["SE_SQUARE_FOUNTAIN"] = "SQUARE_Fountain",
+        },
         volumes = Songs.SelectMany(static song => (string[])[song, MusicRecipes.InHall(song)]).Select(static song => (song, Song))
             .Concat(Calls.Cheers().Select(static cheer => (cheer.Name, Call))).ToDictionary(),
     }));

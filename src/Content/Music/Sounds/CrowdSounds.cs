@@ -40,12 +40,16 @@ internal static class CrowdSounds
     private static Func<GameSound> Mono(Func<float[]> make) => () => GameSound.Mono(make()) with { CanWait = true };
 
     /// <summary>Before a concert: one understands nobody, and hears that all are glad.</summary>
-    private static GameSound Murmur()
+    private static GameSound Murmur() => Murmur(220, dullest: 700, brightest: 2600, echo: 0.5f);
+
+    /// <param name="people">How many of them talk in the time of the loop.</param>
+    /// <param name="echo">How much the place answers.</param>
+    internal static GameSound Murmur(int people, double dullest, double brightest, float echo)
     {
-        var hall = new StereoSound(StereoSound.FrameAt(Length));
+        var place = new StereoSound(StereoSound.FrameAt(Length));
         var random = new SeededRandom(7);
-        Gather(hall, ref random, Chatter, 220, static (at, random) => [2 + random % 3, 4, 3 - random % 2, 0], dullest: 700, brightest: 2600);
-        return Finish(hall);
+        Gather(place, ref random, Chatter, people, static (at, random) => [2 + random % 3, 4, 3 - random % 2, 0], dullest, brightest);
+        return Finish(place, echo);
     }
 
     /// <summary>They call, clap and whistle.</summary>
@@ -56,7 +60,7 @@ internal static class CrowdSounds
         Gather(hall, ref random, Cheers, 300, static (at, random) => [5 + random % 5, 9 + random % 4, 7 + random % 5], dullest: 1500, brightest: 5200);
         for (int i = 0; i < 5200; i++) Put(hall, Clap(i, random.NextFloat()), ref random, 0.07f + 0.2f * random.NextFloat());
         for (int i = 0; i < 7; i++) Put(hall, Whistle(2100 + 900 * random.NextFloat()), ref random, 0.16f);
-        return Finish(hall);
+        return Finish(hall, 0.5f);
     }
 
     /// <param name="tune">Semitones over the end, for somebody.</param>
@@ -85,7 +89,7 @@ internal static class CrowdSounds
     private static float[] Whistle(double height) => Voice(
         0.7, 0.05, -3, time => height * (1 + 0.35 * Tone.Sine(Math.Min(0.5, time / 0.9))), Swell(0.05, 0.7, 0.2));
 
-    private static void Put(StereoSound hall, float[] sound, ref SeededRandom random, float gain)
+    internal static void Put(StereoSound hall, float[] sound, ref SeededRandom random, float gain)
     {
         int at = random.Next(0, hall.Length);
         float side = random.NextFloat(), left = gain * MathF.Sqrt(1 - side), right = gain * MathF.Sqrt(side);
@@ -98,7 +102,7 @@ internal static class CrowdSounds
     }
 
     /// <summary>A large room answers. What still sounds at the end is heard at the beginning.</summary>
-    private static GameSound Finish(StereoSound hall)
+    private static GameSound Finish(StereoSound hall, float echo)
     {
         var twice = new StereoSound(2 * hall.Length);
         foreach (int start in (ReadOnlySpan<int>)[0, hall.Length])
@@ -109,7 +113,7 @@ internal static class CrowdSounds
 
         var room = new Reverb(2.4, 1.6, 0.5, 0.03);
         float[] middle = [.. twice.Left.Zip(twice.Right, static (left, right) => (left + right) / 2)];
-        room.Run(middle, twice, 0.5f);
+        room.Run(middle, twice, echo);
         return new GameSound(Chime.Scale(twice.Interleave(hall.Length, hall.Length), Peak), 2, Loops: true);
     }
 }

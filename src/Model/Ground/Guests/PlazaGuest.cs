@@ -40,7 +40,10 @@ public sealed class PlazaGuest
     public bool IsInside { get; private set; }
 
     /// <summary>Whether they have time for others.</summary>
-    public bool IsFree => !IsInside && !isGoingIn && acts.Count == 0 && !walker.IsWalking;
+    public bool IsFree => IsHere && acts.Count == 0 && !walker.IsWalking;
+
+    /// <summary>On the square, and not on the way into the hall.</summary>
+    public bool IsHere => !IsInside && !isGoingIn;
 
     private Vector2 Ring => SquarePlan.Instance.Ring;
 
@@ -53,6 +56,8 @@ public sealed class PlazaGuest
     public void Answer(IEnumerable<GuestAct> what, Vector2 to, float after)
     {
         busy = after * (0.8f + dice.NextSingle() * 0.4f);
+        acts.Clear();
+        Halt();
         Turn(to);
         foreach (GuestAct act in what) acts.Enqueue(act);
     }
@@ -140,6 +145,12 @@ public sealed class PlazaGuest
             hands.Run(false);
         }
 
+        if (acts.TryPeek(out GuestAct? next) && next.Kind == GuestActKind.Say && society.MaySay(next.Word) && !society.IsSilent)
+        {
+            busy = 0.3f;
+            return;
+        }
+
         if (acts.TryDequeue(out GuestAct? act))
         {
             Do(act);
@@ -149,7 +160,7 @@ public sealed class PlazaGuest
         if ((idle -= seconds) > 0) return;
         idle = 4 + dice.NextSingle() * 9;
         if (society.Page.Pick("now and then", Manner, dice, line => society.MayBegin && society.MaySay(line)) is not { } found) return;
-        foreach (GuestAct next in found) acts.Enqueue(next);
+        foreach (GuestAct each in found) acts.Enqueue(each);
     }
 
     private void Do(GuestAct act)

@@ -53,7 +53,8 @@ public sealed class PlazaSociety(GuestPage page)
         if (lastSpeaker != id && lastSpeaker.Length > 0 && Now - lastPlayerLine < PlayersTalk) arePlayersTalking = Now;
         (lastSpeaker, lastPlayerLine) = (id, Now);
         if (!players.TryGetValue(id, out Vector2 place) || page.Answer(line, MaySay) is not { } acts) return;
-        Nearest(place, 1, 9).FirstOrDefault()?.Answer(acts, place, 1.8f);
+        // A question is answered, whatever people are doing.
+        (Nearest(place, 1, 9).FirstOrDefault() ?? Guests.Where(static it => it.IsHere).MinBy(it => Vector2.Distance(it.Place, place)))?.Answer(acts, place, 1.8f);
     }
 
     /// <summary>It is catching: who waves is waved at, who dances is soon joined by two, a stamp gets one back.</summary>
@@ -66,14 +67,17 @@ public sealed class PlazaSociety(GuestPage page)
     public void SeeStamp(Vector2 place) => Nearest(place, 1, 9).FirstOrDefault()?.Answer("stamped at", place, 1.6f);
 
     /// <summary>Whether there is room for a line of one's own.</summary>
-    public bool MayBegin => Now - lastLine > BetweenLines && Now - arePlayersTalking > PlayersTalk;
+    public bool MayBegin => IsSilent && Now - arePlayersTalking > PlayersTalk;
 
-    public bool MaySay(string line) => !said.Contains(line) && Now - lastLine > BetweenLines;
+    /// <summary>Nobody of the town has spoken for a while. Whoever wants to say something waits for that.</summary>
+    public bool IsSilent => Now - lastLine > BetweenLines;
+
+    public bool MaySay(string line) => !said.Contains(line);
 
     /// <returns>Whether it may be said now.</returns>
     public bool Take(string line)
     {
-        if (!MaySay(line)) return false;
+        if (!IsSilent || !MaySay(line)) return false;
         lastLine = Now;
         return said.Add(line);
     }

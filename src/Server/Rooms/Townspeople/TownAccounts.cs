@@ -41,7 +41,7 @@ internal sealed class TownAccounts(PlayerDatabase database, Func<GameContent> co
         var registration = new UserRegistration { userId = id, signature = "", registeredAt = (ulong)now };
         UserDataAll data = TownBelongings.PageOf(person, Content.Tables).Create(Content.Tables, registration);
         data.user!.userGamedata!.name = person.Name;
-        data.userProfile!.word = person["word"];
+        data.userProfile!.word = $"{person["home"]}. {person["word"]}";
         new Player(id, data).Save(ledger);
         const string sql = "INSERT INTO people VALUES ($name, $player, $line) ON CONFLICT DO UPDATE SET line = excluded.line";
         ledger.Run(sql, ("$name", person.Name), ("$player", id), ("$line", person.Line));

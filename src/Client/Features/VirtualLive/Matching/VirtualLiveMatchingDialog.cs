@@ -7,6 +7,7 @@ public sealed class VirtualLiveMatchingDialog : Common2ButtonDialog
 {
     [Part] private readonly SceneObject loadingContainer = null!;
     private VirtualLiveMatchingController? matchingController;
+    private double begun;
 
     public Action? OnInterruption { get; set; }
 
@@ -39,6 +40,7 @@ public sealed class VirtualLiveMatchingDialog : Common2ButtonDialog
         positiveButton.SceneObject.SetActive(false);
         ((RectTransform)negativeButton.Transform).AnchoredPosition *= new Vector2(0, 1);
         loadingContainer.SetActive(true);
+        begun = Time.RealtimeSinceStartup;
         matchingController = VirtualLiveMatchingController.GetOrCreateInstance();
         if (matchingController is null)
         {
@@ -63,8 +65,10 @@ public sealed class VirtualLiveMatchingDialog : Common2ButtonDialog
         }
     }
 
-    private void OnJoinRoom()
+    private async void OnJoinRoom()
     {
+        await VirtualLiveUtility.LetRead(begun);
+        if (!this.IsAlive() || IsLeaving) return;
         Safely.Run(OnJoinRoomEvent);
         Close();
     }

@@ -12,6 +12,7 @@ public sealed class VirtualLivePrivateRoomCreateDialog : Common2ButtonDialog
     private VirtualLiveMatchingController? matchingController;
     private DialogBase? connectingDialog;
     private int privateRoomNumber;
+    private double begun;
 
     /// <summary>The performances that the caller offers.</summary>
     public IReadOnlyList<MasterVirtualLiveSchedule> Schedules { get; private set; } = [];
@@ -33,6 +34,7 @@ public sealed class VirtualLivePrivateRoomCreateDialog : Common2ButtonDialog
         roomTypeDropDown.OnValueChanged.Add(DropdownValueChanged);
         DropdownValueChanged(0);
         connectingDialog = Manager.Show1ButtonDialog<Common1ButtonDialog>("MSG_MATCHING_CONNECTING", "MSG_MATCHING_CREATE_NUMBER", "WORD_CANCEL", Close);
+        begun = Time.RealtimeSinceStartup;
         matchingController.OnGeneratedPrivateNumber = OnGeneratedPrivateNumber;
         matchingController.GeneratePrivateNumber(OnError).Forget();
     }
@@ -77,8 +79,10 @@ public sealed class VirtualLivePrivateRoomCreateDialog : Common2ButtonDialog
         search.SetupPrivateRoomCreate(privateRoomNumber, selectedRoom.id, schedule.id);
     }
 
-    private void OnGeneratedPrivateNumber(int number)
+    private async void OnGeneratedPrivateNumber(int number)
     {
+        await VirtualLiveUtility.LetRead(begun);
+        if (!this.IsAlive() || IsLeaving) return;
         CloseConnecting();
         privateRoomNumber = number;
         roomIdText.Content = VirtualLiveUtility.PrivateNumberToString(number);

@@ -6,6 +6,9 @@ namespace Velmo;
 /// <summary>A member of the room, in every game of it. Its owner's game moves it.</summary>
 public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, INetworkInstantiated
 {
+    /// <summary>Metres. Between two of their places others may cut a corner.</summary>
+    private const float OffGround = 0.5f;
+
     private static readonly int layer = RenderLayers.Find("Lobby");
 
     [Part] private readonly SceneObject avatarRoot = null!;
@@ -65,6 +68,7 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
         if (Avatar is not null && !IsMine) avatarRoot.SetActive(State.CurrentPlace == playerManager?.HandlingPlace);
         if (!IsMine) Avatar?.SetAvatarAlpha(State.CurrentPlace == Place.VirtualLive ? GetAlphaByCameraDistance() : 1);
         State.Update();
+        if (isTreading) Tread();
     }
 
     /// <summary>Nobody stands before one's own eyes.</summary>
@@ -77,11 +81,23 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     public void UpdateFootStamp(bool isEmit)
     {
-        if (isEmit && State.CurrentPlace == Place.VirtualLiveLobby) footPrintEffect.Play();
+        isTreading = isEmit && State.CurrentPlace == Place.VirtualLiveLobby;
+        if (isTreading) footPrintEffect.Play();
         else footPrintEffect.Stop();
     }
 
     protected override void OnCreated() => walk = this.GetComponent<VirtualLiveTransformView>()!;
+
+    /// <summary>Whatever their game says, nobody stands in the sea, or flies over the square.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (IsMine || State.CurrentPlace != Place.VirtualLiveLobby) return;
+        SquarePlan plan = SquarePlan.Instance;
+        Vector3 place = Transform.Position;
+        var feet = new Vector2(place.X, place.Z);
+        if (!plan.Ground.IsFree(feet) && plan.Ground.MiddleOf(plan.Ground.Nearest(feet)) is var ground && Vector2.Distance(feet, ground) > OffGround) feet = ground;
+        Transform.Position = new Vector3(feet.X, plan.HeightAt(feet), feet.Y);
+    }
 
     protected override void OnDestroyed() => playerManager.OrNone()?.UnregisterPlayer(UserId);
 

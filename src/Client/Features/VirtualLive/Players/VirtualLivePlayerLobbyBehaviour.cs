@@ -35,7 +35,7 @@ public sealed class VirtualLivePlayerLobbyBehaviour(IVirtualLivePlayer player) :
         lobby.InputHandler.RegisterPlayerHandler(Player);
         if (!Player.IsMine) return;
         lobby.LobbyCamera.BindFollowTarget(Player.Transform);
-        ResetPlayerTransform(lobby.PlaceOfArrival, Quaternion.Identity);
+        ResetPlayerTransform(lobby.PlaceOfArrival, lobby.LookOnArrival);
         Player.Avatar?.DestroyCameraPenlight();
         Player.Avatar?.SceneObject.SetLayer(layer);
     }

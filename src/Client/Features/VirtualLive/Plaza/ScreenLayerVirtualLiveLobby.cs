@@ -82,8 +82,6 @@ public sealed partial class ScreenLayerVirtualLiveLobby : ScreenLayer
         chatInput.OnSubmitted.Replace(OnSubmitTalk);
     }
 
-    protected override void OnFinishStartAnimation() => TutorialUtility.ShowTutorialSlideByType(MasterRuleSlide.WAITING_ROOM);
-
     /// <summary>Arrow keys are a stick, too, and Enter writes. While a question is open, both belong to it.</summary>
     protected override void OnUpdate()
     {

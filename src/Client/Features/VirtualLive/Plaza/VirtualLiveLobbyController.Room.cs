@@ -29,16 +29,7 @@ public sealed partial class VirtualLiveLobbyController
             matchingController.OnPlayerChangeLobbyStatus = PlayerManager!.OnChangeLobbyStatus;
             matchingController.OnReceiveChat = PlayerManager.OnReceiveChat;
             (OnSpoken, CheckGoToLive) = (matchingController.SendChat, AskToGoToLive);
-            matchingController.StartVirtualLiveLobby();
-            if (!MultiplayManager.Instance.InRoom)
-            {
-                ErrorExit();
-                return;
-            }
-
-            await Frames.Until(() => sceneStatus == SceneStatus.Play || isLeaving || !this.IsAlive());
-            await Frames.Delay(Settling);
-            if (isLeaving || !this.IsAlive()) return;
+            if (!await Arrive()) return;
             TakeBootData();
             layerHeader?.Setup();
             layerHeader?.OnLeave = Exit;
@@ -53,6 +44,37 @@ public sealed partial class VirtualLiveLobbyController
             LogUtility.LogException(exception);
             if (this.IsAlive()) ErrorExit();
         }
+    }
+
+    /// <summary>Tells the room that one is there, and again if the line was lost on the way.</summary>
+    /// <returns>Whether one has come. If not, there is a way out already.</returns>
+    private async Task<bool> Arrive()
+    {
+        while (true)
+        {
+            if (matchingController.IsComingBack) await AwaitLine();
+            if (!this.IsAlive() || matchingController.CurrentStep == VirtualLiveMultiplayBase.MatchingStep.DisconnectError) return false;
+            matchingController.StartVirtualLiveLobby();
+            if (!MultiplayManager.Instance.InRoom)
+            {
+                ErrorExit();
+                return false;
+            }
+
+            await Frames.Until(() => sceneStatus == SceneStatus.Play || isLeaving || !this.IsAlive() || matchingController.IsComingBack);
+            await Frames.Delay(Settling);
+            if (isLeaving || !this.IsAlive()) return false;
+            if (!matchingController.IsComingBack) return true;
+        }
+    }
+
+    /// <summary>One sees the square already, and that the game looks for the line.</summary>
+    private async Task AwaitLine()
+    {
+        MultiplayManager.Instance.IsReceiveMessage = true;
+        LiveTransitioner.Instance.OrNone()?.Finish(null);
+        Manager.FadeIn(0, FadeTime);
+        await Frames.Until(() => !this.IsAlive() || !matchingController.IsComingBack);
     }
 
     /// <summary>Asks whether one wants to go to the concert.</summary>

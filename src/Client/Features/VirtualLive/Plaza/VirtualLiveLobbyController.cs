@@ -25,6 +25,9 @@ public sealed partial class VirtualLiveLobbyController : Component
 
     public static VirtualLiveLobbyController? Instance => instance.OrNone();
 
+    /// <summary>What the square is made of. Its music is there from the first start on.</summary>
+    public static string[] Bundles => [AssetBundleNames.GetVirtualLiveSquareName(), SquareSounds.Bundle];
+
     /// <summary>It goes along into the hall.</summary>
     public static VirtualLivePlayerManager? PlayerManager => VirtualLivePlayerManager.Instance.OrNone();
 
@@ -46,8 +49,10 @@ public sealed partial class VirtualLiveLobbyController : Component
     /// <summary>Asks whether one wants to go to the concert, in the open ring and by the sign above.</summary>
     public Action? CheckGoToLive { get; set; }
 
-    /// <summary>Nobody arrives on somebody else: each seat has a place of its own.</summary>
+    /// <summary>Where one's own avatar comes to. Nobody arrives on somebody else: each seat has a place of its own. Whoever has lost the line comes back to where they were.</summary>
     public Vector3 PlaceOfArrival { get; set; }
+
+    public Quaternion LookOnArrival { get; private set; } = Quaternion.Identity;
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
@@ -132,6 +137,7 @@ public sealed partial class VirtualLiveLobbyController : Component
         if (sceneStatus != SceneStatus.Play) return;
         PlayerManager?.UpdateProcess();
         lobbyCamera.UpdateProcess();
+        if (PlayerManager?.MyPlayer is { } me) (PlaceOfArrival, LookOnArrival) = (me.Transform.Position, me.Transform.Rotation);
     }
 
     protected override void OnDestroyed()

@@ -46,7 +46,7 @@ public sealed partial class ScreenLayerVirtualLiveSelect
         if (!IsActiveAndEnabled) return;
         UserDataManager.Instance.VirtualLiveBootData = chosen is null ? null : bootData.GetValueOrDefault(chosen.id);
         UserDataManager.Instance.AddTemporaryCache(BootDataMap, bootData);
-        Download([.. bootData.Values.SelectMany(static it => it.GetDownloadAssetBundleNameList()).Distinct()], onReady);
+        Download([.. bootData.Values.SelectMany(static it => it.GetDownloadAssetBundleNameList()).Concat(VirtualLiveLobbyController.Bundles).Distinct()], onReady);
     }
 
     private void Download(List<string> bundles, Action onReady)

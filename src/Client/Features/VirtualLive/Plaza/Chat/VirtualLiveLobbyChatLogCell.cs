@@ -24,7 +24,7 @@ public sealed class VirtualLiveLobbyChatLogCell : Component
         userNameText.Color = Color.Parse(isOwn ? "#ffffff" : "#3FD5C8");
         nameLabelSprite.Fill = Color.Parse(isOwn ? "#ffbb00" : "#ffffff");
         messageText.Color = Color.Parse(isOwn ? "#ffffee" : "#ffffff");
-        messageText.Content = new string(WideBlank, BlanksFor(width)) + data.Message;
+        messageText.Content = $"{new string(WideBlank, BlanksFor(width))} {data.Message}";
         float height = MathF.Max(messageText.PreferredHeight + TextMargin, LeastTextHeight);
         contentRect.Size = contentRect.Size with { Y = height };
         GetCellHeight = height + Gap;

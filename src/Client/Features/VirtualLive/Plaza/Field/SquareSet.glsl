@@ -21,7 +21,8 @@ vec4 project(vec4 world)
 vec4 paint()
 {
     float facing = 0.5 - 0.5 * dot(normalize(normal), _VelmoDirectionalLight.xyz);
-    vec3 lit = texture(_ColorTex, vec2(facing, (_SquareHour + 0.5) / 3.0)).rgb;
+    // By night stones are seen by the pools of light below the lamps.
+    vec3 lit = texture(_ColorTex, vec2(facing, (_SquareHour + 0.5) / 3.0)).rgb * mix(1.0, 0.6, clamp(_SquareHour - 1.0, 0.0, 1.0));
     vec3 own = mix(lit, vec3(1.1), lamp.a) + lamp.rgb, it = color.rgb * own * _VelmoAllLightIntensity;
     second = focus();
     third = vec4(color.rgb * max(own - 1.0, 0.0) * _VelmoAllLightIntensity, 1.0);

@@ -11,6 +11,7 @@ public sealed class VirtualLiveLobbyFieldController : Component
     [Part] private readonly VirtualLiveLobbyFieldView fieldView = null!;
     [Part] private readonly VirtualLiveLobbyOpeningCanvasView openingCanvas = null!;
     [Part] private readonly SquareLamps lamps = null!;
+    [Part] private readonly SquareSounds sounds = null!;
     private MasterVirtualLiveSchedule? schedule;
     private LiveScheduleStatus beforeStatus;
 
@@ -25,9 +26,6 @@ public sealed class VirtualLiveLobbyFieldController : Component
 
     /// <summary>Somebody has reported the end.</summary>
     private static bool IsFinished => !NeedsNoRoom && MultiplayUtility.IsFlagValid(MultiplayUtility.GetRoomCustomProperties<int>(VirtualLiveRoomProperty.ROOM_FLAG), VirtualLiveRoomProperty.FLAG_FINISH_LIVE);
-
-    /// <summary>The doors have just opened while one was there.</summary>
-    public event Action? OnOpened;
 
     /// <summary>When everybody goes, nobody goes in any more.</summary>
     public static LiveScheduleStatus GetStatus(MasterVirtualLiveSchedule? schedule)
@@ -56,7 +54,7 @@ public sealed class VirtualLiveLobbyFieldController : Component
     {
         openingCanvas.UpdateStatus(CurrentStatus);
         fieldView.UpdateStatus(CurrentStatus, isAtOnce);
-        lamps.IsOpen = CurrentStatus is LiveScheduleStatus.open or LiveScheduleStatus.live;
+        lamps.IsOpen = sounds.IsOpen = CurrentStatus is LiveScheduleStatus.open or LiveScheduleStatus.live;
     }
 
     protected override void OnUpdate()
@@ -66,7 +64,7 @@ public sealed class VirtualLiveLobbyFieldController : Component
         CurrentStatus = GetStatus(schedule);
         if (CurrentStatus == beforeStatus) return;
         UpdateContents();
-        if (CurrentStatus == LiveScheduleStatus.open && beforeStatus == LiveScheduleStatus.ready) OnOpened?.Invoke();
+        if (CurrentStatus == LiveScheduleStatus.open && beforeStatus == LiveScheduleStatus.ready) sounds.Open();
         beforeStatus = CurrentStatus;
     }
 

@@ -1,0 +1,182 @@
+using Velmo.Multiplay;
+using static Velmo.Multiplay.VirtualLivePlayerProperty;
+
+namespace Velmo.Client.Tests;
+
+/// <summary>The line breaks while somebody is on the square, and a friend watches.</summary>
+public sealed class SquareLineTests : ServedTest
+{
+    private readonly Vector3 corner = new(-4.2f, 0, 1.3f);
+    private OtherGame? ann;
+
+    public SquareLineTests() => Network = new Relay(ServerAddress);
+
+    private static MultiplayManager Room => MultiplayManager.Instance;
+
+    private static VirtualLivePlayer? Me => (VirtualLivePlayer?)VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer;
+
+    /// <summary>On the square itself, and before one of its stalls.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_loses_the_line_finds_their_place_again_and_the_others_see_them_stand_still(bool isShopping)
+    {
+        using PlayedGame game = ComeToSquare();
+        Me!.MoveTo(corner);
+        game.Wait(5);
+        (int seat, Vector3 place) = ((int)Room.MyPlayer.Properties[POSITION_INDEX]!, Me.Transform.Position);
+        Assert.True(Vector3.Distance(corner, place) < 0.1f, $"{place}");
+        if (isShopping) OpenStall(game);
+        ann!.Heard.Clear();
+
+        BreakLine();
+        Watch(game, () => game.Sees("Connection lost"));
+        double lost = game.Time;
+        Assert.False(game.Sees("Give up"));
+        Watch(game, () => game.Time > lost + 8);
+        Assert.True(game.Sees("Give up"));
+        Network!.IsDown = false;
+        double back = game.Time;
+        Watch(game, static () => Room.InRoom);
+        Assert.InRange(game.Time - back, 0, 1.5);
+        Watch(game, () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        game.Wait(0.5);
+        Assert.Equal(seat, Room.MyPlayer.Properties[POSITION_INDEX]);
+        Assert.True(Vector3.Distance(place, Me!.Transform.Position) < 0.1f, $"{Me.Transform.Position} instead of {place}");
+        Assert.DoesNotContain(ann.Heard, static line => line.EndsWith("leaves") || line == "object gone");
+    }
+
+    [Fact]
+    public void Whoever_loses_the_line_in_the_white_comes_to_the_square_all_the_same()
+    {
+        using PlayedGame game = Travel();
+        Assert.Null(Me);
+        BreakLine();
+        game.UntilSeen("Connection lost");
+        game.Wait(3);
+        Network!.IsDown = false;
+        game.Until(static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        game.Wait(1);
+        Bring(game);
+        Assert.Contains(ann!.Room!.Players, static it => it.UserId == Room.MyPlayer.UserId && it.Properties[PLACE] is (int)Place.VirtualLiveLobby);
+        Assert.Contains(ann.Heard, static line => line.StartsWith(VirtualLivePlayerManager.PLAYER_PREFAB_PATH));
+    }
+
+    /// <summary>In the white before the hall: one stays, and can go when the line is back.</summary>
+    [Fact]
+    public void Whoever_loses_the_line_at_the_door_stays_on_the_square()
+    {
+        using PlayedGame game = ComeToSquare();
+        VirtualLiveLobbyController.Instance!.GoToLive();
+        game.Wait(0.5);
+        BreakLine();
+        Watch(game, () => game.Sees("Connection lost"));
+        game.Wait(4);
+        Network!.IsDown = false;
+        Watch(game, static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        game.Wait(6);
+        Assert.False(LiveTransitioner.Exists);
+        Assert.Equal(nameof(SceneManager.Scene.VirtualLiveLobby), game.Scene);
+        game.Press(Key.Escape);
+        game.UntilSeen("Leave this room?");
+    }
+
+    /// <summary>No line comes back, or the server has begun anew and knows no room.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_there_is_no_way_back_one_is_told_once_and_led_out(bool isServerNew)
+    {
+        using PlayedGame game = ComeToSquare();
+        double lost = game.Time;
+        if (isServerNew) StartServerWithContent(null);
+        else BreakLine();
+        game.UntilSeen("The connection broke off");
+        if (!isServerNew) Assert.InRange(game.Time - lost, 59, 62);
+        game.Wait(0.5);
+        Assert.Single(game.FindAll<DialogBase>());
+        Network!.IsDown = false;
+        game.Tap("OK");
+        game.Until(() => game.Scene == nameof(SceneManager.Scene.OutGame));
+        Assert.False(VirtualLiveStorageCache.Exists());
+        Assert.Null(VirtualLiveMultiplayBase.Instance.OrNone());
+    }
+
+    [Fact]
+    public void Escape_asks_once_and_leaves_once_and_the_next_master_opens_the_doors()
+    {
+        using PlayedGame game = ComeToSquare(isPrivate: true);
+        Assert.True(game.Sees("Open the doors"));
+        Room.HandOver(Room.CurrentRoom!.Players.Single(static it => !it.IsLocal));
+        Watch(game, static () => !Room.IsMasterClient);
+        game.Wait(0.2);
+        Assert.False(game.Sees("Open the doors"));
+        ann!.Say(RoomHubCalls.Leave, false);
+        Watch(game, static () => Room.IsMasterClient);
+        game.Wait(0.2);
+        Assert.True(game.Sees("Open the doors"));
+
+        game.Press(Key.Escape);
+        game.Press(Key.Escape);
+        game.UntilSeen("Leave this room?");
+        game.Wait(0.5);
+        Assert.Single(game.FindAll<DialogBase>());
+        TakeLog();
+        game.Tap("Leave", times: 2);
+        game.Until(() => game.Scene == nameof(SceneManager.Scene.OutGame));
+        Assert.False(Room.IsConnected);
+        Assert.DoesNotContain(TakeLog(), static call => !call.StartsWith("GET"));
+    }
+
+    public override void Dispose()
+    {
+        ann?.Dispose();
+        Network?.Dispose();
+        base.Dispose();
+    }
+
+    private PlayedGame ComeToSquare(bool isPrivate = false)
+    {
+        PlayedGame game = Travel(isPrivate);
+        game.Until(static () => Me?.Avatar is not null);
+        Bring(game);
+        game.Wait(1);
+        game.ReadHelp();
+        return game;
+    }
+
+    /// <summary>The small content has the names of the songs alone, which the hall misses.</summary>
+    private PlayedGame Travel(bool isPrivate = false)
+    {
+        PlayedGame game = OpenScene(nameof(PlazaRoom), new() { ["private"] = $"{isPrivate}" });
+        game.ForgivesErrors = true;
+        return game;
+    }
+
+    private void Bring(PlayedGame game)
+    {
+        ann = new OtherGame(ServerAddress, "Ann");
+        Watch(game, () => ann.IsConnected);
+        ann.Join(Room.CurrentRoom!.Name);
+        Watch(game, () => ann.Room is not null);
+    }
+
+    private static void OpenStall(PlayedGame game)
+    {
+        VirtualLiveLobbyIcon shop = VirtualLiveLobbyController.Instance!.Field.Icons.Single(static it => it.IconData.IconType == VirtualLiveLobbyIcon.IconType.Shop);
+        shop.OnClick!(shop);
+        game.Until(static () => ScreenManager.Instance.IsActiveScreen(MenuScreenType.VirtualLiveShop));
+    }
+
+    private void BreakLine()
+    {
+        Network!.IsDown = true;
+        Network.Cut();
+    }
+
+    private void Watch(PlayedGame game, Func<bool> condition) => game.Until(() =>
+    {
+        ann!.Hear();
+        return condition();
+    });
+}

@@ -1,0 +1,41 @@
+namespace Velmo.Client.Tests;
+
+/// <summary>An evening, again and again.</summary>
+public sealed class SquareRoundsTests : ServedTest
+{
+    private static ScreenManager Screens => ScreenManager.Instance;
+
+    [Fact]
+    public void Rounds_between_menus_square_shop_and_board_leave_nothing_behind()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.ForgivesErrors = true; // The small content has the names of the songs alone.
+        var alive = new AliveThings[4];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            Screens.PushUIScreen(MenuScreenType.VirtualLiveSelect);
+            game.WalkTo("Looking for a place", [("Plenty of room", "To the square"), ("", "OK"), ("", "Close")]);
+            game.Until(static () => VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is not null);
+            game.Wait(5);
+            game.ReadHelp();
+            foreach (VirtualLiveLobbyIcon stall in VirtualLiveLobbyController.Instance!.Field.Icons)
+            {
+                stall.OnClick!(stall);
+                game.Until(static () => Screens.GetCurrentUIScreenType() != MenuScreenType.VirtualLiveLobby && !AssetManager.Instance.IsActive);
+                game.Wait(1);
+                game.Press(Key.Escape);
+                game.Until(static () => Screens.GetCurrentUIScreenType() == MenuScreenType.VirtualLiveLobby);
+                game.Wait(0.5);
+            }
+
+            game.Press(Key.Escape);
+            game.UntilSeen("Leave this room?");
+            game.Tap("Leave");
+            game.Until(() => game.Scene == nameof(SceneManager.Scene.OutGame) && Screens.IsActiveScreen(MenuScreenType.LiveTop));
+            game.Wait(8); // Until the white has gone.
+            alive[i] = AliveThings.In(game);
+        }
+
+        AliveThings.CheckNoGrowth(alive[1..]);
+    }
+}
