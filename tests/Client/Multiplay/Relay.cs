@@ -26,10 +26,17 @@ internal sealed class Relay : IDisposable
     public bool IsDown { get; set; }
 
     /// <summary>The game's end is gone. The server still believes in it.</summary>
-    public void Cut()
+    /// <param name="tellsServer">It learns at once that the game has gone.</param>
+    public void Cut(bool tellsServer = false)
     {
         lock (lines)
-            foreach ((TcpClient game, _) in lines) game.Dispose();
+        {
+            foreach ((TcpClient game, TcpClient server) in lines)
+            {
+                game.Dispose();
+                if (tellsServer) server.Dispose();
+            }
+        }
     }
 
     public void Dispose()

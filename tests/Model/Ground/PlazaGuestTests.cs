@@ -42,6 +42,23 @@ public class PlazaGuestTests
     }
 
     [Fact]
+    public void Whoever_comes_late_still_finds_people_who_wait()
+    {
+        var society = new PlazaSociety(GuestPage.Instance) { Minutes = 8 };
+        Hands[] people = [.. Enumerable.Range(0, 9).Select(i => new Hands(society, i, 2))];
+        foreach ((float until, int least, int most) in ((float, int, int)[])[(7.3f, 8, 9), (4, 3, 6), (0, 0, 0)])
+        {
+            for (; society.Minutes > until; society.Minutes -= Frame / 60)
+            {
+                society.Now += Frame;
+                foreach (Hands it in people) it.Guest.Update(Frame);
+            }
+
+            Assert.InRange(people.Count(static it => !it.Guest.IsInside), least, most);
+        }
+    }
+
+    [Fact]
     public void Townspeople_answer_what_players_do()
     {
         var society = new PlazaSociety(GuestPage.Instance) { Singers = "Mina", Minutes = 22, Stamps = [5], Now = 100 };

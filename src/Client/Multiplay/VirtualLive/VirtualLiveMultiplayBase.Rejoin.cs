@@ -130,7 +130,7 @@ public abstract partial class VirtualLiveMultiplayBase
     private void SettleAnew()
     {
         if (!IsFree(MyPositionIndex)) Publish(new() { [POSITION_INDEX] = SearchSeat() });
-        if (isNewcomer) VirtualLivePlayerManager.Instance.OrNone()?.CreatePlayer();
+        if (isNewcomer) OnEnteredAnew?.Invoke();
         isNewcomer = false;
     }
 

@@ -72,6 +72,9 @@ public abstract partial class VirtualLiveMultiplayBase : Component
 
     public Action? OnDisconnectExit { get; set; }
 
+    /// <summary>The place was lost with the line. The player is in the room again, but nothing of theirs is.</summary>
+    public Action? OnEnteredAnew { get; set; }
+
     public Action<bool>? OnComeBackCallBack { get; set; }
 
     /// <summary>Somebody is elsewhere now; <see cref="Place.None"/> when they have left for good.</summary>
@@ -140,7 +143,7 @@ public abstract partial class VirtualLiveMultiplayBase : Component
     public virtual void ClearCallbacks()
     {
         (OnJoinRoom, OnUpdateParty, OnError, OnDisconnect) = (null, null, null, null);
-        (OnDisconnectExit, OnPlayerChangePlace, OnGeneratedPrivateNumber) = (null, null, null);
+        (OnDisconnectExit, OnEnteredAnew, OnPlayerChangePlace, OnGeneratedPrivateNumber) = (null, null, null, null);
     }
 
     /// <summary>Call the base when you override it.</summary>

@@ -21,7 +21,8 @@ public sealed class PlazaGuest
     {
         (this.society, this.hands, this.dice, Name, Manner) = (society, hands, dice, name, manner);
         walker = new Walker(ground) { Place = ground.MiddleOf(ground.Nearest(place)) };
-        inAt = float.Lerp(FirstIn, LastIn, (group + 0.5f) / Math.Max(1, groups)) + dice.NextSingle() * 0.15f;
+        // A square that fills up late does not empty at once.
+        inAt = float.Lerp(MathF.Max(LastIn, MathF.Min(FirstIn, society.Minutes - 1)), LastIn, (group + 0.5f) / Math.Max(1, groups)) + dice.NextSingle() * 0.15f;
         (minutes, idle) = (society.Minutes, dice.NextSingle() * 6);
         Heading = dice.NextSingle() * MathF.Tau;
         society.Guests.Add(this);

@@ -46,6 +46,24 @@ public sealed class SquareLineTests : ServedTest
         Assert.DoesNotContain(ann.Heard, static line => line.EndsWith("leaves") || line == "object gone");
     }
 
+    /// <summary>As after half an hour of sleep: the friend has kept the room, but not the place.</summary>
+    [Fact]
+    public void Whoever_was_away_for_too_long_comes_in_anew()
+    {
+        using PlayedGame game = ComeToSquare();
+        Room.CurrentRoom!.PlayerTtl = 1;
+        Watch(game, static () => Room.CurrentRoom!.PlayerTtl == 1);
+        string me = Room.MyPlayer.NickName;
+        BreakLine(tellsServer: true);
+        Watch(game, () => ann!.Heard.Contains($"{me} leaves"));
+        ann!.Heard.Clear();
+        Network!.IsDown = false;
+        Watch(game, static () => Me?.Avatar is not null && !ScreenManager.Instance.HasDialog());
+        Watch(game, () => ann.Heard.Exists(static line => line.StartsWith(VirtualLivePlayerManager.PLAYER_PREFAB_PATH)));
+        Assert.Equal(0, Room.MyPlayer.Properties[POSITION_INDEX]);
+        Assert.Equal((int)Place.VirtualLiveLobby, Room.MyPlayer.Properties[PLACE]);
+    }
+
     [Fact]
     public void Whoever_loses_the_line_in_the_white_comes_to_the_square_all_the_same()
     {
@@ -125,7 +143,9 @@ public sealed class SquareLineTests : ServedTest
         game.Tap("Leave", times: 2);
         game.Until(() => game.Scene == nameof(SceneManager.Scene.OutGame));
         Assert.False(Room.IsConnected);
-        Assert.DoesNotContain(TakeLog(), static call => !call.StartsWith("GET"));
+        game.Wait(2);
+        // The first menu of a run also asks for the version.
+        Assert.Equal(["GET system"], TakeLog().Where(static call => !call.StartsWith("GET /") && !call.StartsWith("GET version")));
     }
 
     public override void Dispose()
@@ -168,10 +188,10 @@ public sealed class SquareLineTests : ServedTest
         game.Until(static () => ScreenManager.Instance.IsActiveScreen(MenuScreenType.VirtualLiveShop));
     }
 
-    private void BreakLine()
+    private void BreakLine(bool tellsServer = false)
     {
         Network!.IsDown = true;
-        Network.Cut();
+        Network.Cut(tellsServer);
     }
 
     private void Watch(PlayedGame game, Func<bool> condition) => game.Until(() =>

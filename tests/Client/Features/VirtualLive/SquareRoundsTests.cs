@@ -30,8 +30,9 @@ public sealed class SquareRoundsTests : ServedTest
 
             game.Press(Key.Escape);
             game.UntilSeen("Leave this room?");
+            game.Wait(0.5);
             game.Tap("Leave");
-            game.Until(() => game.Scene == nameof(SceneManager.Scene.OutGame) && Screens.IsActiveScreen(MenuScreenType.LiveTop));
+            game.WalkTo("Any song, at your own pace", [("Welcome aboard", "OK")]);
             game.Wait(8); // Until the white has gone.
             alive[i] = AliveThings.In(game);
         }

@@ -28,6 +28,7 @@ public sealed partial class VirtualLiveLobbyController
             Prepare(square!.Create(), matchingController.MasterVirtualLiveSchedule);
             matchingController.OnPlayerChangeLobbyStatus = PlayerManager!.OnChangeLobbyStatus;
             matchingController.OnReceiveChat = PlayerManager.OnReceiveChat;
+            matchingController.OnEnteredAnew = PlayerManager.CreatePlayer;
             (OnSpoken, CheckGoToLive) = (matchingController.SendChat, AskToGoToLive);
             if (!await Arrive()) return;
             TakeBootData();

@@ -18,6 +18,7 @@ public sealed partial class VirtualLiveController
     {
         (room.OnRecvAction, room.OnRecvItem, room.OnRecvOtherRoomAction) = (OnRecvAction, OnReceiveItem, avatar.OnRecvOtherRoomAction);
         (room.OnPlayerChangePlace, room.OnUpdateCheerPoint, room.OnDisconnectExit) = (PlayerManager.OnPlayerChangePlace, OnUpdateCheerPoint, OnDisconnectExit);
+        room.OnEnteredAnew = PlayerManager.CreatePlayer;
         room.OnStartLive = _ =>
         {
             if (!IsOn && !IsTransitionState) OnStartLive(); // Whoever comes back to the room hears it again.

@@ -1,0 +1,105 @@
+namespace Velmo.Client.Tests;
+
+/// <summary>An evening as somebody has it who is new to concerts: among the people of the town, in the hall, and home with a cap.</summary>
+public sealed class ConcertEveningTests : ServedTest
+{
+    private const string LiveTop = "Any song, at your own pace";
+
+    private static ScreenManager Screens => ScreenManager.Instance;
+
+    private static VirtualLivePlayerManager? People => VirtualLivePlayerManager.Instance.OrNone();
+
+    [Fact]
+    public void A_newcomer_is_waved_at_and_answered_buys_a_cap_hears_a_concert_and_wears_the_cap()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.ForgivesErrors = true; // The small content has the names of the songs alone.
+        game.WalkTo("Plenty of room", [(LiveTop, "Concerts"), .. PlayedGame.Help]);
+        game.ReadHelp();
+        // Of two concerts one is always open.
+        VirtualLiveSelectView posters = game.FindAll<VirtualLiveSelectView>().Single();
+        VirtualLiveSelectData.Setting open = posters.Lives.First(static it => it.Status != LiveScheduleStatus.ready);
+        game.Tap(open.Live.name!);
+        game.Wait(1);
+        game.WalkTo("Say something", [("Plenty of room", "To the square"), ("", "OK")]);
+
+        game.Until(static () => People?.Players.Any(static it => !it.IsMine && it.Avatar?.CurrentAnimationName == "avatar_motion04") == true);
+        game.Wait(6);
+        game.ReadHelp();
+        game.Press(Key.Enter);
+        game.Write("Who sings tonight?");
+        game.Press(Key.Enter);
+        game.Until(() => game.Texts.Any(static it => it.EndsWith("I have both colours with me.")));
+
+        AvatarThing cap = BuyCap(game);
+        EnterHall(game);
+        game.Until(() => game.FindAll<VirtualLiveController>().SingleOrDefault() is not null);
+        game.Wait(5);
+        game.ReadHelp();
+        game.FindAll<VirtualLiveController>().Single().Exit();
+        game.Until(static () => People?.MyPlayer is not null && VirtualLiveLobbyController.Instance is not null && Screens.IsActiveScreen(MenuScreenType.VirtualLiveLobby));
+        game.Wait(4);
+        game.Press(Key.Escape);
+        game.UntilSeen("Leave this room?");
+        game.Wait(0.5);
+        game.Tap("Leave");
+        game.WalkTo(LiveTop, [("Welcome aboard", "OK")]);
+        game.Wait(8);
+        WearCap(game, cap);
+    }
+
+    private static AvatarThing BuyCap(PlayedGame game)
+    {
+        VirtualLiveLobbyIcon shop = VirtualLiveLobbyController.Instance!.Field.Icons.Single(static it => it.IconData.IconType == VirtualLiveLobbyIcon.IconType.Shop);
+        shop.OnClick!(shop);
+        game.UntilSeen("Nothing chosen");
+        game.Wait(1);
+        game.Tap("Hats and more");
+        game.Wait(0.5);
+        AvatarThing cap = game.FindAll<AvatarCell>().First(static it => !it.Data.IsTicked).Data;
+        Choose(game, cap);
+        game.Tap("Exchange");
+        game.UntilSeen("Pay with stage coins");
+        game.Wait(0.5);
+        game.TapButton("positiveButton");
+        game.UntilSeen("It is yours!");
+        game.Wait(0.5);
+        game.Tap("OK");
+        game.Wait(1);
+        game.Press(Key.Escape);
+        game.Until(static () => Screens.GetCurrentUIScreenType() == MenuScreenType.VirtualLiveLobby);
+        game.Wait(1);
+        return cap;
+    }
+
+    /// <summary>On foot, through the open ring.</summary>
+    private static void EnterHall(PlayedGame game)
+    {
+        Vector2 ring = SquarePlan.Instance.Ring;
+        People!.MyPlayer!.MoveTo(new Vector3(ring.X, 0, ring.Y));
+        game.UntilSeen("Go to the hall now?");
+        game.Wait(0.5);
+        game.Tap("Go");
+    }
+
+    private static void WearCap(PlayedGame game, AvatarThing cap)
+    {
+        Screens.PushUIScreen(MenuScreenType.VirtualLiveSetting);
+        game.UntilSeen("Your Listener");
+        game.Wait(1);
+        game.Tap("Clothes");
+        game.Wait(0.5);
+        game.Tap("Hats and more");
+        game.Wait(0.5);
+        Choose(game, cap);
+        game.Tap("That's me!");
+        game.Until(() => UserDataManager.Instance.Avatar!.avatarAccessoryId == cap.Id);
+    }
+
+    private static void Choose(PlayedGame game, AvatarThing thing)
+    {
+        game.TapAt(Canvas.PlaceOf((RectTransform)game.FindAll<AvatarCell>().Single(it => it.Data.Id == thing.Id).Transform));
+        game.UntilSeen(thing.Name);
+        game.Wait(0.3);
+    }
+}
