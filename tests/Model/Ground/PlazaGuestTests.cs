@@ -59,6 +59,32 @@ public class PlazaGuestTests
     }
 
     [Fact]
+    public void After_the_concert_all_come_out_at_once_and_spread()
+    {
+        var society = new PlazaSociety(GuestPage.Instance) { Minutes = -10.9f };
+        Hands[] people = [.. Enumerable.Range(0, 9).Select(i => new Hands(society, i, 3))];
+        foreach (Hands it in people) it.Guest.GoIn();
+        Pass(20, () => people.Count(static it => it.Guest.IsInside) == people.Length);
+        foreach (Hands it in people) it.Guest.ComeBack();
+        CheckApart();
+        Pass(20, () => people.Count(static it => Vector2.Distance(it.Guest.Place, SquarePlan.Instance.Ring) > SquareThing.RingRadius) > 6);
+        CheckApart();
+
+        void CheckApart() => Assert.DoesNotContain(people, it => Array.Exists(people, other => other != it && Vector2.Distance(other.Guest.Place, it.Guest.Place) < 0.2f));
+
+        void Pass(float seconds, Func<bool> isDone)
+        {
+            for (float at = 0; at < seconds && !isDone(); at += Frame)
+            {
+                society.Now += Frame;
+                foreach (Hands it in people) it.Guest.Update(Frame);
+            }
+
+            Assert.True(isDone());
+        }
+    }
+
+    [Fact]
     public void Townspeople_answer_what_players_do()
     {
         var society = new PlazaSociety(GuestPage.Instance) { Singers = "Mina", Minutes = 22, Stamps = [5], Now = 100 };

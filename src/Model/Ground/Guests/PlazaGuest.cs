@@ -67,7 +67,10 @@ public sealed class PlazaGuest
     public void ComeBack()
     {
         (IsInside, isGoingIn, minutes, idle) = (false, false, society.Minutes, 2);
-        walker.Place = Ring;
+        // All come at once, each to a place of their own.
+        int number = society.Guests.IndexOf(this);
+        (float sin, float cos) = MathF.SinCos(number * 2.4f);
+        walker.Place = Ring + new Vector2(sin, cos) * Walker.Room * MathF.Sqrt(number);
         acts.Enqueue(new GuestAct(GuestActKind.Walk, "square"));
         foreach (GuestAct act in society.Page.Pick("back", Manner, dice, society.MaySay) ?? []) acts.Enqueue(act);
     }

@@ -5,6 +5,13 @@ public sealed class ConcertEveningTests : ServedTest
 {
     private const string LiveTop = "Any song, at your own pace";
 
+    private const int HalfAnHour = 30 * 60;
+
+    /// <summary>The doors are open, and there is time for everything.</summary>
+    private const int Before = 12 * 60;
+
+    public ConcertEveningTests() => Clock = new GameClock(DateTimeOffset.FromUnixTimeSeconds((DateTimeOffset.UtcNow.ToUnixTimeSeconds() / HalfAnHour + 1) * HalfAnHour - Before));
+
     private static ScreenManager Screens => ScreenManager.Instance;
 
     private static VirtualLivePlayerManager? People => VirtualLivePlayerManager.Instance.OrNone();
@@ -16,7 +23,6 @@ public sealed class ConcertEveningTests : ServedTest
         game.ForgivesErrors = true; // The small content has the names of the songs alone.
         game.WalkTo("Plenty of room", [(LiveTop, "Concerts"), .. PlayedGame.Help]);
         game.ReadHelp();
-        // Of two concerts one is always open.
         VirtualLiveSelectView posters = game.FindAll<VirtualLiveSelectView>().Single();
         VirtualLiveSelectData.Setting open = posters.Lives.First(static it => it.Status != LiveScheduleStatus.ready);
         game.Tap(open.Live.name!);
@@ -36,14 +42,14 @@ public sealed class ConcertEveningTests : ServedTest
         game.Until(() => game.FindAll<VirtualLiveController>().SingleOrDefault() is not null);
         game.Wait(5);
         game.ReadHelp();
-        game.FindAll<VirtualLiveController>().Single().Exit();
+        game.Press(Key.Escape);
         game.Until(static () => People?.MyPlayer is not null && VirtualLiveLobbyController.Instance is not null && Screens.IsActiveScreen(MenuScreenType.VirtualLiveLobby));
         game.Wait(4);
         game.Press(Key.Escape);
         game.UntilSeen("Leave this room?");
         game.Wait(0.5);
         game.Tap("Leave");
-        game.WalkTo(LiveTop, [("Welcome aboard", "OK")]);
+        game.WalkTo(LiveTop, [("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);
         game.Wait(8);
         WearCap(game, cap);
     }

@@ -125,6 +125,7 @@ public sealed class SquareLineTests : ServedTest
     {
         using PlayedGame game = ComeToSquare(isPrivate: true);
         Assert.True(game.Sees("Open the doors"));
+        game.Until(static () => Room.CurrentRoom!.Players.Count > 1);
         Room.HandOver(Room.CurrentRoom!.Players.Single(static it => !it.IsLocal));
         Watch(game, static () => !Room.IsMasterClient);
         game.Wait(0.2);

@@ -14,7 +14,7 @@ public sealed class SquareRoundsTests : ServedTest
         for (int i = 0; i < alive.Length; i++)
         {
             Screens.PushUIScreen(MenuScreenType.VirtualLiveSelect);
-            game.WalkTo("Looking for a place", [("Plenty of room", "To the square"), ("", "OK"), ("", "Close")]);
+            game.WalkTo("Say something", [("Plenty of room", "To the square"), ("", "OK"), ("", "Close")]);
             game.Until(static () => VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is not null);
             game.Wait(5);
             game.ReadHelp();
@@ -32,7 +32,7 @@ public sealed class SquareRoundsTests : ServedTest
             game.UntilSeen("Leave this room?");
             game.Wait(0.5);
             game.Tap("Leave");
-            game.WalkTo("Any song, at your own pace", [("Welcome aboard", "OK")]);
+            game.WalkTo("Any song, at your own pace", [("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);
             game.Wait(8); // Until the white has gone.
             alive[i] = AliveThings.In(game);
         }

@@ -39,6 +39,9 @@ public sealed class VirtualLivePrivateRoomCreateDialog : Common2ButtonDialog
         matchingController.GeneratePrivateNumber(OnError).Forget();
     }
 
+    /// <summary>Begins with the concert whose poster one has looked at.</summary>
+    public void Choose(MasterVirtualLive live) => roomTypeDropDown.Value = Math.Max(0, roomList.FindIndex(it => it.id == live.id));
+
     public override void Open()
     {
     }

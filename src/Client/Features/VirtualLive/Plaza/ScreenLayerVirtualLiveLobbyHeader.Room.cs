@@ -9,7 +9,9 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader
     [Part] private readonly SceneObject privateRoomContent = null!;
     [Part] private readonly CustomButton privateRoomOpenButton = null!;
     private VirtualLiveMatchingController? matchingController;
-    private bool isPublished, isMarquee;
+    private bool isMarquee;
+
+    private static bool IsPublished => MultiplayUtility.GetRoomCustomProperties<int>(VirtualLiveRoomProperty.MATCH_PRIVATE_ROOM_PUBLISH) != 0;
 
     /// <summary>Also when the room has a new master.</summary>
     public void Setup()
@@ -26,7 +28,7 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader
         privateRoomContent.SetActive(isPrivate);
         if (!isPrivate) return;
         privateRoomNumber.Content = VirtualLiveUtility.PrivateNumberToString(matchingController!.PrivateRoomNumber);
-        privateRoomOpenButton.SceneObject.SetActive(MultiplayManager.Instance.IsMasterClient && !isPublished);
+        privateRoomOpenButton.SceneObject.SetActive(MultiplayManager.Instance.IsMasterClient && !IsPublished);
         privateRoomOpenButton.OnClick.Replace(OnClickPrivateRoomOpen);
     }
 
@@ -35,7 +37,6 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader
     private void PublishRoom()
     {
         matchingController?.PublishRoom();
-        isPublished = true;
         privateRoomOpenButton.SceneObject.SetActive(false);
     }
 }

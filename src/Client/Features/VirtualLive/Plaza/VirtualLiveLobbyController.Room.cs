@@ -34,7 +34,6 @@ public sealed partial class VirtualLiveLobbyController
             TakeBootData();
             layerHeader?.Setup();
             layerHeader?.OnLeave = Exit;
-            PlaceOfArrival = ArrivalOf(matchingController.MyPositionIndex);
             PlayerManager.CreatePlayer();
             Begin();
             if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(layerUI.OnFinishTransitionEvent);

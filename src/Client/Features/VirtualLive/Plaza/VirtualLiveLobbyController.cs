@@ -16,6 +16,7 @@ public sealed partial class VirtualLiveLobbyController : Component
     private ScreenLayerVirtualLiveLobbyHeader? layerHeader;
     private ScreenLayerVirtualLiveLobby layerUI = null!;
     private SceneStatus sceneStatus;
+    private Vector3? placeOfArrival;
 
     private enum SceneStatus
     {
@@ -50,7 +51,11 @@ public sealed partial class VirtualLiveLobbyController : Component
     public Action? CheckGoToLive { get; set; }
 
     /// <summary>Where one's own avatar comes to. Nobody arrives on somebody else: each seat has a place of its own. Whoever has lost the line comes back to where they were.</summary>
-    public Vector3 PlaceOfArrival { get; set; }
+    public Vector3 PlaceOfArrival
+    {
+        get => placeOfArrival ?? ArrivalOf(VirtualLiveMultiplayBase.Instance.OrNone()?.MyPositionIndex ?? 0);
+        set => placeOfArrival = value;
+    }
 
     public Quaternion LookOnArrival { get; private set; } = Quaternion.Identity;
 

@@ -86,7 +86,7 @@ public sealed class VirtualLiveLobbyInputHandler : Component
         joystickMove = isGroundTap = false;
     }
 
-    /// <summary>Somebody who stands there, else the ground.</summary>
+    /// <summary>Somebody who stands there, else the fountain, else the ground.</summary>
     private void Tap(Vector2 screenPoint)
     {
         (Vector3 from, Vector3 way) = lobbyCamera.RayAt(screenPoint);
@@ -98,6 +98,7 @@ public sealed class VirtualLiveLobbyInputHandler : Component
             return;
         }
 
-        if (way.Y < 0) OnTapGround?.Invoke(from - way * (from.Y / way.Y));
+        if (VirtualLiveLobbyController.Instance?.EnterArea is { } ring && ring.IsSeen(from, way)) OnTapGround?.Invoke(ring.Transform.Position);
+        else if (way.Y < 0) OnTapGround?.Invoke(from - way * (from.Y / way.Y));
     }
 }

@@ -8,7 +8,11 @@ public sealed partial class ScreenLayerVirtualLiveSelect
     private const string BootDataMap = "VIRTUAL_LIVE_BOOT_DATA_MAP";
 
     public void OnClickCreatePrivateRoom() => Prepare(null, () =>
-        Manager.Show2ButtonDialog<VirtualLivePrivateRoomCreateDialog>()?.Setup([.. view.Lives.Select(static it => it.Schedule)])).Forget();
+    {
+        VirtualLivePrivateRoomCreateDialog? dialog = Manager.Show2ButtonDialog<VirtualLivePrivateRoomCreateDialog>();
+        dialog?.Setup([.. view.Lives.Select(static it => it.Schedule)]);
+        dialog?.Choose(view.Chosen.Live);
+    }).Forget();
 
     public void OnClickEnterPrivateRoom() => Prepare(null, static () => Manager.Show2ButtonDialog<VirtualLivePrivateRoomJoinDialog>()?.Setup()).Forget();
 

@@ -6,7 +6,7 @@ namespace Velmo;
 /// <summary>What one can know of somebody on the square: their card, their titles, and the way to their profile.</summary>
 public sealed class VirtualLiveLobbyPlayerInfo : VirtualLiveLobbyHUD
 {
-    private const float AboveFeet = 1.45f, OpenTime = 0.2f;
+    private const float AboveFeet = 1.45f, OpenTime = 0.2f, RoomNumber = 76;
 
     [Part] private readonly RectTransform panel = null!;
     [Part] private readonly CustomText playerNameText = null!;
@@ -18,7 +18,8 @@ public sealed class VirtualLiveLobbyPlayerInfo : VirtualLiveLobbyHUD
 
     protected override float HalfWidth => panel.Size.X / 2;
 
-    protected override float Height => panel.Size.Y;
+    /// <summary>The number of a private room stays in sight.</summary>
+    protected override float Height => panel.Size.Y + (VirtualLiveMultiplayBase.Instance.OrNone() is { IsPurePrivateRoomMember: true } ? RoomNumber : 0);
 
     public void Open(IVirtualLivePlayer player, VirtualLiveLobbyCamera camera)
     {
