@@ -13,6 +13,9 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
     /// <summary>Whoever comes late goes in after half a minute or so.</summary>
     private const double Hurry = StepTime / 30;
 
+    /// <summary>After a concert people come out one after the other.</summary>
+    private const double Dawdle = StepTime / 8;
+
     private const int Groups = 4;
     private const int Idle = 1, RunMotion = 37;
 
@@ -152,7 +155,7 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         {
             Tick();
             bool isOver = schedule is not null && society.Minutes * 60_000 < schedule.startAt - schedule.endAt;
-            if (guest!.IsInside && isOver) ComeBack();
+            if (guest!.IsInside && isOver && Dice.NextDouble() < Dawdle) ComeBack();
             else if (society.Minutes < 0 && !isOver && Dice.NextDouble() < Hurry) guest.GoIn();
             guest.Update((float)StepTime);
             if (guest.IsInside) inHall.Update(Evening);
