@@ -1,18 +1,22 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Velmo.Content.Interface;
 
-/// <summary>The colours of the interface, and mixtures of them.</summary>
-internal static class Palette
+/// <summary>The colours of the interface, as its styles name them, a few more, and mixtures of them.</summary>
+internal static partial class Palette
 {
-    public static readonly SKColor Ink = SKColor.Parse("#444466");
-    public static readonly SKColor Soft = SKColor.Parse("#77779A");
-    public static readonly SKColor Faint = SKColor.Parse("#B0BDC8");
-    public static readonly SKColor Mist = SKColor.Parse("#EEF0F8");
-    public static readonly SKColor Edge = SKColor.Parse("#DFE3EE");
-    public static readonly SKColor Mint = SKColor.Parse("#00CCBB");
-    public static readonly SKColor Rose = SKColor.Parse("#FF5599");
-    public static readonly SKColor Sun = SKColor.Parse("#FFBB00");
+    private static readonly Dictionary<string, SKColor> Styles =
+        NamedColor().Matches(EmbeddedText.Read("colors")).ToDictionary(static color => color.Groups[1].Value, static color => SKColor.Parse(color.Groups[2].Value));
+
+    public static readonly SKColor Ink = Styles["ink"];
+    public static readonly SKColor Soft = Styles["soft"];
+    public static readonly SKColor Faint = Styles["faint"];
+    public static readonly SKColor Mist = Styles["mist"];
+    public static readonly SKColor Edge = Styles["edge"];
+    public static readonly SKColor Mint = Styles["mint"];
+    public static readonly SKColor Rose = Styles["rose"];
+    public static readonly SKColor Sun = Styles["sun"];
     public static readonly SKColor Blue = SKColor.Parse("#33BBEE");
     public static readonly SKColor Sky = SKColor.Parse("#33AAEE");
     public static readonly SKColor Leaf = SKColor.Parse("#33CC99");
@@ -22,4 +26,7 @@ internal static class Palette
         (byte)(from.Red + (to.Red - from.Red) * share),
         (byte)(from.Green + (to.Green - from.Green) * share),
         (byte)(from.Blue + (to.Blue - from.Blue) * share));
+
+    [GeneratedRegex("(\\w+)=\"(#\\w+)\"")]
+    private static partial Regex NamedColor();
 }

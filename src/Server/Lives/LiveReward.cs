@@ -15,7 +15,7 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
     private readonly CachedMaserDataAll tables = call.Content.Lookup;
     private readonly Progress progress = call.Progress;
     private readonly Belongings belongings = call.Belongings;
-    private readonly ScoreRankType rank = RankOf(call.Content.Lookup, chart, team.Type, result.Score);
+    private readonly ScoreRankType rank = RankOf(call.Content.Lookup, chart.musicId, team.Type, result.Score);
     private readonly MasterBoost boost = team.Boost ?? call.Content.Lookup.boosts!.Values.FirstOrDefault(row => row.costBoost == 0)
         ?? new MasterBoost { expRate = 1, rewardRate = 1, livePointRate = 1 };
 
@@ -53,16 +53,8 @@ internal sealed class LiveReward(ApiCall call, MasterMusicDifficulty chart, Live
         };
     }
 
-    public static ScoreRankType RankOf(CachedMaserDataAll tables, MasterMusicDifficulty chart, string type, int score)
-    {
-        MasterPlayLevelScore? least = tables.playLevelScores!.GetValueOrDefault(chart.playLevel)?.GetValueOrDefault(type);
-        if (least is null) return ScoreRankType.rank_d;
-        return score >= least.s ? ScoreRankType.rank_s
-            : score >= least.a ? ScoreRankType.rank_a
-            : score >= least.b ? ScoreRankType.rank_b
-            : score >= least.c ? ScoreRankType.rank_c
-            : ScoreRankType.rank_d;
-    }
+    public static ScoreRankType RankOf(CachedMaserDataAll tables, int song, string type, int score) =>
+        tables.FindSongScore(tables.musicAlls!.GetValueOrDefault(song), type)?.RankOf(score) ?? ScoreRankType.rank_d;
 
     private UpdateExpResult RaisePlayer(int exp)
     {

@@ -49,14 +49,8 @@ internal sealed class PartyResult
     /// <summary>Who sat where; 0 for an empty seat.</summary>
     public static long[] SeatsOf(MultiLiveRequest party) => [party.userId1, party.userId2, party.userId3, party.userId4, party.userId5];
 
-    /// <summary>Of the whole party. It is measured by the expert chart, whatever was played, or by the hardest that a song has.</summary>
-    public ScoreRankType RankOf(int music, string type)
-    {
-        CachedMaserDataAll tables = call.Content.Lookup;
-        MasterMusicDifficulty? chart = tables.musicDifficulties!.Values.Where(chart => chart.musicId == music)
-            .OrderByDescending(chart => chart.MusicDifficulty == MusicDifficulty.expert).ThenByDescending(chart => chart.playLevel).FirstOrDefault();
-        return chart is null ? ScoreRankType.rank_d : LiveReward.RankOf(tables, chart, type, Total / seats.Length);
-    }
+    /// <summary>Of the whole party.</summary>
+    public ScoreRankType RankOf(int song, string type) => LiveReward.RankOf(call.Content.Lookup, song, type, Total / seats.Length);
 
     /// <param name="gain">What only the server knows of the caller.</param>
     public UserMultiLiveClearScoreResponse?[] Scores(LiveGain gain)

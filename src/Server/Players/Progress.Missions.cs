@@ -40,85 +40,56 @@ internal sealed partial class Progress
         {
             userId = player.Id, liveMissionPeriodId = period.id, liveMissionStatus = UserLiveMission.LIVE_MISSION_STATUS_FREE,
         });
-        own.progress += points;
 
         // Without the pass its prizes are out of reach.
         bool hasPass = own.liveMissionStatus == UserLiveMission.LIVE_MISSION_STATUS_PREMIUM;
-        IEnumerable<(int, int)> steps =
-            from row in tables.liveMissions!.Values
-            where row.liveMissionPeriodId == period.id && (hasPass || row.liveMissionType == MasterLiveMission.LIVE_MISSION_TYPE_FREE)
-            select (row.id, row.requirement);
-        if (Achieve(UserMissionStatus.MISSION_TYPE_LIVE_MISSION, steps, own.progress + own.paidProgress, ref own.achievedMissionIds))
-            player.TellOnce(() => own.achievedMissionIds = []);
+        var steps = Steps(
+            tables.liveMissions, row => row.liveMissionPeriodId == period.id && (hasPass || row.liveMissionType == MasterLiveMission.LIVE_MISSION_TYPE_FREE),
+            static row => (row.id, row.requirement));
+        Change(UserMissionStatus.MISSION_TYPE_LIVE_MISSION, steps, own, before => before + points);
     }
 
+    /// <summary>A counter begins with the first thing that a mission asks for.</summary>
     private void Change(string type, int character, Func<int, int> change)
     {
         if (character != 0)
         {
-            ChangeCharacter(type, character, change);
+            if (Steps(tables.characterMissions, row => row.characterId == character && row.characterMissionType == type, static row => (row.id, row.requirement)) is [_, ..] own)
+                Change(UserMissionStatus.MISSION_TYPE_CHARACTER_MISSION, own, Belongings.Own(
+                    ref data.userCharacterMissions, own => own.characterId == character && own.characterMissionType == type,
+                    () => new() { userId = player.Id, characterId = character, characterMissionType = type }), change);
             return;
         }
 
-        if (Steps(tables.normalMissions, row => row.normalMissionType == type, row => (row.id, row.requirement)) is [_, ..] normal)
-        {
-            UserNormalMission own = Belongings.Own(
-                ref data.userNormalMissions, own => own.normalMissionType == type, () => new() { userId = player.Id, normalMissionType = type });
-            own.progress = change(own.progress);
-            if (Achieve(UserMissionStatus.MISSION_TYPE_NORMAL_MISSION, normal, own.progress, ref own.achievedMissionIds))
-                player.TellOnce(() => own.achievedMissionIds = []);
-        }
-
-        if (Steps(tables.beginnerMissions, row => row.beginnerMissionType == type, row => (row.id, row.requirement)) is [_, ..] first)
-        {
-            UserBeginnerMission own = Belongings.Own(
-                ref data.userBeginnerMissions, own => own.beginnerMissionType == type, () => new() { userId = player.Id, beginnerMissionType = type });
-            own.progress = change(own.progress);
-            if (Achieve(UserMissionStatus.MISSION_TYPE_BEGINNER_MISSION, first, own.progress, ref own.achievedMissionIds))
-                player.TellOnce(() => own.achievedMissionIds = []);
-        }
-
-        if (Steps(tables.honorMissions, row => row.honorMissionType == type, row => (row.id, row.requirement)) is [_, ..] honor)
-        {
-            UserHonorMission own = Belongings.Own(
-                ref data.userHonorMissions, own => own.honorMissionType == type, () => new() { userId = player.Id, honorMissionType = type });
-            own.progress = change(own.progress);
-            if (Achieve(UserMissionStatus.MISSION_TYPE_HONOR_MISSION, honor, own.progress, ref own.achievedMissionIds))
-                player.TellOnce(() => own.achievedMissionIds = []);
-        }
-    }
-
-    private void ChangeCharacter(string type, int character, Func<int, int> change)
-    {
-        if (Steps(tables.characterMissions, row => row.characterId == character && row.characterMissionType == type, row => (row.id, row.requirement))
-            is not [_, ..] steps) return;
-        UserCharacterMission own = Belongings.Own(
-            ref data.userCharacterMissions,
-            own => own.characterId == character && own.characterMissionType == type,
-            () => new() { userId = player.Id, characterId = character, characterMissionType = type });
-        own.progress = change(own.progress);
-        if (Achieve(UserMissionStatus.MISSION_TYPE_CHARACTER_MISSION, steps, own.progress, ref own.achievedMissionIds))
-            player.TellOnce(() => own.achievedMissionIds = []);
+        if (Steps(tables.normalMissions, row => row.normalMissionType == type, static row => (row.id, row.requirement)) is [_, ..] normal)
+            Change(UserMissionStatus.MISSION_TYPE_NORMAL_MISSION, normal, Belongings.Own(
+                ref data.userNormalMissions, own => own.normalMissionType == type, () => new() { userId = player.Id, normalMissionType = type }), change);
+        if (Steps(tables.beginnerMissions, row => row.beginnerMissionType == type, static row => (row.id, row.requirement)) is [_, ..] first)
+            Change(UserMissionStatus.MISSION_TYPE_BEGINNER_MISSION, first, Belongings.Own(
+                ref data.userBeginnerMissions, own => own.beginnerMissionType == type, () => new() { userId = player.Id, beginnerMissionType = type }), change);
+        if (Steps(tables.honorMissions, row => row.honorMissionType == type, static row => (row.id, row.requirement)) is [_, ..] honor)
+            Change(UserMissionStatus.MISSION_TYPE_HONOR_MISSION, honor, Belongings.Own(
+                ref data.userHonorMissions, own => own.honorMissionType == type, () => new() { userId = player.Id, honorMissionType = type }), change);
     }
 
     private static (int Id, int Requirement)[] Steps<T>(Dictionary<int, T>? missions, Func<T, bool> counts, Func<T, (int, int)> step) =>
         [.. missions!.Values.Where(counts).Select(step)];
 
-    /// <param name="told">What this very call has achieved.</param>
-    /// <returns>Whether anything is achieved now that was not before.</returns>
-    private bool Achieve(string kind, IEnumerable<(int Id, int Requirement)> steps, int progress, ref int[]? told)
+    private void Change(string kind, (int Id, int Requirement)[] steps, IMissionCounter own, Func<int, int> change)
     {
+        own.Progress = change(own.Progress);
         UserMissionStatus[] achieved =
         [
             .. from step in steps
-               where step.Requirement <= progress && !data.userMissionStatuses!.Any(own => own.missionId == step.Id && own.missionType == kind)
+               where step.Requirement <= own.Progress && !data.userMissionStatuses!.Any(status => status.missionId == step.Id && status.missionType == kind)
                select new UserMissionStatus
                {
                    userId = player.Id, missionType = kind, missionId = step.Id, missionStatus = UserMissionStatus.MISSION_STATUS_ACHIEVED,
                },
         ];
-        told = [.. told ?? [], .. achieved.Select(status => status.missionId)];
-        if (achieved.Length > 0) data.userMissionStatuses = [.. data.userMissionStatuses!, .. achieved];
-        return achieved.Length > 0;
+        own.Achieved = [.. own.Achieved ?? [], .. achieved.Select(static status => status.missionId)];
+        if (achieved.Length == 0) return;
+        data.userMissionStatuses = [.. data.userMissionStatuses!, .. achieved];
+        player.TellOnce(() => own.Achieved = []);
     }
 }

@@ -15,7 +15,6 @@ public abstract class LiveTest : ClientTest
         Kt.SingletonManager.CreateInstance<Kt.SingletonManager>();
         LiveTables.Load();
         LiveConfig.LoadMasterConfig();
-        LiveConfig.CacheSpeedTime = 0;
         View = new SceneObject("view").AddComponent<LiveRecorder>();
         Data = LiveBundleBuildData.Load();
     }

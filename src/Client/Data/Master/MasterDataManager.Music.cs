@@ -18,17 +18,7 @@ public sealed partial class MasterDataManager
     /// <exception cref="KeyNotFoundException">There is no such row.</exception>
     public MasterMusicVocal? GetMasterMusicVocal(int vocalId) => Data.musicVocals?[vocalId];
 
-    /// <summary>Lives with friends and with strangers share their scores where a level has only one of them.</summary>
-    public MasterPlayLevelScore? GetMasterPlayLevelScore(int playLevel, string? liveType)
-    {
-        Dictionary<string, MasterPlayLevelScore>? scores = Find(Data.playLevelScores, playLevel);
-        return Find(scores, liveType) ?? Find(scores, liveType switch
-        {
-            MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN => MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE,
-            MasterPlayLevelScore.LIVE_TYPE_MULTI_PRIVATE => MasterPlayLevelScore.LIVE_TYPE_MULTI_OPEN,
-            _ => null,
-        });
-    }
+    public MasterPlayLevelScore? GetMasterPlayLevelScore(int playLevel, string? liveType) => Data.FindPlayLevelScore(playLevel, liveType);
 
     public Dictionary<int, Dictionary<string, MasterPlayLevelScore>>? GetMasterPlayLevelScoreMap() => Data.playLevelScores;
 

@@ -129,7 +129,6 @@ public sealed class Concert : SceneEntryPoint
     private void AddNotes()
     {
         LiveConfig.LoadMasterConfig();
-        LiveConfig.CacheSpeedTime = 0;
         MusicScore score = MusicScoreFactory.Create(live);
         played = new PlayedField(field, settings);
         played.Begin(score, 0);

@@ -84,7 +84,6 @@ public sealed class NoteField : Component
         var settings = new LiveSettingData { NoteSpeed = Speed };
         Kt.SingletonManager.CreateInstance<Kt.SingletonManager>();
         LiveConfig.LoadMasterConfig();
-        LiveConfig.CacheSpeedTime = 0;
         played = new PlayedField(field, settings) { IsPlayed = IsPlayed, IsClumsy = IsClumsy };
         MusicScore score = Begin();
         field.Setup(settings);

@@ -50,11 +50,7 @@ public static partial class MusicUtility
             return SCORE_RANK_UNKNOWN_INT;
         }
 
-        return score >= bounds.s ? SCORE_RANK_S_INT
-            : score >= bounds.a ? SCORE_RANK_A_INT
-            : score >= bounds.b ? SCORE_RANK_B_INT
-            : score >= bounds.c ? SCORE_RANK_C_INT
-            : SCORE_RANK_D_INT;
+        return SCORE_RANK_D_INT + (int)bounds.RankOf(score);
     }
 
     /// <summary>The letter of the rank, "" for an unknown one.</summary>

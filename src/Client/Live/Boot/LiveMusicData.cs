@@ -17,10 +17,7 @@ public sealed class LiveMusicData
         Music = all.music;
         Difficulty = all.musicDifficulties?.FirstOrDefault(row => row.musicDifficulty == difficulty);
         Vocal = all.musicVocals?.FirstOrDefault(row => row.id == vocalId);
-        if (all.musicDifficulties?.FirstOrDefault(static row => row.MusicDifficulty == MusicDifficulty.expert) is { } expert)
-            Score = master.GetMasterPlayLevelScore(expert.playLevel, liveType);
-        else
-            LogUtility.LogError("Music {0} has no expert chart, whose level sets the ranks", musicId);
+        Score = master.Data.FindSongScore(all, liveType);
     }
 
     public LiveMusicData()
@@ -33,6 +30,6 @@ public sealed class LiveMusicData
 
     public MasterMusicVocal? Vocal { get; set; }
 
-    /// <summary>The ranks' least scores: those of the expert chart, whichever is played.</summary>
+    /// <summary>The ranks' least scores.</summary>
     public MasterPlayLevelScore? Score { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>What a party has to score together for each rank. The expert chart sets it, whatever is played.</summary>
+/// <summary>What a party has to score together for each rank.</summary>
 public sealed class MultiLiveScoreData
 {
     /// <summary>As many players as a party has seats.</summary>
@@ -9,10 +9,7 @@ public sealed class MultiLiveScoreData
     /// <param name="liveType">One of those in <see cref="MasterPlayLevelScore"/>.</param>
     public MultiLiveScoreData(MasterMusicAll? musicAll, string liveType)
     {
-        MasterMusicDifficulty[] charts = musicAll?.musicDifficulties ?? [];
-        MasterMusicDifficulty? chart = charts.FirstOrDefault(static chart => chart.MusicDifficulty == MusicDifficulty.expert)
-            ?? charts.MaxBy(static chart => chart.playLevel);
-        if (chart is null || MasterDataManager.Instance.GetMasterPlayLevelScore(chart.playLevel, liveType) is not { } score)
+        if (MasterDataManager.Instance.Data.FindSongScore(musicAll, liveType) is not { } score)
         {
             LogUtility.LogError("Not found Master Play Level Score. musicId.{0} liveType.{1}", musicAll?.music?.id ?? 0, liveType);
             return;
@@ -29,6 +26,5 @@ public sealed class MultiLiveScoreData
 
     public int C { get; set; }
 
-    public ScoreRank GetRank(long score) =>
-        score >= S ? ScoreRank.S : score >= A ? ScoreRank.A : score >= B ? ScoreRank.B : score >= C ? ScoreRank.C : ScoreRank.D;
+    public ScoreRank GetRank(long score) => ScoreRanks.Of(MasterPlayLevelScore.RankOf(score, S, A, B, C));
 }

@@ -104,7 +104,6 @@ public abstract class BaseLiveController : BaseController
     {
         clock.TimingAdjust = Settings.TimingAdjustData * LiveConfig.FrameTime;
         LiveConfig.LoadMasterConfig();
-        LiveConfig.CacheSpeedTime = 0;
         SetVolume(1);
     }
 

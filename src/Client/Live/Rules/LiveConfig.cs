@@ -34,9 +34,6 @@ public static partial class LiveConfig
     /// <summary>The windows of the running live.</summary>
     public static MasterParamater LiveMasterData { get; private set; } = new();
 
-    /// <summary>Seconds that notes are in view in the running live. 0: to be worked out from the next speed.</summary>
-    public static float CacheSpeedTime { get; set; }
-
     /// <summary>Of the picture behind the notes, in pixels.</summary>
     public static ScreenSize GetRenderTextureSize(MVQualityType qualityType) =>
         qualityType == MVQualityType.High ? ScreenConfig.HighDPISize : ScreenConfig.LowDPISize;
@@ -74,15 +71,11 @@ public static partial class LiveConfig
     /// <param name="offsetTime">End time minus touch time.</param>
     public static bool IsLongEndJudgeTime(float offsetTime) => IsBetween(offsetTime, LiveMasterData.JudgeTimeAfter, LiveMasterData.JudgeTimeBefore);
 
-    /// <summary>
-    /// Seconds that a note is in view before its time: 4.0 at speed 1, 2.37 at 5, 0.35 at 12. Stays what it is until
-    /// <see cref="CacheSpeedTime"/> is cleared.
-    /// </summary>
+    /// <summary>Seconds that a note is in view before its time: 4.0 at speed 1, 2.37 at 5, 0.35 at 12.</summary>
     public static float GetNoteDisplayOffsetTime(float noteSpeed)
     {
-        if (CacheSpeedTime > 0) return CacheSpeedTime;
         float x = Math.Clamp(MathF.Max(0, noteSpeed - 1) / 11, 0, 1);
-        return CacheSpeedTime = float.Lerp(SlowestDisplayTime, FastestDisplayTime, 1 - MathF.Pow(1 - x, 1.31f));
+        return float.Lerp(SlowestDisplayTime, FastestDisplayTime, 1 - MathF.Pow(1 - x, 1.31f));
     }
 
     /// <summary>How far down the field a note stands: notes seem to speed up as they come near.</summary>

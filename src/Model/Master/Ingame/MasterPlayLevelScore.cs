@@ -15,4 +15,13 @@ public sealed class MasterPlayLevelScore
     public int a;
     public int b;
     public int c;
+
+    public ScoreRankType RankOf(long score) => RankOf(score, s, a, b, c);
+
+    /// <param name="s">The least score for it, as for those that follow.</param>
+    public static ScoreRankType RankOf(long score, int s, int a, int b, int c) => score >= s ? ScoreRankType.rank_s
+        : score >= a ? ScoreRankType.rank_a
+        : score >= b ? ScoreRankType.rank_b
+        : score >= c ? ScoreRankType.rank_c
+        : ScoreRankType.rank_d;
 }

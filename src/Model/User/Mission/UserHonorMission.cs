@@ -2,7 +2,7 @@ namespace Velmo;
 
 /// <summary>The player's progress in one kind of honor mission.</summary>
 [MessagePackObject(true)]
-public sealed class UserHonorMission : IAfterRead
+public sealed class UserHonorMission : IMissionCounter, IAfterRead
 {
     public long userId;
     public string? honorMissionType;
@@ -13,4 +13,16 @@ public sealed class UserHonorMission : IAfterRead
     public HonorMissionType Type { get; set; }
 
     public void OnAfterDeserialize() => Type = honorMissionType.TryGetEnum<HonorMissionType>();
+
+    int IMissionCounter.Progress
+    {
+        get => progress;
+        set => progress = value;
+    }
+
+    int[]? IMissionCounter.Achieved
+    {
+        get => achievedMissionIds;
+        set => achievedMissionIds = value;
+    }
 }

@@ -2,7 +2,7 @@ namespace Velmo;
 
 /// <summary>The player's points in a period of live missions.</summary>
 [MessagePackObject(true)]
-public sealed class UserLiveMission
+public sealed class UserLiveMission : IMissionCounter
 {
     public const string LIVE_MISSION_STATUS_FREE = "free";
     public const string LIVE_MISSION_STATUS_PREMIUM = "premium";
@@ -16,4 +16,16 @@ public sealed class UserLiveMission
     public int paidProgress;
 
     public int[]? achievedMissionIds;
+
+    int IMissionCounter.Progress
+    {
+        get => progress + paidProgress;
+        set => progress = value - paidProgress;
+    }
+
+    int[]? IMissionCounter.Achieved
+    {
+        get => achievedMissionIds;
+        set => achievedMissionIds = value;
+    }
 }

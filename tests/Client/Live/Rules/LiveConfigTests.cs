@@ -42,11 +42,8 @@ public sealed class LiveConfigTests : LiveTest
     [InlineData(5, 2.3690f)]
     [InlineData(11, 0.5078f)]
     [InlineData(15, 0.35f)]
-    public void Fast_notes_are_seen_for_a_shorter_time(float speed, float seconds)
-    {
+    public void Fast_notes_are_seen_for_a_shorter_time(float speed, float seconds) =>
         Assert.Equal(seconds, LiveConfig.GetNoteDisplayOffsetTime(speed), 0.0001f);
-        Assert.Equal(seconds, LiveConfig.GetNoteDisplayOffsetTime(7), 0.0001f);
-    }
 
     [Theory]
     [InlineData(1, 1)]

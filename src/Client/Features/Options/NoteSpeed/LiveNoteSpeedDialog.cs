@@ -40,7 +40,6 @@ public sealed class LiveNoteSpeedDialog : Common2ButtonDialog
         noteSpeed = Math.Clamp(noteSpeed + changeSpeed, LiveConfig.MinNoteSpeed, LiveConfig.MaxNoteSpeed);
         noteSpeedText.Content = noteSpeed.ToString("0.0", CultureInfo.InvariantCulture);
         preview.NoteSpeed = noteSpeed;
-        LiveConfig.CacheSpeedTime = 0;
         float way = LiveConfig.GetNoteDisplayOffsetTime(noteSpeed);
         wayText.SetWordingText("MSG_NOTE_WAY", way.ToString("0.0", CultureInfo.InvariantCulture));
     }

@@ -55,6 +55,5 @@ public sealed class LiveNotesPreview : Component
     {
         if (NoteSpeed == currentNoteSpeed) return;
         currentNoteSpeed = NoteSpeed;
-        LiveConfig.CacheSpeedTime = 0;
     }
 }

@@ -115,12 +115,7 @@ public class ScoreLogic(LiveBundleBuildData data)
 
     protected virtual void UpdateScoreRank()
     {
-        if (scoreInfo is null) return;
-        score.rank = score.totalScore >= scoreInfo.s ? ScoreRank.S
-            : score.totalScore >= scoreInfo.a ? ScoreRank.A
-            : score.totalScore >= scoreInfo.b ? ScoreRank.B
-            : score.totalScore >= scoreInfo.c ? ScoreRank.C
-            : ScoreRank.D;
+        if (scoreInfo is not null) score.rank = ScoreRanks.Of(scoreInfo.RankOf(score.totalScore));
     }
 
     protected void AddPoints(float points)
