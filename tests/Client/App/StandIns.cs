@@ -71,6 +71,7 @@ internal static class StandIns
         {
             using SkiaSharp.SKImage drawn = Picture.Draw(16, 16, static canvas => canvas.Clear(SkiaSharp.SKColors.Gray));
             byte[] picture = Picture.Png(drawn);
+            foreach (Card card in CardReader.All) output.Add(AssetBundleNames.GetGachaVoiceBundleName(card.Name), $"{card.Name}.cues", SilentSounds.Write([card.Name]));
             foreach (MasterGacha draw in DrawRecipes.Draws)
             {
                 var banner = new DrawBanner(draw);

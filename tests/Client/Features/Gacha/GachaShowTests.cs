@@ -60,12 +60,15 @@ public sealed class GachaShowTests : ServedTest
     {
         using PlayedGame game = Open("LiveTop");
         List<string> counts = [];
+        string[] voices = [.. MasterDataManager.Instance.GetMasterCardMap()!.Values.Select(static card => AssetBundleNames.GetGachaVoiceBundleName(card.assetbundleName))];
         for (int round = 0; round < 10; round++)
         {
             Begin(game, "2234").OnClickSkip();
+            game.Until(() => voices.Any(SoundManager.Instance.IsLoadedSoundBundle));
             game.Until(static () => ScreenManager.Instance.GetCurrentUIScreenType() == MenuScreenType.GachaResult && !ScreenManager.Instance.IsUILayerWorking);
             game.Wait(2);
             counts.Add($"{AliveThings.In(game)}, {GameLoop.Current.Routines.Count} routines, {GameLoop.Current.Motions.Count} motions");
+            Assert.DoesNotContain(voices, SoundManager.Instance.IsLoadedSoundBundle);
             Assert.DoesNotContain(GachaSounds.All.Keys, SoundManager.Instance.ExistsCueName);
             Assert.DoesNotContain(
                 [AssetBundleNames.GACHA_TIMELINE_MAIN_BUNDLE_NAME, AssetBundleNames.GACHA_TIMELINE_EFFECT_BUNDLE_NAME, AssetBundleNames.GACHA_OBTAIN_PRIZE_BUNDLE_NAME, "unit_background", "character/label"],
