@@ -13,7 +13,7 @@ public static class BinarySerializer
 
     public static byte[] Serialize<T>(T data) => MessagePackSerializer.Serialize(data, Options);
 
-    public static void Serialize<T>(IBufferWriter<byte> place, T data) => MessagePackSerializer.Serialize(place, data, Options);
+    public static void Write<T>(IBufferWriter<byte> place, T data) => MessagePackSerializer.Serialize(place, data, Options);
 
     /// <summary>Raises a <see cref="MessagePackSerializationException"/> for malformed bytes; nil gives none.</summary>
     public static T? Deserialize<T>(ReadOnlyMemory<byte> bytes) => MessagePackSerializer.Deserialize<T>(bytes, Options);

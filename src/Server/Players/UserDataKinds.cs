@@ -19,7 +19,7 @@ internal static class UserDataKinds
     {
         page ??= new();
         page.ResetWrittenCount();
-        BinarySerializer.Serialize(page, data);
+        BinarySerializer.Write(page, data);
         var reader = new MessagePackReader(page.WrittenMemory);
         var changes = new List<KeyValuePair<string, byte[]>>();
         for (int left = reader.ReadMapHeader(); left > 0; left--)

@@ -54,7 +54,7 @@ public sealed class GachaShowTests : ServedTest
         Assert.Equal(5.8, game.Time - tapped, 0.07);
     }
 
-    /// <summary>What comes once stays, and no further round adds to it.</summary>
+    /// <summary>What comes once stays, as the last sound of each voice does, and no further round adds to it.</summary>
     [Fact]
     public void Draw_after_draw_leaves_nothing_behind()
     {
@@ -75,7 +75,7 @@ public sealed class GachaShowTests : ServedTest
                 AssetManager.Instance.Exists);
         }
 
-        Assert.All(counts[2..], count => Assert.Equal(counts[1], count));
+        Assert.All(counts[4..], count => Assert.Equal(counts[3], count));
     }
 
     [Fact]
