@@ -38,7 +38,7 @@ internal static class Catalogue
         Recipe[] all =
         [
             .. AreaRecipes.All(), AreaNames.Recipe, .. ItemRecipes.All(), .. SceneRecipes.All(), .. ChartRecipes.All(), .. DrawingRecipes.All(), .. DrawRecipes.All(), .. BookletRecipes.All(), .. FirstRunRecipes.All(), .. HelpRecipes.All(), .. IconRecipes.All(), .. LivingRecipes.All(), .. Backdrops.All(), .. MusicRecipes.All(), .. BandMusic.All(),
-            .. SmallRecipes.All(), .. StoryRecipes.All(), .. AirPictures.Recipes(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. AudienceRecipes.All(), .. ItemEffects.Recipes(), .. DanceChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. EveningRecipes.All(), .. FilmRecipes.All(),
+            .. SmallRecipes.All(), .. StoryRecipes.All(), .. AirPictures.Recipes(), .. SolidRecipes.All(), .. CostumeRecipes.All(), .. MotionRecipes.All(), .. AudienceRecipes.All(), .. ItemEffects.Recipes(), .. DanceChecks.All(), .. PersonChecks.All(), .. StageRecipes.All(), .. RevealRecipes.All(), .. BlinkRecipes.All(), .. TemplateRecipes.All(), NightShore.Recipe, .. ShowRecipes.All(), .. ConcertRecipes.All(), .. EveningRecipes.All(), .. FilmRecipes.All(),
             .. StillPages.All().Select(DrawingRecipes.OfPicture), SquareRecipes.Recipe, SquareMusic.Recipe,
             .. StoryMusicRecipes.All(), .. StoryVoices.All(),
         ];

@@ -11,8 +11,6 @@ internal static class AreaNames
     public static Recipe Recipe => new()
     {
         Name = "names of areas",
-        Code = ["Content/Areas/AreaNames", "Content/Interface/", "Content/Tables/Reading/", "Engine/Text/"],
-        Texts = [EmbeddedText.Read(Table)],
         Make = static output =>
         {
             (byte[] picture, byte[] names) = AtlasPage.Write(TableReader.ReadHelper<MasterArea>("areas", EmbeddedText.Read(Table)).Select(Draw));

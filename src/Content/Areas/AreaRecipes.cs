@@ -42,12 +42,6 @@ internal static class AreaRecipes
     private static Recipe Of(KeyValuePair<string, Func<string, AreaBook>> area) => new()
     {
         Name = $"place to walk in {area.Key}",
-        Code =
-        [
-            "Content/Areas/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Content/Building/Skyline.cs",
-            "Content/Stages/StageFiles.cs", "Engine/Graphics/SpriteAtlasFile.cs", "Model/Areas/", "Shared/SeededRandom.cs",
-        ],
-        Texts = [PageOf(area.Key)],
         Effort = 8,
         Make = output =>
         {

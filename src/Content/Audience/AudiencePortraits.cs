@@ -12,11 +12,9 @@ internal static class AudiencePortraits
 
     private static readonly Vector3 Mint = AudiencePortrait.Of(Tint.Of("#33bbff")), Rose = AudiencePortrait.Of(Tint.Of("#ff5f98")), Sun = AudiencePortrait.Of(Tint.Of("#ffc23a"));
 
-    public static Recipe Recipe(IReadOnlyList<string> code) => new()
+    public static Recipe Recipe => new()
     {
         Name = "portraits of avatars",
-        Code = code,
-        Texts = [EmbeddedText.Read("tables/avatarCoordinates.txt")],
         Effort = 6,
         Make = static output =>
         {

@@ -5,12 +5,6 @@ namespace Velmo.Content.Solid;
 /// <summary>Whoever comes to a concert, as players dress them.</summary>
 internal static class AudienceRecipes
 {
-    private static readonly string[] Code =
-    [
-        "Content/Audience/", "Content/Solid/Kit/", "Content/Solid/SolidMesh.cs", "Content/Solid/Motions/MotionCurves.cs", "Content/Solid/People/BodyBones.cs", "Content/Drawing/Clothes/Motifs.cs", "Content/Drawing/Kit/",
-        "Engine/Models/", "Engine/Graphics/Mesh.cs", "Engine/Animation/Curve.cs", "Engine/Animation/ClipFile.cs",
-    ];
-
     public static IEnumerable<Recipe> All() =>
     [
         Of("audience", AssetBundleNames.GetVirtualLiveAvatarBundleName("default"), static () => [.. AudienceFiles.Body(detail: 1.7f), .. AudienceFiles.Arms()]),
@@ -20,8 +14,8 @@ internal static class AudienceRecipes
         Of("usual coat of the audience", AssetBundleNames.GetVirtualLiveAvatarSkinBundleName("default"), static () => AudienceFiles.Coat(AudienceCostume.Usual)),
         .. AudienceCostume.All.Select(static costume => Of($"coat {costume.Asset}", AssetBundleNames.GetVirtualLiveAvatarSkinBundleName(costume.Asset), () => AudienceFiles.Coat(costume))),
         .. AudienceThings.All.Select(static thing => Of($"thing {thing.Asset}", AssetBundleNames.GetVirtualLiveAvatarDecorationBundleName(thing.Asset), () => AudienceFiles.Thing(thing.Asset, thing.Build))),
-        .. ConcertPosters.Recipes(Code),
-        AudiencePortraits.Recipe([.. Code, "Content/Tables/Reading/"]),
+        .. ConcertPosters.Recipes(),
+        AudiencePortraits.Recipe,
         .. AudienceLight.All.Select(static light => Of($"light {light.Asset}", AssetBundleNames.GetVirtualLivePenlightBundleName(light.Asset), () => AudienceFiles.Light(light))),
     ];
 
@@ -31,7 +25,6 @@ internal static class AudienceRecipes
     private static Recipe Of(string name, string bundle, Func<IEnumerable<(string File, byte[] Data)>> files) => new()
     {
         Name = name,
-        Code = Code,
         Effort = 0.4,
         Make = output =>
         {

@@ -25,11 +25,9 @@ internal static class ConcertPosters
 
     private static readonly Vector3[] Lights = [.. ((string[])["#ff5f98", "#33ccff", "#ffc23a", "#a97bff", "#3df0c0"]).Select(static code => AudiencePortrait.Of(Tint.Of(code)))];
 
-    public static IEnumerable<Recipe> Recipes(IReadOnlyList<string> code) => All.Select(poster => new Recipe
+    public static IEnumerable<Recipe> Recipes() => All.Select(poster => new Recipe
     {
         Name = $"poster of {poster.Concert}",
-        Code = [.. code, "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"],
-        Texts = [poster.Scene],
         Effort = 8,
         Make = output =>
         {

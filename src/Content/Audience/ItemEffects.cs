@@ -23,7 +23,6 @@ internal static class ItemEffects
     public static IEnumerable<Recipe> Recipes() => All.Select(static item => new Recipe
     {
         Name = $"what comes of {item.Name}",
-        Code = ["Content/Audience/ItemEffects.cs", "Content/Stages/Specks.cs", "Content/Drawing/Kit/"],
         Effort = 0.1,
         Make = output =>
         {

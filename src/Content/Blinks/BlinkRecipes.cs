@@ -11,15 +11,11 @@ internal static class BlinkRecipes
     /// <summary>In units of the figure: both eyes with lashes and lids.</summary>
     private const float Wide = 92, Tall = 46;
 
-    private static readonly string[] Code = ["Content/Blinks/", "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
-
     public static IEnumerable<Recipe> All() => CardReader.All.Where(static card => card.Rarity >= 3).Select(Of);
 
     private static Recipe Of(Card card) => new()
     {
         Name = $"blink of {card.Name}",
-        Code = Code,
-        Texts = PeopleTexts.Of(card),
         Effort = 3,
         Make = output =>
         {
@@ -43,7 +39,7 @@ internal static class BlinkRecipes
         Actor closed = scene.Actor with { Mood = scene.Actor.Mood with { Eyes = 0, Winks = false } };
         using SKImage whole = new Card
         {
-            Id = 0, Person = closed.Person, Rarity = 4, Attribute = "", Title = "", Phrase = "", SkillName = "", Text = "",
+            Id = 0, Person = closed.Person, Rarity = 4, Attribute = "", Title = "", Phrase = "", SkillName = "",
             Before = scene with { Actor = closed }, After = scene,
         }.Draw(isTrained: false);
         float pixels = whole.Width / Scenery.Width;

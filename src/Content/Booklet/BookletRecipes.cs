@@ -5,15 +5,11 @@ namespace Velmo.Content.Booklet;
 /// <summary>The pictures of the booklet in which everybody has a page.</summary>
 internal static class BookletRecipes
 {
-    private static readonly string[] Code = ["Content/Booklet/", "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
-
     public static IEnumerable<Recipe> All() =>
     [
         .. TraitsReader.All.Values.Select(static person => new Recipe
         {
             Name = $"profile of person {person.Id}",
-            Code = Code,
-            Texts = [PeopleTexts.PageOf(person.Id), PeopleTexts.Poses],
             Make = output =>
             {
                 output.Add(AssetBundleNames.GetCharacterTrimAssetBundlelName(), $"chr_trim_{person.Id}.webp", Picture.Webp(BookletPictures.DrawPerson(person)));
@@ -23,7 +19,6 @@ internal static class BookletRecipes
         new Recipe
         {
             Name = "homes of the units",
-            Code = Code,
             Make = static output =>
             {
                 foreach (UnitType unit in BookletPictures.Units)
@@ -33,8 +28,6 @@ internal static class BookletRecipes
         .. GroupPictures.Units.Select(static unit => new Recipe
         {
             Name = $"group picture of {unit}",
-            Code = Code,
-            Texts = [PeopleTexts.CostumeOf($"{unit}"), PeopleTexts.Poses, .. GroupPictures.PeopleOf(unit).Select(PeopleTexts.PageOf)],
             Make = output =>
             {
                 using SkiaSharp.SKImage group = GroupPictures.Draw(unit), shadow = GroupPictures.DrawShadow(group);

@@ -24,37 +24,41 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
         BuiltContent? old = BuiltContent.Load(folder);
         bool isWhole = old is not null && IsWhole(old);
         if (isWhole) ShippedFiles.Lay(old!, folder);
-        string stamp = StampOf(recipes);
+        Step[] steps = Step.Of(recipes, kept);
+        string stamp = StampOf(steps, write);
         if (isWhole && old!.stamps.GetValueOrDefault("") == stamp)
         {
             log("The content is up to date.");
             return true;
         }
 
-        if (Check(recipes, write) is not var (shelf, tables)) return false;
+        if (Check(steps, write) is not var (shelf, tables)) return false;
 
         BuiltContent content = new Packer(folder, cores, log).Pack(shelf, tables, old);
         Dictionary<string, AssetBundleElement> bundles = content.catalogue.bundles!;
         if (!BundleCategories.WeighFirstStart(bundles.Values, log)) return false;
-        content.stamps[""] = stamp;
+        content.stamps[""] = StampOf(steps, write);
         content.Save(folder);
         ShippedFiles.Lay(content, folder);
-        RemoveUnused(recipes, content, old);
+        RemoveUnused(steps, content, old);
         log($"The content is ready after {Seconds(watch.Elapsed)}: {bundles.Count} bundles, {bundles.Values.Sum(bundle => bundle.fileSize) / 1e6:0.0} MB.");
         return true;
     }
 
     /// <summary>Makes what is missing for a look at everything, and changes nothing that is in place.</summary>
-    public (Shelf Shelf, MaserDataAll Tables)? Check(IReadOnlyList<Recipe> recipes, Func<Shelf, Faults, MaserDataAll> write)
+    public (Shelf Shelf, MaserDataAll Tables)? Check(IReadOnlyList<Recipe> recipes, Func<Shelf, Faults, MaserDataAll> write) =>
+        Check(Step.Of(recipes, kept), write);
+
+    private (Shelf Shelf, MaserDataAll Tables)? Check(Step[] steps, Func<Shelf, Faults, MaserDataAll> write)
     {
         Directory.CreateDirectory(kept);
         var faults = new Faults();
-        MakeAll(recipes, faults);
+        MakeAll(steps, faults);
         var shelf = new Shelf();
         MaserDataAll? tables = null;
         if (faults.Count == 0)
         {
-            foreach (Recipe recipe in recipes) shelf.Add(PathOf(recipe), recipe.Stamp, recipe.Name, faults);
+            foreach (Step step in steps) shelf.Add(step.Archive, step.Stamp!, step.Recipe.Name, faults);
             tables = write(shelf, faults);
         }
 
@@ -69,28 +73,21 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
 
     private static string Seconds(TimeSpan time) => FormattableString.Invariant($"{time.TotalSeconds:0.0} s");
 
-    /// <summary>Tables and checks read texts and code of their own, beside what the steps make.</summary>
-    private static string StampOf(IReadOnlyList<Recipe> recipes) => Fingerprint.Of(
-    [
-        .. recipes.Select(recipe => recipe.Stamp),
-        SourceCode.HashOf("Content/", "Model/"),
-        .. EmbeddedText.NamesIn("tables/").Concat(EmbeddedText.NamesIn("wording/")).Select(EmbeddedText.Read),
-    ]);
+    private static string StampOf(Step[] steps, Delegate write) => Fingerprint.Of([.. steps.Select(static step => step.Stamp ?? ""), Step.StampOf(write)]);
 
-    private string PathOf(Recipe recipe) => Path.Join(kept, recipe.Stamp);
-
-    private void MakeAll(IReadOnlyList<Recipe> recipes, Faults faults)
+    private void MakeAll(Step[] steps, Faults faults)
     {
-        Recipe[] missing = [.. recipes.Where(recipe => !IsReadable(PathOf(recipe)))];
-        double all = recipes.Sum(recipe => recipe.Effort), done = all - missing.Sum(recipe => recipe.Effort);
+        Step[] missing = [.. steps.Where(static step => step.Stamp is null || !IsReadable(step.Archive))];
+        double all = steps.Sum(static step => step.Recipe.Effort), done = all - missing.Sum(static step => step.Recipe.Effort);
         var times = new List<(string Kind, TimeSpan Time)>();
-        Parallelism.ForEach(missing, cores, recipe =>
+        Parallelism.ForEach(missing, cores, step =>
         {
             var watch = Stopwatch.StartNew();
-            var output = new Output();
+            Recipe recipe = step.Recipe;
+            Output output;
             try
             {
-                recipe.Make(output);
+                output = step.Make();
             }
             catch (Exception error)
             {
@@ -99,7 +96,6 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
                 return;
             }
 
-            FileUtility.WriteAllBytes(PathOf(recipe), output.Pack());
             ShippedFiles.LayNew(output, folder);
             lock (times)
             {
@@ -150,9 +146,9 @@ internal sealed class Builder(string folder, int cores, Action<string> log)
         [content.masterData, .. content.shipped.Values, .. content.catalogue.bundles!.Values.Select(bundle => bundle.hash!)];
 
     /// <summary>A server that runs may still hand out the content before this one, and another build may be under way.</summary>
-    private void RemoveUnused(IReadOnlyList<Recipe> recipes, BuiltContent content, BuiltContent? old)
+    private void RemoveUnused(Step[] steps, BuiltContent content, BuiltContent? old)
     {
-        HashSet<string> used = [.. recipes.Select(recipe => recipe.Stamp), .. FilesOf(content), .. old is null ? [] : FilesOf(old)];
+        HashSet<string> used = [.. steps.SelectMany(static step => (string[])[step.Stamp!, Path.GetFileName(step.PagesFile)]), .. FilesOf(content), .. old is null ? [] : FilesOf(old)];
         FileStore.DeleteUnfinished(folder);
         foreach (string file in (string[])[.. Directory.GetFiles(kept), .. Directory.GetFiles(BuiltContent.FilesFolder(folder))])
         {

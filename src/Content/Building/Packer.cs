@@ -9,7 +9,7 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
     private const int ScrambledMark = 16;
 
     /// <summary>Bundles are packed anew when it changes.</summary>
-    private static readonly string Code = SourceCode.HashOf("Content/Building/", "Engine/Assets/BundleWriter.cs", "Model/Common/BundleHeader.cs");
+    private static readonly string Code = Step.StampOf(PackFiles);
 
     public BuiltContent Pack(Shelf shelf, MaserDataAll tables, BuiltContent? old)
     {
@@ -59,10 +59,7 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
 
     private AssetBundleElement PackBundle(string name, Shelf shelf)
     {
-        List<(string, byte[])> files = [.. shelf.FilesIn(name).Select(file => (file, shelf.Read(name, file)))];
-        if (SoundManifest.For(shelf.FilesIn(name)) is { } manifest) files.Add(manifest);
-
-        byte[] bundle = Wrap(files);
+        byte[] bundle = PackFiles(name, shelf);
         return new AssetBundleElement
         {
             bundleName = name,
@@ -74,6 +71,13 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
             dependencies = [],
             paths = [],
         };
+    }
+
+    private static byte[] PackFiles(string bundle, Shelf shelf)
+    {
+        List<(string, byte[])> files = [.. shelf.FilesIn(bundle).Select(file => (file, shelf.Read(bundle, file)))];
+        if (SoundManifest.For(shelf.FilesIn(bundle)) is { } manifest) files.Add(manifest);
+        return Wrap(files);
     }
 
     private string Keep(byte[] data)

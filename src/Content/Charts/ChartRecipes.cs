@@ -10,9 +10,6 @@ internal static class ChartRecipes
 
     private const int TutorialSong = 1;
 
-    private static readonly string[] Code =
-        ["Content/Charts/", "Content/Music/Scores/", "Content/Music/Sound/", "Model/Charts/", "Shared/"];
-
     public static string BundleOf(int song) => FormattableString.Invariant($"music/music_score/{song:0000}_01");
 
     public static Recipe Of(SongPage page) => Create($"charts {page.Name}", page, BundleOf(page.Id), ChartWriter.Quiet);
@@ -29,8 +26,6 @@ internal static class ChartRecipes
     private static Recipe Create(string name, SongPage page, string bundle, double quiet) => new()
     {
         Name = name,
-        Code = Code,
-        Texts = [page.Text],
         Make = output =>
         {
             Score score = Composer.Compose(page);

@@ -8,12 +8,6 @@ namespace Velmo.Content.Concerts;
 /// <summary>The show of each song, as steps of the build.</summary>
 internal static class ConcertRecipes
 {
-    private static readonly string[] Code =
-    [
-        "Content/Concerts/", "Content/Stages/StageBook.cs", "Content/Stages/SongProp.cs", "Content/Music/Scores/", "Content/Music/Singing/Choir.cs", "Model/Assets/MusicVideos/", "Model/Common/ColorUtility",
-        "Model/Dances/Formation.cs", "Shared/SeededRandom.cs",
-    ];
-
     public static IEnumerable<Recipe> All()
     {
         foreach (SongPage song in SongReader.ReadAll())
@@ -28,8 +22,6 @@ internal static class ConcertRecipes
     private static Recipe Of(SongPage song) => new()
     {
         Name = $"show of {song.Name}",
-        Code = Code,
-        Texts = [song.Text, .. song.Show.SelectMany(static line => (string[])[line.Key, line.Value]), .. EffectWork.Files().Select(static file => file.Text)],
         Make = output =>
         {
             var director = new SongDirector(song);

@@ -55,7 +55,7 @@ internal static class Storyboard
         Sight sight = shot.At(middle);
         DrawFloor(canvas, paint, sight);
         foreach (int person in Enumerable.Range(0, director.People).OrderByDescending(person => Vector3.Distance(sight.Eye, director.FaceAt(person, middle))))
-            DrawPerson(canvas, paint, sight, director.FaceAt(person, middle), ColorOf(Color.From(ColorUtility.GetCharacterColor(director.Dancers[person]))), director.Leads(person, passage));
+            DrawPerson(canvas, paint, sight, director.FaceAt(person, middle), ColorOf(Color.Parse(TraitsReader.All[director.Dancers[person]].ColourCode)), director.Leads(person, passage));
         DrawLanes(canvas, paint);
         canvas.Restore();
         paint.Color = Ink;

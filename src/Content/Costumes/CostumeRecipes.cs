@@ -6,11 +6,9 @@ namespace Velmo.Content.Costumes;
 /// <summary>Makes the costumes: a body for each figure, something for the head where they have it, and pictures of their colours.</summary>
 internal static class CostumeRecipes
 {
-    private static readonly string[] Code = ["Content/Costumes/", .. SolidRecipes.Code];
-
     public static IEnumerable<Recipe> All() =>
     [
-        .. from page in CostumeReader.All from wearers in page.Wearers.Select(TraitsReader.Of).GroupBy(person => (SolidRecipes.FigureOf(person.Id), page.WithSkirt(person))) select Body(page, wearers.First()),
+        .. from page in CostumeReader.All from wearers in page.Wearers.Select(TraitsReader.Of).GroupBy(person => (SolidRecipes.FigureOf(person), page.WithSkirt(person))) select Body(page, wearers.First()),
         .. CostumeReader.All.Where(static page => page.HasHeadwear).Select(Head),
         .. CostumeThumbnails.All(),
     ];
@@ -27,13 +25,11 @@ internal static class CostumeRecipes
     /// <param name="person">The first of those who have such a body.</param>
     private static Recipe Body(CostumePage page, Traits person)
     {
-        string figure = SolidRecipes.FigureOf(person.Id);
+        string figure = SolidRecipes.FigureOf(person);
         bool isSkirt = page.WithSkirt(person);
         return new Recipe
         {
             Name = $"{page.Name} for {figure}{(isSkirt ? " in skirts" : "")}",
-            Code = Code,
-            Texts = [page.Text, PeopleTexts.PageOf(person.Id), figure],
             Make = output =>
             {
                 var body = new Solid.Body(person);
@@ -53,8 +49,6 @@ internal static class CostumeRecipes
     private static Recipe Head(CostumePage page) => new()
     {
         Name = $"{page.Name} for heads",
-        Code = Code,
-        Texts = [page.Text, PeopleTexts.PageOf(page.Wearers[0])],
         Make = output =>
         {
             Traits person = TraitsReader.Of(page.Wearers[0]);

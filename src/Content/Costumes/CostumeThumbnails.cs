@@ -11,26 +11,20 @@ internal static class CostumeThumbnails
 
     private const float Side = 160;
 
-    private static readonly string[] Code =
-        ["Content/Costumes/", "Content/Drawing/", "Content/Interface/AtlasPicture.cs", "Content/Tables/Writing/CostumeTables.cs", "Model/Common/ColorUtility"];
-
     private static IEnumerable<Traits> People => TraitsReader.All.Values.OrderBy(static person => person.Id);
 
     public static IEnumerable<Recipe> All() =>
     [
         .. People.Select(static person => Create(
-            $"pictures of what {person.FirstName} wears", () => Of(person),
-            [PeopleTexts.PageOf(person.Id), .. OwnClothes.UnitsOf(person).Select(PeopleTexts.CostumeOf)])),
-        .. CostumeReader.All.Select(static page => Create($"pictures of {page.Name}", () => Of(page), page.Text)),
+            $"pictures of what {person.FirstName} wears", () => Of(person))),
+        .. CostumeReader.All.Select(static page => Create($"pictures of {page.Name}", () => Of(page))),
     ];
 
     public static Exhibit Sheet => Icons.IconRecipes.SheetOf("costumes", static () => People.SelectMany(Of).Concat(CostumeReader.All.SelectMany(Of)));
 
-    private static Recipe Create(string name, Func<IEnumerable<AtlasPicture>> draw, params string[] texts) => new()
+    private static Recipe Create(string name, Func<IEnumerable<AtlasPicture>> draw) => new()
     {
         Name = name,
-        Code = Code,
-        Texts = texts,
         Make = output =>
         {
             foreach (AtlasPicture picture in draw())

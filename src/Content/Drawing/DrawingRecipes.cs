@@ -8,9 +8,6 @@ namespace Velmo.Content.Drawing;
 /// <summary>Everything that this kit draws for the game.</summary>
 internal static class DrawingRecipes
 {
-    private static readonly string[] Code = [
-        "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
-
     public static IEnumerable<Recipe> All() =>
     [
         .. CardReader.All.Select(OfCard),
@@ -23,7 +20,6 @@ internal static class DrawingRecipes
     private static Recipe Title => new()
     {
         Name = "title picture",
-        Code = Code,
         Effort = 2,
         Make = output =>
         {
@@ -35,7 +31,6 @@ internal static class DrawingRecipes
     private static Recipe Logos => new()
     {
         Name = "unit logos",
-        Code = Code,
         Make = output =>
         {
             foreach (UnitType unit in ColorUtility.UNIT_SHADOW_COLORS.Keys)
@@ -50,8 +45,6 @@ internal static class DrawingRecipes
     private static Recipe Names => new()
     {
         Name = "names of people",
-        Code = Code,
-        Texts = [.. PeopleTexts.Everybody],
         Make = static output =>
         {
             foreach (Traits person in TraitsReader.All.Values) output.Add(AssetBundleNames.MEMBER_SMALL_NAME_BUNDLE_NAME, $"text_character_{person.Id}.png", Png(NamePlate.Draw(person)));
@@ -62,8 +55,6 @@ internal static class DrawingRecipes
     private static Recipe Visitors => new()
     {
         Name = "visitors of all units",
-        Code = Code,
-        Texts = [.. PeopleTexts.Everybody, .. PeopleTexts.Costumes],
         Make = static output =>
         {
             const int size = 128;
@@ -81,8 +72,6 @@ internal static class DrawingRecipes
     private static Recipe OfCard(Card card) => new()
     {
         Name = $"pictures of {card.Name}",
-        Code = Code,
-        Texts = PeopleTexts.Of(card),
         Effort = 6,
         Make = output =>
         {
@@ -103,8 +92,6 @@ internal static class DrawingRecipes
     private static Recipe OfPerson(Traits person) => new()
     {
         Name = $"person {person.Id} to choose",
-        Code = Code,
-        Texts = [PeopleTexts.PageOf(person.Id), PeopleTexts.Poses, .. PeopleTexts.Costumes],
         Make = output =>
         {
             output.Add(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{person.Id}.webp", Webp(StandingPerson.Draw(person)));
@@ -120,8 +107,6 @@ internal static class DrawingRecipes
     private static Recipe OfJacket(SongPage song) => new()
     {
         Name = $"jacket {song.Name}",
-        Code = Code,
-        Texts = [song.Name, song.Unit.ToString(), .. PeopleTexts.All],
         Make = output =>
         {
             output.Add($"music/jacket/{song.Name}", $"{song.Name}.png", Png(JacketPainter.Draw(song, 740)));
@@ -132,12 +117,6 @@ internal static class DrawingRecipes
     public static Recipe OfPicture(PicturePage page) => new()
     {
         Name = $"picture {page.Name}",
-        Code = Code,
-        Texts =
-        [
-            page.Text, PeopleTexts.Poses, .. page.People.Select(static actor => PageOf(actor.Person)),
-            .. from actor in page.People where actor.Person.Unit.Length > 0 select PeopleTexts.CostumeOf(actor.Person.Unit),
-        ],
         Effort = 3,
         Make = output =>
         {
@@ -165,9 +144,6 @@ internal static class DrawingRecipes
         output.Add(bundle, $"{name}.webp", Picture.Webp(sheet));
         output.Add(bundle, $"{name}{SpriteAtlasFile.Extension}", SpriteAtlasFile.Write(1, areas));
     }
-
-    private static string PageOf(Traits person) =>
-        TraitsReader.All.ContainsKey(person.Id) ? PeopleTexts.PageOf(person.Id) : SmallRecipes.Townspeople.First(it => it.Person == person).Page;
 
     private static byte[] Webp(SKImage image)
     {

@@ -9,8 +9,6 @@ namespace Velmo.Content.Draws;
 /// <summary>The pictures of all draws in gachas.txt, and what people say when they are drawn.</summary>
 internal static class DrawRecipes
 {
-    private static readonly string[] Code = ["Content/Draws/", "Content/Drawing/", "Content/Interface/Brush.cs", "Content/Tables/Reading/", "Model/Common/ColorUtility"];
-
     public static IEnumerable<MasterGacha> Draws => TableReader.ReadTolerantly<MasterGacha>(EmbeddedText.Read("tables/gachas.txt"));
 
     public static IEnumerable<Recipe> All() =>
@@ -37,8 +35,6 @@ internal static class DrawRecipes
         return new Recipe
         {
             Name = $"draw {draw.assetbundleName}",
-            Code = Code,
-            Texts = [draw.name ?? "", draw.gachaInformation?.summary ?? "", .. banner.Featured.SelectMany(PeopleTexts.Of)],
             Effort = 4,
             Make = output =>
             {
@@ -56,8 +52,6 @@ internal static class DrawRecipes
         return new Recipe
         {
             Name = $"movie of draw {draw.assetbundleName}",
-            Code = [.. Code, "Content/Movies/Film.cs", "Content/Movies/MovieBundle.cs", "Engine/Movies/"],
-            Texts = [.. banner.Featured.SelectMany(PeopleTexts.Of)],
             Effort = 20,
             Make = output => MovieBundle.Add(
                 output, AssetBundleNames.GetMovieAssetBundleName(draw.movieAssetbundleName!, AssetBundleNames.MovieType.Gacha), new DrawFilm(banner.Featured).Make()),
@@ -67,8 +61,6 @@ internal static class DrawRecipes
     private static Recipe VoiceOf(Card card) => new()
     {
         Name = $"phrase of {card.Name}",
-        Code = MusicRecipes.SoundCode,
-        Texts = [card.Phrase, Singer.TextOf(card.Person.Id)],
         Make = output => output.Add(
             AssetBundleNames.GetGachaVoiceBundleName(card.Name), $"{card.Name}.cues",
             new CueSheetWriter().Add(Say(card).ToCue(card.Name)).ToArray()),

@@ -12,18 +12,6 @@ namespace Velmo.Content.Evenings;
 /// <summary>Everything that concerts need beyond their songs: talks with voices, gestures and faces, and what the hall does to the music.</summary>
 internal static class EveningRecipes
 {
-    private static readonly string[] Code = ["Content/Evenings/", "Model/Assets/VirtualLives/"];
-
-    private static readonly string[] PeopleCode =
-    [
-        "Content/Evenings/PerformerMotions.cs", "Content/Solid/Motions/", "Content/Solid/People/Body", "Content/Solid/People/Look.cs", "Content/Solid/Kit/Skeleton.cs", "Content/Living/Acting/Act.cs",
-        "Content/Living/Stance.cs", "Model/Dances/", "Engine/Animation/Curve.cs", "Engine/Animation/ClipFile.cs",
-    ];
-
-    private static readonly string[] SoundCode = [.. MusicRecipes.SoundCode, "Content/Evenings/HallVoice.cs", "Content/Stories/Sounds/StoryMusic.cs"];
-
-    private static readonly string[] ShowCode = ["Content/Concerts/", "Content/Music/Scores/", "Content/Music/Singing/Choir.cs", "Model/Assets/VirtualLives/Songs/", "Model/Common/ColorUtility", "Engine/Animation/"];
-
     private static IEnumerable<EveningPart> Parts => EveningBook.All.SelectMany(static evening => evening.Parts);
 
     private static IEnumerable<DirectedTalk> Talks => Parts.Select(static part => part.Talk).OfType<DirectedTalk>();
@@ -40,14 +28,21 @@ internal static class EveningRecipes
         Sounds, Effects,
     ];
 
-    private static Recipe Sounds => Sheet("sounds of talks", AssetBundleNames.GetVirtualLivePerformerSeBundleName("mc_common"), ["", .. UsedSounds], sheet =>
+    private static Recipe Sounds
     {
-        foreach (string cue in UsedSounds) sheet.Add(StorySounds.Common[TalkDirector.OfStories + cue[TalkDirector.SoundStart.Length..]]().ToCue(cue));
-    });
+        get
+        {
+            string[] used = UsedSounds;
+            return Sheet("sounds of talks", AssetBundleNames.GetVirtualLivePerformerSeBundleName("mc_common"), sheet =>
+            {
+                foreach (string cue in used) sheet.Add(StorySounds.Common[TalkDirector.OfStories + cue[TalkDirector.SoundStart.Length..]]().ToCue(cue));
+            });
+        }
+    }
 
     private static Recipe Effects => new()
     {
-        Name = "effects of concerts", Code = ["Content/Evenings/EveningRecipes.cs"], Texts = [.. EffectWork.Files().Select(static file => file.Text)], Effort = 0.1,
+        Name = "effects of concerts", Effort = 0.1,
         Make = static output =>
         {
             // A template finds its material beside it.
@@ -70,12 +65,11 @@ internal static class EveningRecipes
             string script = Json.Write(talk.Data);
             yield return new Recipe
             {
-                Name = $"talk {part.Name}", Code = Code, Texts = [script], Effort = 0.05,
+                Name = $"talk {part.Name}", Effort = 0.05,
                 Make = output => output.Add(AssetBundleNames.GetVirtualLivePerformerScenarioBundleName(part.Name), $"{part.Name}.json", Encoding.UTF8.GetBytes(script)),
             };
             yield return Sheet(
                 $"voices of {part.Name}", AssetBundleNames.GetVirtualLivePerformerVoiceBundleName(part.Name),
-                [.. talk.Calls.SelectMany(static call => (string[])[call.Cue, call.Text, Singer.TextOf(call.Person.Id)])],
                 sheet =>
                 {
                     foreach (ScriptCall call in talk.Calls) sheet.Add(HallVoice.Speak(call).ToCue(call.Cue));
@@ -86,20 +80,17 @@ internal static class EveningRecipes
         SongPage song = part.Song!;
         yield return new Recipe
         {
-            Name = $"hall of {part.Name}", Code = ShowCode, Effort = 0.5,
-            Texts = [.. TextsOf(song), PenlightNames.Text, .. part.Sung!.Wishes.SelectMany(static wish => (string[])[wish.Passage, wish.Wish])],
+            Name = $"hall of {part.Name}", Effort = 0.5,
             Make = output => output.Add(
                 AssetBundleNames.GetVirtualLivePerformanceDataBundleName(part.Name), $"{part.Name}.json",
-                Encoding.UTF8.GetBytes(Json.Write(new SongDirector(song).Hall(part.Name, part.Sung.Wishes)))),
+                Encoding.UTF8.GetBytes(Json.Write(new SongDirector(song).Hall(part.Name, part.Sung!.Wishes)))),
         };
     }
-
-    private static IEnumerable<string> TextsOf(SongPage song) => [song.Text, .. song.Show.SelectMany(static line => (string[])[line.Key, line.Value])];
 
     /// <summary>The same in every concert that has the song.</summary>
     private static Recipe StageOf(SongPage song) => new()
     {
-        Name = $"lamps of {song.Name}", Code = ShowCode, Texts = [.. TextsOf(song)], Effort = 0.5,
+        Name = $"lamps of {song.Name}", Effort = 0.5,
         Make = output =>
         {
             foreach (Clip clip in new SongDirector(song).StageClips()) output.Add(AssetBundleNames.GetVirtualLiveStageAnimationBundleName(clip.Name), clip.Name + ClipFile.Extension, ClipFile.Write(clip));
@@ -108,8 +99,7 @@ internal static class EveningRecipes
 
     private static Recipe GestureOf(string key, int person, string gesture) => new()
     {
-        Name = $"gesture {key}", Code = PeopleCode, Effort = 0.2,
-        Texts = [EmbeddedText.Read("living/acts.txt"), PeopleTexts.PageOf(person), .. Stance.Of(person).Words],
+        Name = $"gesture {key}", Effort = 0.2,
         Make = output =>
         {
             foreach (Clip clip in PerformerMotions.Of(person, gesture)) output.Add(AssetBundleNames.GetVirtualLivePerformerMotionBundleName(key), clip.Name + ClipFile.Extension, ClipFile.Write(clip));
@@ -118,7 +108,7 @@ internal static class EveningRecipes
 
     private static Recipe FaceOf(string face) => new()
     {
-        Name = $"face {face}", Code = PeopleCode, Texts = [EmbeddedText.Read("living/acts.txt")], Effort = 0.02,
+        Name = $"face {face}", Effort = 0.02,
         Make = output => output.Add(AssetBundleNames.GetVirtualLivePerformerFacialBundleName(face), face + ClipFile.Extension, ClipFile.Write(PerformerMotions.Face(face))),
     };
 
@@ -126,13 +116,13 @@ internal static class EveningRecipes
     {
         string name = cue[TalkDirector.MusicStart.Length..], page = EmbeddedText.Read(MusicPageOf(name));
         return Sheet(
-            $"music of talks {name}", AssetBundleNames.GetVirtualLivePerformerBGMBundleName(cue), [page],
+            $"music of talks {name}", AssetBundleNames.GetVirtualLivePerformerBGMBundleName(cue),
             sheet => sheet.Add((GameSound.Stereo(StoryMusic.Make(SongReader.Read(name, page))) with { Loops = true }).ToCue(cue)));
     }
 
-    private static Recipe Sheet(string name, string bundle, string[] texts, Action<CueSheetWriter> fill) => new()
+    private static Recipe Sheet(string name, string bundle, Action<CueSheetWriter> fill) => new()
     {
-        Name = name, Code = SoundCode, Texts = texts, Effort = 1,
+        Name = name, Effort = 1,
         Make = output =>
         {
             var sheet = new CueSheetWriter();

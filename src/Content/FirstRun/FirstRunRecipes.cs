@@ -9,9 +9,6 @@ internal static class FirstRunRecipes
 {
     private const string Bundle = AssetBundleNames.TUTORIAL_UNIT_SELECT_BUNDLE_NAME;
 
-    private static readonly string[] Code =
-        ["Content/FirstRun/", "Content/Drawing/Kit/", "Content/Drawing/Places/", "Content/Drawing/Icons/", "Content/Drawing/Clothes/Motifs.cs", "Content/Interface/Brush.cs", "Content/Interface/Palette.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
-
     /// <summary>The pictures that the poster asks for.</summary>
     public static IEnumerable<(string Bundle, string File)> Expected =>
     [
@@ -31,8 +28,8 @@ internal static class FirstRunRecipes
 
     public static IEnumerable<Recipe> All() =>
     [
-        new Recipe { Name = "notes of the first run", Code = Code, Texts = [Answers], Make = MakeNotes },
-        .. PosterPictures.Units.Select(static (unit, index) => new Recipe { Name = $"poster of {unit.Unit}", Code = Code, Effort = 2, Make = output => MakePoster(output, index) }),
+        new Recipe { Name = "notes of the first run", Make = MakeNotes },
+        .. PosterPictures.Units.Select(static (unit, index) => new Recipe { Name = $"poster of {unit.Unit}", Effort = 2, Make = output => MakePoster(output, index) }),
         .. FirstRunSounds.All(),
     ];
 

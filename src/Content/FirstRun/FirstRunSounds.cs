@@ -17,15 +17,12 @@ internal static class FirstRunSounds
         new Recipe
         {
             Name = "music of the first run",
-            Code = ["Content/FirstRun/FirstRunSounds.cs", "Content/Music/Loops/LoopMaker.cs", "Content/Music/Scores/", "Content/Music/Sound/", "Content/Music/Instruments/", "Content/Music/Mixing/", "Engine/Audio/Cue"],
-            Texts = [Page],
             Effort = 12,
             Make = static output => output.Add(Bundle, $"{Loop}.cues", Pack((Loop, GameSound.Stereo(LoopMaker.Make(SongReader.Read(Loop, Page))) with { Loops = true }))),
         },
         new Recipe
         {
             Name = "sounds of the first run",
-            Code = ["Content/FirstRun/FirstRunSounds.cs", "Content/Music/Sounds/Chime.cs", "Content/Music/Sounds/Fanfare.cs", "Content/Music/Sound/", "Content/Music/Instruments/", "Engine/Audio/Cue"],
             Make = static output => output.Add(Bundle, "se_tutorial.cues", Pack(
                 // A note is plucked out of the circle, and in the end one stays.
                 ("SE_TUTORIAL_CHOICE", GameSound.Mono(Chime.Together(Chime.Sweep(600, 3600, 0.9, -9), Chime.Ring("D5 F#5 A5 D6", 0.22, -3, 0.24)))),

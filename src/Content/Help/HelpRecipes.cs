@@ -7,15 +7,12 @@ namespace Velmo.Content.Help;
 /// <summary>What players are shown when they see something for the first time.</summary>
 internal static class HelpRecipes
 {
-    private static readonly string[] Code = ["Content/Help/", "Content/Drawing/", "Content/Audience/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
-
     public static IEnumerable<Recipe> All() =>
     [
         .. Slides(),
         new Recipe
         {
             Name = "help balloons",
-            Code = Code,
             Make = static output =>
             {
                 foreach (HelpBalloon balloon in HelpBalloon.All)
@@ -30,8 +27,6 @@ internal static class HelpRecipes
     private static IEnumerable<Recipe> Slides() => HelpSlide.ReadAll().GroupBy(slide => slide.Scene.Bundle!).Select(help => new Recipe
     {
         Name = $"help {help.Key}",
-        Code = Code,
-        Texts = [.. help.Select(slide => slide.Scene.Text), .. PeopleTexts.All],
         Effort = 3,
         Make = output =>
         {

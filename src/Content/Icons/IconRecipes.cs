@@ -7,17 +7,11 @@ namespace Velmo.Content.Icons;
 /// <summary>Pictures of the things that players own, buy and win.</summary>
 internal static class IconRecipes
 {
-    private static readonly string[] Code =
-    [
-        "Content/Icons/", "Content/Interface/", "Content/Drawing/", "Content/Tables/Reading/",
-        "Engine/Text/", "Model/Common/ColorUtility",
-    ];
-
     public static IEnumerable<Recipe> All() =>
     [
-        Create("icons of things", Things, "tables/things.txt"),
-        Create("stamps", Stamps, "tables/stamps.txt", "tables/stampActs.txt"),
-        Create("titles", TitlePainter.All, "tables/honors.txt", "tables/titleSigns.txt"),
+        Create("icons of things", Things),
+        Create("stamps", Stamps),
+        Create("titles", TitlePainter.All),
     ];
 
     public static Exhibit Sheet => SheetOf("icons", static () => Things().Concat(Stamps()).Select(icon => icon.Picture));
@@ -43,12 +37,9 @@ internal static class IconRecipes
         return surface.Snapshot();
     });
 
-    /// <param name="tables">The texts that it draws from.</param>
-    private static Recipe Create(string name, Func<IEnumerable<(string Bundle, AtlasPicture Picture)>> draw, params string[] tables) => new()
+    private static Recipe Create(string name, Func<IEnumerable<(string Bundle, AtlasPicture Picture)>> draw) => new()
     {
         Name = name,
-        Code = Code,
-        Texts = [.. tables.Select(EmbeddedText.Read)],
         Make = output =>
         {
             foreach ((string bundle, AtlasPicture picture) in draw()) output.Add(bundle, $"{picture.Name}.png", picture.ToPng());

@@ -20,12 +20,6 @@ internal static class ItemRecipes
     public static IEnumerable<Recipe> All() => Painters.Select(static item => new Recipe
     {
         Name = $"thing for the town {item.Key}",
-        Code =
-        [
-            "Content/Items/", "Content/Areas/AreaThing", "Content/Areas/AreaElement", "Content/Areas/ThingSheet", "Content/Areas/LightBook", "Content/Drawing/Places/Scenery",
-            "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Content/Building/Skyline.cs", "Content/Stages/StageFiles.cs", "Engine/Graphics/SpriteAtlasFile.cs",
-            "Shared/SeededRandom.cs",
-        ],
         Make = output =>
         {
             foreach ((string file, byte[] data) in Make(item.Value).Finish(item.Key)) output.Add(AssetBundleNames.GetAreaItemName(item.Key), file, data);

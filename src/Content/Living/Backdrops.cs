@@ -19,12 +19,6 @@ internal static class Backdrops
     private static Recipe OfPlace(Backdrop row, string hour) => new()
     {
         Name = $"backdrop {row.place}_{hour}",
-        Code =
-        [
-            "Content/Living/Backdrop", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Scenes/Foreground", "Content/Drawing/Clothes/Motifs.cs",
-            "Shared/SeededRandom.cs",
-        ],
-        Texts = [row.front, row.shade, row.light],
         Make = output =>
         {
             string name = $"{row.place}_{hour}", bundle = AssetBundleNames.GetScenarioBackgroundName(name);

@@ -32,7 +32,7 @@ internal sealed class LivingPerson
     public static LivingPerson Paint(Traits person, Stance stance, IReadOnlyList<string> arms, Placing? placing = null, LayerLight? light = null)
     {
         Placing place = placing ?? Placing.BesideMenus;
-        Pose trunk = stance.Trunk;
+        Pose trunk = stance.Pose;
         Outfit clothes = person.Outfits["day"];
         var pulls = new PullBook(stance.Rests, arms);
         var posture = new Posture(pulls, new Head(0, 0, grown: person.Face.Grown).Matrix);

@@ -9,18 +9,6 @@ namespace Velmo.Content.Living;
 /// <summary>Each standing person as two bundles: layers that bend, and the clips that move them.</summary>
 internal static class LivingRecipes
 {
-    private static readonly string[] MotionCode = [
-        "Content/Living/Acting/", "Content/Living/Ask.cs", "Content/Living/Stance.cs", "Content/Living/LivingRecipes.cs",
-        "Engine/Animation/ClipFile.cs"];
-
-    private static readonly string[] ModelCode =
-    [
-        "Content/Living/Layers/", "Content/Living/Painters/", "Content/Living/Ask.cs", "Content/Living/LivingPerson.cs", "Content/Living/PullBook.cs",
-        "Content/Living/Springs.cs", "Content/Living/Stance.cs", "Content/Building/Skyline.cs", "Content/Drawing/Figures/", "Content/Drawing/Clothes/",
-        "Content/Drawing/Kit/", "Engine/Puppets/PuppetFile.cs", "Engine/Puppets/PuppetCheck.cs", "Engine/Animation/ClipFile.cs", "Shared/SeededRandom.cs",
-        "Model/Common/ColorUtility",
-    ];
-
     public static IEnumerable<Recipe> All() =>
     [
         .. TitleFriend.Both.Select(OfFriend),
@@ -35,8 +23,6 @@ internal static class LivingRecipes
         return new Recipe
         {
             Name = $"title friend {asset}",
-            Code = [.. ModelCode, "Content/Living/TitleFriend.cs", "Content/Drawing/Scenes/Lighting.cs", "Content/Drawing/Places/Hour.cs"],
-            Texts = [PeopleTexts.PageOf(friend.Person), EmbeddedText.Read("living/arms.txt"), TextOf(friend.Idle)],
             Make = output =>
             {
                 foreach ((string file, byte[] data) in friend.Paint().Files(asset, friend.Idle))
@@ -47,13 +33,11 @@ internal static class LivingRecipes
 
     private static Recipe OfModel(StandingRole role)
     {
-        (Traits person, string asset, string page) = role;
+        (Traits person, string asset) = role;
         var script = new Script(person.Id);
         return new Recipe
         {
             Name = $"standing {asset}",
-            Code = ModelCode,
-            Texts = [page, EmbeddedText.Read("living/arms.txt"), TextOf(script.Idle), .. script.Arms, .. Stance.Of(person.Id).Words],
             Make = output =>
             {
                 LivingPerson living = LivingPerson.Paint(person, Stance.Of(person.Id), script.Arms);
@@ -68,8 +52,6 @@ internal static class LivingRecipes
         return new Recipe
         {
             Name = $"movements of {asset}",
-            Code = MotionCode,
-            Texts = [EmbeddedText.Read("living/acts.txt"), .. Stance.Of(person.Id).Words, Script.NameOf(person.Id, "")],
             Effort = 0.2,
             Make = output =>
             {
@@ -96,12 +78,10 @@ internal static class LivingRecipes
     private static Recipe OfVoice(Traits person)
     {
         string asset = CharacterTables.ModelOf(person.Id);
-        SpokenLine[] lines = [.. SpokenLine.All.Where(line => line.who == person.Id)];
+        SpokenLine[] lines = [.. SpokenLine.Of(PersonPage.Singers[person.Id])];
         return new Recipe
         {
             Name = $"lines of {asset}",
-            Code = [.. MusicRecipes.SoundCode, "Content/Living/Acting/SpokenLine.cs"],
-            Texts = [Singer.TextOf(person.Id), .. lines.SelectMany(line => (string[])[line.Voice, line.face, line.call])],
             Make = output =>
             {
                 var sheet = new CueSheetWriter();
@@ -111,5 +91,4 @@ internal static class LivingRecipes
         };
     }
 
-    private static string TextOf(Clip clip) => Encoding.UTF8.GetString(ClipFile.Write(clip));
 }

@@ -19,13 +19,13 @@ internal sealed record TitleFriend(int Person, Stance Stance, Vector2 Sun, Vecto
     [
         new(2, new Stance
         {
-            arms = "heart", trunk = "turn 22 shoulders 4 hips -5", rest = "HeadX 19 HeadY 3 HeadZ 6 GazeX -0.3 MouthForm 1 Sway 0.6", idle = "beat",
-            pace = 0.8f, reach = 0.6f,
+            Arms = "heart", Trunk = "turn 22 shoulders 4 hips -5", Rest = "HeadX 19 HeadY 3 HeadZ 6 GazeX -0.3 MouthForm 1 Sway 0.6", Idle = "beat",
+            Pace = 0.8f, Reach = 0.6f,
         }, new(230, 40), new(0.855f, 0.956f)),
         new(1, new Stance
         {
-            arms = "back", trunk = "turn -22 shoulders -3 hips 4", rest = "HeadX -18 HeadY 2 HeadZ -4 GazeX 0.3 MouthForm 0.8 Sway -0.5", idle = "steady",
-            pace = 0.9f, reach = 0.8f,
+            Arms = "back", Trunk = "turn -22 shoulders -3 hips 4", Rest = "HeadX -18 HeadY 2 HeadZ -4 GazeX 0.3 MouthForm 0.8 Sway -0.5", Idle = "steady",
+            Pace = 0.9f, Reach = 0.8f,
         }, new(-230, 40), new(-0.54f, 1.44f)),
     ];
 
@@ -35,6 +35,6 @@ internal sealed record TitleFriend(int Person, Stance Stance, Vector2 Sun, Vecto
     {
         Vector2 origin = Middle - new Vector2(-Stand.X, Stand.Y) / (Enlarged * UnitSize);
         return LivingPerson.Paint(
-            TraitsReader.All[Person], Stance, [Stance.arms], new Placing(origin, UnitSize), new LayerLight(Hour.Of("golden"), Sun));
+            TraitsReader.All[Person], Stance, [Stance.Arms], new Placing(origin, UnitSize), new LayerLight(Hour.Of("golden"), Sun));
     }
 }

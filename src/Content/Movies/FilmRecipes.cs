@@ -10,12 +10,6 @@ namespace Velmo.Content.Movies;
 /// <summary>The movies of those songs whose pages ask for one, and those that show how to play.</summary>
 internal static class FilmRecipes
 {
-    private static readonly string[] Code =
-    [
-        "Content/Movies/Film.cs", "Content/Movies/MovieBundle.cs", "Content/Movies/Songs/", "Content/Reveals/LayerPainter.cs", "Content/Music/Scores/", "Content/Music/Singing/Choir.cs", "Content/Drawing/", "Content/Interface/Brush.cs",
-        "Content/Concerts/Passage.cs", "Content/Concerts/People/Cast.cs", "Content/Concerts/People/Singing.cs", "Engine/Movies/", "Shared/SeededRandom.cs",
-    ];
-
     public static IEnumerable<Recipe> All() => [.. from song in SongReader.ReadAll() from movie in ShowReader.Read(song).Movies select Of(song, movie), .. Enum.GetValues<LessonKind>().Select(Of), MidnightFilm.Recipe];
 
     public static IEnumerable<Exhibit> Pictures() =>
@@ -37,8 +31,6 @@ internal static class FilmRecipes
         return new Recipe
         {
             Name = $"movie of {song.Name}, {movie}",
-            Code = Code,
-            Texts = [song.Text, .. TextsOf(Cast.Of(song, 0))],
             Effort = 50,
             Make = output =>
             {
@@ -52,15 +44,7 @@ internal static class FilmRecipes
     private static Recipe Of(LessonKind kind) => new()
     {
         Name = $"movie of the lesson {kind}",
-        Code = ["Content/Movies/Film.cs", "Content/Movies/MovieBundle.cs", "Content/Movies/Lessons/", "Content/Interface/Brush.cs", "Engine/Movies/"],
         Effort = 5,
         Make = output => MovieBundle.Add(output, AssetBundleNames.GetTutorialMovieName($"live_tutorial{(int)kind + 1:00}"), new LessonFilm(kind).Make()),
     };
-
-    /// <summary>What people and their places are drawn from.</summary>
-    private static IEnumerable<string> TextsOf(int[] people) =>
-    [
-        .. people.SelectMany(static id => PeopleTexts.Of(TraitsReader.Of(id))),
-        .. CardReader.All.Where(card => people.Contains(card.Person.Id)).Select(static card => card.Text),
-    ];
 }

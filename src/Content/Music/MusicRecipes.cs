@@ -6,15 +6,6 @@ namespace Velmo.Content.Music;
 /// <summary>Everything that the game hears, as steps of the build.</summary>
 internal static class MusicRecipes
 {
-    private static readonly string[] Code =
-    [
-        "Content/Music/Scores/", "Content/Music/Sound/", "Content/Music/Instruments/", "Content/Music/Singing/", "Content/Music/Mixing/",
-        "Content/Music/MusicRecipes.cs", "Engine/Audio/Cue", "Engine/Audio/OpusSound.cs", "Engine/Audio/PcmSound.cs",
-        "Content/Drawing/Kit/PageLine.cs", "Shared/SeededRandom.cs",
-    ];
-
-    public static readonly string[] SoundCode = [.. Code, "Content/Music/Sounds/", "Model/Common/ColorUtility"];
-
     public static IEnumerable<Recipe> All()
     {
         foreach (SongPage page in SongReader.ReadAll())
@@ -25,13 +16,11 @@ internal static class MusicRecipes
         foreach (SongPage page in SongReader.ReadLoops()) yield return Loop(page);
 
         foreach ((string name, string bundle, string sheet, IReadOnlyDictionary<string, Func<GameSound>> sounds) in Sheets())
-            yield return new Recipe { Name = name, Code = SoundCode, Make = output => output.Add(bundle, $"{sheet}.cues", Pack(sounds)) };
+            yield return new Recipe { Name = name, Make = output => output.Add(bundle, $"{sheet}.cues", Pack(sounds)) };
 
         yield return new Recipe
         {
             Name = "sound configuration",
-            Code = ["Content/Music/Sounds/", "Model/Assets/SoundConfiguration.cs"],
-            Texts = [.. Configuration.Songs],
             Make = output => output.Ship(Configuration.File, Configuration.Write()),
         };
         yield return Shipped("built-in sounds", "MenuCommon_Built_in", MenuSounds.BuiltIn);
@@ -71,8 +60,6 @@ internal static class MusicRecipes
         return new Recipe
         {
             Name = $"song {name}",
-            Code = Code,
-            Texts = [page.Text, .. page.Vocals[vocal].Select(Singer.TextOf)],
             Effort = 15,
             Make = output =>
             {
@@ -115,8 +102,6 @@ internal static class MusicRecipes
     private static Recipe Loop(SongPage page) => new()
     {
         Name = $"loop {page.Name}",
-        Code = [.. Code, "Content/Music/Loops/"],
-        Texts = [page.Text],
         Effort = 12,
         Make = output =>
         {
@@ -127,7 +112,7 @@ internal static class MusicRecipes
     };
 
     private static Recipe Shipped(string name, string sheet, IReadOnlyDictionary<string, Func<GameSound>> sounds) =>
-        new() { Name = name, Code = SoundCode, Make = output => output.Ship($"{sheet}.acb", Pack(sounds)) };
+        new() { Name = name, Make = output => output.Ship($"{sheet}.acb", Pack(sounds)) };
 
     private static byte[] Pack(string name, GameSound sound) => new CueSheetWriter().Add(sound.ToCue(name)).ToArray();
 

@@ -15,15 +15,11 @@ internal static class RevealRecipes
     /// <summary>Stands before the colours of the unit.</summary>
     private static readonly Cut Standing = new("normal", 1240, 1440, 330, 0.36f);
 
-    private static readonly string[] Code = ["Content/Reveals/", "Content/Drawing/", "Content/Interface/Brush.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
-
     public static IEnumerable<Recipe> All() => [.. CardReader.All.Select(Of), Labels];
 
     private static Recipe Labels => new()
     {
         Name = "names of people",
-        Code = Code,
-        Texts = [.. PeopleTexts.Everybody],
         Make = output =>
         {
             foreach (Traits person in TraitsReader.All.Values)
@@ -40,8 +36,6 @@ internal static class RevealRecipes
     private static Recipe Of(Card card) => new()
     {
         Name = $"reveal of {card.Name}",
-        Code = Code,
-        Texts = PeopleTexts.Of(card),
         Effort = 6,
         Make = output =>
         {

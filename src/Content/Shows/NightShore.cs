@@ -15,7 +15,6 @@ internal static class NightShore
     public static Recipe Recipe => new()
     {
         Name = "shore of the night sea",
-        Code = ["Content/Shows/NightShore.cs", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Shared/SeededRandom.cs"],
         Make = static output =>
         {
             foreach ((string file, byte[] picture) in Draw()) output.Add(Bundle, file, picture);

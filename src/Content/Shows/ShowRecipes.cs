@@ -8,8 +8,6 @@ internal static class ShowRecipes
 {
     private const string Texts = "shows/", Menu = "BGM_GACHA", Waiting = "BGM_GACHA1", Cards = "BGM_GACHA2";
 
-    private static readonly string[] Code = [.. MusicRecipes.SoundCode, "Content/Shows/ShowBand.cs"], LoopCode = [.. Code, "Content/Music/Loops/", "Content/Shows/GachaMusic.cs"];
-
     /// <summary>The music, each piece with its bundle.</summary>
     public static readonly (string Name, string Bundle)[] Loops =
     [
@@ -21,8 +19,6 @@ internal static class ShowRecipes
         foreach ((string name, string bundle) in Loops) yield return new Recipe
         {
             Name = $"loop {name}",
-            Code = LoopCode,
-            Texts = name == Waiting ? [] : [Text(name)],
             Effort = 12,
             Make = output => output.Add(bundle, $"{name}.cues", Pack((GameSound.Stereo(Play(name)) with { Loops = true }).ToCue(name))),
         };
@@ -41,7 +37,6 @@ internal static class ShowRecipes
     private static Recipe Ship(string sheet, IEnumerable<KeyValuePair<string, Func<GameSound>>> sounds) => new()
     {
         Name = $"sounds {sheet}",
-        Code = [.. Code, "Content/Shows/GachaSounds.cs", "Content/Shows/CardSounds.cs"],
         Effort = 6,
         Make = output => output.Ship($"{sheet}.acb", Pack([.. sounds.Select(static sound => sound.Value().ToCue(sound.Key))])),
     };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velmo.Content.Drawing;
 using Velmo.Engine;
 
@@ -23,13 +22,9 @@ internal sealed class Manner(PageLine line)
     /// <summary>Each followed by "_f", where it is seen from the front, and "_b" from behind.</summary>
     public static readonly string[] Names = [Wait, Walk, Run, Sit, Wave, Joy, .. Pages.Keys];
 
-    private static readonly Lazy<IReadOnlyDictionary<int, Manner>> All = new(() => TraitsReader.Lines(EmbeddedText.Read("small/manners.txt"))
-        .Select(text => new PageLine(text, default)).ToDictionary(line => int.Parse(line.Key, CultureInfo.InvariantCulture), line => new Manner(line)));
+    private static readonly Book<int, Manner> All = new(static () => PersonPage.Everybody.Select(static page => KeyValuePair.Create(page.Id, new Manner(page.Line("walk")))));
 
-    public static Manner Of(Traits person) => All.Value.GetValueOrDefault(person.Id) ?? throw new InvalidDataException($"Small/manners.txt lacks {person.FullName}.");
-
-    /// <summary>The line that tells it.</summary>
-    public string Text => line.Text;
+    public static Manner Of(Traits person) => All[person.Id];
 
     /// <summary>Everything that figures can do, from the front and from behind.</summary>
     public IEnumerable<SkelAnimation> Animations(Stature stature) =>

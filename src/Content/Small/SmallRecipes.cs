@@ -9,25 +9,13 @@ internal static class SmallRecipes
 {
     private const string Motions = "motions";
 
-    private static readonly string[] Code = [
-        "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/", "Content/Small/", "Content/Building/Skyline.cs", "Engine/Skeletons/Files/",
-        "Engine/Graphics/SpriteAtlasFile.cs", "Shared/SeededRandom.cs", "Model/Common/ColorUtility"];
-
     /// <summary>Whom one doesn't know.</summary>
-    public static Traits Somebody { get; } = TraitsReader.Read(SomebodysPage);
-
-    /// <summary>Who walks by and who keeps the shops, by the numbers of their 2D characters.</summary>
-    public static IReadOnlyList<(Traits Person, string Page)> Townspeople => Crowd.Value;
-
-    private static readonly Lazy<(Traits, string)[]> Crowd = new(static () => [.. EmbeddedText.Pages("crowd/").Select(static page => (TraitsReader.Read(page.Text), page.Text))]);
-
-    private static string SomebodysPage => EmbeddedText.Read("small/somebody.txt");
+    public static Traits Somebody { get; } = TraitsReader.Read(PersonPage.Somebody);
 
     public static IEnumerable<Recipe> All() =>
     [
-        Base, Of("sd_main", Somebody, SomebodysPage), .. Townspeople.Select(static it => Of(ModelOf(it.Person), it.Person, it.Page)),
-        .. TraitsReader.All.Values.OrderBy(person => person.Id).Select(person => Of(
-            CharacterTables.ModelOf(person.Id), person, PeopleTexts.PageOf(person.Id))),
+        Base, Of("sd_main", Somebody), .. TraitsReader.Townspeople.Values.Select(static person => Of(ModelOf(person), person)),
+        .. TraitsReader.All.Values.Select(static person => Of(CharacterTables.ModelOf(person.Id), person)),
     ];
 
     /// <summary>Everybody is a copy of it in pictures of their own, so it has none.</summary>
@@ -36,17 +24,13 @@ internal static class SmallRecipes
     private static Recipe Base => new()
     {
         Name = "small figures' skeleton",
-        Code = Code,
-        Texts = [Manner.Of(Somebody).Text, EmbeddedText.Read("small/motions.txt")],
         Make = output => Add(output, "base_model", new SkeletonBuildData { skeletonName = "skeleton" },
             ("skeleton.skel", Written(SmallSkeleton.Create([.. Manner.Of(Somebody).Animations(Stature.Average), .. SmallFaces.Animations()]).Write))),
     };
 
-    private static Recipe Of(string name, Traits person, string page) => new()
+    private static Recipe Of(string name, Traits person) => new()
     {
         Name = $"small figure {name}",
-        Code = Code,
-        Texts = [page, Manner.Of(person).Text, EmbeddedText.Read("small/motions.txt")],
         Make = output =>
         {
             var picture = new SmallPicture(person);

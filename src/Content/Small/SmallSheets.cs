@@ -13,7 +13,7 @@ internal static class SmallSheets
 
     private static readonly SKColor Floor = new(0xDD, 0xE8, 0xF4);
 
-    private static IEnumerable<Traits> Everyone => TraitsReader.All.Values.Append(SmallRecipes.Somebody).Concat(SmallRecipes.Townspeople.Select(static it => it.Person)).OrderBy(person => person.Id);
+    private static IEnumerable<Traits> Everyone => TraitsReader.All.Values.Append(SmallRecipes.Somebody).Concat(TraitsReader.Townspeople.Values).OrderBy(person => person.Id);
 
     public static IEnumerable<Exhibit> All() =>
     [

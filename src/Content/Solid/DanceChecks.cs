@@ -11,8 +11,6 @@ internal static class DanceChecks
     public static IEnumerable<Recipe> All() => People().Select(static person => new Recipe
     {
         Name = $"dances of {person.FirstName}",
-        Code = ["Content/Solid/", "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/", "Model/Dances/"],
-        Texts = [PeopleTexts.PageOf(person.Id), PeopleTexts.CostumeOf(person.Unit), StepLibrary.Text],
         Make = _ =>
         {
             string[] faults = [.. FaultsOf(person)];

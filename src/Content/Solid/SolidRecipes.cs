@@ -8,12 +8,6 @@ internal static class SolidRecipes
 {
     private const string Folder = "live_pv/model/character";
 
-    public static readonly string[] Code =
-    [
-        "Content/Solid/", "Content/Costumes/OwnClothes.cs", "Content/Tables/Writing/CharacterTables.cs", "Content/Drawing/Clothes/", "Content/Drawing/Figures/", "Content/Drawing/Kit/",
-        "Engine/Models/", "Engine/Graphics/Mesh.cs", "Engine/Graphics/MorphTarget.cs", "Model/Common/ColorUtility",
-    ];
-
     public static IEnumerable<Recipe> All() =>
     [
         .. TraitsReader.All.Values.OrderBy(static person => person.Id).SelectMany(OwnClothes.Of).Select(Of),
@@ -22,16 +16,11 @@ internal static class SolidRecipes
     ];
 
     /// <summary>The kind of body, as the game puts it into the names of its bundles.</summary>
-    public static string FigureOf(int person)
-    {
-        MasterGameCharacter character = CharacterTables.Rows.Value[person];
-        return character.breastSize == "none" ? character.figure! : $"{character.figure}_{character.breastSize}";
-    }
+    public static string FigureOf(Traits person) => person.Chest == "none" ? person.Figure : $"{person.Figure}_{person.Chest}";
 
     private static Recipe Instrument(int number) => new()
     {
         Name = $"{Instruments.All[number - 1].Name} of a band",
-        Code = Code,
         Make = output =>
         {
             using Instruments made = Instruments.Build(number);
@@ -44,7 +33,6 @@ internal static class SolidRecipes
     private static Recipe SpareHeadwear => new()
     {
         Name = "headphones for all",
-        Code = Code,
         Make = output =>
         {
             Traits person = TraitsReader.Of(21);
@@ -57,12 +45,10 @@ internal static class SolidRecipes
     private static Recipe Of(OwnClothes clothes)
     {
         Traits person = clothes.Person;
-        string number = FormattableString.Invariant($"{person.Id:00}"), figure = FigureOf(person.Id);
+        string number = FormattableString.Invariant($"{person.Id:00}"), figure = FigureOf(person);
         return new Recipe
         {
             Name = clothes.IsFirst ? $"model of {person.FirstName}" : FormattableString.Invariant($"clothes {clothes.Number} of {person.FirstName}"),
-            Code = Code,
-            Texts = [PeopleTexts.PageOf(person.Id), .. clothes.Units.Select(PeopleTexts.CostumeOf), figure],
             Effort = 2,
             Make = output =>
             {

@@ -11,8 +11,6 @@ internal static class SquareMusic
     public static Recipe Recipe { get; } = new()
     {
         Name = $"loop {Name}",
-        Code = [.. MusicRecipes.SoundCode, "Content/Music/Loops/", "Content/Square/SquareMusic.cs"],
-        Texts = [Text],
         Effort = 12,
         Make = static output =>
         {

@@ -11,8 +11,6 @@ internal static class SquareRecipes
     public static Recipe Recipe { get; } = new()
     {
         Name = "square before the hall",
-        Code = ["Content/Square/", "Content/Stages/Carpenter.cs", "Content/Stages/Rig.cs", "Content/Stages/Specks.cs", "Content/Stages/StageFiles.cs", "Content/Stages/StageFrame.cs", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Model/Ground/", "Engine/Models/", "Engine/Graphics/Mesh.cs"],
-        Texts = [SquarePlan.Text],
         Effort = 3,
         Make = static output =>
         {

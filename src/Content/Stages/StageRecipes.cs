@@ -8,19 +8,12 @@ namespace Velmo.Content.Stages;
 /// <summary>The stages of songs and the crowd before them, as the game loads them.</summary>
 internal static class StageRecipes
 {
-    private static readonly string[] Code =
-    [
-        "Content/Stages/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Engine/Models/", "Engine/Graphics/Mesh.cs", "Shared/SeededRandom.cs",
-    ];
-
     public static IEnumerable<Recipe> All() => [.. StageBook.All.Select(Of), .. SongProp.All.Select(Of), Crowd, HallPlaces];
 
     /// <summary>For a song whose stage has another hour than its own.</summary>
     public static Recipe Textures(int song, string stage, string hour) => new()
     {
         Name = FormattableString.Invariant($"hour of the stage of {song:0000}"),
-        Code = Code,
-        Texts = [stage, hour],
         Make = output =>
         {
             foreach ((string file, byte[] data) in StageTextures.Of(StageBook.Find(stage), Hour.Of(hour))) output.Add(AssetBundleNames.GetLiveStageOverrideTextureName(song), file, data);
@@ -31,8 +24,6 @@ internal static class StageRecipes
     public static Recipe Frame(int song, string word) => new()
     {
         Name = FormattableString.Invariant($"lens of {song:0000}"),
-        Code = Code,
-        Texts = [word],
         Make = output =>
         {
             foreach ((string file, byte[] data) in LensFrame.Files(word)) output.Add(AssetBundleNames.GetLiveCameraDecorationModelName(song), file, data);
@@ -43,7 +34,6 @@ internal static class StageRecipes
     private static Recipe Crowd => new()
     {
         Name = "crowd with penlights",
-        Code = Code,
         Make = static output =>
         {
             foreach ((string file, byte[] data) in CrowdFiles()) output.Add(AssetBundleNames.GetLivePenlightModelName(1), file, data);
@@ -54,7 +44,6 @@ internal static class StageRecipes
     private static Recipe HallPlaces => new()
     {
         Name = "places in the hall",
-        Code = [.. Code, "Model/Assets/VirtualLives/"],
         Make = static output =>
         {
             byte[] map = Encoding.UTF8.GetBytes(Hall.Map().Write());
@@ -79,7 +68,6 @@ internal static class StageRecipes
     private static Recipe Of(SongProp prop) => new()
     {
         Name = $"stage with {prop.Word}",
-        Code = Code,
         Make = output =>
         {
             foreach ((string file, byte[] data) in prop.Files()) output.Add(AssetBundleNames.GetLiveStageDecorationModelName(prop.Id), file, data);
@@ -89,7 +77,6 @@ internal static class StageRecipes
     private static Recipe Of(StagePlan plan) => new()
     {
         Name = $"stage {plan.Word}",
-        Code = Code,
         Effort = 2,
         Make = output =>
         {

@@ -36,13 +36,20 @@ internal static class StillPages
         ]);
     }
 
-    /// <summary>What the page says of somebody comes first, and so counts more. They look towards the middle.</summary>
+    /// <summary>What the page says of somebody counts. Else they stand beside each other and look towards the middle.</summary>
     private static string Describe(ScriptStanding person, int place, int count, string look)
     {
-        float size = Sizes[Math.Min(count, Sizes.Length) - 1], at = 800 + (place - (count - 1) / 2f) * 1240 / count, eyes = 400 + (165 - TraitsReader.Of(person.Person.Id).Height) * size * 0.9f;
-        string aside = place * 2 < count - 1 ? "turn 26" : place * 2 == count - 1 ? "" : "mirrored turn -26";
-        string own = look[person.Person.Name.Length..], pose = look.Contains(" pose ", StringComparison.Ordinal) ? "" : $"pose stand {aside}";
-        string clothes = person.Clothes.Length > 0 ? person.Clothes : "day";
-        return Invariant($"actor {person.Person.Id}{own} {pose} mood {Moods.GetValueOrDefault(person.Face, person.Face)} wear {clothes} at {at:0} eyes {eyes:0} size {size}");
+        float size = Sizes[Math.Min(count, Sizes.Length) - 1];
+        string own = look[person.Person.Name.Length..];
+        (string Name, FormattableString Value)[] usual =
+        [
+            ("mood", $"{Moods.GetValueOrDefault(person.Face, person.Face)}"), ("wear", $"{(person.Clothes.Length > 0 ? person.Clothes : "day")}"),
+            ("at", $"{800 + (place - (count - 1) / 2f) * 1240 / count:0}"), ("eyes", $"{400 + (165 - TraitsReader.Of(person.Person.Id).Height) * size * 0.9f:0}"), ("size", $"{size}"),
+        ];
+        int side = Math.Sign(place * 2 - (count - 1));
+        if (!Has("pose")) usual = [("pose", $"stand{(side > 0 ? " mirrored" : "")}"), .. usual, .. side == 0 ? [] : ((string, FormattableString)[])[("turn", $"{-26 * side}")]];
+        return $"actor {person.Person.Id}{own}{string.Concat(usual.Where(it => !Has(it.Name)).Select(static it => $" {it.Name} {Invariant(it.Value)}"))}";
+
+        bool Has(string name) => own.Contains($" {name} ", StringComparison.Ordinal);
     }
 }

@@ -10,8 +10,6 @@ internal static class StoryRecipes
     /// <summary>The first evening, which everybody sees before anything else, has scenes of its own there: "op_00" and so on.</summary>
     private const string FirstEvening = "first_evening", Opening = "op_";
 
-    private static readonly string[] Code = ["Content/Stories/", "Model/Stories/", "Model/Assets/AssetBundleNames"];
-
     private static readonly Lazy<string> Words = new(static () => Json.Write(StoryWords.All));
 
     /// <summary>The first evening as everybody sees it before anything else.</summary>
@@ -21,8 +19,6 @@ internal static class StoryRecipes
     public static IEnumerable<Recipe> All() => StoryBook.Episodes.Select(static episode => new Recipe
     {
         Name = $"story {episode.Scenario}",
-        Code = Code,
-        Texts = [episode.Text, Words.Value],
         Effort = 0.1,
         Make = output => Make(episode, output),
     });

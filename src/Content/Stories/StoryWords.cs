@@ -15,7 +15,7 @@ internal static class StoryWords
 
     private static ScriptWords Collect() => new()
     {
-        People = [.. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Singer), .. SmallRecipes.Townspeople.Select(static it => Extra(it.Person))],
+        People = [.. TraitsReader.All.Values.OrderBy(static person => person.Id).Select(Singer), .. TraitsReader.Townspeople.Values.Select(Extra)],
         Faces = [.. Act.AllFaces.Keys],
         Gestures =
         [

@@ -27,8 +27,6 @@ internal static class TemplateRecipes
     private static Recipe Pack(string bundle, (string Name, string Text)[] files) => new()
     {
         Name = $"templates of {bundle}",
-        Code = ["Content/Templates/"],
-        Texts = [.. files.SelectMany(file => (string[])[file.Name, file.Text])],
         Make = output =>
         {
             foreach ((string name, string text) in files) output.Add(bundle, name, Encoding.UTF8.GetBytes(text));

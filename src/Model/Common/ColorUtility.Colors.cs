@@ -49,36 +49,8 @@ public static partial class ColorUtility
     public static readonly Color CHALLENGE_LIVE_GAUGE_NORMAL = Create(CHALLENGE_LIVE_GAUGE_COLOR_NORMAL);
     public static readonly Color CHALLENGE_LIVE_GAUGE_EX = Create(CHALLENGE_LIVE_GAUGE_COLOR_EX);
 
-    /// <summary>By the id of the game character.</summary>
-    public static readonly IReadOnlyDictionary<int, Color> CHARACTER_COLORS = new Dictionary<int, Color>
-    {
-        [1] = Create("#33aaee"),
-        [2] = Create("#ffdd44"),
-        [3] = Create("#ee6666"),
-        [4] = Create("#bbdd22"),
-        [5] = Create("#ffccaa"),
-        [6] = Create("#99ccff"),
-        [7] = Create("#ffaacc"),
-        [8] = Create("#99eedd"),
-        [9] = Create("#ff6699"),
-        [10] = Create("#00bbdd"),
-        [11] = Create("#ff7722"),
-        [12] = Create("#0077dd"),
-        [13] = Create("#ffbb00"),
-        [14] = Create("#ff66bb"),
-        [15] = Create("#33dd99"),
-        [16] = Create("#bb88ee"),
-        [17] = Create("#bb6688"),
-        [18] = Create("#8888cc"),
-        [19] = Create("#ccaa88"),
-        [20] = Create("#ddaacc"),
-        [21] = Create("#33ccbb"),
-        [22] = Create("#ffcc11"),
-        [23] = Create("#ffee11"),
-        [24] = Create("#ffbbcc"),
-        [25] = Create("#dd4444"),
-        [26] = Create("#3366cc"),
-    };
+    /// <summary>By the id of the game character, from the pages on which people are described.</summary>
+    public static readonly IReadOnlyDictionary<int, Color> CHARACTER_COLORS = ReadCharacterColors();
 
     /// <summary>By unit; "none" and "any" have no colour.</summary>
     public static readonly IReadOnlyDictionary<UnitType, Color> UNIT_SHADOW_COLORS = new Dictionary<UnitType, Color>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kt;
 
 namespace Velmo;
@@ -74,4 +75,18 @@ public static partial class ColorUtility
 
     /// <summary>The colour of a character, or transparent white for an unknown one.</summary>
     public static Color GetCharacterColor(int characterId) => CHARACTER_COLORS.GetValueOrDefault(characterId, WHITE_ALPHA_0);
+
+    private static Dictionary<int, Color> ReadCharacterColors()
+    {
+        var colors = new Dictionary<int, Color>();
+        foreach (string name in typeof(ColorUtility).Assembly.GetManifestResourceNames().Where(static name => name.StartsWith("singers/", StringComparison.Ordinal)))
+        {
+            using var page = new StreamReader(typeof(ColorUtility).Assembly.GetManifestResourceStream(name)!);
+            Dictionary<string, string> lines = page.ReadToEnd().Split('\n').Select(static line => line.Trim().Split(' ', 2)).Where(static words => words.Length == 2 && words[0] is "id" or "colour")
+                .ToDictionary(static words => words[0], static words => words[1]);
+            colors.Add(int.Parse(lines["id"], CultureInfo.InvariantCulture), Create(lines["colour"]));
+        }
+
+        return colors;
+    }
 }

@@ -17,5 +17,5 @@ public static class UnitNames
     public const string CostumeGuide = "ORREN";
 
     /// <summary>The six keys in the order of <see cref="UnitType"/>: the first belongs to number 1.</summary>
-    public static IReadOnlyList<string> All { get; } = [Vokari, Lampwright, Fernhouse, Cableseven, Mastnine, Tockthread];
+    public static IReadOnlyList<string> All { get; } = [.. UnitTabs.ByNumber.Select(static unit => $"{unit}")];
 }

@@ -33,7 +33,6 @@ internal static class StandIns
     public static Recipe Charts => new()
     {
         Name = "stand-ins for charts",
-        Code = ["Content/Charts/"],
         Make = output =>
         {
             string[] bundles = [ChartRecipes.Tutorial, .. SongReader.ReadAll().Select(static page => ChartRecipes.BundleOf(page.Id))];
@@ -46,7 +45,6 @@ internal static class StandIns
     public static Recipe Help => new()
     {
         Name = "stand-ins for help",
-        Code = ["Content/Help/"],
         Make = output =>
         {
             foreach ((string name, string[] pages) in ((string, string[])[])[("summary", ["1"]), ("multi_live", ["1", "2"]), ("virtual_in_live", [])])
@@ -66,7 +64,6 @@ internal static class StandIns
     public static Recipe Draws => new()
     {
         Name = "stand-ins for draws",
-        Code = ["Content/Draws/"],
         Make = output =>
         {
             using SkiaSharp.SKImage drawn = Picture.Draw(16, 16, static canvas => canvas.Clear(SkiaSharp.SKColors.Gray));
@@ -88,7 +85,6 @@ internal static class StandIns
     public static Recipe Lessons => new()
     {
         Name = "stand-ins for lessons",
-        Code = ["Content/Movies/"],
         Make = static output =>
         {
             for (int page = 1; page <= 4; page++) AddMovie(output, AssetBundleNames.GetTutorialMovieName($"live_tutorial0{page}"));
@@ -99,8 +95,6 @@ internal static class StandIns
     public static Recipe Town => new()
     {
         Name = "stand-ins for the town",
-        Code = ["Content/Areas/"],
-        Texts = [AreaTable],
         Make = static output =>
         {
             foreach (MasterArea area in TableReader.ReadTolerantly<MasterArea>(AreaTable))
@@ -112,7 +106,6 @@ internal static class StandIns
     public static Recipe Square => new()
     {
         Name = "stand-in for the square",
-        Code = [],
         Make = static output => output.Add(AssetBundleNames.GetVirtualLiveSquareName(), "square.xml", """<Part><MeshRenderer name="Band"/><Part name="Fountain"/></Part>"""u8.ToArray()),
     };
 
@@ -128,8 +121,6 @@ internal static class StandIns
     public static Recipe TownMap => new()
     {
         Name = "stand-ins for the map",
-        Code = ["Content/Areas/"],
-        Texts = [AreaTable],
         Make = static output =>
         {
             string contents = AssetBundleNames.GetWorldMapContentName("normal");
@@ -150,7 +141,6 @@ internal static class StandIns
     public static Recipe TownThings => new()
     {
         Name = "stand-ins for things of the town",
-        Code = ["Content/Items/"],
         Make = static output =>
         {
             foreach (string thing in ItemRecipes.Names)
@@ -162,7 +152,6 @@ internal static class StandIns
     public static Recipe Stories => new()
     {
         Name = "stand-ins for stories",
-        Code = ["Content/Stories/", "Model/Stories/"],
         Make = static output =>
         {
             foreach (StoryEpisode episode in StoryBook.Episodes)
@@ -221,7 +210,6 @@ internal static class StandIns
     public static Recipe People => new()
     {
         Name = "stand-ins for people",
-        Code = ["Content/Living/"],
         Make = output =>
         {
             foreach (int id in TraitsReader.All.Keys)
@@ -235,7 +223,7 @@ internal static class StandIns
                 {
                     Motions = Add(script.Movements), Facials = Add(script.Faces),
                 })));
-                string[] voices = [.. SpokenLine.All.Where(line => line.who == id).Select(static line => line.Voice)];
+                string[] voices = [.. SpokenLine.Of(PersonPage.Singers[id]).Select(static line => line.Voice)];
                 output.Add(AssetBundleNames.GetSystemLive2DVoiceBundleName(asset), $"{asset}_lines.cues", SilentSounds.Write(voices));
 
                 Model2DBuildMotion[] Add(IEnumerable<Clip> clips) => [.. clips.Select(clip =>
@@ -250,7 +238,6 @@ internal static class StandIns
     public static Recipe Sounds => new()
     {
         Name = "stand-ins for sounds",
-        Code = ["Content/Music/", "Content/Shows/ShowRecipes.cs"],
         Make = output =>
         {
             foreach ((_, string bundle, string sheet, var sounds) in MusicRecipes.Sheets())

@@ -19,8 +19,6 @@ internal sealed class WantedPictures : Shelf
     public Recipe ToRecipe() => new()
     {
         Name = "stand-ins for pictures",
-        Code = ["Content/Tables/"],
-        Texts = [.. pictures.Select(static it => $"{it}")],
         Make = output =>
         {
             byte[] picture = PictureFile.WritePng(Enumerable.Repeat<byte>(200, Side * Side * 4).ToArray(), Side, Side);

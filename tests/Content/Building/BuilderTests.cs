@@ -1,25 +1,36 @@
+using System.Collections.Concurrent;
+using System.Reflection;
 using System.Text;
 using Kt;
+using Velmo.Content.Charts;
+using Velmo.Content.Drawing;
+using Velmo.Content.Interface;
 using Velmo.Engine;
 
 namespace Velmo.Content.Tests;
 
 public sealed class BuilderTests : IDisposable
 {
+    /// <summary>Not of one test: whatever a step holds counts as what it is made from.</summary>
+    private static readonly ConcurrentQueue<string> made = [];
+
     private readonly string folder = Directory.CreateTempSubdirectory("velmo-content-").FullName;
     private readonly List<string> log = [];
-    private readonly List<string> made = [];
+
+    public BuilderTests() => made.Clear();
+
+    private const BindingFlags All = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private static readonly Lazy<IReadOnlyList<Recipe>> Recipes = new(Catalogue.Recipes);
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    private Recipe Jacket(string song, string text) => new()
+    private static Recipe Jacket(string song, string text) => new()
     {
         Name = $"jacket {song}",
-        Code = ["Content/Building/"],
-        Texts = [text],
         Make = output =>
         {
-            lock (made) made.Add(song);
+            made.Enqueue(song);
             output.Add($"music/jacket/{song}", $"{song}.txt", Encoding.UTF8.GetBytes(text));
             output.Add("thumbnail/music_jacket", $"{song}.txt", Encoding.UTF8.GetBytes(text));
         },
@@ -56,6 +67,34 @@ public sealed class BuilderTests : IDisposable
         Assert.Equal(["music/jacket/b", "thumbnail/music_jacket"], Hashes().Except(before).Select(bundle => bundle.Key));
     }
 
+    /// <summary>Nobody names what a step is made from.</summary>
+    [Theory]
+    [InlineData("help balloons", typeof(Palette), "Ink", true)]
+    [InlineData("pictures of what Sanna wears", typeof(Palette), "Ink", true)]
+    [InlineData("charts antenna_bouquet", typeof(ChartLimits), "All", true)]
+    [InlineData("charts antenna_bouquet", typeof(Palette), "Ink", false)]
+    [InlineData("song antenna_bouquet", typeof(ChartLimits), "All", false)]
+    [InlineData("talk first_light_talk_01", typeof(Palette), "Ink", false)]
+    public void A_step_knows_what_its_code_uses(string step, Type type, string field, bool isUsed)
+    {
+        var code = new CodeMap();
+        Print given = new ValuePrints(code).Of(Recipes.Value.First(recipe => recipe.Name == step).Make);
+        FieldInfo value = type.GetField(field, All) ?? type.GetField($"<{field}>k__BackingField", All)!;
+        Assert.Equal(isUsed, code.Leads(given.Next, value));
+    }
+
+    [Fact]
+    public void Pages_count_for_those_steps_that_open_them()
+    {
+        Recipe OfSinger(int id) => new()
+        {
+            Name = $"singer {id}", Make = output => output.Add("singers", $"{id}.txt", Encoding.UTF8.GetBytes(TraitsReader.All[id].FullName)),
+        };
+        Build([OfSinger(3), OfSinger(4)]);
+        string[][] opened = [.. Directory.GetFiles(Path.Join(folder, "made"), "*.pages").Select(File.ReadAllLines).OrderBy(static pages => pages[0], StringComparer.Ordinal)];
+        Assert.Equal(["3", "4"], opened.Select(static pages => Assert.Single(pages).Split(' ')[^1]));
+    }
+
     [Fact]
     public void A_fault_leaves_the_last_good_content_and_loses_no_work()
     {
@@ -81,7 +120,7 @@ public sealed class BuilderTests : IDisposable
         Build(recipes);
         Dictionary<string, string> whole = Hashes();
         string path = Path.Join(folder, place);
-        foreach (string file in File.Exists(path) ? [path] : Directory.GetFiles(path)) FileUtility.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
+        foreach (string file in File.Exists(path) ? [path] : Directory.GetFiles(path)) FileUtility.WriteAllBytes(file, [.. File.ReadAllBytes(file).SkipLast(9)]);
         if (place == "made") File.Delete(Path.Join(folder, "index"));
 
         Assert.True(Build(recipes));
@@ -105,7 +144,7 @@ public sealed class BuilderTests : IDisposable
     {
         Recipe Town(string text) => new()
         {
-            Name = "town", Code = ["Content/Building/"], Texts = [text], Make = output => output.Ship("Title/town.txt", Encoding.UTF8.GetBytes(text)),
+            Name = "town", Make = output => output.Ship("Title/town.txt", Encoding.UTF8.GetBytes(text)),
         };
         string town = Path.Join(BuiltContent.ShippedFolder(folder), "Title", "town.txt");
         Assert.False(Build([Town("evening")], "\"Loud\" is there twice"));

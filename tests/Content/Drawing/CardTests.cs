@@ -18,23 +18,17 @@ public sealed class CardTests
     [Fact]
     public void A_misspelt_word_is_named_with_its_line()
     {
-        string text = CardReader.Of(23).Text;
-        string[] words = [.. text.Split(' ', '\n').Distinct().Where(static word => word.Length > 1)];
-        var faults = new List<string>();
-        foreach (string word in words)
-        {
-            try
-            {
-                _ = CardReader.Read(text.Replace(word, $"{word}x")).ToArray();
-            }
-            catch (InvalidDataException error)
-            {
-                faults.Add(error.Message);
-            }
-        }
+        string page = EmbeddedText.Read("cards/vokari.txt"), text = page[page.IndexOf("card 23 ", StringComparison.Ordinal)..];
+        text = text[..text.IndexOf("\ncard ", StringComparison.Ordinal)];
+        string[] lines = [.. text.Split('\n')], known = [.. lines.Where(static line => line.Split(' ')[0] is "card" or "before" or "after")];
+        // Painters alone know what can fly through the air.
+        string[] faults = [.. known.SelectMany(static line => line.Split(' ')).Distinct().Where(static word => word.Length > 1 && word != "sparks").Select(FaultWith)];
 
         Assert.Contains($"card 23: \"card 23 who 23 rarity 3 attribute happyx\": after \"attribute\" comes one of {string.Join(", ", Card.Attributes)}.", faults);
-        Assert.True(faults.Count > 20, string.Join('\n', faults));
+
+        string FaultWith(string word) => Assert.Throws<InvalidDataException>(() => CardReader.Read(string.Join('\n', lines.Select(line => Misspell(line, word)))).ToArray()).Message;
+
+        static string Misspell(string line, string word) => string.Join(' ', line.Split(' ').Select(it => it == word ? $"{it}x" : it));
     }
 
     [Fact]

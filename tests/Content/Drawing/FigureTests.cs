@@ -56,12 +56,16 @@ public sealed class FigureTests
     [InlineData("hair #12345 tips #ffffff", "#12345")]
     [InlineData("hair #123456 sides long", "long")]
     [InlineData("stance flying", "flying")]
+    [InlineData("stage trousers #f6f4fb lenght 84", "lenght")]
+    [InlineData("walk wait lookout lats 5.4", "lats")]
+    [InlineData("trunk trun 14", "trun")]
+    [InlineData("hari #123456", "hari")]
     public void A_wrong_word_on_a_page_is_named(string line, string word)
     {
         string page = EmbeddedText.Read("people/01.txt"), key = line.Split(' ')[0];
-        page = string.Join('\n', page.Split('\n').Select(old => old.StartsWith($"{key} ", StringComparison.Ordinal) ? line : old));
+        page = string.Join('\n', page.Split('\n').Where(old => !old.StartsWith($"{key} ", StringComparison.Ordinal)).Append(line));
 
-        var error = Assert.Throws<InvalidDataException>(() => Poses.Of(TraitsReader.Read(page).Stance));
+        var error = Assert.Throws<InvalidDataException>(() => PersonChecks.Check(page));
         Assert.Contains(word, error.Message);
     }
 }

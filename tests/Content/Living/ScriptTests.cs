@@ -12,9 +12,9 @@ public sealed class ScriptTests
     {
         foreach (Traits person in TraitsReader.All.Values)
         {
-            SpokenLine[] lines = [.. SpokenLine.All.Where(line => line.who == person.Id)];
+            SpokenLine[] lines = [.. SpokenLine.Of(PersonPage.Singers[person.Id])];
             Assert.True(lines.Count(line => !line.IsForNewDay) >= 4 && lines.Count(line => line.IsForNewDay) >= 2, $"{person.FullName} has too little to say");
-            foreach (string syllable in lines.SelectMany(line => line.call.Split(' '))) Syllable.Parse(syllable);
+            foreach (string syllable in lines.SelectMany(line => line.Call.Split(' '))) Syllable.Parse(syllable);
         }
     }
 

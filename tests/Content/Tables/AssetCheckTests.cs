@@ -16,7 +16,6 @@ public sealed class AssetCheckTests : IDisposable
         var recipe = new Recipe
         {
             Name = "a few things",
-            Code = ["Content/Building/"],
             Make = output =>
             {
                 output.Add("stamp/stamp0001", "stamp0001.png", [1]);

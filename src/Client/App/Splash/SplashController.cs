@@ -76,7 +76,8 @@ public sealed class SplashController : SceneEntryPoint
     /// <summary>Any of the singers says the game's name; one who has no such call lets another one try.</summary>
     private void PlayCall(string cueFormat, float delay)
     {
-        const int singers = 26, attempts = 15;
+        const int attempts = 15;
+        int[] singers = [.. ColorUtility.CHARACTER_COLORS.Keys];
         SystemUtility.DelayCall(this, Play, delay);
 
         void Play()
@@ -85,7 +86,7 @@ public sealed class SplashController : SceneEntryPoint
             SoundManager.Instance.Load("TitleCall", "TitleCall.acb");
             for (int i = 0; i < attempts; i++)
             {
-                string cue = string.Format(CultureInfo.InvariantCulture, cueFormat, RandomNumbers.General.Range(1, singers + 1));
+                string cue = string.Format(CultureInfo.InvariantCulture, cueFormat, singers[RandomNumbers.General.Range(0, singers.Length)]);
                 if (!SoundManager.Instance.ExistsCueName(cue)) continue;
                 SoundManager.Instance.PlayVoice(cue);
                 return;

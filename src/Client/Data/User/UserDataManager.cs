@@ -5,8 +5,6 @@ namespace Velmo;
 /// <summary>What the server holds for the player, as the game last heard of it. Nothing of it is saved here.</summary>
 public sealed partial class UserDataManager : SingletonComponent<UserDataManager>
 {
-    private const int CharacterCount = 26;
-
     private int currentBoost;
     private int currentVirtualCoin;
     private int liveBeforeBoost;
@@ -56,7 +54,7 @@ public sealed partial class UserDataManager : SingletonComponent<UserDataManager
 
     /// <summary>Under which name the pictures of a character are filed; empty for an unknown one.</summary>
     public static string GetCharacterResourceName(int characterId) =>
-        characterId is >= 1 and <= CharacterCount ? characterId.ToString(CultureInfo.InvariantCulture) : "";
+        ColorUtility.CHARACTER_COLORS.ContainsKey(characterId) ? characterId.ToString(CultureInfo.InvariantCulture) : "";
 
     /// <summary>Forgets who wants to be told of changes: they belong to a scene that is about to go.</summary>
     public void ResetUpdateHandler() => (OnUpdateUserInformation, OnUpdateGachaCeilItem) = (null, null);

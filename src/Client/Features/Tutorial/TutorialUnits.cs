@@ -5,12 +5,10 @@ public static class TutorialUnits
 {
     private const int EpisodesPerUnit = 10_000;
 
-    private static readonly UnitType[] order = [UnitType.mastnine, UnitType.fernhouse, UnitType.cableseven, UnitType.lampwright, UnitType.tockthread];
-
-    public static IReadOnlyList<UnitType> All => order;
+    public static IReadOnlyList<UnitType> All => UnitTabs.Hosts;
 
     /// <summary>From 1; 0 for whoever is none of the five.</summary>
-    public static int NumberOf(UnitType unit) => Array.IndexOf(order, unit) + 1;
+    public static int NumberOf(UnitType unit) => Array.IndexOf(UnitTabs.Hosts, unit) + 1;
 
     /// <summary>What a player has reached who chose the unit and has read its first episode.</summary>
     public static TutorialStatus OpeningOf(UnitType unit) => TutorialStatus.unit_select + NumberOf(unit);

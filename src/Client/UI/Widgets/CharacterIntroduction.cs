@@ -7,10 +7,8 @@ public sealed class CharacterIntroduction : Component
     private const float WipeDuration = 0.5f, LeastFlick = 32;
 
     private static readonly ValueName WeightName = new("_Weight");
-    private static readonly UnitType[] Units =
-        [UnitType.vokari, UnitType.lampwright, UnitType.fernhouse, UnitType.cableseven, UnitType.mastnine, UnitType.tockthread];
 
-    private readonly Texture?[] sprites = new Texture?[Units.Length];
+    private readonly Texture?[] sprites = new Texture?[UnitTabs.ByNumber.Length];
     [Part] private readonly RawImage frontSprite = null!;
     [Part] private readonly RawImage backSprite = null!;
     [Part] private readonly SceneObject placeholder = null!;
@@ -34,7 +32,7 @@ public sealed class CharacterIntroduction : Component
 
     public void Setup()
     {
-        foreach (UnitType unit in Units) Resources.LoadAsync<Texture>(PathOf(unit)); // They are there when their turn comes.
+        foreach (UnitType unit in UnitTabs.ByNumber) Resources.LoadAsync<Texture>(PathOf(unit)); // They are there when their turn comes.
         FindPicture(0);
         frontSprite.Material ??= new Material(Shader.Find("Velmo/Sweep"));
         isAnimationRunning = false;
@@ -73,7 +71,7 @@ public sealed class CharacterIntroduction : Component
         Turn(way > 0 ? 1 : -1);
     }
 
-    private bool FindPicture(int index) => (sprites[index] = Resources.Load<Texture>(PathOf(Units[index]))) is not null;
+    private bool FindPicture(int index) => (sprites[index] = Resources.Load<Texture>(PathOf(UnitTabs.ByNumber[index]))) is not null;
 
     private static string PathOf(UnitType unit) => $"{PicturePath}_{unit}";
 
@@ -83,7 +81,7 @@ public sealed class CharacterIntroduction : Component
         isAnimationRunning = true;
         SoundManager.Instance.PlaySEOneShot("SE_UI_SCROLL");
         Show(backSprite, CurrentIndex);
-        CurrentIndex = MathUtility.Wrap(CurrentIndex + by, 0, Units.Length);
+        CurrentIndex = MathUtility.Wrap(CurrentIndex + by, 0, UnitTabs.ByNumber.Length);
         if (sprites[CurrentIndex] is null) FindPicture(CurrentIndex);
         Show(frontSprite, CurrentIndex);
         Weight = 0;
@@ -94,8 +92,8 @@ public sealed class CharacterIntroduction : Component
     private void Show(RawImage image, int index)
     {
         image.Texture = sprites[index];
-        image.Color = sprites[index] is null ? ((Color)ColorUtility.UNIT_SHADOW_COLORS[Units[index]]).WithAlpha(0.35f) : Color.White;
+        image.Color = sprites[index] is null ? ((Color)ColorUtility.UNIT_SHADOW_COLORS[UnitTabs.ByNumber[index]]).WithAlpha(0.35f) : Color.White;
         placeholder.SetActive(sprites[CurrentIndex] is null);
-        logo.SetWordingText("WORD_UNIT_" + Units[CurrentIndex].ToString().ToUpperInvariant());
+        logo.SetWordingText("WORD_UNIT_" + UnitTabs.ByNumber[CurrentIndex].ToString().ToUpperInvariant());
     }
 }

@@ -10,17 +10,11 @@ internal static class MapRecipes
     private const string Kind = "normal", Contents = "AreaContents", Page = "areas/map.txt";
     private const float SeaScale = 0.5f;
 
-    private static readonly string[] Code =
-    [
-        "Content/Areas/", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs", "Content/Building/Skyline.cs", "Content/Stages/StageFiles.cs",
-        "Engine/Graphics/SpriteAtlasFile.cs", "Model/Areas/", "Shared/SeededRandom.cs",
-    ];
-
     public static IEnumerable<Recipe> All() =>
     [
         new Recipe
         {
-            Name = "map of the town", Code = Code, Texts = [EmbeddedText.Read(Page)], Effort = 8,
+            Name = "map of the town", Effort = 8,
             Make = static output =>
             {
                 foreach ((string file, byte[] data) in Town()) output.Add(AssetBundleNames.GetWorldMapContentName(Kind), file, data);
@@ -29,7 +23,7 @@ internal static class MapRecipes
         },
         .. MapGlobe.All.Select(static globe => new Recipe
         {
-            Name = $"world under glass {globe.Place}", Code = [.. Code, "Content/Small/", "Content/Drawing/"], Effort = 2,
+            Name = $"world under glass {globe.Place}", Effort = 2,
             Make = output =>
             {
                 foreach ((string file, SKImage picture) in Pictures(globe)) output.Add(AssetBundleNames.GetWorldMapContentName(Kind), file, Picture.Png(picture));

@@ -9,11 +9,6 @@ internal static class SceneRecipes
     public static IEnumerable<Recipe> All() => SceneBook.AreasWithScenes.Select(static area => new Recipe
     {
         Name = $"scenes of {area.assetbundleName}",
-        Code = ["Content/Areas/Scenes/", "Content/Areas/AreaGround.cs", "Content/Areas/AreaBook.Template.cs", "Content/Small/Manner.cs", "Model/Areas/ActionSets/", "Model/Stories/", "Content/Stories/StoryWords"],
-        Texts =
-        [
-            EmbeddedText.Read(SceneBook.PageOf(area)), AreaGround.TextOf(area.assetbundleName!), $"{area.id} {area.viewType}", EmbeddedText.Read("tables/areaItems.txt"),
-        ],
         Make = output =>
         {
             foreach (TownScene scene in SceneBook.Of(area))

@@ -11,7 +11,7 @@ internal sealed class TownScene
     private const string TalkBegins = "talk";
 
     private static readonly Lazy<Dictionary<string, Traits>> People = new(static () =>
-        TraitsReader.All.Values.Concat(SmallRecipes.Townspeople.Select(static it => it.Person)).ToDictionary(static person => person.FirstName));
+        TraitsReader.All.Values.Concat(TraitsReader.Townspeople.Values).ToDictionary(static person => person.FirstName));
 
     private readonly Dictionary<string, SceneActor> actors = [];
 

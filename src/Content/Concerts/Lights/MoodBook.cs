@@ -1,4 +1,5 @@
 using Velmo.Content.Music;
+using Velmo.Content.Drawing;
 using Velmo.Engine;
 
 namespace Velmo.Content.Concerts;
@@ -46,7 +47,7 @@ internal sealed class MoodBook
     /// <summary>Many people have pale colours, which no lamp could tell apart.</summary>
     private static Color Deepen(int person)
     {
-        Color color = Color.From(ColorUtility.GetCharacterColor(person));
+        Color color = Color.Parse(TraitsReader.All[person].ColourCode);
         float most = MathF.Max(color.R, MathF.Max(color.G, color.B)), least = MathF.Min(color.R, MathF.Min(color.G, color.B)), low = least * 0.45f;
         return new Color(Stretch(color.R), Stretch(color.G), Stretch(color.B));
 

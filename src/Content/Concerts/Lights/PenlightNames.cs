@@ -1,3 +1,4 @@
+using Velmo.Content.Drawing;
 using Velmo.Engine;
 
 namespace Velmo.Content.Concerts;
@@ -10,7 +11,7 @@ internal static class PenlightNames
     public static string Text => EmbeddedText.Read("tables/penlightColors.txt");
 
     /// <returns>A row of the table.</returns>
-    public static int Of(int person) => Of(Color.From(ColorUtility.GetCharacterColor(person)));
+    public static int Of(int person) => Of(Color.Parse(TraitsReader.All[person].ColourCode));
 
     /// <inheritdoc cref="Of(int)"/>
     public static int Of(Color color)

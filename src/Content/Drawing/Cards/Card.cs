@@ -21,8 +21,8 @@ internal sealed class Card
     /// <summary>The name of the clothes that come with it; none for most cards.</summary>
     public string? Costume { get; init; }
 
-    /// <summary>The lines that describe it.</summary>
-    public required string Text { get; init; }
+    /// <summary>The unit with which a guest of all units sings there.</summary>
+    public string Visits { get; init; } = UnitNames.None;
     public required CardScene Before { get; init; }
     public required CardScene After { get; init; }
 

@@ -7,6 +7,9 @@ internal static class CardReader
 
     public static IReadOnlyList<Card> All => Cards.Value;
 
+    /// <summary>The rarest card of each singer.</summary>
+    public static Book<int, Card> Best { get; } = new(static () => All.GroupBy(static card => card.Person.Id, static (person, cards) => KeyValuePair.Create(person, cards.MaxBy(static card => card.Rarity)!)));
+
     public static Card Of(int id) => All.FirstOrDefault(card => card.Id == id) ?? throw new InvalidDataException($"There is no card {id}.");
 
     /// <summary>A page holds any number of cards; each begins with the line "card".</summary>
@@ -33,7 +36,7 @@ internal static class CardReader
         }
         catch (InvalidDataException error)
         {
-            throw new InvalidDataException($"card {lines[0].Text.Split(' ')[0]}: {error.Message}", error);
+            throw new InvalidDataException($"card {lines[0].First}: {error.Message}", error);
         }
     }
 
@@ -44,7 +47,7 @@ internal static class CardReader
         Traits person = TraitsReader.Of((int)card.Number("who", id));
         int rarity = (int)card.Number("rarity", 1);
         if (rarity is < 1 or > 4) throw new InvalidDataException($"There is no rarity {rarity}.");
-        return new Card
+        var read = new Card
         {
             Id = id,
             Person = person,
@@ -53,11 +56,13 @@ internal static class CardReader
             Title = Line("title").Text,
             Phrase = Line("phrase").Text,
             SkillName = Line("skill").Text,
-            Costume = lines.FirstOrDefault(line => line.Key == "costume")?.Text,
-            Text = string.Join('\n', lines.Select(line => $"{line.Key} {line.Text}")),
+            Costume = lines.Find(static line => line.Key == "costume")?.Text,
+            Visits = lines.Find(static line => line.Key == "visits")?.OneOf(UnitNames.All) ?? UnitNames.None,
             Before = Scene("before"),
             After = Scene("after"),
         };
+        foreach (PageLine line in lines) line.Finish();
+        return read;
 
         CardScene Scene(string state) =>
             CardScene.Read(Line(state), person, $"card {id} {state}", lines.Where(line => line.Key == $"{state}-with"));

@@ -5,11 +5,13 @@ internal sealed partial class Outfit(IEnumerable<PageLine> pieces)
 {
     private readonly PageLine[] pieces = [.. pieces];
 
+    public IReadOnlyList<PageLine> Pieces => pieces;
+
     public PageLine? Find(params ReadOnlySpan<string> keys)
     {
         foreach (PageLine piece in pieces)
         {
-            if (keys.Contains(piece.Key)) return piece.Text == "none" ? null : piece;
+            if (keys.Contains(piece.Key)) return piece.First == "none" ? null : piece;
         }
         return null;
     }
@@ -28,7 +30,7 @@ internal sealed partial class Outfit(IEnumerable<PageLine> pieces)
             "top" => piece.Without("buttons").Without("mark"),
             "belt" => piece.With("plain"),
             "hat" => piece.Without("badge").With("behind"),
-            "cape" => piece.Without("clasp").Without("lining").With($"behind lining {piece.Text.Split(' ')[0]}"),
+            "cape" => piece.Without("clasp").Without("lining").With($"behind lining {piece.First}"),
             "goggles" => new PageLine($"band {piece.Text} height 38 width 4", default),
             _ => piece,
         }));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velmo.Content.Drawing;
 
 /// <summary>An arm that either hangs at two angles or reaches with its wrist for a place around the head.</summary>
@@ -21,12 +19,12 @@ internal sealed record ArmPose(
 
     public static ArmPose Read(PageLine line)
     {
-        string[] words = line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        float first = float.Parse(words[1], CultureInfo.InvariantCulture), second = float.Parse(words[2], CultureInfo.InvariantCulture);
+        Vector2? target = line.Place("at");
+        Vector2 angles = target ?? line.Place("hang") ?? throw new InvalidDataException($"\"{line}\" tells neither where the hand is (\"at\") nor how the arm hangs (\"hang\").");
         HandShape hand = Enum.Parse<HandShape>(line.Word("hand") ?? "Relaxed", true);
         string? holds = line.Word("holds");
         return new ArmPose(
-            first, second, words[0] == "at" ? new Vector2(first, second) : null, line.Place("elbow"),
+            angles.X, angles.Y, target, line.Place("elbow"),
             holds is null ? hand : HandShape.Fist, line.Number("turn", 0), holds, line.Number("slant", 0),
             line.Has("high"), line.Has("top"), line.Has("flip"));
     }

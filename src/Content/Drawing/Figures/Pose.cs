@@ -66,7 +66,7 @@ internal sealed record Pose
         PageLine body = Line("body") ?? new PageLine("body", default), head = Line("head") ?? new PageLine(
             "head", default), legs = Line("legs") ?? new PageLine("legs 5 2 5 2", default);
         float[] angles = legs.Numbers();
-        return new Pose
+        var pose = new Pose
         {
             Lean = body.Number("lean", 0),
             ShoulderTilt = body.Number("shoulders", 0),
@@ -83,5 +83,7 @@ internal sealed record Pose
             LeftLeg = new LegPose(angles[0], angles[1]),
             RightLeg = new LegPose(angles[2], angles[3]),
         };
+        foreach (PageLine line in lines) line.Finish();
+        return pose;
     }
 }

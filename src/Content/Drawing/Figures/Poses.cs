@@ -3,20 +3,17 @@ namespace Velmo.Content.Drawing;
 /// <summary>All poses by name, read from their page.</summary>
 internal static class Poses
 {
-    private static readonly Lazy<IReadOnlyDictionary<string, Pose>> Read = new(ReadAll);
-
-    public static IReadOnlyDictionary<string, Pose> All => Read.Value;
+    public static Book<string, Pose> All { get; } = new(ReadAll);
 
     public static Pose Of(string name) => All.TryGetValue(name, out Pose? pose) ? pose : throw new InvalidDataException($"There is no pose \"{name}\".");
 
-    private static Dictionary<string, Pose> ReadAll()
+    private static IEnumerable<KeyValuePair<string, Pose>> ReadAll()
     {
-        var poses = new Dictionary<string, List<PageLine>>();
-        foreach (PageLine line in TraitsReader.Lines(PeopleTexts.Poses).Select(text => new PageLine(text, default)))
+        foreach (string page in EmbeddedText.Read("poses/poses.txt").Split("pose ", StringSplitOptions.RemoveEmptyEntries))
         {
-            if (line.Key == "pose") poses.Add(line.Text, []);
-            else poses.Last().Value.Add(line);
+            string[] lines = TraitsReader.Lines(page);
+            PageLine[] parts = [.. lines.Skip(1).Select(static line => new PageLine(line, default))];
+            yield return KeyValuePair.Create(lines[0], Pose.Read(parts));
         }
-        return poses.ToDictionary(pose => pose.Key, pose => Pose.Read([.. pose.Value]));
     }
 }

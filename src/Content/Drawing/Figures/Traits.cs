@@ -11,11 +11,17 @@ internal sealed record Traits
 
     /// <summary>In centimetres.</summary>
     public required int Height { get; init; }
-    public required string Nature { get; init; }
-    public required string Voice { get; init; }
+    public required string Gender { get; init; }
+
+    /// <summary>The kind of body, by which the game files clothes: "girls", and "m" for the chest.</summary>
+    public required string Figure { get; init; }
+    public required string Chest { get; init; }
 
     /// <summary>The character colour.</summary>
     public required Tint Colour { get; init; }
+
+    /// <summary>As it is written: "#33aaee".</summary>
+    public required string ColourCode { get; init; }
     public required Build Build { get; init; }
     public required FaceTraits Face { get; init; }
     public required HairTraits Hair { get; init; }

@@ -7,39 +7,37 @@ namespace Velmo.Content.Drawing;
 /// <summary>Reads the singers' pages, which lie beside this program's code.</summary>
 internal static class TraitsReader
 {
-    private static readonly Lazy<IReadOnlyDictionary<int, Traits>> People = new(() => EmbeddedText.Pages("people/").Select(page => Read(page.Text)).ToDictionary(person => person.Id));
-    private static readonly Lazy<IReadOnlyDictionary<string, string[]>> Costumes = new(() => EmbeddedText.Pages("costumes/").ToDictionary(page => page.Name, page => Lines(page.Text)));
+    private static readonly Book<string, string[]> Costumes = new(static () => EmbeddedText.Pages("costumes/").Select(static page => KeyValuePair.Create(page.Name, Lines(page.Text))));
 
-    public static IReadOnlyDictionary<int, Traits> All => People.Value;
+    /// <summary>The singers, by their numbers.</summary>
+    public static Book<int, Traits> All { get; } = new(static () => PersonPage.Singers.Select(static page => KeyValuePair.Create(page.Key, Read(page.Value))));
+
+    public static Book<int, Traits> Townspeople { get; } = new(static () => PersonPage.Townspeople.Select(static page => KeyValuePair.Create(page.Key, Read(page.Value))));
 
     /// <summary>A singer, or one of the townspeople.</summary>
-    public static Traits Of(int id) => All.GetValueOrDefault(id) ?? SmallRecipes.Townspeople.FirstOrDefault(it => it.Person.Id == id).Person
-        ?? throw new InvalidDataException($"There is no person {id}.");
+    public static Traits Of(int id) => All.GetValueOrDefault(id) ?? Townspeople.GetValueOrDefault(id) ?? throw new InvalidDataException($"There is no person {id}.");
 
     public static string[] Lines(string text) => [.. text.Split('\n').Select(line => line.Trim()).Where(line => line.Length > 0)];
 
-    public static Traits Read(string text)
+    public static Traits Read(PersonPage page)
     {
-        string[] texts = Lines(text);
-        int id = int.Parse(texts.First(line => line.StartsWith("id ", StringComparison.Ordinal)).AsSpan(3), CultureInfo.InvariantCulture);
-        Tint voice = VoiceColour(id);
-        PageLine[] lines = [.. texts.Select(line => new PageLine(line, voice))];
-        PageLine Line(string key) => lines.FirstOrDefault(line => line.Key == key) ?? throw new InvalidDataException($"The page of {id} lacks \"{key}\".");
-
-        PageLine name = Line("name"), about = Line("about"), body = Line("body");
-        string[] names = name.Text.Split(' ', 2);
-        string unit = UnitOf(id);
+        PageLine about = page.Line("about"), body = page.Line("body");
+        string[] names = page.Line("name").Text.Split(' ', 2);
+        PageLine[] own = [.. Wearing("stage")];
+        string unit = page.Find("unit")?.OneOf(UnitNames.All) ?? UnitNames.None;
         return new Traits
         {
-            Id = id,
+            Id = page.Id,
             FirstName = names[0],
             GivenName = names[1],
             Unit = unit,
             Age = (int)about.Number("age", 16),
             Height = (int)about.Number("height", 160),
-            Nature = Line("nature").Text,
-            Voice = Line("voice").Text,
-            Colour = voice,
+            Gender = about.Word("gender") ?? MasterGameCharacter.GENDER_TYPE_SECRET,
+            Figure = about.Word("figure") ?? "",
+            Chest = about.Word("chest") ?? "none",
+            Colour = page.Colour,
+            ColourCode = page.Find("colour")?.First ?? "",
             Build = new Build
             {
                 Neck = body.Number("neck", 12.5f),
@@ -49,25 +47,25 @@ internal static class TraitsReader
                 Hips = body.Number("hips", 37),
                 Legs = body.Number("legs", 1),
             },
-            Face = ReadFace(Line("face"), Line("eyes"), about.Number("age", 16)),
-            Hair = ReadHair(Line("hair"), Line("fringe"), lines),
+            Face = ReadFace(page.Line("face"), page.Line("eyes"), about.Number("age", 16)),
+            Hair = ReadHair(page.Line("hair"), page.Line("fringe"), page.Lines),
             Outfits = new Dictionary<string, Outfit>
             {
                 ["day"] = new(Wearing("day")),
-                ["stage"] = Costume(unit, voice, Wearing("stage")),
-                ["night"] = Costume("night", voice, []),
+                ["stage"] = Costume(unit == UnitNames.None ? UnitNames.Vokari : unit, page.Colour, own),
+                ["night"] = Costume("night", page.Colour, []),
             },
-            OwnPieces = [.. Wearing("stage")],
-            Stance = Line("stance").Text,
-            Mood = Line("mood").Text,
+            OwnPieces = own,
+            Stance = page.Line("stance").Text,
+            Mood = page.Line("mood").Text,
         };
 
-        IEnumerable<PageLine> Wearing(string outfit) => lines.Where(line => line.Key == outfit).Select(line => new PageLine(line.Text, voice));
+        IEnumerable<PageLine> Wearing(string outfit) => page.Lines.Where(line => line.Key == outfit).Select(line => new PageLine(line.Text, page.Colour));
     }
 
     /// <summary>A unit's costume in a voice's colour. A person's own pieces go before the unit's.</summary>
     public static Outfit Costume(string unit, Tint voice, IEnumerable<PageLine> ownPieces) =>
-        new([.. ownPieces, .. Costumes.Value[unit].Select(line => new PageLine(line, voice))]);
+        new([.. ownPieces, .. Costumes[unit].Select(line => new PageLine(line, voice))]);
 
     private static FaceTraits ReadFace(PageLine face, PageLine eyes, float age) => new()
     {
@@ -99,7 +97,7 @@ internal static class TraitsReader
     /// <summary>What differs from the usual face is drawn with some stress, or all would look like sisters.</summary>
     private static float Stress(float trait, float usual) => usual + (trait - usual) * 1.5f;
 
-    private static HairTraits ReadHair(PageLine hair, PageLine fringe, PageLine[] lines)
+    private static HairTraits ReadHair(PageLine hair, PageLine fringe, IReadOnlyList<PageLine> lines)
     {
         float sides = hair.Number("sides", 20);
         return new HairTraits
@@ -123,20 +121,4 @@ internal static class TraitsReader
         float[] numbers = new PageLine("lock " + text, default).Numbers();
         return new FringeLock(numbers[0], numbers[1], numbers[2], numbers[3]);
     }
-
-    private static Tint VoiceColour(int id)
-    {
-        Vector4 colour = ColorUtility.GetCharacterColor(id) * 255;
-        return Tint.Of(new SKColor((byte)MathF.Round(colour.X), (byte)MathF.Round(colour.Y), (byte)MathF.Round(colour.Z)));
-    }
-
-    private static string UnitOf(int id) => id switch
-    {
-        <= 4 => UnitNames.Mastnine,
-        <= 8 => UnitNames.Fernhouse,
-        <= 12 => UnitNames.Cableseven,
-        <= 16 => UnitNames.Lampwright,
-        <= 20 => UnitNames.Tockthread,
-        _ => UnitNames.Vokari,
-    };
 }

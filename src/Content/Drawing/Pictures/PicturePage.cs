@@ -18,13 +18,15 @@ internal sealed record PicturePage(
     {
         PageLine[] lines = [.. TraitsReader.Lines(text).Select(line => new PageLine(line, default))];
         PageLine head = lines[0], place = lines.First(line => line.Key == "place");
-        string first = head.Text.Split(' ')[0], file = head.Key == "ship" ? first : head.Word("file") ?? throw new InvalidDataException($"\"{head.Text}\" names no file.");
+        string first = head.First, file = head.Key == "ship" ? first : head.Word("file") ?? throw new InvalidDataException($"\"{head}\" names no file.");
         string[]? title = lines.FirstOrDefault(line => line.Key == "title")?.Text.Split('|', StringSplitOptions.TrimEntries);
-        return new PicturePage(
+        var picture = new PicturePage(
             text, head.Key == "ship" ? null : first, file, (int)head.Number("width", 1920), (int)head.Number(
                 "height", 1080), Setting.Read(place, file),
             [.. lines.Where(line => line.Key == "actor").Select(line => Actor.Read(
                 line, TraitsReader.Of((int)line.Numbers(1)[0])))],
             title?[0], title?.ElementAtOrDefault(1), [.. lines.Where(line => line.Key == "says").Select(Balloon.Read)]);
+        foreach (PageLine line in lines.Where(line => line == head || line.Key is "place" or "actor")) line.Finish(); // Help has lines of its own.
+        return picture;
     }
 }

@@ -13,6 +13,6 @@ internal sealed record Setting(Place Place, Hour Hour, string? Air, string? Fron
 {
     public static Setting Read(PageLine line, string seed) => new(
         PlaceBook.Of(
-            line.Word("place") ?? line.Text.Split(' ')[0]), Hour.Of(line.Word("hour") ?? "day"), line.Word("air"), line.Word("front"), line.Word("seat"), line.Number("lamp", 0), line.Word("shade"),
+            line.Word("place") ?? line.First), Hour.Of(line.Word("hour") ?? "day"), line.Word("air"), line.Word("front"), line.Word("seat"), line.Number("lamp", 0), line.Word("shade"),
         line.Has("sun"), line.Has("bare"), Camera.Read(line), seed);
 }

@@ -26,15 +26,15 @@ internal sealed class Script(int person, Stance stance)
     }
 
     /// <summary>All sets of arms, this person's own first.</summary>
-    public IReadOnlyList<string> Arms { get; } = [.. Act.All.Select(act => act.Arms).OfType<string>().Prepend(stance.arms).Distinct()];
+    public IReadOnlyList<string> Arms { get; } = [.. Act.All.Select(act => act.Arms).OfType<string>().Prepend(stance.Arms).Distinct()];
 
     public Clip Idle
     {
         get
         {
-            Act idle = Act.Idles.First(each => each.Name == stance.idle);
-            var clip = new Clip("idle", idle.Length / stance.pace, loops: true);
-            foreach (Movement movement in idle.Movements) Add(clip, movement, stance.pace, stance.reach);
+            Act idle = Act.Idles.First(each => each.Name == stance.Idle);
+            var clip = new Clip("idle", idle.Length / stance.Pace, loops: true);
+            foreach (Movement movement in idle.Movements) Add(clip, movement, stance.Pace, stance.Reach);
             return clip;
         }
     }
@@ -56,23 +56,23 @@ internal sealed class Script(int person, Stance stance)
     ];
 
     /// <summary>People differ less in what they do than in how they wait.</summary>
-    private float PaceOfActs => MathF.Sqrt(stance.pace);
+    private float PaceOfActs => MathF.Sqrt(stance.Pace);
 
     public string NameOf(Act act) => NameOf(person, act.Name);
 
     /// <summary>Movements of men begin with "m", all others with "w".</summary>
-    public static string NameOf(int person, string act) => $"{(CharacterTables.Rows.Value.GetValueOrDefault(person)?.gender == "male" ? 'm' : 'w')}-{act}01";
+    public static string NameOf(int person, string act) => $"{(TraitsReader.Of(person).Gender == "male" ? 'm' : 'w')}-{act}01";
 
     public static string FaceOf(string face) => $"face_{face}";
 
-    private string HeldBy(Act act) => act.HoldsArms ? act.Arms! : stance.arms;
+    private string HeldBy(Act act) => act.HoldsArms ? act.Arms! : stance.Arms;
 
     private Clip Play(Act act)
     {
         float pace = PaceOfActs;
         var clip = new Clip(NameOf(act), act.Length / pace, act.Loops);
-        foreach (Movement movement in act.Movements) Add(clip, movement, pace, MathF.Sqrt(stance.reach));
-        if (act is { Span: { } span, Arms: { } arms } && arms != stance.arms) Exchange(clip, stance.arms, arms, span.From / pace, span.Until / pace);
+        foreach (Movement movement in act.Movements) Add(clip, movement, pace, MathF.Sqrt(stance.Reach));
+        if (act is { Span: { } span, Arms: { } arms } && arms != stance.Arms) Exchange(clip, stance.Arms, arms, span.From / pace, span.Until / pace);
         else Hold(clip, HeldBy(act));
         foreach (float blink in act.Blinks) clip.Events.Add(new ClipEvent(blink / pace, Blink, "eveblink,0.06,0.02,0.12"));
         return clip;

@@ -1,34 +1,25 @@
+using Velmo.Content.Drawing;
 using Velmo.Content.Music;
 
 namespace Velmo.Content.Living;
 
-/// <summary>Something that a person says beside the menus: a row of lines.txt.</summary>
-internal sealed class SpokenLine
+/// <summary>Something that a person says beside the menus, from a line such as "says happy-wave joy ya ho o | Good evening!".</summary>
+/// <param name="Voice">The name of its sound, which no other sheet may have.</param>
+/// <param name="IsForNewDay">It goes with the present of a new day.</param>
+/// <param name="Call">Syllables of the short call that one hears.</param>
+internal sealed record SpokenLine(int Who, string Voice, bool IsForNewDay, string Act, string Face, string Call, string Words)
 {
-    private static readonly Lazy<SpokenLine[]> Rows = new(Read);
+    private const string Usual = "says", NewDay = "greets";
 
-    public int who;
+    public static IEnumerable<SpokenLine> All => PersonPage.Singers.Values.SelectMany(Of);
 
-    /// <summary>"day" for lines that go with the present of a new day.</summary>
-    public string when = "";
-    public string act = "";
-    public string face = "";
-
-    /// <summary>Syllables of the short call that one hears.</summary>
-    public string call = "";
-    public string says = "";
-
-    public static IReadOnlyList<SpokenLine> All => Rows.Value;
-
-    public bool IsForNewDay => when == "day";
-
-    /// <summary>Of the sound, which no other sheet may have.</summary>
-    public string Voice { get; private set; } = "";
+    public static IEnumerable<SpokenLine> Of(PersonPage page) =>
+        page.Lines.Where(static line => line.Key is Usual or NewDay).Select((line, i) => Read(page.Id, i + 1, line));
 
     /// <summary>The mood is in the tune: joy leaps up, sadness sinks, a question stays open.</summary>
     public GameSound Speak()
     {
-        ReadOnlySpan<int> tune = face switch
+        ReadOnlySpan<int> tune = Face switch
         {
             "laugh" => [4, 6, 5, 4, 3, 2],
             "joy" or "wink" => [2, 5, 3, 4, 1, 0],
@@ -38,21 +29,13 @@ internal sealed class SpokenLine
             "think" => [1, 1, 2, 3],
             _ => [2, 4, 3, 2, 0],
         };
-        return GameSound.Mono(Call.Speak(call, who, tune, who + says.Length)) with { CanWait = true };
+        return GameSound.Mono(Music.Call.Speak(Call, Who, tune, Who + Words.Length)) with { CanWait = true };
     }
 
-    /// <summary>An empty first cell goes on with the person above.</summary>
-    private static SpokenLine[] Read()
+    private static SpokenLine Read(int who, int number, PageLine line)
     {
-        SpokenLine[] rows = TableReader.ReadHelper<SpokenLine>("lines", EmbeddedText.Read("living/lines.txt"));
-        int number = 0;
-        for (int i = 0; i < rows.Length; i++)
-        {
-            if (rows[i].who == 0 && i > 0) rows[i].who = rows[i - 1].who;
-            else number = 0;
-            rows[i].Voice = FormattableString.Invariant($"system_live2d_{rows[i].who:000}_{++number:000}");
-        }
-
-        return rows;
+        string[] halves = line.Text.Split('|', 2, StringSplitOptions.TrimEntries), words = halves[0].Split(' ', 3);
+        if (halves.Length < 2 || words.Length < 3) throw new InvalidDataException($"\"{line}\": write a movement, a face, the syllables of a call, \"|\" and the words.");
+        return new SpokenLine(who, FormattableString.Invariant($"system_live2d_{who:000}_{number:000}"), line.Key == NewDay, words[0], words[1], words[2], halves[1]);
     }
 }

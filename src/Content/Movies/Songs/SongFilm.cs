@@ -101,7 +101,7 @@ internal sealed class SongFilm : IDisposable
         placed = shot;
         Traits person = TraitsReader.Of(shot.Leader);
         int wide = Width + shot.Way;
-        Setting setting = CardReader.All.Where(card => card.Person == person).OrderByDescending(static card => card.Rarity).First().Scene(shot.IsTrained).Setting;
+        Setting setting = CardReader.Best[person.Id].Scene(shot.IsTrained).Setting;
         setting = setting with { Camera = Camera.Plain with { Blur = isWritten ? 0 : 3 }, Seat = null, Shade = null, Front = null, Air = null };
         float tall = Scenery.Width * Height / wide;
         using SKImage drawn = ScenePainter.Draw(setting, [], wide, Height, SKRect.Create(0, (Scenery.Height - tall) * 0.3f, Scenery.Width, tall));

@@ -25,11 +25,6 @@ internal static class MidnightFilm
     public static Recipe Recipe { get; } = new()
     {
         Name = $"movie {Name}",
-        Code =
-        [
-            "Content/Movies/Film.cs", "Content/Movies/MovieBundle.cs", "Content/Movies/Stories/", "Content/Music/Sounds/Midnight.cs", "Content/Drawing/Places/", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs",
-            "Engine/Movies/", "Shared/SeededRandom.cs",
-        ],
         Effort = 12,
         Make = static output => MovieBundle.Add(output, AssetBundleNames.GetScenarioMovieName(Name), Make()),
     };

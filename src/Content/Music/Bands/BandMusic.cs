@@ -19,8 +19,6 @@ internal static class BandMusic
     public static IEnumerable<Recipe> All() => Pages.Select(static page => new Recipe
     {
         Name = $"band {page.Name}",
-        Code = [.. MusicRecipes.SoundCode, "Content/Stories/Sounds/StoryMusic.cs", "Content/Music/Bands/"],
-        Texts = [page.Text],
         Effort = 12,
         Make = output =>
         {

@@ -51,7 +51,7 @@ internal static class VoiceExhibits
     {
         var ear = new VowelEar();
         int[] tune = [2, 4, 4, 3, 1];
-        for (int character = 1; character <= Calls.Characters; character++)
+        foreach (int character in Calls.Characters)
             ear.Learn(character, Call.Write(Sentence, character, tune), Call.Speak(Sentence, character, tune, 1));
         return ear;
     }

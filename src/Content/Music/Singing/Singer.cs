@@ -8,7 +8,7 @@ internal sealed record Singer
     /// <summary>The throat, in centimetres, whose vowels stand in <see cref="Vowel"/>.</summary>
     private const double UsualThroat = 14.6;
 
-    private static readonly Lazy<Singer[]> People = new(() => [.. PeopleTexts.Everybody.Select(Read)]);
+    private static readonly Book<int, Singer> People = new(static () => PersonPage.Singers.Values.Select(static page => KeyValuePair.Create(page.Id, Read(page))));
 
     /// <summary>A longer throat has lower resonances: 0.8 for a tall man, 1.15 for a child.</summary>
     public double Resonance { get; init; } = 1;
@@ -38,23 +38,14 @@ internal sealed record Singer
 
     public Manner Manner { get; init; } = new();
 
-    public static Singer Of(int character) => People.Value[character - 1];
-
-    /// <summary>What a song must be sung again for when it changes.</summary>
-    public static string TextOf(int character) => string.Join('\n', Lines(PeopleTexts.PageOf(character)));
+    public static Singer Of(int character) => People[character];
 
     /// <summary>Semitones that bring a tune around some pitch home to this voice: low voices sing an octave under what is written.</summary>
     public int OctaveFor(double middle) => Middle < middle - 6 ? -12 : 0;
 
-    private static IEnumerable<string> Lines(string page) =>
-        page.Split('\n').Where(line => line.StartsWith("throat ", StringComparison.Ordinal)
-            || line.StartsWith("cords ", StringComparison.Ordinal) || line.StartsWith("manner ", StringComparison.Ordinal));
-
-    private static Singer Read(string page)
+    public static Singer Read(PersonPage page)
     {
-        var lines = Lines(page).Select(line => new PageLine(line, default)).ToDictionary(line => line.Key);
-        if (lines.Count < 3) throw new InvalidDataException($"A person's page needs \"throat\", \"cords\" and \"manner\":\n{page}");
-        PageLine throat = lines["throat"], cords = lines["cords"];
+        PageLine throat = page.Line("throat"), cords = page.Line("cords");
         return new Singer
         {
             Resonance = UsualThroat / throat.Numbers(1)[0],
@@ -66,7 +57,7 @@ internal sealed record Singer
             Vibrato = cords.Number("vibrato", 32),
             VibratoRate = cords.Number("rate", 5.6f),
             Straight = cords.Number("straight", 0.38f),
-            Manner = Manner.Read(lines["manner"]),
+            Manner = Manner.Read(page.Line("manner")),
         };
     }
 }

@@ -1,10 +1,10 @@
+using Velmo.Content.Drawing;
+
 namespace Velmo.Content.Music;
 
 /// <summary>Who calls what: the title's name when the game starts, a word for the end of a live, for what was learnt, and for new clothes.</summary>
 internal static class Calls
 {
-    public static readonly int Characters = ColorUtility.CHARACTER_COLORS.Count;
-
     private static readonly (string Words, int[] Tune)[] Glad =
     [
         ("ya ta a", [2, 5, 1]), ("sa i ko o", [3, 5, 4, 0]), ("na i su", [4, 5, 0]), ("i i ne", [3, 4, 0]), ("ki ma ta", [2, 5, 0]),
@@ -38,15 +38,13 @@ internal static class Calls
         ("mo to ta ka ku", [2, 3, 4, 6, 5]), ("tsu i te ki te", [3, 4, 5, 3, 1]),
     ];
 
-    private static readonly (UnitType Unit, string Words, int[] Singers)[] Units =
+    private static readonly (string Unit, string Words)[] Units =
     [
-        (UnitType.vokari, "bo o ka ri", [21, 22, 23, 24, 25, 26]),
-        (UnitType.lampwright, "ra n pu ra i to", [13, 14, 15, 16]),
-        (UnitType.fernhouse, "fa a n ha u su", [5, 6, 7, 8]),
-        (UnitType.cableseven, "ke e bu ru se bu n", [9, 10, 11, 12]),
-        (UnitType.mastnine, "ma su to na i n", [1, 2, 3, 4]),
-        (UnitType.tockthread, "to ku su re do", [17, 18, 19, 20]),
+        (UnitNames.Vokari, "bo o ka ri"), (UnitNames.Lampwright, "ra n pu ra i to"), (UnitNames.Fernhouse, "fa a n ha u su"), (UnitNames.Cableseven, "ke e bu ru se bu n"),
+        (UnitNames.Mastnine, "ma su to na i n"), (UnitNames.Tockthread, "to ku su re do"),
     ];
+
+    public static IEnumerable<int> Characters => TraitsReader.All.Keys;
 
     /// <summary>The stem of a character's bundles, which the table of two-dimensional characters names too.</summary>
     public static string VoiceAssetOf(int character) => $"chr_{character:000}";
@@ -54,15 +52,15 @@ internal static class Calls
     /// <summary>Two calls of each character, and one of each unit.</summary>
     public static IEnumerable<(string Name, Func<GameSound> Make)> Titles()
     {
-        for (int id = 1; id <= Characters; id++)
+        foreach (int id in Characters)
         {
             int character = id;
             yield return ($"system_title_{id:000}_001", () => GameSound.Mono(Call.Speak("be ru mo", character, [3, 5, 0], 1)));
             yield return ($"system_title_{id:000}_002", () => GameSound.Mono(Call.Speak("be ru mo o o", character, [2, 3, 5, 3, 0], 2)));
         }
 
-        foreach ((UnitType unit, string words, int[] singers) in Units)
-            yield return ($"system_title_{unit}_01", () => GameSound.Mono(Together(words, singers)));
+        foreach ((string unit, string words) in Units)
+            yield return ($"system_title_{unit}_01", () => GameSound.Mono(Together(words, [.. TraitsReader.All.Values.Where(person => person.Unit == unit).Select(static person => person.Id)])));
     }
 
     /// <summary>Bundle, sheet and sound with which a character cheers in a live.</summary>
@@ -70,7 +68,7 @@ internal static class Calls
 
     public static IEnumerable<(string Name, Func<GameSound> Make)> Cheers()
     {
-        for (int id = 1; id <= Characters; id++)
+        foreach (int id in Characters)
         {
             int character = id;
             (string words, int[] tune) = Eager[id % Eager.Length];
@@ -81,7 +79,7 @@ internal static class Calls
     /// <summary>Some words for each character; the virtual singers have some for each unit.</summary>
     public static IEnumerable<(int Character, string Name, Func<GameSound> Make)> OfMenus()
     {
-        for (int id = 1; id <= Characters; id++)
+        foreach (int id in Characters)
         {
             int character = id;
             string[] keys = IsVirtual(id) ? [.. UnitNames.All.Select(unit => $"{character:000}_{unit}")] : [$"{id:000}"];
@@ -104,7 +102,7 @@ internal static class Calls
     }
 
     /// <summary>The virtual singers have a unit of their own, and are guests in all others.</summary>
-    public static bool IsVirtual(int character) => character is >= 21 and <= 26;
+    public static bool IsVirtual(int character) => TraitsReader.All[character].Unit == UnitNames.Vokari;
 
     private static float[] Together(string words, int[] singers)
     {

@@ -67,9 +67,10 @@ internal static class CrowdSounds
     /// <param name="dullest">Hertz that are left of those who stand farthest off.</param>
     private static void Gather(StereoSound hall, ref SeededRandom random, string[] words, int people, Func<int, int, int[]> tune, double dullest, double brightest)
     {
+        int[] singers = [.. Calls.Characters];
         for (int i = 0; i < people; i++)
         {
-            float[] voice = Call.Speak(words[random.Next(0, words.Length)], random.Next(1, Calls.Characters + 1), tune(i, random.Next(0, 100)), i);
+            float[] voice = Call.Speak(words[random.Next(0, words.Length)], singers[random.Next(0, singers.Length)], tune(i, random.Next(0, 100)), i);
             float near = random.NextFloat() * random.NextFloat();
             Filter.LowPass(dullest + (brightest - dullest) * near).Run(voice);
             Put(hall, voice, ref random, 0.15f + near);

@@ -11,12 +11,6 @@ internal static class MotionRecipes
 {
     private const string BodyMotion = "motion", FaceMotion = "face", Loop = "_loop";
 
-    private static readonly string[] Code =
-    [
-        "Content/Solid/Motions/", "Content/Solid/People/Body", "Content/Solid/People/Look.cs", "Content/Solid/Kit/Skeleton.cs", "Content/Living/Acting/Act.cs",
-        "Content/Living/Stance.cs", "Model/Dances/", "Engine/Animation/Curve.cs", "Engine/Animation/ClipFile.cs",
-    ];
-
     /// <summary>Those who try on clothes for everybody: their manner is nobody's in particular.</summary>
     private static readonly (string Bundle, int Body, string Act)[] Fitters = [("ladies", 21, "new-clothes"), ("mans", 13, "new-jacket")];
 
@@ -28,23 +22,23 @@ internal static class MotionRecipes
 
     public static IEnumerable<Recipe> All() =>
     [
-        Of("motions of everybody", "model3d/motion/common/default", [], Common),
+        Of("motions of everybody", "model3d/motion/common/default", Common),
         .. Fitters.Select(static it => Of(
-            $"motions in new clothes of {it.Bundle}", $"model3d/motion/costume/{it.Bundle}", [PeopleTexts.PageOf(it.Body)], () => Clips(TraitsReader.All[it.Body], Usual, ActNamed(it.Act)))),
-        .. Gladness.All.Select(static row => Of(
-            FormattableString.Invariant($"motions after a song of {row.id:00}"), FormattableString.Invariant($"model3d/motion/result/{row.id:00}"),
-            [PeopleTexts.PageOf(row.id), row.act, .. Stance.Of(row.id).Words], () => Clips(TraitsReader.All[row.id], Stance.Of(row.id), ActNamed(row.act)))),
+            $"motions in new clothes of {it.Bundle}", $"model3d/motion/costume/{it.Bundle}", () => Clips(TraitsReader.All[it.Body], Usual, ActNamed(it.Act)))),
+        .. PersonPage.Singers.Values.Select(static page => AfterSong(page.Id, page.Line("glad").Text)),
     ];
 
-    private static Stance Usual => new() { arms = "rest", trunk = "turn 8 shoulders 2 hips -3", rest = "HeadZ 2 Sway 0.6", idle = "steady", pace = 1, reach = 1 };
+    private static Stance Usual => new() { Arms = "rest", Trunk = "turn 8 shoulders 2 hips -3", Rest = "HeadZ 2 Sway 0.6", Idle = "steady", Pace = 1, Reach = 1 };
 
     private static Act ActNamed(string name) => Act.All.Concat(Act.Read("solid/solidActs.txt").Acts).First(act => act.Name == name);
 
-    private static Recipe Of(string name, string bundle, string[] texts, Func<IEnumerable<Clip>> film) => new()
+    private static Recipe AfterSong(int person, string act) => Of(
+        FormattableString.Invariant($"motions after a song of {person:00}"), FormattableString.Invariant($"model3d/motion/result/{person:00}"),
+        () => Clips(TraitsReader.All[person], Stance.Of(person), ActNamed(act)));
+
+    private static Recipe Of(string name, string bundle, Func<IEnumerable<Clip>> film) => new()
     {
         Name = name,
-        Code = Code,
-        Texts = [EmbeddedText.Read("living/acts.txt"), EmbeddedText.Read("solid/solidActs.txt"), .. texts],
         Effort = 0.3,
         Make = output =>
         {

@@ -34,8 +34,8 @@ internal sealed class SolidActor
     public SolidActor(Traits person, Stance stance)
     {
         this.stance = stance;
-        idle = Act.Idles.First(each => each.Name == stance.idle);
-        (rests, trunk, height) = (stance.Rests, stance.Trunk, person.Height * 0.01f);
+        idle = Act.Idles.First(each => each.Name == stance.Idle);
+        (rests, trunk, height) = (stance.Rests, stance.Pose, person.Height * 0.01f);
         body = new Body(person);
         var skeleton = new Skeleton();
         _ = new BodyBones(skeleton, body);
@@ -49,7 +49,7 @@ internal sealed class SolidActor
     private string[] Paths { get; }
 
     /// <summary>What this person does while nothing happens.</summary>
-    public Clip Wait(string name) => Film(new Clip(name, idle.Length / stance.pace, loops: true), null);
+    public Clip Wait(string name) => Film(new Clip(name, idle.Length / stance.Pace, loops: true), null);
 
     /// <summary>A movement that ends where waiting begins.</summary>
     public Clip Play(string name, Act act) => Film(new Clip(name, act.Length), act);
@@ -179,7 +179,7 @@ internal sealed class SolidActor
     {
         private const int Steps = 3;
 
-        private float IdleLength => actor.idle.Length / actor.stance.pace;
+        private float IdleLength => actor.idle.Length / actor.stance.Pace;
 
         /// <summary>In body heights; none for whoever stays where they are.</summary>
         public float? Stride => stride;
@@ -198,11 +198,11 @@ internal sealed class SolidActor
         private float Turned => act?.Turnaround is { } turn ? Math.Clamp((time - turn.From) / (turn.Until - turn.From), 0, 1) : 0;
 
         public float this[Ask ask] => actor.rests.GetValueOrDefault(ask)
-            + At(actor.idle, ask, Waited * actor.stance.pace) * actor.stance.reach + (act is null ? 0 : At(act, ask, time) * MathF.Sqrt(actor.stance.reach));
+            + At(actor.idle, ask, Waited * actor.stance.Pace) * actor.stance.Reach + (act is null ? 0 : At(act, ask, time) * MathF.Sqrt(actor.stance.Reach));
 
         public (Held From, Held To, float Share) ArmOf(int side)
         {
-            Held usual = Of(actor.stance.arms);
+            Held usual = Of(actor.stance.Arms);
             if (act?.Arms is not { } arms) return (usual, usual, 0);
             (float from, float until) = act.Span ?? (0, length - Change);
             return time < until ? (usual, Of(arms), Math.Clamp((time - from) / Change, 0, 1)) : (Of(arms), usual, Math.Clamp((time - until) / Change, 0, 1));

@@ -24,7 +24,6 @@ internal static class AirPictures
     public static IEnumerable<Recipe> Recipes() => All.Select(static picture => new Recipe
     {
         Name = $"story effect {picture.Name}",
-        Code = ["Content/Stories/Effects/AirPicture", "Content/Drawing/Kit/", "Content/Drawing/Clothes/Motifs.cs"],
         Effort = 0.2,
         Make = output =>
         {

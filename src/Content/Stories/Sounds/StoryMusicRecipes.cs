@@ -11,8 +11,6 @@ internal static class StoryMusicRecipes
     /// <summary>In LUFS: a chorus is what the whole chapter was about.</summary>
     private const double ChorusLoudness = -15.5;
 
-    private static readonly string[] Code = [.. MusicRecipes.SoundCode, "Content/Stories/Sounds/"];
-
     /// <summary>The parts in the order of Bibi's visits: each brings those before it along, so that the last one is the song.</summary>
     private static readonly string[] Jars = ["part_bass", "part_breath", "part_tune", "part_chords", "part_ticks"];
 
@@ -28,10 +26,10 @@ internal static class StoryMusicRecipes
 
     public static IEnumerable<Recipe> All() =>
     [
-        .. Loops.Select(static page => Of(page.Name, 6, [page.Text], output => Add(output, page.Name, StoryMusic.Make(page), loops: true))),
-        Of(Off, 0.1, [], static output => Add(output, Off, StoryMusic.Silence, loops: true)),
+        .. Loops.Select(static page => Of(page.Name, 6, output => Add(output, page.Name, StoryMusic.Make(page), loops: true))),
+        Of(Off, 0.1, static output => Add(output, Off, StoryMusic.Silence, loops: true)),
         .. Choruses.Select(static page => Of(
-            ChorusName(page), 5, [page.Text, .. page.Vocals[0].Select(Singer.TextOf)], output => Add(output, ChorusName(page), MakeChorus(page), loops: false))),
+            ChorusName(page), 5, output => Add(output, ChorusName(page), MakeChorus(page), loops: false))),
         Jarred(SongOf(UnitNames.Vokari)),
     ];
 
@@ -48,8 +46,8 @@ internal static class StoryMusicRecipes
 
     private static string ChorusName(SongPage page) => $"chorus_{page.Unit}";
 
-    private static Recipe Of(string name, double effort, string[] texts, Action<Output> make) =>
-        new() { Name = $"music of stories {name}", Code = Code, Texts = texts, Effort = effort, Make = make };
+    private static Recipe Of(string name, double effort, Action<Output> make) =>
+        new() { Name = $"music of stories {name}", Effort = effort, Make = make };
 
     private static void Add(Output output, string name, StereoSound sound, bool loops) => output.Add(
         AssetBundleNames.GetScenarioBgmName(name), $"{name}.cues", new CueSheetWriter().Add((GameSound.Stereo(sound) with { Loops = loops }).ToCue(name)).ToArray());
@@ -69,7 +67,7 @@ internal static class StoryMusicRecipes
         return sound;
     }
 
-    private static Recipe Jarred(SongPage page) => Of("in jars", 8, [page.Text, .. page.Vocals[0].Select(Singer.TextOf)], output =>
+    private static Recipe Jarred(SongPage page) => Of("in jars", 8, output =>
     {
         foreach ((string name, StereoSound sound) in FillJars(page)) Add(output, name, sound, loops: true);
     });

@@ -12,8 +12,6 @@ internal static class StoryVoices
     /// <summary>All special stories share one pack.</summary>
     private const string SpecialPack = "voice_pack00000";
 
-    private static readonly string[] Code = [.. MusicRecipes.SoundCode, "Content/Stories/Sounds/", "Model/Stories/Scripts/Director.Voices.cs"];
-
     public static IEnumerable<Recipe> All() =>
     [
         .. TraitsReader.All.Values.Where(static person => person.Unit == UnitNames.Vokari).Select(OfGuest),
@@ -46,18 +44,17 @@ internal static class StoryVoices
     /// <summary>Their calls are the same in every story, in each mood a few.</summary>
     private static Recipe OfGuest(Traits person)
     {
-        string name = $"{CharacterTables.ModelOf(person.Id)}_{person.Unit}";
-        return Of($"calls of {name}", AssetBundleNames.GetScenarioPartVoiceBundleName(name), [Singer.TextOf(person.Id)], sheet =>
+        string name = $"{CharacterTables.ModelOf(person.Id)}_{person.Unit}", nature = PersonPage.Singers[person.Id].Line("nature").Text;
+        return Of($"calls of {name}", AssetBundleNames.GetScenarioPartVoiceBundleName(name), sheet =>
         {
             foreach (string mood in Director.CallMoods)
-                for (int i = 1; i <= Director.CallsOfMood; i++) sheet.Add(Utterance.Make(person.Id, person.Nature, mood, i).ToCue(Director.SharedCall(person.Id, mood, i)));
+                for (int i = 1; i <= Director.CallsOfMood; i++) sheet.Add(Utterance.Make(person.Id, nature, mood, i).ToCue(Director.SharedCall(person.Id, mood, i)));
         });
     }
 
     /// <param name="song">What people sing there.</param>
     private static Recipe Pack(string bundle, IReadOnlyList<ScriptCall> calls, SongPage? song) => Of(
         $"calls of {bundle[(bundle.LastIndexOf('/') + 1)..]}", bundle,
-        [.. calls.SelectMany(static call => (string[])[call.Cue, call.Text, call.Face]), .. calls.Select(static call => call.Person.Id).Distinct().Where(static id => id <= Calls.Characters).Select(Singer.TextOf), song?.Text ?? ""],
         sheet =>
         {
             var numbers = new Dictionary<(int, string), int>();
@@ -73,9 +70,9 @@ internal static class StoryVoices
         return Utterance.Make(call.Person.Id, call.Text, mood, numbers[key]);
     }
 
-    private static Recipe Of(string name, string bundle, string[] texts, Action<CueSheetWriter> fill) => new()
+    private static Recipe Of(string name, string bundle, Action<CueSheetWriter> fill) => new()
     {
-        Name = name, Code = Code, Texts = texts, Effort = 0.3,
+        Name = name, Effort = 0.3,
         Make = output =>
         {
             var sheet = new CueSheetWriter();

@@ -1,3 +1,4 @@
+using Velmo.Content.Drawing;
 using Velmo.Content.Music;
 
 namespace Velmo.Content.Stories;
@@ -47,7 +48,7 @@ internal static class Utterance
     }
 
     /// <summary>People of the town who act have borrowed the throat of a singer, and speak in a way of their own.</summary>
-    public static Singer Throat(int person) => person <= Calls.Characters
+    public static Singer Throat(int person) => TraitsReader.All.ContainsKey(person)
         ? Singer.Of(person)
         : Singer.Of(25) with { Resonance = 1.06, Middle = Singer.Of(25).Middle + 3, Breath = 0.5, Firm = 0.35 };
 

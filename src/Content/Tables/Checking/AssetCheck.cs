@@ -164,7 +164,7 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
     /// <summary>Whoever speaks must be heard, and move while they do.</summary>
     private void CheckLine(int person, string? says, string? voices, string? voice, params ReadOnlySpan<string?> clips)
     {
-        string place = $"Living/lines.txt, \"{says}\"", motions = AssetBundleNames.GetModel2DMotionName($"{CharacterTables.ModelOf(person)}_motion_base");
+        string place = $"the page of {person}, \"{says}\"", motions = AssetBundleNames.GetModel2DMotionName($"{CharacterTables.ModelOf(person)}_motion_base");
         RequireCue(place, AssetBundleNames.GetSystemLive2DVoiceBundleName(voices), voice);
         foreach (string? clip in clips)
             if (!shelf.FilesIn(motions).Contains(clip + ClipFile.Extension)) faults.Add(place, $"\"{motions}\" has no movement \"{clip}\"");

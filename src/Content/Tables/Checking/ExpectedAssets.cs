@@ -21,7 +21,7 @@ internal static class ExpectedAssets
         new("live/2dmode/background/default", "default"),
         new("area_sd/base_model", "BuildData"),
         new("area_sd/sd_main", "BuildData"),
-        .. Enumerable.Range(1, Calls.Characters).Select(id => new Expected(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{id}")),
+        .. Calls.Characters.Select(id => new Expected(AssetBundleNames.CHARACTER_SELECT_IMAGE_BUNDLE_NAME, $"chr_tl_{id}")),
         .. from guest in TraitsReader.All.Values
            where guest.Unit == UnitNames.Vokari
            from unit in Units
@@ -73,8 +73,8 @@ internal static class ExpectedAssets
         "SE_LIVE_CUTIN_COMBO", "SE_LIVE_PRAISE_CUTIN", "SE_LIVE_SKILL",
         "se_live_clear", "se_live_full_combo", "se_live_all_perfect", "SE_LIVE_COUNT_DOWN",
         "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT", "BGM_LOGIN_BONUS", "BGM_MULTI_LIVE",
-        .. from id in Enumerable.Range(1, Calls.Characters) from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
-        .. from id in Enumerable.Range(1, Calls.Characters)
+        .. from id in Calls.Characters from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
+        .. from id in Calls.Characters
            from who in Calls.IsVirtual(id) ? UnitNames.All.Select(unit => $"{id:000}_{unit}") : [$"{id:000}"]
            from call in (string[])["result", "practice", "training"]
            from number in Enumerable.Range(1, call == "result" ? 2 : 3)

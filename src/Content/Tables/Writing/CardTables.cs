@@ -62,13 +62,13 @@ internal static class CardTables
             specialTrainingPower2BonusFixed = bonus,
             specialTrainingPower3BonusFixed = bonus,
             attr = card.Attribute,
-            supportUnit = VisitOf(card),
+            supportUnit = card.Visits,
             skillId = skills[attribute % skills.Length],
             cardSkillName = card.SkillName,
             prefix = card.Title,
             assetbundleName = card.Name,
             gachaPhrase = card.Phrase,
-            flavorText = card.Person.Nature,
+            flavorText = PersonPage.Singers[card.Person.Id].Line("nature").Text,
             releaseAt = MusicTables.Published,
             cardParameters =
             [
@@ -83,10 +83,6 @@ internal static class CardTables
             masterCardExchangeResources = [],
         };
     }
-
-    /// <summary>On some cards guests sing with another unit: then they wear what they have for it.</summary>
-    private static string VisitOf(Card card) =>
-        card.Text.Split('\n').Select(static line => new PageLine(line, default)).FirstOrDefault(static line => line.Key == "visits")?.Text ?? UnitNames.None;
 
     private static MasterCardParameter Parameter(Card card, int level, int highest, CardParameterType parameter)
     {

@@ -7,31 +7,30 @@ namespace Velmo.Content;
 /// <summary>The people, from their pages: names, looks, models, lines to say.</summary>
 internal static class CharacterTables
 {
-    /// <summary>Guests of all units come again under other numbers, one for each unit that they visit.</summary>
-    private const int FirstVisit = 41, FirstGuest = 21;
+    /// <summary>Whoever came first has the low numbers, also where rows are counted: players keep them. Who came later stands behind them.</summary>
+    private const int FirstCast = 26;
+
+    /// <summary>Guests of all units come again under other numbers, one for each unit that they visit. The first cast has those from 41 to 70.</summary>
+    private const int FirstVisit = 41, FirstGuest = 21, LaterVisits = 1000;
 
     private const long Always = 1_767_225_600_000, Never = 2_082_758_400_000;
 
     /// <summary>The stem of a person's bundles: models and voices.</summary>
     public static string ModelOf(int character) => FormattableString.Invariant($"chr_{character:000}");
 
-    /// <summary>By their numbers, for those who make content while the tables are not written yet: only what stands on the table's own page.</summary>
-    public static Lazy<Dictionary<int, MasterGameCharacter>> Rows { get; } = new(static () => TableReader
-        .ReadHelper<MasterGameCharacter>("gameCharacters", EmbeddedText.Read("tables/gameCharacters.txt")).ToDictionary(static row => row.id));
+    /// <summary>For rows that are numbered by their places: 0 for the first cast, then one person after the other.</summary>
+    public static int TurnOf(int character) => character <= FirstCast ? 0 : character;
 
     /// <summary>The units with which somebody sings, their own first, and the number that they have in the tables there.</summary>
     public static IEnumerable<(int Id, string Unit)> LooksOf(Traits person) => person.Unit != UnitNames.Vokari
         ? [(person.Id, person.Unit)]
-        : UnitNames.All.Select((unit, i) => (i == 0 ? person.Id : FirstVisit + ((person.Id - FirstGuest) * (UnitNames.All.Count - 1)) + i - 1, unit));
+        : UnitNames.All.Select((unit, i) => (i == 0 ? person.Id : VisitOf(person.Id, i), unit));
 
     public static void Write(TableBook book)
     {
         Traits[] people = [.. TraitsReader.All.Values.OrderBy(person => person.Id)];
-        foreach (MasterGameCharacter character in book.Data.gameCharacters!)
-            Complete(character, book.Person(character.id, book.Origins.Of(character, "gameCharacters", "id")));
-        foreach (MasterCharacterProfile profile in book.Data.characterProfiles!)
-            Complete(profile, book.Person(profile.characterId, book.Origins.Of(profile, "characterProfiles", "characterId")));
-
+        book.Data.gameCharacters = [.. people.Select(CharacterOf)];
+        book.Data.characterProfiles = [.. people.Select(static person => ProfileOf(person, PersonPage.Singers[person.Id]))];
         book.Data.gameCharacterUnits = [.. people.SelectMany(LooksOf, LookOf)];
         book.Data.character2ds =
         [
@@ -39,10 +38,10 @@ internal static class CharacterTables
             {
                 id = look.Id, characterType = MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, characterId = person.Id, unit = look.Unit, assetName = ModelOf(person.Id),
             }).OrderBy(static row => row.id),
-            .. SmallRecipes.Townspeople.Select(static (it, i) => new MasterCharacter2D
+            .. TraitsReader.Townspeople.Values.Select(static (person, i) => new MasterCharacter2D
             {
-                id = it.Person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_MOB, characterId = i + 1, unit = UnitNames.None,
-                assetName = SmallRecipes.ModelOf(it.Person),
+                id = person.Id, characterType = MasterCharacter2D.CHARATER_TYPE_MOB, characterId = i + 1, unit = UnitNames.None,
+                assetName = SmallRecipes.ModelOf(person),
             }),
         ];
         book.Data.character3ds =
@@ -63,8 +62,7 @@ internal static class CharacterTables
     private static MasterGameCharacterUnit LookOf(Traits person, (int Id, string Unit) look)
     {
         // Straight from the page: a colour that went through floats may differ between processors.
-        string page = PeopleTexts.PageOf(person.Id);
-        string skin = page.Split('\n').First(line => line.StartsWith("face ", StringComparison.Ordinal)).Split(' ')[1];
+        string skin = PersonPage.Singers[person.Id].Line("face").First;
         return new MasterGameCharacterUnit
         {
             id = look.Id, gameCharacterId = person.Id, unit = look.Unit,
@@ -72,25 +70,45 @@ internal static class CharacterTables
         };
     }
 
-    private static void Complete(MasterGameCharacter character, Traits person)
-    {
-        character.resourceId = person.Id;
-        // The game joins both names without a space.
-        character.firstName = $"{person.FirstName} ";
-        character.givenName = person.GivenName;
-        character.ruby = person.FullName;
-        character.height = person.Height;
-        character.live2dHeightAdjustment = person.Height;
-        character.unit = person.Unit;
-        character.supportUnitType = (person.Unit == UnitNames.Vokari ? SupportUnitType.full : SupportUnitType.none).ToString();
-    }
+    private static int VisitOf(int guest, int unit) =>
+        guest <= FirstCast ? FirstVisit + ((guest - FirstGuest) * (UnitNames.All.Count - 1)) + unit - 1 : LaterVisits + (guest * 10) + unit;
 
-    private static void Complete(MasterCharacterProfile profile, Traits person)
+    private static MasterGameCharacter CharacterOf(Traits person) => new()
     {
-        profile.height = FormattableString.Invariant($"{person.Height} cm");
-        profile.introduction = person.Nature;
-        profile.scenarioId = FormattableString.Invariant($"self_{person.Id:000}");
-        profile.characterVoice = person.Voice;
+        id = person.Id,
+        resourceId = person.Id,
+        // The game joins both names without a space.
+        firstName = $"{person.FirstName} ",
+        givenName = person.GivenName,
+        ruby = person.FullName,
+        gender = person.Gender,
+        figure = person.Figure,
+        breastSize = person.Chest,
+        height = person.Height,
+        live2dHeightAdjustment = person.Height,
+        unit = person.Unit,
+        supportUnitType = (person.Unit == UnitNames.Vokari ? SupportUnitType.full : SupportUnitType.none).ToString(),
+    };
+
+    public static MasterCharacterProfile ProfileOf(Traits person, PersonPage page)
+    {
+        string[] work = page.Line("works").Text.Split('|', 2, StringSplitOptions.TrimEntries);
+        return new MasterCharacterProfile
+        {
+            characterId = person.Id,
+            birthday = page.Line("birthday").Text,
+            height = FormattableString.Invariant($"{person.Height} cm"),
+            school = work[0],
+            schoolYear = work[^1],
+            hobby = page.Line("hobby").Text,
+            specialSkill = page.Line("talent").Text,
+            favoriteFood = page.Line("likes").Text,
+            hatedFood = page.Line("dislikes").Text,
+            weak = page.Line("weakness").Text,
+            introduction = page.Line("nature").Text,
+            scenarioId = FormattableString.Invariant($"self_{person.Id:000}"),
+            characterVoice = page.Line("voice").Text,
+        };
     }
 
     /// <summary>Shades of skin are warm: red keeps more of its light than green and blue.</summary>
@@ -101,7 +119,7 @@ internal static class CharacterTables
     private static IEnumerable<(SpokenLine Line, string Unit)> Lines(bool areForNewDay) =>
         from line in SpokenLine.All
         where line.IsForNewDay == areForNewDay
-        from look in LooksOf(TraitsReader.Of(line.who))
+        from look in LooksOf(TraitsReader.All[line.Who])
         select (line, look.Unit);
 
     private static MasterSystemLive2D SystemLine((SpokenLine, string) said, int i)
@@ -109,8 +127,8 @@ internal static class CharacterTables
         (SpokenLine line, string unit) = said;
         return new MasterSystemLive2D
         {
-            id = i + 1, characterId = line.who, unit = unit, serif = line.says,
-            assetbundleName = ModelOf(line.who), voice = line.Voice, motion = Script.NameOf(line.who, line.act), expression = Script.FaceOf(line.face),
+            id = i + 1, characterId = line.Who, unit = unit, serif = line.Words,
+            assetbundleName = ModelOf(line.Who), voice = line.Voice, motion = Script.NameOf(line.Who, line.Act), expression = Script.FaceOf(line.Face),
             publishedAt = Always, closedAt = Never, weight = 1,
         };
     }
@@ -120,8 +138,8 @@ internal static class CharacterTables
         (SpokenLine line, string unit) = said;
         return new MasterLoginBonusLive2D
         {
-            id = i + 1, characterId = line.who, unit = unit, serif = line.says,
-            assetbundleName = ModelOf(line.who), voice = line.Voice, motion = Script.NameOf(line.who, line.act), expression = Script.FaceOf(line.face),
+            id = i + 1, characterId = line.Who, unit = unit, serif = line.Words,
+            assetbundleName = ModelOf(line.Who), voice = line.Voice, motion = Script.NameOf(line.Who, line.Act), expression = Script.FaceOf(line.Face),
             publishedAt = Always, closedAt = Never, weight = 1,
         };
     }

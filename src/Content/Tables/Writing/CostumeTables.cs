@@ -67,7 +67,7 @@ internal static class CostumeTables
                from look in CharacterTables.LooksOf(person)
                from row in WholeYear(look.Id, CharacterTables.ModelOf(person.Id), CharacterTables.ModelOf(person.Id))
                select row,
-            .. SmallRecipes.Townspeople.SelectMany(static it => WholeYear(it.Person.Id, SmallRecipes.ModelOf(it.Person), Stance.HasOne(it.Person.Id) ? SmallRecipes.ModelOf(it.Person) : "")),
+            .. TraitsReader.Townspeople.Values.SelectMany(static it => WholeYear(it.Id, SmallRecipes.ModelOf(it), Stance.HasOne(it.Id) ? SmallRecipes.ModelOf(it) : "")),
         ];
     }
 

@@ -11,6 +11,7 @@ internal static class CutinTables
         var pairs = from first in TraitsReader.All.Values.OrderBy(person => person.Id)
                     from second in TraitsReader.All.Values.OrderBy(person => person.Id)
                     where first.Id <= second.Id
+                    orderby CharacterTables.TurnOf(second.Id)
                     select (first, second);
         book.Data.ingameCutinCharacters =
         [

@@ -24,6 +24,7 @@ internal static class MissionTables
             .. people.SelectMany(static person => CharacterMissions.SelectMany(mission => mission.Steps, (mission, step) => Mission(person, mission.Type, step, mission.Sentence)))
                 .Concat(people.SelectMany(person => StoriesOf(person, book)))
                 .Concat(people.Select(static person => Mission(person, MasterCharacterMission.READ_AREA_TALK, 1, "Listen to {1} in town.")))
+                .OrderBy(static mission => CharacterTables.TurnOf(mission.characterId))
                 .Select(static (mission, i) => { mission.id = i + 1; return mission; }),
         ];
         CountFirstSteps(book.Data.beginnerMissions!);

@@ -11,11 +11,7 @@ internal static class StoryTables
 
     private const int IdsOfAUnit = 10_000, IdsOfAChapter = 100;
 
-    private static readonly UnitEpisodeCategoryType[] Hosts =
-    [
-        UnitEpisodeCategoryType.mastnine, UnitEpisodeCategoryType.fernhouse, UnitEpisodeCategoryType.cableseven, UnitEpisodeCategoryType.lampwright,
-        UnitEpisodeCategoryType.tockthread,
-    ];
+    private static readonly UnitEpisodeCategoryType[] Hosts = [.. UnitTabs.Hosts.Select(static unit => Enum.Parse<UnitEpisodeCategoryType>($"{unit}"))];
 
     public static void Write(TableBook book)
     {

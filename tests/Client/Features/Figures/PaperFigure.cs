@@ -20,11 +20,10 @@ internal static class PaperFigure
     public static Recipe Everybody => new()
     {
         Name = "stand-ins for small people",
-        Code = ["Content/Small/"],
         Make = output =>
         {
             foreach ((string file, byte[] data) in Base) output.Add("area_sd/base_model", file, data);
-            foreach (string name in (string[])["sd_main", .. TraitsReader.All.Keys.Select(CharacterTables.ModelOf), .. SmallRecipes.Townspeople.Select(static it => SmallRecipes.ModelOf(it.Person))])
+            foreach (string name in (string[])["sd_main", .. TraitsReader.All.Keys.Select(CharacterTables.ModelOf), .. TraitsReader.Townspeople.Values.Select(SmallRecipes.ModelOf)])
                 foreach ((string file, byte[] data) in Person(name)) output.Add($"area_sd/{name}", file, data);
         },
     };

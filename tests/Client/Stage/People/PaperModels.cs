@@ -15,11 +15,10 @@ internal static class PaperModels
     public static Recipe Everybody => new()
     {
         Name = "stand-ins for people with three dimensions",
-        Code = ["Content/Solid/"],
         Make = output =>
         {
             Add($"{Folder}/face/21/0001", "face", "tex_face");
-            foreach (string figure in TraitsReader.All.Keys.Select(SolidRecipes.FigureOf).Distinct())
+            foreach (string figure in TraitsReader.All.Values.Select(SolidRecipes.FigureOf).Distinct())
                 foreach (string clothes in (string[])["0001", "0002"]) Add($"{Folder}/body/99/{clothes}/{figure}", "body", "tex_body");
             Add($"{Folder}/head_optional/0012", "optional", "tex_acc");
             output.Add("model3d/motion/common/default", "breath_loop.anim", "length 1 loops"u8.ToArray());

@@ -20,7 +20,7 @@ public sealed class PeoplePage : SignedInPage
 
     protected override void OnFirstFrame()
     {
-        for (int id = 1; id <= 26; id++)
+        foreach (int id in ColorUtility.CHARACTER_COLORS.Keys)
         {
             Templates.Create<UIPartsCharacterIcon>(all.SceneObject).Setup(id, UIPartsCharacterIcon.Size.L);
             if (id <= 13) Templates.Create<UIPartsCharacterSmallIcon>(small.SceneObject).Setup(id);

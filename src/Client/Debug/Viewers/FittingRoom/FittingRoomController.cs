@@ -7,9 +7,6 @@ namespace Velmo;
 [Scene("Any head on any body, in any light: person=4, body=99/0001, motion=Result:21, yaw=180, panels=false")]
 public sealed partial class FittingRoomController : SceneEntryPoint
 {
-    /// <summary>Guests of all units have further looks; they are no people of their own.</summary>
-    private const int MostCharacters = 26;
-
     /// <summary>Players have it from their first start on.</summary>
     private const string Breath = "model3d/motion/common/default";
 
@@ -108,7 +105,7 @@ public sealed partial class FittingRoomController : SceneEntryPoint
     {
         GameLoop.Current.IsPreparing = true;
         yield return DemoContent.SignIn();
-        characterList.AddRange(lists.Characters(MasterDataManager.Instance.GetMasterGameCharacterMap()!.Values.Where(static it => it.id <= MostCharacters)));
+        characterList.AddRange(lists.Characters(MasterDataManager.Instance.GetMasterGameCharacterMap()!.Values.Where(static it => ColorUtility.CHARACTER_COLORS.ContainsKey(it.id))));
         characterSelector.Fill(characterList.Select(static it => it.FullName));
         characterSelector.Choose(characterList.Find(it => it.id == Person)?.FullName ?? "");
         headOptionalSelector.Fill(lists.Headwear);

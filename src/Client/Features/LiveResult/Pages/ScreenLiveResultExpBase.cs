@@ -7,10 +7,6 @@ public abstract class ScreenLiveResultExpBase : ScreenLiveResultBase
 {
     private const float TitleTime = 0.2f, Pause = 0.1f;
 
-    /// <summary>In the order of their gauges.</summary>
-    private static readonly UnitType[] unitTypes =
-        [UnitType.vokari, UnitType.lampwright, UnitType.fernhouse, UnitType.cableseven, UnitType.mastnine, UnitType.tockthread];
-
     [Part] private readonly SceneObject title = null!;
     [Part] private readonly LiveResultBoost boost = null!;
     [Part] private readonly LiveResultDeckCardExp[] deckCardExps = null!;
@@ -102,7 +98,7 @@ public abstract class ScreenLiveResultExpBase : ScreenLiveResultBase
 
     private void SetupUnits()
     {
-        foreach ((UnitType unit, LiveResultUnitRankExp view) in unitTypes.Zip(unitRankExps))
+        foreach ((UnitType unit, LiveResultUnitRankExp view) in UnitTabs.ByNumber.Zip(unitRankExps))
         {
             if (Array.Find(UnitResults, it => it.UnitType == unit) is { } result) view.Setup(result);
             else LogUtility.LogError("expResultがみつかならい. unitType.{0}", unit);

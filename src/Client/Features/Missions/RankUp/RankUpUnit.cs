@@ -3,8 +3,7 @@ namespace Velmo;
 public sealed class RankUpUnit : RankUpOverlay
 {
     /// <summary>The effects are in the order of these units.</summary>
-    private static readonly UnitType[] Order =
-        [UnitType.mastnine, UnitType.fernhouse, UnitType.cableseven, UnitType.lampwright, UnitType.tockthread, UnitType.vokari];
+    private static readonly UnitType[] Order = [.. UnitTabs.Hosts, UnitType.vokari];
 
     [Part] private readonly RankUpUnitEffect[] rankUpUnitEffects = null!;
 

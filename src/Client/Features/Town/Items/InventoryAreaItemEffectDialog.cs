@@ -3,7 +3,6 @@ namespace Velmo;
 /// <summary>How much everything in the town together strengthens the cards of each unit, colour and singer.</summary>
 public sealed class InventoryAreaItemEffectDialog : Common1ButtonDialog
 {
-    private static readonly UnitType[] searchUnits = [UnitType.vokari, UnitType.mastnine, UnitType.fernhouse, UnitType.cableseven, UnitType.lampwright, UnitType.tockthread];
     private static readonly CardAttributeType[] searchAttributes =
         [CardAttributeType.cool, CardAttributeType.pure, CardAttributeType.mysterious, CardAttributeType.happy, CardAttributeType.cute];
 
@@ -16,7 +15,7 @@ public sealed class InventoryAreaItemEffectDialog : Common1ButtonDialog
 
     public void Setup(IReadOnlyCollection<MasterAreaItemLevel> levels)
     {
-        foreach (UnitType unit in searchUnits) AddCell(unitContentRoot, EffectOnUnit(levels, unit)).ShowUnit(unit);
+        foreach (UnitType unit in UnitTabs.Order) AddCell(unitContentRoot, EffectOnUnit(levels, unit)).ShowUnit(unit);
         foreach (CardAttributeType attribute in searchAttributes) AddCell(attributeContentRoot, EffectOnAttribute(levels, attribute)).ShowAttribute(attribute);
         foreach (MasterGameCharacter singer in (MasterDataManager.Instance.GetMasterGameCharacterMap()?.Values ?? Enumerable.Empty<MasterGameCharacter>())
                  .Where(static singer => singer.UnitType != UnitType.none))
