@@ -36,6 +36,7 @@ static int Run(BuildOptions options)
     {
         case "build":
             if (options.IsBehindGame) EndWithGame();
+            _ = Task.Run(static () => Step.StampOf(MasterTables.WriteAndCheck)); // Most code is known by the time the recipes are.
             return builder.Build(Catalogue.Recipes(), MasterTables.WriteAndCheck) ? 0 : 1;
         case "check":
             if (builder.Check(Catalogue.Recipes(), MasterTables.WriteAndCheck) is null) return 1;

@@ -10,6 +10,9 @@ namespace Velmo.Content;
 /// </summary>
 internal sealed class Step
 {
+    /// <summary>One at a time looks at the code.</summary>
+    private static readonly Lock Turn = new();
+
     private static readonly CodeMap Code = new();
     private static readonly Dictionary<string, IBook> Books = FindBooks();
 
@@ -38,6 +41,7 @@ internal sealed class Step
 
     public static Step[] Of(IEnumerable<Recipe> recipes, string folder)
     {
+        using Lock.Scope turn = Turn.EnterScope();
         var values = new ValuePrints(Code);
         return [.. recipes.Select(recipe => new Step(recipe, folder, values))];
     }
@@ -45,6 +49,7 @@ internal sealed class Step
     /// <summary>Changes with all code that this one reaches, and all texts and pages that it may read.</summary>
     public static string StampOf(Delegate work)
     {
+        using Lock.Scope turn = Turn.EnterScope();
         Print print = new ValuePrints(Code).Of(work);
         return Fingerprint.Of([$"{print.Hash} {Code.Reach(print.Next, readsAll: true)}"]);
     }
@@ -57,7 +62,7 @@ internal sealed class Step
             .. OpenedPages.During(() => Recipe.Make(output))
                 .Select(static opened => $"{Books.First(book => book.Value == opened.Book).Key} {opened.Page}").Order(StringComparer.Ordinal),
         ];
-        lock (values) Stamp = StampWith(pages);
+        lock (Turn) Stamp = StampWith(pages);
         FileUtility.WriteAllBytes(Archive, output.Pack());
         FileUtility.WriteAllBytes(PagesFile, Encoding.UTF8.GetBytes(string.Join('\n', pages)));
         return output;
