@@ -73,6 +73,9 @@ internal sealed partial class CodeMap
         return false;
     }
 
+    /// <summary>As they are written. The runtime tells first those that somebody has asked for before.</summary>
+    public static IEnumerable<FieldInfo> InOrder(FieldInfo[] fields) => fields.OrderBy(static field => field.MetadataToken);
+
     private static bool IsReadByPage(object node) =>
         node is FieldInfo field ? field.FieldType.IsAssignableTo(typeof(IBook)) : node is string name && BuiltIn.IsText(name);
 
@@ -144,12 +147,12 @@ internal sealed partial class CodeMap
         PrintWriter print = new PrintWriter().Add(NameOf(type));
         if (type.IsEnum)
         {
-            foreach (FieldInfo value in type.GetFields(BindingFlags.Public | BindingFlags.Static)) print.Add($"{value.Name} {value.GetRawConstantValue()}");
+            foreach (FieldInfo value in InOrder(type.GetFields(BindingFlags.Public | BindingFlags.Static))) print.Add($"{value.Name} {value.GetRawConstantValue()}");
             return print.Finish();
         }
 
         if (type.BaseType is { } ancestor) Use(print, ancestor);
-        foreach (FieldInfo field in type.GetFields(Declared).Where(static field => !field.IsStatic))
+        foreach (FieldInfo field in InOrder(type.GetFields(Declared & ~BindingFlags.Static)))
         {
             print.Add(NameOf(field));
             Use(print, field.FieldType);

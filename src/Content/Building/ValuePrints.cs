@@ -81,5 +81,5 @@ internal sealed class ValuePrints(CodeMap code)
     }
 
     private static IEnumerable<FieldInfo> FieldsOf(Type type) =>
-        type.GetFields(Declared).Where(static field => !field.IsNotSerialized).Concat(type.BaseType is { } ancestor ? FieldsOf(ancestor) : []);
+        CodeMap.InOrder(type.GetFields(Declared)).Where(static field => !field.IsNotSerialized).Concat(type.BaseType is { } ancestor ? FieldsOf(ancestor) : []);
 }

@@ -35,5 +35,5 @@ internal sealed record Mood(float Eyes, float LowerLid, float Brow, float BrowTi
 
     public static IEnumerable<string> Names => All.Keys;
 
-    public static Mood Of(string name) => All.TryGetValue(name, out Mood? mood) ? mood : throw new InvalidDataException($"There is no mood \"{name}\".");
+    public static Mood Of(string name) => All.TryGetValue(name, out Mood? mood) ? mood : throw new InvalidDataException($"There is no mood \"{name}\", but {string.Join(", ", Names)}.");
 }
