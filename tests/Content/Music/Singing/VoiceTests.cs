@@ -25,7 +25,7 @@ public class VoiceTests
     public void A_short_note_is_reached_in_a_quarter_of_its_time()
     {
         SungNote[] notes = [.. Enumerable.Range(0, 12).Select(i => new SungNote(new Note(2 * i, 2, 0.5 + 0.16 * i, 0.66 + 0.16 * i, i % 2 == 0 ? 62 : 67, 1), "la"))];
-        for (int singer = 1; singer <= Calls.Characters; singer++)
+        foreach (int singer in Calls.Characters)
         {
             float[] voice = Take.Sing(notes, Singer.Of(singer), 7, 3 * StereoSound.Rate, breathes: false);
             double off = notes.Skip(1).Average(sung => Math.Abs(12 * Tone.Log2(
