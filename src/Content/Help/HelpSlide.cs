@@ -11,7 +11,8 @@ namespace Velmo.Content.Help;
 /// <param name="Call">What to do, in a few large words; none where the sentence says it all.</param>
 /// <param name="Lesson">What happens on a field of notes before the people; none without such a field.</param>
 /// <param name="Listeners">People of a concert's audience: "does 04 at 640 turn 20 wears 03 01" is a move, a place, degrees, a coat, and something for the head.</param>
-internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence, string? Call, string? Lesson, string[] Listeners)
+/// <param name="Photo">A picture that the game itself has drawn, in place of the people; none for most.</param>
+internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence, string? Call, string? Lesson, string[] Listeners, string? Photo)
 {
     private const float Letters = 42, LineHeight = 54, LargeLetters = 60, Edge = 24, SignRoom = 140;
 
@@ -21,7 +22,7 @@ internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence
 
     public SKImage Draw() => Picture.Draw(Scene.Width, Scene.Height, canvas =>
     {
-        using SKImage scene = ScenePicture.Draw(Scene);
+        using SKImage scene = Photo is null ? ScenePicture.Draw(Scene) : SKImage.FromEncodedData(typeof(HelpSlide).Assembly.GetManifestResourceStream($"help/{Photo}.webp"));
         canvas.DrawImage(scene, 0, 0, SKSamplingOptions.Default);
         foreach (string listener in Listeners) DrawListener(canvas, listener.Split(' '));
         if (Lesson is not null) new NoteLesson(canvas).Draw(Lesson);
@@ -70,7 +71,8 @@ internal sealed record HelpSlide(PicturePage Scene, string Sign, string Sentence
     private static HelpSlide Read(string text)
     {
         string[] lines = text.Split('\n');
-        return new HelpSlide(PicturePage.Read(text), Of("sign "), Of("text "), Find("call "), Find("lesson "), [.. lines.Where(static line => line.StartsWith("does ", StringComparison.Ordinal))]);
+        string[] listeners = [.. lines.Where(static line => line.StartsWith("does ", StringComparison.Ordinal))];
+        return new HelpSlide(PicturePage.Read(text), Of("sign "), Of("text "), Find("call "), Find("lesson "), listeners, Find("photo "));
 
         string Of(string key) => Find(key) ?? throw new InvalidDataException($"\"{lines[0]}\" has no line \"{key}\"");
 

@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>
 /// Opens a concert as somebody sees it who is alone, at any second. With a folder it leaves a strip of the whole evening there, or films itself.
 /// </summary>
-[Scene("A concert: live=1 at=95 viewer=true; folder=DIR every=10 for a picture every ten seconds, plays=true between them, film=DIR with --frames for a film with its sound")]
+[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' full=true signs=false; folder=DIR every=10 for a picture every ten seconds, plays=true between them, film=DIR with --frames for a film with its sound")]
 public sealed class Hall : SceneEntryPoint
 {
     private const float Pause = 0.5f;
@@ -20,6 +20,17 @@ public sealed class Hall : SceneEntryPoint
 
     /// <summary>A picture for each eye.</summary>
     public bool Viewer { get; set; }
+
+    public VirtualLiveCameraType Eyes { get; set; } = VirtualLiveCameraType.FirstPersonGyro;
+
+    /// <summary>Where one stands: the stage is at 0, and the last row at z -38. None is one's own place.</summary>
+    public Vector2 Place { get; set; }
+
+    /// <summary>Draws as with a graphics card, however long it takes.</summary>
+    public bool Full { get; set; }
+
+    /// <summary>Without them a strip shows the hall alone.</summary>
+    public bool Signs { get; set; } = true;
 
     /// <summary>Where a strip goes.</summary>
     public string Folder { get; set; } = "";
@@ -42,7 +53,11 @@ public sealed class Hall : SceneEntryPoint
         base.OnCreated();
     }
 
-    protected override void OnFirstFrame() => StartRoutine(Enter());
+    protected override void OnFirstFrame()
+    {
+        if (Full && GameLoop.Current.Graphics.Device is { } device) device.DrawsInSoftware = false;
+        StartRoutine(Enter());
+    }
 
     /// <summary>Whoever waits for a picture gets to see what has failed.</summary>
     protected override void OnUpdate()
@@ -53,6 +68,7 @@ public sealed class Hall : SceneEntryPoint
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        GameLoop.Current.IsPreparing = false; // The evening may be over before its strip is.
         filming?.Dispose();
     }
 
@@ -74,11 +90,16 @@ public sealed class Hall : SceneEntryPoint
         VirtualLiveController controller = new SceneObject("concert", SceneObject).AddComponent<VirtualLiveController>();
         controller.StartAt = At;
         while (!controller.IsOn) yield return null;
-        if (Viewer)
+        while (controller.PlayerManager.MyPlayer?.Avatar is null) yield return null; // Eyes that open begin with one picture.
+        controller.VirtualLiveCameraManager.SwitchCameraType(Eyes);
+        if (Place != default)
         {
-            while (controller.PlayerManager.MyPlayer?.Avatar is null) yield return null; // Eyes that open begin with one picture.
-            VelmoXRManager.Load(LoaderType.VR);
+            controller.PlayerManager.MyPlayer.Transform.Position = new Vector3(Place.X, NavMeshAgent.HeightAt(Place), Place.Y);
+            controller.PlayerManager.MyPlayer.CameraRoot.Follow();
+            controller.VirtualLiveCameraManager.VirtualLiveCamera!.ResetCamera();
         }
+
+        if (Viewer) VelmoXRManager.Load(LoaderType.VR);
 
         if (Folder.Length > 0) yield return DrawStrip(controller);
         GameLoop.Current.IsPreparing = false;
@@ -104,6 +125,7 @@ public sealed class Hall : SceneEntryPoint
             // Fades take their time, and nobody has to see them.
             double end = Time.Now + Pause + VirtualLiveController.FadeOutTime + VirtualLiveController.FadeInTime;
             while (controller.IsAlive() && Time.Now < end) yield return null;
+            ScreenManager.Instance.RootCanvas.SceneObject.SetActive(Signs);
             for (int frame = 0; frame < FramesToSettle; frame++)
             {
                 GameLoop.Current.Graphics.IsResting = false;

@@ -98,7 +98,7 @@ public sealed class StageLamps : StageProp
     private CharacterModel? PersonAt(int place)
     {
         foreach (CharacterModel person in people)
-            if (person.FormationId == place && person.IsAlive()) return person;
+            if (person.FormationId == place && person.IsAlive() && person.SceneObject.ActiveInHierarchy) return person;
         return null;
     }
 }

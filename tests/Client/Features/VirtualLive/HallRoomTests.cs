@@ -17,9 +17,7 @@ public sealed class HallRoomTests : ServedTest
     [Fact]
     public void A_room_goes_from_its_square_into_the_hall_and_back()
     {
-        using PlayedGame game = OpenScene(nameof(PlazaRoom), new() { ["private"] = "true" });
-        game.ForgivesErrors = true; // The small content knows of the songs the names alone.
-        AwaitSquare(game);
+        using PlayedGame game = Arrive();
         Vector2 ring = SquarePlan.Instance.Ring;
         Me!.MoveTo(new Vector3(ring.X, 0, ring.Y));
         game.UntilSeen("Go to the hall now?");
@@ -28,16 +26,95 @@ public sealed class HallRoomTests : ServedTest
         Assert.True(Me!.Avatar!.RightPenlight.SceneObject.ActiveInHierarchy);
         int coins = UserDataManager.Instance.CurrentVirtualCoin;
         VirtualLiveController hall = game.FindAll<VirtualLiveController>().Single();
+        Touch("itemButton");
+        VirtualLiveItemCell cell = game.FindAll<VirtualLiveItemCell>().First();
         MasterVirtualItem item = MasterDataManager.Instance.GetMasterVirtualItemList()![0];
-        hall.VirtualLiveFrontView.OnItemAction!(item.id, "");
+        game.TapAt(Canvas.PlaceOf(cell.GetComponent<CustomButton>()!.RectTransform), PointerDevice.Finger);
         game.Until(() => UserDataManager.Instance.CurrentVirtualCoin == coins - item.costVirtualCoin);
         Assert.Equal(hall.VirtualCoinCache, UserDataManager.Instance.CurrentVirtualCoin);
 
+        game.Press(Key.Escape); // It closes what is open first.
+        game.Wait(0.5);
+        Vector3 place = Me.Transform.Position;
+        game.Hold(0.5, Key.Left);
+        Assert.NotEqual(place, Me.Transform.Position);
         game.Press(Key.Escape);
         AwaitSquare(game);
         string[] reports = [.. TakeLog().Where(static call => call.Contains("/schedule/")).Select(static call => call.Split('/')[0])];
         Assert.Equal("POST user", reports[0]);
         Assert.All(reports[1..], static report => Assert.Equal("PUT user", report));
+
+        void Touch(string button)
+        {
+            game.TapAt(Canvas.PlaceOf(game.FindAll<CustomButton>().Single(it => it.SceneObject.Name == button).RectTransform), PointerDevice.Finger);
+            game.Wait(0.5);
+        }
+    }
+
+    /// <summary>Every second one is left while its hall is still being built.</summary>
+    [Fact]
+    public void Evenings_leave_nothing_behind()
+    {
+        using PlayedGame game = Arrive();
+        var alive = new AliveThings[5];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            VirtualLiveLobbyController.Instance!.GoToLive();
+            VirtualLiveController? hall = null;
+            game.Until(() => (hall = game.FindAll<VirtualLiveController>().SingleOrDefault()) is not null && (i % 2 == 1 || hall.IsOn));
+            game.Wait(i % 2 == 1 ? 0.1 : 3);
+            hall!.Exit();
+            AwaitSquare(game);
+            alive[i] = AliveThings.In(game);
+        }
+
+        AliveThings.CheckNoGrowth(alive[1..]);
+        Assert.Empty(game.TakeErrors().Where(static line => line.Contains("Exception: ")));
+    }
+
+    /// <summary>Others can send anything. It stops nothing, and each kind of it is one line in the log.</summary>
+    [Fact]
+    public void Whatever_strangers_send_the_evening_goes_on()
+    {
+        using PlayedGame game = Arrive();
+        VirtualLiveLobbyController.Instance!.GoToLive();
+        game.UntilSeen("Good evening, harbour!");
+        using var stranger = new OtherGame(ServerAddress, "Stranger");
+        Until(() => stranger.IsConnected);
+        stranger.Join(MultiplayManager.Instance.CurrentRoom!.Name);
+        Until(() => stranger.Room is not null);
+        game.TakeErrors();
+
+        int item = MasterDataManager.Instance.GetMasterVirtualItemList()![0].id;
+        foreach (ActionParam odd in (ActionParam[])[new(ActionType.Stamp, -5), new((ActionType)99, 1), new(ActionType.Jump, 0, float.NaN), new(ActionType.LeftPenlight, int.MaxValue)]) Act(odd);
+        for (int i = 0; i < 1000; i++) Act(new ActionParam(ActionType.Stamp, 1));
+        foreach (Vector3 place in (Vector3[])[new(float.NaN), new(1e30f)])
+        {
+            stranger.Call(RemoteCallNames.VirtualLiveItem, CallTarget.Others, item, place, "Hello");
+            stranger.Call(RemoteCallNames.VirtualLiveOtherRoomAction, CallTarget.Others, "<size=200> is a long name", "7", new ActionParam(ActionType.Item, item, 0, place));
+        }
+
+        stranger.Call(RemoteCallNames.VirtualLiveItem, CallTarget.Others, "no number");
+        Until(() => stranger.Room is not null);
+        game.Wait(3);
+        Assert.True(game.FindAll<VirtualLiveController>().Single().IsOn);
+        Assert.InRange(game.TakeErrors().Count(static line => !line.Contains("first_light") && !line.Contains("performer/")), 0, 2);
+
+        void Act(ActionParam action) => stranger.Call(RemoteCallNames.VirtualLiveAction, CallTarget.Others, action);
+
+        void Until(Func<bool> condition) => game.Until(() =>
+        {
+            stranger.Hear();
+            return condition();
+        });
+    }
+
+    private PlayedGame Arrive()
+    {
+        PlayedGame game = OpenScene(nameof(PlazaRoom), new() { ["private"] = "true" });
+        game.ForgivesErrors = true; // The small content knows of the songs the names alone.
+        AwaitSquare(game);
+        return game;
     }
 
     /// <summary>One stands there, and nothing covers the picture.</summary>

@@ -6,6 +6,8 @@ public sealed partial class AvatarManager
     private const int MaxEffectCount = 5;
     private const float MaxEffectStackTime = 3, ThrowAngle = 30;
 
+    private static readonly Vector3 farthest = new(20);
+
     private readonly List<SceneObject> playingEffects = [];
     private readonly Stack<StackItem> unusedItemStack = [];
 
@@ -24,6 +26,7 @@ public sealed partial class AvatarManager
     /// <param name="message">What they say with it; empty is nothing.</param>
     public void UseItem(MasterVirtualItem item, string userName, Vector3 throwPosition, Vector3 spawnPosition, string message, bool isMine)
     {
+        if (!isMine) spawnPosition = OnStage(spawnPosition);
         if (message.Length > 0) controller.ItemMessageView?.ViewMessage(userName, message);
         controller.MultiCheerInfoView?.LiveCheerView.UseItem(item, userName);
         if (isMine || playingEffects.Count < MaxEffectCount) Show(new StackItem(0, item, throwPosition, spawnPosition), isMine);
@@ -48,9 +51,12 @@ public sealed partial class AvatarManager
     public void OnRecvOtherRoomAction(string userName, string userId, Multiplay.ActionParam action)
     {
         if (farAvatarGroup?.GetRandomActiveAvatar() is not { } place) return;
-        if (action.actionType == Multiplay.ActionType.Item && MasterDataManager.Instance.GetMasterVirtualItem(action.actionId) is { } item) UseItem(item, userName, place, action.vector, "", isMine: false);
+        if (action.actionType == Multiplay.ActionType.Item && MasterDataManager.Instance.GetMasterVirtualItem(action.actionId) is { } item) UseItem(item, VisitorText.NameOf(userName), place, action.vector, "", isMine: false);
         else if (action.actionType == Multiplay.ActionType.Stamp) controller.SpawnStamp(action.actionId, place + Vector3.UnitY);
     }
+
+    /// <summary>Others can name any place. Nothing flies farther than anybody could throw it.</summary>
+    private static Vector3 OnStage(Vector3 place) => float.IsFinite(place.LengthSquared()) ? Vector3.Clamp(place, -farthest, farthest) : default;
 
     private void Show(in StackItem use, bool isMine)
     {

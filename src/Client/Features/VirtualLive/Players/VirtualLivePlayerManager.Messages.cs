@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>What others do and say.</summary>
 public sealed partial class VirtualLivePlayerManager
 {
-    private readonly HashSet<string> muted = [];
+    private readonly HashSet<string> muted = [], strangers = [];
 
     /// <summary>Hides what somebody says and sends, as long as this visit lasts.</summary>
     public void Mute(string userId) => muted.Add(userId);
@@ -15,7 +15,7 @@ public sealed partial class VirtualLivePlayerManager
         string userId = info.Sender.UserId;
         if (!players.TryGetValue(userId, out IVirtualLivePlayer? player))
         {
-            LogUtility.LogError("アクション受信: ユーザが見つかりません {0}", userId);
+            if (strangers.Add(userId)) LogUtility.LogError("アクション受信: ユーザが見つかりません {0}", userId);
             return;
         }
 

@@ -11,7 +11,9 @@ public static class VisitorText
 
     private const int MostMarks = 2;
 
-    public static string NameOf(RoomPlayer? player) => Clean(player?.NickName, LongestName);
+    public static string NameOf(RoomPlayer? player) => NameOf(player?.NickName);
+
+    public static string NameOf(string? name) => Clean(name, LongestName);
 
     /// <summary>Empty when there is nothing to read.</summary>
     public static string LineOf(string? message) => NGWordChecker.ChangeNGWords(Clean(message, LongestLine));

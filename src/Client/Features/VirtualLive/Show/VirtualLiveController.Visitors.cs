@@ -39,7 +39,7 @@ public sealed partial class VirtualLiveController
     /// <summary>Somebody in the room uses something. Whoever has gone meanwhile has used nothing.</summary>
     public void OnReceiveItem(CallInfo info, int itemId, Vector3 spawnPosition, string message)
     {
-        if (MasterDataManager.Instance.GetMasterVirtualItem(itemId) is not { } item || !float.IsFinite(spawnPosition.LengthSquared())) return;
+        if (MasterDataManager.Instance.GetMasterVirtualItem(itemId) is not { } item) return;
         if (PlayerManager.Players.FirstOrDefault(player => player.UserId == info.Sender.UserId) is not { } sender) return;
         avatar.UseItem(item, VisitorText.NameOf(info.Sender), sender.AvatarRoot.Transform.Position, spawnPosition, item.hasMessage ? VisitorText.LineOf(message) : "", isMine: false);
     }

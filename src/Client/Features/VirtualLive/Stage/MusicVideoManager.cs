@@ -28,6 +28,7 @@ public sealed class MusicVideoManager
         if (stage.stage is not null) Enter("Stage", stage.stage);
         for (int i = 0; i < (stage.decorations?.Length ?? 0); i++) Enter(FormattableString.Invariant($"StageDecoration{i}"), stage.decorations![i]);
         for (int i = 0; i < Math.Min(musicVideoData.CharacterInfos.Length, character3dIds.Length); i++) AddPerson(i, musicVideoData.CharacterInfos[i], character3dIds[i]);
+        controller.stage.FindPeople();
         foreach (TimelineDirector director in directors)
             foreach (TimelineTrack track in director.Timeline?.Tracks ?? []) director.Bind(track.Name, TimelineBindingObject.GetValueOrDefault(track.Name));
     }

@@ -96,7 +96,7 @@ public sealed partial class StageManager
     private void CreateLights()
     {
         globalSettings = GraphicsUtility.CreateGlobalSettings(Root);
-        (globalSettings.FogColor, globalSettings.Quality) = (Color.Clear, GraphicsQuality.Low);
+        (globalSettings.FogColor, globalSettings.Quality) = (Color.Clear, GameLoop.Current.Graphics.DrawsInSoftware ? GraphicsQuality.Low : GraphicsQuality.High);
         DirectionalLight = GraphicsUtility.CreateDirectionalLight(Root);
         AmbientLight = GraphicsUtility.CreateAmbientLight(Root);
         GlobalSpotLight = GraphicsUtility.CreateGlobalSpotLight(Root);

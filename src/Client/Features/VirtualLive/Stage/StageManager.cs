@@ -100,12 +100,10 @@ public sealed partial class StageManager
         for (int slot = 0; slot < Slots; slot++) UnspawnCharacter(slot);
     }
 
-    /// <summary>While nobody is on it a sail hides the stage, and its screens show a picture that moves.</summary>
-    public void Cover(bool isCovered)
+    /// <summary>People have come to the stage: its lamps look for them.</summary>
+    public void FindPeople()
     {
-        if (isCovered) Sail?.Hang();
-        else Sail?.PutAway();
-        foreach (LiveMonitor screen in stageObject.stage?.GetComponentsInChildren<LiveMonitor>() ?? []) screen.Image = isCovered ? LiveMonitor.ImageType.AnimationSheet : LiveMonitor.ImageType.SubCamera;
+        foreach (StageLamps row in stageObject.stage?.GetComponentsInChildren<StageLamps>() ?? []) row.FindPeople();
     }
 
     public SceneObject? SpawnStageObject(string key)

@@ -42,6 +42,7 @@ public sealed class MasterOfCeremonyManager
         performer.ChangeMotion(it.MotionKey, 0, offset);
         performer.ChangeFacial(it.FaicialKey, 0, offset);
         performer.ResetSpringBone();
+        controller.stage.FindPeople();
         controller.stage.SpawnEffect(it.EffectKey, it.Position, offset);
     }
 

@@ -20,7 +20,7 @@ public abstract class CountdownState(long duration) : StateBase
     {
         controller.FrontView.SetActiveCountDown(this, true);
         controller.VirtualLiveFrontView.SetActiveItemSelector(false);
-        controller.stage.Cover(true);
+        controller.stage.Sail?.Hang();
     }
 
     /// <summary>The clock never goes up again, however the server's time is mended.</summary>
@@ -30,7 +30,7 @@ public abstract class CountdownState(long duration) : StateBase
     public override void Uninit()
     {
         controller.FrontView.SetActiveCountDown(this, false);
-        controller.stage.Cover(false);
+        controller.stage.Sail?.PutAway();
     }
 
     public override void FadeIn(float duration)

@@ -73,6 +73,12 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
         controller.avatar.UpdateVirtualLiveGayaCheer(0, duration);
     }
 
+    public override void FadeOut(float duration)
+    {
+        controller.FinishJumpMode();
+        base.FadeOut(duration);
+    }
+
     public override void Pause()
     {
         SoundManager.Instance.StopBGM(bgmId);

@@ -1,0 +1,139 @@
+using BenchmarkDotNet.Attributes;
+using Velmo.Client.Bench.Live;
+using Velmo.Multiplay;
+using Velmo.Server;
+
+namespace Velmo.Client.Bench.Stage;
+
+/// <summary>
+/// What a concert costs the main thread, with fourteen others near by: a frame of its loudest song, the way into the hall, and from one part of the evening
+/// to the next. The music video of the same song stands beside it. The lines at the end tell. Needs "./play content build".
+/// </summary>
+[InProcess]
+[WarmupCount(0)]
+[IterationCount(1)]
+[InvocationCount(1, 1)]
+public class WholeHall
+{
+    private const double Frame = 1 / 60.0;
+
+    /// <summary>Seconds of the first evening: its first jump, and the first song's last.</summary>
+    private const int Loudest = 158, Before = 8, Between = 30, Others = 14;
+
+    private readonly List<string> reports = [];
+
+    [Benchmark]
+    public void Hall()
+    {
+        using var evening = new Opened("Hall", new() { ["at"] = $"{Loudest}" });
+        double begun = WorkClock.Milliseconds;
+        evening.Until(() => evening.Find<VirtualLiveController>() is { IsOn: true }, () => begun = evening.Find<VirtualLiveController>() is null ? WorkClock.Milliseconds : begun);
+        reports.Add(FormattableString.Invariant($"// the way into the hall: {WorkClock.Milliseconds - begun:0} ms of work"));
+        for (int i = 0; i < Others; i++) AddVisitor(i);
+        evening.Run(2);
+        reports.Add(evening.Measure("the hall at its loudest", Before));
+        reports.Add(evening.Measure("into the next two parts", Between));
+    }
+
+    [Benchmark]
+    public void MusicVideo()
+    {
+        using var video = new Opened("Concert", new() { ["song"] = "1", ["at"] = "110" });
+        double begun = WorkClock.Milliseconds;
+        video.Until(() => video.Find<SongShow>() is { IsLoaded: true }, () => begun = video.Find<SongShow>() is null ? WorkClock.Milliseconds : begun);
+        reports.Add(FormattableString.Invariant($"// the way into the music video: {WorkClock.Milliseconds - begun:0} ms of work"));
+        video.Run(2);
+        reports.Add(video.Measure("the music video", Before));
+    }
+
+    [GlobalCleanup]
+    public void End() => Console.WriteLine(string.Join('\n', reports));
+
+    private static void AddVisitor(int number)
+    {
+        var player = new RoomPlayer { UserId = $"visitor{number}", NickName = $"Visitor {number}" };
+        player.Properties[VirtualLivePlayerProperty.PLACE] = (int)VirtualLivePlayerProperty.Place.VirtualLive;
+        VirtualLivePlayer body = Templates.Create(VirtualLivePlayerManager.PLAYER_PREFAB_PATH).GetComponent<VirtualLivePlayer>()!;
+        body.Activate(player);
+        body.Transform.Position = HallPlan.PlaceOf(number + 1);
+    }
+
+    /// <summary>A scene for developers on a card that draws nothing, in front of a server of its own.</summary>
+    private sealed class Opened : IDisposable
+    {
+        private readonly string folder = Directory.CreateTempSubdirectory("velmo-bench-").FullName;
+        private readonly GameServer server;
+        private readonly GameLoop game;
+        private double now;
+
+        public Opened(string scene, Dictionary<string, string> values)
+        {
+            ClientLibrary.Start(folder);
+            Folders.Use(folder);
+            server = GameServer.StartAsync(new ServerOptions
+            {
+                DataFolder = folder, ContentFolder = Path.Join("data", "content"), Messages = Settings.Current.Messages, Log = static _ => { },
+            }).GetAwaiter().GetResult();
+            DemoContent.AddPlayer = name =>
+            {
+                (long id, string credential) = server.AddGuest(name);
+                return Task.FromResult(new UserAccountData(id, credential));
+            };
+            EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(server.Address)));
+            Resources.Add(BuiltContent.ShippedFolder(Path.Join("data", "content")));
+            game = new GameLoop(() => now);
+            game.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
+            game.Audio = AudioSystem.Stepped(new VirtualAudioOutput(), () => now);
+            new SceneCatalog(typeof(Gallery).Assembly).AddTo(game.Scenes, values);
+            WordingManager.ForceInit();
+            game.Scenes.Load(scene);
+        }
+
+        public T? Find<T>() where T : Component => game.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>()).FirstOrDefault();
+
+        /// <summary>The server and other threads take their time.</summary>
+        public void Until(Func<bool> condition, Action each)
+        {
+            for (; !condition(); Thread.Sleep(1))
+            {
+                Step();
+                each();
+            }
+        }
+
+        public void Run(double seconds)
+        {
+            for (double end = now + seconds; now < end; Thread.Sleep(1)) Step();
+        }
+
+        public string Measure(string title, double seconds)
+        {
+            var frames = new List<(double Milliseconds, long Bytes, int Calls, int Vertices)>((int)(seconds * 60) + 2);
+            for (double end = now + seconds; now < end; Thread.Sleep(1))
+            {
+                (double begun, long bytes) = (WorkClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+                Step();
+                DrawStatistics drawn = game.Graphics.Device!.Statistics;
+                frames.Add((WorkClock.Milliseconds - begun, GC.GetAllocatedBytesForCurrentThread() - bytes, drawn.DrawCalls, drawn.Vertices));
+            }
+
+            double[] costs = [.. frames.Select(static frame => frame.Milliseconds).Order()];
+            return FormattableString.Invariant(
+                $"// {title}: {costs[costs.Length / 2]:0.00} ms a frame, {costs[^1]:0.0} ms at most; {frames.Average(static it => it.Bytes):0} bytes a frame, none in {frames.Count(static it => it.Bytes == 0)} of {frames.Count}; {frames.Max(static it => it.Calls)} draw calls, {frames.Max(static it => it.Vertices)} corners at most");
+        }
+
+        public void Dispose()
+        {
+            game.Dispose();
+            DemoContent.AddPlayer = null;
+            server.DisposeAsync().AsTask().Wait();
+            Directory.Delete(folder, recursive: true);
+        }
+
+        private void Step()
+        {
+            now += Frame;
+            game.Step(Frame);
+        }
+    }
+}
