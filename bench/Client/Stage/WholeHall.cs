@@ -64,7 +64,9 @@ public class WholeHall
         private readonly string folder = Directory.CreateTempSubdirectory("velmo-bench-").FullName;
         private readonly GameServer server;
         private readonly GameLoop game;
-        private double now;
+        private double now, begun;
+        private long bytes;
+        private (double Milliseconds, long Bytes) last;
 
         public Opened(string scene, Dictionary<string, string> values)
         {
@@ -85,6 +87,9 @@ public class WholeHall
             game.Graphics.Device = new GraphicsDevice(IdleCard.FindFunction);
             game.Audio = AudioSystem.Stepped(new VirtualAudioOutput(), () => now);
             new SceneCatalog(typeof(Gallery).Assembly).AddTo(game.Scenes, values);
+            // The mixing of sound has a thread of its own in the game.
+            game.Frame[1].Join(() => (begun, bytes) = (WorkClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread()));
+            game.Frame[^1].Join(() => last = (WorkClock.Milliseconds - begun, GC.GetAllocatedBytesForCurrentThread() - bytes));
             WordingManager.ForceInit();
             game.Scenes.Load(scene);
         }
@@ -111,10 +116,9 @@ public class WholeHall
             var frames = new List<(double Milliseconds, long Bytes, int Calls, int Vertices)>((int)(seconds * 60) + 2);
             for (double end = now + seconds; now < end; Thread.Sleep(1))
             {
-                (double begun, long bytes) = (WorkClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
                 Step();
                 DrawStatistics drawn = game.Graphics.Device!.Statistics;
-                frames.Add((WorkClock.Milliseconds - begun, GC.GetAllocatedBytesForCurrentThread() - bytes, drawn.DrawCalls, drawn.Vertices));
+                frames.Add((last.Milliseconds, last.Bytes, drawn.DrawCalls, drawn.Vertices));
             }
 
             double[] costs = [.. frames.Select(static frame => frame.Milliseconds).Order()];
