@@ -125,11 +125,11 @@ public sealed partial class VirtualLivePlayerManager : Component
         if (Instance == this) Instance = null;
     }
 
-    /// <summary>Gives life to those who are in a place already.</summary>
+    /// <summary>Gives life to those who are in a place already: the others, and whoever was turned back at the door of the hall.</summary>
     private void Show(Place place)
     {
         SetPlaceHandlingEvent(place);
         foreach (IVirtualLivePlayer player in players.Values)
-            if (!player.IsMine && player.State.CurrentPlace == place) player.State.CurrentPlayerBehaviour?.OnInitialize();
+            if (player.State.CurrentPlace == place) player.State.CurrentPlayerBehaviour?.OnInitialize();
     }
 }
