@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Velmo.Content.Drawing;
+using Velmo.Content.Evenings;
 
 namespace Velmo.Content.Solid;
 
@@ -9,21 +10,23 @@ internal static class ConcertPosters
     private const int Width = 940, Height = 580;
 
     /// <summary>By the file of the concert's page: a place and its people, as pictures have them.</summary>
-    private static readonly (string Concert, string Scene)[] All =
-    [
-        ("first_light", """
+    private static readonly Dictionary<string, string> Drawn = new()
+    {
+        ["first_light"] = """
             place festival hour night air confetti
             actor 4 pose sing mood joy at 560 eyes 330 size 1.9 wear stage
             actor 2 pose guitar mood laugh at 1060 eyes 360 size 1.9 wear stage mirrored
-            """),
-        ("thirteen_oclock", """
+            """,
+        ["thirteen_oclock"] = """
             place theatre hour night air sparks
             actor 17 pose sing mood tender at 1040 eyes 340 size 1.9 wear stage mirrored
             actor 19 pose wave mood joy at 560 eyes 360 size 1.9 wear stage
-            """),
-    ];
+            """,
+    };
 
     private static readonly Vector3[] Lights = [.. ((string[])["#ff5f98", "#33ccff", "#ffc23a", "#a97bff", "#3df0c0"]).Select(static code => AudiencePortrait.Of(Tint.Of(code)))];
+
+    private static IEnumerable<(string Concert, string Scene)> All => EveningBook.All.Select(static evening => (evening.Name, Drawn.GetValueOrDefault(evening.Name) ?? SceneOf(evening)));
 
     public static IEnumerable<Recipe> Recipes() => All.Select(poster => new Recipe
     {
@@ -37,6 +40,14 @@ internal static class ConcertPosters
     });
 
     public static IEnumerable<Exhibit> Pictures() => All.Select(static poster => Exhibit.Of($"posters/{poster.Concert}", () => Draw(poster.Scene)));
+
+    /// <summary>A concert without a picture of its own shows the two who speak first.</summary>
+    private static string SceneOf(Evening evening)
+    {
+        int[] people = [.. evening.Parts.SelectMany(static part => part.Talk?.Calls ?? []).Select(static call => call.Person.Id).Distinct().Take(2)];
+        IEnumerable<string> actors = people.Select(static (id, i) => FormattableString.Invariant($"actor {id} pose {(i == 0 ? "sing" : "wave")} mood joy at {560 + 500 * i} eyes 345 size 1.9 wear stage{(i == 0 ? "" : " mirrored")}"));
+        return string.Join('\n', actors.Prepend("place festival hour night air confetti"));
+    }
 
     private static SKImage Draw(string scene)
     {
