@@ -60,7 +60,8 @@ internal sealed class ValuePrints(CodeMap code)
             return;
         }
 
-        if (code.IsOurs(type)) print.Lead(code.NumberOf(type));
+        // An array belongs to the program of what is in it.
+        if (!type.IsArray && code.IsOurs(type)) print.Lead(code.NumberOf(type));
         else if (value is IEnumerable all)
         {
             foreach (object? part in all) Add(print, part);

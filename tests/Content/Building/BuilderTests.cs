@@ -83,6 +83,24 @@ public sealed class BuilderTests : IDisposable
         Assert.Equal(isUsed, code.Leads(given.Next, value));
     }
 
+    private sealed record Piece(string Name, Func<string>? Make = null);
+
+    [Fact]
+    public void All_that_a_step_holds_counts()
+    {
+        int two = 2;
+        object[] held =
+        [
+            "hat", 1, 2.5f, new Piece("hat"), new Piece("cap"), new Piece("hat", static () => "a"), new Piece("hat", static () => "b"), new Piece("hat", () => $"{two}"),
+            (Piece[])[new Piece("hat")], (Piece[])[new Piece("cap")], (Piece[])[new Piece("cap"), new Piece("hat")], new List<Piece> { new("cap"), new("hat"), new("hat") },
+            new Dictionary<string, Piece[]> { ["day"] = [new Piece("hat")] }, new Dictionary<string, Piece[]> { ["day"] = [new Piece("cap")] },
+            TraitsReader.All[3], TraitsReader.All[3] with { Outfits = TraitsReader.All[4].Outfits },
+        ];
+        string[] Stamps() => [.. Step.Of(held.Select(static it => new Recipe { Name = "", Make = output => output.Add("", "", [(byte)it.GetHashCode()]) }), folder).Select(static step => step.PagesFile)];
+        Assert.Distinct(Stamps());
+        Assert.Equal(Stamps(), Stamps());
+    }
+
     [Fact]
     public void Pages_count_for_those_steps_that_open_them()
     {
