@@ -120,10 +120,12 @@ public sealed partial class MultiLiveMatchingController
     private static MultiLivePartyMember Check(MultiLivePartyMember member, int seat)
     {
         int others = Math.Min(member.SubCardIds?.Length ?? 0, MultiLiveMultiplayConst.MAX_PLAYER - 1);
-        string name = MultiplayUtility.GetRoomPlayerByUserId(member.UserId)?.NickName ?? member.UserName ?? "";
+        RoomPlayer? player = MultiplayUtility.GetRoomPlayerByUserId(member.UserId);
+        string name = player?.NickName ?? member.UserName ?? "";
         return member with
         {
             Index = seat,
+            CardId = KnownCard(member.CardId, player),
             UserName = name.Length > LongestName ? name[..LongestName] : name,
             CostumeUnitType = Enum.IsDefined(member.CostumeUnitType) ? member.CostumeUnitType : UnitType.none,
             DefaultImage = member.DefaultImage ?? UserCard.DEFAULT_IMAGE_ORIGINAL,
@@ -132,9 +134,21 @@ public sealed partial class MultiLiveMatchingController
             SubCardImages = Fit(member.SubCardImages, others, UserCard.DEFAULT_IMAGE_ORIGINAL),
             SubHonorIds = Fit(member.SubHonorIds, SubHonors, 0),
             SubHonorLvs = Fit(member.SubHonorLvs, SubHonors, 1),
-            Difficulty = member.Difficulty ?? "",
+            Difficulty = KnownDifficulty(member.Difficulty),
         };
     }
+
+    /// <summary>Every screen shows the card. Instead of one that nobody knows it is the first of all.</summary>
+    private static int KnownCard(int id, RoomPlayer? player)
+    {
+        if (!MasterDataManager.Instance.IsValid || MasterDataManager.Instance.GetMasterCard(id) is not null) return id;
+        if (player is not null) Manager.Complain(player, CARD_ID);
+        return MasterDataManager.Instance.GetMasterCardMap()?.Keys.FirstOrDefault() ?? id;
+    }
+
+    /// <summary>Empty when there is none of this name.</summary>
+    private static string KnownDifficulty(string? name) =>
+        Array.Exists(Enum.GetNames<MusicDifficulty>(), known => known.Equals(name, StringComparison.OrdinalIgnoreCase)) ? name! : "";
 
     private static T[] Fit<T>(T[]? values, int length, T missing) => [.. (values ?? []).Take(length), .. Enumerable.Repeat(missing, Math.Max(0, length - (values?.Length ?? 0)))];
 

@@ -233,5 +233,5 @@ public sealed partial class MultiLiveMatchingController
     private static bool HasChosenMusic(RoomPlayer player) =>
         player.Properties.ContainsKey(MultiLivePlayerProperty.SELECT_MUSIC_ID) && Read<int>(player, MultiLivePlayerProperty.SELECT_MUSIC_ID) >= 0;
 
-    private static string DifficultyOf(RoomPlayer player) => Read<string>(player, MultiLivePlayerProperty.SELECT_DIFFICULTY) ?? "";
+    private static string DifficultyOf(RoomPlayer player) => KnownDifficulty(Read<string>(player, MultiLivePlayerProperty.SELECT_DIFFICULTY));
 }

@@ -6,8 +6,13 @@ namespace Velmo.Multiplay;
 public sealed partial class MultiLiveMatchingController
 {
     /// <summary>Shows the others what the player has reached, and waits for theirs.</summary>
-    public void ReadyResult(UserMultiLiveClearScoreRequest personalResult) =>
-        WriteStatus(Status.WaitResult, new() { [RESULT] = BinarySerializer.Serialize(personalResult) });
+    /// <returns>False when there is nothing to wait for: the room is lost, or the others have their result already.</returns>
+    public bool ReadyResult(UserMultiLiveClearScoreRequest personalResult)
+    {
+        bool isWaiting = CheckRoomStep(MultiLiveRoomProperty.RoomStepType.Live) && !HasFlag(MultiLiveRoomProperty.FLAG_LIVE_RESULT);
+        if (Manager.InRoom) WriteStatus(isWaiting ? Status.WaitResult : Status.Result, new() { [RESULT] = BinarySerializer.Serialize(personalResult) });
+        return isWaiting;
+    }
 
     /// <summary>By seats. Whoever has gone, or still plays, counts with what was seen of them.</summary>
     public MultiLiveRoomResult CreateRoomResult()

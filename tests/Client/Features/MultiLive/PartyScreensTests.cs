@@ -63,6 +63,31 @@ public class PartyScreensTests : ServedTest
         MultiplayManager.Instance.IsReceiveMessage = true;
     }
 
+    /// <summary>Nobody tells them any more that the result is there.</summary>
+    [Fact]
+    public void Whoever_ends_long_after_the_others_reports_alone()
+    {
+        using PlayedGame game = Open("MultiLiveResult");
+        game.ForgivesErrors = true; // The server knows no such live.
+        game.UntilSeen("Tap to go on");
+        MultiplayManager.Instance.CurrentRoom!.SetCustomProperties(new()
+        {
+            [MultiLiveRoomProperty.ROOM_FLAG] = MultiLiveRoomProperty.FLAG_LIVE_RESULT, [MultiLiveRoomProperty.ROOM_STEP] = MultiLiveRoomProperty.RoomStepType.Result,
+        });
+        game.Until(static () => Matching.HasFlag(MultiLiveRoomProperty.FLAG_LIVE_RESULT));
+        TemporaryCacheDataUtility.Save(new MultiLiveTemporaryCachePartyInfo { LiveId = "late" });
+        Screens.ChangeUIScreen(MenuScreenType.Home);
+        game.Until(static () => Screens.GetCurrentUIScreenType() == MenuScreenType.Home && !Screens.IsUILayerWorking);
+        TakeLog();
+        Screens.ChangeUIScreen(MenuScreenType.MultiLiveResult);
+        List<string> log = [];
+        game.Until(() =>
+        {
+            log.AddRange(TakeLog());
+            return log.Exists(static call => call.StartsWith("PUT user/{me}/multi-live/late", StringComparison.Ordinal));
+        });
+    }
+
     /// <summary>The third of five. The page before has shown whose part of the score is whose.</summary>
     [Fact]
     public void Whoever_shone_gets_more_room_and_the_others_move()

@@ -50,8 +50,7 @@ public sealed partial class ScreenLayerMultiLiveResult : ScreenLayerLiveResultBa
         matchingController.OnStartResult = result => Report(result.result!, matchingController.GetLiveId());
         matchingController.OnErrorDisconnected = _ => ReportAlone();
         matchingController.OnDisconnect = ReportAlone;
-        if (MultiplayManager.Instance.InRoom) matchingController.ReadyResult(MultiLiveResultReport.DescribeOwn(Live, Result));
-        else ReportAlone();
+        if (!matchingController.ReadyResult(MultiLiveResultReport.DescribeOwn(Live, Result))) ReportAlone();
     }
 
     protected override void OnInitComponent()
@@ -96,7 +95,7 @@ public sealed partial class ScreenLayerMultiLiveResult : ScreenLayerLiveResultBa
         MultiLiveUtility.RemoveStampScreen();
     }
 
-    /// <summary>The line was lost after the last note: what this game has seen counts.</summary>
+    /// <summary>The line was lost after the last note, or the others have waited long enough: what this game has seen counts.</summary>
     private void ReportAlone()
     {
         if (processStatus != ProcessStatus.CollectResult) return;
