@@ -5,8 +5,7 @@ using static Velmo.Multiplay.VirtualLivePlayerProperty;
 namespace Velmo.Client.Bench.Features;
 
 /// <summary>
-/// Fifteen people on the square before a concert, five of whom speak and four of whom have sent a stamp: what a frame costs the main thread, beside being
-/// drawn. Needs built content.
+/// Fifteen people on the square before a concert: what a frame costs the main thread, beside being drawn. Needs built content.
 /// </summary>
 [InProcess]
 [WarmupCount(2)]
@@ -17,6 +16,10 @@ public class SquareFrames : GalleryGame
 {
     private const int Others = 14;
     private IVirtualLivePlayer[] people = [];
+
+    /// <summary>Five speak, and four have sent a stamp.</summary>
+    [Params(false, true)]
+    public bool AreTalking { get; set; }
 
     [GlobalSetup]
     public void Begin()
@@ -42,6 +45,7 @@ public class SquareFrames : GalleryGame
     [IterationSetup]
     public void Talk()
     {
+        if (!AreTalking) return;
         ScreenLayerVirtualLiveLobbyHUD hud = VirtualLiveLobbyController.Instance!.LayerHUD!;
         int stamp = MasterDataManager.Instance.GetMasterStampMap()!.Keys.First();
         for (int i = 0; i < 5; i++) hud.ShowChatBalloon(people[i], "Look, the crane is holding a moon again!");

@@ -136,6 +136,9 @@ internal sealed class PlayedGame : IDisposable
         }
     }
 
+    /// <summary>What taps are made with.</summary>
+    public PointerDevice Hand { get; set; } = PointerDevice.Mouse;
+
     /// <summary>Puts a finger on the middle of the picture, and lifts it.</summary>
     public void Tap() => TapAt(null);
 
@@ -147,7 +150,7 @@ internal sealed class PlayedGame : IDisposable
         Vector2? place = PlaceOf(text);
         for (int i = 1; i < times; i++)
         {
-            Touch(place, PointerDevice.Mouse);
+            Touch(place, Hand);
             Wait(0.08);
         }
 
@@ -165,9 +168,9 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <param name="place">In pixels from the lower left corner; none is the middle.</param>
-    public void TapAt(Vector2? place, PointerDevice device = PointerDevice.Mouse)
+    public void TapAt(Vector2? place, PointerDevice? device = null)
     {
-        Touch(place, device);
+        Touch(place, device ?? Hand);
         Wait(0.25);
     }
 

@@ -72,7 +72,8 @@ public sealed class PlazaSociety(GuestPage page)
     /// <summary>Nobody of the town has spoken for a while. Whoever wants to say something waits for that.</summary>
     public bool IsSilent => Now - lastLine > BetweenLines;
 
-    public bool MaySay(string line) => !said.Contains(line);
+    /// <summary>None is said twice, and nobody counts minutes once the concert has begun.</summary>
+    public bool MaySay(string line) => !said.Contains(line) && (Minutes > 0 || !line.Contains("{minutes}", StringComparison.Ordinal));
 
     /// <returns>Whether it may be said now.</returns>
     public bool Take(string line)

@@ -16,10 +16,13 @@ public sealed class ConcertEveningTests : ServedTest
 
     private static VirtualLivePlayerManager? People => VirtualLivePlayerManager.Instance.OrNone();
 
-    [Fact]
-    public void A_newcomer_is_waved_at_and_answered_buys_a_cap_hears_a_concert_and_wears_the_cap()
+    [Theory]
+    [InlineData(PointerDevice.Mouse)]
+    [InlineData(PointerDevice.Finger)]
+    public void A_newcomer_is_waved_at_and_answered_buys_a_cap_hears_a_concert_and_wears_the_cap(PointerDevice hand)
     {
         using PlayedGame game = Open("LiveTop");
+        game.Hand = hand;
         game.ForgivesErrors = true; // The small content has the names of the songs alone.
         game.WalkTo("Plenty of room", [(LiveTop, "Concerts"), .. PlayedGame.Help]);
         game.ReadHelp();
@@ -32,7 +35,7 @@ public sealed class ConcertEveningTests : ServedTest
         game.Until(static () => People?.Players.Any(static it => !it.IsMine && it.Avatar?.CurrentAnimationName == "avatar_motion04") == true);
         game.Wait(6);
         game.ReadHelp();
-        game.Press(Key.Enter);
+        game.Tap("Say something");
         game.Write("Who sings tonight?");
         game.Press(Key.Enter);
         game.Until(() => game.Texts.Any(static it => it.EndsWith("I have both colours with me.")));
@@ -78,11 +81,16 @@ public sealed class ConcertEveningTests : ServedTest
         return cap;
     }
 
-    /// <summary>On foot, through the open ring.</summary>
+    /// <summary>On foot, to the water over the open ring. Somebody may stand before it.</summary>
     private static void EnterHall(PlayedGame game)
     {
-        Vector2 ring = SquarePlan.Instance.Ring;
-        People!.MyPlayer!.MoveTo(new Vector3(ring.X, 0, ring.Y));
+        VirtualLiveLobbyController square = VirtualLiveLobbyController.Instance!;
+        for (int i = 0; i < 8 && !game.Sees("Go to the hall now?"); i++)
+        {
+            game.TapAt(square.LobbyCamera.ToScreen(square.EnterArea!.Transform.Position + new Vector3(0, 1, 0)).AsVector2());
+            for (int moment = 0; moment < 10 && !game.Sees("Go to the hall now?"); moment++) game.Wait(0.5);
+        }
+
         game.UntilSeen("Go to the hall now?");
         game.Wait(0.5);
         game.Tap("Go");

@@ -1,0 +1,49 @@
+namespace Velmo.Client.Tests;
+
+/// <summary>An evening, again and again.</summary>
+public sealed class SquareRoundsTests : ServedTest
+{
+    /// <summary>Each time somebody else stands on the live top, in other clothes and with other voices.</summary>
+    private const int OfSomebody = 5;
+
+    private static ScreenManager Screens => ScreenManager.Instance;
+
+    [Fact]
+    public void Rounds_between_menus_square_shop_and_board_leave_nothing_behind()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.ForgivesErrors = true; // The small content has the names of the songs alone.
+        var alive = new AliveThings[5];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            Screens.ChangeUIScreen(MenuScreenType.VirtualLiveSelect);
+            game.WalkTo("Plenty of room", PlayedGame.Help);
+            game.Wait(2);
+            alive[i] = AliveThings.In(game);
+            game.WalkTo("Say something", [("Plenty of room", "To the square"), ("", "OK"), ("", "Close")]);
+            game.Until(static () => VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is not null);
+            game.Wait(5);
+            game.ReadHelp();
+            foreach (VirtualLiveLobbyIcon stall in VirtualLiveLobbyController.Instance!.Field.Icons)
+            {
+                stall.OnClick!(stall);
+                game.Until(static () => Screens.GetCurrentUIScreenType() != MenuScreenType.VirtualLiveLobby && !AssetManager.Instance.IsActive);
+                game.Wait(1);
+                game.Press(Key.Escape);
+                game.Until(static () => Screens.GetCurrentUIScreenType() == MenuScreenType.VirtualLiveLobby);
+                game.Wait(0.5);
+            }
+
+            game.Press(Key.Escape);
+            game.UntilSeen("Leave this room?");
+            game.Wait(0.5);
+            game.Tap("Leave");
+            game.WalkTo("Any song, at your own pace", [("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);
+            game.Wait(8); // Until the white has gone.
+        }
+
+        AliveThings second = alive[2];
+        Assert.All(alive[3..], it => Assert.True(
+            it.Components <= second.Components && it.Textures <= second.Textures + OfSomebody && it.Bundles <= second.Bundles + OfSomebody, $"{second} became {it}"));
+    }
+}
