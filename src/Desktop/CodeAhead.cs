@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Velmo.Multiplay;
 
 namespace Velmo.Desktop;
 
@@ -21,7 +22,9 @@ internal static class CodeAhead
         }
     }
 
-    private static bool HasCode(Type type) => !type.ContainsGenericParameters && !type.IsSubclassOf(typeof(Delegate));
+    private static bool HasCode(Type type) => !type.ContainsGenericParameters && !type.IsSubclassOf(typeof(Delegate)) && !IsForLater(type);
+
+    private static bool IsForLater(Type type) => type.IsDefined(typeof(LoadedOnDemandAttribute)) || (type.DeclaringType is { } outer && IsForLater(outer));
 
     private static IEnumerable<MethodBase> MethodsOf(Type type) => type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own));
 }

@@ -37,7 +37,7 @@ internal sealed class BenchGame : IRoomListener, IRoomDesk, IAsyncDisposable
     /// <summary>Milliseconds through the room and back.</summary>
     public List<double> Calls { get; } = [];
 
-    public static async Task<BenchGame> Enter(string server, MessageSettings messages, string room, int size, bool opens)
+    public static async Task<BenchGame> Enter(string server, MessageSettings messages, string room, int size, bool opens, string lobby = "L")
     {
         using var player = new TestPlayer(server, messages);
         await player.Register();
@@ -47,7 +47,7 @@ internal sealed class BenchGame : IRoomListener, IRoomDesk, IAsyncDisposable
         await game.hub.InvokeAsync<short>(RoomHubCalls.Begin, "Walker");
         byte[] own = RoomValues.ToBytes(new PropertyTable { ["POS"] = -1, ["S_H_IDS"] = new[] { 2, 3 }, ["IMG"] = "original" });
         short code = opens
-            ? await game.hub.InvokeAsync<short>(RoomHubCalls.Create, room, "L", new RoomOptions { MaxPlayers = size }.ToBytes(), own)
+            ? await game.hub.InvokeAsync<short>(RoomHubCalls.Create, room, lobby, new RoomOptions { MaxPlayers = size }.ToBytes(), own)
             : await game.hub.InvokeAsync<short>(RoomHubCalls.Join, room, false, own);
         if (code != RoomCode.Ok) throw new InvalidOperationException($"The room answers with {code}");
         while (game.mirror.Room is null) await Task.Delay(1);

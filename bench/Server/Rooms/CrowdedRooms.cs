@@ -6,12 +6,12 @@ namespace Velmo.Server.Bench;
 
 /// <summary>
 /// What many players cost a server that runs by itself: "rooms plaza 300" lets them walk about in rooms of fifteen, "rooms live 300" lets them play
-/// together in fives.
+/// together in fives, and "rooms town 6" lets each wait alone in a room, where four of the town come and walk round.
 /// </summary>
 internal static class CrowdedRooms
 {
     private const int Port = 24790;
-    private const int WarmUp = 4000, Measured = 10_000;
+    private const int WarmUp = 4000, UntilAllHaveCome = 16_000, Measured = 10_000;
 
     public static async Task Run(string kind, int players)
     {
@@ -40,13 +40,14 @@ internal static class CrowdedRooms
     {
         using var http = new HttpClient();
         while (!await Answers(http, address)) await Task.Delay(100);
-        int size = kind == "plaza" ? 15 : 5;
+        int size = kind == "plaza" ? 15 : 5, inEach = kind == "town" ? 1 : size;
+        string lobby = kind == "town" ? "VELMO_TEST_LOBBY" : "L";
         var games = new List<BenchGame>();
-        for (int i = 0; i < players; i++) games.Add(await BenchGame.Enter(address, Settings.Current.Messages, $"R{i / size}", size, opens: i % size == 0));
+        for (int i = 0; i < players; i++) games.Add(await BenchGame.Enter(address, Settings.Current.Messages, $"R{i / inEach}", size, opens: i % inEach == 0, lobby));
 
         using var end = new CancellationTokenSource();
         Task[] work = [.. games.Select(game => Task.Run(() => game.Play(kind == "plaza", end.Token)))];
-        await Task.Delay(WarmUp);
+        await Task.Delay(kind == "town" ? UntilAllHaveCome : WarmUp);
         foreach (BenchGame game in games) (game.Calls.Capacity, game.Moves.Capacity) = (100, 20_000);
         TimeSpan before = server.TotalProcessorTime;
         await Task.Delay(Measured);

@@ -47,6 +47,34 @@ public sealed class TownspeopleTests : RoomTest
         Assert.Equal(RoomCode.Missing, await bo.Join("R"));
     }
 
+    /// <summary>Somebody says hello now and then, and is answered.</summary>
+    [Fact]
+    public async Task An_evening_in_an_open_room_leaves_nothing_behind()
+    {
+        await using TestGame ann = await Play("Ann");
+        await ann.Create("R", lobby: Lobby);
+        for (int people = 1; people <= 4; people++)
+        {
+            Pass(3);
+            await ann.Until(() => ann.Room.PlayerCount > people);
+        }
+
+        long before = 0;
+        const int hellos = 500, settled = 100;
+        for (int hello = 0; hello < hellos; hello++)
+        {
+            if (hello == settled) before = GC.GetTotalMemory(forceFullCollection: true);
+            await ann.Call(RemoteCallNames.Stamp, CallTarget.Others, 1);
+            await ann.Settle();
+            for (int second = 0; second < 3; second++) Pass(1);
+            ann.TakeHeard();
+        }
+
+        await ann.Settle();
+        Assert.InRange(Clock.Waiting, 4, 12); // Each of the four walks, and may be about to answer.
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 200_000);
+    }
+
     [Fact]
     public void Everybody_in_town_is_somebody()
     {

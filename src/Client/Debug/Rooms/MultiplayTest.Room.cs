@@ -24,7 +24,8 @@ public sealed partial class MultiplayTest
         rejoinRoutine = null;
         Write($"In room {Manager.CurrentRoom!.Name}");
         if (Manager.IsMasterClient) Manager.CurrentRoom.PlayerTtl = 0;
-        walker = Manager.Instantiate(nameof(Stroller), Vector3.Zero, Quaternion.Identity).SceneObject.GetComponent<Stroller>();
+        (float x, float z) = MathF.SinCos(Manager.MyPlayer.ActorNumber);
+        walker = Manager.Instantiate(nameof(Stroller), new Vector3(x, 0, z) * FromMiddle, Quaternion.Identity).SceneObject.GetComponent<Stroller>();
         ShowPlayers(Manager.CurrentRoom);
     }
 

@@ -11,6 +11,9 @@ public sealed partial class MultiplayTest : RoomTestScene
     private const int RowCount = 5, HelloCount = 5, RejoinTries = 9;
     private const float BeforeRejoin = 0.5f, BetweenRejoins = 1;
 
+    /// <summary>In metres: nobody begins where somebody else stands.</summary>
+    private const float FromMiddle = 2;
+
     private readonly RoomTestRow[] users = new RoomTestRow[RowCount];
     private readonly SceneObject[] helloObjects = new SceneObject[HelloCount];
 

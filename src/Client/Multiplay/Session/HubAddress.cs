@@ -7,6 +7,7 @@ using Microsoft.Extensions.DependencyInjection;
 namespace Velmo.Multiplay;
 
 /// <summary>Where the service is, and who asks there.</summary>
+[LoadedOnDemand]
 internal sealed record HubAddress(string Server, string Session, string Version, string Application)
 {
     /// <summary>After such a silence the line counts as lost.</summary>

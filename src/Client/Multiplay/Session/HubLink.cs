@@ -11,13 +11,14 @@ namespace Velmo.Multiplay;
 /// </summary>
 /// <param name="readClosing">Why the service ends the line, if a frame says so.</param>
 /// <param name="greeting">What the service wants to know first.</param>
+[LoadedOnDemand]
 internal sealed class HubLink(
     Func<Task<HubAddress>> find, string path, Func<byte[], DisconnectCause?> readClosing, ServiceClock? clock, params object?[] greeting) : IServiceLink
 {
     private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(2);
 
     private readonly ConcurrentQueue<LineNews> news = new();
-    private readonly Channel<Func<HubConnection, Task>> wishes = Channel.CreateUnbounded<Func<HubConnection, Task>>(new() { SingleReader = true });
+    private readonly Channel<LineWish> wishes = Channel.CreateUnbounded<LineWish>(new() { SingleReader = true });
     private readonly CancellationTokenSource end = new();
     private readonly Moves moves = new();
     private DisconnectCause toldCause = DisconnectCause.DisconnectByServerReasonUnknown;
@@ -48,7 +49,7 @@ internal sealed class HubLink(
         end.CancelAfter(LongestGoodbye);
     }
 
-    private void Do(Func<HubConnection, Task> wish) => wishes.Writer.TryWrite(wish);
+    private void Do(LineWish wish) => wishes.Writer.TryWrite(wish);
 
     private async Task Work()
     {
@@ -68,7 +69,7 @@ internal sealed class HubLink(
             isOpen = true;
             if (await hub.InvokeCoreAsync<short>(RoomHubCalls.Begin, greeting, end.Token).ConfigureAwait(false) != RoomCode.Ok) End(DisconnectCause.MaxCcuReached);
             Task learning = clock?.Learn(hub, end.Token) ?? Task.CompletedTask;
-            await foreach (Func<HubConnection, Task> wish in wishes.Reader.ReadAllAsync(end.Token).ConfigureAwait(false)) await wish(hub).ConfigureAwait(false);
+            await foreach (LineWish wish in wishes.Reader.ReadAllAsync(end.Token).ConfigureAwait(false)) await wish(hub).ConfigureAwait(false);
             await end.CancelAsync().ConfigureAwait(false);
             await learning.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }

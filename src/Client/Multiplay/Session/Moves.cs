@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.SignalR.Client;
 namespace Velmo.Multiplay;
 
 /// <summary>Where one's own things are, until a line takes it along. Only the newest place of each counts.</summary>
+[LoadedOnDemand]
 internal sealed class Moves
 {
     private readonly Lock turn = new();
@@ -12,7 +13,7 @@ internal sealed class Moves
     public Moves() => Send = SendAll;
 
     /// <summary>Made once, so that asking for it makes no garbage.</summary>
-    public Func<HubConnection, Task> Send { get; }
+    public LineWish Send { get; }
 
     /// <summary>Whoever stands still says nothing.</summary>
     /// <returns>Whether somebody has to send now.</returns>

@@ -6,6 +6,7 @@ namespace Velmo.Multiplay;
 /// The clock of the room service, as milliseconds that begin anew after the largest int. Of the last questions the one counts that was on its way
 /// for the shortest time, as it leaves the least in doubt.
 /// </summary>
+[LoadedOnDemand]
 internal sealed class ServiceClock(TimeProvider time)
 {
     private const int Kept = 16;

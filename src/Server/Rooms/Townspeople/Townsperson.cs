@@ -11,7 +11,7 @@ namespace Velmo.Server.Rooms;
 internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDesk, IRoomLine
 {
     private readonly ConcurrentQueue<Action> turns = new();
-    private readonly List<ITimer> waits = [];
+    private readonly HashSet<ITimer> waits = [];
     private readonly NetworkStream numbers = new();
     private RoomMirror mirror = null!;
     private Room inside = null!;
@@ -83,7 +83,17 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     protected void After(double seconds, Action action, bool repeats = false)
     {
         TimeSpan wait = TimeSpan.FromSeconds(seconds);
-        waits.Add(town.Clock.Time.CreateTimer(_ => Post(action), null, wait, repeats ? wait : Timeout.InfiniteTimeSpan));
+        ITimer timer = null!;
+        timer = town.Clock.Time.CreateTimer(_ => Post(repeats ? action : ActOnce), null, wait, repeats ? wait : Timeout.InfiniteTimeSpan);
+        waits.Add(timer);
+
+        // In a turn of its own, and so after this one.
+        void ActOnce()
+        {
+            waits.Remove(timer);
+            timer.Dispose();
+            action();
+        }
     }
 
     /// <summary>Nobody does anything at a beat.</summary>
