@@ -6,9 +6,8 @@ public sealed class ClipMask(params string[] paths)
 {
     private readonly Dictionary<string, bool> known = [];
 
-    public bool Includes(string path)
-    {
-        if (!known.TryGetValue(path, out bool isIn)) known[path] = isIn = paths.Any(part => path == part || path.StartsWith($"{part}/", StringComparison.Ordinal));
-        return isIn;
-    }
+    public bool Includes(string path) => known.TryGetValue(path, out bool isIn) ? isIn : known[path] = Find(path);
+
+    /// <summary>Apart: each frame asks for what is known.</summary>
+    private bool Find(string path) => paths.Any(part => path == part || path.StartsWith($"{part}/", StringComparison.Ordinal));
 }
