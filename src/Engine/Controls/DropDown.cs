@@ -17,6 +17,9 @@ public class DropDown : Control
     /// <summary>Told when another option is chosen, by hand or by code.</summary>
     public Listeners<int> OnValueChanged { get; } = new();
 
+    /// <summary>Told when somebody takes the option that is chosen already, perhaps because it has changed.</summary>
+    public Listeners OnChosenAgain { get; } = new();
+
     /// <summary>New options in place of old ones begin with the first chosen, without telling.</summary>
     public string[] Options
     {
@@ -160,6 +163,7 @@ public class DropDown : Control
     private void Choose(int option)
     {
         Close();
-        Value = option;
+        if (option == value) OnChosenAgain.Invoke();
+        else Value = option;
     }
 }

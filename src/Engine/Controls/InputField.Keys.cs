@@ -7,7 +7,7 @@ public partial class InputField
 
     protected override void OnUpdate()
     {
-        if (!IsEditing) return;
+        if (!IsEditing || Input.Front is not null) return;
         if (!IsUsable || IsPressedElsewhere())
         {
             EndEdit();

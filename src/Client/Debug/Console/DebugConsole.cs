@@ -8,6 +8,7 @@ public sealed class DebugConsole : Component
     [Part] private readonly SceneObject panel = null!;
     [Part] private readonly Toggle[] tabs = null!;
     [Part] private readonly DebugOptionsTab[] pages = null!;
+    [Part] private readonly DebugPins pins = null!;
 
     /// <summary>None in a game that is only played.</summary>
     public static DebugConsole? Current { get; private set; }
@@ -26,12 +27,14 @@ public sealed class DebugConsole : Component
     public void Open()
     {
         panel.SetActive(true);
+        pins.SceneObject.SetActive(false);
         Input.Front = SceneObject;
     }
 
     public void Close()
     {
         panel.SetActive(false);
+        pins.SceneObject.SetActive(true);
         Input.Front = null;
     }
 
@@ -40,11 +43,13 @@ public sealed class DebugConsole : Component
         for (int i = 0; i < tabs.Length; i++)
         {
             DebugOptionsTab page = pages[i];
+            page.Pins = pins;
             tabs[i].OnValueChanged.Add(page.SceneObject.SetActive);
         }
     }
 
-    protected override void OnUpdate()
+    /// <summary>After everybody else: the key that closes the drawer does nothing below it.</summary>
+    protected override void OnLateUpdate()
     {
         foreach (Keystroke stroke in Input.Keystrokes)
         {

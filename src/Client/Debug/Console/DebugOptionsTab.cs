@@ -7,10 +7,19 @@ public abstract class DebugOptionsTab : Component
 
     [Part] private readonly SceneObject content = null!;
     [Part] private readonly SceneObject noOptionsNotice = null!;
+    [Part] private readonly Toggle pinToggle = null!;
+    [Part] private readonly SceneObject pinPrompt = null!;
+
+    /// <summary>Where options go that shall stay at hand.</summary>
+    public DebugPins Pins { get; set; } = null!;
 
     protected abstract object Container { get; }
 
-    protected override void OnCreated() => Populate();
+    protected override void OnCreated()
+    {
+        pinToggle.OnValueChanged.Add(SetSelectionMode);
+        Populate();
+    }
 
     /// <summary>The game may have changed them since.</summary>
     protected override void OnEnabled() => ShowValues();
@@ -20,25 +29,18 @@ public abstract class DebugOptionsTab : Component
         foreach (IGrouping<string, DebugOption> category in DebugOption.In(Container).GroupBy(static it => it.About.Category))
         {
             noOptionsNotice.SetActive(false);
+            pinToggle.SceneObject.SetActive(true);
             Templates.Create("DebugCategory", content).GetComponentInChildren<Text>()!.Content = category.Key;
-            foreach (DebugOption option in category.OrderBy(static it => it.About.Order))
-            {
-                var control = Templates.Create(TemplateOf(option), content).GetComponent<DebugOptionControl>()!;
-                control.Bind(option, ShowValues);
-                controls.Add(control);
-            }
+            foreach (DebugOption option in category.OrderBy(static it => it.About.Order)) controls.Add(DebugOptionControl.Create(option, content, ShowValues));
         }
     }
 
-    private static string TemplateOf(DebugOption option) => option.Type switch
+    /// <summary>Whether taps choose what is pinned.</summary>
+    private void SetSelectionMode(bool isOn)
     {
-        null => nameof(DebugAction),
-        _ when option.Type == typeof(bool) => nameof(DebugSwitch),
-        _ when option.Type == typeof(float) => nameof(DebugNumber),
-        { IsEnum: true } => nameof(DebugChoice),
-        _ when option.Type == typeof(StringList) => nameof(StringListControl),
-        _ => throw new NotSupportedException($"\"{option.About.Label}\" is a {option.Type.Name}, which no control shows"),
-    };
+        pinPrompt.SetActive(isOn);
+        foreach (DebugOptionControl control in controls) control.Choose(isOn ? Pins : null);
+    }
 
     /// <summary>One option may change what others say.</summary>
     private void ShowValues()

@@ -8,7 +8,7 @@ public sealed class GeneralDebug : DebugOptionBase<GeneralDebug>
     public const string CategoryDebugScene = "デバッグシーン";
     public const string CategoryGeneral = "全般";
     public const string CategoryWording = "WordingFilter";
-    public const string CategoryEngineLog = "EngineLog";
+    public const string CategoryEngineLog = "Engine";
     public const string CategoryTouchEffect = "TouchEffect";
 
     private bool isScenarioMode;
@@ -47,7 +47,7 @@ public sealed class GeneralDebug : DebugOptionBase<GeneralDebug>
     public bool Wording_DispKey { get => WordingManager.DispKeyFlag; set => WordingManager.SetDispKey(value); }
 
     /// <summary>Lines of the engine that are less grave stay away.</summary>
-    [DebugOption(CategoryEngineLog, "Engine")]
+    [DebugOption(CategoryEngineLog, "FilterLogType")]
     public LogKind FilterLogType { get => Log.Filter; set => Log.Filter = value; }
 
     [DebugOption(CategoryTouchEffect, "ScalePercent", Max = 400, Step = 5)]

@@ -36,7 +36,7 @@ public sealed class Bootstrap : SceneEntryPoint
     private IEnumerator OpenPanel()
     {
         yield return DemoContent.SignIn();
-        live.Show(LiveVisit.Last ?? new LiveChoice(Math.Max(1, Song), Difficulty, Player == "auto", Background: Background));
+        live.Show(LiveVisit.Last ?? new LiveChoice(Math.Max(1, Song), Difficulty, Player == "auto" || LiveDebugSettings.AutoMode, Background: Background));
         if (Song > 0 && LiveVisit.Last is null) live.Play();
     }
 }

@@ -7,7 +7,6 @@ public sealed class DebugSettings : SceneEntryPoint
     private const int FramesPerSecond = 60;
 
     [Part] private readonly CustomToggle autoMode = null!;
-    [Part] private readonly CustomButton vrLive = null!;
 
     /// <summary>Opens the drawer of tools at once: for a picture of it.</summary>
     public bool Drawer { get; set; }
@@ -25,6 +24,5 @@ public sealed class DebugSettings : SceneEntryPoint
         autoMode.IsOn = LiveDebugSettings.AutoMode;
         autoMode.OnValueChanged.Add(static isOn => LiveDebugSettings.AutoMode = isOn);
         if (Drawer) DebugConsole.Current?.Open();
-        vrLive.Enabled = GameLoop.Current.Scenes.Names.Contains(nameof(SceneManager.Scene.VRMode));
     }
 }

@@ -34,6 +34,7 @@ public static class DemoContent
         yield return Wait(Calling(new GetSystemAPI()));
         MasterDataManager.Instance.SaveLoginDate(new SystemResponse { serverDate = TimeUtility.GetCurrentTimestamp() });
         yield return Wait(onFinished => MasterDataManager.Instance.LoadMaster(EnvironmentConfig.VersionData.DataVersion, "", onFinished));
+        WordingManager.AddMasterWording();
         // What the player owns is worked out with the tables.
         yield return Wait(Calling(new GetSuiteUserAPI()));
 
@@ -42,7 +43,7 @@ public static class DemoContent
         yield return Wait(onFinished => bundles.DownloadResourceList(result => onFinished(result.HttpStatus == HttpResult.Status.Success)));
     }
 
-    /// <summary>For a routine, after <see cref="SignIn"/>. Needs a <see cref="ScreenManager"/>. What cannot be fetched is left out.</summary>
+    /// <summary>For a routine, after <see cref="SignIn"/>. Needs a <see cref="ScreenManager"/>.</summary>
     /// <param name="asks">Whether the player is asked before anything is fetched.</param>
     /// <param name="more">Bundles beyond what a first start brings.</param>
     public static IEnumerator Fetch(bool asks, params List<string> more)
@@ -57,8 +58,7 @@ public static class DemoContent
 
     private static Action<Action<bool>> Calling<TRequest, TResponse>(IAPICaller<TRequest, TResponse> caller)
         where TRequest : class where TResponse : class => onFinished => APIExecutor.Instance.Execute(
-        caller, call => onFinished(call.CurrentState == APIState.SuccessComplete), null, AfterErrorDetectionType.Ok,
-        AfterInterruptionType.Stay, showLoadingIndicator: true, enableExecutingTap: false);
+        caller, call => onFinished(call.CurrentState == APIState.SuccessComplete), null, AfterErrorDetectionType.Through);
 
     private static void Ask(Action<bool> onFinished)
     {
@@ -75,19 +75,40 @@ public static class DemoContent
     {
         ScreenManager screens = ScreenManager.Instance;
         ScreenLayerLoading loading = screens.ShowLoadingScreen(Categories)!;
-        loading.SetupCategoryDownload(Categories, more, _ =>
+        loading.SetupCategoryDownload(Categories, more, info =>
         {
             screens.ReleaseLoadingScreen(Categories);
-            onFinished(true);
+            onFinished(info.ResultCode == AssetBundleManager.DownloadResultCode.Success);
         }, static info => info.ErrorAction = AssetBundleManager.DownloadErrorAction.Cancel);
         loading.StartDownload();
     }
 
-    /// <summary>A step that fails has told why, and nothing follows it.</summary>
+    /// <summary>Until the step has succeeded. One that fails has told why in the log, and begins anew if somebody wants that.</summary>
     private static IEnumerator Wait(Action<Action<bool>> step)
     {
-        bool isDone = false;
-        step(isSuccess => isDone = isSuccess);
-        while (!isDone) yield return null;
+        while (true)
+        {
+            bool? isSuccess = null;
+            step(result => isSuccess = result);
+            while (isSuccess is null) yield return null;
+            if (isSuccess.Value) yield break;
+            yield return AskForMore();
+        }
+    }
+
+    /// <summary>Whoever does not want to try again comes to the list of scenes.</summary>
+    private static IEnumerator AskForMore()
+    {
+        (bool wasPreparing, bool triesAgain) = (GameLoop.Current.IsPreparing, false);
+        GameLoop.Current.IsPreparing = false; // Whoever waits for a picture gets to see what has failed.
+        ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
+            "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", () => triesAgain = true, Leave, DialogSize.Small, DisplayLayerType.Layer_Overlay);
+        while (!triesAgain) yield return null;
+        GameLoop.Current.IsPreparing = wasPreparing;
+    }
+
+    private static void Leave()
+    {
+        if (GameLoop.Current.Scenes.ActiveName != nameof(Bootstrap)) GameLoop.Current.Scenes.Load(nameof(Bootstrap));
     }
 }

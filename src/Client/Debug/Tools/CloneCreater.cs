@@ -12,6 +12,8 @@ public sealed class CloneCreater : Component
     /// <summary>How far a copy may stand from its place in the ring, as a part of the margins.</summary>
     private const float Stray = 0.3f;
 
+    private bool isFull;
+
     public Template Original { get; set; } = null!;
 
     /// <summary>Between two rings, in metres.</summary>
@@ -32,18 +34,19 @@ public sealed class CloneCreater : Component
         where numbers.Length >= 3
         select new Vector3(Parse(numbers[0]), Parse(numbers[1]), Parse(numbers[2]));
 
-    /// <summary>Looks for places anew and keeps them. Copies stand there from the first frame on.</summary>
-    public void WriteMap()
+    /// <summary>Looks for places anew, fills them with copies and keeps them. There are as many as the floor takes, whatever the number says.</summary>
+    public void CreateObject(int num, SceneObject parent)
     {
+        Vector3[] places = [.. Scatter()];
+        Fill(places, parent);
         var map = new StringBuilder();
-        foreach (Vector3 place in Scatter()) map.Append(CultureInfo.InvariantCulture, $"{place.X},{place.Y},{place.Z},\n");
+        foreach (Vector3 place in places) map.Append(CultureInfo.InvariantCulture, $"{place.X},{place.Y},{place.Z},\n");
         FileUtility.WriteAllBytes(MapPath, Encoding.UTF8.GetBytes(map.ToString()));
     }
 
     protected override void OnFirstFrame()
     {
-        if (!File.Exists(MapPath)) return;
-        foreach (Vector3 place in Read(File.ReadAllText(MapPath))) Original.Create(SceneObject).Transform.LocalPosition = place;
+        if (!isFull && File.Exists(MapPath)) Fill(Read(File.ReadAllText(MapPath)), SceneObject);
     }
 
     internal IEnumerable<Vector3> Scatter()
@@ -64,6 +67,12 @@ public sealed class CloneCreater : Component
                 yield return found;
             }
         }
+    }
+
+    private void Fill(IEnumerable<Vector3> places, SceneObject parent)
+    {
+        isFull = true;
+        foreach (Vector3 place in places) Original.Create(parent).Transform.LocalPosition = place;
     }
 
     private static float Parse(string number) => float.Parse(number, CultureInfo.InvariantCulture);

@@ -15,7 +15,7 @@ public sealed class PenlightPlacer : Component
     protected override void OnCreated()
     {
         (lights.Lenmargine, lights.Anglemargine, lights.Floor) = (Lenmargine, Anglemargine, FloorAt);
-        if (Write || !File.Exists(CloneCreater.MapPath)) lights.WriteMap();
+        if (Write || !File.Exists(CloneCreater.MapPath)) lights.CreateObject(0, lights.SceneObject);
     }
 
     private static float? FloorAt(Vector2 place) =>

@@ -1,9 +1,8 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Velmo;
 
-/// <summary>Every kind of sound by a button, and a line that says what plays and how loud: many developers have no loudspeaker.</summary>
+/// <summary>Every kind of sound by a button, and lines that say what plays and how loud.</summary>
 [Scene("Music, effects and a sound bundle by buttons, and how loud they are")]
 public sealed class SoundTest : SceneEntryPoint
 {
@@ -13,8 +12,14 @@ public sealed class SoundTest : SceneEntryPoint
     private const string StoryMusic = "night_ferry";
 
     [Part] private readonly CanvasGroup buttons = null!;
-    [Part] private readonly Text statusText = null!;
+    [Part] private readonly Text musicText = null!;
+    [Part] private readonly Text effectText = null!;
     private uint sePlaybackId;
+    private AudioPlayer[] effectPlayers = [];
+    private string effect = "";
+
+    /// <summary>Most effects are over before one could read how loud they are.</summary>
+    private float loudest;
 
     private static SoundManager Sound => SoundManager.Instance;
 
@@ -50,13 +55,33 @@ public sealed class SoundTest : SceneEntryPoint
 
     public void OnClickRemoveAssetBundle() => Sound.UnloadSoundBundle(StoryBundle);
 
-    protected override void OnFirstFrame() => StartRoutine(Open());
+    protected override void OnFirstFrame()
+    {
+        const int players = 4;
+        effectPlayers = [.. Enumerable.Range(0, players).Select(static i => Sound.GetPlayer($"{typeof(SEPlayer).FullName}{i}"))];
+        foreach (AudioPlayer player in effectPlayers) player.Analyzer = new AudioAnalyzer();
+        Sound.Asked += Hear;
+        StartRoutine(Open());
+    }
 
     protected override void OnUpdate()
     {
-        float level = Sound.BGMPlayer.GetRmslevel();
-        string loudness = level > 0 ? (20 * MathF.Log10(level)).ToString("0 dB", CultureInfo.InvariantCulture) : "silent";
-        statusText.Content = Sound.IsPlayingBGM ? $"{Sound.GetCurrentBGMName()}, {loudness}" : "No music plays.";
+        loudest = MathF.Max(loudest, effectPlayers.Max(static it => it.Analyzer!.Rms));
+        musicText.Content = Sound.IsPlayingBGM ? $"{Sound.GetCurrentBGMName()}, {Loudness.Describe(Sound.BGMPlayer.GetRmslevel())}" : "No music plays.";
+        effectText.Content = effect.Length > 0 ? $"{effect}, {Loudness.Describe(loudest)} at its loudest" : "No effect was played.";
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (!SoundManager.ExistsInstance) return;
+        Sound.Asked -= Hear;
+        foreach (AudioPlayer player in effectPlayers) player.Analyzer = null;
+    }
+
+    private void Hear(string cue)
+    {
+        if (cue.StartsWith("SE_", StringComparison.Ordinal)) (effect, loudest) = (cue, 0);
     }
 
     private IEnumerator Open()

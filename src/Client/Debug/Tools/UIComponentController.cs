@@ -38,7 +38,7 @@ public sealed class UIComponentController : SceneEntryPoint
 
     protected override void OnFirstFrame()
     {
-        listView.OnCreateCell = static (cell, index) => ((Model2DButtonViewerCell)cell).Setup($"Entry {index + 1}", Color.White);
+        listView.OnCreateCell = static (cell, index) => ((AssetViewerSoundCell)cell).Setup(new AssetEntry($"Entry {index + 1}"));
         Create();
     }
 }

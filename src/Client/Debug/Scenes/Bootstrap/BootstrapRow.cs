@@ -13,18 +13,6 @@ public sealed class BootstrapRow : Component
     private void OnClick()
     {
         GameLoop.Current.Scenes.Load(nameText.Content);
-        if (GameLoop.Current.Scenes.Find(nameof(WayBack)) is not null) return;
-        var back = new SceneObject(nameof(WayBack));
-        back.OutliveScenes();
-        back.AddComponent<WayBack>();
-    }
-
-    private sealed class WayBack : Component
-    {
-        protected override void OnUpdate()
-        {
-            // In a live it pauses.
-            if (Input.WentDown(Key.Escape) && GameLoop.Current.Scenes.ActiveName != nameof(SceneManager.Scene.Core)) GameLoop.Current.Scenes.Load(nameof(Bootstrap));
-        }
+        WayBack.Open();
     }
 }

@@ -5,7 +5,4 @@ namespace Velmo;
 public readonly record struct AssetEntry(string Bundle, string File = "")
 {
     public string Name => File.Length > 0 ? Path.GetFileNameWithoutExtension(File) : Bundle[(Bundle.LastIndexOf('/') + 1)..];
-
-    /// <summary>Its name, if need be without its end.</summary>
-    public string Shorten(int letters) => Name.Length <= letters ? Name : $"{Name[..(letters - 1)]}…";
 }

@@ -1,16 +1,19 @@
 namespace Velmo;
 
-/// <summary>A picture out of a bundle, as large as its frame allows. The bundle is open only as long as the picture is wanted, and the newest wish counts.</summary>
+/// <summary>A picture out of a bundle. The bundle is open only as long as the picture is wanted, and the newest wish counts.</summary>
 public sealed class AssetPicture : Component
 {
     private static readonly string[] Extensions = [".png", ".jpeg", ".jpg", ".webp"];
 
     [Part] private readonly RawImage picture = null!;
+    [Part] private readonly SceneObject problem = null!;
     private BundleReader? reader;
     private int wishes;
 
-    /// <summary>None while there is no picture.</summary>
-    public Texture? Texture => picture.Texture;
+    /// <summary>In its own pixels, and at least as large as what it lies in. Otherwise it fills its frame.</summary>
+    public bool IsFullSize { get; set; }
+
+    private RectTransform Frame => (RectTransform)Transform;
 
     /// <summary>Names of all pictures in a bundle, as they lie in it.</summary>
     public static string[] NamesIn(AssetSet? bundle) =>
@@ -33,14 +36,14 @@ public sealed class AssetPicture : Component
         reader = opened;
         picture.Texture = texture;
         picture.Enabled = texture is not null;
-        if (texture is null) return;
-        Vector2 size = new(texture.Width, texture.Height), room = ((RectTransform)Transform).Rect.Size / size;
-        picture.RectTransform.Size = size * MathF.Min(room.X, room.Y);
+        problem.SetActive(texture is null && (name is not null || opened?.Assets is null));
+        if (texture is not null) Fit(new Vector2(texture.Width, texture.Height));
     }
 
     public void Clear()
     {
         wishes++;
+        problem.SetActive(false);
         picture.Enabled = false;
         picture.Texture = null;
         reader?.Dispose();
@@ -48,4 +51,11 @@ public sealed class AssetPicture : Component
     }
 
     protected override void OnDestroyed() => Clear();
+
+    private void Fit(Vector2 size)
+    {
+        Vector2 room = Frame.Rect.Size / size;
+        picture.RectTransform.Size = IsFullSize ? size : size * MathF.Min(room.X, room.Y);
+        if (IsFullSize) Frame.Size = Vector2.Max(size, ((RectTransform)Frame.Parent!).Rect.Size);
+    }
 }

@@ -12,7 +12,7 @@ public sealed class AssetViewerImageDetailCell : Component
     /// <param name="firstFile">One that the bundle lacks, or none, begins with its first picture.</param>
     public async void SetUp(string bundle, string firstFile)
     {
-        bundleName = bundle;
+        (bundleName, nameText.Content) = (bundle, "");
         using BundleReader? reader = await BundleReader.OpenAsync(bundle);
         files = AssetPicture.NamesIn(reader?.Assets);
         if (files.Length == 0) LogUtility.LogError("Error {0}", bundle);
@@ -23,7 +23,7 @@ public sealed class AssetViewerImageDetailCell : Component
             return;
         }
 
-        index = Math.Max(0, Array.IndexOf(files, firstFile));
+        index = Math.Max(0, Array.FindIndex(files, file => NameOf(file) == NameOf(firstFile)));
         LoadImage();
     }
 
@@ -37,6 +37,8 @@ public sealed class AssetViewerImageDetailCell : Component
 
     public void Close() => SceneObject.Destroy();
 
+    protected override void OnCreated() => WayBack.Front = SceneObject;
+
     protected override void OnUpdate()
     {
         if (Input.WentDown(Key.Escape)) Close();
@@ -44,9 +46,11 @@ public sealed class AssetViewerImageDetailCell : Component
         if (Input.WentDown(Key.Left)) Turn(-1);
     }
 
+    private static string NameOf(string file) => Path.GetFileNameWithoutExtension(file);
+
     private void LoadImage()
     {
-        nameText.Content = $"{bundleName}   {Path.GetFileNameWithoutExtension(files[index])}   {index + 1}/{files.Length}";
+        nameText.WriteShort($"{bundleName}   {NameOf(files[index])}   {index + 1}/{files.Length}");
         picture.Show(bundleName, files[index]);
     }
 }

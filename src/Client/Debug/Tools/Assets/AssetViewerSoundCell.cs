@@ -5,5 +5,5 @@ public sealed class AssetViewerSoundCell : ListViewItem
 {
     [Part] private readonly Text nameText = null!;
 
-    public void Setup(AssetEntry entry) => nameText.Content = entry.Bundle.Replace("sound/", "");
+    public void Setup(AssetEntry entry) => nameText.WriteShort(entry.Bundle.Replace("sound/", ""));
 }

@@ -5,16 +5,20 @@ public sealed class AssetViewerSoundDetailCell : Component
 {
     [Part] private readonly ListView cueList = null!;
     [Part] private readonly Text nameText = null!;
+    [Part] private readonly Text levelText = null!;
+    [Part] private readonly SceneObject emptyText = null!;
     private string bundleName = "";
     private bool isOwn;
     private string[] cues = [];
     private string playing = "";
+    private AudioAnalyzer? ear;
 
     private static SoundManager Sound => SoundManager.Instance;
 
     public void SetUp(string bundle)
     {
-        (bundleName, nameText.Content) = (bundle, bundle);
+        bundleName = bundle;
+        nameText.WriteShort(bundle);
         isOwn = !Sound.IsLoadedSoundBundle(bundle);
         if (isOwn) Sound.LoadSoundBundleAsync(bundle, _ => ShowCues());
         else ShowCues();
@@ -22,11 +26,16 @@ public sealed class AssetViewerSoundDetailCell : Component
 
     public void Close() => SceneObject.Destroy();
 
-    protected override void OnCreated() => cueList.OnInstantiate = cell => cell.GetComponent<Button>()!.OnClick.Add(() => OnPlay(cues[cell.CurrentIndex]));
+    protected override void OnCreated()
+    {
+        WayBack.Front = SceneObject;
+        cueList.OnInstantiate = cell => cell.GetComponent<Button>()!.OnClick.Add(() => OnPlay(cues[cell.CurrentIndex]));
+    }
 
     protected override void OnUpdate()
     {
         if (Input.WentDown(Key.Escape)) Close();
+        levelText.Content = playing.Length > 0 && ear is not null ? Loudness.Describe(ear.Rms) : "";
     }
 
     protected override void OnDestroyed()
@@ -45,6 +54,7 @@ public sealed class AssetViewerSoundDetailCell : Component
         }
 
         cues = [.. (Sound.GetCueSheetArray(bundleName) ?? []).Take(1).SelectMany(Sound.GetCueInfos).Select(static cue => cue.Name)];
+        emptyText.SetActive(cues.Length == 0);
         ShowStates();
     }
 
@@ -52,7 +62,7 @@ public sealed class AssetViewerSoundDetailCell : Component
     {
         Sound.StopVoiceAll();
         playing = playing == cue ? "" : cue;
-        if (playing.Length > 0) Sound.PlayVoice(cue, onFinish: () => OnFinish(cue));
+        if (playing.Length > 0) Sound.PlayVoice(cue, onPlay: it => ear = it, onFinish: () => OnFinish(cue));
         ShowStates();
     }
 

@@ -9,7 +9,7 @@ public sealed class AssetViewerSoundPlayCell : ListViewItem
 
     public void Setup(string cueName, bool isPlaying)
     {
-        nameText.Content = cueName;
+        nameText.WriteShort(cueName);
         playIcon.SetActive(!isPlaying);
         stopIcon.SetActive(isPlaying);
     }

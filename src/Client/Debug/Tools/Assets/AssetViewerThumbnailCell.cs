@@ -1,7 +1,4 @@
 namespace Velmo;
 
 /// <summary>A small picture with its name.</summary>
-public sealed class AssetViewerThumbnailCell : AssetViewerImageCell
-{
-    protected override int MostLetters => 10;
-}
+public sealed class AssetViewerThumbnailCell : AssetViewerImageCell;

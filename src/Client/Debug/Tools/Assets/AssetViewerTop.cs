@@ -89,13 +89,13 @@ public sealed class AssetViewerTop : Component
         entries[shown] = found;
         emptyText.Content = $"No bundle has {string.Join(" or ", currentPage.AssetBundlePaths)} in its name.";
         if (shown == soundList) shown.Fill<AssetViewerSoundCell, AssetEntry>(found, static (cell, entry) => cell.Setup(entry));
-        else shown.Fill<AssetViewerImageCell, AssetEntry>(found, static (cell, entry) => cell.Setup(entry));
+        else shown.Fill<AssetViewerImageCell, AssetEntry>(found, (cell, entry) => cell.Setup(entry, currentPage));
         shown.SetContentFirstIndex(0, snapSkip: true);
     }
 
     private void Open(AssetEntry entry)
     {
         if (currentPage.Type == PageData.PageType.Sound) Templates.Create<AssetViewerSoundDetailCell>(detailRoot).SetUp(entry.Bundle);
-        else Templates.Create<AssetViewerImageDetailCell>(detailRoot).SetUp(entry.Bundle, entry.File);
+        else Templates.Create<AssetViewerImageDetailCell>(detailRoot).SetUp(entry.Bundle, currentPage.FileOf(entry));
     }
 }

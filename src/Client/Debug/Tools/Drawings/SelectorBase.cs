@@ -12,14 +12,17 @@ public abstract class SelectorBase : Component
     /// <summary>Under which the choice is kept.</summary>
     protected abstract string Key { get; }
 
-    public virtual void Setup(IllustViewer viewer)
+    /// <summary>Lists what there is now.</summary>
+    public virtual void Setup(IllustViewer viewer) => Viewer = viewer;
+
+    protected override void OnCreated()
     {
-        Viewer = viewer;
         dropdown.OnValueChanged.Add(_ =>
         {
             IllustViewerLocalSettings.Save(Key, Label);
             Apply();
         });
+        dropdown.OnChosenAgain.Add(Apply);
     }
 
     /// <summary>Shows what is chosen.</summary>

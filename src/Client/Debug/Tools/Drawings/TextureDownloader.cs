@@ -3,6 +3,9 @@ namespace Velmo.IllustViewer;
 /// <summary>Shows a drawing from a server, sized for what it is meant for. The newest wish counts.</summary>
 public sealed class TextureDownloader : Component
 {
+    /// <summary>Seconds without a sign of life.</summary>
+    private const double Patience = 15;
+
     [Part] private readonly RawImage image = null!;
     private DisplayMode mode;
     private int wishes;
@@ -11,30 +14,40 @@ public sealed class TextureDownloader : Component
     public static async Task<byte[]?> Fetch(string address, string method)
     {
         using HttpRequest request = new HttpRequest(address, method).Send();
-        while (!request.IsDone) await Frames.Next();
-        if (request is { IsNetworkError: false, IsHttpError: false }) return request.Data;
-        LogUtility.LogError("ダウンロードエラー. url.{0} error.{1}", address, request.Error);
+        (float progress, double since) = (0, Time.RealtimeSinceStartup);
+        while (!request.IsDone && Time.RealtimeSinceStartup < since + Patience)
+        {
+            if (request.Progress != progress) (progress, since) = (request.Progress, Time.RealtimeSinceStartup);
+            await Frames.Next();
+        }
+
+        if (request is { IsDone: true, IsNetworkError: false, IsHttpError: false }) return request.Data;
+        LogUtility.LogError("ダウンロードエラー. url.{0} error.{1}", address, request.IsDone ? request.Error : "The server does not answer");
         return null;
     }
 
-    /// <param name="findAddress">None, or no answer, shows nothing.</param>
+    /// <summary>Until the drawing is here, and when it cannot be had, the one before it stays.</summary>
+    /// <param name="findAddress">None shows nothing.</param>
     public async void Show(Func<Task<MasterS3Graphic?>>? findAddress)
     {
         int wish = ++wishes;
-        Clear();
-        if (findAddress is null || await findAddress() is not { url.Length: > 0 } drawing || await Fetch(drawing.url, "GET") is not { } file) return;
-        if (wish != wishes || !this.IsAlive()) return;
-        try
+        if (findAddress is null)
         {
-            image.Texture = PictureFile.Read(file, drawing.name);
-        }
-        catch (InvalidDataException error)
-        {
-            LogUtility.LogError("{0} is no picture: {1}", drawing.name, error.Message);
+            Clear();
             return;
         }
 
-        image.Enabled = true;
+        if (await findAddress() is not { url.Length: > 0 } drawing || wish != wishes) return;
+        if (await Fetch(drawing.url, "GET") is not { } file || wish != wishes) return;
+        Texture texture = await OtherThreads.Do(() => PictureFile.Read(file, drawing.name));
+        if (wish != wishes)
+        {
+            texture.Destroy();
+            return;
+        }
+
+        Clear();
+        (image.Texture, image.Enabled) = (texture, true);
         Fit();
     }
 
@@ -44,7 +57,11 @@ public sealed class TextureDownloader : Component
         Fit();
     }
 
-    protected override void OnDestroyed() => Clear();
+    protected override void OnDestroyed()
+    {
+        wishes++;
+        Clear();
+    }
 
     private void Clear()
     {

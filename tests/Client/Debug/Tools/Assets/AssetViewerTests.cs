@@ -1,0 +1,48 @@
+namespace Velmo.Client.Tests;
+
+public class AssetViewerTests : ServedTest
+{
+    private static string[] OpenBundles =>
+        [.. AssetBundleManager.Instance.GetAssetBundleContainsNameFiles([""]).Where(AssetManager.Instance.Exists).Order(StringComparer.Ordinal)];
+
+    [Fact]
+    public void Whatever_was_looked_at_and_heard_is_let_go()
+    {
+        using PlayedGame game = OpenScene("AssetViewer", new() { ["page"] = "Jackets" });
+        game.Wait(1);
+        string[] before = OpenBundles;
+        Assert.NotEmpty(before);
+        for (int i = 0; i < 20; i++)
+        {
+            Tap<AssetViewerImageCell>(game);
+            Assert.Single(game.FindAll<AssetViewerImageDetailCell>());
+            game.Press(i % 2 == 0 ? Key.Right : Key.Left);
+            game.Press(Key.Escape);
+        }
+
+        foreach (string page in (string[])["Cards", "People", "Places", "Stories", "Town", "Cards", "Screens", "Stamps", "People", "Jackets"]) game.Tap(page);
+        game.Wait(1);
+        Assert.Equal(before, OpenBundles);
+
+        game.Scroll(game.FindAll<UIPartsTabList>().Single().ListView.ScrollRect.RectTransform, -40);
+        game.Wait(1);
+        game.Tap("Effects");
+        Tap<AssetViewerSoundCell>(game);
+        AssetViewerSoundDetailCell detail = game.FindAll<AssetViewerSoundDetailCell>().Single();
+        string bundle = detail.GetComponentInChildren<Text>()!.Content;
+        Tap<AssetViewerSoundPlayCell>(game);
+        Assert.True(SoundManager.Instance.IsLoadedSoundBundle(bundle));
+        game.Press(Key.Escape);
+        Assert.False(SoundManager.Instance.IsLoadedSoundBundle(bundle));
+
+        GameLoop.Current.Scenes.Load(nameof(Bootstrap));
+        game.Wait(1);
+        Assert.Empty(OpenBundles.Intersect(before));
+    }
+
+    private static void Tap<T>(PlayedGame game) where T : ListViewItem
+    {
+        game.Until(() => game.FindAll<T>().Any());
+        game.TapAt(Canvas.PlaceOf(game.FindAll<T>().First().RectTransform));
+    }
+}
