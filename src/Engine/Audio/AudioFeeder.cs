@@ -7,19 +7,25 @@ internal sealed class AudioFeeder : IDisposable
 
     private readonly AudioPath[] paths;
     private readonly IAudioOutput output;
+    private readonly PacedTime time;
     private readonly double start;
+    private float speed = 1;
     private long steps;
 
-    public AudioFeeder(AudioPath[] paths, IAudioOutput output, double now)
+    public AudioFeeder(AudioPath[] paths, IAudioOutput output, PacedTime time)
     {
         this.paths = paths;
         this.output = output;
-        start = now;
-        Step(now);
+        this.time = time;
+        start = time.Now;
+        Step(start);
     }
+
+    public void Step() => Step(time.Now);
 
     public void Step(double now)
     {
+        if (time.Speed != speed) output.SetSpeed(speed = time.Speed);
         output.Update(now);
         foreach (AudioPath path in paths) path.Feed(output, now);
     }

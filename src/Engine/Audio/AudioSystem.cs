@@ -6,6 +6,7 @@ namespace Velmo.Engine;
 public sealed class AudioSystem : IDisposable
 {
     private readonly Func<double> time;
+    private readonly PacedTime pace;
     private readonly AudioClock clock = new();
     private readonly AudioPath[] paths;
     private readonly AudioFeeder feeder;
@@ -15,15 +16,19 @@ public sealed class AudioSystem : IDisposable
     private AudioSystem(IAudioOutput output, Func<double> time, bool hasThread)
     {
         this.time = time;
+        pace = new PacedTime(time);
         paths = [new SteadyPath(clock), new QuickPath(clock)];
-        feeder = new AudioFeeder(paths, output, time());
+        feeder = new AudioFeeder(paths, output, pace);
         foreach (AudioPath path in paths) path.MeasureLatency();
-        if (hasThread) thread = new AudioThread(feeder, time);
+        if (hasThread) thread = new AudioThread(feeder);
         Update();
     }
 
     /// <summary>Seconds at the last update, which fixed the song times of this frame.</summary>
     public double Now { get; private set; }
+
+    /// <summary>How fast everything sounds, and with it the time of songs. What is slower is deeper, too.</summary>
+    public float Speed { get => pace.Speed; set => pace.Speed = value; }
 
     /// <summary>The control that each named cue follows; see <see cref="AudioPlayer.SetControl"/>. All others only know the player's volume.</summary>
     public IReadOnlyDictionary<string, string> VolumeControls { get; set; } = new Dictionary<string, string>();
@@ -59,8 +64,9 @@ public sealed class AudioSystem : IDisposable
     public void Update()
     {
         Now = time();
-        if (thread is null) feeder.RunTo(Now);
-        clock.Update(Now);
+        double now = pace.At(Now);
+        if (thread is null) feeder.RunTo(now);
+        clock.Update(now);
         foreach (AudioPath path in paths) path.Update();
         foreach (AudioPlayer player in players)
         {
@@ -132,12 +138,12 @@ public sealed class AudioSystem : IDisposable
 
     internal double GetHeardTime(uint id) => GetPosition(id, PathOf(id).Handed) - PathOf(id).Latency ?? 0;
 
-    internal double GetHeardTimeAt(uint id, double moment) => GetPosition(id, PathOf(id).HandedAt(moment)) - PathOf(id).Latency ?? 0;
+    internal double GetHeardTimeAt(uint id, double moment) => GetPosition(id, PathOf(id).HandedAt(pace.At(moment))) - PathOf(id).Latency ?? 0;
 
     /// <summary>Mixes at once: a step later the device may have taken its next bite.</summary>
     private void Hurry()
     {
-        if (thread is null) feeder.Step(Now);
+        if (thread is null) feeder.Step(pace.At(Now));
         else thread.Wake();
     }
 

@@ -11,15 +11,13 @@ internal sealed class AudioThread : IDisposable
     private const int StepMilliseconds = 1;
 
     private readonly AudioFeeder feeder;
-    private readonly Func<double> time;
     private readonly Thread thread;
     private readonly AutoResetEvent hurry = new(false);
     private volatile bool isEnding;
 
-    public AudioThread(AudioFeeder feeder, Func<double> time)
+    public AudioThread(AudioFeeder feeder)
     {
         this.feeder = feeder;
-        this.time = time;
         thread = new Thread(Run) { Name = "Audio", IsBackground = true };
         thread.Start();
     }
@@ -42,7 +40,7 @@ internal sealed class AudioThread : IDisposable
         {
             try
             {
-                feeder.Step(time());
+                feeder.Step();
             }
             catch (Exception error)
             {

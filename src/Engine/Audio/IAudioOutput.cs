@@ -21,6 +21,11 @@ public interface IAudioOutput : IDisposable
     /// <param name="now">Seconds.</param>
     void Update(double now);
 
+    /// <summary>Takes so many times as much sound as usual from now on. One that follows the time it is told need not care.</summary>
+    void SetSpeed(float speed)
+    {
+    }
+
     int GetQueuedFrames(int queue);
 
     void Write(int queue, ReadOnlySpan<float> samples);

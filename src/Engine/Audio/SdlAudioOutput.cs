@@ -68,6 +68,11 @@ internal sealed unsafe class SdlAudioOutput : IAudioOutput
         takenAtCheck = taken;
     }
 
+    public void SetSpeed(float speed)
+    {
+        foreach (SDL_AudioStream* stream in streams) SDL3.SDL_SetAudioStreamFrequencyRatio(stream, speed);
+    }
+
     public int GetQueuedFrames(int queue) => Math.Max(0, SDL3.SDL_GetAudioStreamQueued(streams[queue]) / BytesPerFrame);
 
     public void Write(int queue, ReadOnlySpan<float> samples)

@@ -21,6 +21,7 @@ internal sealed class SteadyAudioOutput(Func<int, IAudioOutput?> open) : IAudioO
     private double nextTry = double.NegativeInfinity;
     private double wait = FirstWait;
     private bool isSilent;
+    private float speed = 1;
 
     public int BiteFrames => Current.BiteFrames;
 
@@ -58,6 +59,12 @@ internal sealed class SteadyAudioOutput(Func<int, IAudioOutput?> open) : IAudioO
         Current.Update(now);
     }
 
+    public void SetSpeed(float speed)
+    {
+        this.speed = speed;
+        device?.SetSpeed(speed);
+    }
+
     public int GetQueuedFrames(int queue) => Current.GetQueuedFrames(queue);
 
     public void Write(int queue, ReadOnlySpan<float> samples)
@@ -68,7 +75,11 @@ internal sealed class SteadyAudioOutput(Func<int, IAudioOutput?> open) : IAudioO
 
     public void Dispose() => device?.Dispose();
 
-    private void Open() => (device, pace) = (open(bite), new DevicePace());
+    private void Open()
+    {
+        (device, pace) = (open(bite), new DevicePace());
+        if (speed != 1) device?.SetSpeed(speed);
+    }
 
     private bool FallsBehind(IAudioOutput device, double now)
     {

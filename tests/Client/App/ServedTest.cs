@@ -76,6 +76,7 @@ public abstract class ServedTest : IDisposable
             DataFolder = Path.Join(folder.FullName, "server"),
             ContentFolder = content,
             Port = port,
+            DrawingsFolder = Drawings,
             Messages = Settings.Current.Messages,
             Clock = Clock,
             Log = line =>
@@ -86,6 +87,9 @@ public abstract class ServedTest : IDisposable
     }
 
     private protected string Folder => folder.FullName;
+
+    /// <summary>Where artists save their work, if there are any.</summary>
+    private protected string? Drawings { get; set; }
 
     /// <summary>Each has a data folder of its own.</summary>
     private protected string DeviceName { get; set; } = "player";

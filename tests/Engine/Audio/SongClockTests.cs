@@ -56,6 +56,23 @@ public class SongClockTests
     }
 
     [Fact]
+    public void A_song_can_go_at_half_speed_and_back_without_a_leap()
+    {
+        using var stage = new SoundStage();
+        stage.Player.Cue = SoundStage.Counting(20 * AudioFormat.SampleRate);
+        AudioPlayback music = stage.Player.Start();
+        stage.Run(1);
+        foreach (float speed in (float[])[0.5f, 1])
+        {
+            double before = music.HeardTime;
+            stage.Audio.Speed = speed;
+            stage.Run(2);
+            Assert.InRange(music.HeardTime - before, 2000 * speed - 2, 2000 * speed + 2);
+            Assert.InRange(music.HeardTime - music.HeardTimeAt(stage.Now - 0.01), 10 * speed - 0.1, 10 * speed + 0.1);
+        }
+    }
+
+    [Fact]
     public void When_the_audio_thread_stalls_the_clock_waits_for_the_music()
     {
         using var stage = new SoundStage(through: device => new UnsteadyOutput(device, stallStart: 5, stallEnd: 5.3));

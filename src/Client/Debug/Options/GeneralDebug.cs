@@ -20,7 +20,9 @@ public sealed class GeneralDebug : DebugOptionBase<GeneralDebug>
         set
         {
             // A game that stands still could not be set going again by anything in it.
-            if (float.IsFinite(value) && value > 0) Time.TimeScale = value;
+            if (!float.IsFinite(value) || value <= 0) return;
+            Time.TimeScale = value;
+            GameLoop.Current.Audio.Speed = value; // Songs go by what is heard.
         }
     }
 

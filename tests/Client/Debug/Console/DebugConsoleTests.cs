@@ -7,7 +7,7 @@ public class DebugConsoleTests : ScreenTest
 
     public override void Dispose()
     {
-        (Time.TimeScale, LogUtility.CurrentFilter, GeneralDebug.Current.ScenarioPhotographMode) = (1, filterBefore, false);
+        (LogUtility.CurrentFilter, GeneralDebug.Current.TimeScale, GeneralDebug.Current.ScenarioPhotographMode) = (filterBefore, 1, false);
         base.Dispose();
     }
 
@@ -28,6 +28,36 @@ public class DebugConsoleTests : ScreenTest
         Assert.Equal((1, false), (presses, console.IsOpen));
         Tap(below);
         Assert.Equal(2, presses);
+
+        Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_ERROR", "WORD_ERROR", "WORD_OK", null, DialogSize.Small);
+        Step(30);
+        Press(Key.F12);
+        Press(Key.Escape);
+        Assert.Equal((false, true), (console.IsOpen, Manager.HasDialog()));
+        Press(Key.Escape);
+        Step(60);
+        Assert.False(Manager.HasDialog());
+    }
+
+    [Fact]
+    public void A_pinned_option_stays_at_hand_when_the_drawer_is_closed()
+    {
+        Create();
+        console.Open();
+        Step(2);
+        DebugNumber speed = console.GetComponentsInChildren<DebugNumber>().First();
+        DebugPins pins = console.GetComponentInChildren<DebugPins>(includeInactive: true)!;
+        speed.Choose(pins);
+        Toggle pin = speed.GetComponentsInChildren<Toggle>().Single();
+        pin.IsOn = true;
+        console.Close();
+        Step(2);
+        Slider slider = Assert.Single(pins.GetComponentsInChildren<Slider>());
+        slider.Value = 5;
+        Assert.Equal((0.5f, 0.5f), (Time.TimeScale, GameLoop.Current.Audio.Speed));
+        pin.IsOn = false;
+        Step();
+        Assert.Empty(pins.GetComponentsInChildren<Slider>());
     }
 
     [Fact]
@@ -39,6 +69,10 @@ public class DebugConsoleTests : ScreenTest
         DebugSwitch row = console.GetComponentsInChildren<DebugSwitch>().Single(static it => it.GetComponentInChildren<Text>()!.Content == "API");
         row.GetComponentInChildren<Toggle>()!.IsOn = false;
         Assert.Equal(0u, LogUtility.CurrentFilter & (uint)LogFilterType.API);
+        LogUtility.AddFilter(LogFilterType.API); // Somebody else does.
+        console.Close();
+        console.Open();
+        Assert.True(row.GetComponentInChildren<Toggle>()!.IsOn);
         foreach (float scale in (float[])[0.5f, 0, float.NaN, float.PositiveInfinity]) GeneralDebug.Current.TimeScale = scale;
         Assert.Equal(0.5f, Time.TimeScale);
 
@@ -69,6 +103,7 @@ public class DebugConsoleTests : ScreenTest
     [InlineData(0, -1, "c")]
     public void A_list_of_texts_has_no_end(int index, int offset, string expected)
     {
+        Assert.Same(Lists.Current, Lists.Current);
         var container = new Lists { Names = new StringList(["a", "b", "c"], index) };
         StringListControl control = Templates.Create<StringListControl>(Manager.SceneObject);
         control.Bind(DebugOption.In(container).Single(), static () => { });

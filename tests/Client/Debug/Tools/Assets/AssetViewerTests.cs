@@ -35,7 +35,7 @@ public class AssetViewerTests : ServedTest
         game.Press(Key.Escape);
         Assert.False(SoundManager.Instance.IsLoadedSoundBundle(bundle));
 
-        GameLoop.Current.Scenes.Load(nameof(Bootstrap));
+        GameLoop.Current.Scenes.Load(nameof(TestUI));
         game.Wait(1);
         Assert.Empty(OpenBundles.Intersect(before));
     }
