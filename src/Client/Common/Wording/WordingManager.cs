@@ -15,6 +15,7 @@ public static class WordingManager
     /// <summary>Asks whoever shows texts by key to look them up again.</summary>
     public static event Action? Refreshed;
 
+    /// <summary>Texts show their keys, for whoever writes or translates them.</summary>
     public static bool DispKeyFlag { get; private set; }
 
     /// <summary>Loads the texts that came with the program, once.</summary>

@@ -35,7 +35,7 @@ public class CustomText : Text
     public void UpdateWordingText()
     {
         if (!UseWordingKey || WordingKey.Length == 0) return;
-        string wording = WordingManager.Get(WordingKey);
+        string wording = WordingManager.DispKeyFlag ? WordingKey : WordingManager.Get(WordingKey);
         Content = formatArgs is null ? wording : Format(wording, formatArgs);
     }
 

@@ -20,8 +20,9 @@ public class CustomTextTests : UITest
 
         keyed.Content = "changed";
         WordingManager.SetDispKey(true);
-        Assert.Equal("Ferry 2.5", keyed.Content);
+        string shown = keyed.Content;
         WordingManager.SetDispKey(false);
+        Assert.Equal(("WORD_FERRY", "Ferry 2.5"), (shown, keyed.Content));
     }
 
     [Fact]

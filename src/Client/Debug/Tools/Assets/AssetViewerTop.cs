@@ -29,6 +29,7 @@ public sealed class AssetViewerTop : Component
         int chosen = Math.Max(0, Array.FindIndex(pages, page => page.Title == first));
         tabList.OnSelectCell = tab => OnSelectTab(tab.Id);
         tabList.Initialize(tabs, tabs[chosen]);
+        tabList.ListView.SetContentFirstIndex(chosen, snapSkip: true);
         OnSelectTab(chosen);
     }
 

@@ -4,10 +4,11 @@ namespace Velmo.IllustViewer;
 public abstract class SelectorBase : Component
 {
     [Part] private readonly CustomDropDown dropdown = null!;
+    private string[] labels = [];
 
     protected IllustViewer Viewer { get; private set; } = null!;
 
-    protected string Label => dropdown.Options.ElementAtOrDefault(dropdown.Value) ?? "";
+    protected string Label => labels.ElementAtOrDefault(dropdown.Value) ?? "";
 
     /// <summary>Under which the choice is kept.</summary>
     protected abstract string Key { get; }
@@ -28,12 +29,19 @@ public abstract class SelectorBase : Component
     /// <summary>Shows what is chosen.</summary>
     protected abstract void Apply();
 
-    protected void List(IEnumerable<string> labels)
+    protected void List(IEnumerable<string> all)
     {
-        string[] all = [.. labels];
-        dropdown.Options = all;
-        int last = Array.IndexOf(all, IllustViewerLocalSettings.Load(Key));
+        labels = [.. all];
+        dropdown.Options = Array.ConvertAll(labels, Shorten);
+        int last = Array.IndexOf(labels, IllustViewerLocalSettings.Load(Key));
         if (last > 0) dropdown.Value = last;
         else Apply();
+    }
+
+    /// <summary>To what the control has room for.</summary>
+    private string Shorten(string label)
+    {
+        dropdown.Caption!.WriteShort(label);
+        return dropdown.Caption.Content;
     }
 }

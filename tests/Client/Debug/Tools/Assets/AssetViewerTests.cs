@@ -40,6 +40,18 @@ public class AssetViewerTests : ServedTest
         Assert.Empty(OpenBundles.Intersect(before));
     }
 
+    [Fact]
+    public void Whoever_leaves_while_it_loads_leaves_nothing_behind()
+    {
+        StartServerWithContent(built: null);
+        using PlayedGame game = Play("AssetViewer");
+        game.Until(static () => ScreenManager.Instance.IsActiveScreen(MenuScreenType.Loading));
+        game.Wait(0.2);
+        GameLoop.Current.Scenes.Load(nameof(TestUI));
+        game.Wait(5);
+        Assert.Empty(OpenBundles);
+    }
+
     private static void Tap<T>(PlayedGame game) where T : ListViewItem
     {
         game.Until(() => game.FindAll<T>().Any());
