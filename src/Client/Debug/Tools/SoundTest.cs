@@ -16,6 +16,7 @@ public sealed class SoundTest : SceneEntryPoint
     [Part] private readonly Text effectText = null!;
     private uint sePlaybackId;
     private AudioPlayer[] effectPlayers = [];
+    private AudioRoute[] routes = [];
     private string effect = "";
 
     /// <summary>Most effects are over before one could read how loud they are.</summary>
@@ -59,7 +60,8 @@ public sealed class SoundTest : SceneEntryPoint
     {
         const int players = 4;
         effectPlayers = [.. Enumerable.Range(0, players).Select(static i => Sound.GetPlayer($"{typeof(SEPlayer).FullName}{i}"))];
-        foreach (AudioPlayer player in effectPlayers) player.Analyzer = new AudioAnalyzer();
+        routes = Array.ConvertAll(effectPlayers, static it => it.Route);
+        foreach (AudioPlayer player in effectPlayers) (player.Analyzer, player.Route) = (new AudioAnalyzer(), AudioRoute.Steady); // The quick one cannot be measured.
         Sound.Asked += Hear;
         StartRoutine(Open());
     }
@@ -76,7 +78,7 @@ public sealed class SoundTest : SceneEntryPoint
         base.OnDestroyed();
         if (!SoundManager.ExistsInstance) return;
         Sound.Asked -= Hear;
-        foreach (AudioPlayer player in effectPlayers) player.Analyzer = null;
+        for (int i = 0; i < effectPlayers.Length; i++) (effectPlayers[i].Analyzer, effectPlayers[i].Route) = (null, routes[i]);
     }
 
     private void Hear(string cue)
@@ -88,7 +90,10 @@ public sealed class SoundTest : SceneEntryPoint
     {
         GameLoop.Current.IsPreparing = true;
         yield return DemoContent.SignIn();
-        yield return DemoContent.Fetch(asks: false);
+        string[] bundles = ["sound/menu/menu_common", AssetBundleNames.GetAreaBGMName("normal_area")];
+        yield return DemoContent.Fetch(asks: false, [.. bundles]);
+        foreach (string bundle in bundles) Sound.LoadSoundBundle(bundle);
+        Sound.Load(PushedMusic, $"{PushedMusic}.acb");
         GameLoop.Current.IsPreparing = false;
         buttons.Interactable = true;
     }

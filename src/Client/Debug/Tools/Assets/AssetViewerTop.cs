@@ -3,6 +3,9 @@ namespace Velmo;
 /// <summary>A tab for each page, and a list of what is on it. What is tapped opens over the list.</summary>
 public sealed class AssetViewerTop : Component
 {
+    /// <summary>That are seen above the first chosen one.</summary>
+    private const int TabsBefore = 4;
+
     [Part] private readonly UIPartsTabList tabList = null!;
     [Part] private readonly ListView characterList = null!;
     [Part] private readonly ListView imageList = null!;
@@ -29,7 +32,7 @@ public sealed class AssetViewerTop : Component
         int chosen = Math.Max(0, Array.FindIndex(pages, page => page.Title == first));
         tabList.OnSelectCell = tab => OnSelectTab(tab.Id);
         tabList.Initialize(tabs, tabs[chosen]);
-        tabList.ListView.SetContentFirstIndex(chosen, snapSkip: true);
+        tabList.ListView.SetContentFirstIndex(Math.Max(0, chosen - TabsBefore), snapSkip: true);
         OnSelectTab(chosen);
     }
 

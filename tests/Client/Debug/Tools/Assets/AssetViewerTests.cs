@@ -20,7 +20,7 @@ public class AssetViewerTests : ServedTest
             game.Press(Key.Escape);
         }
 
-        foreach (string page in (string[])["Cards", "People", "Places", "Stories", "Town", "Cards", "Screens", "Stamps", "People", "Jackets"]) game.Tap(page);
+        foreach (string page in (string[])["People", "Places", "Stories", "Town", "Small people", "Screens", "Stamps", "Help", "Places", "Jackets"]) game.Tap(page);
         game.Wait(1);
         Assert.Equal(before, OpenBundles);
 
