@@ -155,4 +155,16 @@ public class ListViewTests : ListTest
             }
         }
     }
+
+    [Fact]
+    public void A_list_that_fills_its_width_takes_as_many_columns_as_fit()
+    {
+        var library = new TemplateLibrary();
+        library.AddAll(typeof(ListView).Assembly);
+        library.Add("Cell.xml", "<Part class='ListViewItem' size='220 220'/>");
+        ListView list = Make<ListView>(new Vector2(1300, 700), it =>
+            (it.FillsWidth, it.ListViewItemPrefab, it.Padding) = (true, library.Get("Cell"), new Padding(0, 24, 0, 0)));
+        list.CreateViewItem(12);
+        Assert.Equal(5, list.ColumnCount);
+    }
 }

@@ -20,7 +20,12 @@ public class AssetViewerTests : ServedTest
             game.Press(Key.Escape);
         }
 
-        foreach (string page in (string[])["People", "Places", "Stories", "Town", "Small people", "Screens", "Stamps", "Help", "Places", "Jackets"]) game.Tap(page);
+        Texture[] textures = [.. game.FindAll<AssetPicture>().Select(static it => it.GetComponentInChildren<RawImage>()!.Texture).OfType<Texture>()];
+        Assert.NotEmpty(textures);
+        game.Tap("People");
+        game.Wait(1);
+        Assert.All(textures, static it => Assert.False(it.IsAlive()));
+        foreach (string page in (string[])["Places", "Stories", "Town", "Small people", "Screens", "Stamps", "Help", "Places", "Jackets"]) game.Tap(page);
         game.Wait(1);
         Assert.Equal(before, OpenBundles);
 
