@@ -10,7 +10,7 @@ public sealed partial class VirtualLiveLobbyController
     private const int Settling = 500;
 
     private VirtualLiveMatchingController matchingController = null!;
-    private bool isLeaving;
+    private bool isLeaving, isAsking;
 
     /// <summary>Whatever goes wrong on the way leads back to the menus.</summary>
     public async Task Initialize()
@@ -29,7 +29,7 @@ public sealed partial class VirtualLiveLobbyController
             matchingController.OnPlayerChangeLobbyStatus = PlayerManager!.OnChangeLobbyStatus;
             matchingController.OnReceiveChat = PlayerManager.OnReceiveChat;
             matchingController.OnEnteredAnew = PlayerManager.CreatePlayer;
-            (OnSpoken, CheckGoToLive) = (matchingController.SendChat, AskToGoToLive);
+            (OnSpoken, CheckGoToLive) = (matchingController.SendChat, () => AskToGoToLive().Forget());
             if (!await Arrive()) return;
             TakeBootData();
             layerHeader?.Setup();
@@ -77,10 +77,15 @@ public sealed partial class VirtualLiveLobbyController
         await Frames.Until(() => !this.IsAlive() || !matchingController.IsComingBack);
     }
 
-    /// <summary>Asks whether one wants to go to the concert.</summary>
-    private void AskToGoToLive()
+    /// <summary>Asks whether one wants to go to the concert. Whoever reads something else in the ring is asked afterwards.</summary>
+    private async Task AskToGoToLive()
     {
-        if (isLeaving || Manager.HasDialog()) return;
+        if (isLeaving || isAsking) return;
+        isAsking = true;
+        bool isLater = Manager.HasDialog();
+        if (isLater) await Frames.Until(() => isLeaving || !this.IsAlive() || !Manager.HasDialog());
+        isAsking = false;
+        if (isLeaving || !this.IsAlive() || (isLater && EnterArea?.JudgeEnterArea(PlayerManager?.MyPlayer?.Transform) != true)) return;
         Manager.Show2ButtonDialog<Common2ButtonDialog>(
             "WORD_VIRTUAL_LIVE_DIALOG_TITLE", "WORD_VIRTUAL_LIVE_DIALOG_BODY", "WORD_VIRTUAL_LIVE_DIALOG_OK", "WORD_VIRTUAL_LIVE_DIALOG_CANCEL", GoToLive);
     }
