@@ -9,7 +9,7 @@ public sealed class UIPartsHonorImage : Component
     private const string EFFECT_SUB = "effect_sub";
 
     private static readonly Vector2 CORE_SIZE_MAIN = new(380, 80), CORE_SIZE_SUB = new(180, 80);
-    private static readonly Color COLOR_DISABLE = new(0.5f, 0.5f, 0.5f, 1);
+    private static readonly Color COLOR_DISABLE = new(1, 1, 1, 0.45f);
 
     [Part] private readonly RawImage? coreImage = null;
     [Part] private readonly CustomImage? frameSprite = null;

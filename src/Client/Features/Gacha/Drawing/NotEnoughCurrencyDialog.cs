@@ -9,7 +9,9 @@ public sealed class NotEnoughCurrencyDialog : Common2ButtonDialog
     /// <summary>There is nothing to agree to, so the way out stands alone in the middle.</summary>
     public void SetUp(int useCurrency, int nowCurrency, string iconSpriteName)
     {
-        numberChanger.SetUpChangeAfterColorFormat(nowCurrency, nowCurrency - useCurrency);
+        MessageBodyText?.SetWordingText(MessageBodyText.WordingKey, $"{useCurrency - nowCurrency:N0}");
+        numberChanger.SetUp(nowCurrency, nowCurrency);
+        numberChanger.HideAfterDisplay();
         resourceIcon.SpriteName = iconSpriteName;
         positiveButton.SceneObject.SetActive(false);
         negativeButton.SceneObject.AddComponent<ButtonKey>();

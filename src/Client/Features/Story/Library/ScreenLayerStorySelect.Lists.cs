@@ -50,8 +50,15 @@ public sealed partial class ScreenLayerStorySelect
         listView.SetContentFirstIndex(0);
     }
 
-    private void Fill(ListView list, StorySelectCell.ViewData[] entries) =>
-        list.Fill(entries, (StorySelectCell cell, StorySelectCell.ViewData entry) => cell.Setup(entry, masterNewIcon));
+    private void Fill(ListView list, StorySelectCell.ViewData[] entries)
+    {
+        StorySelectCell.ViewData? next = entries.Where(static entry => entry.IsUnread).MinBy(static entry => entry.StoryEpisode!.EpisodeNo);
+        list.Fill(entries, (StorySelectCell cell, StorySelectCell.ViewData entry) =>
+        {
+            cell.Setup(entry, masterNewIcon);
+            cell.IsNext = entry == next;
+        });
+    }
 
     private void OnClickCell(StorySelectCell cell)
     {

@@ -7,6 +7,8 @@ public class StorySelectCell : ListViewItem
     [Part] private readonly UIPartsRibbon? ribbon = null;
     [Part] private readonly CustomText titleText = null!;
     [Part] private readonly SceneObject? lockObject = null;
+    [Part] private readonly CustomText? lockReason = null;
+    [Part] private readonly SceneObject? nextObject = null;
     [Part] private readonly SceneObject? newObject = null;
     [Part] private readonly CustomButton? infoButton = null;
     [Part] private readonly TweenRotation? newIconTweener = null;
@@ -19,6 +21,9 @@ public class StorySelectCell : ListViewItem
 
     public bool IsNew { get => newObject is { ActiveSelf: true }; set => newObject?.SetActive(value); }
 
+    /// <summary>Whether the story goes on here.</summary>
+    public bool IsNext { set => nextObject?.SetActive(value); }
+
     protected CustomText TitleText => titleText;
 
     /// <param name="newIconMaster">All marks of new episodes swing with it.</param>
@@ -30,9 +35,9 @@ public class StorySelectCell : ListViewItem
         ribbon?.Enable = viewData.Extension.EpisodeNoLabel.Length > 0;
         titleText.Content = episode?.Title ?? "";
         newIconTweener?.ReferenceTween = newIconMaster;
-        EpisodeStatus status = viewData.EpisodeStatus?.Status ?? EpisodeStatus.can_not_read;
-        IsLock = status == EpisodeStatus.can_not_read;
-        IsNew = status is EpisodeStatus.unreleased or EpisodeStatus.released;
+        IsLock = (viewData.EpisodeStatus?.Status ?? EpisodeStatus.can_not_read) == EpisodeStatus.can_not_read;
+        lockReason?.Content = MasterDataManager.Instance.GetMasterReleaseCondition(episode?.ReleaseConditionId ?? 0)?.sentence ?? "";
+        IsNew = viewData.IsUnread;
         infoButton?.SceneObject.SetActive(episode is not null);
         if (episode is not null)
             titleImage?.Load(AssetBundleNames.GetStoryEpisodeImageName(viewData.EpisodeImageBundleName), episode.AssetbundleName ?? "");
@@ -62,6 +67,8 @@ public class StorySelectCell : ListViewItem
             MasterSpecialStoryEpisode special => UserDataManager.Instance.GetSpecialEpisodeStatus(special.id),
             _ => null,
         };
+
+        public bool IsUnread => EpisodeStatus?.Status is Velmo.EpisodeStatus.unreleased or Velmo.EpisodeStatus.released;
 
         /// <summary>Names the pictures of the episodes, and what lies behind the menu.</summary>
         public string EpisodeImageBundleName { get; init; } = "";
