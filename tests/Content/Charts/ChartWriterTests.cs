@@ -11,6 +11,9 @@ public sealed class ChartWriterTests
     /// <summary>Five notes of one lane within so many seconds are work, not music.</summary>
     private const double Hammering = 1;
 
+    private static readonly Lazy<Dictionary<string, int>> Damages = new(() =>
+        MasterTables.Write(new Shelf(), new Faults()).ingameNotes!.ToDictionary(row => row.ingameNoteType!, row => row.damageMiss));
+
     public static TheoryData<string, double> Songs =>
         [.. SongReader.ReadAll().Select(page => (page.Name, ChartWriter.Quiet)), (SongReader.ReadAll()[0].Name, ChartWriter.TutorialQuiet)];
 
@@ -47,6 +50,7 @@ public sealed class ChartWriterTests
             Assert.True(notes.Count > fewer, $"{limits.Name} has no more notes than the one before");
             if (fewer > 0 && quiet == ChartWriter.Quiet) Assert.InRange((double)notes.Count / fewer, 1.25, 1.65);
             fewer = notes.Count;
+            if (limits.Difficulty == MusicDifficulty.easy) AssertNobodyLoses(notes, times);
             int moments = times.Distinct().Count();
             if (limits.Difficulty == MusicDifficulty.master && quiet == ChartWriter.Quiet)
                 Assert.True(5 * moments >= 6 * calmer, $"{moments} moments are hardly more than the {calmer} of expert");
@@ -65,5 +69,17 @@ public sealed class ChartWriterTests
             double PaceOf(Func<Section, bool> isMeant) => score.Sections.Where(section => isMeant(section) && section.EndTime > quiet)
                 .Select(section => times.Count(time => time >= section.Time && time < section.EndTime) / (section.EndTime - Math.Max(section.Time, quiet))).DefaultIfEmpty().Average();
         }
+    }
+
+    /// <summary>Somebody new catches two notes of three, or watches for half a minute what the others do.</summary>
+    private static void AssertNobodyLoses(List<ChartNote> notes, double[] times)
+    {
+        const int Life = 1000;
+        Assert.True(notes.Sum(CostOf) / 3 < Life, "who misses one note of three loses");
+        Assert.True(notes.Zip(times).Where(it => it.Second < times[0] + 30).Sum(it => CostOf(it.First)) < Life, "who touches nothing is out within half a minute");
+
+        static int CostOf(ChartNote note) => note.Start.Category == NoteCategory.Flick ? Damages.Value["flick"]
+            : note.End is null ? Damages.Value["normal"]
+            : (2 * Damages.Value["long"]) + ((note.JudgedCount - 2) * Damages.Value["long_combo_auto"]);
     }
 }
