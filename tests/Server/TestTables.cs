@@ -15,7 +15,7 @@ internal static partial class TestTables
             gameCharacterUnits = [new MasterGameCharacterUnit { id = 1, gameCharacterId = 1, unit = UnitNames.Vokari }],
             costume3ds = [Costume(11, MasterCostume3D.PART_TYPE_HEAD), Costume(12, MasterCostume3D.PART_TYPE_BODY)],
             costume3dModels = [Model(11), Model(12)],
-            cards = [.. people.Select(id => new MasterCard { id = id, characterId = id, rarity = 1 })],
+            cards = [.. people.Select(id => new MasterCard { id = id, characterId = id, rarity = 1, maxPower = 6000 })],
             cardRarities = [new MasterCardRarity { rarity = 1, maxLevel = 2 }],
             cardEpisodes = [.. episodes.Select(id => new MasterCardEpisode { id = id, cardId = id / 2 })],
             musics = [new MasterMusic { id = 1, title = "Antenna", categories = ["image"] }],

@@ -19,11 +19,11 @@ internal sealed record LiveResult(int Score, int Perfect, int Great, int Good, i
     public bool IsShared { get; private init; }
 
     /// <summary>Whether a chart of so many notes can be judged like this.</summary>
-    public bool IsPossible(int noteCount)
+    public bool IsPossible(int noteCount, double highestScore = int.MaxValue)
     {
         int[] counts = [Perfect, Great, Good, Bad, Miss];
         if (counts.Min() < 0 || counts.Sum(count => (long)count) > noteCount) return false;
         bool hasHits = counts.Sum() > Miss;
-        return MaxCombo >= 0 && MaxCombo <= Perfect + Great && Score >= 0 && (hasHits || IsShared || Score == 0);
+        return MaxCombo >= 0 && MaxCombo <= Perfect + Great && Score >= 0 && Score <= highestScore * (IsShared ? 2 : 1) && (hasHits || IsShared || Score == 0);
     }
 }

@@ -39,7 +39,7 @@ internal static class Lives
     public static MasterMusicDifficulty CheckResult(ApiCall call, int chartId, LiveResult result)
     {
         MasterMusicDifficulty chart = call.Content.Lookup.musicDifficulties!.GetValueOrDefault(chartId) ?? throw Refusal.NotFound("chart");
-        return result.IsPossible(chart.noteCount) ? chart : throw Refusal.BadRequest("Nobody can play this chart like that");
+        return result.IsPossible(chart.noteCount, ScoreLimit.Of(call.Content.Lookup, chart)) ? chart : throw Refusal.BadRequest("Nobody can play this chart like that");
     }
 
     /// <summary>A result that comes twice is answered as the first time and counts once.</summary>

@@ -108,7 +108,7 @@ public sealed class LivesTests : ServerTest
         UserLiveClearTrialRequest[] impossible =
         [
             Result(perfect: 101), Result(miss: 1), Result(perfect: 50, miss: -1), Result(perfect: int.MaxValue, miss: int.MaxValue),
-            Result(perfect: 0), Result(perfect: 0, miss: 100), Result(score: -1), longCombo,
+            Result(perfect: 0), Result(perfect: 0, miss: 100), Result(score: -1), Result(score: 400_000), longCombo,
         ];
         foreach (UserLiveClearTrialRequest result in impossible)
         {
