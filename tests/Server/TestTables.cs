@@ -114,6 +114,7 @@ internal static partial class TestTables
             [
                 new MasterConfig { configKey = MasterConfig.DATE_CHANGE_HOUR, value = "4" },
                 new MasterConfig { configKey = MasterConfig.CONTINUE_COST, value = "100" },
+                new MasterConfig { configKey = MasterConfig.OTHER_START_CARDS, value = string.Join(' ', people) },
             ],
             areas = [new MasterArea { id = 1 }],
             penlights = [new MasterPenlight { id = 1 }],

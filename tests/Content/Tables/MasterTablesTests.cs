@@ -48,7 +48,7 @@ public sealed class MasterTablesTests
     [InlineData("gachas", "| 33 |", "| 15 |", "Tables/gachas.txt, line 3, column cardId: card 15 is shown but cannot be drawn: the rate of rarity 1 is 0")]
     [InlineData("gachas", "| jewel x300  ", "|  ", "Tables/gachas.txt, line 4, column pays: this button has no price")]
     [InlineData("liveStages", "| 0002", "| 0002 | 7", "Tables/liveStages.txt, line 3: 3 cells for 2 columns")]
-    [InlineData("ingameNotes", "flick_critical", "flick_criticl", "Tables/ingameNotes.txt, line 6, column ingameNoteType: there is no \"flick_criticl\"")]
+    [InlineData("ingameNotes", "flick_critical", "flick_criticl", "Tables/ingameNotes.txt, line 7, column ingameNoteType: there is no \"flick_criticl\"")]
     [InlineData("normalMissions", "Clear 20 songs.", "Clear 20 lives.", "Tables/normalMissions.txt, line 14, column sentence: \"20 lives\": what is played is a song or a show")]
     [InlineData("gachas", "ten for 3,000", "ten for 3000", "Tables/gachas.txt, line 3, column description: \"3000\": thousands have a comma")]
     public void A_slip_is_named_with_its_file_row_and_column(string table, string from, string to, string fault) =>

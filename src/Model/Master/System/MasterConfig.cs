@@ -32,6 +32,10 @@ public sealed class MasterConfig
     public const string DEFAULT_DECK_MEMBER_3 = "default_deck_member_3";
     public const string DEFAULT_DECK_MEMBER_4 = "default_deck_member_4";
     public const string DEFAULT_DECK_MEMBER_5 = "default_deck_member_5";
+
+    /// <summary>What new players have beside their first deck: the five of the second one, and a few more.</summary>
+    public const string OTHER_START_CARDS = "other_start_cards";
+
     public const string ACTION_SET_BASE_UNIT_EXP = "action_set_base_unit_exp";
     public const string NOTES_SLIDE_WIDTH_COLLISION = "notes_slide_width_collision";
     public const string FLICK_INPUT_JUDGE_DISTANCE = "flick_input_judge_distance";

@@ -2,10 +2,10 @@ using Kt;
 
 namespace Velmo;
 
-/// <summary>What a player begins with, taken from the tables: a card each of the first characters, two decks, every song that no shop sells.</summary>
+/// <summary>What a player begins with, taken from the tables: two decks, a few cards more, every song that no shop sells.</summary>
 public static partial class NewPlayer
 {
-    private const int Cards = 20;
+    private const int TwoDecks = 10;
     private const int Coins = 20_000;
     private const int Jewels = 3_000;
     private const int FallbackBoosts = 10;
@@ -46,7 +46,8 @@ public static partial class NewPlayer
     public static IEnumerable<string> FaultsIn(MaserDataAll tables)
     {
         MasterCard[] cards = [.. CardsOf(tables)];
-        if (cards.Length < Cards) yield return $"a new player gets {cards.Length} cards, not {Cards}";
+        if (cards.Length < TwoDecks) yield return $"a new player gets {cards.Length} cards, not the {TwoDecks} of two decks";
+        if (cards.DistinctBy(card => card.id).Count() < cards.Length) yield return "a new player gets a card twice";
         foreach (MasterCard card in cards)
         {
             int episodes = Rows(tables.cardEpisodes).Count(episode => episode.cardId == card.id);
@@ -65,14 +66,18 @@ public static partial class NewPlayer
         }
     }
 
+    /// <summary>The tables name them: first the two decks.</summary>
     private static IEnumerable<MasterCard> CardsOf(MaserDataAll tables)
     {
-        MasterCard[] firsts = [.. Rows(tables.cards).OrderBy(card => card.id).DistinctBy(card => card.characterId).OrderBy(card => card.characterId)];
-        HashSet<int> guests = [.. Rows(tables.gameCharacters).Where(person => person.unit == UnitNames.Vokari).Select(person => person.id)];
-
-        // Lists of characters open with the unit that sings with everybody: somebody must be there.
-        MasterCard[] some = [.. firsts.Take(Cards)];
-        return some.Any(card => guests.Contains(card.characterId)) ? some : some.Concat(firsts.Where(card => guests.Contains(card.characterId)).Take(1));
+        string[] keys =
+        [
+            MasterConfig.DEFAULT_DECK_MEMBER_1, MasterConfig.DEFAULT_DECK_MEMBER_2, MasterConfig.DEFAULT_DECK_MEMBER_3, MasterConfig.DEFAULT_DECK_MEMBER_4,
+            MasterConfig.DEFAULT_DECK_MEMBER_5, MasterConfig.OTHER_START_CARDS,
+        ];
+        return from key in keys
+               from card in Rows(tables.configs).FirstOrDefault(row => row.configKey == key)?.value?.Split(' ') ?? []
+               join row in Rows(tables.cards) on card equals $"{row.id}"
+               select row;
     }
 
     private static UserCharacter Character(MasterGameCharacter person, long userId) =>
