@@ -11,7 +11,8 @@ internal sealed class DrawRule(MasterGacha gacha, CachedMaserDataAll tables, Fun
         gacha.gachaDetails!.Where(static row => row.weight > 0).ToLookup(row => tables.cards!.GetValueOrDefault(row.cardId)?.rarity ?? 0);
 
     /// <summary>The last card keeps what the others have left open of the promise.</summary>
-    public int[] Draw(MasterGachaBehavior way)
+    /// <param name="known">Cards that come only when no other of their rarity is left, and those that are drawn join them. None: each may come at any time.</param>
+    public int[] Draw(MasterGachaBehavior way, HashSet<int>? known = null)
     {
         int promised = way.Type switch
         {
@@ -25,7 +26,9 @@ internal sealed class DrawRule(MasterGacha gacha, CachedMaserDataAll tables, Fun
         {
             int rarity = DrawRarity(isKept || i < cards.Length - 1 ? 0 : promised);
             isKept |= rarity >= promised;
-            cards[i] = Pick(pool[rarity], static row => row.weight).cardId;
+            MasterGachaDetail[] unknown = [.. pool[rarity].Where(row => known?.Contains(row.cardId) != true)];
+            cards[i] = Pick(unknown.Length > 0 ? unknown : pool[rarity], static row => row.weight).cardId;
+            known?.Add(cards[i]);
         }
 
         return cards;

@@ -75,6 +75,16 @@ public sealed class DrawsTests : ServerTest
             ("an exchange with too few stamps", async () => await Exchange(player, 7)));
     }
 
+    [Fact]
+    public void Known_cards_come_only_when_no_other_is_left()
+    {
+        var gacha = new MasterGacha { rarity1Rate = 100, gachaDetails = [.. Enumerable.Range(1, 20).Select(static id => new MasterGachaDetail { cardId = id, weight = 1 })] };
+        var rule = new DrawRule(gacha, new CachedMaserDataAll(TestTables.Create()), new Random(1).Next);
+        HashSet<int> known = [.. Enumerable.Range(1, 10)];
+        Assert.Equal(Enumerable.Range(11, 10), rule.Draw(new MasterGachaBehavior { spinCount = 10 }, known).Order());
+        Assert.Equal(10, rule.Draw(new MasterGachaBehavior { spinCount = 10 }, known).Length);
+    }
+
     private static Task<UserGachaCeilExchangeResponse?> Exchange(TestPlayer player, int offer) =>
         player.Call(Endpoints.PutUserGachaCeilExchangeAPI, new() { gachaCeilExchangeIds = [offer] }, player.Id);
 
