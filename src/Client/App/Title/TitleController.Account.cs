@@ -10,8 +10,6 @@ public sealed partial class TitleController
 
     [Part] private readonly CustomText versionText = null!;
     [Part] private readonly CustomButton versionButton = null!;
-    [Part] private readonly CustomText installIdText = null!;
-    [Part] private readonly CustomButton installIdButton = null!;
     [Part] private readonly CustomButton resetButton = null!;
     private int deleteCount;
 
@@ -43,8 +41,6 @@ public sealed partial class TitleController
         account.OnChanged += ShowUser;
         ShowUser();
         CopyWhenTapped(versionButton, static () => UserAccountManager.Instance.Exists ? UserId : "");
-        installIdText.Content = account.InstallId;
-        CopyWhenTapped(installIdButton, () => installIdText.Content);
         resetButton.SceneObject.SetActive(EnvironmentConfig.IsDebugBuild);
     }
 
@@ -55,7 +51,7 @@ public sealed partial class TitleController
         versionText.Content = $"{EnvironmentConfig.ClientVersionForTitle} (UserID:{(UserAccountManager.Instance.Exists ? UserId : "-")})";
     }
 
-    private static void CopyWhenTapped(CustomButton button, Func<string> text)
+    internal static void CopyWhenTapped(CustomButton button, Func<string> text)
     {
         int taps = 0;
         button.OnClick.Add(() =>

@@ -3,6 +3,9 @@ namespace Velmo;
 /// <summary>What the title offers beside the game itself.</summary>
 public sealed class TitleMenuDialog : Common1ButtonDialog
 {
+    [Part] private readonly CustomText installIdText = null!;
+    [Part] private readonly CustomButton installIdButton = null!;
+
     public void OnClickMigrate() => ScreenManager.Instance.Show1ButtonDialog<InheritTopDialog>()?.Setup(InheritMode.Execute);
 
     public void OnClickPrivacy() => Browser.Open($"{EnvironmentConfig.VelmoWebDomain}privacy/index.html");
@@ -13,6 +16,13 @@ public sealed class TitleMenuDialog : Common1ButtonDialog
 
     public void OnClickClearCache() => ScreenManager.Instance.Show2ButtonDialog<Common2ButtonDialog>(
         "WORD_CLEAR_CACHE", "MSG_CLEAR_CACHE_CONFIRM", "WORD_CLEAR", "WORD_CANCEL", ClearCache);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        installIdText.Content = UserAccountManager.Instance.InstallId;
+        TitleController.CopyWhenTapped(installIdButton, () => installIdText.Content);
+    }
 
     /// <summary>What the player has set and reached stays.</summary>
     private void ClearCache()
