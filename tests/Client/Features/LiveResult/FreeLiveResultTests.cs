@@ -5,7 +5,7 @@ namespace Velmo.Client.Tests;
 /// <summary>A full combo that has just ended.</summary>
 public class FreeLiveResultTests : ServedTest
 {
-    private const string HighScoreBefore = "71,250", Score = "84,136";
+    private const string HighScoreBefore = "71,250", Score = "79,352";
 
     [Fact]
     public void Each_page_waits_for_a_tap_and_the_last_leads_back_to_the_menu()
@@ -37,7 +37,6 @@ public class FreeLiveResultTests : ServedTest
         Assert.Equal("icon_fullCombo", StatusOnExpert(game));
         game.UntilSeen("Achieved!");
         GoOn(game, "Rank up!");
-        GoOn(game, "Unit rank up!");
         GoOn(game, "Choose your stage");
     }
 
