@@ -6,16 +6,16 @@ namespace Velmo.Content.Music;
 /// </summary>
 internal static class HitSounds
 {
-    private const double Peak = -6;
+    private const double Peak = -7.5;
 
     /// <summary>What often comes together with a tap of the other hand: both and the song stay within full scale.</summary>
-    private const double BesideTap = -9;
+    private const double BesideTap = -10;
 
     public static readonly SoundTable All = new()
     {
-        ["se_live_tap"] = () => GameSound.Mono(Chime.Scale(Tap(0.3), -14)),
-        ["se_live_good"] = () => GameSound.Mono(Chime.Scale(Tap(0.5), -9)),
-        ["se_live_great"] = () => GameSound.Mono(Chime.Scale(Tap(0.8), -7)),
+        ["se_live_tap"] = () => GameSound.Mono(Chime.Scale(Tap(0.3), -15)),
+        ["se_live_good"] = () => GameSound.Mono(Chime.Scale(Tap(0.5), -10.5)),
+        ["se_live_great"] = () => GameSound.Mono(Chime.Scale(Tap(0.8), -8.5)),
         ["se_live_perfect"] = () => GameSound.Mono(Tap(1)),
         ["se_live_critical"] = () => GameSound.Mono(WithSparkle(Tap(1))),
         ["se_live_connect"] = () => GameSound.Mono(Chime.Scale(Hold(), BesideTap)),

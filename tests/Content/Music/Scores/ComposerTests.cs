@@ -26,6 +26,6 @@ public class ComposerTests
 
         Assert.Contains(score.Voice, sung => sung.Note.Step >= last.EndStep);
         Assert.All(score.Drums.Where(hit => hit.Step >= last.EndStep), hit => Assert.Equal(score.Page.Style.Hats, hit.Drum));
-        Assert.Single(score.Band.Where(part => part.Notes.Any(note => note.Step >= last.EndStep)));
+        Assert.Single(score.Band, part => part.Notes.Any(note => note.Step >= last.EndStep));
     }
 }
