@@ -5,5 +5,7 @@ public sealed class AreaShopPage : TownPage
 {
     protected override MenuScreenType Screen => MenuScreenType.AreaShop;
 
+    protected override int Area => 1;
+
     protected override void OpenScreen() => ScreenLayerAreaShopBase.Open(ShopOffers.FindShop(MasterShop.TYPE_NORMAL), Vector3.Zero);
 }

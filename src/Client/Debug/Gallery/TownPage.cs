@@ -12,6 +12,9 @@ public abstract class TownPage : MenuPage
 
     protected abstract MenuScreenType Screen { get; }
 
+    /// <summary>Where in town it is; 0 where home opens.</summary>
+    protected virtual int Area => 0;
+
     /// <summary>Nothing else lies behind the menu.</summary>
     protected override void OnFirstFrame() => ScreenManager.Instance.AddScreen(MenuScreenType.Header);
 
@@ -26,6 +29,13 @@ public abstract class TownPage : MenuPage
         ScreenManager.Instance.AddScreen(MenuScreenType.Area);
         var town = ScreenManager.Instance.GetLayerComponent<ScreenLayerArea>(MenuScreenType.Area)!;
         await Frames.Until(() => town.ScreenLayerState == ScreenLayer.State.Playing);
+        if (Area > 0 && town.AreaController.CurrentAreaId != Area)
+        {
+            bool isThere = false;
+            town.AreaController.ChangeArea(AreaTransitioner.TransitionType.TextureWipe, Area, Vector2.Zero, changeBGM: false, () => isThere = true);
+            await Frames.Until(() => isThere);
+        }
+
         OpenScreen();
         await Frames.Until(static () => !ScreenManager.Instance.IsUILayerWorking);
         isOpened = true;
