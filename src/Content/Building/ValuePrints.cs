@@ -81,6 +81,8 @@ internal sealed class ValuePrints(CodeMap code)
         }
     }
 
+#pragma warning disable SYSLIB0050 // Nothing is serialised: the mark only says which fields are notes that a value makes for itself.
     private static IEnumerable<FieldInfo> FieldsOf(Type type) =>
         CodeMap.InOrder(type.GetFields(Declared)).Where(static field => !field.IsNotSerialized).Concat(type.BaseType is { } ancestor ? FieldsOf(ancestor) : []);
+#pragma warning restore SYSLIB0050
 }

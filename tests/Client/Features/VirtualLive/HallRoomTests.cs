@@ -69,7 +69,7 @@ public sealed class HallRoomTests : ServedTest
         }
 
         AliveThings.CheckNoGrowth(alive[1..]);
-        Assert.Empty(game.TakeErrors().Where(static line => line.Contains("Exception: ")));
+        Assert.DoesNotContain(game.TakeErrors(), static line => line.Contains("Exception: "));
     }
 
     /// <summary>Others can send anything. It stops nothing, and each kind of it is one line in the log.</summary>

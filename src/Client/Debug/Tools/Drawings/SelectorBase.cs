@@ -41,7 +41,8 @@ public abstract class SelectorBase : Component
     /// <summary>To what the control has room for.</summary>
     private string Shorten(string label)
     {
-        dropdown.Caption!.WriteShort(label);
-        return dropdown.Caption.Content;
+        Text caption = dropdown.Caption!;
+        caption.WriteShort(label);
+        return caption.Content;
     }
 }
