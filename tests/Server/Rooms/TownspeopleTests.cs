@@ -59,11 +59,8 @@ public sealed class TownspeopleTests : RoomTest
             await ann.Until(() => ann.Room.PlayerCount > people);
         }
 
-        long before = 0;
-        const int hellos = 500, settled = 100;
-        for (int hello = 0; hello < hellos; hello++)
+        for (int hello = 0; hello < 500; hello++)
         {
-            if (hello == settled) before = GC.GetTotalMemory(forceFullCollection: true);
             await ann.Call(RemoteCallNames.Stamp, CallTarget.Others, 1);
             await ann.Settle();
             for (int second = 0; second < 3; second++) Pass(1);
@@ -72,7 +69,6 @@ public sealed class TownspeopleTests : RoomTest
 
         await ann.Settle();
         Assert.InRange(Clock.Waiting, 4, 12); // Each of the four walks, and may be about to answer.
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 200_000);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Velmo.Client.Tests;
 /// <summary>What the server hears of stories, however they are read. All buttons are tapped twice.</summary>
 public sealed class ReadingTests : ServedTest
 {
-    private const string Boat = "user/{me}/story/unit_story/episode/50000", Lamps = "user/{me}/story/card_story/episode/25";
+    private const string Boat = "user/{me}/story/unit_story/episode/50000", Pots = "user/{me}/story/card_story/episode/15";
 
     private static ScreenManager Screens => ScreenManager.Instance;
 
@@ -34,8 +34,8 @@ public sealed class ReadingTests : ServedTest
         using PlayedGame game = Open("CardList", player: "new");
         game.UntilSeen("Waiting room");
         game.Until(static () => !Screens.IsUILayerWorking);
-        ScreenLayerCardDetail.Open(new CardViewDataBase(UserDataManager.Instance.GetCard(13)) { AllowGrowthOnDetail = true });
-        string name = MasterDataManager.Instance.GetMasterCardEpisode(25)!.title!;
+        ScreenLayerCardDetail.Open(new CardViewDataBase(UserDataManager.Instance.GetCard(8)) { AllowGrowthOnDetail = true });
+        string name = MasterDataManager.Instance.GetMasterCardEpisode(15)!.title!;
         game.UntilSeen(name);
         (int coins, int power) = (Coins(), Power());
         TakeLog();
@@ -43,16 +43,16 @@ public sealed class ReadingTests : ServedTest
         game.UntilSeen("Unlock \"");
         game.Tap("Unlock", times: 2);
         game.UntilSeen("The story is unlocked.");
-        Assert.Equal([$"POST {Lamps}/cost"], StoryCalls());
-        Assert.Equal(coins - 2000, Coins());
+        Assert.Equal([$"POST {Pots}/cost"], StoryCalls());
+        Assert.Equal(coins - 1500, Coins());
 
         game.Tap("Cancel");
         game.Until(static () => !Screens.HasDialog());
-        Assert.Equal([$"POST {Lamps}", $"PATCH {Lamps}"], Read(game, name));
-        Assert.Equal(power + 600, Power());
+        Assert.Equal([$"POST {Pots}", $"PATCH {Pots}"], Read(game, name));
+        Assert.Equal(power + 450, Power());
 
         static int Coins() => UserDataManager.Instance.information!.userGamedata!.coin;
-        static int Power() => CardUtility.GetTotalPower(MasterDataManager.Instance.GetMasterCard(13)!, UserDataManager.Instance.GetCard(13)!);
+        static int Power() => CardUtility.GetTotalPower(MasterDataManager.Instance.GetMasterCard(8)!, UserDataManager.Instance.GetCard(8)!);
     }
 
     /// <summary>From a tap on the episode until nothing is left to be told.</summary>
