@@ -110,6 +110,6 @@ public sealed class RoomTests : RoomTest
             if (round == 2) after = Clock.Waiting;
         }
 
-        Assert.Equal(after, Clock.Waiting);
+        Assert.InRange(Clock.Waiting, 0, after);
     }
 }

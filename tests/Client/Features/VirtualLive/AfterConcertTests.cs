@@ -26,8 +26,7 @@ public sealed class AfterConcertTests : ServedTest
         game.Until(static () => Look().Count > 4);
         Dictionary<string, Vector3> before = Look();
         game.Until(() => Look().Count(it => before.TryGetValue(it.Key, out Vector3 place) && Vector3.Distance(place, it.Value) > 0.5f) > 2);
-        Dictionary<string, Vector3> after = Look();
-        Assert.DoesNotContain(after, it => after.Any(other => other.Key != it.Key && Vector3.Distance(other.Value, it.Value) < 0.15f));
+        game.Until(static () => Look() is var now && !now.Any(it => now.Any(other => other.Key != it.Key && Vector3.Distance(other.Value, it.Value) < 0.15f))); // Some pass each other.
 
         // The door of the hall turns back whoever comes too late.
         VirtualLiveLobbyController square = VirtualLiveLobbyController.Instance!;
