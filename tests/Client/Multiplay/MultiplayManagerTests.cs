@@ -27,6 +27,7 @@ public sealed class MultiplayManagerTests : RoomsTest
         Manager.RPC.OnRPCRecvStamp = (info, stamp) => Told.Add($"stamp {stamp} of {info.Sender.NickName}");
         ann.Call(RemoteCallNames.Stamp, CallTarget.Others, 7);
         ann.Call(RemoteCallNames.Stamp, CallTarget.Others, "seven");
+        Wait(() => Told.Count == 3);
         ann.Leave();
         Wait(() => Manager.IsMasterClient);
         Assert.Equal(

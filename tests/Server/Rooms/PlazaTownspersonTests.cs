@@ -28,7 +28,13 @@ public sealed class PlazaTownspersonTests : RoomTest
         ann.Me.Properties[PLACE] = (int)Place.VirtualLiveLobby;
         await ann.Create("R", new() { MaxPlayers = VirtualLiveMultiplayConst.MAX_PLAYER, Properties = new() { [VirtualLiveRoomProperty.VIRTUAL_LIVE_ID] = 1, [VirtualLiveRoomProperty.MATCH_SCHEDULE_ID] = 10_000_000 } }, "VLIVE_Public_0");
         await ann.Hear("joined");
-        await Evening(() => ann.Room.Players.Count(static it => it.Properties.GetValueOrDefault(POSITION_INDEX) is >= 0) == 9, 1);
+        for (int people = 1; people <= 9; people++)
+        {
+            // One comes at a time, on a thread of its own.
+            Pass(1);
+            await ann.Until(() => ann.Room.Players.Count(static it => it.Properties.GetValueOrDefault(POSITION_INDEX) is >= 0) == people);
+        }
+
         RoomPlayer[] town = [.. ann.Room.Players.Skip(1)];
         Assert.Equal(9, town.Select(static it => it.Properties[POSITION_INDEX]).Distinct().Count());
         Assert.True(ann.Heard.Count(static line => line.StartsWith("VirtualLive/Lobby/LobbyPlayer")) >= 9);
