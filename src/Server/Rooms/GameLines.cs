@@ -35,7 +35,7 @@ internal sealed class GameLines<THub>(RoomClock clock, int most, Func<Disconnect
     /// <summary>Tells everybody why, and waits a moment for them to hang up.</summary>
     public async Task Close(DisconnectCause cause)
     {
-        const int patience = 50, glance = 20;
+        const int patience = 150, glance = 20;
         foreach (GameLine line in lines.Values) line.Close(cause);
         for (int i = 0; i < patience && !lines.IsEmpty; i++) await Task.Delay(glance);
     }

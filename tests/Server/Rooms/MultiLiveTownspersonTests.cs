@@ -12,7 +12,7 @@ public sealed class MultiLiveTownspersonTests : RoomTest
     {
         await using TestGame ann = await Play("Ann");
         await ann.Create("R", new RoomOptions { Properties = { [ROOM_FLAG] = 0, [ROOM_STEP] = 1, [MATCH_RECRUIT_TOTAL_POWER] = 5000 } }, "PUBLIC_OPEN");
-        await Turn(() => ann.Room.PlayerCount == 5);
+        await Gather(ann, 5);
         await All(Status.Matching);
         Assert.All(Others(), player => Assert.True(player.Properties[CARD_ID] is > 0 && player.Properties[TOTAL_POWER_INCLUDE_BUFF] is > 0));
 
@@ -48,7 +48,7 @@ public sealed class MultiLiveTownspersonTests : RoomTest
 
         IEnumerable<RoomPlayer> Others() => ann.Room.Players.Where(player => !player.IsLocal);
 
-        Task All(Status status) => Turn(() => Others().All(player => player.Properties.GetValueOrDefault(STATUS) is int said && said == (int)status));
+        Task All(Status status) => PassUntil(ann, () => Others().All(player => player.Properties.GetValueOrDefault(STATUS) is int said && said == (int)status));
 
         async Task Write(params (string Key, object Value)[] changes)
         {
@@ -56,18 +56,6 @@ public sealed class MultiLiveTownspersonTests : RoomTest
             foreach ((string key, object value) in changes) table[key] = value;
             ann.Room.SetCustomProperties(table);
             await ann.Settle();
-        }
-
-        // The people think for themselves, so the clock goes on in small steps until they are done.
-        async Task Turn(Func<bool> isDone)
-        {
-            for (int step = 0; step < 2000 && !isDone(); step++)
-            {
-                Pass(0.25);
-                await ann.Settle();
-            }
-
-            Assert.True(isDone(), string.Join(", ", ann.Room.Players.Select(player => $"{player.NickName} {player.Properties.GetValueOrDefault(STATUS)}")));
         }
     }
 
@@ -88,13 +76,17 @@ public sealed class MultiLiveTownspersonTests : RoomTest
         await player.SignIn();
         await using TestGame ann = await new TestGame(server.Address, player.Token!).Connect("Ann");
         await ann.Create("R", new RoomOptions { MaxPlayers = 2, Properties = { [ROOM_FLAG] = 0 } }, "PUBLIC_OPEN");
-        Pass(3);
-        await ann.Until(() => ann.Room.PlayerCount == 2 && StatusOf() == (int)Status.Matching);
+        await Gather(ann, 2);
+        await PassUntil(ann, () => StatusOf() == (int)Status.Matching);
         ann.Room.IsOpen = false;
         ann.Room.SetCustomProperties(new() { [ROOM_FLAG] = FLAG_FIXED_PARTY });
-        await ann.Settle();
-        Pass(1);
-        await ann.Until(() => trouble == TownTrouble.Kind.FallsSilent || Describe() == state);
+        await PassUntil(ann, () => Describe() == state);
+        if (trouble == TownTrouble.Kind.FallsSilent)
+        {
+            Pass(1);
+            await ann.Settle();
+        }
+
         Assert.Equal(state, Describe());
 
         int? StatusOf() => ann.Room.Players.FirstOrDefault(player => !player.IsLocal)?.Properties.GetValueOrDefault(STATUS) as int?;

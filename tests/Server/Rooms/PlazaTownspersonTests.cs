@@ -28,16 +28,11 @@ public sealed class PlazaTownspersonTests : RoomTest
         ann.Me.Properties[PLACE] = (int)Place.VirtualLiveLobby;
         await ann.Create("R", new() { MaxPlayers = VirtualLiveMultiplayConst.MAX_PLAYER, Properties = new() { [VirtualLiveRoomProperty.VIRTUAL_LIVE_ID] = 1, [VirtualLiveRoomProperty.MATCH_SCHEDULE_ID] = 10_000_000 } }, "VLIVE_Public_0");
         await ann.Hear("joined");
-        for (int people = 1; people <= 9; people++)
-        {
-            // One comes at a time, on a thread of its own.
-            Pass(1);
-            await ann.Until(() => ann.Room.Players.Count(static it => it.Properties.GetValueOrDefault(POSITION_INDEX) is >= 0) == people);
-        }
-
+        await Gather(ann, 10);
+        await PassUntil(ann, () => ann.Room.Players.Count(static it => it.Properties.GetValueOrDefault(POSITION_INDEX) is >= 0) == 9);
         RoomPlayer[] town = [.. ann.Room.Players.Skip(1)];
         Assert.Equal(9, town.Select(static it => it.Properties[POSITION_INDEX]).Distinct().Count());
-        Assert.True(ann.Heard.Count(static line => line.StartsWith("VirtualLive/Lobby/LobbyPlayer")) >= 9);
+        await ann.Until(() => ann.Heard.Count(static line => line.StartsWith("VirtualLive/Lobby/LobbyPlayer")) >= 9);
 
         var place = new NetworkStream();
         place.BeginWriting();
@@ -45,24 +40,13 @@ public sealed class PlazaTownspersonTests : RoomTest
         place.Write(Quaternion.Identity);
         await ann.Send(RoomHubCalls.MakeObject, 1001, "VirtualLive/Lobby/LobbyPlayer", place.Written.ToArray());
         await ann.Send(RoomHubCalls.Move, 1001, place.Written.ToArray());
-        await Evening(() => ann.Heard.Exists(static line => line.Contains(": In 1")), 6, () => ann.Say("When does it start?"));
-        await Evening(() => AreAt(Place.VirtualLive), 20);
+        await PassUntil(ann, () => ann.Heard.Exists(static line => line.Contains(": In 1")), 6, () => ann.Say("When does it start?"));
+        await PassUntil(ann, () => AreAt(Place.VirtualLive), 5);
         Assert.True(Clock.GetUtcNow().ToUnixTimeMilliseconds() < start + Minute);
-        await Evening(() => AreAt(Place.VirtualLiveLobby), 20);
+        await PassUntil(ann, () => AreAt(Place.VirtualLiveLobby), 5);
         Assert.True(ann.Heard.Exists(static line => line.EndsWith(RemoteCallNames.VirtualLiveAction)));
         Assert.True(ann.Heard.Exists(static line => line.EndsWith(RemoteCallNames.VirtualLiveItem)));
 
         bool AreAt(Place place) => town.All(it => (int)it.Properties[PLACE]! == (int)place);
-
-        async Task Evening(Func<bool> condition, double step, Func<Task>? then = null)
-        {
-            for (int i = 0; !condition(); i++)
-            {
-                Assert.True(i < 100, "It never happened");
-                if (then is not null) await then();
-                Pass(step);
-                await ann.Settle();
-            }
-        }
     }
 }

@@ -13,4 +13,26 @@ public abstract class RoomTest : ServerTest
         new TestGame(Server.Address, player.Token!, version).Connect(name);
 
     private protected void Pass(double seconds) => Clock.Now += TimeSpan.FromSeconds(seconds);
+
+    /// <summary>Until so many are in the game's room. The first of the town waits for everybody's accounts, however long those take.</summary>
+    private protected async Task Gather(TestGame game, int people)
+    {
+        Pass(3);
+        await game.Until(() => game.Room.PlayerCount > 1);
+        await PassUntil(game, () => game.Room.PlayerCount == people);
+    }
+
+    /// <summary>Lets the clock go on in steps until something has happened: people of the town think for themselves, on threads of their own.</summary>
+    /// <param name="before">What the game does in each step.</param>
+    private protected async Task PassUntil(TestGame game, Func<bool> condition, double step = 0.25, Func<Task>? before = null)
+    {
+        Task patience = Task.Delay(TimeSpan.FromMinutes(2));
+        while (!game.Is(condition))
+        {
+            if (patience.IsCompleted) Assert.Fail($"It never happened. The game has heard {game.TakeHeard()}");
+            if (before is not null) await before();
+            Pass(step);
+            await game.Settle();
+        }
+    }
 }

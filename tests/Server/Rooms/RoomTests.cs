@@ -83,7 +83,8 @@ public sealed class RoomTests : RoomTest
         foreach (TestGame game in new[] { ann, bo, cy }) Assert.Equal(RoomCode.NoMatch, await game.JoinRandom("C3 = 2"));
         var deck = new RoomOptions { Properties = { ["C3"] = 2 }, Listed = ["C3"] };
         await Task.WhenAll(ann.Create("", deck), bo.Create("", deck));
-        Assert.Equal((ann.Room.Name, 2), (bo.Room.Name, bo.Room.PlayerCount));
+        foreach (TestGame game in new[] { ann, bo }) await game.Until(() => game.Room.PlayerCount == 2);
+        Assert.Equal(ann.Room.Name, bo.Room.Name);
         Pass(2);
         await cy.Create("", deck);
         Assert.Equal(1, cy.Room.PlayerCount);

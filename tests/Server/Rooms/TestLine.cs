@@ -55,6 +55,12 @@ internal abstract class TestLine : IAsyncDisposable
         }
     }
 
+    /// <summary>What the game sees does not change while it is looked at.</summary>
+    public bool Is(Func<bool> condition)
+    {
+        lock (Heard) return condition();
+    }
+
     public Task Until(Func<bool> condition)
     {
         lock (Heard)

@@ -15,11 +15,7 @@ public sealed class TownspeopleTests : RoomTest
         await ann.Hear("joined");
         Pass(2.9);
         Assert.Equal(1, ann.Room.PlayerCount);
-        for (int people = 1; people <= 4; people++)
-        {
-            Pass(3);
-            await ann.Until(() => ann.Room.PlayerCount > people);
-        }
+        await Gather(ann, 5);
 
         // Searches see players alone, the friend lands here, and the last who came has left.
         RoomPlayer last = ann.Room.Players[^1];
@@ -31,8 +27,7 @@ public sealed class TownspeopleTests : RoomTest
         Assert.True(!ann.Room.Players.Contains(last) && ann.Room.PlayerCount == 5 && ann.Room.Players[^1].NickName == "Bo");
 
         // They greet the newcomer, walk, and are accounts like any other that nobody can sign in as.
-        Pass(2.5);
-        await bo.Until(() => bo.Heard.Exists(line => line.Contains(RemoteCallNames.Stamp)) && bo.Heard.Exists(line => line.Contains("001 at")));
+        await PassUntil(bo, () => bo.Heard.Exists(line => line.Contains(RemoteCallNames.Stamp)) && bo.Heard.Exists(line => line.Contains("001 at")));
         RoomPlayer neighbour = ann.Room.Players[1];
         TestPlayer player = await Join();
         GetUserProfileResponse profile = (await player.Call(Endpoints.GetUserProfileAPI, null, long.Parse(neighbour.UserId)))!;
@@ -53,12 +48,7 @@ public sealed class TownspeopleTests : RoomTest
     {
         await using TestGame ann = await Play("Ann");
         await ann.Create("R", lobby: Lobby);
-        for (int people = 1; people <= 4; people++)
-        {
-            Pass(3);
-            await ann.Until(() => ann.Room.PlayerCount > people);
-        }
-
+        await Gather(ann, 5);
         for (int hello = 0; hello < 500; hello++)
         {
             await ann.Call(RemoteCallNames.Stamp, CallTarget.Others, 1);
