@@ -44,6 +44,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Players who are at play, and in memory.</summary>
     internal int Players => memory.Count;
 
+    /// <inheritdoc cref="Townspeople.AreBusy"/>
+    internal bool IsTownBusy => rooms.IsTownBusy;
+
     /// <exception cref="InvalidDataException">There is no content to hand out, or it contradicts itself.</exception>
     /// <exception cref="IOException">Another program uses the port.</exception>
     public static async Task<GameServer> StartAsync(ServerOptions options)

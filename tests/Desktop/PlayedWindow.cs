@@ -7,7 +7,7 @@ namespace Velmo.Desktop.Tests;
 /// <summary>The program as players get it, in a real window, and a hand outside that reads there and clicks on words.</summary>
 internal sealed class PlayedWindow : IDisposable
 {
-    /// <summary>For a machine that has a lot else to do; when all goes well nothing waits for it.</summary>
+    /// <summary>Until the window gives up that has nothing new to read.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     private readonly VirtualDisplay display = new();
@@ -53,6 +53,7 @@ internal sealed class PlayedWindow : IDisposable
 
             string state = $"The window shows:\n{string.Join('\n', texts)}\n{errors}";
             Assert.False(program.HasExited, $"The program has ended before \"{goal}\". {state}");
+            if (!texts.SequenceEqual(before)) start = Stopwatch.GetTimestamp();
             Assert.True(Stopwatch.GetElapsedTime(start) < Patience, $"\"{goal}\" never came. {state}");
 
             // A dialog may still cover what was there before. What moves is left alone.

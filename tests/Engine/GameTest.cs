@@ -7,6 +7,8 @@ namespace Velmo.Engine.Tests;
 /// <summary>A game without a window, stepped by hand. Error lines that a test does not expect fail it.</summary>
 public abstract partial class GameTest : IDisposable
 {
+    protected const double ShortFrame = 1e-5;
+
     private readonly List<string> errors = [];
 
     protected GameTest()
@@ -15,9 +17,15 @@ public abstract partial class GameTest : IDisposable
         Game = new GameLoop(() => RealTime);
     }
 
+    /// <summary>For a machine that has a lot else to do; when all goes well nothing waits for it.</summary>
+    public static TimeSpan Patience { get; } = TimeSpan.FromMinutes(3);
+
     protected GameLoop Game { get; }
 
     protected double RealTime { get; set; }
+
+    /// <summary>How much of the game's time a frame takes that waits for something.</summary>
+    protected virtual double FrameTime => OtherThreads.AreBusy ? ShortFrame : 1 / 60.0;
 
     public virtual void Dispose()
     {
@@ -35,6 +43,20 @@ public abstract partial class GameTest : IDisposable
             Game.Step(seconds);
         }
     }
+
+    /// <summary>
+    /// Lets frames pass until something has happened. Those that pass while other threads are busy are so short that nothing runs out of time, however
+    /// slow this machine is.
+    /// </summary>
+    protected void Until(Func<bool> condition) => Assert.True(
+        SpinWait.SpinUntil(
+            () =>
+            {
+                Step(1, FrameTime);
+                return condition();
+            },
+            Patience),
+        "It never happened");
 
     /// <summary>The error lines so far, which thereby count as expected.</summary>
     protected string[] TakeErrors()

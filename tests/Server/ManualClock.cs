@@ -11,8 +11,10 @@ internal sealed class ManualClock : TimeProvider
         get => now;
         set
         {
-            while (NextBefore(value) is { } alarm)
+            while (true)
             {
+                SpinWait.SpinUntil(() => !IsAwaited());
+                if (NextBefore(value) is not { } alarm) break;
                 now = alarm.At > now ? alarm.At : now;
                 alarm.Ring();
             }
@@ -20,6 +22,9 @@ internal sealed class ManualClock : TimeProvider
             now = value;
         }
     }
+
+    /// <summary>Whether somebody still does what an earlier moment has brought. The clock stands still meanwhile, however slow the machine is.</summary>
+    public Func<bool> IsAwaited { get; set; } = static () => false;
 
     public int Waiting
     {

@@ -37,6 +37,7 @@ public abstract class ServerTest : IAsyncLifetime
     {
         TestContent.Write(ContentFolder);
         await Start();
+        Clock.IsAwaited = () => Server.IsTownBusy;
     }
 
     /// <summary>Whatever a test has done, the server remembers of its players what it has stored.</summary>

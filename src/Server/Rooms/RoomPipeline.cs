@@ -14,9 +14,9 @@ internal sealed class RoomPipeline : IAsyncDisposable
     {
         var clock = new RoomClock(options.Clock);
         Boards = new RoomBoards(clock);
-        var people = new Townspeople(town, clock, options);
-        people.AddVisits();
-        if (options.HasTownspeople) Boards.Opened += people.Watch;
+        Town = new Townspeople(town, clock, options);
+        Town.AddVisits();
+        if (options.HasTownspeople) Boards.Opened += Town.Watch;
 
         var parts = new ServiceCollection();
         parts.AddLogging().AddRoutingCore();
@@ -42,6 +42,8 @@ internal sealed class RoomPipeline : IAsyncDisposable
     public RequestDelegate Answer { get; }
 
     public RoomBoards Boards { get; }
+
+    public Townspeople Town { get; }
 
     public async ValueTask DisposeAsync()
     {

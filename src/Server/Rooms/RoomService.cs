@@ -16,6 +16,9 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
     /// <summary>What parties play.</summary>
     public PartyBoard Parties { get; } = new();
 
+    /// <inheritdoc cref="Townspeople.AreBusy"/>
+    public bool IsTownBusy => pipeline?.Town.AreBusy ?? false;
+
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.Map($"/{RoomHubCalls.Path}", Answer);

@@ -1,3 +1,4 @@
+using Velmo.Engine.Tests;
 using Velmo.Model.Tests.Common;
 using Velmo.Multiplay;
 
@@ -13,9 +14,6 @@ internal sealed class PlayedGame : IDisposable
     private const int MostPatienceWithOthers = 10_000;
 
     private static readonly SceneCatalog Catalog = new(typeof(SplashController).Assembly);
-
-    /// <summary>For a machine that has a lot else to do; when all goes well nothing waits for it.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
     private readonly PretendGame context = new();
     private readonly (string Data, string Cache) foldersBefore = (DataFolders.PersistentData, DataFolders.TemporaryCache);
@@ -98,7 +96,7 @@ internal sealed class PlayedGame : IDisposable
                 Step();
                 return condition();
             },
-            Patience),
+            GameTest.Patience),
         $"It never happened. {Scene} shows: {string.Join(" | ", Texts)}. Errors: {string.Join('\n', errors)}");
 
     /// <param name="text">What a text begins with.</param>

@@ -64,11 +64,11 @@ public class AssetBundleManagerTests : DeliveryTest
         List<DownloadInfo> asked = [];
         Bundles.StartBundleListDownload(["a", "b"], _ => { }, _ => { }, asked.Add, 2);
         int failures = 0;
-        Await(() => (failures += TakeErrors().Length) == 2);
+        Until(() => (failures += TakeErrors().Length) == 2);
         Step(20); // Nothing goes on until there is an answer.
         DownloadInfo info = Assert.Single(asked);
         info.ErrorAction = answer;
-        Await(() => !Bundles.IsDownloading);
+        Until(() => !Bundles.IsDownloading);
 
         Assert.Single(asked);
         Assert.Equal(end, info.ResultCode);
@@ -85,7 +85,7 @@ public class AssetBundleManagerTests : DeliveryTest
         Bundles.StartBundleListDownload(["b", "c"], _ => { }, ended.Add, _ => { });
         Assert.Equal(1, Bundles.InitBundleListDownloadInfo(["c"]));
         Assert.Equal(50_000, Bundles.TotalDownloadFileSize);
-        Await(() => ended.Count == 2);
+        Until(() => ended.Count == 2);
         Assert.All(ended, info => Assert.Equal((DownloadResultCode.Success, 2), (info.ResultCode, info.CompletedNumber)));
         Assert.Equal(["a", "b", "c"], Server.Asked);
     }
@@ -108,7 +108,7 @@ public class AssetBundleManagerTests : DeliveryTest
         Step(5);
         Bundles.StopDownloadRoutine();
         mayCome = true;
-        Await(() => !Bundles.IsDownloading);
+        Until(() => !Bundles.IsDownloading);
         Assert.Single(TakeErrors()); // The transfer that was broken off.
         Assert.True(Bundles.CheckNeedsDownload("late"));
         Assert.Equal(["AssetBundleInfo"], Directory.GetFiles(Path.Combine(Cache, "data")).Select(Path.GetFileName));

@@ -19,7 +19,7 @@ public class AssetManagerTests : DeliveryTest
         Ask("thumbnail/chara", "2_normal", finished);
         Ask("thumbnail/chara", "none", finished);
         Assert.Empty(finished);
-        Await(() => finished.Count == 3);
+        Until(() => finished.Count == 3);
 
         Assert.Equal(["thumbnail/chara"], Server.Asked);
         Assert.Equal(["1_normal", "2_normal", null], finished.OrderBy(it => it.FileName).Select(it => it.GetLoadedResource<Texture>()?.Name));
@@ -41,13 +41,13 @@ public class AssetManagerTests : DeliveryTest
         List<BundleElement> finished = [];
         Ask("broken", "a", finished);
         Ask("sound", "a", finished);
-        Await(() => finished.Count == 2);
+        Until(() => finished.Count == 2);
         Assert.Equal([BundleElementLoadStatus.Error, BundleElementLoadStatus.Success], finished.Select(it => it.LoadStatus));
         Assert.Equal(4, Server.Asked.Count(name => name == "broken"));
         Assert.Equal(9, TakeErrors().Length); // four transfers, four questions, one end
 
         Ask("broken", "a", finished);
-        Await(() => finished.Count == 3);
+        Until(() => finished.Count == 3);
         Assert.Equal(BundleElementLoadStatus.Success, finished[2].LoadStatus);
     }
 
@@ -61,7 +61,7 @@ public class AssetManagerTests : DeliveryTest
         foreach (string name in (string[])["first", "second", "third"]) Ask(name, "a", finished);
         Assets.AbortDownload("second");
         Assert.Equal(("second", BundleElementLoadStatus.Abort), (finished[0].BundleName, finished[0].LoadStatus));
-        Await(() => !Assets.IsActive);
+        Until(() => !Assets.IsActive);
         Assert.Equal(["second", "first", "third"], finished.Select(it => it.BundleName));
         Assert.Equal(["first", "third"], Server.Asked);
     }
@@ -111,7 +111,7 @@ public class AssetManagerTests : DeliveryTest
         Open();
         List<BundleElement> finished = [];
         Ask("a", "a", finished);
-        Await(() => finished.Count == 1);
+        Until(() => finished.Count == 1);
         Assert.Equal(BundleElementLoadStatus.Error, finished[0].LoadStatus);
         Assert.Contains("a,b", TakeErrors()[0]);
     }
@@ -126,7 +126,7 @@ public class AssetManagerTests : DeliveryTest
         UITextureLoader loader = seen.AddComponent<UITextureLoader>();
         List<string> told = [];
         foreach (string name in (string[])["x", "y", "z"]) loader.Load("pictures", name, _ => told.Add(name));
-        Await(() => told.Count > 0);
+        Until(() => told.Count > 0);
         Step(10);
         Assert.Equal(["z"], told);
         Assert.Equal("z", image.Texture!.Name);
@@ -140,7 +140,7 @@ public class AssetManagerTests : DeliveryTest
         Open();
         Task<TextAsset?> first = AssetBundleUtility.LoadOrDownloadAsset<TextAsset>("words", "a");
         Task<TextAsset?> second = AssetBundleUtility.LoadOrDownloadAsset<TextAsset>("words", "a");
-        Await(() => first.IsCompleted && second.IsCompleted);
+        Until(() => first.IsCompleted && second.IsCompleted);
         Assert.Same(await first, await second);
         Assert.Equal("A", (await first)!.Text);
 
@@ -150,7 +150,7 @@ public class AssetManagerTests : DeliveryTest
         Task<TextAsset?> third = AssetBundleUtility.LoadOrDownloadAsset<TextAsset>("words", "a");
         TextAsset? fourth = null;
         AssetBundleUtility.LoadAsync<TextAsset>("words", "a", asset => fourth = asset, null);
-        Await(() => third.IsCompleted && fourth is not null);
+        Until(() => third.IsCompleted && fourth is not null);
         Step(3);
         Assert.Same(await third, fourth);
         Assert.True(Assets.Exists("words"));
@@ -164,7 +164,7 @@ public class AssetManagerTests : DeliveryTest
         Open();
         int ends = 0;
         AssetBundleUtility.DownLoadAssetBundle(["broken"], () => ends++);
-        Await(() => ends > 0);
+        Until(() => ends > 0);
         Assert.Equal((1, 4), (ends, Server.Asked.Count));
         Assert.Equal(4, TakeErrors().Length);
     }

@@ -54,7 +54,7 @@ public class BundleCacheTests : DeliveryTest
 
         AssetBundleLoader loader = AssetManager.Instance.LoadAssetBundleAsync("words")!;
         BundleFile.Lock(path);
-        Await(() => loader.AssetBundleLoadState != LoadState.Loading);
+        Until(() => loader.AssetBundleLoadState != LoadState.Loading);
         Assert.StartsWith("a ferry", loader.LoadResource<TextAsset>("words")!.Text);
     }
 
@@ -67,7 +67,7 @@ public class BundleCacheTests : DeliveryTest
         bool isOver = false;
         AssetManager.Instance.LoadAssetBundleAsync("words", _ => isOver = true);
         AssetManager.Instance.DisposeImmediate("words", true);
-        Await(() => isOver);
+        Until(() => isOver);
         Assert.Equal(16, HeaderOf("words"));
     }
 
@@ -134,7 +134,7 @@ public class BundleCacheTests : DeliveryTest
         List<string> killed = [];
         bool isOver = false;
         Bundles.StartBundleListDownload([.. names], _ => killed.Add(CopyOfCache(killed.Count)), _ => isOver = true, _ => { }, 4);
-        Await(() => isOver);
+        Until(() => isOver);
         killed.Add(CopyOfCache(killed.Count));
 
         foreach (string copy in killed)

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using Velmo.Engine.Tests;
 
 namespace Velmo.Client.Tests;
 
@@ -89,7 +90,7 @@ internal sealed class BundleServer : IDisposable
         int others = Interlocked.Increment(ref open) - 1, before = Asked.Count;
         bool fails = Failures.TryGetValue(name, out int left) && left > 0;
         if (fails) Failures[name] = left - 1;
-        if (Waits.TryGetValue(name, out Func<bool>? hasHappened)) SpinWait.SpinUntil(hasHappened, TimeSpan.FromSeconds(30));
+        if (Waits.TryGetValue(name, out Func<bool>? hasHappened)) SpinWait.SpinUntil(hasHappened, GameTest.Patience);
         Company[name] = others + Asked.Count - before;
         context.Response.StatusCode = fails ? 500 : files.ContainsKey(name) ? 200 : 404;
         Send(context, context.Response.StatusCode == 200 ? files[name] : []);

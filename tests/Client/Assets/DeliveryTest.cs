@@ -39,7 +39,7 @@ public abstract class DeliveryTest : ClientTest
         Assert.True(Bundles.Initialize());
         HttpResult? result = null;
         Bundles.DownloadResourceList(it => result = it);
-        Await(() => result is not null);
+        Until(() => result is not null);
         Assert.Equal(HttpResult.Status.Success, result!.HttpStatus);
     }
 
@@ -48,7 +48,7 @@ public abstract class DeliveryTest : ClientTest
         AssetBundleManager.DownloadInfo? end = null;
         int count = Bundles.StartBundleListDownload([.. names], _ => { }, it => end = it, it => onError?.Invoke(it), workers);
         if (count == 0) return new AssetBundleManager.DownloadInfo();
-        Await(() => end is not null);
+        Until(() => end is not null);
         return end!;
     }
 
@@ -59,12 +59,6 @@ public abstract class DeliveryTest : ClientTest
         byte[] sheet = new CueSheetWriter().Add(new CueSource(cue, new float[(int)(seconds * 48_000)], 1) { Encoding = CueEncoding.Pcm }).ToArray();
         Server.Add(bundle, ("SoundBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(list))), ("sounds.cues", sheet));
     }
-
-    protected void Await(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        Step();
-        return condition();
-    }, TimeSpan.FromSeconds(30)));
 
     /// <summary>The first word of a bundle's file: 16 at rest, 32 while it is open.</summary>
     protected int HeaderOf(string cacheFile) => File.ReadAllBytes(Path.Combine(Cache, "data", cacheFile))[0];

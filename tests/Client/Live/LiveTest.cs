@@ -81,11 +81,7 @@ public abstract class LiveTest : ClientTest
     protected void AwaitWords()
     {
         Task words = Game.Graphics.Glyphs.WarmUp("Miss Bad Good Great Perfect", Font.ExtraBold, 64, hasEffects: true);
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Step();
-            return words.IsCompleted;
-        }, TimeSpan.FromSeconds(30)));
+        Until(() => words.IsCompleted);
     }
 
     protected static LiveTouch At(TouchPhase phase, float lane, float time, int finger = 0, Vector2 movement = default) => new(

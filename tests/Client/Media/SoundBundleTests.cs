@@ -28,7 +28,7 @@ public class SoundBundleTests : SoundTest
         List<bool> loaded = [];
         Sounds.LoadSoundBundleAsync("music/long/1", loaded.Add);
         Sounds.LoadSoundBundleAsync("music/long/1", loaded.Add);
-        Await(() => loaded.Count == 2);
+        Until(() => loaded.Count == 2);
         Assert.Equal([false, true], loaded);
         Assert.Single(TakeErrors());
         Assert.True(Sounds.ExistsCueName("song") && Sounds.ExistsCueName("jacket"));
@@ -59,9 +59,9 @@ public class SoundBundleTests : SoundTest
         Fetch(1, null, "voices");
         List<bool> loaded = [];
         Sounds.LoadSoundBundleAsync("voices", loaded.Add);
-        Await(() => loaded.Count == 1);
+        Until(() => loaded.Count == 1);
         Sounds.LoadSoundBundleAsync("voices", loaded.Add);
-        Await(() => loaded.Count == 2);
+        Until(() => loaded.Count == 2);
         Assert.Equal([false, false], loaded);
         Assert.False(Sounds.LoadSoundBundle("voices"));
         Assert.DoesNotContain(TakeErrors(), static line => line.Contains("作業ロック中"));
@@ -82,7 +82,7 @@ public class SoundBundleTests : SoundTest
 
         List<bool> loaded = [];
         Sounds.LoadSoundBundleAsync("incomplete", loaded.Add);
-        Await(() => loaded.Count == 1);
+        Until(() => loaded.Count == 1);
         Assert.True(Sounds.LoadSoundBundle("incomplete"));
         Assert.Equal(2, TakeErrors().Count());
         Assert.True(Sounds.LoadSoundBundle("damaged"));
@@ -91,7 +91,7 @@ public class SoundBundleTests : SoundTest
 
         Sounds.PlayBGM("old music", 0);
         Sounds.LoadSoundBundleAsync("complete", loaded.Add);
-        Await(() => loaded.Count == 2);
+        Until(() => loaded.Count == 2);
         Assert.Equal([false, true], loaded);
         Assert.Equal("weather", GameLoop.Current.Audio.VolumeControls["rain"]);
         Assert.Equal("", Sounds.GetCurrentBGMName());

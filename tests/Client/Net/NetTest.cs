@@ -32,6 +32,9 @@ public abstract class NetTest : ClientTest
             .Select(Describe),
     ];
 
+    /// <summary>The server is always awaited.</summary>
+    protected override double FrameTime => ShortFrame;
+
     private protected static APIManager Api => APIManager.Instance;
 
     public override void Dispose()
@@ -47,17 +50,6 @@ public abstract class NetTest : ClientTest
     }
 
     protected static void PlayAt(string address) => EnvironmentConfig.FindServersBy(() => Task.FromResult(ServerSettings.At(address)));
-
-    /// <summary>Lets frames pass until something real has happened. They are so short that nothing runs out of time.</summary>
-    protected void Until(Func<bool> condition) => Assert.True(
-        SpinWait.SpinUntil(
-            () =>
-            {
-                Step(1, 1e-5);
-                return condition();
-            },
-            TimeSpan.FromSeconds(20)),
-        "It never happened");
 
     /// <summary>Until no call is running or waits.</summary>
     protected void Finish() => Until(() => !Api.IsExecutingSerialAPI());

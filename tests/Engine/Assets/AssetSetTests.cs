@@ -241,7 +241,7 @@ public class AssetSetTests : GameTest
 
     private LoadRequest<T> Wait<T>(LoadRequest<T> request) where T : class
     {
-        Assert.True(SpinWait.SpinUntil(() => { Step(); return request.IsDone; }, TimeSpan.FromSeconds(20)));
+        Until(() => request.IsDone);
         return request;
     }
 }

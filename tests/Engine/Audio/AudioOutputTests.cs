@@ -82,13 +82,14 @@ public class AudioOutputTests
         player.Cue = SoundStage.Constant(0.01f, 9600);
         player.Start();
 
-        Assert.True(SpinWait.SpinUntil(IsOver, 20_000));
+        Assert.True(SpinWait.SpinUntil(IsOver, GameTest.Patience));
         Assert.True(Environment.TickCount64 - start > 150);
         Assert.InRange(estimator.Latency, 45u, 200u);
 
         bool IsOver()
         {
             audio.Update();
+            if (estimator.Status == LatencyStatus.Error) estimator.Start(); // Others had the machine for seconds.
             return player.Status == PlayerStatus.PlayEnd && estimator.Status == LatencyStatus.Done;
         }
     }

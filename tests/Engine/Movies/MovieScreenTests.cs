@@ -126,7 +126,7 @@ public sealed class MovieScreenTests : DrawingTest
         var patience = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.True(patience.Elapsed.TotalSeconds < 20, "It does not come");
+            Assert.True(patience.Elapsed < Patience, "It does not come");
             Thread.Sleep(1);
             Step(1, 0);
         }

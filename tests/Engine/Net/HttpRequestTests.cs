@@ -108,10 +108,7 @@ public class HttpRequestTests : GameTest
         }
     }
 
-    private void Finish(HttpRequest request)
-    {
-        Assert.True(SpinWait.SpinUntil(() => { Step(); return request.IsDone; }, TimeSpan.FromSeconds(20)));
-    }
+    private void Finish(HttpRequest request) => Until(() => request.IsDone);
 
     private sealed class Counter : IDownloadHandler
     {

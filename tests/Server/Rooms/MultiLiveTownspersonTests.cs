@@ -71,6 +71,7 @@ public sealed class MultiLiveTownspersonTests : RoomTest
             DataFolder = Path.Join(DataFolder, "trouble"), ContentFolder = ContentFolder, Messages = Messages, Clock = Clock, Log = _ => { },
             Trouble = new TownTrouble(Status.FixedParty, trouble),
         });
+        Clock.IsAwaited = () => server.IsTownBusy;
         using var player = new TestPlayer(server.Address, Messages);
         await player.Register();
         await player.SignIn();

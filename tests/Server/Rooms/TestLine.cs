@@ -68,7 +68,7 @@ internal abstract class TestLine : IAsyncDisposable
             if (condition()) return Task.CompletedTask;
             var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             waiting.Add((condition, done));
-            return done.Task.WaitAsync(TimeSpan.FromSeconds(30));
+            return done.Task.WaitAsync(TimeSpan.FromMinutes(3));
         }
     }
 

@@ -13,8 +13,12 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
     private readonly Lock turn = new();
     /// <summary>Who is in a room, or on the way there.</summary>
     private readonly Dictionary<Townsperson, Room> away = [];
+    private int atWork;
 
     public RoomClock Clock => clock;
+
+    /// <summary>Somebody is on the way, or does something just now. Whoever turns the clock by hand lets them finish first.</summary>
+    public bool AreBusy => Volatile.Read(ref atWork) > 0;
 
     public GameContent Content => accounts.Content;
 
@@ -23,6 +27,10 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
     public bool Knows(string userId) => accounts.Open().Any(person => person.UserId == userId);
 
     public void Log(string line) => options.Log(line);
+
+    public void BeginWork() => Interlocked.Increment(ref atWork);
+
+    public void EndWork() => Interlocked.Decrement(ref atWork);
 
     /// <summary>This one is free again.</summary>
     public void Return(Townsperson person)
@@ -57,8 +65,22 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
         }
 
         // The first time, accounts are made; nobody's clock waits for that.
-        Task.Run(() => Invite(room, visit)).ContinueWith(
-            invited => options.Log($"rooms: nobody of the town can come: {invited.Exception!.InnerException}"), TaskContinuationOptions.OnlyOnFaulted);
+        BeginWork();
+        Task.Run(() =>
+        {
+            try
+            {
+                Invite(room, visit);
+            }
+            catch (Exception error)
+            {
+                options.Log($"rooms: nobody of the town can come: {error}");
+            }
+            finally
+            {
+                EndWork();
+            }
+        });
         Wait(visit.Next.Least + (options.Dice(1001) / 1000.0 * (visit.Next.Most - visit.Next.Least)), () => Come(room, visit));
     }
 

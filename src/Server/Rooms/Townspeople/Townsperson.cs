@@ -180,7 +180,9 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     private void Post(Action turn)
     {
         turns.Enqueue(turn);
-        if (Interlocked.Exchange(ref isWorking, 1) == 0) ThreadPool.UnsafeQueueUserWorkItem(static me => me.Work(), this, preferLocal: false);
+        if (Interlocked.Exchange(ref isWorking, 1) != 0) return;
+        town.BeginWork();
+        ThreadPool.UnsafeQueueUserWorkItem(static me => me.Work(), this, preferLocal: false);
     }
 
     private void Work()
@@ -191,6 +193,7 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
             Volatile.Write(ref isWorking, 0);
         }
         while (!turns.IsEmpty && Interlocked.Exchange(ref isWorking, 1) == 0);
+        town.EndWork();
     }
 
     private void Take(Action turn)

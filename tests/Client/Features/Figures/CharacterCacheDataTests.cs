@@ -64,5 +64,5 @@ public class CharacterCacheDataTests : FigureTest
         cache.Destroy();
     }
 
-    private void Finish(Routine routine) => Await(() => routine.IsDone);
+    private void Finish(Routine routine) => Until(() => routine.IsDone);
 }

@@ -22,7 +22,7 @@ public class SkeletonViewerTests : FigureTest
         viewer.Setup(1, "area_sd/chr_001");
         foreach (string other in (string[])["area_sd/torn", "area_sd/empty", "area_sd/chr_002"]) viewer.Setup(2, other);
         Assert.False(viewer.ModelFlip);
-        Await(() => viewer.CurrentStatus == ViewerStatus.Show);
+        Until(() => viewer.CurrentStatus == ViewerStatus.Show);
 
         Assert.Equal(["area_sd/chr_001", "area_sd/chr_002"], Server.Asked);
         Assert.Equal((6, "n_general_wait_01_f"), (PictureWidth(Model!), Model!.GetCurrentAnimation(0)!.Name));
@@ -35,14 +35,14 @@ public class SkeletonViewerTests : FigureTest
     public void After_a_failure_the_next_wish_starts_anew()
     {
         viewer.Setup(1, "area_sd/torn");
-        Await(() => viewer.CurrentStatus == ViewerStatus.Error);
+        Until(() => viewer.CurrentStatus == ViewerStatus.Error);
         viewer.Setup(1, "area_sd/torn");
-        Await(() => viewer.CurrentStatus == ViewerStatus.Error);
+        Until(() => viewer.CurrentStatus == ViewerStatus.Error);
         Assert.Equal(4, TakeErrors().Length);
         viewer.Setup(1, "");
         Assert.Equal(ViewerStatus.Error, viewer.CurrentStatus);
         viewer.Setup(1, "area_sd/chr_001");
-        Await(() => viewer.CurrentStatus == ViewerStatus.Show);
+        Until(() => viewer.CurrentStatus == ViewerStatus.Show);
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public class SkeletonViewerTests : FigureTest
         {
             viewer.Setup(1, name);
             Assert.True(studio.ActiveSelf);
-            Await(() => viewer.CurrentStatus == ViewerStatus.Show);
+            Until(() => viewer.CurrentStatus == ViewerStatus.Show);
             Assert.False(studio.ActiveSelf);
         }
 
@@ -74,7 +74,7 @@ public class SkeletonViewerTests : FigureTest
         viewer.Setup(1, "area_sd/chr_001");
         Step(frames);
         viewer.SceneObject.Destroy();
-        Await(() => !AssetManager.Instance.IsActive);
+        Until(() => !AssetManager.Instance.IsActive);
         Step(5);
         Assert.Empty(All<SkeletonRenderStudio>());
         Assert.DoesNotContain(All<SkeletonModelCharacter>(), static model => model.SceneObject.Name != SkeletonModelCharacter.BaseModelName);

@@ -93,6 +93,6 @@ public class LoaderTests : Model2DTest
     private void Run(IEnumerator load)
     {
         Routine routine = Manager.StartRoutine(load);
-        Await(() => routine.IsDone);
+        Until(() => routine.IsDone);
     }
 }

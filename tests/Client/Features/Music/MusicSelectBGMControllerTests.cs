@@ -77,7 +77,7 @@ public sealed class MusicSelectBGMControllerTests : SoundTest
         foreach (string name in names) Player.LoadAndPlayAsync(name, $"song {name}", isFadeLoop: true);
     }
 
-    private void Settle() => Await(static () => !Player.IsLoading);
+    private void Settle() => Until(static () => !Player.IsLoading);
 
     private static string Loaded() => string.Join(' ', new[] { "A", "B", "C", "D" }.Where(Sounds.IsLoadedSoundBundle));
 }

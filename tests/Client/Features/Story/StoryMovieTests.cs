@@ -111,12 +111,4 @@ public class StoryMovieTests : StoryTest
         SafeFile.Write(Path.Join(folder, "film.usm.bytes"), film);
         SafeFile.Write(Path.Join(folder, "MovieBundleBuildData.json"), Encoding.UTF8.GetBytes(Json.Write(parts)));
     }
-
-    private void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            Step();
-            return condition();
-        },
-        TimeSpan.FromSeconds(30)));
 }

@@ -61,6 +61,6 @@ public class AreaCacheDataTests : DeliveryTest
     private void Finish(System.Collections.IEnumerator steps)
     {
         Routine routine = AssetManager.Instance.StartRoutine(steps);
-        Await(() => routine.IsDone);
+        Until(() => routine.IsDone);
     }
 }

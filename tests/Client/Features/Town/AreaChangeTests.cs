@@ -48,7 +48,7 @@ public class AreaChangeTests : TownTest
         });
         Change(AreaTransitioner.TransitionType.TextureWipe, 7, () => ways.Add(Town.CurrentAreaId));
         Town.RefreshArea(() => ways.Add(Town.CurrentAreaId));
-        Await(() => ways.Count == 4);
+        Until(() => ways.Count == 4);
         Assert.Equal([3, 7, 7, 1], ways);
         Assert.Equal((7, 0.75f), (Town.PrevAreaId, Town.AreaChangeSleepTime));
     }
@@ -84,7 +84,7 @@ public class AreaChangeTests : TownTest
         Town.CurrentAreaDataContoller!.OnEnterShop!(stall);
         Tap();
         Assert.Equal((true, false), (Manager.IsUILayerWorking, Town.IsChangingArea));
-        Await(() => !Manager.IsUILayerWorking);
+        Until(() => !Manager.IsUILayerWorking);
         Assert.Contains("userShop is null", Assert.Single(TakeErrors()));
     }
 
@@ -93,13 +93,13 @@ public class AreaChangeTests : TownTest
     public void The_music_of_a_world_comes_with_the_mark_that_leads_there()
     {
         Town.ChangeArea(AreaTransitioner.TransitionType.Velmo, 7, default, changeBGM: true, null);
-        Await(() => SoundManager.Instance.GetCurrentBGMName() == "BGM_SIGNAL");
+        Until(() => SoundManager.Instance.GetCurrentBGMName() == "BGM_SIGNAL");
         Assert.Equal(1, Town.CurrentAreaId);
         UntilDone();
         Step(60);
         Assert.Equal((7, "BGM_SIGNAL"), (Town.CurrentAreaId, SoundManager.Instance.GetCurrentBGMName()));
         Town.ChangeArea(AreaTransitioner.TransitionType.TextureWipe, 1, default, changeBGM: true, null);
-        Await(() => SoundManager.Instance.GetCurrentBGMName() == SoundDefine.BGM_AREA);
+        Until(() => SoundManager.Instance.GetCurrentBGMName() == SoundDefine.BGM_AREA);
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public class AreaChangeTests : TownTest
     public void An_area_that_cannot_be_built_locks_nobody_in()
     {
         Change(AreaTransitioner.TransitionType.TextureWipe, 3, null);
-        Await(() => Town.CurrentAreaChangeStatus == AreaController.AreaChangeStatus.FadeAndAsyncLoad);
+        Until(() => Town.CurrentAreaChangeStatus == AreaController.AreaChangeStatus.FadeAndAsyncLoad);
         Town.UserAreaMap[3] = new UserArea { areaId = 3, areaItems = [null!] };
         UntilDone();
         Assert.True(CanTap);
@@ -164,7 +164,7 @@ public class AreaChangeTests : TownTest
         door.OnClick!(door);
     }
 
-    private void UntilDone() => Await(() =>
+    private void UntilDone() => Until(() =>
     {
         Note();
         return !Town.IsChangingArea;

@@ -42,7 +42,7 @@ public class AreaItemTests : TownTest
         int ends = 0;
         items.StartRoutine(items.LoadAreaItemOneAsync(id));
         items.StartRoutine(items.PlaySpawnAnimation(place, id, () => ends++));
-        Await(() => ends > 0);
+        Until(() => ends > 0);
         TakeErrors();
         Assert.Equal((1, appears), (ends, place.IsPut));
         Assert.DoesNotContain(Here.GetComponentsInChildren<AreaItemSpawnEffect>(includeInactive: true), static effect => effect.IsAlive());
@@ -57,7 +57,7 @@ public class AreaItemTests : TownTest
     {
         Town.OnStartAreaItemPutAnimation(MasterDataManager.Instance.GetMasterAreaItem(id)!);
         Assert.Equal(id == 2, TakesTaps());
-        Await(TakesTaps);
+        Until(TakesTaps);
         TakeErrors();
         Town.OpenShop(default, 99);
         Assert.Contains("Not found ShopMaster", Assert.Single(TakeErrors()));

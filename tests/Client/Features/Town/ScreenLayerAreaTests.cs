@@ -35,7 +35,7 @@ public class ScreenLayerAreaTests : TownTest
         Step(40);
         Manager.AddScreen(MenuScreenType.Area);
         Assert.Equal(0, Manager.GetLoadingScreenHoldingCount());
-        Await(() => Area.IsReady);
+        Until(() => Area.IsReady);
         Step(40);
         Assert.Equal((isWanted, !isWanted), (Manager.IsActiveScreen(MenuScreenType.Area), Manager.IsActiveScreen(MenuScreenType.Background)));
         Assert.Equal((isWanted ? 1 : 0, isWanted), (Clock.TimeScale, Town.IsBackdrop));
@@ -57,7 +57,7 @@ public class ScreenLayerAreaTests : TownTest
     {
         MasterDataManager.Instance.Data.areas![1].assetbundleName = "lost";
         Manager.AddScreen(MenuScreenType.Area);
-        Await(() => Manager.SceneObject.GetComponentInChildren<Common1ButtonDialog>() is not null);
+        Until(() => Manager.SceneObject.GetComponentInChildren<Common1ButtonDialog>() is not null);
         Step(30);
         Assert.Null(Town.CurrentAreaDataContoller);
         Assert.Equal(0, Manager.GetLoadingScreenHoldingCount());

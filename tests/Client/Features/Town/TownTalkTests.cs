@@ -1,3 +1,4 @@
+using Velmo.Engine.Tests;
 using Velmo.Server;
 
 namespace Velmo.Client.Tests;
@@ -23,7 +24,7 @@ public class TownTalkTests : ServedTest
         Tap(somebody);
         Tap(somebody);
         List<string> calls = [];
-        Read(game, () => SpinWait.SpinUntil(() => !isFading || HasCalled(), TimeSpan.FromSeconds(10)));
+        Read(game, () => SpinWait.SpinUntil(() => !isFading || HasCalled(), GameTest.Patience));
         game.Until(() => Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
         game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Header) && !Screens.IsActiveScreen(MenuScreenType.AreaExpAnimation));
         Tap(somebody);

@@ -46,7 +46,7 @@ public abstract class TownTest : DeliveryTest
         bool hasStarted = false;
         Manager.AddScreen(MenuScreenType.Area);
         Area.OnAreaStart += () => hasStarted = true;
-        Await(() => hasStarted);
+        Until(() => hasStarted);
         Step(30);
     }
 

@@ -86,7 +86,7 @@ public class WorldMapTests : TownTest
         places[1].OnClick();
         Step(20);
         places[1].OnClick(); // While the cover comes, places can still be touched.
-        Await(() => backs == 2 && !Town.IsChangingArea);
+        Until(() => backs == 2 && !Town.IsChangingArea);
         Assert.Equal((3, 1), (Town.CurrentAreaId, built));
     }
 
@@ -95,7 +95,7 @@ public class WorldMapTests : TownTest
     {
         MasterDataManager.Instance.Data.areas![3].assetbundleName = "lost";
         Map.GetComponentsInChildren<WorldMapArea>()[1].OnClick();
-        Await(() => backs == 1 && !Town.IsChangingArea);
+        Until(() => backs == 1 && !Town.IsChangingArea);
         Assert.NotEmpty(TakeErrors());
     }
 
@@ -147,9 +147,9 @@ public class WorldMapTests : TownTest
         double start = Time.RealtimeSinceStartup, built = 0;
         Town.OnInstantiateArea += () => built = Time.RealtimeSinceStartup - start;
         Map.OnClickWorldCell(Worlds[1]);
-        Await(() => Town.IsChangingArea);
+        Until(() => Town.IsChangingArea);
         Map.OnClickWorldCell(Worlds[0]);
-        Await(() => backs == 1 && !Town.IsChangingArea);
+        Until(() => backs == 1 && !Town.IsChangingArea);
         Assert.Equal((8, 0.75f), (Town.CurrentAreaId, Town.AreaChangeSleepTime));
         Assert.True(built >= 0.3, $"{built}");
 
@@ -166,7 +166,7 @@ public class WorldMapTests : TownTest
         {
             int before = backs;
             Map.GetComponentsInChildren<WorldMapArea>(includeInactive: true)[place].OnClick();
-            Await(() => backs > before && !Town.IsChangingArea);
+            Until(() => backs > before && !Town.IsChangingArea);
             OpenMap();
         }
 
@@ -185,7 +185,7 @@ public class WorldMapTests : TownTest
         if (Manager.IsActiveScreen(MenuScreenType.Worldmap)) Manager.RemoveScreen(MenuScreenType.Worldmap);
         Step(30);
         Manager.AddScreen(MenuScreenType.Worldmap);
-        Await(() => Map.ScreenLayerState == ScreenLayer.State.Playing);
+        Until(() => Map.ScreenLayerState == ScreenLayer.State.Playing);
         AwaitBack();
     }
 
@@ -194,7 +194,7 @@ public class WorldMapTests : TownTest
     private void ShowWorlds()
     {
         Map.OnClickChangeWorld();
-        Await(() => Ring.SceneObject.ActiveInHierarchy);
+        Until(() => Ring.SceneObject.ActiveInHierarchy);
         Step(60);
     }
 

@@ -70,7 +70,7 @@ public sealed class TutorialLiveTests : SoloLiveTest
     /// <summary>Reads all pages. Here they have no movies.</summary>
     private void Explain()
     {
-        Await(static () => ScreenManager.ExistsInstance && ScreenManager.Instance.HasDialog());
+        Until(static () => ScreenManager.ExistsInstance && ScreenManager.Instance.HasDialog());
         Step(60);
         Assert.Equal(4, TakeErrors().Length);
         Assert.Equal(95, live.currentAudioLatencyMusicTimeMs, 0.05f);
@@ -81,7 +81,7 @@ public sealed class TutorialLiveTests : SoloLiveTest
         }
     }
 
-    private void StepUntil(float time) => Await(() => live.currentAudioLatencyMusicTimeMs >= time);
+    private void StepUntil(float time) => Until(() => live.currentAudioLatencyMusicTimeMs >= time);
 
     private sealed class TutorialLive : TutorialLiveController
     {

@@ -43,7 +43,7 @@ public class MovieManagerTests : DeliveryTest
         Open();
         var movie = new SceneObject("Movie", isRect: true).AddComponent<UIMovieTexture>();
         Task loading = movie.Load(Key);
-        Await(() =>
+        Until(() =>
         {
             Assert.True(!movie.TargetGraphic.Enabled || Movies.Status(Key) == MovieStatus.Ready, "It shows before its first picture");
             return loading.IsCompleted;
@@ -55,14 +55,14 @@ public class MovieManagerTests : DeliveryTest
         Task end = movie.Play(2, isLoop: false, () => ends++);
         Step(12);
         Assert.Equal(0.4f, movie.CurrentTime, 0.101f);
-        Await(() => end.IsCompleted);
+        Until(() => end.IsCompleted);
         Assert.Equal((1, UIMovie.Status.Ready), (ends, movie.CurrentStatus));
 
         end = movie.Play(0, isLoop: true, () => ends++);
         Step(200);
         Assert.False(end.IsCompleted);
         Finish(movie.Stop());
-        Await(() => end.IsCanceled);
+        Until(() => end.IsCanceled);
         Assert.Equal(1, ends);
 
         Finish(movie.Unload());
@@ -128,7 +128,7 @@ public class MovieManagerTests : DeliveryTest
 
     private void Finish(Task task)
     {
-        Await(() => task.IsCompleted);
+        Until(() => task.IsCompleted);
         task.GetAwaiter().GetResult();
     }
 

@@ -19,7 +19,7 @@ public sealed class PeopleLoadingTests : DeliveryTest
         Make(Somebody);
         Make(Somebody);
         made.Add(ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo(), null));
-        Await(() => made.Count == 3);
+        Until(() => made.Count == 3);
         Mesh shared = Assert.Single(made.Select(static it => MeshOf(it!)).Distinct());
         Texture picture = PictureOf(made[0]!);
         Assert.False(AssetManager.Instance.Exists(Face), "What was merged is not needed any more");
@@ -55,9 +55,9 @@ public sealed class PeopleLoadingTests : DeliveryTest
             made.Clear();
             for (int place = 0; place < 5; place++) Make(Wearing(place % 2 == 0 ? "" : "0002"), stage);
             ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo(), stage);
-            if (i % 2 == 0) Await(() => made.Count == 5);
+            if (i % 2 == 0) Until(() => made.Count == 5);
             stage.DestroyImmediate();
-            Await(() => made.Count == 5);
+            Until(() => made.Count == 5);
             alive[i] = AliveThings.Now();
         }
 
@@ -75,7 +75,7 @@ public sealed class PeopleLoadingTests : DeliveryTest
         Publish([.. FilesOf("body", hasNormals: damaged != "normals").Where(it => damaged.Length > 0)
             .Select(it => it.File == damaged ? (it.File, it.Data[..(it.Data.Length / 2)]) : it)]);
         Make(Somebody);
-        Await(() => made.Count == 1);
+        Until(() => made.Count == 1);
         Assert.Null(made[0]);
         Assert.Contains(named, Assert.Single(TakeErrors()));
         Assert.Null(ModelUtility.CreateCharacterModel(Somebody, new CharacterInfo(), null));
@@ -90,7 +90,7 @@ public sealed class PeopleLoadingTests : DeliveryTest
         var stage = new SceneObject("stage");
         Make(Somebody, stage);
         stage.DestroyImmediate();
-        Await(() => made.Count == 1);
+        Until(() => made.Count == 1);
         Assert.Null(made[0]);
         Assert.False(AssetManager.Instance.Exists(Face) || AssetManager.Instance.Exists(Body));
     }
@@ -115,7 +115,7 @@ public sealed class PeopleLoadingTests : DeliveryTest
     private IDisposable Prepare(LiveCharacterModelData[] people)
     {
         Task<IDisposable> ready = ModelUtility.Prepare(new LiveModelData(people), [.. people.Select(static _ => new CharacterInfo())]);
-        Await(() => ready.IsCompleted);
+        Until(() => ready.IsCompleted);
         return ready.Result;
     }
 

@@ -138,7 +138,7 @@ public sealed class SongShowTests : SoloLiveTest
             SongShow show = new SceneObject("show").AddComponent<SongShow>();
             show.Load(7, User.FreeLiveBootData!.LiveModelData!, picture, RenderingQuality.Low, static () => 1).Forget();
             if (isLeft) show.SceneObject.DestroyImmediate();
-            Await(() => show.IsLoaded);
+            Until(() => show.IsLoaded);
             if (!isLeft)
             {
                 show.Play(1);
@@ -192,7 +192,7 @@ public sealed class SongShowTests : SoloLiveTest
         }
 
         Begin(isWhole: isWhole, view: Templates.Create("Live/View/Background3DView").GetComponent<Background3DView>()!);
-        Await(() => SoloLive.Next.IsLoaded);
+        Until(() => SoloLive.Next.IsLoaded);
     }
 
     private void AddText(string bundle, string file, string text) => Server.Add(bundle, (file, Encoding.UTF8.GetBytes(text)));

@@ -6,11 +6,7 @@ public abstract class WidgetTest : UITest
     protected T Make<T>() where T : Component => Templates.Create<T>(Root);
 
     /// <summary>Pictures are read on other threads.</summary>
-    protected void AwaitPictures() => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        Step();
-        return !AssetManager.Instance.IsActive;
-    }, TimeSpan.FromSeconds(20)));
+    protected void AwaitPictures() => Until(static () => !AssetManager.Instance.IsActive);
 
     /// <summary>The sprites or texts of the parts of a name that are seen.</summary>
     protected static string Shown(Component widget, string part) => string.Join(' ', widget.GetComponentsInChildren<Graphic>()
