@@ -17,7 +17,8 @@ public sealed partial class DrawList
     internal bool NeedsTable => styleRowCount > StyleRows || clipAreas.Count > 1 || boneRowCount > 0;
 
     /// <summary>
-    /// The areas as the shader reads them: two rows that lead to a place from the area's middle, then half its size and the fade.
+    /// The areas as the shader reads them: two rows that lead to a place from the area's middle, then half its size and the fade, or the radii of
+    /// round corners as numbers below -1.
     /// </summary>
     internal ReadOnlySpan<Vector4> Clips
     {
@@ -27,10 +28,11 @@ public sealed partial class DrawList
             clips[2] = new Vector4(1, 1, 0, 0); // Everything lies at the middle of the first.
             for (int i = 1; i < clipAreas.Count; i++)
             {
-                (Rect area, Matrix4x4 to, Vector2 fade) = clipAreas[i];
+                (Rect area, Matrix4x4 to, Vector2 fade, Vector2 corners) = clipAreas[i];
+                Vector2 edge = corners == Vector2.Zero ? fade : -Vector2.One - corners;
                 clips[i * ClipRows] = new Vector4(to.M11, to.M21, to.M31, to.M41 - area.Center.X);
                 clips[i * ClipRows + 1] = new Vector4(to.M12, to.M22, to.M32, to.M42 - area.Center.Y);
-                clips[i * ClipRows + 2] = new Vector4(area.Size / 2, fade.X, fade.Y);
+                clips[i * ClipRows + 2] = new Vector4(area.Size / 2, edge.X, edge.Y);
             }
 
             return clips.AsSpan(0, clipAreas.Count * ClipRows);
@@ -49,6 +51,22 @@ public sealed partial class DrawList
     }
 
     public void PopClip() => clip = outerClips.Pop();
+
+    /// <summary>Whether the next area keeps its round corners: nothing else cuts yet, and there is room for one more.</summary>
+    internal bool CanCutSoftly => clip == 0 && clipAreas.Count <= byte.MaxValue;
+
+    /// <summary>The last area that was begun, for <see cref="MoveClip"/>.</summary>
+    internal int LastClip => clipAreas.Count - 1;
+
+    /// <summary>Areas were moved since they were sent.</summary>
+    internal bool HasMovedClips { get; set; }
+
+    /// <summary>Cuts elsewhere, without drawing anything again.</summary>
+    internal void MoveClip(int index, in ClipArea area)
+    {
+        if (clipAreas[index] == area) return;
+        (clipAreas[index], HasMovedClips) = (area, true);
+    }
 
     /// <summary>
     /// What is drawn until <see cref="EndMask"/> becomes a mask of any shape: from there to <see cref="PopMask"/> only the pixels that it

@@ -54,10 +54,16 @@ public sealed partial class Canvas
         {
             ref Watched it = ref all[i];
             bool hasMoved = it.Transform.Version != it.Version, hasChanged = canHaveChanged && it.Graphic is { IsChanged: true };
-            if (!hasMoved && !hasChanged) continue;
-            if (it.Graphic is null) return false; // A mask has moved.
-            var place = new Place(it.Transform);
+            if (!hasMoved && !hasChanged && (it.Soft is null || !canHaveChanged)) continue;
             it.Version = it.Transform.Version;
+            if (it.Graphic is null)
+            {
+                if (it.Soft?.SoftArea is not { } area) return false; // What lies in this mask has to be cut anew.
+                content.MoveClip(it.SoftClip, area);
+                continue;
+            }
+
+            var place = new Place(it.Transform);
             if (hasChanged || !place.IsShifted(places[i], out Vector3 way) || !content.TryMove(it.Part, way))
             {
                 content.BeginRedraw(it.Part);
@@ -92,10 +98,16 @@ public sealed partial class Canvas
 
         if (alpha <= 0) return;
 
-        if (mask is not null) content.BeginMask(mask.ShowsGraphic);
+        ClipArea? soft = content.CanCutSoftly ? mask?.SoftArea : null;
+        if (mask is not null && soft is null) content.BeginMask(mask.ShowsGraphic);
         foreach (Component component in at.ComponentList)
             if (component is Graphic { Enabled: true } graphic) Draw(graphic, alpha);
-        if (mask is not null) content.EndMask();
+        if (mask is not null && soft is null) content.EndMask();
+        if (soft is { } area)
+        {
+            content.PushClip(area);
+            Watch(at.Transform, mask!, content.LastClip);
+        }
 
         if (clip is not null)
         {
@@ -107,7 +119,8 @@ public sealed partial class Canvas
             if (child.ActiveSelf && child.GetComponent<Canvas>() is not { Enabled: true }) Fill(child, alpha);
 
         if (clip is not null) content.PopClip();
-        if (mask is not null) content.PopMask();
+        if (soft is not null) content.PopClip();
+        else if (mask is not null) content.PopMask();
     }
 
     private void Draw(Graphic graphic, float alpha)
@@ -141,12 +154,23 @@ public sealed partial class Canvas
         watched.Add(new Watched { Transform = transform, Version = transform.Version, Graphic = graphic, Part = part });
     }
 
+    private void Watch(Transform transform, Mask soft, int clip)
+    {
+        places.Add(default);
+        watched.Add(new Watched { Transform = transform, Version = transform.Version, Soft = soft, SoftClip = clip });
+    }
+
     private struct Watched
     {
         public Transform Transform;
         public int Version;
         public Graphic? Graphic;
         public DrawnPart Part;
+
+        /// <summary>A mask that only cuts elsewhere when it moves.</summary>
+        public Mask? Soft;
+
+        public int SoftClip;
     }
 
     /// <summary>Where something was when it was drawn.</summary>

@@ -103,6 +103,29 @@ public class CanvasDrawingTests : DrawingTest
     }
 
     [Fact]
+    public void A_round_box_cuts_softly_and_takes_its_contents_along()
+    {
+        Box window = Add(canvas.SceneObject, 60, 60).AddComponent<Box>();
+        window.Corner = 30;
+        window.SceneObject.AddComponent<Mask>();
+        AddPlain(window.SceneObject, 200, 200, Red);
+        Step();
+        int fills = canvas.FillCount;
+        Assert.Equal((Red, None), (At(0, 25), At(27, 27)));
+        Assert.True(CountHalfCovered() > 20);
+
+        window.Transform.LocalPosition = new Vector3(30, 0, 0);
+        Step();
+        Assert.Equal((Red, None, Red, fills), (At(50, 0), At(-5, 0), At(30, 25), canvas.FillCount));
+
+        window.Corner = 0;
+        Step();
+        Assert.Equal(Red, At(57, 27));
+
+        int CountHalfCovered() => Target.ReadPixels().Where(static (_, i) => i % 4 == 3).Count(static alpha => alpha is > 40 and < 215);
+    }
+
+    [Fact]
     public void Rectangle_masks_cut_what_is_inside_also_in_another_canvas()
     {
         SceneObject clip = Add(canvas.SceneObject, 40, 40);

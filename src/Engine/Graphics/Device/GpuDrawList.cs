@@ -44,6 +44,7 @@ internal sealed unsafe class GpuDrawList : GpuHandle
         version = list.Version;
         list.ChangedVertices.Clear();
         list.ChangedStyles.Clear();
+        list.HasMovedClips = false;
         Batcher.Build(list, Device.DrawsInSoftware);
         gl.BindVertexArray(Name);
         Send(BufferTargetARB.ArrayBuffer, Vertices, list.Vertices);
@@ -98,11 +99,13 @@ internal sealed unsafe class GpuDrawList : GpuHandle
             sent += end - first;
         }
 
-        if (!list.ChangedStyles.Items.IsEmpty) gl.BindBuffer(BufferTargetARB.TextureBuffer, buffers[Styles]);
+        if (!list.ChangedStyles.Items.IsEmpty || list.HasMovedClips) gl.BindBuffer(BufferTargetARB.TextureBuffer, buffers[Styles]);
         foreach ((int first, int end) in list.ChangedStyles.Items)
             gl.BufferSubData(BufferTargetARB.TextureBuffer, first * sizeof(Vector4), list.Styles[first..end]);
+        if (list.HasMovedClips) gl.BufferSubData(BufferTargetARB.TextureBuffer, list.Styles.Length * sizeof(Vector4), list.Clips);
         list.ChangedVertices.Clear();
         list.ChangedStyles.Clear();
+        list.HasMovedClips = false;
         return sent;
     }
 

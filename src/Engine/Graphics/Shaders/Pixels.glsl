@@ -151,6 +151,14 @@ float glyphCoverage()
 
 float clipCoverage()
 {
+    if (clipBox.z < 0.0)
+    {
+        float corner = -1.0 - (clipPlace.x < 0.0 ? clipBox.z : clipBox.w);
+        vec2 beyond = abs(clipPlace) - clipBox.xy + corner;
+        float outside = min(max(beyond.x, beyond.y), 0.0) + length(max(beyond, 0.0)) - corner;
+        return clamp(0.5 - outside / max(length(fwidth(clipPlace)) * 0.7071, 1e-6), 0.0, 1.0);
+    }
+
     vec2 inside = clipBox.xy - abs(clipPlace);
     vec2 pixel = max(fwidth(clipPlace), 1e-6);
     vec2 left = mix(clamp(inside / pixel + 0.5, 0.0, 1.0), clamp(inside / max(clipBox.zw, 1e-6), 0.0, 1.0), step(1e-6, clipBox.zw));
