@@ -42,4 +42,15 @@ public class AreaFocusSelectorTests : CardTest
             return new UserActionSet(id, word[0] == 'u' ? UserActionSet.ACTION_SET_STATUS_UNREAD : UserActionSet.ACTION_SET_STATUS_ALREADY_READ);
         }
     }
+
+    [Theory]
+    [InlineData(2000, 0)] // All of them stand left of the signs when the camera is at the end of the street.
+    [InlineData(900, 1)]
+    public void The_camera_stands_where_signs_hide_as_few_as_can_be(float somebody, int expected)
+    {
+        var window = new FreeSight.Window(new Vector2(1920, 1080), 1, new Vector2(960, 540), new Vector2(2640, 540));
+        (Vector2 place, int hidden) = FreeSight.Find(new Vector2(somebody, 800), [new(somebody, 800), new(1750, 800), new(2100, 800), new(2700, 800)], window);
+        Assert.Equal(expected, hidden);
+        Assert.InRange(somebody - place.X, -760, 220);
+    }
 }

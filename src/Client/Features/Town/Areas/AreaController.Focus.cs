@@ -22,13 +22,19 @@ public sealed partial class AreaController
 
     public ControlState CurrentControlState { get; private set; }
 
-    /// <summary>To somebody with news, if there is anybody.</summary>
+    /// <summary>To somebody with news, if there is anybody, and so that home's signs hide nobody else who has some.</summary>
     public void AreaInCameraFocus()
     {
         CurrentControlState = ControlState.Normal;
         areaCamera.SetSize(FirstSize);
         Transform[] people = areaFocusSelector.GetForcusCandidate(actionSetController);
-        if (people.Length > 0) FocusOn(people[RandomNumbers.General.Range(0, people.Length)], null);
+        if (people.Length == 0) return;
+        Vector2[] others = [.. ThingsToSee().Select(static it => it.Position).Select(areaCamera.PlaceOf)];
+        FreeSight.Window window = WindowAt(BASIC_FOCUS_TARGET_SIZE);
+        int first = RandomNumbers.General.Range(0, people.Length);
+        Vector2 place = people[first..].Concat(people[..first])
+            .Select(somebody => FreeSight.Find(areaCamera.PlaceOf(HeadOf(somebody)), others, window)).MinBy(static it => it.Hidden).Place;
+        FocusOn(areaCamera.WorldAt(place), null);
     }
 
     /// <summary>To whoever runs a shop here.</summary>
@@ -36,17 +42,32 @@ public sealed partial class AreaController
     {
         areaCamera.ForceStopFocus();
         areaCamera.SetSize(FirstSize);
-        if (areaFocusSelector.GetForcusShop(actionSetController) is { } keeper) FocusOn(keeper, onFinishFocus);
+        if (areaFocusSelector.GetForcusShop(actionSetController) is { } keeper) FocusOn(HeadOf(keeper), onFinishFocus);
         else SystemUtility.DelayCall(coroutineExecutor, () => EndFocus(onFinishFocus), FocusDuration);
     }
 
     /// <summary>A little above where they stand.</summary>
     private static Vector3 HeadOf(Transform somebody) => somebody.Position + new Vector3(0, 0.25f, 0);
 
-    private void FocusOn(Transform somebody, Action? onFinishFocus)
+    /// <summary>Whoever has something to say, doors and stalls.</summary>
+    private IEnumerable<Transform> ThingsToSee() =>
+        actionSetController.CurrentPlayers.Values
+            .Where(static it => !string.IsNullOrEmpty(MasterDataManager.Instance.GetMasterActionSet(it.Data.ActionSetId)?.scenarioId))
+            .SelectMany(static it => it.DetailPlayers).Select(static it => it.Chara.Transform)
+            .Concat(CurrentAreaDataContoller!.GetComponentsInChildren<AreaIconBase>().Select(static it => it.Transform));
+
+    private FreeSight.Window WindowAt(float size)
+    {
+        areaCamera.CalcScrollLimitArea(size, out Vector2 min, out Vector2 max);
+        float height = areaCamera.Position.Y;
+        if (CurrentAreaDataContoller!.AreaViewType == AreaViewType.side_view) (min.Y, max.Y) = (height, height);
+        return new FreeSight.Window(ScreenManager.Instance.ContentSize, size, min, max);
+    }
+
+    private void FocusOn(Vector3 place, Action? onFinishFocus)
     {
         CurrentControlState = ControlState.Cutscene;
-        areaCamera.FocusTarget(HeadOf(somebody), BASIC_FOCUS_TARGET_SIZE, FocusDelay, FocusDuration, () => EndFocus(onFinishFocus));
+        areaCamera.FocusTarget(place, BASIC_FOCUS_TARGET_SIZE, FocusDelay, FocusDuration, () => EndFocus(onFinishFocus));
     }
 
     private void EndFocus(Action? onFinishFocus)

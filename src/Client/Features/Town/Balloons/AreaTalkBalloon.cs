@@ -8,7 +8,11 @@ public sealed class AreaTalkBalloon : Component
     /// <summary>Seconds to read a line: these, and more for each letter.</summary>
     private const float LeastTime = 2.5f, TimeOfLetter = 0.15f;
 
+    /// <summary>Left free at the window's edges, below the header, and beside the tail.</summary>
+    private const float EdgeGap = 24, HeaderHeight = 130, TailGap = 56;
+
     [Part] private readonly CustomButton button = null!;
+    [Part] private readonly RectTransform tail = null!;
     [Part] private readonly SceneObject content = null!;
     [Part] private readonly CustomText viewText = null!;
     private Transform? target;
@@ -126,6 +130,15 @@ public sealed class AreaTalkBalloon : Component
     private void Follow(Transform speaker)
     {
         Vector3 seen = mapCamera.WorldToScreen(speaker.Position + new Vector3(offset!() * ScreenManager.Instance.RootScale, 0));
-        Transform.LocalPosition = new Vector3(ScreenManager.Instance.ToCanvas(seen.AsVector2()), 0);
+        Vector2 place = ScreenManager.Instance.ToCanvas(seen.AsVector2()), half = ScreenManager.Instance.ContentSize / 2;
+        RectTransform box = button.RectTransform;
+        place.Y = MathF.Min(place.Y, half.Y - HeaderHeight - box.Size.Y - box.AnchoredPosition.Y);
+        Transform.LocalPosition = new Vector3(place, 0);
+
+        // Near an edge the words keep inside the window, as far as the tail reaches.
+        float room = MathF.Max(0, half.X - EdgeGap - box.Size.X / 2), reach = box.Size.X / 2 - TailGap;
+        float shift = Math.Clamp(Math.Clamp(place.X, -room, room) - place.X, -reach, reach);
+        box.AnchoredPosition = box.AnchoredPosition with { X = shift };
+        tail.AnchoredPosition = tail.AnchoredPosition with { X = -shift };
     }
 }

@@ -41,7 +41,13 @@ public sealed class AreaCamera : ScrollCameraBase
 
     /// <summary>Glides to where it was at the last <see cref="BackupPosition"/>.</summary>
     public void FocusBackup(float delay, float duration, Action? onFinish) =>
-        Focus(new FocusElement(Transform.Parent!.TransformPoint(new Vector3(backupCalcPosition.X, -backupCalcPosition.Y, 0)), backupPinch, delay, duration, onFinish));
+        Focus(new FocusElement(WorldAt(backupCalcPosition), backupPinch, delay, duration, onFinish));
+
+    /// <summary>Where in the area something is: to the right and down.</summary>
+    public Vector2 PlaceOf(Vector3 world) => Transform.Parent!.InverseTransformPoint(world).AsVector2() * new Vector2(1, -1);
+
+    /// <inheritdoc cref="PlaceOf"/>
+    public Vector3 WorldAt(Vector2 place) => Transform.Parent!.TransformPoint(new Vector3(place.X, -place.Y, 0));
 
     public void BackupPosition() => (backupCalcPosition, backupPinch) = (Position, OrthoSize);
 
@@ -84,10 +90,10 @@ public sealed class AreaCamera : ScrollCameraBase
     private void StartNextFocus()
     {
         if (currentFocus is not null || !forcusElementQueue.TryDequeue(out currentFocus)) return;
-        Vector3 place = Transform.Parent!.InverseTransformPoint(currentFocus.TargetPosition);
+        Vector2 place = PlaceOf(currentFocus.TargetPosition);
         Vector2 before = Position;
         (float beforePinch, float targetPinch) = (OrthoSize, currentFocus.TargetPinch);
-        Vector2 target = ClampPosition(new Vector2(place.X, areaViewType == AreaViewType.side_view ? before.Y : -place.Y), targetPinch);
+        Vector2 target = ClampPosition(new Vector2(place.X, areaViewType == AreaViewType.side_view ? before.Y : place.Y), targetPinch);
 
         focusTweener?.Kill();
         focusTweener = Motion.To(static () => 0, Follow, 1, currentFocus.Duration)

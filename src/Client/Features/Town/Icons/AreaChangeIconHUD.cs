@@ -12,12 +12,16 @@ public sealed class AreaChangeIconHUD : Component
     /// <summary>Seconds: the pole grows, then the bar, then the name appears.</summary>
     private const float StepTime = 0.125f, TurnTime = 2 * StepTime;
 
-    private const float BarHeight = 8;
+    private const float BarHeight = 8, HalfBar = BarHeight / 2;
+
+    /// <summary>So far from the right edge stand the signs of home.</summary>
+    private const float SignsWidth = 740;
 
     [Part] private readonly CanvasGroup masterCanvasGroup = null!;
     [Part] private readonly TweenAlpha infoTweenAlpha = null!;
     [Part] private readonly CustomImage verticalBar = null!;
     [Part] private readonly RectTransform sideBar = null!;
+    [Part] private readonly RectTransform nameButton = null!;
     [Part] private readonly CustomImage areaNameImage = null!;
 
     public enum Status
@@ -65,6 +69,17 @@ public sealed class AreaChangeIconHUD : Component
         Begin(Status.Closing, Status.Closed);
         infoTweenAlpha.Stop();
         infoTweenAlpha.Play(TweenBase.PlayDirection.Back);
+    }
+
+    /// <summary>At a place of the screen. The name unrolls to the left where there are signs at the right.</summary>
+    public void Follow(Vector3 place)
+    {
+        Transform.Position = place;
+        float width = areaNameImage.RectTransform.Size.X;
+        bool isLeft = Transform.LocalPosition.X + width > ScreenManager.Instance.ContentSize.X / 2 - SignsWidth;
+        sideBar.LocalScale = new Vector3(isLeft ? -1 : 1, 1, 1);
+        sideBar.AnchoredPosition = sideBar.AnchoredPosition with { X = isLeft ? HalfBar : -HalfBar };
+        nameButton.AnchoredPosition = nameButton.AnchoredPosition with { X = isLeft ? -HalfBar - width : HalfBar };
     }
 
     public void FadeOut(float duration) => masterCanvasGroup.FadeTo(0, duration);

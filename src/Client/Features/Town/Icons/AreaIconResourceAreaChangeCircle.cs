@@ -38,6 +38,6 @@ public sealed class AreaIconResourceAreaChangeCircle : AreaIconResource
         if (IsNear) hudComponent.Open();
         else hudComponent.Close();
         if (hudComponent.IsShown)
-            hudComponent.Transform.Position = uiCamera.ScreenToWorld(areaCamera.ViewCamera.WorldToScreen(iconAreaChange.WorldPosition));
+            hudComponent.Follow(uiCamera.ScreenToWorld(areaCamera.ViewCamera.WorldToScreen(iconAreaChange.WorldPosition)));
     }
 }
