@@ -40,6 +40,9 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
 
     public Action? OnFinishLoginBonusEvent { get; set; }
 
+    /// <summary>Comes in its place when the player wants to see no more calendars.</summary>
+    public Action? OnSkipLoginBonuses { get; set; }
+
     /// <summary>None when the calendar does not know the day.</summary>
     private LoginBonusCell? Today => cells.ElementAtOrDefault(todayIndex);
 
@@ -57,7 +60,14 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
         }
     }
 
-    public void OnClickSkip() => OnClickScreen();
+    public void OnClickSkip()
+    {
+        if (CurrentState == State.Closing) return;
+        OnFinishLoginBonusEvent = OnSkipLoginBonuses;
+        StopDelays();
+        DeactiveRewardScreen();
+        Close();
+    }
 
     protected override void OnCreated()
     {
@@ -87,7 +97,10 @@ public abstract class ScreenLayerLoginBonusBase : ScreenLayer
         frontCover.Hide(Remove);
     }
 
-    protected void ShowCalendar() => frontCover.Show(StartReceive);
+    protected void ShowCalendar()
+    {
+        if (CurrentState != State.Closing) frontCover.Show(StartReceive);
+    }
 
     protected virtual void StartReceive()
     {

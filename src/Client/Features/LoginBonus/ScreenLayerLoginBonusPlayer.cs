@@ -59,6 +59,7 @@ public sealed class ScreenLayerLoginBonusPlayer : ScreenLayer
         Manager.AddScreen(screenType);
         var screen = Manager.GetLayerComponent<T>(screenType);
         screen?.OnFinishLoginBonusEvent = () => ChainLoginBonus(rest);
+        screen?.OnSkipLoginBonuses = () => ChainLoginBonus([]);
         return screen;
     }
 

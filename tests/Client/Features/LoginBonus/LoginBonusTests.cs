@@ -22,6 +22,16 @@ public sealed class LoginBonusTests : ServedTest
         game.Until(() => !game.FindAll<ScreenLayerLoginBonusPlayer>().Any());
     }
 
+    [Fact]
+    public void Skip_ends_all_calendars_of_the_day()
+    {
+        using PlayedGame game = Open("LoginBonusPlayer");
+        game.Until(() => Calendar(game) is { CurrentState: ScreenLayerLoginBonusBase.State.Receive });
+        game.Tap("Skip");
+        game.Until(() => !game.FindAll<ScreenLayerLoginBonusPlayer>().Any());
+        Assert.Null(Calendar(game));
+    }
+
     [Theory]
     [InlineData(16, true)]
     [InlineData(17, false)]
