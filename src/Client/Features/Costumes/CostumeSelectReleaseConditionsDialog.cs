@@ -18,7 +18,7 @@ public sealed class CostumeSelectReleaseConditionsDialog : ReleaseConditions2But
         bool isSold = condition is null
             ? viewData.DefautCostumeStatus.Status == CostumeStatus.sale
             : condition.ReleaseConditionType == ReleaseConditionType.shop;
-        SetupButton(isSold);
+        SetupButton(isSold ? viewData.DefautCostume : null);
     }
 
     public override void OnClickOK()
@@ -27,12 +27,13 @@ public sealed class CostumeSelectReleaseConditionsDialog : ReleaseConditions2But
         base.OnClickOK();
     }
 
-    private void SetupButton(bool isSold)
+    /// <param name="sold">None when the tailor does not have it.</param>
+    private void SetupButton(MasterCostume3D? sold)
     {
-        positiveButton.SceneObject.SetActive(isSold);
-        if (isSold)
+        positiveButton.SceneObject.SetActive(sold is not null);
+        if (sold is not null)
         {
-            tailor = MissionWay.ToTailor;
+            tailor = MissionWay.ToTailorFor(sold);
             positiveButton.Enabled = tailor is { IsOpen: true };
             positiveButtonLabel!.SetWordingText("WORD_GO_COSTUME_SHOP");
             negativeButtonLabel!.SetWordingText("WORD_DO_NOT_CHANGE");

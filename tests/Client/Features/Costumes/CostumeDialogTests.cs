@@ -40,6 +40,21 @@ public class CostumeDialogTests : ServedTest
         game.Step();
         Assert.Superset(new HashSet<string> { "To the tailor's", "Not now" }, game.Texts.ToHashSet());
     }
+
+    [Fact]
+    public void The_tailor_knows_whom_and_what_somebody_has_come_for()
+    {
+        using PlayedGame game = Open("CostumeShopCharacterSelect");
+        game.UntilSeen("Whom shall Greta measure?");
+        game.Wait(1);
+        CostumeShopCell.ViewData last = TailorOffers.For(MasterDataManager.Instance.GetMasterGameCharacter(4)!)[^1];
+        ScreenManager.Instance.BootArgObject = MissionWay.ToTailorFor(last.Costume3DMain)!.Argument;
+        ScreenManager.Instance.ChangeUIScreen(MenuScreenType.CostumeShop);
+        game.Until(() => game.FindAll<CostumeShopCell>().Any(static it => it.IsSelected));
+        CostumeShopCell.ViewData chosen = game.FindAll<CostumeShopCell>().Single(static it => it.IsSelected).Data;
+        Assert.Equal((4, last.CostumeShopItem.id), (chosen.Character.id, chosen.CostumeShopItem.id));
+    }
+
     [Fact]
     public void A_costume_without_a_designer_has_a_lower_window()
     {

@@ -41,7 +41,7 @@ internal sealed class WardrobePage(ListView list, string partType)
             group.FillColors();
             bool isWorn = group.FindAndSelect(wornId) is not null;
             group.SelectColors(group.Colors.FindIndex(it => isWorn ? it.MasterData.id == wornId : !it.IsLocked));
-            group.IsNew = group.IsUnseen(seen);
+            group.IsNew = !isWorn && group.IsUnseen(seen);
             if (isWorn) Selected ??= group;
         }
 

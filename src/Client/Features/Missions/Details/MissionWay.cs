@@ -22,6 +22,10 @@ internal sealed record MissionWay(string Word, MenuScreenType Screen)
     /// <summary>None when the town has none.</summary>
     public static MissionWay? ToTailor => ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShopCharacterSelect, "live_costume");
 
+    /// <summary>To the tailor, who has the piece ready.</summary>
+    public static MissionWay? ToTailorFor(MasterCostume3D piece) =>
+        ToShop("WORD_GO_COSTUME_SHOP", MenuScreenType.CostumeShop, "live_costume", _ => new ScreenLayerCostumeShop.Wish(piece.characterId, piece.id));
+
     private static ScreenManager Manager => ScreenManager.Instance;
 
     /// <summary>Where one buys what stands in an area. None when nobody sells anything there.</summary>

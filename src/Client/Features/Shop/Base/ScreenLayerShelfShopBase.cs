@@ -31,6 +31,9 @@ public abstract class ScreenLayerShelfShopBase<TItem> : ScreenLayerAreaShopBase
     /// <summary>Those that are shown now, in their order.</summary>
     protected abstract IEnumerable<TItem> Choose(TItem[] all);
 
+    /// <summary>Comes after the shelves were filled.</summary>
+    protected virtual void OnShown(TItem[] shown) { }
+
     protected abstract void SetupCell(ListViewItem cell, TItem item);
 
     protected abstract void OnPurchaseItem(ShopCell cell);
@@ -112,8 +115,9 @@ public abstract class ScreenLayerShelfShopBase<TItem> : ScreenLayerAreaShopBase
     private void ShowGoods()
     {
         viewDataList = [.. Choose(goods)];
-        foreach (TItem item in viewDataList) item.IsNew = !readHistory.ShopItemIds!.Contains(item.MasterShopItem.id);
+        foreach (TItem item in viewDataList) item.IsNew = !item.IsSoldOut && !readHistory.ShopItemIds!.Contains(item.MasterShopItem.id);
         noneInfo.SetActive(viewDataList.Length == 0);
         listView.Fill<ListViewItem, TItem>(viewDataList, SetupCell, isSnap: false);
+        OnShown(viewDataList);
     }
 }

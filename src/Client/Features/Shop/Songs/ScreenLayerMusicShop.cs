@@ -6,6 +6,7 @@ namespace Velmo;
 public sealed class ScreenLayerMusicShop : ScreenLayerShelfShopBase<MusicShopCellViewData>
 {
     [Part] private readonly CustomIndexToggleGroup toggleGroup = null!;
+    [Part] private readonly ShopTurntable turntable = null!;
 
     protected override string HelpType => MasterRuleSlide.MUSIC_SHOP;
 
@@ -13,12 +14,25 @@ public sealed class ScreenLayerMusicShop : ScreenLayerShelfShopBase<MusicShopCel
     {
         base.OnCreated();
         toggleGroup.OnSelectedIndexChanged += _ => RefreshList();
+        turntable.OnClickRecord = () => listView.OnExcuteAllCell(static (cell, index) =>
+        {
+            if (index == 0 && cell is MusicShopCell { Data.IsOnSale: true } record) record.OnClickCell();
+        });
     }
 
     protected override void OnInitComponent()
     {
         toggleGroup.SelectedIndex = 0;
         base.OnInitComponent();
+    }
+
+    /// <summary>More than one row needs the counter.</summary>
+    protected override void OnShown(MusicShopCellViewData[] shown) => turntable.Show(shown.Length <= listView.ColumnCount ? shown.FirstOrDefault()?.MusicAll : null);
+
+    protected override void OnExitStart()
+    {
+        turntable.Stop();
+        base.OnExitStart();
     }
 
     protected override void OnExited()

@@ -4,6 +4,9 @@ namespace Velmo;
 public sealed partial class CostumeShopCell : DesignCellBase
 {
     [Part] private readonly SceneObject soldoutObject = null!;
+    [Part] private readonly CustomText designText = null!;
+    [Part] private readonly ColorDrops designColors = null!;
+    [Part] private readonly PriceTags price = null!;
 
     public Action<CostumeShopCell>? OnClickItem { get; set; }
 
@@ -19,6 +22,9 @@ public sealed partial class CostumeShopCell : DesignCellBase
         Show(UserResource.OfCostume(viewData.Costume3DMain.id), masterTween);
         (IsNew, IsSelected) = (viewData.IsNew, viewData.IsSelected);
         (IsLock, IsSoldOut) = (viewData.Status == SaleStatus.forbidden, viewData.Status == SaleStatus.sold_out);
+        designText.Content = viewData.CostumeShopItem.name ?? "";
+        designColors.Setup(viewData.Colors.Select(static color => color.Costume3DMain));
+        price.Setup(viewData.Status == SaleStatus.sale ? viewData.Colors[0].Price : []);
     }
 
     public override void OnClickCell()

@@ -4,6 +4,7 @@ namespace Velmo;
 public sealed class CostumeShopColorCell : ColorCellBase
 {
     [Part] private readonly SceneObject soldoutObject = null!;
+    [Part] private readonly PriceTags price = null!;
 
     public Action<CostumeShopColorCell>? OnClickItem { get; set; }
 
@@ -17,6 +18,7 @@ public sealed class CostumeShopColorCell : ColorCellBase
         Data = viewData;
         Show(viewData.Costume3DMain, viewData.CostumeShopItem.bodyCostume3dId, viewData.CostumeShopItem.headCostume3dId);
         (IsSelected, IsLock, IsSoldOut) = (viewData.IsSelected, viewData.Status == SaleStatus.forbidden, viewData.Status == SaleStatus.sold_out);
+        price.Setup(viewData.Status == SaleStatus.sale ? viewData.Price : []);
     }
 
     public override void OnClickInnerCell()
@@ -36,5 +38,10 @@ public sealed class CostumeShopColorCell : ColorCellBase
         public MasterCostume3D Costume3DMain => Costume3DBody ?? Costume3DHead!;
 
         public SaleStatus Status => UserCostumeShopItem?.Status ?? SaleStatus.forbidden;
+
+        public IEnumerable<UserResource> Price => (CostumeShopItem.costs ?? []).Select(static it => new UserResource(it.resourceId, it.resourceType, 1, it.resourceQuantity));
+
+        /// <summary>Whether a part belongs to it.</summary>
+        public bool Has(int costume3dId) => Costume3DBody?.id == costume3dId || Costume3DHead?.id == costume3dId;
     }
 }

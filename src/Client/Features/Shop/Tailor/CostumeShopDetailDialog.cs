@@ -11,7 +11,7 @@ public sealed class CostumeShopDetailDialog : Common2ButtonDialog
     {
         data = viewData;
         offer.Setup(viewData);
-        positiveButton.Enabled = price.Setup((viewData.CostumeShopItem.costs ?? []).Select(static it => new UserResource(it.resourceId, it.resourceType, 1, it.resourceQuantity)));
+        positiveButton.Enabled = price.Setup(viewData.Price);
     }
 
     public override void OnClickOK() => APIExecutor.Instance.Execute(new PostUserCostume3DShopAPI(data.CostumeShopItem.id), OnAnswer);

@@ -15,6 +15,9 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
     private CostumeShopColorCell.ViewData? selectedColorCellData;
     private ReadHistoryData readHistory = null!;
 
+    /// <summary>What the player has come for; 0 for anything.</summary>
+    private int wantedCostumeId;
+
     protected override ListView DesignList => listView;
 
     protected override bool HasDesign => selectedCellData is not null;
@@ -42,7 +45,9 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
     protected override void OnBoot()
     {
         base.OnBoot();
-        Setup(Master.GetMasterGameCharacter(Manager.GetBootData<int>()) ?? Master.GetMasterGameCharacter(1)!);
+        Wish wish = Manager.GetBootData<Wish>() ?? new Wish(Manager.GetBootData<int>(), 0);
+        wantedCostumeId = wish.Costume3dId;
+        Setup(Master.GetMasterGameCharacter(wish.CharacterId) ?? Master.GetMasterGameCharacter(1)!);
         ScreenBootDone();
     }
 
@@ -50,8 +55,10 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
     {
         readHistory = ReadHistoryData.LoadFromStorage();
         Refresh();
-        Select(shopItemViewList.FirstOrDefault());
+        int wanted = Math.Max(0, shopItemViewList.FindIndex(it => it.Colors.Exists(color => color.Has(wantedCostumeId))));
+        Select(shopItemViewList.ElementAtOrDefault(wanted));
         ShowDesigns();
+        listView.SetContentFirstIndex(wanted, snapSkip: true);
         ShowStep(StepType.CostumeSelect);
     }
 
@@ -142,7 +149,7 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
     private void Refresh()
     {
         shopItemViewList = TailorOffers.For(MasterCharacter);
-        foreach (CostumeShopCell.ViewData group in shopItemViewList) group.IsNew = !readHistory.Costume3dShopItemGroupIds!.Contains(group.CostumeShopItem.groupId);
+        foreach (CostumeShopCell.ViewData group in shopItemViewList) group.IsNew = group.Status != SaleStatus.sold_out && !readHistory.Costume3dShopItemGroupIds!.Contains(group.CostumeShopItem.groupId);
         noneInfo.SetActive(shopItemViewList.Count == 0);
     }
 
@@ -184,4 +191,8 @@ public sealed class ScreenLayerCostumeShop : ScreenLayerFittingBase
     private (MasterCostume3D? Head, MasterCostume3D? Body) Tried() => selectedColorCellData is { } color
         ? (color.Costume3DHead, color.Costume3DBody)
         : (selectedCellData?.Costume3DHead, selectedCellData?.Costume3DBody);
+
+    /// <summary>For whom and for what somebody comes from elsewhere.</summary>
+    /// <param name="Costume3dId">One part of it, in any colour.</param>
+    public sealed record Wish(int CharacterId, int Costume3dId);
 }
