@@ -6,10 +6,7 @@ namespace Velmo;
 /// <summary>The score with the character's best one, and what pays when it is passed.</summary>
 public sealed class LiveResultChallengeScorePanel : LiveResultScorePanel
 {
-    private const float Pause = 0.25f;
-
     [Part] private readonly UIPartsCharacterIcon characterIcon = null!;
-    [Part] private readonly CustomText updatedHighScoreText = null!;
     private RewardData[] rewards = [];
     private bool startedReward;
     private bool finishedReward;
@@ -31,23 +28,12 @@ public sealed class LiveResultChallengeScorePanel : LiveResultScorePanel
     {
         base.Initialize();
         (startedReward, finishedReward) = (false, false);
-        int gain = (SetupData.ResultData?.myResult.TotalScore ?? 0) - SetupData.HighScoreBefore;
-        updatedHighScoreText.SetWordingText("MSG_UPDATE", $"{gain:N0}");
-        updatedHighScoreText.SceneObject.SetActive(false);
     }
 
     public override IEnumerator Play()
     {
         yield return base.Play();
-        updatedHighScoreText.SceneObject.SetActive(SetupData.HighScoreFlag);
-        if (SetupData.HighScoreFlag) yield return SystemUtility.WaitForSeconds(Pause);
         yield return HandOut();
-    }
-
-    public override void Finish()
-    {
-        base.Finish();
-        updatedHighScoreText.SceneObject.SetActive(SetupData.HighScoreFlag);
     }
 
     /// <summary>Also who skips the page gets everything, and once.</summary>

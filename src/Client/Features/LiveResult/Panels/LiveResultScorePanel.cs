@@ -9,6 +9,9 @@ public class LiveResultScorePanel : LiveResultPanelBase
     [Part] private readonly LiveResultNumberCountup highScoreNumberView = null!;
     [Part] private readonly SceneObject newRecord = null!;
 
+    /// <summary>By how much.</summary>
+    [Part] private readonly CustomText updatedHighScoreText = null!;
+
     protected ScreenLiveResultScoreDetailBase.SetupData SetupData { get; private set; }
 
     private int TotalScore => SetupData.ResultData?.myResult.TotalScore ?? 0;
@@ -21,7 +24,8 @@ public class LiveResultScorePanel : LiveResultPanelBase
         scoreNumberView.Setup(SoundDefine.SE_COUNT_UP);
         highScoreNumberView.Setup(SoundDefine.SE_COUNT_UP);
         highScoreNumberView.Play(SetupData.HighScoreBefore, skip: true);
-        newRecord.SetActive(false);
+        updatedHighScoreText.SetWordingText("MSG_UPDATE", $"{TotalScore - SetupData.HighScoreBefore:N0}");
+        ShowRecord(false);
     }
 
     public override IEnumerator Play()
@@ -33,7 +37,7 @@ public class LiveResultScorePanel : LiveResultPanelBase
 
         highScoreNumberView.Play(TotalScore, skip: false);
         yield return SystemUtility.WaitForSeconds(GetCountupPlayNextProcessDelay(highScoreNumberView, TotalScore));
-        newRecord.SetActive(true);
+        ShowRecord(true);
         SoundManager.Instance.PlaySEOneShot(SoundDefine.SE_RESULT_RECORD);
     }
 
@@ -41,7 +45,14 @@ public class LiveResultScorePanel : LiveResultPanelBase
     {
         base.Finish();
         scoreNumberView.Play(TotalScore, skip: true);
-        newRecord.SetActive(SetupData.HighScoreFlag);
+        ShowRecord(SetupData.HighScoreFlag);
         if (SetupData.HighScoreFlag) highScoreNumberView.Play(TotalScore, skip: true);
+    }
+
+    /// <summary>The first score beats none.</summary>
+    private void ShowRecord(bool isRecord)
+    {
+        newRecord.SetActive(isRecord);
+        updatedHighScoreText.SceneObject.SetActive(isRecord && SetupData.HighScoreBefore > 0);
     }
 }
