@@ -18,6 +18,9 @@ public static class Device
     /// <summary>Such as "Linux", without a version.</summary>
     public static string SystemFamily => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
+    /// <summary>A phone or a tablet: it turns its picture, warns of its battery, and tells news while the game sleeps.</summary>
+    public static bool IsHandheld => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
+
     public static string Clipboard
     {
         get => SDL3.SDL_GetClipboardText() ?? "";

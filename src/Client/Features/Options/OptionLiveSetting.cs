@@ -1,3 +1,4 @@
+using Kt.NativePlugin;
 using static Velmo.LiveSettingData;
 
 namespace Velmo;
@@ -47,6 +48,8 @@ public sealed class OptionLiveSetting : Component
     }
 
     public void OnClickMeasure() => TapTimingAdjust.Begin(value => timingAdjust.Value = value);
+
+    protected override void OnCreated() => vibration.Transform.Parent!.SceneObject.SetActive(Haptic.Device is not null);
 
     private static int ToPercent(float part) => (int)(part * 100);
 }

@@ -43,6 +43,12 @@ public sealed class OptionSystemSetting : Component
             ?.Setup(AssetBundleUtility.ToMegabytes(AssetBundleManager.Instance.TotalDownloadFileSize), "MSG_DOWNLOAD_CONFIRM_SIZE");
     }
 
+    protected override void OnCreated()
+    {
+        foreach (CustomToggle toggle in (CustomToggle[])[screenFixed, batteryAlert, notifyLiveBonusMax, notifyAtMidnight])
+            toggle.Transform.Parent!.SceneObject.SetActive(Device.IsHandheld);
+    }
+
     private void Download()
     {
         ApplicationLocalSettings.Change(static settings => settings.IsAdditionalVoice = true);
