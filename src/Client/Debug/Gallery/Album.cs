@@ -23,7 +23,7 @@ public sealed class Album : SceneEntryPoint
     /// <inheritdoc cref="PartyPage.AreRude"/>
     public bool AreRude { get => PartyPage.AreRude; set => PartyPage.AreRude = value; }
 
-    /// <summary>What a page or its feature must have in its name.</summary>
+    /// <summary>What a page or its feature must have in its name: one of several, with commas between.</summary>
     public string Only { get; set; } = "";
 
     /// <summary>Every page of so many is drawn, beginning with that of number <see cref="First"/>.</summary>
@@ -65,7 +65,7 @@ public sealed class Album : SceneEntryPoint
     /// <summary>What is the same for all players is drawn for one.</summary>
     private bool IsWanted(string page) =>
         (GalleryPages.NeedsPlayer(page) || Player == "far")
-        && $"{GalleryPages.FeatureOf(page)}/{page}".Contains(Only, StringComparison.OrdinalIgnoreCase);
+        && Only.Split(',').Any(wanted => $"{GalleryPages.FeatureOf(page)}/{page}".Contains(wanted, StringComparison.OrdinalIgnoreCase));
 
     private IEnumerator Draw(string page)
     {
@@ -73,6 +73,7 @@ public sealed class Album : SceneEntryPoint
         foreach ((int width, int height) in Sizes)
         {
             Screen.SetSize(width, height);
+            UserDataManager.Instance.UpdateAll(new UserDataAll { unreadUserTopics = [] }); // No help lies over the screens.
             GalleryPage shown = GalleryPages.Show(page);
             while (shown.IsAlive() && !shown.IsReady) yield return null;
             for (int i = 0; i < FramesToSettle || AssetManager.Instance.IsActive; i++) yield return null;

@@ -3,6 +3,12 @@ namespace Velmo;
 /// <summary>The player's belongings: things on shelves, and what stands in the town.</summary>
 public sealed class ScreenLayerInventory : ScreenLayer
 {
+    /// <summary>Of a thing on the shelf, and of one in the town.</summary>
+    private const float ItemWidth = 268, AreaItemWidth = 664;
+
+    /// <summary>At least so much is free beside the shelves.</summary>
+    private const float Edge = 48;
+
     [Part] private readonly UIPartsTabList tabList = null!;
     [Part] private readonly ListView itemView = null!;
     [Part] private readonly ListView areaItemView = null!;
@@ -56,8 +62,18 @@ public sealed class ScreenLayerInventory : ScreenLayer
 
     private static void Tell(InventoryItemData.Setting item) => Manager.Show1ButtonDialog<ItemDetailDialog>()?.Setup(item.Resource, item.Description);
 
+    /// <summary>As many in a row as there is room for, and the rows in the middle.</summary>
+    private static void Spread(ListView list, float cellWidth)
+    {
+        float room = ((RectTransform)list.Transform).Size.X, pitch = cellWidth + list.HorizontalSpacing;
+        list.ColumnCount = Math.Max(1, (int)((room - 2 * Edge + list.HorizontalSpacing) / pitch));
+        list.Padding = list.Padding with { Left = (room - list.ColumnCount * pitch + list.HorizontalSpacing) / 2 };
+    }
+
     private void Show()
     {
+        Spread(itemView, ItemWidth);
+        Spread(areaItemView, AreaItemWidth);
         bool isItems = currentPage == PageType.Item;
         itemView.SceneObject.SetActive(isItems);
         areaItemView.SceneObject.SetActive(!isItems);

@@ -1,13 +1,16 @@
 namespace Velmo;
 
-/// <summary>A gauge for few steps: each is a note on the string that leads to the prize, behind one, next, or to come.</summary>
+/// <summary>A gauge of steps: each is a note on the string that leads to the prize, behind one, next, or to come. Of many, those around the next are seen.</summary>
 public sealed class MissionPath : UIPartsGauge
 {
     /// <summary>From the first step up to the prize: where it lies, and its size.</summary>
     private static readonly Vector3[] Way =
-        [new(176, -456, 104), new(78, -402, 90), new(0, -350, 78), new(-68, -300, 72), new(-104, -244, 60), new(-98, -198, 52), new(-12, -165, 46)];
+        [new(206, -466, 100), new(102, -412, 88), new(12, -360, 76), new(-60, -304, 68), new(-88, -240, 58), new(-70, -180, 50), new(0, -142, 44)];
 
     private static readonly Vector2 Prize = new(30, -20);
+
+    /// <summary>Steps behind the player that stay in sight.</summary>
+    private const int Behind = 2;
 
     [Part] private readonly SceneObject steps = null!;
     [Part] private readonly Line way = null!;
@@ -16,7 +19,8 @@ public sealed class MissionPath : UIPartsGauge
     {
         base.Setup(now, max);
         GameObjectUtility.DestroyInTransform(steps.Transform);
-        for (int i = 0; i < max; i++) Templates.Create<MissionStep>(steps).Show(i + 1, i.CompareTo(now), At(max > 1 ? (float)i / (max - 1) : 0));
+        int shown = Math.Min(max, Way.Length), first = Math.Clamp(now - Behind, 0, max - shown);
+        for (int i = 0; i < shown; i++) Templates.Create<MissionStep>(steps).Show(first + i + 1, (first + i).CompareTo(now), At(shown > 1 ? (float)i / (shown - 1) : 0));
     }
 
     protected override void OnCreated() => way.Points = [.. Way.Select(static step => new Vector2(step.X, step.Y)), Prize];

@@ -10,6 +10,10 @@ public sealed class ScreenLayerCharacterRankMission : ScreenLayer, CharacterRank
     [Part] private readonly UIPartsCharacterRankBadge rank = null!;
     [Part] private readonly CustomText powerBonusRate = null!;
     [Part] private readonly CharacterRankExpLayout expLayout = null!;
+
+    /// <summary>What the next rank brings.</summary>
+    [Part] private readonly RectTransform nextGift = null!;
+    [Part] private readonly CustomText nextRankText = null!;
     [Part] private readonly ListView listView = null!;
     [Part] private readonly CustomButton receiveAllButton = null!;
     private List<CharacterMissionCell.ViewData> missionViewDataList = [];
@@ -67,8 +71,19 @@ public sealed class ScreenLayerCharacterRankMission : ScreenLayer, CharacterRank
         nameText.Content = MasterDataManager.Instance.GetMasterGameCharacter(characterId)?.FullName ?? "";
         rank.Setup(userCharacter.characterRank);
         if (RankOf(userCharacter) is { } row) powerBonusRate.Content = FormattableString.Invariant($"+{CardUtility.GetCharacterRankRate(row)}%");
+        ShowNextGift(MasterDataManager.Instance.GetMasterCharacterRank(characterId, userCharacter.characterRank + 1));
         expLayout.Setup(userCharacter.totalExp);
         RefreshList();
+    }
+
+    private void ShowNextGift(MasterCharacterRank? next)
+    {
+        GameObjectUtility.DestroyInTransform(nextGift);
+        MasterResourceBox? box = next?.rewardResourceBoxIds is [var id, ..] ? MasterDataManager.Instance.GetMasterResourceBox(MasterResourceBox.PURPOSE_CHARACTER_RANK_REWARD, id) : null;
+        nextRankText.SceneObject.SetActive(box is not null);
+        if (box?.details is not [var gift, ..]) return;
+        nextRankText.SetWordingText("MSG_RANK_NUMBER", next!.characterRank);
+        UserResourceFactory.CreateThumbnail(gift, nextGift, UIPartsThumbnail.Size.L);
     }
 
     private void RefreshList()

@@ -4,6 +4,7 @@ namespace Velmo;
 public sealed class ScreenLayerPracticeResult : ScreenLayerPracticeResultBase
 {
     [Part] private readonly CardPowerChanges powers = null!;
+    [Part] private readonly CustomText gainText = null!;
 
     protected override MenuScreenType ScreenType => MenuScreenType.PracticeResult;
 
@@ -14,7 +15,9 @@ public sealed class ScreenLayerPracticeResult : ScreenLayerPracticeResultBase
     protected override void ShowEffects(int levelBefore, int level)
     {
         deckCardView.ShowLv(level);
-        powers.Show(PowersAt(levelBefore), PowersAt(level));
+        (int[] before, int[] now) = (PowersAt(levelBefore), PowersAt(level));
+        powers.Show(before, now);
+        gainText.Content = $"+{now.Sum() - before.Sum():N0}";
     }
 
     private int[] PowersAt(int level) => CardPowerChanges.Each(parameter => ViewData.GetTotalPowerBy(parameter, level));

@@ -6,6 +6,10 @@ public sealed class ScreenLayerSkillPracticeResult : ScreenLayerPracticeResultBa
     [Part] private readonly CustomText skillNameText = null!;
     [Part] private readonly CustomText skillEffectText = null!;
 
+    /// <summary>What more practice would bring.</summary>
+    [Part] private readonly CustomText nextLevelText = null!;
+    [Part] private readonly CustomText nextEffectText = null!;
+
     protected override MenuScreenType ScreenType => MenuScreenType.SkillPracticeResult;
 
     protected override string EffectSound => SoundDefine.SE_SKILLUP_RESULT_EFFECT;
@@ -16,5 +20,10 @@ public sealed class ScreenLayerSkillPracticeResult : ScreenLayerPracticeResultBa
     {
         skillNameText.Content = ViewData.MasterCard!.cardSkillName ?? "";
         skillEffectText.Content = CardUtility.GetDisplaySkillDescription(ViewData.MasterSkill, ViewData.MasterSkill?.description, levelBefore, level);
+        bool isHighest = level >= LevelsOf(ViewData).Highest;
+        nextLevelText.SetWordingText(isHighest ? "WORD_FINISHED_LEARNING" : "MSG_LEVEL_NUMBER", level + 1);
+        nextEffectText.Content = isHighest
+            ? WordingManager.Get("MSG_FINISHED_LEARNING")
+            : CardUtility.GetDisplaySkillDescription(ViewData.MasterSkill, ViewData.MasterSkill?.description, level + 1);
     }
 }
