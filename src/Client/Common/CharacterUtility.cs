@@ -30,11 +30,14 @@ public static class CharacterUtility
             return;
         }
 
+        SoundManager.Instance.PlayVoice(GetSystemVoiceName(character, unit, prefix, no), 1, onPlay, onFinished);
+    }
+
+    /// <summary>The cue of a line. Guests of all units have their own in each.</summary>
+    public static string GetSystemVoiceName(MasterGameCharacter character, string unit, string prefix, int no)
+    {
         if (unit == UnitNames.None) unit = UnitNames.Vokari;
-        string cueName = character.SupportUnitType == SupportUnitType.full
-            ? $"system_{prefix}_{character.id:D3}_{unit}_{no:D3}"
-            : $"system_{prefix}_{character.id:D3}_{no:D3}";
-        SoundManager.Instance.PlayVoice(cueName, 1, onPlay, onFinished);
+        return character.SupportUnitType == SupportUnitType.full ? $"system_{prefix}_{character.id:D3}_{unit}_{no:D3}" : $"system_{prefix}_{character.id:D3}_{no:D3}";
     }
 
     /// <summary>The name of the loaded bundle; empty when the player has no system voices or there is none.</summary>

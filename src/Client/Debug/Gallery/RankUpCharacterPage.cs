@@ -5,7 +5,7 @@ public sealed class RankUpCharacterPage : MenuPage
 {
     protected override void OnMenuReady(ScreenLayerHeader header)
     {
-        Templates.Create<RankUpCharacter>(SceneObject).Setup(11, 12, 2.5f).Forget();
+        Templates.Create<RankUpCharacter>(SceneObject).Setup(4, 11, 12, 2.5f).Forget();
         Templates.Create<RankExpIcon>(SceneObject).Play();
     }
 }

@@ -8,7 +8,7 @@ public sealed class UIPartsModel2DCharacterViewer : Component
 {
     private const string ModelKey = "Model2DUIModel", MotionKey = "Model2DUIMotion";
     private const string MotionBundleFormat = "{0}_motion_base", FallbackCostume = "chr_001";
-    private const string MaleGender = "male", MalePose = "m-normal-pose01", OtherPose = "w-normal-pose01";
+    private const string MaleGender = "male", FirstPose = "normal-pose";
     private const float FadeTime = 0.25f;
 
     /// <summary>What is worn every day; whoever has nothing of the first group wears the second.</summary>
@@ -28,6 +28,9 @@ public sealed class UIPartsModel2DCharacterViewer : Component
     /// <summary>Tells viewers apart that may be on the screen at the same time.</summary>
     public string Key { get; set; } = "";
 
+    /// <summary>How high the person's picture is in every window; 0 lets it grow with the screen. It ends at the knees.</summary>
+    public float Tall { get; set; }
+
     public ViewerStatus CurrentStatus { get; private set; }
 
     /// <summary>Who was asked for last; 0 for nobody.</summary>
@@ -43,6 +46,7 @@ public sealed class UIPartsModel2DCharacterViewer : Component
     {
         CurrentStatus = ViewerStatus.Initialize;
         contentRoot.Alpha = 0;
+        if (Tall > 0) Transform.LocalScale = new Vector3(Tall / ScreenManager.Instance.ContentSize.Y, Tall / ScreenManager.Instance.ContentSize.Y, 1);
         SetEnableTap(true);
     }
 
@@ -74,6 +78,13 @@ public sealed class UIPartsModel2DCharacterViewer : Component
     public void ChangeFacial(string motionName) => Model?.ChangeFacial(motionName);
 
     public void ChangeMotion(string motionName) => Model?.ChangeMotion(motionName);
+
+    /// <summary>A movement that everybody knows, such as "happy-wave", with the faces that go with it.</summary>
+    public void Act(string act)
+    {
+        ChangeMotion(MotionOf(act));
+        ChangeFacial(ScenarioModel.GetMotionSyncFacialMotion(MotionOf(act)));
+    }
 
     public void PlayVoice(string voiceId)
     {
@@ -134,6 +145,8 @@ public sealed class UIPartsModel2DCharacterViewer : Component
     private static bool IsSomebodyWhoMoves(MasterCard card) =>
         Master.GetMasterCharacter2D(MasterCharacter2D.CHARATER_TYPE_GAME_CHARACTER, card.characterId) is not null;
 
+    private string MotionOf(string act) => $"{(masterCharacter?.gender == MaleGender ? 'm' : 'w')}-{act}01";
+
     private void Want(int characterId, UnitType unitType)
     {
         (CharacterId, UnitType) = (characterId, unitType);
@@ -190,7 +203,7 @@ public sealed class UIPartsModel2DCharacterViewer : Component
         modelView.SetColor(1, 1, 1);
         ResetVoice();
         model.IsRender = true;
-        model.ChangeMotionForce(masterCharacter?.gender == MaleGender ? MalePose : OtherPose, 0);
+        model.ChangeMotionForce(MotionOf(FirstPose), 0);
         model.BodyMotionTransitionType = ScenarioModel.MotionTransitionType.Category;
     }
 

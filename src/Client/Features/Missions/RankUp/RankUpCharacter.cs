@@ -5,9 +5,9 @@ public sealed class RankUpCharacter : RankUpOverlay
     [Part] private readonly RankUpCharacterEffect rankUpEffect = null!;
 
     /// <param name="totalPowerBonus">By how many percent the character's cards are stronger now.</param>
-    public async Task Setup(int beforeRank, int afterRank, float totalPowerBonus)
+    public async Task Setup(int characterId, int beforeRank, int afterRank, float totalPowerBonus)
     {
-        rankUpEffect.Setup(beforeRank, afterRank, totalPowerBonus);
+        rankUpEffect.Setup(characterId, beforeRank, afterRank, totalPowerBonus);
         await Show(rankUpEffect);
     }
 

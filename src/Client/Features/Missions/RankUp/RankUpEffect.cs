@@ -7,6 +7,7 @@ public abstract class RankUpEffect : Component
 
     private static readonly Vector3 Smaller = new(0.8f, 0.8f, 1);
 
+    [Part] protected readonly RankUpSinger singer = null!;
     [Part] private readonly UIPartsRankNumber beforeRankNumber = null!;
     [Part] private readonly UIPartsRankNumber afterRankNumber = null!;
 

@@ -7,6 +7,7 @@ public sealed class RankUpPlayerEffect : RankUpEffect
 
     public void Setup(int beforeRank, int afterRank, int beforeBonus, int afterBonus)
     {
+        singer.Setup();
         ShowRise(beforeRank, afterRank);
         (beforeLiveBonus.Content, afterLiveBonus.Content) = ($"{beforeBonus}", $"{afterBonus}");
     }

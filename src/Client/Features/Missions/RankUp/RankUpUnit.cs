@@ -11,7 +11,7 @@ public sealed class RankUpUnit : RankUpOverlay
     public async Task Setup(UnitType unitType, int beforeRank, int afterRank)
     {
         RankUpUnitEffect effect = rankUpUnitEffects[Math.Max(0, Array.IndexOf(Order, unitType))];
-        effect.Setup(beforeRank, afterRank);
+        effect.Setup(unitType, beforeRank, afterRank);
         await Show(effect);
     }
 

@@ -2,5 +2,9 @@ namespace Velmo;
 
 public sealed class RankUpUnitEffect : RankUpEffect
 {
-    public void Setup(int beforeRank, int afterRank) => ShowRise(beforeRank, afterRank);
+    public void Setup(UnitType unit, int beforeRank, int afterRank)
+    {
+        singer.Setup(unit);
+        ShowRise(beforeRank, afterRank);
+    }
 }

@@ -4,7 +4,6 @@ namespace Velmo;
 public sealed class ScreenLayerCharacterRankUp : ScreenLayerRankUpBase
 {
     [Part] private readonly RankUpCharacter rankup = null!;
-    [Part] private readonly UIPartsCharacterIcon singer = null!;
 
     public ViewData? RankUpViewData { get; set; }
 
@@ -19,8 +18,7 @@ public sealed class ScreenLayerCharacterRankUp : ScreenLayerRankUpBase
     protected override void Celebrate()
     {
         if (RankUpViewData is not { } data) return;
-        singer.Setup(data.masterCharacterRank.characterId, UIPartsCharacterIcon.Size.L);
-        rankup.Setup(data.prevRank, data.currentRank, CardUtility.GetCharacterRankRate(data.masterCharacterRank)).Forget();
+        rankup.Setup(data.masterCharacterRank.characterId, data.prevRank, data.currentRank, CardUtility.GetCharacterRankRate(data.masterCharacterRank)).Forget();
     }
 
     public sealed class ViewData
