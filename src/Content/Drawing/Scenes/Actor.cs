@@ -11,8 +11,13 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
     /// <summary>Scenery units for one unit of the figure. With 3.3 a head is a third of the height.</summary>
     public required float Scale { get; init; }
 
-    /// <summary>Degrees by which the whole person is turned about the face: somebody who lies.</summary>
+    /// <summary>Degrees by which the whole person is turned about the face: somebody who leans over, or lies.</summary>
     public float Spin { get; init; }
+
+    public bool IsLying => MathF.Abs(Spin) > 30;
+
+    /// <summary>Stands right before the viewer and out of focus, so that one looks over this person's shoulder.</summary>
+    public bool IsNear { get; init; }
 
     public static Actor Read(PageLine line, Traits person)
     {
@@ -31,6 +36,7 @@ internal sealed record Actor(Traits Person, Pose Pose, Mood Mood, Outfit Outfit)
             Face = new Vector2(line.Number("at", isMirrored ? 1010 : 590), line.Number("eyes", 395)),
             Scale = line.Number("size", 3.3f),
             Spin = line.Number("spin", 0),
+            IsNear = line.Has("near"),
         };
     }
 

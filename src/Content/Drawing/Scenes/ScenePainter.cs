@@ -5,6 +5,9 @@ namespace Velmo.Content.Drawing;
 /// <summary>Draws people in a place, each in its light.</summary>
 internal static class ScenePainter
 {
+    /// <summary>How soft somebody right before the viewer is, in the scenery's units.</summary>
+    private const float NearBlur = 5;
+
     /// <param name="view">The part of the scene that the picture shows.</param>
     /// <param name="people">Those behind come first.</param>
     public static SKImage Draw(Setting setting, IReadOnlyList<Actor> people, int width, int height, SKRect view)
@@ -32,11 +35,30 @@ internal static class ScenePainter
                 if (setting.Lantern > 0) lamp = ofFrame.MapPoint(Seats.DrawLantern(scenery, setting.Lantern, marks));
             }
             SKImage? behind = null;
-            foreach (Actor person in people)
+            foreach (Actor person in people.Where(static it => !it.IsNear)) Stand(person);
+            behind?.Dispose();
+            if (setting.IsBare) return;
+            canvas.SetMatrix(in ofPlace);
+            setting.Place.Before?.Invoke(scenery);
+            if (people.Count > 0) scenery.Glow(setting.Place.Light, 620, setting.Hour.Glow, 0.2f);
+            canvas.SetMatrix(in ofFrame);
+            if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true, [.. people.SelectMany(KeepClear)]);
+            behind = null;
+            foreach (Actor person in people.Where(static it => it.IsNear)) Picture.Soften(canvas, NearBlur * pixels, () => Stand(person));
+            behind?.Dispose();
+            if (people.Count > 0) DarkenCorners(canvas, setting.Hour, width, height);
+            if (setting.Front is { } near)
+                Picture.Soften(canvas, Foreground.BlurOf(near) * pixels, () =>
+                {
+                    canvas.SetMatrix(in toPixels);
+                    Foreground.Draw(scenery, near);
+                });
+
+            void Stand(Actor person)
             {
                 SKMatrix matrix = camera.OfPerson(person.Face).PreConcat(person.Matrix());
                 canvas.SetMatrix(in toPixels);
-                if (setting.Seat is null && person.Spin == 0 && !setting.IsBare) DrawGroundShadow(scenery, person.Marks().In(matrix));
+                if (setting.Seat is null && !person.IsLying && !setting.IsBare) DrawGroundShadow(scenery, person.Marks().In(matrix));
                 SKMatrix place = toPixels.PreConcat(matrix);
                 Vector2 face = toPixels.MapPoint(camera.Turn.MapPoint(person.Face));
                 SKImage figure = Picture.Draw(width, height, figures =>
@@ -49,7 +71,7 @@ internal static class ScenePainter
                     canvas, figure, behind, setting.Hour, Vector2.Normalize(face - lamp) * 9 * person.Scale * pixels, person.Scale * pixels);
                 behind?.Dispose();
                 behind = figure;
-                if (person.Spin != 0) Lighting.Bed(canvas, figure, setting.Hour, person.Scale * pixels);
+                if (person.IsLying) Lighting.Bed(canvas, figure, setting.Hour, person.Scale * pixels);
                 Lighting.Lay(canvas, figure, setting.Hour, lamp, face, person.Scale * pixels);
                 if (setting.Shade is { } shade) Lighting.Shade(canvas, figure, setting.Hour, shade, lamp, face, person.Scale * pixels);
                 canvas.SetMatrix(in toPixels);
@@ -60,20 +82,6 @@ internal static class ScenePainter
                     scenery.Glow(flame, person.Scale * 26, Tint.Of("#fff0b8"), 0.95f);
                 }
             }
-            behind?.Dispose();
-            if (setting.IsBare) return;
-            canvas.SetMatrix(in ofPlace);
-            setting.Place.Before?.Invoke(scenery);
-            if (people.Count > 0) scenery.Glow(setting.Place.Light, 620, setting.Hour.Glow, 0.2f);
-            canvas.SetMatrix(in ofFrame);
-            if (setting.Air is { } front) Air.Draw(scenery, front, isFront: true, [.. people.SelectMany(KeepClear)]);
-            if (people.Count > 0) DarkenCorners(canvas, setting.Hour, width, height);
-            if (setting.Front is { } near)
-                Picture.Soften(canvas, Foreground.BlurOf(near) * pixels, () =>
-                {
-                    canvas.SetMatrix(in toPixels);
-                    Foreground.Draw(scenery, near);
-                });
         });
     }
 
