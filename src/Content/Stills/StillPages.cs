@@ -27,7 +27,8 @@ internal static class StillPages
         ILookup<string, string> looks = episode.Scene.StillLook.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .ToLookup(look => moment.People.FirstOrDefault(it => look.StartsWith(it.Person.Name + " ", StringComparison.Ordinal))?.Person.Name ?? "");
         string[] place = moment.Place.Split('_');
-        ScriptStanding[] people = [.. moment.People.OrderBy(static it => it.Side)];
+        // A near look leaves some of them out.
+        ScriptStanding[] people = [.. moment.People.OrderBy(static it => it.Side).Where(it => looks[it.Person.Name].All(look => look != $"{it.Person.Name} away"))];
         return string.Join('\n', [
             $"bundle {AssetBundleNames.GetStoryEpisodeImageName(episode.Series)} file {episode.Scenario} width 800 height 492",
             $"place {place[0]} hour {Backdrop.SkyOf(place[^1])} {string.Join(' ', looks[""])}",
