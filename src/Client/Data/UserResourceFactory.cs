@@ -13,7 +13,7 @@ public static partial class UserResourceFactory
 
     /// <summary>The name and how many; cards are single.</summary>
     public static string GetResourceLine(UserResource resource) =>
-        GetResourceName(resource) + (resource.resourceType == UserResource.RESOURCE_TYPE_CARD ? "" : $" ×{resource.quantity}");
+        GetResourceName(resource) + (resource.resourceType == UserResource.RESOURCE_TYPE_CARD ? "" : $" ×{resource.quantity:N0}");
 
     public static string GetResourceName(int resourceId, string? resourceType) => Safely.Ask<string?>(() => resourceType switch
     {

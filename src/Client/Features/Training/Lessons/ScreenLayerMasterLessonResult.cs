@@ -14,6 +14,7 @@ public sealed class ScreenLayerMasterLessonResult : ScreenLayerCoverBase
     [Part] private readonly CustomText masterRankText = null!;
     [Part] private readonly Ellipse masterRankFrame = null!;
     [Part] private readonly CardPowerChanges powers = null!;
+    [Part] private readonly GainedPower gained = null!;
     private DataShip dataShip = null!;
     private CardViewDataBase viewData = null!;
     private ResultState resultState;
@@ -120,6 +121,7 @@ public sealed class ScreenLayerMasterLessonResult : ScreenLayerCoverBase
     /// <param name="share">How much of what was added is shown already.</param>
     private void ShowPowers(float share)
     {
+        gained.Show((int)(added.Sum() * share));
         int[] before = [.. after.Zip(added, static (now, plus) => now - plus)];
         powers.Show(before, [.. before.Zip(added, (then, plus) => then + (int)(plus * share))]);
     }

@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed class ScreenLayerPracticeResult : ScreenLayerPracticeResultBase
 {
     [Part] private readonly CardPowerChanges powers = null!;
-    [Part] private readonly CustomText gainText = null!;
+    [Part] private readonly GainedPower gained = null!;
 
     protected override MenuScreenType ScreenType => MenuScreenType.PracticeResult;
 
@@ -17,7 +17,7 @@ public sealed class ScreenLayerPracticeResult : ScreenLayerPracticeResultBase
         deckCardView.ShowLv(level);
         (int[] before, int[] now) = (PowersAt(levelBefore), PowersAt(level));
         powers.Show(before, now);
-        gainText.Content = $"+{now.Sum() - before.Sum():N0}";
+        gained.Show(now.Sum() - before.Sum());
     }
 
     private int[] PowersAt(int level) => CardPowerChanges.Each(parameter => ViewData.GetTotalPowerBy(parameter, level));

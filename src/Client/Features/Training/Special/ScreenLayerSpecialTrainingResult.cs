@@ -12,6 +12,7 @@ public sealed class ScreenLayerSpecialTrainingResult : ScreenLayerCoverBase, ISp
     [Part] private readonly DeckCardView deckCardView = null!;
     [Part] private readonly CustomText levelText = null!;
     [Part] private readonly CardPowerChanges powers = null!;
+    [Part] private readonly GainedPower gained = null!;
     [Part] private readonly LevelBadge cardLvUp = null!;
     [Part] private readonly Box bgSprite = null!;
     [Part] private readonly SceneObject panel = null!;
@@ -52,6 +53,7 @@ public sealed class ScreenLayerSpecialTrainingResult : ScreenLayerCoverBase, ISp
         levelText.Content = $"{CardUtility.GetCardLvMax(Stars, card.specialTrainingStatus == UserCard.SPECIAL_TRAINING_DONE)}";
         int[] now = CardPowerChanges.Each(parameter => CardUtility.GetTotalPowerBy(cardInfo.MasterCard, card, parameter));
         int[] gains = CardPowerChanges.Each(parameter => CardUtility.GetSpecialTrainingBonusBy(cardInfo.MasterCard, parameter));
+        gained.Show(gains.Sum());
         powers.Show([.. now.Zip(gains, static (value, gain) => value - gain)], now);
 
         if (bgTarget == default) bgTarget = bgSprite.RectTransform.Size;
