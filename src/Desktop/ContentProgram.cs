@@ -7,11 +7,12 @@ namespace Velmo.Desktop;
 /// The program that makes the content, as a process of its own that leaves the game its cores. It ends with the game: the next one goes on
 /// where it was.
 /// </summary>
-/// <param name="program">Takes "content build" and writes a line for each step, which begins with how far it is: " 37%".</param>
+/// <param name="program">Takes "content build" and writes a line for each step, which begins with how far it is, and ends
+/// with its name: " 37%    2.1 s  song needle_and_sea".</param>
 internal sealed class ContentProgram(string program, string contentFolder)
 {
     /// <exception cref="InvalidDataException">There is no content to play with.</exception>
-    public async Task Run(Action<float> tell)
+    public async Task Run(Action<float, string> tell)
     {
         var start = new ProcessStartInfo(program, ["content", "build", "--behind-game", "--folder", Path.GetFullPath(contentFolder)])
         {
@@ -24,7 +25,8 @@ internal sealed class ContentProgram(string program, string contentFolder)
         {
             Console.WriteLine(line);
             int end = line.IndexOf('%');
-            if (end > 0 && int.TryParse(line.AsSpan(0, end), NumberStyles.AllowLeadingWhite, CultureInfo.InvariantCulture, out int percent)) tell(percent / 100f);
+            if (end > 0 && int.TryParse(line.AsSpan(0, end), NumberStyles.AllowLeadingWhite, CultureInfo.InvariantCulture, out int percent))
+                tell(percent / 100f, line[(line.LastIndexOf("  ", StringComparison.Ordinal) + 2)..]);
         }
 
         // With a fault in the new content the last good one plays on.

@@ -13,7 +13,6 @@ public class FirstStartTests
             ("Before you play", "Before you play"),
             ("Tap to start", "Tap to start"),
             ("Rules of the house", "I agree"),
-            ("New on board", "OK"),
             ("Welcome aboard", "OK"),
             ("Who shall sing?", "OK"),
             ("Good to see you!", "Good to see you!"),

@@ -61,6 +61,7 @@ public static class SoundDefine
     public const string SE_UI_GAUGE_SLIDER_DOWN = "SE_UI_GAUGE_SLIDER_DOWN";
     public const string SE_UI_GAUGE_SLIDER_UP = "SE_UI_GAUGE_SLIDER_UP";
     public const string BGM_TITLE = "BGM_TITLE";
+    public const string BGM_LIVE_LOADING = "BGM_LIVE_LOADING";
     public const string BGM_AREA = "BGM_AREA";
     public const string BGM_GACHA = "BGM_GACHA";
     public const string BGM_GACHA1 = "BGM_GACHA1";

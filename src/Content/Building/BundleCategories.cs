@@ -4,7 +4,7 @@ namespace Velmo.Content;
 internal static class BundleCategories
 {
     /// <summary>In bytes. New players wait for every one of them.</summary>
-    private const long LargestFirstStart = 150_000_000;
+    private const long LargestFirstStart = 100_000_000;
 
     private static readonly (string Start, AssetBundleCategory Category)[] Special =
     [
@@ -22,6 +22,10 @@ internal static class BundleCategories
         ("sound/system/voice/", AssetBundleCategory.AdditionalVoice),
         ("sound/system_live2d/voice/", AssetBundleCategory.AdditionalVoice),
         ("sound/actionset/voice/", AssetBundleCategory.AdditionalVoice),
+
+        // Music that waits for its screen.
+        ("sound/menu/menu_bgm/multi_live", AssetBundleCategory.Sandbox),
+        ("music/short/", AssetBundleCategory.Sandbox),
 
         // The loading of a live fetches what that live needs.
         ("music/long/", AssetBundleCategory.Sandbox),
@@ -46,6 +50,7 @@ internal static class BundleCategories
         ("character/character_select", AssetBundleCategory.Sandbox),
         ("character/trim", AssetBundleCategory.Sandbox),
         ("character/member/", AssetBundleCategory.Sandbox),
+        ("character/member_cutout/", AssetBundleCategory.Sandbox),
         ("character/member_gacha/", AssetBundleCategory.Sandbox),
         ("character/label", AssetBundleCategory.Sandbox),
         ("unit_background", AssetBundleCategory.Sandbox),

@@ -50,6 +50,7 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
         });
         foreach (AssetBundleElement element in elements)
         {
+            element.category = BundleCategories.Of(element.bundleName!).ToString(); // Also of those that stay as they were.
             content.catalogue.bundles!.Add(element.bundleName!, element);
             content.stamps.Add(element.bundleName!, StampOf(element.bundleName!, shelf));
         }
@@ -66,7 +67,6 @@ internal sealed class Packer(string folder, int cores, Action<string> log)
             cacheFileName = name.Replace('/', '.'),
             cacheDirectoryName = "",
             hash = Keep(bundle),
-            category = BundleCategories.Of(name).ToString(),
             fileSize = bundle.Length,
             dependencies = [],
             paths = [],

@@ -6,6 +6,9 @@ namespace Velmo.Content.Music;
 /// <summary>Everything that the game hears, as steps of the build.</summary>
 internal static class MusicRecipes
 {
+    /// <summary>Decibels below other loops.</summary>
+    private const double Quiet = -8;
+
     public static IEnumerable<Recipe> All()
     {
         foreach (SongPage page in SongReader.ReadAll())
@@ -13,7 +16,7 @@ internal static class MusicRecipes
             for (int i = 0; i < page.Vocals.Count; i++) yield return Song(page, i);
         }
 
-        foreach (SongPage page in SongReader.ReadLoops()) yield return Loop(page);
+        foreach (SongPage page in SongReader.ReadLoops()) yield return page.Name == "BGM_LIVE_LOADING" ? QuietLoop(page) : Loop(page);
 
         foreach ((string name, string bundle, string sheet, IReadOnlyDictionary<string, Func<GameSound>> sounds) in Sheets())
             yield return new Recipe { Name = name, Make = output => output.Add(bundle, $"{sheet}.cues", Pack(sounds)) };
@@ -108,6 +111,19 @@ internal static class MusicRecipes
             byte[] sheet = Pack(page.Name, GameSound.Stereo(LoopMaker.Make(page)) with { Loops = true });
             if (BundleOfLoop(page.Name) is not { } bundle) output.Ship($"{page.Name}.acb", sheet);
             else output.Add(bundle, $"{page.Name}.cues", sheet);
+        },
+    };
+
+    /// <summary>For those who wait between the menus and a song, where no bundle stays open.</summary>
+    private static Recipe QuietLoop(SongPage page) => new()
+    {
+        Name = $"loop {page.Name}",
+        Effort = 4,
+        Make = output =>
+        {
+            StereoSound loop = LoopMaker.Make(page);
+            loop.Scale((float)Tone.Gain(Quiet));
+            output.Ship($"{page.Name}.acb", Pack(page.Name, GameSound.Stereo(loop) with { Loops = true }));
         },
     };
 

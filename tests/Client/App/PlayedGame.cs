@@ -218,7 +218,7 @@ internal sealed class PlayedGame : IDisposable
     public void EnterAsNewPlayer(WalkPictures? pictures = null) => WalkTo(
         "Any song, at your own pace",
         [
-            ("Before you play", "Tap to go on"), ("Tap to start", "Tap to start"), ("Rules of the house", "I agree"), ("New on board", "OK"),
+            ("Before you play", "Tap to go on"), ("Tap to start", "Tap to start"), ("Rules of the house", "I agree"),
             ("Welcome aboard", "OK"), ("Who shall sing?", "OK"),
         ],
         pictures);

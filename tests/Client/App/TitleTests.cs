@@ -36,7 +36,6 @@ public class TitleTests : ServedTest
         TitleController first = game.FindAll<TitleController>().Single();
         Login(game);
         if (fault == "silence") WaitInVain(game);
-        if (call.EndsWith("chara") || call.StartsWith("PATCH")) Enter(game, "New on board");
         if (call.StartsWith("PATCH")) Enter(game, "Welcome aboard");
         game.UntilSeen(message);
         Answer(game, answers);
@@ -49,7 +48,6 @@ public class TitleTests : ServedTest
         Assert.Same(second, game.FindAll<TitleController>().Single());
         game.Until(() => game.Scene == "OutGame");
         if (!call.EndsWith("chara")) return;
-        Enter(game, "New on board");
         game.UntilSeen("Welcome aboard");
     }
 

@@ -9,13 +9,13 @@ public class WalkTests : ServedTest
 
     private static readonly (string Seen, string Tapped)[] ToTheLive =
     [
-        (LiveTop, "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("Live settings", "OK"), .. PlayedGame.Help,
+        (LiveTop, "Free Live"), ("Choose a song", "Choose"), ("Ready?", "Start"), ("How fast do notes fall?", "OK"), .. PlayedGame.Help,
     ];
 
     private static readonly (string Seen, string Tapped)[] ToTheChallenge =
     [
         (LiveTop, "Challenge"), ("Choose a singer", "Ada"), ("Your first challenger?", "OK"), ("On stage with you", "Choose"), ("Ready?", "Start"),
-        ("Live settings", "OK"), .. PlayedGame.Help,
+        ("How fast do notes fall?", "OK"), .. PlayedGame.Help,
     ];
 
     private static readonly (string Seen, string Tapped)[] Result =
@@ -62,6 +62,18 @@ public class WalkTests : ServedTest
         ReadNews(game, pictures);
         game.TapButton("backUIScreenButton");
         game.UntilSeen("Tap to start");
+    }
+
+    [Fact]
+    public void Clumsy_hands_reach_the_end_of_the_first_song()
+    {
+        StartServerWithContent(WalkPictures.Content);
+        using PlayedGame game = Play();
+        game.EnterAsNewPlayer();
+        game.WalkTo("The stage is being set", ToTheLive);
+        PlaySong(game, null, isClumsy: true);
+        Assert.Contains("Song cleared!", game.WalkTo(LiveTop, [.. Result, .. News]));
+        Assert.False(MusicUtility.CheckAnyUserMusicFullCombo(1, nameof(MusicDifficulty.easy)));
     }
 
     [Fact]
@@ -285,11 +297,14 @@ public class WalkTests : ServedTest
         game.Until(static () => !ScreenManager.Instance.HasDialog());
     }
 
-    private static void PlaySong(PlayedGame game, WalkPictures? pictures)
+    /// <param name="isClumsy">Two notes of three, now early and now late.</param>
+    private static void PlaySong(PlayedGame game, WalkPictures? pictures, bool isClumsy = false)
     {
         SoloLiveController? live = null;
         game.Until(() => (live = game.FindAll<SoloLiveController>().FirstOrDefault()) is not null);
-        using var player = new AutoPlayer(MusicScoreFactory.Create(live!.BootData), () => live.ChartTime);
+        MusicScore chart = MusicScoreFactory.Create(live!.BootData);
+        if (isClumsy) chart = new MusicScore(chart.Tempo, [.. chart.NoteArray.Where(static (_, i) => i % 3 > 0)], chart.EventArray);
+        using var player = new AutoPlayer(chart, () => live.ChartTime + (isClumsy ? 0.1f * MathF.Sin(live.ChartTime) : 0));
         game.Until(() => live.ChartTime > 7);
         pictures?.Take("Live");
         game.Until(() => game.Scene == "OutGame");

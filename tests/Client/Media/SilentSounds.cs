@@ -20,6 +20,7 @@ internal static class SilentSounds
     {
         Ship("TitleCall.acb", [.. UnitNames.All.Select(static unit => $"system_title_{unit}_01")]);
         Ship("BGM_TITLE.acb", "BGM_TITLE");
+        Ship("BGM_LIVE_LOADING.acb", "BGM_LIVE_LOADING");
         Ship("SE_TIMING_CHECK.acb", "SE_TIMING_CHECK");
         Ship("SE_GACHA.acb", [.. GachaSounds.All.Keys, .. CardSounds.OfDraws.Keys]);
         Ship("SE_LESSON.acb", [.. CardSounds.OfTraining.Keys]);

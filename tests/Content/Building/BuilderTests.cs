@@ -180,14 +180,14 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(AssetBundleCategory.StartApp, 150_000_000, true)]
-    [InlineData(AssetBundleCategory.AdditionalVoice, 150_000_001, false)]
+    [InlineData(AssetBundleCategory.StartApp, 100_000_000, true)]
+    [InlineData(AssetBundleCategory.AdditionalVoice, 100_000_001, false)]
     [InlineData(AssetBundleCategory.Sandbox, 900_000_000, true)]
     public void A_first_start_that_fetches_too_much_is_a_fault(AssetBundleCategory category, int size, bool isFine)
     {
         var bundle = new AssetBundleElement { category = category.ToString(), fileSize = size };
         Assert.Equal(isFine, BundleCategories.WeighFirstStart([bundle], log.Add));
-        Assert.Equal(isFine, !log.Single().Contains("That is more than 150"));
+        Assert.Equal(isFine, !log.Single().Contains("That is more than 100"));
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public sealed class LivePictures : SceneEntryPoint
     /// <summary>Before anybody asks for a sound.</summary>
     protected override void OnCreated()
     {
+        GameLoop.Current.IsPreparing = true;
         if (Sound.Length > 0)
         {
             sound = new WaveFile(Sound);
@@ -39,7 +40,6 @@ public sealed class LivePictures : SceneEntryPoint
 
     protected override void OnFirstFrame()
     {
-        GameLoop.Current.IsPreparing = true;
         Directory.CreateDirectory(Folder);
         var painter = new SceneObject(nameof(LivePainter));
         painter.OutliveScenes();

@@ -4,8 +4,8 @@ using DownloadInfo = Velmo.AssetBundleManager.DownloadInfo;
 namespace Velmo;
 
 /// <summary>Songs and pictures that this machine makes itself while the game is already open.</summary>
-/// <param name="make">Tells how far it is, from 0 to 1, and goes on where an earlier try has ended.</param>
-public sealed class ContentMaking(Func<Action<float>, Task> make)
+/// <param name="make">Tells how far it is, from 0 to 1, and which step it has made; goes on where an earlier try has ended.</param>
+public sealed partial class ContentMaking(Func<Action<float, string>, Task> make)
 {
     private readonly TaskCompletionSource finished = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private Task work = Task.CompletedTask;
@@ -25,7 +25,7 @@ public sealed class ContentMaking(Func<Action<float>, Task> make)
 
     public void Start() => work = Task.Run(async () =>
     {
-        await make(value => progress = value);
+        await make(Note);
         progress = 1;
         finished.TrySetResult();
     });

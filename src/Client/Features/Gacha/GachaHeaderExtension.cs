@@ -35,6 +35,7 @@ public sealed class GachaHeaderExtension : HeaderExtensionBase
     {
         UserGamedata.ChargedCurrency? crystals = Player.information?.userGamedata?.chargedCurrency;
         currencyTotalText.Content = $"{crystals?.Total ?? 0:N0}";
+        currencyPaidChargeText.SceneObject.SetActive(crystals?.paid > 0);
         currencyPaidChargeText.SetWordingText("MSG_GACHA_PAID", crystals?.paid ?? 0);
         purse.Rebuild();
         ceilItemPlace.AnchoredPosition = ceilItemPlace.AnchoredPosition with { X = Overlap - ((RectTransform)purse.Transform).Size.X };

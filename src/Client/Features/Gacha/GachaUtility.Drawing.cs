@@ -39,7 +39,7 @@ public static partial class GachaUtility
             UserResource.RESOURCE_TYPE_GACHA_TICKET => "WORD_GACHA_TICKET",
             _ => "WORD_JEWEL",
         };
-        var dialog = Manager.Show2ButtonDialog<UseCurrencyDialog>("WORD_CONFIRM", "", "WORD_PULL", "WORD_CANCEL", onClickOK, null, DialogSize.Manual);
+        var dialog = Manager.Show2ButtonDialog<UseCurrencyDialog>("WORD_PULL", "", "WORD_PULL", "WORD_CANCEL", onClickOK, null, DialogSize.Manual);
         dialog?.MessageBodyText?.SetWordingText("MSG_GACHA_SPIN", WordingManager.Get(currency), useCurrency, masterGacha.name);
         dialog?.SetUp(
             useCurrency, nowCurrency, WordingManager.Get(isTicket ? "WORD_HAVE_TICKET" : "WORD_HAVE_JEWEL"), GetResourceIconName(behaviour.costResourceType));

@@ -120,19 +120,14 @@ public sealed partial class ScreenLayerHome
         return WhenCalledBack(done => chain.Play(null, done));
     }
 
-    /// <summary>What has opened, each once. Whoever follows one of them there hears of the next at the next visit.</summary>
+    /// <summary>Of what has opened, one thing at each visit: nobody reads two windows in a row.</summary>
     private async Task ShowReleases()
     {
-        bool isFollowed = false;
-        foreach (MasterTopic? topic in UserDataManager.Instance.GetUnreadTopics() ?? [])
-        {
-            if (topic is null || FacilityOf(topic) is not { } facility) continue;
-            if (isFollowed || !isStarted || Manager.Show2ButtonDialog<FacilityReleaseDialog>() is not { } dialog) return;
-            dialog.OnPreTransitionMethod = _ => isFollowed = true;
-            dialog.Setup(facility);
-            UIUtility.ExecuteTopicAPI(topic);
-            await WhenCalledBack(done => dialog.OnClose += done);
-        }
+        MasterTopic? topic = (UserDataManager.Instance.GetUnreadTopics() ?? []).FirstOrDefault(static it => it is not null && FacilityOf(it) is not null);
+        if (topic is null || !isStarted || Manager.Show2ButtonDialog<FacilityReleaseDialog>() is not { } dialog) return;
+        dialog.Setup(FacilityOf(topic)!.Value);
+        UIUtility.ExecuteTopicAPI(topic);
+        await WhenCalledBack(done => dialog.OnClose += done);
     }
 
     private static FacilityReleaseDialog.FacilityType? FacilityOf(MasterTopic topic) => topic.topicType switch

@@ -15,6 +15,7 @@ public sealed class LiveTransitioner : SubScreenStudio
     [Part] private readonly UIPartsThumbnail jacket = null!;
     [Part] private readonly Text titleText = null!, vocalText = null!;
     private ParticleSystem? startParticle;
+    private Texture? picture;
     private Color cover = Color.White;
 
     public static LiveTransitioner? Instance { get; private set; }
@@ -93,8 +94,15 @@ public sealed class LiveTransitioner : SubScreenStudio
         if (song?.Music is not { } music) return;
         titleText.Content = music.title ?? "";
         vocalText.Content = song.Vocal is { } vocal ? MusicUtility.GetVocalInfoStr(vocal, true) : "";
-        if (music.assetbundleName is { } name) jacket.Load(AssetBundleNames.GetMusicJacketName(name), name);
+        if (music.assetbundleName is { } name) jacket.Load(AssetBundleNames.GetMusicJacketName(name), name, KeepPicture);
         songGroup.FadeTo(1, FadeDuration / 2).After(FadeDelay / 2);
+    }
+
+    /// <summary>On the way to the next scene all bundles close, with the pictures that they know of.</summary>
+    private void KeepPicture(AssetManager.BundleElement shown)
+    {
+        picture = shown.GetLoadedResource<Texture>();
+        AssetManager.Instance.DisposeImmediate(shown.BundleName, unloadLoadedAssets: false);
     }
 
     protected override void OnCreated()
@@ -103,4 +111,6 @@ public sealed class LiveTransitioner : SubScreenStudio
         Instance = this;
         SceneObject.OutliveScenes();
     }
+
+    protected override void OnDestroyed() => picture?.Destroy();
 }

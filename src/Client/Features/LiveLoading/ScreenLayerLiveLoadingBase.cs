@@ -14,6 +14,7 @@ public abstract partial class ScreenLayerLiveLoadingBase : ScreenLayer
         background.Show(null, null);
         frontGroup.Alpha = 0;
         frontGroup.FadeTo(1, FrontFadeTime).After(FrontFadeDelay);
+        if (EntryPoint.PlayMode != PlayMode.VirtualLive) LoadingMusic.Play();
     }
 
     /// <summary>Covers the picture in white, and then calls back.</summary>
@@ -21,6 +22,7 @@ public abstract partial class ScreenLayerLiveLoadingBase : ScreenLayer
 
     public void ReturnScreen(Action? onFinished)
     {
+        if (LoadingMusic.IsPlaying) OutGameController.PlayTitleMusic();
         Motion.KillAll(frontGroup);
         frontGroup.Alpha = 0;
         background.Hidden(() =>

@@ -17,6 +17,8 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
+    private static ScreenLayerHeader? Header => Manager.GetLayerComponent<ScreenLayerHeader>(MenuScreenType.Header);
+
     public void OnClickFreeLive() => Manager.PushUIScreen(MenuScreenType.FreeLiveMusicSelect);
 
     public void OnClickMultiLive()
@@ -70,7 +72,9 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
         waitingNotes.Show();
         VirtualLiveUtility.Announce(virtualLiveIntroduction, "MSG_IN_SESSION", "MSG_TO_BE_HELD_SOON");
         OutGameController.PlayTitleMusic(MusicFadeTime);
-        if (Manager.GetPeekScreenType() == MenuScreenType.None) Manager.OnBackUIScreenOverride = static _ => GoToTitle();
+        if (Manager.GetPeekScreenType() != MenuScreenType.None) return;
+        Manager.OnBackUIScreenOverride = static _ => GoToTitle();
+        Header?.LeadsToTitle = true;
     }
 
     protected override void OnScreenStart()
@@ -109,6 +113,7 @@ public sealed partial class ScreenLayerLiveTop : ScreenLayer
     protected override void OnWillExit()
     {
         Manager.OnBackUIScreenOverride = null;
+        Header?.LeadsToTitle = false;
         base.OnWillExit();
     }
 

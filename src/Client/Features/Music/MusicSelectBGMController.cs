@@ -31,7 +31,7 @@ public sealed class MusicSelectBGMController : SingletonComponent<MusicSelectBGM
     public void PlayPreview(MasterMusicVocal vocal) => LoadAndPlayAsync(
         AssetBundleNames.GetMusicShortName(vocal.assetbundleName), AssetBundleNames.GetMusicShortFileName(vocal.assetbundleName), isFadeLoop: true);
 
-    /// <summary>Plays as soon as the bundle is there. Of those that are asked for meanwhile, only the last one comes next.</summary>
+    /// <summary>Plays as soon as the bundle is there, which is fetched if need be. Of those that are asked for meanwhile, only the last one comes next.</summary>
     /// <param name="isFadeLoop">The piece has an end, and fades out towards it.</param>
     public void LoadAndPlayAsync(string assetBundleName, string bgmName, bool isFadeLoop)
     {
@@ -59,7 +59,12 @@ public sealed class MusicSelectBGMController : SingletonComponent<MusicSelectBGM
     {
         while (soundBundles.Count >= POOL_MAX) Unload(soundBundles[0]);
         loading = wanted;
-        SoundManager.Instance.LoadSoundBundleAsync(wanted.AssetBundleName, isLoaded => OnLoaded(wanted, isLoaded));
+        AssetManager.Instance.DownloadAssetBundle(wanted.AssetBundleName, showDLIndicator: false, fetched =>
+        {
+            if (fetched.LoadStatus == AssetManager.BundleElementLoadStatus.Success)
+                SoundManager.Instance.LoadSoundBundleAsync(wanted.AssetBundleName, isLoaded => OnLoaded(wanted, isLoaded));
+            else OnLoaded(wanted, isLoaded: false);
+        });
     }
 
     private void OnLoaded(BgmData loaded, bool isLoaded)

@@ -39,8 +39,7 @@ public sealed class OptionSystemSetting : Component
     public void OnClickDownload()
     {
         AssetBundleManager.Instance.InitCategoryDownloadInfo([AdditionalVoice]);
-        ScreenManager.Instance.Show2ButtonDialog<AdditionalDownloadConfirmDialog>(Download, layerType: DisplayLayerType.Layer_Loading)
-            ?.Setup(AssetBundleUtility.ToMegabytes(AssetBundleManager.Instance.TotalDownloadFileSize), "MSG_DOWNLOAD_CONFIRM_SIZE");
+        AdditionalDownloadConfirmDialog.Ask(Download);
     }
 
     protected override void OnCreated()

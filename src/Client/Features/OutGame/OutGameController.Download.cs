@@ -28,17 +28,8 @@ public sealed partial class OutGameController
         }
 
         PlayTitleMusic();
-        if (BootData.IsConfirmDownload)
-        {
-            ScreenManager.Instance.Show2ButtonDialog<AdditionalDownloadConfirmDialog>(
-                () => StartDownload(categories, bundles), RequestTitle,
-                DisplayLayerType.Layer_Loading)
-                ?.Setup(AssetBundleUtility.ToMegabytes(AssetBundleManager.Instance.TotalDownloadFileSize), "MSG_DOWNLOAD_CONFIRM_SIZE");
-        }
-        else
-        {
-            StartDownload(categories, bundles);
-        }
+        if (BootData.IsConfirmDownload) AdditionalDownloadConfirmDialog.Ask(() => StartDownload(categories, bundles), RequestTitle);
+        else StartDownload(categories, bundles);
 
         BootData.IsConfirmDownload = false;
     }

@@ -56,7 +56,7 @@ public sealed partial class OutGameController : SceneEntryPoint
             return;
         }
 
-        SoundManager.Instance.StopBGM(MusicFadeTime);
+        if (!LoadingMusic.IsPlaying) SoundManager.Instance.StopBGM(MusicFadeTime);
         music.UnloadAll();
         SetupVolume();
     }

@@ -205,6 +205,7 @@ public abstract class BaseLiveController : BaseController
 
     protected static void LiftCover()
     {
+        LoadingMusic.Stop();
         if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
     }
 

@@ -55,7 +55,7 @@ internal static class ExpectedAssets
     /// <summary>Files among the program's own, without their endings.</summary>
     public static IEnumerable<string> Shipped =>
     [
-        "Quenlor", "MenuCommon_Built_in", "BGM_TITLE", "TitleCall", "SE_TIMING_CHECK", "Loading/longLoading_bg",
+        "Quenlor", "MenuCommon_Built_in", "BGM_TITLE", "BGM_LIVE_LOADING", "TitleCall", "SE_TIMING_CHECK", "Loading/longLoading_bg",
         .. Units.Select(unit => $"Loading/longLoading_bg_{unit}"),
         .. TitleFriend.Both.Select(friend => $"Title/Model2D/{CharacterTables.ModelOf(friend.Person)}/model/BuildModelData"),
         .. from folder in (string[])["Common/LogoL", "Common/LogoL_Outline", "Common/LogoS_Outline"]
@@ -72,7 +72,7 @@ internal static class ExpectedAssets
         "se_live_connect_critical", "se_live_flick", "se_live_flick_critical",
         "SE_LIVE_CUTIN_COMBO", "SE_LIVE_PRAISE_CUTIN", "SE_LIVE_SKILL",
         "se_live_clear", "se_live_full_combo", "se_live_all_perfect", "SE_LIVE_COUNT_DOWN",
-        "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_RESULT", "BGM_LOGIN_BONUS", "BGM_MULTI_LIVE",
+        "test_bgm", "dummy_cutin", "BGM_TITLE", "BGM_LIVE_LOADING", "BGM_LIVE_RESULT", "BGM_LOGIN_BONUS", "BGM_MULTI_LIVE",
         .. from id in Calls.Characters from call in (string[])["001", "002"] select $"system_title_{id:000}_{call}",
         .. from id in Calls.Characters
            from who in Calls.IsVirtual(id) ? UnitNames.All.Select(unit => $"{id:000}_{unit}") : [$"{id:000}"]

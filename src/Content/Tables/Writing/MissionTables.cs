@@ -32,8 +32,7 @@ internal static class MissionTables
         [
             .. from period in book.Data.liveMissionPeriods!
                from step in Enumerable.Range(1, 20)
-               from mission in Step(period.id, step, book)
-               select mission,
+               select Step(period.id, step, book),
         ];
     }
 
@@ -62,32 +61,23 @@ internal static class MissionTables
             last.requirement = missions.Length - 1;
     }
 
-    private static IEnumerable<MasterLiveMission> Step(int period, int step, TableBook book)
+    /// <summary>The even numbers belong to rewards for those with a pass, which nothing in the game leads to.</summary>
+    private static MasterLiveMission Step(int period, int step, TableBook book)
     {
-        bool isGreat = step % 5 == 0;
-        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_FREE, 0, isGreat
-            ? new Amount("jewel", 0, 50)
-            : new Amount("coin", 0, 1000 * step));
-        yield return Mission(MasterLiveMission.LIVE_MISSION_TYPE_PREMIUM, 1, isGreat
-            ? new Amount("gacha_ticket", 2)
-            : new Amount("material", 2, step));
-
-        MasterLiveMission Mission(string type, int track, Amount prize)
+        int id = (period * 100) + (step * 2) - 1;
+        Amount prize = step % 5 == 0 ? new Amount("jewel", 0, 50) : new Amount("coin", 0, 1000 * step);
+        return new MasterLiveMission
         {
-            int id = (period * 100) + (step * 2) - 1 + track;
-            return new MasterLiveMission
-            {
-                id = id, liveMissionPeriodId = period, liveMissionType = type, requirement = 500 * step,
-                sentence = FormattableString.Invariant($"Gather {500 * step:N0} live points."),
-                rewards =
-                [
-                    new MasterMissionReward
-                    {
-                        id = id, missionType = "live_mission", missionId = id, seq = 1,
-                        resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_MISSION_REWARD, prize),
-                    },
-                ],
-            };
-        }
+            id = id, liveMissionPeriodId = period, liveMissionType = MasterLiveMission.LIVE_MISSION_TYPE_FREE, requirement = 500 * step,
+            sentence = FormattableString.Invariant($"Gather {500 * step:N0} live points."),
+            rewards =
+            [
+                new MasterMissionReward
+                {
+                    id = id, missionType = "live_mission", missionId = id, seq = 1,
+                    resourceBoxId = book.Boxes.Add(MasterResourceBox.PURPOSE_MISSION_REWARD, prize),
+                },
+            ],
+        };
     }
 }

@@ -10,13 +10,14 @@ public class ContentMakingTests : ServedTest
         TaskCompletionSource work = new();
         ContentMaking.Current = new ContentMaking(tell =>
         {
-            tell(0.37f);
+            tell(0.37f, "place to walk in area01");
             return work.Task;
         });
         try
         {
             ContentMaking.Current.Start();
             game.UntilSeen("Tap to start");
+            game.UntilSeen("Painting the harbour · a few minutes");
             game.Tap();
             game.Tap();
             game.UntilSeen("I agree");

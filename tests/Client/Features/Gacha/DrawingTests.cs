@@ -169,7 +169,7 @@ public sealed class DrawingTests : ServedTest
             userGachas = [new() { gachaId = 1, gachaBehaviorId = daily.id, lastSpinAt = TimeUtility.GetCurrentTimestamp() - (daysAgo * 86_400_000L) }],
         });
         game.FindAll<ScreenGacha>().Single().UpdateUserDataDisplay();
-        Assert.Equal(isShown, game.Sees("Draw 1\n"));
+        Assert.Equal(isShown, game.Texts.Contains("50"));
         Assert.False(game.Sees("Once a day"));
     }
 

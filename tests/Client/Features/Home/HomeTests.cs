@@ -78,9 +78,9 @@ public sealed class HomeTests : ServedTest
         game.Until(() => game.Scene == "Title");
     }
 
-    /// <summary>Whoever goes there hears of the next at the next visit.</summary>
+    /// <summary>Nobody reads two windows in a row.</summary>
     [Fact]
-    public void What_has_opened_is_told_one_by_one_until_somebody_goes_there()
+    public void Of_what_has_opened_each_visit_tells_one_thing()
     {
         using PlayedGame game = Open("Present");
         game.Until(static () => Manager.IsActiveScreen(MenuScreenType.Present));
@@ -94,9 +94,8 @@ public sealed class HomeTests : ServedTest
         Manager.ChangeUIScreen(MenuScreenType.Home);
         game.UntilSeen("To the challenge");
         game.Wait(0.5);
-        game.Tap("To the challenge");
-        game.UntilSeen("Choose a singer");
-        game.Wait(2);
+        game.Tap("Close");
+        game.Wait(3);
         Assert.Empty(game.FindAll<FacilityReleaseDialog>());
     }
 

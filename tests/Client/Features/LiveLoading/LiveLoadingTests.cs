@@ -16,6 +16,7 @@ public class LiveLoadingTests : ServedTest
         onProgress(new DownloadInfo { AllProgress = 0.2f });
         game.Step();
         Assert.Contains("46%", game.Texts);
+        Assert.Equal(SoundDefine.BGM_LIVE_LOADING, SoundManager.Instance.GetCurrentBGMName());
 
         LiveBootDataBase live = UserDataManager.Instance.FreeLiveBootData!;
         IEnumerable<string> people = live.DeckData!.Members.Select(static member => "character/member_cutout/" + member!.MasterCard!.assetbundleName);
@@ -48,6 +49,7 @@ public class LiveLoadingTests : ServedTest
             game.Wait(0.5);
             Assert.Equal((true, AssetBundleManager.DownloadErrorAction.Cancel), (isBack, last.ErrorAction));
             Assert.DoesNotContain("The stage is being set", game.Texts);
+            Assert.Equal(SoundDefine.BGM_TITLE, SoundManager.Instance.GetCurrentBGMName());
             Reopen(game);
         }
     }

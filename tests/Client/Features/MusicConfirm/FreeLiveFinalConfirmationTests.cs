@@ -15,7 +15,7 @@ public class FreeLiveFinalConfirmationTests : ServedTest
     {
         using PlayedGame game = OpenCheck();
         game.Tap("Start");
-        game.UntilSeen("Live settings");
+        game.UntilSeen("How fast do notes fall?");
         game.Wait(0.3);
         game.Tap("OK");
         UntilLive(game);

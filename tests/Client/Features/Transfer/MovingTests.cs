@@ -225,7 +225,7 @@ public sealed class MovingTests : ServedTest
     {
         foreach (DialogBase dialog in game.FindAll<DialogBase>()) dialog.Close();
         game.Wait(0.5);
-        game.WalkTo("Any song, at your own pace", [("Tap to start", "Tap to start"), ("New on board", "OK"), ("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);
+        game.WalkTo("Any song, at your own pace", [("Tap to start", "Tap to start"), ("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);
         (long Id, string Name, string Owned) now = Describe();
         Assert.Equal(old, now);
     }

@@ -3,6 +3,10 @@ namespace Velmo;
 /// <summary>A step of a season: what everybody gets there, and what those with the pass get.</summary>
 public sealed class LiveMissionCell : ListViewItem
 {
+    /// <summary>How far the rewards for everybody move up where there are no others.</summary>
+    private const float Lift = 130;
+
+    [Part] private readonly RectTransform content = null!;
     [Part] private readonly LiveMissionTrack normalTrack = null!;
     [Part] private readonly LiveMissionTrack premiumTrack = null!;
     [Part] private readonly CustomText liveCountText = null!;
@@ -33,6 +37,8 @@ public sealed class LiveMissionCell : ListViewItem
         viewData = data;
         liveCountText.Content = $"{data.Requirement:N0}";
         normalTrack.Show(data.Free, StateOf(data.Free, isLocked: false));
+        premiumTrack.SceneObject.SetActive(data.Premium is not null);
+        content.AnchoredPosition = new Vector2(0, data.Premium is null ? Lift : 0);
         premiumTrack.Show(data.Premium, StateOf(data.Premium, data.IsPremiumLocked));
     }
 
@@ -69,10 +75,10 @@ public sealed class LiveMissionCell : ListViewItem
         public LiveMissionViewData? Premium { get; private set; }
 
         /// <summary>The player has no pass for this season.</summary>
-        public bool IsPremiumLocked => user?.liveMissionStatus != UserLiveMission.LIVE_MISSION_STATUS_PREMIUM;
+        public bool IsPremiumLocked => Premium is not null && user?.liveMissionStatus != UserLiveMission.LIVE_MISSION_STATUS_PREMIUM;
 
         /// <summary>Nothing is left to take here.</summary>
-        public bool IsDone => Premium?.IsReceived == true && Free is null or { IsReceived: true } or { UserMissionStatusData: null };
+        public bool IsDone => Premium is null or { IsReceived: true } && Free is null or { IsReceived: true } or { UserMissionStatusData: null };
 
         /// <summary>Of several missions of one track the last one counts.</summary>
         public void Add(MasterLiveMission mission, UserMissionStatus? status)

@@ -30,6 +30,7 @@ public sealed class SongPreview : Component
         // The same song may just be fading out after an earlier dialog, or still be on its way to it.
         bundleName = AssetBundleNames.GetMusicShortName(song);
         yield return Wait.Seconds(FadeTime);
+        yield return AssetBundleUtility.Download([bundleName], showDLIndicator: false);
         yield return SoundManager.Instance.WaitForLoadSoundBundle(bundleName);
         SoundManager.Instance.LoadSoundBundleAsync(bundleName, isLoaded =>
         {

@@ -61,8 +61,7 @@ public sealed partial class ScreenLayerVirtualLiveSelect
             return;
         }
 
-        Manager.Show2ButtonDialog<AdditionalDownloadConfirmDialog>(() => FileListDownload.Start(this, bundles, onReady), layerType: DisplayLayerType.Layer_Loading)
-            ?.Setup(AssetBundleUtility.ToMegabytes(AssetBundleManager.Instance.TotalDownloadFileSize), "MSG_DOWNLOAD_CONFIRM_SIZE");
+        AdditionalDownloadConfirmDialog.Ask(() => FileListDownload.Start(this, bundles, onReady));
     }
 
     private void ShowMatching(VirtualLiveSelectData.Setting setting)

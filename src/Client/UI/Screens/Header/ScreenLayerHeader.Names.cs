@@ -7,6 +7,7 @@ public sealed partial class ScreenLayerHeader
 
     [Part] private readonly CanvasGroup backUIScreenCanvasGroup = null!;
     [Part] private readonly CustomButton backUIScreenButton = null!;
+    [Part] private readonly SceneObject backWord = null!;
     [Part] private readonly CanvasGroup screenNameCanvasGroup = null!;
     [Part] private readonly CustomImage screenNameImage = null!;
     [Part] private readonly CustomText screenNameText = null!;
@@ -21,6 +22,13 @@ public sealed partial class ScreenLayerHeader
     {
         get => backUIScreenButton.Enabled;
         set => backUIScreenButton.Enabled = value;
+    }
+
+    /// <summary>Says beside the back button that it leaves the menus.</summary>
+    public bool LeadsToTitle
+    {
+        get => backWord.ActiveSelf;
+        set => backWord.SetActive(value);
     }
 
     public void ShowBackUIScreen(bool isAnim)
