@@ -26,22 +26,27 @@ public class WholeHall
     public void Hall()
     {
         using var evening = new Opened("Hall", new() { ["at"] = $"{Loudest}" });
-        double begun = WorkClock.Milliseconds;
-        evening.Until(() => evening.Find<VirtualLiveController>() is { IsOn: true }, () => begun = evening.Find<VirtualLiveController>() is null ? WorkClock.Milliseconds : begun);
-        reports.Add(FormattableString.Invariant($"// the way into the hall: {WorkClock.Milliseconds - begun:0} ms of work"));
+        reports.Add(evening.Enter<VirtualLiveController>("the way into the hall", static hall => hall.IsOn));
         for (int i = 0; i < Others; i++) AddVisitor(i);
         evening.Run(2);
         reports.Add(evening.Measure("the hall at its loudest", Before));
         reports.Add(evening.Measure("into the next two parts", Between));
     }
 
+    /// <summary>Before the first word all is new to the machine.</summary>
+    [Benchmark]
+    public void FirstWords()
+    {
+        using var evening = new Opened("Hall", new() { ["at"] = "-3" });
+        reports.Add(evening.Enter<VirtualLiveController>("the way to the first word", static hall => hall.IsOn));
+        reports.Add(evening.Measure("the first talk and the first song begin", 60));
+    }
+
     [Benchmark]
     public void MusicVideo()
     {
         using var video = new Opened("Concert", new() { ["song"] = "1", ["at"] = "110" });
-        double begun = WorkClock.Milliseconds;
-        video.Until(() => video.Find<SongShow>() is { IsLoaded: true }, () => begun = video.Find<SongShow>() is null ? WorkClock.Milliseconds : begun);
-        reports.Add(FormattableString.Invariant($"// the way into the music video: {WorkClock.Milliseconds - begun:0} ms of work"));
+        reports.Add(video.Enter<SongShow>("the way into the music video", static show => show.IsLoaded));
         video.Run(2);
         reports.Add(video.Measure("the music video", Before));
     }
@@ -94,16 +99,20 @@ public class WholeHall
             game.Scenes.Load(scene);
         }
 
-        public T? Find<T>() where T : Component => game.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>()).FirstOrDefault();
+        private T? Find<T>() where T : Component => game.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>()).FirstOrDefault();
 
-        /// <summary>The server and other threads take their time.</summary>
-        public void Until(Func<bool> condition, Action each)
+        /// <summary>From the frame in which somebody begins to build it. The server and other threads take their time.</summary>
+        public string Enter<T>(string title, Func<T, bool> isThere) where T : Component
         {
-            for (; !condition(); Thread.Sleep(1))
+            (double work, double longest, int frames) = (0, 0, 0);
+            for (T? built = null; built is null || !isThere(built); Thread.Sleep(1))
             {
                 Step();
-                each();
+                if ((built ??= Find<T>()) is null) continue;
+                (work, longest, frames) = (work + last.Milliseconds, Math.Max(longest, last.Milliseconds), frames + 1);
             }
+
+            return FormattableString.Invariant($"// {title}: {work:0} ms of work in {frames} frames, {longest:0} ms at most");
         }
 
         public void Run(double seconds)

@@ -44,6 +44,12 @@ public static class AssetBundleUtility
         yield return loader.WaitForLoadedResource();
     }
 
+    /// <summary>The same for all of a kind. The bundle stays open.</summary>
+    public static async Task ReadAllAsync<T>(string bundleName) where T : class
+    {
+        if (AssetManager.Instance.LoadAssetBundle(bundleName)?.AB is { } assets) await BackgroundLoads.Do(() => assets.LoadAll<T>());
+    }
+
     /// <summary>Over some frames. A bundle that nobody else had open is closed again; what was loaded stays.</summary>
     /// <param name="onSuccess">Gets the assets in the order of their names; a missing one is none.</param>
     public static async void LoadAsync<T>(string bundleName, string[] resourceNames, Action<T?[]>? onSuccess, Action? onError) where T : class

@@ -27,6 +27,14 @@ public sealed class BundleReader : IDisposable
         return reader;
     }
 
+    /// <summary>All assets of a kind, read on another thread: as long as this one is open, nobody else has to read them.</summary>
+    public static async Task<BundleReader?> ReadAhead<T>(string bundleName) where T : class
+    {
+        if (await OpenAsync(bundleName) is not { } reader) return null;
+        await BackgroundLoads.Do(() => reader.Assets?.LoadAll<T>());
+        return reader;
+    }
+
     /// <summary>A copy of a template. Its bundle stays open as long as the copy lives. None, and an error line, when there is no such thing.</summary>
     public static SceneObject? Create(string bundleName, string templateName, SceneObject? parent)
     {

@@ -7,6 +7,8 @@ public sealed class BoxCollider : Collider
 
     public Vector3 Size { get; set; } = Vector3.One;
 
+    internal override (Vector3 Center, float Radius) Around => (Center, Size.Length() / 2);
+
     internal override float Meet(Vector3 from, Vector3 way)
     {
         // Where the ray enters and leaves the space between each pair of sides.

@@ -9,5 +9,8 @@ public abstract class Collider : Component
     /// </summary>
     internal abstract float Meet(Vector3 from, Vector3 way);
 
+    /// <summary>A ball in the object's own space that holds all of it: most rays miss even that.</summary>
+    internal abstract (Vector3 Center, float Radius) Around { get; }
+
     private protected override void OnActiveChanged(bool isActive) => GameLoop.Current.Colliders.SetActive(this, isActive);
 }

@@ -10,6 +10,8 @@ public abstract class RoundCollider : Collider
     /// <summary>From the middle of the line to its end.</summary>
     private protected abstract Vector3 HalfLine { get; }
 
+    internal override (Vector3 Center, float Radius) Around => (Center, HalfLine.Length() + Radius);
+
     internal override float Meet(Vector3 from, Vector3 way)
     {
         Vector3 half = HalfLine, aside = from - Center;

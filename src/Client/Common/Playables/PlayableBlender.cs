@@ -101,7 +101,7 @@ public sealed class PlayableBlender
         int place = NextPlace();
         for (int seen = 1; seen < Mixer.InputCount && Mixer.GetWeight(place) > 0; seen++) place = NextPlace();
         if (Mixer.GetWeight(place) > 0) place = NextPlace();
-        leaving.RemoveAll(clip => clip.Index == place);
+        Forget(place);
         if (place == currentIndex) currentIndex = -1;
         Mixer.SetWeight(place, 0);
         Mixer.SetPlayer(place, player);
@@ -120,7 +120,7 @@ public sealed class PlayableBlender
         }
 
         startWeight = Mixer.GetWeight(index);
-        leaving.RemoveAll(it => it.Index == index);
+        Forget(index);
         LeaveCurrent(blendOutTime);
         (currentIndex, CurentAnimationName) = (index, animationName);
         (blendTime, blendTargetTime, LoopType, animationLoopCount) = (0, blendInTime, loopType, 0);
@@ -161,6 +161,13 @@ public sealed class PlayableBlender
 
         foreach (ref Leaving clip in CollectionsMarshal.AsSpan(leaving)) clip.StartWeight = Mixer.GetWeight(clip.Index);
         (blendFadeOutTime, blendFadeOutTargetTime, startPresence) = (0, time, Mixer.Presence);
+    }
+
+    /// <summary>Asked in each frame by whoever speaks: it must not allocate.</summary>
+    private void Forget(int index)
+    {
+        for (int i = leaving.Count - 1; i >= 0; i--)
+            if (leaving[i].Index == index) leaving.RemoveAt(i);
     }
 
     private void Blend()

@@ -42,7 +42,8 @@ public sealed class HallCrowd : SceneEntryPoint
     protected override void OnUpdate()
     {
         if (Log.Errors > 0) GameLoop.Current.IsPreparing = false;
-        if (crowd is not null && Beat >= 0) crowd.UpdateRhythm(new MusicScoreInfo { bar = 1, barProgress = Beat / 4, time = 1 }, new AvatarEvent(0, 0, Motion, 1, 0.04f));
+        crowd?.ShowAt(Time.Now);
+        if (Beat >= 0) crowd?.UpdateRhythm(new MusicScoreInfo { bar = 1, barProgress = Beat / 4, time = 1 }, new AvatarEvent(0, 0, Motion, 1, 0.04f));
     }
 
     protected override void OnDestroyed()

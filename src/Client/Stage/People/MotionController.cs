@@ -7,7 +7,8 @@ namespace Velmo.Core.Model;
 public sealed class MotionController : Component
 {
     private const int RECYCLE_SLOT = 24;
-    private const string CommonMotions = "model3d/motion/common/default";
+    /// <summary>What everybody's breath and lips do.</summary>
+    public const string CommonMotions = "model3d/motion/common/default";
     private const float MouthBlend = 0.1f;
 
     /// <summary>How loud a voice must be for each form of the mouth.</summary>
@@ -56,6 +57,9 @@ public sealed class MotionController : Component
         playableAnimator.RegisterAnimationClip((int)PLAYABLE_LAYER.BREATH, breath);
         playableAnimator.ChangeAnimation((int)PLAYABLE_LAYER.BREATH, breath.Name, blendTime: 0);
     }
+
+    /// <summary>They have been breathing for so many seconds.</summary>
+    public void BreatheSince(float seconds) => playableAnimator.SetAnimationTime((int)PLAYABLE_LAYER.BREATH, seconds);
 
     public void SetupLipSync()
     {

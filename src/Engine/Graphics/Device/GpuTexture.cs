@@ -5,6 +5,8 @@ namespace Velmo.Engine;
 /// <summary>A texture on the graphics card.</summary>
 internal sealed unsafe class GpuTexture : GpuHandle
 {
+    private static readonly byte[] Nothing = new byte[1 << 20];
+
     private readonly GL gl;
 
     public GpuTexture(GraphicsDevice device, GL gl, Texture texture) : base(
@@ -23,12 +25,9 @@ internal sealed unsafe class GpuTexture : GpuHandle
         Set(TextureParameterName.TextureMinFilter, (int)(texture.MipmapLevels > 0 ? TextureMinFilter.LinearMipmapLinear : plain));
         Set(TextureParameterName.TextureMaxLevel, texture.MipmapLevels);
 
-        // Fresh memory on the card holds anything; an empty texture is transparent.
-        bool isFilledSoon = texture is RenderTexture || texture.WholePicture is not null;
-        byte[]? nothing = isFilledSoon ? null : new byte[texture.Width * texture.Height * texture.BytesPerPixel];
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        fixed (byte* pixels = nothing)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)texture.Width, (uint)texture.Height, 0, format, type, pixels);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)texture.Width, (uint)texture.Height, 0, format, type, null);
+        if (texture is not RenderTexture && texture.WholePicture is null) Empty(texture, format, type);
 
         if (texture.Format is not (TextureFormat.R8 or TextureFormat.R16)) return;
 
@@ -67,6 +66,17 @@ internal sealed unsafe class GpuTexture : GpuHandle
         texture.Uploaded(done);
         if (texture.MipmapLevels > 0 && texture.IsUploaded) gl.GenerateMipmap(TextureTarget.Texture2D);
         return sent;
+    }
+
+    /// <summary>Fresh memory on the card holds anything; an empty texture is transparent.</summary>
+    private void Empty(Texture texture, PixelFormat format, PixelType type)
+    {
+        int rows = Nothing.Length / (texture.Width * texture.BytesPerPixel);
+        fixed (byte* pixels = Nothing)
+        {
+            for (int y = 0; y < texture.Height; y += rows)
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, y, (uint)texture.Width, (uint)Math.Min(rows, texture.Height - y), format, type, pixels);
+        }
     }
 
     private static (InternalFormat Inside, PixelFormat Format, PixelType Type) FormatOf(TextureFormat format) => format switch

@@ -23,6 +23,45 @@ public sealed class HallTests : ServedTest
         Assert.DoesNotContain(game.TakeErrors(), static line => line.Contains("NullReference"));
     }
 
+    /// <summary>After playing up to it, for whoever comes late, and after a minimised window.</summary>
+    [Fact]
+    public void A_moment_is_the_same_however_one_came_there()
+    {
+        const int settling = 3, away = 20;
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" });
+        AwaitHall(game);
+        game.Wait(away + settling);
+        float moment = hall!.Elapsed;
+        (float[] bodies, Color[] lights) played = Look();
+
+        hall.LeapTo(3);
+        game.Wait(settling);
+        hall.LeapTo(moment - settling);
+        game.Wait(settling);
+        AssertSame();
+        hall.LeapTo(hall.Length - 20);
+        game.Wait(settling);
+        hall.LeapTo(moment - settling);
+        game.Wait(settling);
+        AssertSame();
+
+        (float[], Color[]) Look() => (
+            [.. game.FindAll<Audience>().Single().Poses.SelectMany(static row => (float[])[row.X, row.Y, row.Z, row.W]), .. game.FindAll<PerformerModel>().SelectMany(static it => BodyOf(it))],
+            [.. game.FindAll<Audience>().Single().People.ToArray().Select(static it => it.Left)]);
+
+        void AssertSame()
+        {
+            (float[] bodies, Color[] lights) now = Look();
+            Assert.Equal(moment, hall.Elapsed, 0.002f);
+            Assert.Equal(played.lights, now.lights);
+            Assert.Equal(played.bodies.Length, now.bodies.Length);
+            Assert.InRange(played.bodies.Zip(now.bodies).Max(static it => MathF.Abs(it.First - it.Second)), 0, 0.01f);
+        }
+    }
+
+    private static IEnumerable<float> BodyOf(PerformerModel person) => person.GetComponentsInChildren<SkinnedMeshRenderer>().SelectMany(static mesh => mesh.Bones)
+        .Select(static bone => bone.LocalToWorld.Translation).SelectMany(static at => (float[])[at.X, at.Y, at.Z]);
+
     private void AwaitHall(PlayedGame game)
     {
         game.ForgivesErrors = true;

@@ -65,20 +65,30 @@ public sealed partial class AvatarManager
     }
 
     /// <summary>Before each part everybody has their own lights again: what one sees of it does not depend on what was before.</summary>
-    public void Refresh() => farAvatarGroup?.Refresh();
+    /// <param name="late">Milliseconds since it began.</param>
+    public void Refresh(long late)
+    {
+        ShowAt(controller.CurrentLiveElapsedTime);
+        farAvatarGroup?.Refresh(late / 1000f);
+    }
+
+    /// <summary>Once a frame, also while one part gives way to the next.</summary>
+    /// <param name="elapsed">Milliseconds of the evening.</param>
+    public void ShowAt(long elapsed) => farAvatarGroup?.ShowAt(elapsed / 1000.0);
 
     /// <summary>An unknown movement is passed over.</summary>
-    public void ChangeOtherAvatarMotion(MasterAvatarMotion? motion)
+    /// <inheritdoc cref="FarAvatarGroup.ChangeMotion"/>
+    public void ChangeOtherAvatarMotion(MasterAvatarMotion? motion, float late)
     {
-        if (motion is not null) farAvatarGroup?.ChangeMotion(motion, 0);
+        if (motion is not null) farAvatarGroup?.ChangeMotion(motion, 0, late);
     }
 
     /// <summary>The crowd's lights, and those of visitors who have not chosen any themselves.</summary>
     /// <inheritdoc cref="FarAvatarGroup.ChangePenlightColor"/>
-    public void ChangeOtherPenlightColor(int colorId, float start, float end, float offset)
+    public void ChangeOtherPenlightColor(int colorId, float start, float end, float offset, float late)
     {
         PenlightColorData color = PenlightColorData.Get(colorId);
-        farAvatarGroup?.ChangePenlightColor(color, start, end, offset);
+        farAvatarGroup?.ChangePenlightColor(color, start, end, offset, late);
         foreach (IVirtualLivePlayer player in controller.PlayerManager.Players)
         {
             if (player is not { IsMine: false, Avatar: { } avatar, RoomPlayer: { } one } || choosers.Contains(player.UserId)) continue;
@@ -104,9 +114,10 @@ public sealed partial class AvatarManager
     }
 
     /// <summary>The crowd jumps as high as anybody can.</summary>
+    /// <inheritdoc cref="FarAvatarGroup.StartJumpMode"/>
     public void StartJumpMode(
-        float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite, float cpuRandomTimeMin, float cpuRandomTimeMax, float autoJumpRandomness) =>
-        farAvatarGroup?.StartJumpMode(powerMax, gravity, cpuRandomTimeMin, cpuRandomTimeMax, autoJumpRandomness);
+        float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite, float cpuRandomTimeMin, float cpuRandomTimeMax, float autoJumpRandomness, float late) =>
+        farAvatarGroup?.StartJumpMode(powerMax, gravity, cpuRandomTimeMin, cpuRandomTimeMax, autoJumpRandomness, late);
 
     public void FinishJumpMode() => farAvatarGroup?.FinishJumpMode();
 

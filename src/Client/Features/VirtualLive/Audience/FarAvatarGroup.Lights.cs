@@ -11,7 +11,8 @@ public sealed partial class FarAvatarGroup
 
     /// <summary>A part of all: everybody draws the same number each time, so that two parts beside each other never meet.</summary>
     /// <param name="offset">The slowest need so many seconds.</param>
-    public void ChangePenlightColor(PenlightColorData colorData, float start, float end, float offset)
+    /// <param name="late">Seconds since they should have begun.</param>
+    public void ChangePenlightColor(PenlightColorData colorData, float start, float end, float offset, float late = 0)
     {
         var random = new RandomNumbers(ColorSeed);
         Color color = colorData.Off ? Color.Black : colorData.MasterPenlightColor.Color;
@@ -19,17 +20,18 @@ public sealed partial class FarAvatarGroup
         {
             float share = random.Range(0f, 1), delay = random.Range(0f, 1) * offset;
             if (share < start || share > end) continue;
-            lateColors[i] = (Time.UnscaledNow + delay, color);
-            nextColor = Math.Min(nextColor, Time.UnscaledNow + delay);
+            lateColors[i] = (now - late + delay, color);
+            nextColor = Math.Min(nextColor, now - late + delay);
         }
 
         ChangeLateColors();
     }
 
     /// <summary>Everybody stands still, with the lights that they came with.</summary>
-    public void Refresh()
+    /// <param name="late">Seconds since then.</param>
+    public void Refresh(float late)
     {
-        foreach (FarBaseAvatar avatar in baseAvatars) avatar.PlayIdle();
+        foreach (FarBaseAvatar avatar in baseAvatars) avatar.PlayIdle(late);
         Array.Clear(lateColors);
         nextColor = double.PositiveInfinity;
         for (int i = 0; i < CloneModelCount; i++) audience.Change(i, audience.People[i] with { Left = ownColors[i], Right = ownColors[i] });
@@ -37,7 +39,6 @@ public sealed partial class FarAvatarGroup
 
     private void ChangeLateColors()
     {
-        double now = Time.UnscaledNow;
         if (now < nextColor) return;
         nextColor = double.PositiveInfinity;
         for (int i = 0; i < CloneModelCount; i++)

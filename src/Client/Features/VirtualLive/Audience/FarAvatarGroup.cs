@@ -16,6 +16,7 @@ public sealed partial class FarAvatarGroup : Component
     private BundleReader? bundle;
     private VirtualLiveSetting setting = null!;
     private RandomNumbers places = new(PlaceSeed);
+    private double now;
 
     /// <summary>How many are shown.</summary>
     public int Shown { get; private set; }
@@ -75,9 +76,10 @@ public sealed partial class FarAvatarGroup : Component
         audience.Followed = followed;
     }
 
-    public void ChangeMotion(MasterAvatarMotion motion, float fadeTime)
+    /// <inheritdoc cref="FarBaseAvatar.ChangeMotion"/>
+    public void ChangeMotion(MasterAvatarMotion motion, float fadeTime, float late = 0)
     {
-        foreach (FarBaseAvatar avatar in baseAvatars) avatar.ChangeMotion(motion, fadeTime);
+        foreach (FarBaseAvatar avatar in baseAvatars) avatar.ChangeMotion(motion, fadeTime, late);
     }
 
     public void StartAdjustRhythm()
@@ -95,16 +97,20 @@ public sealed partial class FarAvatarGroup : Component
         foreach (FarBaseAvatar avatar in baseAvatars) avatar.UpdateRhythm(info, it);
     }
 
-    protected override void OnUpdate()
+    /// <summary>Once a frame: all that they do follows from what time it is.</summary>
+    /// <param name="now">Seconds of the evening.</param>
+    public void ShowAt(double now)
     {
-        Jump(Time.DeltaTime);
+        this.now = now;
+        foreach (FarBaseAvatar avatar in baseAvatars) avatar.ShowAt(now);
+        Jump();
         ChangeLateColors();
     }
 
     protected override void OnLateUpdate()
     {
         int length = audience.Poses.Length / OriginalModelCount;
-        for (int i = 0; i < baseAvatars.Length; i++) baseAvatars[i].BakeMesh(audience.Poses.AsSpan(i * length, length), heights[i]);
+        for (int i = 0; i < baseAvatars.Length; i++) baseAvatars[i].BakeMesh(audience.Poses.AsSpan(i * length, length), HeightOf(i));
     }
 
     protected override void OnDestroyed() => bundle?.Dispose();

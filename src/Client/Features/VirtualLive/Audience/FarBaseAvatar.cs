@@ -9,10 +9,13 @@ public sealed class FarBaseAvatar : Component
     private readonly Dictionary<string, MasterAvatarMotion> motionDict = [];
     private PlayableAnimator playableAnimator = null!;
     private float animationOffset;
+    private double now, begun;
 
     public bool AdjustRhythm { get; private set; }
 
     public SkinnedMeshRenderer MeshRenderer { get; private set; } = null!;
+
+    private bool FollowsMusic => AdjustRhythm && motionDict.GetValueOrDefault(playableAnimator.GetCurrentAnimationName(0)) is { syncMusicFlg: true };
 
     private static string MotionBundle => AssetBundleNames.GetVirtualLiveAvatarMotionBundleName();
 
@@ -30,10 +33,12 @@ public sealed class FarBaseAvatar : Component
         playableAnimator.RegisterAnimationFinishCallBack(0, OnFinishMotion);
     }
 
-    public void PlayIdle() => ChangeMotion(AvatarConfig.IdleMotion, IdleFade);
+    /// <inheritdoc cref="ChangeMotion"/>
+    public void PlayIdle(float late = 0) => ChangeMotion(AvatarConfig.IdleMotion, IdleFade, late);
 
     /// <summary>An unknown movement changes nothing.</summary>
-    public void ChangeMotion(MasterAvatarMotion motion, float fadeTime)
+    /// <param name="late">Seconds since it should have begun.</param>
+    public void ChangeMotion(MasterAvatarMotion motion, float fadeTime, float late = 0)
     {
         string name = motion.assetbundleName ?? "";
         if (!playableAnimator.ExistsAnimation(name))
@@ -44,7 +49,18 @@ public sealed class FarBaseAvatar : Component
 
         motionDict[name] = motion;
         playableAnimator.ChangeAnimation(0, name, fadeTime);
-        playableAnimator.SetAnimationNormalizeTime(0, animationOffset * ApartAtStart);
+        begun = now - late;
+        ShowAt(now);
+    }
+
+    /// <summary>The same moment of an evening finds it in the same pose, whoever comes late or was away. What belongs to the music follows that.</summary>
+    /// <param name="now">Seconds of the evening.</param>
+    public void ShowAt(double now)
+    {
+        this.now = now;
+        if (playableAnimator.GetCurrentAnimationClip(0) is not { Length: > 0 } clip || FollowsMusic) return;
+        double time = now - begun + animationOffset * ApartAtStart * clip.Length;
+        playableAnimator.SetAnimationTime(0, clip.Loops ? time - Math.Floor(time / clip.Length) * clip.Length : time);
     }
 
     public void StartAdjustRhythm() => AdjustRhythm = true;
@@ -57,7 +73,7 @@ public sealed class FarBaseAvatar : Component
 
     public void UpdateRhythm(in MusicScoreInfo info, AvatarEvent? it)
     {
-        if (AdjustRhythm && it is { LoopBars: > 0 } && motionDict.GetValueOrDefault(playableAnimator.GetCurrentAnimationName(0)) is { syncMusicFlg: true })
+        if (it is { LoopBars: > 0 } && FollowsMusic)
             playableAnimator.SetAnimationNormalizeTime(0, AvatarModel.ProgressOf(it, info, animationOffset));
     }
 

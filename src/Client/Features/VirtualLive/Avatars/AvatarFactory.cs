@@ -21,6 +21,8 @@ public static class AvatarFactory
     public static async Task<AvatarModel> CreateAsync(AvatarModelData modelData, SceneObject? parent)
     {
         await AssetManager.Instance.DownloadAssetBundle(AssetBundleNames.GetVirtualLiveAvatarMotionBundleName(), showDLIndicator: false);
+        await AssetManager.Instance.DownloadAssetBundle(BodyBundle, showDLIndicator: false);
+        await AssetBundleUtility.ReadAllAsync<Template>(BodyBundle);
         AvatarModel model = Create(await AssetBundleUtility.LoadOrDownloadAsset<Template>(BodyBundle, Body) ?? throw new InvalidDataException("Avatars have no body"), parent);
         await model.UpdateAvatarAsync(modelData, null);
         return model;

@@ -88,6 +88,13 @@ public sealed partial class AvatarModel
     internal static float ProgressOf(AvatarEvent it, in MusicScoreInfo info, float offset) =>
         (offset * it.Offset + info.bar + info.barProgress + it.LoopBars - (it.Bar + it.BarProgress)) / it.LoopBars % 1;
 
+    /// <summary>As long as it just stands there, its breath follows this clock: then the same moment of an evening is the same picture for its eyes.</summary>
+    public void StandAt(double seconds)
+    {
+        if (CurrentAnimationName == AvatarConfig.IdleMotion.assetbundleName) FollowClock(playableAnimator!, seconds);
+        if (ownArms.IsAlive() && ownArms.GetCurrentAnimationName(0) == OwnIdle) FollowClock(ownArms, seconds);
+    }
+
     public void SetControlMode(AvatarControlMode mode) => ControlMode = mode;
 
     /// <summary>After a gesture the arms return to what the rest does.</summary>
@@ -99,6 +106,11 @@ public sealed partial class AvatarModel
         float gone = (float)(Time.UnscaledNow - gestureEnd.Value) / GestureFade;
         player.SetLayerWeight(ANIMATION_LAYER_PENLIGHT, MathF.Max(0, 1 - gone));
         hasGesture = gone <= 1;
+    }
+
+    private static void FollowClock(PlayableAnimator player, double seconds)
+    {
+        if (player.GetCurrentAnimationClip(0) is { Length: > 0 } clip) player.SetAnimationTime(0, seconds % clip.Length);
     }
 
     private void SetupAnimation()

@@ -15,6 +15,17 @@ public sealed class MCData(MasterVirtualLiveSetlist setlist) : BaseVirtualLiveDa
         .. Names((MasterOfCeremonyData.bgmEvents ?? []).Select(static it => it.BGMKey), AssetBundleNames.GetVirtualLivePerformerBGMBundleName).Distinct(),
     ];
 
+    /// <summary>What bodies and faces do.</summary>
+    public IEnumerable<string> MotionBundles
+    {
+        get
+        {
+            BaseEvent[] events = MasterOfCeremonyData.GetEventArray();
+            return Names(events.SelectMany(MotionsOf), AssetBundleNames.GetVirtualLivePerformerMotionBundleName)
+                .Concat(Names(events.Select(static it => it.FaicialKey), AssetBundleNames.GetVirtualLivePerformerFacialBundleName)).Distinct();
+        }
+    }
+
     public override async Task Setup()
     {
         StageModelData = new StageModelData(Setlist, VocalOf(Setlist) is { } vocal ? await MusicVideoBundles.LoadAsync(vocal.musicId) : null);
@@ -30,9 +41,7 @@ public sealed class MCData(MasterVirtualLiveSetlist setlist) : BaseVirtualLiveDa
         [
             .. new[]
             {
-                SoundBundles,
-                Names(events.SelectMany(MotionsOf), AssetBundleNames.GetVirtualLivePerformerMotionBundleName),
-                Names(events.Select(static it => it.FaicialKey), AssetBundleNames.GetVirtualLivePerformerFacialBundleName),
+                SoundBundles, MotionBundles,
                 Names(events.OfType<StageObjectSpawnEvent>().Select(static it => it.ObjectKey), AssetBundleNames.GetStageObjectBundleName),
                 Names(events.OfType<IMCEffect>().Select(static it => it.EffectKey), AssetBundleNames.GetVirtualLivePerformerEffectBundleName),
             }.SelectMany(static names => names).Distinct(),

@@ -46,6 +46,16 @@ public sealed class VirtualLiveCameraManager : Component
         VirtualLiveCamera?.OnSwitch();
     }
 
+    /// <summary>Whether somebody may be in the picture who stands there, with lights held high.</summary>
+    public bool MaySee(Vector3 feet)
+    {
+        const float around = 1.3f;
+        Transform eye = showCamera.Transform;
+        Vector3 way = feet + Vector3.UnitY - eye.Position;
+        float depth = Vector3.Dot(way, eye.Forward), wide = MathF.Tan(float.DegreesToRadians(showCamera.FieldOfView) / 2) * showCamera.Aspect;
+        return depth > -around && MathF.Abs(Vector3.Dot(way, eye.Right)) < MathF.Max(depth, 0) * wide + around * MathF.Sqrt(1 + wide * wide);
+    }
+
     protected override void OnLateUpdate() => VirtualLiveCamera?.UpdateCamera();
 
     protected override void OnDestroyed() => VirtualLiveCamera?.OnExit();

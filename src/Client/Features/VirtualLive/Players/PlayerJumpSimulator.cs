@@ -30,6 +30,13 @@ public sealed class PlayerJumpSimulator
     /// <summary>Metres a second.</summary>
     public static float GetJumpPower(float power) => powerMin + (powerMax - powerMin) * Math.Clamp(power, 0, 1);
 
+    /// <summary>Somebody who was late is as far as they would have been.</summary>
+    public void CatchUp(float seconds)
+    {
+        const float step = 1 / 60f;
+        while (seconds >= step && UpdateJump(step) > 0) seconds -= step;
+    }
+
     /// <summary>Once a frame.</summary>
     /// <returns>How high somebody is.</returns>
     public float UpdateJump(float seconds)

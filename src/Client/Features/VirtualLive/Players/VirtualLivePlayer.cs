@@ -27,6 +27,8 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     public VirtualLivePlayerStateManager State { get; private set; } = null!;
 
+    private bool IsBeforeCamera => playerManager?.LiveController?.VirtualLiveCameraManager.OrNone()?.MaySee(Transform.Position) ?? true;
+
     public string UserId { get; private set; } = "";
 
     public RoomPlayer? RoomPlayer { get; private set; }
@@ -64,8 +66,8 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     public void UpdatePlayer()
     {
-        // Whoever is in the hall is not seen on the square.
-        if (Avatar is not null && !IsMine) avatarRoot.SetActive(State.CurrentPlace == playerManager?.HandlingPlace);
+        // Whoever is in the hall is not seen on the square, and whoever stands behind one's back costs nothing.
+        if (Avatar is not null && !IsMine) avatarRoot.SetActive(State.CurrentPlace == playerManager?.HandlingPlace && (State.CurrentPlace != Place.VirtualLive || IsBeforeCamera));
         if (!IsMine) Avatar?.SetAvatarAlpha(State.CurrentPlace == Place.VirtualLive ? GetAlphaByCameraDistance() : 1);
         State.Update();
         if (isTreading) Tread();

@@ -62,7 +62,8 @@ public abstract class VirtualLivePlayerBehaviourBase(IVirtualLivePlayer player)
     {
     }
 
-    public virtual void StartJumpMode(float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite)
+    /// <param name="late">Seconds since it should have begun.</param>
+    public virtual void StartJumpMode(float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite, float late = 0)
     {
     }
 

@@ -54,7 +54,12 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
 
     public override void UpdateInEveryState()
     {
-        if (Player.IsMine) UpdateRotation();
+        if (Player.IsMine)
+        {
+            UpdateRotation();
+            Player.Avatar?.StandAt((controller?.CurrentLiveElapsedTime ?? 0) / 1000.0);
+        }
+
         Transform root = Player.AvatarRoot.Transform;
         root.LocalPosition = root.LocalPosition with { Y = jumpSimulator.UpdateJump(Time.DeltaTime) };
     }
@@ -92,10 +97,11 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
     }
 
     /// <summary>Everybody jumps at once, others as high as they like.</summary>
-    public override void StartJumpMode(float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite)
+    public override void StartJumpMode(float maxHeight, float powerMin, float powerMax, float gravity, bool isInfinite, float late = 0)
     {
         jumpSimulator.Activate(maxHeight, powerMin, powerMax, gravity, isInfinite || !Player.IsMine);
         jumpSimulator.Jump(Player.IsMine ? 1 : RandomNumbers.General.Range(0f, 1), isForce: false);
+        jumpSimulator.CatchUp(late);
     }
 
     public override void FinishJumpMode() => jumpSimulator.Inactivate();

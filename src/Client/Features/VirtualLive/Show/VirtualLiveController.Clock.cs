@@ -93,7 +93,7 @@ public sealed partial class VirtualLiveController
             return;
         }
 
-        avatar.Refresh();
+        avatar.Refresh(time);
         currentState.Init(time);
         currentState.FadeIn(FadeInTime);
         await Fade(FadeInTime, 1, cut);

@@ -45,6 +45,8 @@ public sealed partial class VirtualLiveController : BaseController
         StopWhenLeft();
         if (SoundManager.Instance.IsLoadedSoundBundle(bundleName) || !AssetBundleNames.ExistsBundleFile(bundleName)) return;
         bool isDone = false;
+        using BundleReader? read = await BundleReader.ReadAhead<TextAsset>(bundleName);
+        StopWhenLeft();
         SoundManager.Instance.LoadSoundBundleAsync(bundleName, _ => isDone = true);
         await Frames.Until(() => isDone);
         if (IsExit) SoundManager.Instance.UnloadSoundBundle(bundleName);
@@ -76,6 +78,8 @@ public sealed partial class VirtualLiveController : BaseController
         if (currentState is null) return;
         (int index, long time) = Now;
         CheckChange(index);
+        avatar.ShowAt(CurrentLiveElapsedTime);
+        CheckJumps();
         if (index != currentState?.Index) return;
         LiveMonitor.MusicTime = CurrentLiveElapsedTime / 1000f;
         currentState.Execute(time);
@@ -123,6 +127,7 @@ public sealed partial class VirtualLiveController : BaseController
         }
         finally
         {
+            vlResource.FinishLoad();
             if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
         }
     }
@@ -132,15 +137,25 @@ public sealed partial class VirtualLiveController : BaseController
     {
         SoundManager.Instance.StopBGM(MusicFade);
         ShaderPreloader.PreloadShadersInLive();
-        await vlResource.Load();
-        foreach (string bundle in BootData.VirtualLiveDataList.SelectMany(static part => part.SoundBundles)) await LoadSounds(bundle);
+        IEnumerable<string> sounds = BootData.VirtualLiveDataList.SelectMany(static part => part.SoundBundles).Append(VLResourceManager.SoundBundle).Distinct();
+        await Task.WhenAll([vlResource.Load(), .. sounds.Select(LoadSounds)]);
         StopWhenLeft();
         stage.Load();
         musicVideo.Load();
         avatar.Load();
+        await Frames.Next();
+        StopWhenLeft();
         stage.Reset();
         stage.UpdateGlobalIntensity(0, 0);
         states = PreLoad(StateFactory.Create(BootData));
+        foreach (LiveState song in states.OfType<LiveState>())
+        {
+            song.Rehearse();
+            await Frames.Next();
+            StopWhenLeft();
+        }
+
+        stage.Reset();
         (cheerId, normalId) = (VirtualLiveSounds.Begin("SE_GAYA_CHEER"), VirtualLiveSounds.Begin("SE_GAYA_NORMAL"));
         if (MultiplayController is { } room) EnterRoom(room);
         else OnStartLive();
@@ -163,7 +178,7 @@ public sealed partial class VirtualLiveController : BaseController
     {
         currentState?.Uninit();
         currentState = null;
-        jumpModeCancellationTokenSource?.Cancel();
+        jumpsUntil = null;
         startAPICancellationTokenSource.Cancel();
         foreach (uint id in (ReadOnlySpan<uint>)[cheerId, normalId]) SoundManager.Instance.StopSE(id);
         SoundManager.Instance.StopBGM(MusicFade);

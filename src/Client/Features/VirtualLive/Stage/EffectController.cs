@@ -8,13 +8,16 @@ public sealed class EffectController : Component
     private const int Seed = 1;
 
     private ParticleSystem[] particleSystems = [];
+    private Func<double> clock = static () => 0;
     private SceneObject? target;
-    private double time, end;
+    private double begun, end;
 
     public bool IsPlaying => SceneObject.ActiveSelf;
 
-    public void Setup()
+    /// <param name="clock">Seconds of the evening.</param>
+    public void Setup(Func<double> clock)
     {
+        this.clock = clock;
         particleSystems = [.. SceneObject.GetComponentsInChildren<ParticleSystem>(includeInactive: true)];
         foreach (ParticleSystem system in particleSystems) system.Seed = Seed;
         Stop();
@@ -42,15 +45,11 @@ public sealed class EffectController : Component
     /// <inheritdoc cref="Play(Vector3, float, float)"/>
     public void Play(SceneObject target, float duration, float offset) => Begin(target, duration, offset);
 
-    protected override void OnUpdate()
-    {
-        time += Time.DeltaTime;
-        Show();
-    }
+    protected override void OnUpdate() => Show();
 
     private void Begin(SceneObject? target, float duration, float offset)
     {
-        (this.target, time, end) = (target, offset, offset + duration);
+        (this.target, begun, end) = (target, clock() - offset, offset + duration);
         SceneObject.SetActive(true);
         foreach (ParticleSystem system in particleSystems)
         {
@@ -66,6 +65,7 @@ public sealed class EffectController : Component
     {
         if (target.IsAlive()) Transform.Position = target.Transform.Position;
         bool hasLife = false;
+        double time = clock() - begun;
         foreach (ParticleSystem system in particleSystems)
         {
             if (time >= end) system.Emits = false;

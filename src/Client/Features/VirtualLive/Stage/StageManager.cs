@@ -80,7 +80,7 @@ public sealed partial class StageManager
     public CharacterModel? SpawnCharacter(int slot, int character3dId)
     {
         UnspawnCharacter(slot);
-        if (controller.vlResource.GetCharacter(character3dId) is not { } model) return null;
+        if (controller.vlResource.GetFreshCharacter(character3dId) is not { } model) return null;
         model.SetupFormation(slot);
         Place(model.SceneObject);
         foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[model.SceneObject, model.PositionNote])

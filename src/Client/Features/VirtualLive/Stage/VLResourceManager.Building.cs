@@ -1,3 +1,5 @@
+using Velmo.Core.Model;
+
 namespace Velmo;
 
 public sealed partial class VLResourceManager
@@ -8,26 +10,50 @@ public sealed partial class VLResourceManager
         VirtualLiveBootData boot = controller.BootData;
         LiveData[] songs = [.. boot.VirtualLiveDataList.OfType<LiveData>()];
         BaseEvent[] talks = [.. boot.VirtualLiveDataList.OfType<MCData>().SelectMany(static talk => talk.MasterOfCeremonyData.GetEventArray())];
-        using (await Prepare(boot.CharacterModelDataDict.Values, songs))
-        {
-            foreach ((int id, LiveCharacterModelData person) in boot.CharacterModelDataDict) await Add(characterModels, id, () => ModelUtility.CreateCharacterModel(person, new CharacterInfo(), root));
-            foreach (MusicItemInfo item in songs.SelectMany(static song => song.MusicVideoData.CharacterInfos).SelectMany(static info => info.MusicItemInfos))
-                await Add(musicItemModels, item.Id, () => ModelUtility.CreateMusicItemModel(item.Id, root));
-            foreach (StageModelData stage in boot.StageModelDataList) await AddStage(stage);
-            foreach (string? key in talks.OfType<StageObjectSpawnEvent>().Select(static it => it.ObjectKey))
-                if (!string.IsNullOrEmpty(key)) await Add(stageObjectModels, key, () => ModelUtility.CreateStageObject(key, root));
-            controller.StopWhenLeft();
-            foreach (IMCEffect it in talks.OfType<IMCEffect>()) AddEffect(it.EffectKey, AssetBundleNames.GetVirtualLivePerformerEffectBundleName(it.EffectKey));
-            foreach (EffectEvent it in songs.SelectMany(static song => song.LivePerformanceData.effectEvents ?? []))
-                AddEffect(it.AssetbundleName, AssetBundleNames.GetVirtualLiveEffectBundleName(it.AssetbundleName));
-        }
+        Task kept = KeepRead(boot.VirtualLiveDataList.OfType<MCData>());
+        prepared = await Prepare(boot.CharacterModelDataDict.Values, songs);
+        foreach ((int id, LiveCharacterModelData person) in boot.CharacterModelDataDict) await Add(characterModels, id, () => ModelUtility.CreateCharacterModel(person, new CharacterInfo(), root));
+        foreach (MusicItemInfo item in songs.SelectMany(static song => song.MusicVideoData.CharacterInfos).SelectMany(static info => info.MusicItemInfos))
+            await Add(musicItemModels, item.Id, () => ModelUtility.CreateMusicItemModel(item.Id, root));
+        foreach (StageModelData stage in boot.StageModelDataList) await AddStage(stage);
+        foreach (string? key in talks.OfType<StageObjectSpawnEvent>().Select(static it => it.ObjectKey))
+            if (!string.IsNullOrEmpty(key)) await Add(stageObjectModels, key, () => ModelUtility.CreateStageObject(key, root));
+        controller.StopWhenLeft();
+        foreach (IMCEffect it in talks.OfType<IMCEffect>()) AddEffect(it.EffectKey, AssetBundleNames.GetVirtualLivePerformerEffectBundleName(it.EffectKey));
+        foreach (EffectEvent it in songs.SelectMany(static song => song.LivePerformanceData.effectEvents ?? []))
+            AddEffect(it.AssetbundleName, AssetBundleNames.GetVirtualLiveEffectBundleName(it.AssetbundleName));
 
         foreach (IRhythmEvent it in songs.SelectMany(static song => song.LivePerformanceData.GetPerformanceArray()).OfType<IRhythmEvent>())
             await AddAnimation(it is ExtensionModelAnimationEvent, it.AssetbundleName);
         controller.StopWhenLeft();
         AddStamps();
         root.SetLayer(LayerID.LivePV);
-        await controller.LoadSounds(SoundBundle);
+        await kept;
+    }
+
+    /// <summary>All that the evening asks for has been taken from what was read.</summary>
+    public void FinishLoad()
+    {
+        prepared?.Dispose();
+        prepared = null;
+    }
+
+    /// <summary>What is opened again and again while the evening is on is read once.</summary>
+    private Task KeepRead(IEnumerable<MCData> talks)
+    {
+        string crowd = AssetBundleNames.GetVirtualLiveAvatarBundleName(FarAvatarGroup.BodyBundle);
+        return Task.WhenAll([
+            .. talks.SelectMany(static talk => talk.MotionBundles).Append(MotionController.CommonMotions).Distinct().Select(KeepRead<Clip>),
+            KeepRead<Template>(crowd), KeepRead<Mesh>(crowd), KeepRead<Material>(crowd),
+            AssetBundleUtility.ReadAllAsync<Clip>(AssetBundleNames.GetVirtualLiveAvatarMotionBundleName()),
+        ]);
+    }
+
+    private async Task KeepRead<T>(string bundleName) where T : class
+    {
+        if (!AssetBundleNames.ExistsBundleFile(bundleName) || await BundleReader.ReadAhead<T>(bundleName) is not { } bundle) return;
+        if (root.IsAlive()) root.AddComponent<Belongings>().Keep(bundle);
+        else bundle.Dispose();
     }
 
     private static async Task<IDisposable> Prepare(IEnumerable<LiveCharacterModelData> people, LiveData[] songs)
@@ -73,7 +99,7 @@ public sealed partial class VLResourceManager
     {
         if (string.IsNullOrEmpty(key) || BundleReader.Create(bundle, key, root) is not { } made) return;
         EffectController effect = made.AddComponent<EffectController>();
-        effect.Setup();
+        effect.Setup(() => controller.CurrentLiveElapsedTime / 1000.0);
         if (!effects.TryGetValue(key, out List<EffectController>? same)) effects[key] = same = [];
         same.Add(effect);
     }

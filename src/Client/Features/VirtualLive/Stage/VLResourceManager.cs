@@ -6,6 +6,7 @@ public sealed partial class VLResourceManager
     private const string SoundEffects = "se_vl";
 
     private readonly Dictionary<int, CharacterModel> characterModels = [];
+    private readonly Dictionary<int, ModelledPose> poses = [];
     private readonly Dictionary<int, MusicItemModel> musicItemModels = [];
     private readonly Dictionary<int, SceneObject> stageModels = [];
     private readonly Dictionary<int, SceneObject[]> stageDecorationModels = [];
@@ -18,6 +19,7 @@ public sealed partial class VLResourceManager
     private readonly Dictionary<string, Clip> stageAnimations = [];
     private VirtualLiveController controller = null!;
     private SceneObject root = null!;
+    private IDisposable? prepared;
 
     private static string BundleOf(bool isExtension, string animation) => isExtension
         ? AssetBundleNames.GetVirtualLiveExtensionModelAnimationBundleName(animation)
@@ -30,6 +32,15 @@ public sealed partial class VLResourceManager
 
     /// <summary>None when the model is damaged.</summary>
     public CharacterModel? GetCharacter(int character3dId) => characterModels.GetValueOrDefault(character3dId);
+
+    /// <summary>The same, as they were modelled, whatever they have done before.</summary>
+    public CharacterModel? GetFreshCharacter(int character3dId)
+    {
+        if (GetCharacter(character3dId) is not { } model) return null;
+        if (poses.TryGetValue(character3dId, out ModelledPose? pose)) pose.Restore();
+        else poses[character3dId] = new ModelledPose(model);
+        return model;
+    }
 
     public MusicItemModel? GetMusicItemModel(int musicItemId) => musicItemModels.GetValueOrDefault(musicItemId);
 

@@ -37,6 +37,7 @@ public sealed class MasterOfCeremonyManager
         spawnCharacterIds[slot] = it.Character3dId;
         PerformerModel performer = spawnCharacters[slot] = new SceneObject("Performer", root) { Layer = LayerID.LivePV }.AddComponent<PerformerModel>();
         performer.SetUp(model);
+        performer.MotionController.BreatheSince(offset);
         performer.SetPosition(it.Position);
         performer.Rotation(it.RotationY, 0, 0);
         performer.ChangeMotion(it.MotionKey, 0, offset);

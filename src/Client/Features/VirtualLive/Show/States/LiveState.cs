@@ -30,10 +30,18 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
         AddTimelines();
     }
 
+    /// <summary>Whatever takes long the first time has then been done.</summary>
+    public void Rehearse()
+    {
+        Bind();
+        foreach (TimelineDirector director in playableDirectors) director.Evaluate();
+        controller.musicVideo.UnbindingObject();
+    }
+
     public override void Init(long timeMs)
     {
         controller.stage.Reset();
-        controller.musicVideo.BindingObject(playableDirectors, liveData.MusicVideoData, liveData.StageModelData, liveData.Character3dIds);
+        Bind();
         SetAnimationLayers();
         controller.avatar.RelayoutStage(liveData.StageModelData.StageInfo.Id);
         Play(timeMs);
@@ -100,6 +108,9 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
 
     private static bool IsDue(PerformanceEvent it, in MusicScoreInfo now) => it.bar < now.bar || (it.bar == now.bar && it.barProgress <= now.barProgress);
 
+    private void Bind() =>
+        controller.musicVideo.BindingObject(playableDirectors, liveData.MusicVideoData, liveData.StageModelData, liveData.Character3dIds);
+
     private float ReadClock()
     {
         clock.Read(bgmId);
@@ -151,9 +162,9 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
         {
             case AvatarEvent it:
                 currentAvatarEvent = it;
-                controller.avatar.ChangeOtherAvatarMotion(MasterDataManager.Instance.GetMasterAvatarMotion(it.AvatarMotionId));
+                controller.avatar.ChangeOtherAvatarMotion(MasterDataManager.Instance.GetMasterAvatarMotion(it.AvatarMotionId), late);
                 break;
-            case PenlightEvent it: controller.avatar.ChangeOtherPenlightColor(it.PenlightColorId, it.PenlightRangeStart, it.PenlightRangeEnd, it.Offset); break;
+            case PenlightEvent it: controller.avatar.ChangeOtherPenlightColor(it.PenlightColorId, it.PenlightRangeStart, it.PenlightRangeEnd, it.Offset, late); break;
             case SoundEffectEvent it: VirtualLiveSounds.PlayOnce(it.SoundEffect, late); break;
             case AmbientLightEvent { CharacterIndex: < 0 } it: stage.UpdateStageAmbientLight(it.Color, it.Intensity, it.Duration, late); break;
             case AmbientLightEvent it: stage.UpdateCharacterAmbientLight(it.Color, it.Intensity, it.CharacterIndex, it.Duration, late); break;
@@ -164,7 +175,7 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
             case ExtensionModelAnimationEvent it: stage.PlayAnimation(AnimationTarget.ExtensionModel, it); break;
             case JumpEvent it:
                 controller.OnTriggerJumpEvent(
-                    it.MaxHeight, it.PowerMin, it.PowerMax, it.Gravity, it.IsInfinite, left, it.CpuRandomTimeMin, it.CpuRandomTimeMax, it.AutoJumpRandomness);
+                    it.MaxHeight, it.PowerMin, it.PowerMax, it.Gravity, it.IsInfinite, left, it.CpuRandomTimeMin, it.CpuRandomTimeMax, it.AutoJumpRandomness, late);
                 break;
         }
     }

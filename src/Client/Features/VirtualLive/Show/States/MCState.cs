@@ -9,17 +9,19 @@ public sealed class MCState(MCData mcData) : StageState(mcData)
     private const float MusicFade = 0.25f;
 
     private BaseEvent[] eventArray = [];
-    private int startMCIndex;
+    private int startMCIndex, sounded;
 
     public override void PreLoad(int index, VirtualLiveController controller)
     {
         base.PreLoad(index, controller);
         eventArray = mcData.MasterOfCeremonyData.GetEventArray();
         Duration = (long)(Math.Min(eventArray.Select(static it => it.Time + it.Duration).DefaultIfEmpty().Max(), LongestTalk) * 1000);
+        foreach (CharacterTalkEvent it in eventArray.OfType<CharacterTalkEvent>()) SoundManager.Instance.Prepare(it.VoiceKey ?? "");
     }
 
     public override void Init(long timeMs)
     {
+        (startMCIndex, sounded) = (0, 0);
         controller.stage.Reset();
         controller.stage.SpawnStage(mcData.StageModelData);
         controller.avatar.RelayoutStage(mcData.StageModelData.StageInfo.Id);
@@ -29,13 +31,26 @@ public sealed class MCState(MCData mcData) : StageState(mcData)
     public override void Execute(long timeMs)
     {
         for (; startMCIndex < eventArray.Length && timeMs / 1000f - eventArray[startMCIndex].Time is >= 0 and float late; startMCIndex++)
+        {
+            if (startMCIndex < sounded && eventArray[startMCIndex] is SoundEvent or BGMEvent) continue;
             Run(eventArray[startMCIndex], late);
+        }
     }
 
     public override void Uninit()
     {
         controller.stage.Reset();
         controller.MasterOfCeremonyManager.UnLoad();
+    }
+
+    /// <summary>Whoever comes back finds everybody where they are by now. What sounded goes on by itself.</summary>
+    public override void Resume(long timeMs)
+    {
+        int begun = startMCIndex;
+        Uninit();
+        controller.avatar.Refresh(timeMs);
+        Init(timeMs);
+        sounded = begun;
     }
 
     private void Run(BaseEvent happened, float late)
@@ -53,7 +68,7 @@ public sealed class MCState(MCData mcData) : StageState(mcData)
             case LightEvent it: talk.UpdateStageLight(it, late); break;
             case SoundEvent it: VirtualLiveSounds.PlayOnce(it.SoundKey, late); break;
             case BGMEvent it: ChangeMusic(it); break;
-            case AudienceEvent it: ChangeAudience(it); break;
+            case AudienceEvent it: ChangeAudience(it, late); break;
             case StageObjectSpawnEvent it: talk.SpawnStageObject(it); break;
             case GlobalSpotlightEvent it: talk.UpdateGlobalSpotlight(it, late); break;
             case AisacEvent { AisacKey: AisacKey.gaya_cheer } it: controller.avatar.UpdateVirtualLiveGayaCheer(it.Volume, it.Duration); break;
@@ -68,8 +83,8 @@ public sealed class MCState(MCData mcData) : StageState(mcData)
         if (it.Play == BGMPlayState.ON && it.BGMKey is { } cue) sounds.PlayBGM(cue, MusicFade);
     }
 
-    private void ChangeAudience(AudienceEvent it)
+    private void ChangeAudience(AudienceEvent it, float late)
     {
-        if (MasterDataManager.Instance.GetMasterAvatarMotion(it.MotionId) is { } motion) controller.avatar.ChangeOtherAvatarMotion(motion);
+        if (MasterDataManager.Instance.GetMasterAvatarMotion(it.MotionId) is { } motion) controller.avatar.ChangeOtherAvatarMotion(motion, late);
     }
 }
