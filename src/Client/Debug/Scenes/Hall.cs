@@ -41,6 +41,9 @@ public class Hall : SceneEntryPoint
     /// <summary>Whether everything between two pictures of the strip happens, too. Otherwise it leaps, as if one had been away.</summary>
     public bool Plays { get; set; }
 
+    /// <summary>Hair and hems depend on what has moved them. Without that, a second is the same picture however one came there.</summary>
+    public bool Swings { get; set; } = true;
+
     /// <summary>Where a film goes.</summary>
     public string Film { get; set; } = "";
 
@@ -115,17 +118,28 @@ public class Hall : SceneEntryPoint
         while (!isCovered) yield return null;
     }
 
+    private static void HoldHair(VirtualLiveController controller)
+    {
+        foreach (CharacterModel person in controller.SceneObject.GetComponentsInChildren<CharacterModel>())
+        {
+            person.ResetSpringBone();
+            person.PauseSpringBone(true);
+        }
+    }
+
     private IEnumerator DrawStrip(VirtualLiveController controller)
     {
         Directory.CreateDirectory(Folder);
         for (float at = At; at < controller.Length; at += Every)
         {
             while (Plays && controller.Elapsed < at - Pause) yield return null;
+            while (Time.Frame % FramesToSettle != 0) yield return null; // Screens show a new picture in every second frame.
             controller.LeapTo(at - Pause);
             // Fades take their time, and nobody has to see them.
             double end = Time.Now + Pause + VirtualLiveController.FadeOutTime + VirtualLiveController.FadeInTime;
             while (controller.IsAlive() && Time.Now < end) yield return null;
             ScreenManager.Instance.RootCanvas.SceneObject.SetActive(Signs);
+            if (!Swings) HoldHair(controller);
             for (int frame = 0; frame < FramesToSettle; frame++)
             {
                 GameLoop.Current.Graphics.IsResting = false;

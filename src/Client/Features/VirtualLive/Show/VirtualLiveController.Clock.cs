@@ -9,13 +9,16 @@ public sealed partial class VirtualLiveController
     /// <summary>Milliseconds of the evening. The programme begins when the doors have been open for a quarter of an hour.</summary>
     public long CurrentLiveElapsedTime => MultiplayController is { } room
         ? room.LiveElapsedTime + VirtualLiveConfig.OpeningTimeMs
-        : (long)((Time.UnscaledNow + awayTime - startTime) * 1000);
+        : (long)Math.Round(SoloTime * 1000);
 
     /// <summary>One part fades into the next.</summary>
     public bool IsTransitionState { get; private set; }
 
     /// <summary>Everything stands, and the evening is under way.</summary>
     public bool IsOn => currentState is not null;
+
+    /// <summary>Seconds of an evening that one sees alone.</summary>
+    private double SoloTime => Time.UnscaledNow + awayTime - startTime;
 
     private (int Index, long Time) Now
     {
@@ -40,7 +43,7 @@ public sealed partial class VirtualLiveController
     internal void LeapTo(float at)
     {
         OnPause();
-        awayTime += at + VirtualLiveConfig.OpeningTimeMs / 1000.0 - CurrentLiveElapsedTime / 1000.0;
+        awayTime += at + VirtualLiveConfig.OpeningTimeMs / 1000.0 - SoloTime;
         pausedAt = Time.RealtimeSinceStartup;
         OnResume();
     }

@@ -3,12 +3,16 @@ namespace Velmo;
 /// <summary>A song is on. Everything follows its sound.</summary>
 public sealed class LiveState(LiveData liveData) : StageState(liveData)
 {
+    /// <summary>Seconds by which nobody hears that a picture is early or late.</summary>
+    private const float Unheard = 0.04f;
+
     private readonly SongClock clock = new();
     private readonly List<TimelineDirector> playableDirectors = [];
     private PerformanceEvent[] performanceEventArray = [];
     private AvatarEvent? currentAvatarEvent;
     private MusicScore? musicScore;
     private int startPerformanceIndex;
+    private float eveningTime;
     private uint bgmId;
 
     /// <summary>The song as it sounds in the hall.</summary>
@@ -52,6 +56,7 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
     public override void Execute(long timeMs)
     {
         if (musicScore is null) return;
+        eveningTime = TimeOf(timeMs);
         LiveMonitor.MusicTime = ReadClock();
         musicScore.Update(LiveMonitor.MusicTime - liveData.MusicVideoStartTime);
         MusicScoreInfo now = MusicScore.CurrentFrameInfo;
@@ -111,10 +116,16 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
     private void Bind() =>
         controller.musicVideo.BindingObject(playableDirectors, liveData.MusicVideoData, liveData.StageModelData, liveData.Character3dIds);
 
+    private float TimeOf(long timeMs) => Math.Max(timeMs / 1000f, 0) + liveData.MusicVideoStartTime;
+
+    /// <summary>
+    /// Where the song is. Sound begins a little sooner or later each time; whoever is alone sees the same picture nevertheless, since the evening's clock counts as long
+    /// as both agree. That of a room is mended now and then, and people would twitch.
+    /// </summary>
     private float ReadClock()
     {
         clock.Read(bgmId);
-        return clock.Time;
+        return controller.MultiplayController is null ? clock.Time - Math.Clamp(clock.Time - eveningTime, -Unheard, Unheard) : clock.Time;
     }
 
     /// <summary>Timelines are read before the evening begins.</summary>
@@ -144,7 +155,7 @@ public sealed class LiveState(LiveData liveData) : StageState(liveData)
 
     private void Play(long timeMs)
     {
-        float time = Math.Max(timeMs / 1000f, 0) + liveData.MusicVideoStartTime;
+        float time = eveningTime = TimeOf(timeMs);
         clock.Position = time * 1000;
         bgmId = SoundManager.Instance.PlayVRBGM(CueName, time);
         foreach (TimelineDirector director in playableDirectors)
