@@ -9,7 +9,10 @@ namespace Velmo.Server.Bench;
 /// </summary>
 internal static class ManyCalls
 {
-    private const int Players = 200, Friends = 15, Rounds = 40;
+    private const int Players = 200, Friends = 15, Rounds = 60;
+
+    /// <summary>Rounds that count for nothing: the runtime still compiles what is called so often.</summary>
+    private const int WarmUp = 200;
 
     public static async Task Run()
     {
@@ -23,25 +26,27 @@ internal static class ManyCalls
             MaserDataAll tables = ClearedLive.ReadTables(content);
             Player[] players = [.. Enumerable.Range(0, Players).Select(_ => new Player(server))];
             foreach (Player player in players) await player.Enter(tables);
-            foreach ((string what, Func<Player, Task> call) in new (string, Func<Player, Task>)[]
+            foreach ((string what, Func<Player, byte[]> call) in new (string, Func<Player, byte[]>)[]
             {
-                ("the clock", static player => player.Ask()), ("a new name", static player => player.Rename()), ("a live begins", static player => player.Begin()), ("a live ends", static player => player.Clear()),
+                ("the clock", static player => player.Ask()), ("a new name", static player => player.Rename()),
+                ("a live begins", static player => player.Begin()), ("a live ends", static player => player.Clear()),
             })
             {
-                double[] alone = new double[Rounds], together = new double[Rounds];
-                for (int round = 0; round < Rounds; round++)
+                double[] alone = new double[Rounds + WarmUp], together = new double[Rounds + WarmUp];
+                for (int round = 0; round < alone.Length; round++)
                 {
-                    if (what == "a live ends") foreach (Player player in players[..Friends]) await player.Begin();
-                    alone[round] = await Time(players[..1], call);
-                    if (what == "a live ends") await players[0].Begin();
-                    together[round] = await Time(players[..Friends], call);
+                    if (what == "a live ends") Time(players[..Friends], static player => player.Begin());
+                    alone[round] = Time(players[..1], call);
+                    if (what == "a live ends") Time(players[..1], static player => player.Begin());
+                    together[round] = Time(players[..Friends], call);
                 }
 
-                Write($"{what}: {Middle(alone):0.0} ms alone, {Middle(together):0.0} ms for {Friends} at once");
+                Write($"{what}: {Middle(alone[WarmUp..]):0.00} ms alone, {Middle(together[WarmUp..]):0.00} ms for {Friends} at once");
             }
 
-            await Time(players, static player => player.Begin());
-            Write($"{Players} come back from a live: {await Time(players, static player => player.Clear()):0} ms");
+            Time(players, static player => player.Begin());
+            Write($"{Players} come back from a live: {Time(players, static player => player.Clear()):0} ms");
+            foreach (Player player in players) player.Dispose();
         }
         finally
         {
@@ -49,35 +54,43 @@ internal static class ManyCalls
         }
     }
 
-    /// <summary>Until the last one has an answer.</summary>
-    private static async Task<double> Time(Player[] players, Func<Player, Task> call)
+    /// <summary>From the first call, written in advance, until the last one has its whole answer.</summary>
+    private static double Time(Player[] players, Func<Player, byte[]> call)
     {
+        byte[][] calls = [.. players.Select(call)];
         long start = Stopwatch.GetTimestamp();
-        await Task.WhenAll(players.Select(player => Task.Run(() => call(player))));
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        for (int i = 0; i < players.Length; i++) players[i].Line.Send(calls[i]);
+        foreach (Player player in players) player.Line.Receive();
+        double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        foreach (Player player in players) player.Read();
+        return time;
     }
 
     private static double Middle(double[] times) => times.Order().ElementAt(times.Length / 2);
 
     private static void Write(FormattableString line) => Console.WriteLine(line.ToString(CultureInfo.InvariantCulture));
 
-    private sealed class Player
+    private sealed class Player : IDisposable
     {
-        private readonly TestPlayer line;
+        private readonly TestPlayer player;
         private UserLiveRequest start = null!;
         private string live = "";
+        private bool hasBegun;
         private int names;
 
         public Player(GameServer server)
         {
-            line = new TestPlayer(server.Address, ServerFolder.Messages);
-            (line.Id, line.Credential) = server.AddGuest("far");
+            player = new TestPlayer(server.Address, ServerFolder.Messages);
+            (player.Id, player.Credential) = server.AddGuest("far");
+            Line = new ReadyLine(server.Address, player);
         }
+
+        public ReadyLine Line { get; }
 
         public async Task Enter(MaserDataAll tables)
         {
-            await line.SignIn();
-            UserDataAll data = await line.Data();
+            await player.SignIn();
+            UserDataAll data = await player.Data();
             UserMusic song = data.userMusics![0];
             start = new UserLiveRequest
             {
@@ -87,17 +100,30 @@ internal static class ManyCalls
         }
 
         /// <summary>Costs what all calls cost, and nothing more.</summary>
-        public async Task Ask() => Check(await line.Call(Endpoints.GetSystemAPI, null));
+        public byte[] Ask() => Line.Write(Endpoints.GetSystemAPI, null);
 
-        public async Task Rename() => Check(await line.Call(
-            Endpoints.PatchUserNameAPI, new UserNameAPIRequest($"Pebble {names++ % 10}"), line.Id));
+        public byte[] Rename() => Line.Write(Endpoints.PatchUserNameAPI, new UserNameAPIRequest($"Pebble {names++ % 10}"), player.Id);
 
-        public async Task Begin() => live = Check(await line.Call(Endpoints.PostUserLiveAPI, start, line.Id)).userLiveId!;
+        public byte[] Begin()
+        {
+            hasBegun = true;
+            return Line.Write(Endpoints.PostUserLiveAPI, start, player.Id);
+        }
 
-        public async Task Clear() => Check(await line.Call(
-            Endpoints.PutUserLiveClearTrialAPI, new UserLiveClearTrialRequest { score = 4000, perfectCount = 100, maxCombo = 100, life = 1 }, line.Id, live));
+        public byte[] Clear() => Line.Write(
+            Endpoints.PutUserLiveClearTrialAPI, new UserLiveClearTrialRequest { score = 4000, perfectCount = 100, maxCombo = 100, life = 1 }, player.Id, live);
 
-        private T Check<T>(T? reply)
-            where T : class => reply ?? throw new InvalidOperationException($"{line.LastStatus} {line.LastError}");
+        /// <summary>Remembers which live has begun.</summary>
+        public void Read()
+        {
+            if (hasBegun) live = Line.Read<UserLive>().userLiveId!;
+            hasBegun = false;
+        }
+
+        public void Dispose()
+        {
+            Line.Dispose();
+            player.Dispose();
+        }
     }
 }

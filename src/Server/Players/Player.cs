@@ -7,6 +7,9 @@ internal sealed class Player
     private readonly Dictionary<string, byte[]> changed = [];
     private readonly List<Action> news = [];
 
+    /// <summary>What this call has changed, as if it had been read anew. None while the reply tells more than that.</summary>
+    private UserDataAll? anew;
+
     public Player(Ledger ledger, long id)
     {
         Id = id;
@@ -60,6 +63,7 @@ internal sealed class Player
     {
         KeyValuePair<string, byte[]>[] changes = UserDataKinds.ChangesIn(Data, stored);
         UserDataAll told = UserDataKinds.Join(changes);
+        anew = news.Count == 0 ? told : null;
         if (news.Count > 0)
         {
             foreach (Action forget in news) forget();
@@ -78,10 +82,15 @@ internal sealed class Player
     }
 
     /// <summary>
-    /// The call is over, and the player stays. What has changed is taken from what was stored, as if it had been read anew: nothing that a handler has
-    /// put in, such as a row of the tables, is shared with anybody.
+    /// The reply is written, and the player stays. What has changed is taken from what was stored, as if it had been read anew: nothing that a handler
+    /// has put in, such as a row of the tables, is shared with anybody.
     /// </summary>
-    public void Settle() => UserDataKinds.Replace(Data, changed);
+    public void Settle()
+    {
+        if (changed.Count > 0) UserDataKinds.Replace(Data, anew ?? UserDataKinds.Join(changed));
+        changed.Clear();
+        anew = null;
+    }
 
     private static Dictionary<string, byte[]> ReadKinds(Ledger ledger, long id) => new(ledger.Read(
         static row => KeyValuePair.Create(row.GetString(0), row.GetFieldValue<byte[]>(1)), "SELECT name, record FROM kinds WHERE player = $player", ("$player", id)));

@@ -7,19 +7,26 @@ internal sealed partial class PlayerDatabase
     private List<Sheet> waiting = [];
     private bool isWriting;
 
-    /// <summary>All of it or nothing is stored.</summary>
+    /// <summary>All of it or nothing is stored. Whoever finds nobody at it writes at once, and leaves those who have come meanwhile to another thread.</summary>
     /// <returns>Ends when it is on the disk.</returns>
     public Task Write(IReadOnlyList<Ledger.Entry> entries)
     {
         var sheet = new Sheet(entries);
         lock (queue)
         {
-            waiting.Add(sheet);
-            if (isWriting) return sheet.Task;
+            if (isWriting)
+            {
+                waiting.Add(sheet);
+                return sheet.Task;
+            }
+
             isWriting = true;
         }
 
-        Task.Run(WriteAll);
+        Store([sheet]);
+        bool haveOthersCome;
+        lock (queue) haveOthersCome = isWriting = waiting.Count > 0;
+        if (haveOthersCome) Task.Run(WriteAll);
         return sheet.Task;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Kt;
 using Microsoft.Data.Sqlite;
 using Velmo.Shared;
@@ -23,9 +24,11 @@ internal sealed partial class PlayerDatabase : IDisposable
         CREATE TABLE IF NOT EXISTS town (player INTEGER PRIMARY KEY, day INTEGER NOT NULL, heard TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS lives (
             id TEXT PRIMARY KEY, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, start BLOB NOT NULL, reply BLOB) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS livesOfPlayers ON lives (player, startedAt);
         CREATE TABLE IF NOT EXISTS parties (
             id TEXT NOT NULL, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, party BLOB NOT NULL, start BLOB, reply BLOB,
             PRIMARY KEY (id, player)) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS partiesByAge ON parties (startedAt);
         CREATE TABLE IF NOT EXISTS paid (
             player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE, mark BLOB NOT NULL, reply BLOB NOT NULL);
         CREATE TABLE IF NOT EXISTS transfers (
@@ -45,8 +48,7 @@ internal sealed partial class PlayerDatabase : IDisposable
 
     private readonly string file;
     private readonly Lock access = new();
-    private readonly Lock looking = new();
-    private readonly SqlLine lookout;
+    private readonly ConcurrentBag<SqlLine> lookouts = [];
     private SqlLine line = null!;
 
     /// <exception cref="InvalidDataException">The file cannot be read, and there is no copy of it. It stays as it is.</exception>
@@ -66,8 +68,6 @@ internal sealed partial class PlayerDatabase : IDisposable
             Close();
             TryOpen();
         }
-
-        lookout = new SqlLine(file);
     }
 
     /// <summary>While one lies beside the file, the file alone does not tell all: a server is at work, or was killed.</summary>
@@ -75,7 +75,7 @@ internal sealed partial class PlayerDatabase : IDisposable
 
     public void Dispose()
     {
-        lock (looking) lookout.Dispose();
+        foreach (SqlLine lookout in lookouts) lookout.Dispose();
         lock (access) Close();
     }
 
@@ -125,10 +125,18 @@ internal sealed partial class PlayerDatabase : IDisposable
     /// <inheritdoc cref="Run"/>
     public List<T> Read<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values) => line.Read(read, sql, values);
 
-    /// <summary>Reads what is on the disk, and waits for nobody who writes.</summary>
+    /// <summary>Reads what is on the disk, and waits for nobody: as many lines are opened as there are calls that read at once.</summary>
     public List<T> Look<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values)
     {
-        lock (looking) return lookout.Read(read, sql, values);
+        if (!lookouts.TryTake(out SqlLine? lookout)) lookout = new SqlLine(file);
+        try
+        {
+            return lookout.Read(read, sql, values);
+        }
+        finally
+        {
+            lookouts.Add(lookout);
+        }
     }
 
     /// <summary>False for a damaged file.</summary>

@@ -18,7 +18,8 @@ internal sealed class TownScenes(Ledger ledger, CachedMaserDataAll tables, Playe
     private const int MeetingPlace = 1;
 
     private readonly HashSet<int> busy = [];
-    private readonly List<MasterActionSet> chosen = [];
+    private readonly HashSet<MasterActionSet> chosen = [];
+    private readonly Dictionary<int, int> crowds = [];
 
     private UserArea[] OpenAreas => [.. player.Data.userAreas!.Where(static area => area.userAreaStatus?.status == UserAreaStatus.AREA_STATUS_RELEASED)];
 
@@ -104,9 +105,10 @@ internal sealed class TownScenes(Ledger ledger, CachedMaserDataAll tables, Playe
     private bool Take(MasterActionSet scene)
     {
         int[] people = scene.characterIds ?? [];
-        int there = chosen.Where(other => other.areaId == scene.areaId).Sum(static other => other.characterIds?.Length ?? 0);
+        int there = crowds.GetValueOrDefault(scene.areaId);
         if (chosen.Contains(scene) || there + people.Length > MostPeople || (!IsOfTownspeople(scene) && people.Any(busy.Contains))) return false;
         chosen.Add(scene);
+        crowds[scene.areaId] = there + people.Length;
         busy.UnionWith(people);
         return true;
     }

@@ -51,11 +51,9 @@ internal static class UserDataKinds
     }
 
     /// <summary>Puts these kinds into the data, in place of those that are there.</summary>
-    public static void Replace(UserDataAll data, IReadOnlyCollection<KeyValuePair<string, byte[]>> kinds)
+    public static void Replace(UserDataAll data, UserDataAll kinds)
     {
-        if (kinds.Count == 0) return;
-        UserDataAll read = Join(kinds);
         foreach (FieldInfo field in Fields)
-            if (field.GetValue(read) is { } kind) field.SetValue(data, kind);
+            if (field.GetValue(kinds) is { } kind) field.SetValue(data, kind);
     }
 }
