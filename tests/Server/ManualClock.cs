@@ -13,7 +13,8 @@ internal sealed class ManualClock : TimeProvider
         {
             while (true)
             {
-                SpinWait.SpinUntil(() => !IsAwaited());
+                // Some evenings have a hundred thousand such moments: nobody sleeps a thousandth of a second for each.
+                for (var wait = default(SpinWait); IsAwaited();) wait.SpinOnce(sleep1Threshold: -1);
                 if (NextBefore(value) is not { } alarm) break;
                 now = alarm.At > now ? alarm.At : now;
                 alarm.Ring();

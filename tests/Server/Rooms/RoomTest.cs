@@ -22,14 +22,14 @@ public abstract class RoomTest : ServerTest
         await PassUntil(game, () => game.Room.PlayerCount == people);
     }
 
-    /// <summary>Lets the clock go on in steps until something has happened: people of the town think for themselves, on threads of their own.</summary>
+    /// <summary>Lets the clock go on in steps until something has happened. It stands still while people of the town think, however long that takes.</summary>
     /// <param name="before">What the game does in each step.</param>
     private protected async Task PassUntil(TestGame game, Func<bool> condition, double step = 0.25, Func<Task>? before = null)
     {
-        Task patience = Task.Delay(TimeSpan.FromMinutes(2));
-        while (!game.Is(condition))
+        const int most = 5000;
+        for (int steps = 0; !game.Is(condition); steps++)
         {
-            if (patience.IsCompleted) Assert.Fail($"It never happened. The game has heard {game.TakeHeard()}");
+            if (steps == most) Assert.Fail($"It never happened. The game has heard {game.TakeHeard()}");
             if (before is not null) await before();
             Pass(step);
             await game.Settle();
