@@ -5,6 +5,20 @@ public partial class InputField
     private string before = "";
     private long openedIn;
 
+    /// <summary>Opens the field by a key. Whoever types fast has written on in the same frame: that belongs to it, too.</summary>
+    public void BeginEdit(Key opener)
+    {
+        BeginEdit();
+        bool isOpen = false;
+        foreach (Keystroke stroke in Input.Keystrokes)
+        {
+            if (!IsEditing) return;
+            if (!isOpen) isOpen = stroke.Key == opener;
+            else if (stroke is { Written: not '\0', IsCommand: false }) Edit(stroke.Written.ToString(), static (it, text) => it.Write(text));
+            else Press(stroke);
+        }
+    }
+
     protected override void OnUpdate()
     {
         if (!IsEditing || Input.Front is not null) return;

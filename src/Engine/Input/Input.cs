@@ -40,10 +40,23 @@ public static class Input
     /// <summary>Keys and typed text in the order in which they came.</summary>
     public static ReadOnlySpan<Keystroke> Keystrokes => Devices.Keystrokes;
 
+    /// <summary>Keys that somebody takes from <see cref="Keystrokes"/> for now. Nobody else hears of them.</summary>
+    public static IReadOnlyCollection<Key> Reserved { get => Devices.Reserved; set => Devices.Reserved = value; }
+
+    /// <summary>Whether the arrow keys do something here already: somebody has asked for them in this frame or the one before.</summary>
+    public static bool ArrowsAreWanted => Devices.ArrowsWantedIn >= Time.Frame - 1;
+
     /// <summary>Right and up are positive, each −1 to 1: the arrow keys, or W, A, S and D. 0 while a text is being written.</summary>
-    public static Vector2 Axes => TextEntry.HasKeys || Front is not null ? Vector2.Zero : new(
-        Axis(Key.Right, Key.D) - Axis(Key.Left, Key.A),
-        Axis(Key.Up, Key.W) - Axis(Key.Down, Key.S));
+    public static Vector2 Axes
+    {
+        get
+        {
+            Devices.ArrowsWantedIn = Time.Frame;
+            return TextEntry.HasKeys || Front is not null || Reserved.Contains(Key.Up) ? Vector2.Zero : new(
+                Axis(Key.Right, Key.D) - Axis(Key.Left, Key.A),
+                Axis(Key.Up, Key.W) - Axis(Key.Down, Key.S));
+        }
+    }
 
     public static LaneKeys LaneKeys => Devices.LaneKeys;
 
@@ -58,7 +71,8 @@ public static class Input
     /// </summary>
     public static bool WentDown(Key key)
     {
-        if (TextEntry.HasKeys || Front is not null) return false;
+        if (key is Key.Up or Key.Down or Key.Left or Key.Right) Devices.ArrowsWantedIn = Time.Frame;
+        if (TextEntry.HasKeys || Front is not null || Reserved.Contains(key)) return false;
         foreach (Keystroke stroke in Keystrokes)
             if (stroke.Key == key && !stroke.IsRepeat) return true;
         return false;

@@ -27,6 +27,11 @@ public sealed class InputDevices
 
     internal SceneObject? Front { get; set; }
 
+    internal IReadOnlyCollection<Key> Reserved { get; set; } = [];
+
+    /// <summary>The last frame in which somebody wanted to know of the arrow keys.</summary>
+    internal long ArrowsWantedIn { get; set; } = -2;
+
     internal ReadOnlySpan<Touch> Touches => touches.Touches;
 
     internal ReadOnlySpan<Keystroke> Keystrokes => CollectionsMarshal.AsSpan(keystrokes);
@@ -53,13 +58,14 @@ public sealed class InputDevices
     /// <summary>Lines, not pixels: up and right are positive.</summary>
     public void Scroll(Vector2 lines) => arrivingWheel += lines;
 
-    public void KeyDown(Key key, double? time = null, char letter = '\0', bool isRepeat = false)
+    public void KeyDown(Key key, double? time = null, char letter = '\0', bool isRepeat = false, char written = '\0')
     {
         double at = SinceStart(time);
         arriving.Add(new Keystroke(key, letter, null, isRepeat, at)
         {
             HasShift = held.Contains(Key.LeftShift) || held.Contains(Key.RightShift),
             IsCommand = held.Overlaps(CommandKeys),
+            Written = written,
         });
         if (held.Add(key)) LaneKeys.Press(key, at);
     }

@@ -13,4 +13,7 @@ public readonly record struct Keystroke(Key Key, char Letter, string? Text, bool
 
     /// <summary>Ctrl or the system's key was held.</summary>
     public bool IsCommand { get; init; }
+
+    /// <summary>What the key would have written in a field. Only while none was open, since then no text comes.</summary>
+    public char Written { get; init; }
 }

@@ -33,7 +33,7 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 // Letters keep their character as code; other keys have codes far above.
                 char letter = it.key.key < (SDL_Keycode)128 ? (char)it.key.key : '\0';
-                devices.KeyDown((Key)it.key.scancode, time, letter, it.key.repeat);
+                devices.KeyDown((Key)it.key.scancode, time, letter, it.key.repeat, isTyping ? '\0' : WrittenBy(it.key));
                 if (AsksForFullScreen(it.key)) display.IsFullScreen = !display.IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
@@ -48,6 +48,13 @@ public sealed unsafe partial class Window
                 devices.TextEntry.CompositionCaret = it.edit.start < 0 ? int.MaxValue : it.edit.start;
                 break;
         }
+    }
+
+    /// <summary>What a key would write; nothing for those that write no sign.</summary>
+    private static char WrittenBy(in SDL_KeyboardEvent key)
+    {
+        uint code = (uint)SDL_GetKeyFromScancode(key.scancode, key.mod, false);
+        return code <= char.MaxValue && !char.IsControl((char)code) ? (char)code : '\0';
     }
 
     /// <summary>F11, or Alt + Enter: what players try.</summary>

@@ -34,6 +34,7 @@ public sealed unsafe partial class Window
         {
             // First wait, then look: what the hand does meanwhile belongs into this frame.
             double passed = pacer.NextFrame(FrameRate(game.Display));
+            ApplyTextEntry(game.Devices.TextEntry, game.Display); // Whatever was typed since a field opened is text already.
             TakeEvents(game);
             if (game.IsPaused)
             {
@@ -55,7 +56,6 @@ public sealed unsafe partial class Window
             lastFrame = now;
 
             Apply(game.Display);
-            ApplyTextEntry(game.Devices.TextEntry, game.Display);
             IsLastFrame = frame + 1 == frames;
             game.Graphics.IsResting = finishOffscreen is not null && game.IsPreparing;
             game.Step(frames is null ? passed : SteadyFrame);

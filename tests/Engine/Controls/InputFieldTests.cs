@@ -36,6 +36,22 @@ public class InputFieldTests : ControlTest
         Assert.Equal((false, false), (field.IsEditing, Input.TextEntry.IsOn));
     }
 
+    /// <summary>On a slow machine a whole word comes with the key that opens the field.</summary>
+    [Fact]
+    public void Whatever_was_typed_behind_the_key_that_opens_it_is_written()
+    {
+        Game.Devices.KeyDown(Key.H, letter: 'h', written: 'h');
+        Game.Devices.KeyDown(Key.Enter);
+        Game.Devices.KeyDown(Key.H, letter: 'h', written: 'H');
+        Game.Devices.KeyDown(Key.O, letter: 'o', written: 'o');
+        Game.Devices.KeyDown(Key.Backspace);
+        Game.Devices.KeyDown(Key.I, letter: 'i', written: 'i');
+        Step();
+        field.BeginEdit(Key.Enter);
+        Type("!");
+        Assert.Equal((true, "Hi!"), (field.IsEditing, field.Content));
+    }
+
     [Theory]
     [InlineData("elsewhere", "ab", "end ab")]
     [InlineData("escape", "a", "= a, end a")]

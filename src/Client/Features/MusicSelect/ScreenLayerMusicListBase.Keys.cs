@@ -7,8 +7,9 @@ public abstract partial class ScreenLayerMusicListBase
 
     protected override void OnUpdate()
     {
+        if (ScreenLayerState != State.Playing || ScreenManager.Instance.HasDialog()) return;
         foreach (Key key in Keys)
-            if (Input.WentDown(key) && ScreenLayerState == State.Playing && !ScreenManager.Instance.HasDialog()) Press(key);
+            if (Input.WentDown(key)) Press(key);
     }
 
     /// <summary>Up and down for the song, Enter to go on; digits are for whoever overrides it.</summary>

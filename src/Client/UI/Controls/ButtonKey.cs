@@ -10,18 +10,18 @@ public sealed class ButtonKey : Component
     /// <summary>Escape clicks it as well: there is no other way out.</summary>
     public bool IsWayBack { get; set; }
 
+    /// <summary>Not where a dialog, a calendar or anything else lies over it, nor beside the window, where hidden things wait.</summary>
+    public static bool CanTouch(Control control) =>
+        control.IsUsable && Canvas.PlaceOf(control.RectTransform) is { } place
+        && place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height
+        && GameLoop.Current.PointerEvents.TryHit(place, out PointerHit hit) && hit.Object.IsWithin(control.SceneObject);
+
     protected override void OnCreated() => button = this.GetComponent<CustomButton>()!;
 
     protected override void OnUpdate()
     {
         if (!Input.WentDown(Key) && !(IsWayBack && Input.WentDown(Key.Escape))) return;
-        if (!button.IsUsable || !CanTouch()) return;
+        if (!CanTouch(button)) return;
         if (CustomSelectableDefine.CheckPointerClickAction(button, button.Interval, button.SE)) button.OnClick.Invoke();
     }
-
-    /// <summary>Not where a dialog, a calendar or anything else lies over it, nor beside the window, where hidden things wait.</summary>
-    private bool CanTouch() =>
-        Canvas.PlaceOf(button.RectTransform) is { } place
-        && place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height
-        && GameLoop.Current.PointerEvents.TryHit(place, out PointerHit hit) && hit.Object.IsWithin(SceneObject);
 }

@@ -3,6 +3,8 @@ namespace Velmo;
 /// <summary>Makes dialogs.</summary>
 public sealed partial class ScreenManager
 {
+    private readonly List<DialogBase> foundDialogs = [];
+
     private const string DIALOG_PREFAB_PATH_BASE = "Dialog/";
 
     private readonly List<ChainDialogPlayer> dialogQueuePlayers = [];
@@ -68,7 +70,15 @@ public sealed partial class ScreenManager
     }
 
     /// <summary>Whether the player is being asked or told something.</summary>
-    public bool HasDialog(DialogBase? except = null) => SceneObject.GetComponentsInChildren<DialogBase>().Any(it => it != except);
+    public bool HasDialog(DialogBase? except = null)
+    {
+        // Screens ask in every frame.
+        foundDialogs.Clear();
+        SceneObject.GetComponentsInChildren(foundDialogs);
+        foreach (DialogBase dialog in foundDialogs)
+            if (dialog != except) return true;
+        return false;
+    }
 
     /// <summary>A player of dialogs that follow each other, ready to be filled.</summary>
     public ChainDialogPlayer CreateChainDialogPlayer()

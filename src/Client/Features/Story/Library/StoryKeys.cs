@@ -10,7 +10,7 @@ public sealed class StoryKeys : Component
 
     protected override void OnUpdate()
     {
-        if (ArrowKeys.GetStep(Columns) is not (not 0 and var step) || ScreenManager.Instance.HasDialog()) return;
+        if (ScreenManager.Instance.HasDialog() || ArrowKeys.GetStep(Columns) is not (not 0 and var step)) return;
         List<ButtonKey> keys = SceneObject.GetComponentsInChildren<ButtonKey>();
         if (keys.Count == 0) return;
         int place = held is null ? -1 : keys.IndexOf(held);

@@ -1,0 +1,66 @@
+namespace Velmo.Client.Tests;
+
+/// <summary>Somebody plays with keys alone.</summary>
+public sealed class KeyFingerTests : ServedTest
+{
+    private static ScreenManager Screens => ScreenManager.Instance;
+
+    [Fact]
+    public void Arrows_lead_a_ring_through_menus_and_Enter_taps_there()
+    {
+        using PlayedGame game = Open("LiveTop");
+        Begin(game);
+        Press(game, "Free Live", Key.Right);
+        Press(game, "Concerts", Key.Down, Key.Down);
+        Press(game, "Music Video", Key.Right);
+        Press(game, "Concerts", Key.Left);
+        game.Press(Key.Enter);
+        game.UntilSeen("Plenty of room");
+        game.ReadHelp();
+        game.Wait(1);
+
+        Assert.Null(Held(game)); // What was tapped is gone.
+        game.Press(Key.Right);
+        Assert.NotNull(Held(game));
+    }
+
+    [Fact]
+    public void Where_arrows_try_things_on_Tab_brings_the_ring_and_Escape_takes_it_away()
+    {
+        using PlayedGame game = Open("VirtualLiveSetting");
+        game.UntilSeen("Porcelain");
+        Begin(game);
+        game.Press(Key.Right);
+        Assert.Null(Held(game));
+        game.UntilSeen("Sand");
+        Press(game, "Clothes", Key.Tab, Key.Right);
+        game.Press(Key.Escape);
+        Assert.Null(Held(game));
+        game.Wait(1);
+        Assert.True(Screens.IsActiveScreen(MenuScreenType.VirtualLiveSetting));
+        Press(game, "Clothes", Key.Tab, Key.Right);
+        game.Press(Key.Enter);
+        game.UntilSeen("Whole looks");
+        game.Wait(0.5);
+        Assert.Null(Held(game));
+    }
+
+    private static void Begin(PlayedGame game)
+    {
+        game.FindAll<Gallery>().Single().Enabled = false; // It turns its pages by arrow keys.
+        game.Until(static () => !Screens.IsUILayerWorking);
+        Screens.AddScreen(MenuScreenType.TouchEffect);
+        game.Until(() => game.FindAll<KeyFinger>().Any());
+        game.Wait(0.5);
+        game.ReadHelp();
+    }
+
+    private static Control? Held(PlayedGame game) => game.FindAll<KeyFinger>().Single().Held;
+
+    /// <summary>Until the ring lies round a word.</summary>
+    private static void Press(PlayedGame game, string word, params Key[] keys)
+    {
+        foreach (Key key in keys) game.Press(key);
+        Assert.Contains(word, Held(game)!.GetComponentsInChildren<Text>().Select(static it => it.Content));
+    }
+}
