@@ -54,7 +54,13 @@ internal sealed partial class Room
             }
 
             if (kept?.Line is { } old && old != line) old.Close(DisconnectCause.InvalidAuthentication);
-            if (kept is not null && !returns) kept.Properties.Merge(own);
+            if (kept is not null && !returns)
+            {
+                // A game that was killed and begun again knows nothing of what it had made.
+                kept.Properties.Merge(own);
+                TakeObjects(kept.Actor);
+            }
+
             RoomMember entering = kept ?? new RoomMember(++lastActor, userId, nickName, own, isGuest);
             Welcome(entering, line, isNew: kept is null);
             return RoomCode.Ok;

@@ -160,6 +160,31 @@ public sealed class VirtualLiveMatchingTests : RoomsTest
         }
     }
 
+    /// <summary>The game was killed and started again, and its player goes to the square as if for the first time.</summary>
+    [Fact]
+    public void The_figure_of_a_killed_game_goes_when_its_player_comes_anew()
+    {
+        Matching.StartPublicMaching(Live, Performance, Fail).Forget();
+        ComeToSquare();
+        (string room, string me) = (Manager.CurrentRoom!.Name, Manager.MyPlayer.NickName);
+        OtherGame ann = Play("Ann");
+        ann.Me.SetCustomProperties(new() { [POSITION_INDEX] = 1 });
+        ann.Join(room);
+        Wait(() => ann.Room is not null);
+        const string figure = "TestFigure";
+        if (!Templates.Library.Contains(figure)) Templates.Library.Add($"{figure}.xml", """<Part class="NetworkView VirtualLiveTransformView"/>""");
+        Manager.Instantiate(figure, Vector3.Zero, Quaternion.Identity);
+        Wait(() => ann.Heard.Exists(static line => line.StartsWith(figure)));
+        Matching.Destroy(deleteStorageCache: false);
+        Manager.Disconnect(isClearPlayerProperty: false);
+        Wait(() => ann.Heard.Contains($"{me} is away"));
+        Assert.DoesNotContain("object gone", ann.Heard);
+        Matching.StartPublicMaching(Live, Performance, Fail).Forget();
+        ComeToSquare();
+        Wait(() => ann.Heard.Contains("object gone"));
+        Assert.Equal((room, 2), (Manager.CurrentRoom!.Name, ann.Room!.PlayerCount));
+    }
+
     private static void Fail(MultiplayCallbackInfo? info) => Assert.Fail($"There is no room: {info?.ErrorInfo.ResultCode}");
 
     private void ComeToSquare(int seat = 0)
