@@ -4,7 +4,7 @@ using Velmo.Multiplay;
 namespace Velmo;
 
 /// <summary>The square before a concert without a room: people come, talk and go in, as a visitor sees it.</summary>
-[Scene("The square before a concert: --set minutes=16 --set people=9 --set speed=1 --set fine=true --set near=0.66 --set shows=stamps --set folder=/tmp/strip --set apart=1")]
+[Scene("The square before a concert: --set minutes=16 --set people=9 --set speed=1 --set fine=true --set near=0.66 --set shows=stamps --set called=Marguerite --set folder=/tmp/strip --set apart=1")]
 public sealed class Plaza : SceneEntryPoint
 {
     private MasterVirtualLiveSchedule schedule = null!;
@@ -37,7 +37,10 @@ public sealed class Plaza : SceneEntryPoint
     /// <summary>1 is far.</summary>
     public float Near { get; set; } = 0.66f;
 
-    /// <summary>What is open: stamps, moves, log, somebody, shop or board.</summary>
+    /// <summary>What all the others are called; nothing: by their names.</summary>
+    public string Called { get; set; } = "";
+
+    /// <summary>What is open: stamps, moves, log, somebody, shop or board; with talk all speak at once.</summary>
     public string Shows { get; set; } = "";
 
     protected override void OnFirstFrame() => StartRoutine(Open());
@@ -79,7 +82,7 @@ public sealed class Plaza : SceneEntryPoint
         manager.GetLayerComponent<ScreenLayerVirtualLiveLobbyHeader>(MenuScreenType.VirtualLiveLobbyHeader)?.ShowTitle("Last Ferry, First Light");
         Add(new RoomPlayer(new NoRoom()) { UserId = $"{UserDataManager.Instance.RegistrationId}", NickName = UserDataManager.Instance.information?.userGamedata?.name ?? "" });
         people = SceneObject.AddComponent<PlazaPeople>();
-        people.Setup(People, Minutes);
+        people.Setup(People, Minutes, Called);
         lobby.Begin();
         for (int i = 0; i < 20; i++) yield return null;
         Show(manager.GetLayerComponent<ScreenLayerVirtualLiveLobby>(MenuScreenType.VirtualLiveLobby)!);
@@ -102,6 +105,9 @@ public sealed class Plaza : SceneEntryPoint
             case "somebody":
                 lobby.LayerHUD!.ShowPlayerInfo(all[^1]);
                 lobby.LayerHUD.ShowStamp(all[^3], MasterDataManager.Instance.GetMasterStampMap()!.Keys.First());
+                break;
+            case "talk":
+                for (int i = 0; i < all.Length; i++) lobby.LayerHUD!.ShowChatBalloon(all[i], i % 3 == 0 ? "Hello!" : i % 3 == 1 ? "Look, the crane is holding a moon again!" : "The one on the left always sings a little flat. I love it!!!");
                 break;
             case "shop" or "board":
                 lobby.Field.Icons[Shows == "shop" ? 0 : 1].OnClick!(lobby.Field.Icons[Shows == "shop" ? 0 : 1]);

@@ -17,7 +17,8 @@ internal sealed class PlazaPeople : Component
 
     public PlazaSociety Society => society;
 
-    public void Setup(int count, float minutes)
+    /// <param name="called">One name for all; nothing: each has their own.</param>
+    public void Setup(int count, float minutes, string called)
     {
         MasterDataManager master = MasterDataManager.Instance;
         society.Minutes = minutes;
@@ -26,7 +27,7 @@ internal sealed class PlazaPeople : Component
         for (int i = 0; i < Math.Min(count, Known.Length); i++)
         {
             var dice = new Random(i * 7 + 3);
-            var player = new RoomPlayer { UserId = $"guest{i}", NickName = Known[i].Name };
+            var player = new RoomPlayer { UserId = $"guest{i}", NickName = called.Length > 0 ? called : Known[i].Name };
             player.Properties[PLACE] = (int)Place.VirtualLiveLobby;
             Dress(player, dice, master);
             guests.Add(new Guest(society, player, dice, Known[i].Manner, i / 2, (count + 1) / 2, spots[(i * 5 + 3) % spots.Length]));

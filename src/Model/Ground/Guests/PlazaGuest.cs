@@ -19,7 +19,7 @@ public sealed class PlazaGuest
     /// <param name="groups">How many groups there are.</param>
     public PlazaGuest(PlazaSociety society, IGuestHands hands, Fields ground, Random dice, string name, string manner, int group, int groups, Vector2 place)
     {
-        (this.society, this.hands, this.dice, Name, Manner) = (society, hands, dice, name, manner);
+        (this.society, this.hands, this.dice, Name, Manner, Group) = (society, hands, dice, name, manner, group);
         walker = new Walker(ground) { Place = ground.MiddleOf(ground.Nearest(place)) };
         // A square that fills up late does not empty at once.
         inAt = float.Lerp(MathF.Max(LastIn, MathF.Min(FirstIn, society.Minutes - 1)), LastIn, (group + 0.5f) / Math.Max(1, groups)) + dice.NextSingle() * 0.15f;
@@ -31,6 +31,8 @@ public sealed class PlazaGuest
     public string Name { get; }
 
     public string Manner { get; }
+
+    public int Group { get; }
 
     public Vector2 Place => walker.Place;
 

@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed class PlazaSociety(GuestPage page)
 {
     private const double BetweenLines = 5, PlayersTalk = 20;
-    private const int JumpersAtDoors = 3;
+    private const int JumpersAtDoors = 3, LargestGroup = 3;
 
     private readonly HashSet<string> said = [];
     private readonly Dictionary<string, Vector2> players = [];
@@ -40,6 +40,13 @@ public sealed class PlazaSociety(GuestPage page)
     }
 
     public void RemovePlayer(string id) => players.Remove(id);
+
+    /// <summary>Friends go in together, by twos and threes: whoever comes joins their friend, or those who are fewest.</summary>
+    public int FindGroup(string friend, int groups)
+    {
+        int[] sizes = [.. Enumerable.Range(0, groups).Select(group => Guests.Count(it => it.Group == group))];
+        return Guests.Find(it => it.Name == friend) is { } found && sizes[found.Group] < LargestGroup ? found.Group : Array.IndexOf(sizes, sizes.Min());
+    }
 
     /// <summary>A player has come: somebody turns round and waves.</summary>
     public void Greet(string id)

@@ -59,8 +59,7 @@ public sealed class ConcertEveningTests : ServedTest
 
     private static AvatarThing BuyCap(PlayedGame game)
     {
-        VirtualLiveLobbyIcon shop = VirtualLiveLobbyController.Instance!.Field.Icons.Single(static it => it.IconData.IconType == VirtualLiveLobbyIcon.IconType.Shop);
-        shop.OnClick!(shop);
+        game.TapAt(Canvas.PlaceOf(game.FindAll<VirtualLiveLobbyIconView>().Single(static it => it.SceneObject.Name == nameof(VirtualLiveLobbyIcon.IconType.Shop)).RectTransform));
         game.UntilSeen("Nothing chosen");
         game.Wait(1);
         game.Tap("Hats and more");

@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>An evening, again and again.</summary>
@@ -6,6 +8,9 @@ public sealed class SquareRoundsTests : ServedTest
     /// <summary>Each time somebody else stands on the live top, in other clothes and with other voices.</summary>
     private const int OfSomebody = 5;
 
+    /// <summary>VELMO_ROUNDS=10 asks for a long evening.</summary>
+    private static readonly int Rounds = int.Parse(Environment.GetEnvironmentVariable("VELMO_ROUNDS") ?? "5");
+
     private static ScreenManager Screens => ScreenManager.Instance;
 
     [Fact]
@@ -13,7 +18,7 @@ public sealed class SquareRoundsTests : ServedTest
     {
         using PlayedGame game = Open("LiveTop");
         game.ForgivesErrors = true; // The small content has the names of the songs alone.
-        var alive = new AliveThings[5];
+        var alive = new AliveThings[Rounds];
         for (int i = 0; i < alive.Length; i++)
         {
             Screens.ChangeUIScreen(MenuScreenType.VirtualLiveSelect);
@@ -40,6 +45,7 @@ public sealed class SquareRoundsTests : ServedTest
             game.Tap("Leave");
             game.WalkTo("Any song, at your own pace", [("Welcome aboard", "OK"), ("Who shall sing?", "OK")]);
             game.Wait(8); // Until the white has gone.
+            Assert.False(MultiplayManager.Instance.IsConnected);
         }
 
         AliveThings second = alive[2];

@@ -49,4 +49,20 @@ public sealed class SquareTests : ServedTest
             Assert.True(Vector2.Distance(way, new(walked.X, walked.Z)) < 0.06f, $"{walked} instead of {way}");
         }
     }
+
+    /// <summary>The bridge over its water is narrow.</summary>
+    [Fact]
+    public void Whoever_runs_against_the_open_ring_is_asked_once()
+    {
+        using PlayedGame game = OpenScene(nameof(Plaza), new() { ["people"] = "0", ["minutes"] = "10", ["at"] = "-3.6 7" });
+        game.Until(static () => VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is not null);
+        game.Wait(1);
+        int asked = 0;
+        VirtualLiveLobbyController.Instance!.CheckGoToLive = () => asked++;
+        game.Hold(0.5, Key.Left);
+        Assert.Equal(0, asked);
+        game.Hold(1.5, Key.Right);
+        game.Hold(0.5, Key.Right);
+        Assert.Equal(1, asked);
+    }
 }

@@ -49,6 +49,8 @@ public sealed class SquareVisitorsTests : ServedTest
         Square.LayerHUD!.ShowPlayerInfo(visitor);
         game.Wait(0.5);
         Assert.Equal(2, game.Texts.Count(it => it == visitor.RoomPlayer!.NickName)); // Below her feet, and on the panel.
+        game.TapAt(Canvas.PlaceOf(game.FindAll<CustomButton>().Single(static it => it.SceneObject.Name == "muteButton").RectTransform));
+        ann.Call(RemoteCallNames.RoomChat, CallTarget.All, "Nobody hears me", TimeUtility.GetCurrentTimestamp());
         foreach (ActionType type in Enum.GetValues<ActionType>()) ann.Call(RemoteCallNames.VirtualLiveLobbyAction, CallTarget.Others, new ActionParam(type, Anything));
         ann.Call(RemoteCallNames.VirtualLiveLobbyAction, CallTarget.Others, new ActionParam((ActionType)77, 1));
         foreach (Vector3 place in (Vector3[])[new(300, 40, -200), new(float.NaN, 0, 0), new(1e30f, 0, 0), new(-9, 0, 14)])
@@ -62,6 +64,7 @@ public sealed class SquareVisitorsTests : ServedTest
             }
         }
 
+        Assert.Equal(0, Square.ChatWindow!.LineCount);
         Assert.Empty(game.FindAll<VirtualLiveLobbyStamp>());
         Assert.Equal(AvatarConfig.IdleMotion.assetbundleName, visitor.Avatar!.CurrentAnimationName);
     }

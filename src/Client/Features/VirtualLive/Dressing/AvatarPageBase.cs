@@ -9,6 +9,7 @@ public abstract class AvatarPageBase : Component
     [Part] private readonly ListView listView = null!;
     [Part] private readonly CustomIndexToggleGroup? tabGroup = null;
     [Part] private readonly SceneObject[]? newTabs = null;
+    [Part] private readonly SceneObject emptyMessage = null!;
     private readonly Dictionary<AvatarKind, AvatarThing[]> things = [];
     private AvatarKind? shownKind;
 
@@ -59,7 +60,7 @@ public abstract class AvatarPageBase : Component
         shownKind = null;
         InitializeData();
         if (tabGroup is null) ShowKind(0);
-        else tabGroup.InitializeSelectIndex(0);
+        else tabGroup.InitializeSelectIndex(Math.Max(0, Kinds.ToList().FindIndex(kind => things[kind].Length > 0))); // Newcomers own no whole look.
     }
 
     public void Hide() => SceneObject.SetActive(false);
@@ -120,6 +121,7 @@ public abstract class AvatarPageBase : Component
     {
         for (int i = 0; i < newTabs?.Length; i++) newTabs[i].SetActive(HasNew(Kinds[i]));
         listView.Fill(Datas, (AvatarCell cell, AvatarThing thing) => cell.Setup(thing, NewIconMaster), isSnap: false);
+        emptyMessage.SetActive(Datas.Length == 0);
         ShowCurrent(FindCurrent());
     }
 

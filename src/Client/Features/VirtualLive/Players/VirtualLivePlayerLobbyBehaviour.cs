@@ -11,10 +11,14 @@ public sealed class VirtualLivePlayerLobbyBehaviour(IVirtualLivePlayer player) :
     /// <summary>Whoever gives way to others still has the same one.</summary>
     private const float SameHeading = 0.999f;
 
+    /// <summary>How near to the ring, and how straight towards it.</summary>
+    private const float Reach = 0.6f, Straight = 0.7f;
+
     private static readonly int layer = RenderLayers.Find("Lobby");
 
     private VirtualLiveLobbyPlayerHUD? hud;
     private Quaternion rVecCurrent = Quaternion.Identity, rVecBefore = Quaternion.Identity;
+    private Vector3 lastPlace;
     private float rVecRate, turnTime;
     private bool isEntered;
 
@@ -78,12 +82,22 @@ public sealed class VirtualLivePlayerLobbyBehaviour(IVirtualLivePlayer player) :
     public void CheckEnter()
     {
         if (Lobby is not { EnterArea: { } area } lobby) return;
-        bool isInside = area.JudgeEnterArea(Player.Transform);
+        bool isInside = area.JudgeEnterArea(Player.Transform) || IsPushingIn(area);
         if (isInside == isEntered) return;
         isEntered = isInside;
         if (!isInside) return;
         Player.SetReady();
         lobby.CheckGoToLive?.Invoke();
+    }
+
+    /// <summary>Whoever runs against the open ring from any side wants to go in.</summary>
+    private bool IsPushingIn(VirtualLiveLobbyEnterArea area)
+    {
+        Vector3 place = Player.Transform.Position, way = (area.Transform.Position - place) with { Y = 0 }, push = Player.PadVector;
+        bool isHeld = Vector3.Distance(place, lastPlace) < Hair;
+        lastPlace = place;
+        return area.IsActive && isHeld && Player.State.CurrentActionStatus == ActionStatus.PadMove && way.Length() < SquareThing.RingRadius + Reach
+            && Vector3.Dot(way, push) > Straight * way.Length() * push.Length();
     }
 
     protected override StateBehaviour MoveState() => new()

@@ -12,7 +12,6 @@ public sealed partial class ScreenLayerVirtualLiveLobby : ScreenLayer
     [Part] private readonly CustomInputField chatInput = null!;
     [Part] private readonly VirtualLiveLobbyLiveStatusView liveStatusView = null!;
     [Part] private readonly FixedFloatingJoystick joyStick = null!;
-    [Part] private readonly EventSystemGestureHandler ground = null!;
     private bool isKeyWalk;
 
     public Action<int>? OnEmoteAction { get; set; }
@@ -30,9 +29,6 @@ public sealed partial class ScreenLayerVirtualLiveLobby : ScreenLayer
     public FixedFloatingJoystick JoyStick => joyStick;
 
     public VirtualLiveLobbyChatWindow ChatWindow => chatWindow;
-
-    /// <summary>Everything that is no button.</summary>
-    public EventSystemGestureHandler Ground => ground;
 
     public void Open() => Slide(openPosition);
 
@@ -91,7 +87,7 @@ public sealed partial class ScreenLayerVirtualLiveLobby : ScreenLayer
         else if (keys != Vector2.Zero) OnDragEvent?.Invoke(Vector2.Normalize(keys));
         else if (isKeyWalk) OnVirtualPadUp?.Invoke();
         isKeyWalk = keys != Vector2.Zero;
-        if (!isAsked && !chatInput.IsEditing && Input.WentDown(Key.Enter)) chatInput.BeginEdit();
+        if (!isAsked && !chatInput.IsEditing && Input.WentDown(Key.Enter)) chatInput.BeginEdit(Key.Enter);
     }
 
     /// <summary>Nobody runs on while another screen lies over the square.</summary>

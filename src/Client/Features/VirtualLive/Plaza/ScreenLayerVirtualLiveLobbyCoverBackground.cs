@@ -11,7 +11,7 @@ public sealed class ScreenLayerVirtualLiveLobbyCoverBackground : ScreenLayer
     /// <summary>To be called by screens that may be opened over the square. Elsewhere it does nothing.</summary>
     public static void Cover()
     {
-        if (SceneManager.Instance.CurrentScene == SceneManager.Scene.VirtualLiveLobby) Manager.AddScreen(MenuScreenType.VirtualLiveLobbyCoverBackground);
+        if (VirtualLiveLobbyController.Instance is not null) Manager.AddScreen(MenuScreenType.VirtualLiveLobbyCoverBackground);
     }
 
     protected override void OnBoot()

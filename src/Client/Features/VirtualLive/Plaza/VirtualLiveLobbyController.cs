@@ -92,7 +92,7 @@ public sealed partial class VirtualLiveLobbyController : Component
         layerUI.OnDragEvent = OnDragPad;
         layerUI.OnVirtualPadUp = OnVirtualPadUp;
         layerUI.Setup(schedule);
-        inputHandler.Initialize(lobbyCamera, layerUI, LayerHUD);
+        inputHandler.Initialize(lobbyCamera, layerUI, LayerHUD!);
         inputHandler.OnTapGround = OnTapGround;
         fieldController.Setup(lobbyCamera, square, schedule);
         PlayerManager!.Initialize(this);

@@ -10,18 +10,18 @@ public sealed class VirtualLiveLobbyInputHandler : Component
     private EventSystemGestureListener gestureListener = null!;
     private FixedFloatingJoystick joypad = null!;
     private VirtualLiveLobbyCamera lobbyCamera = null!;
-    private ScreenLayerVirtualLiveLobbyHUD? layerHUD;
+    private ScreenLayerVirtualLiveLobbyHUD layerHUD = null!;
     private bool isGroundTap, joystickMove;
 
     public Action<Vector3>? OnTapGround { get; set; }
 
-    public void Initialize(VirtualLiveLobbyCamera camera, ScreenLayerVirtualLiveLobby screen, ScreenLayerVirtualLiveLobbyHUD? hud)
+    public void Initialize(VirtualLiveLobbyCamera camera, ScreenLayerVirtualLiveLobby screen, ScreenLayerVirtualLiveLobbyHUD hud)
     {
         (lobbyCamera, joypad, layerHUD) = (camera, screen.JoyStick, hud);
         gestureListener = SceneObject.AddComponent<EventSystemGestureListener>();
-        gestureListener.AddGestureHandler(screen.Ground);
-        screen.Ground.OnPointerDownEvent.Add(OnPointerDownGround);
-        screen.Ground.OnPointerUpEvent.Add(OnPointerUpGround);
+        gestureListener.AddGestureHandler(hud.Ground);
+        hud.Ground.OnPointerDownEvent.Add(OnPointerDownGround);
+        hud.Ground.OnPointerUpEvent.Add(OnPointerUpGround);
         gestureListener.OnPinchScale.Add(OnPinchScale);
         gestureListener.OnSingleDrag.Add(OnDrag);
         gestureListener.OnDragEndEvent.Add(OnEndDrag);
@@ -49,14 +49,14 @@ public sealed class VirtualLiveLobbyInputHandler : Component
         if (lobbyCamera is not null && Input.Wheel.Y != 0 && ScreenManager.Instance.GetCurrentUIScreenType() == MenuScreenType.VirtualLiveLobby) lobbyCamera.AddDistance(-Input.Wheel.Y * WheelStep);
     }
 
-    private void OnTapPlayer(IVirtualLivePlayer player) => layerHUD?.ShowPlayerInfo(player);
+    private void OnTapPlayer(IVirtualLivePlayer player) => layerHUD.ShowPlayerInfo(player);
 
     private static void OnTapIcon(VirtualLiveLobbyIcon icon) => ScreenManager.Instance.PushUIScreen(
         icon.IconData.IconType == VirtualLiveLobbyIcon.IconType.Shop ? MenuScreenType.VirtualLiveShop : MenuScreenType.VirtualLiveCheerRanking);
 
     private void OnPointerDownGround(PointerEvent pointer)
     {
-        if (layerHUD is { IsShowPlayerInfo: true }) layerHUD.HidePlayerInfo();
+        if (layerHUD.IsShowPlayerInfo) layerHUD.HidePlayerInfo();
         else isGroundTap = gestureListener.TouchCount <= 1;
     }
 

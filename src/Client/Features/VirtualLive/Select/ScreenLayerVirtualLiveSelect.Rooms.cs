@@ -11,7 +11,7 @@ public sealed partial class ScreenLayerVirtualLiveSelect
     {
         VirtualLivePrivateRoomCreateDialog? dialog = Manager.Show2ButtonDialog<VirtualLivePrivateRoomCreateDialog>();
         dialog?.Setup([.. view.Lives.Select(static it => it.Schedule)]);
-        dialog?.Choose(view.Chosen.Live);
+        if (view.Chosen is { } evening) dialog?.Choose(evening.Live);
     }).Forget();
 
     public void OnClickEnterPrivateRoom() => Prepare(null, static () => Manager.Show2ButtonDialog<VirtualLivePrivateRoomJoinDialog>()?.Setup()).Forget();

@@ -16,7 +16,11 @@ public sealed partial class ScreenLayerVirtualLiveSelect : ScreenLayerOnBeltBase
 
     private static ScreenManager Manager => ScreenManager.Instance;
 
-    public void OnClickGo() => OnClickCell(view.Chosen);
+    /// <summary>The last evening may have ended while somebody looked at its poster.</summary>
+    public void OnClickGo()
+    {
+        if (view.Chosen is { } evening) OnClickCell(evening);
+    }
 
     /// <summary>The poster is the door.</summary>
     private void OnClickCell(VirtualLiveSelectData.Setting setting)

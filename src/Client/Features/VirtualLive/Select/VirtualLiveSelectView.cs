@@ -12,8 +12,8 @@ public sealed class VirtualLiveSelectView : Component
 
     public VirtualLiveSelectData.Setting[] Lives { get; private set; } = [];
 
-    /// <summary>The one whose poster is seen.</summary>
-    public VirtualLiveSelectData.Setting Chosen => Lives[pageChanger.PageIndex];
+    /// <summary>The one whose poster is seen, if there is any.</summary>
+    public VirtualLiveSelectData.Setting? Chosen => Lives.Length > 0 ? Lives[pageChanger.PageIndex] : null;
 
     public void Initialize(Action<VirtualLiveSelectData.Setting> clickAction, Action<VirtualLiveSelectData.Setting> infoAction)
     {

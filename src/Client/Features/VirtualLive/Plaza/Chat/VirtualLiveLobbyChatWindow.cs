@@ -83,7 +83,15 @@ public sealed class VirtualLiveLobbyChatWindow : Component
         Clear(lastTwoListWrap.SceneObject);
         var latest = new List<VirtualLiveLobbyChatLogCell>();
         for (int i = Math.Max(0, dataList.Count - Latest); i < dataList.Count; i++) latest.Add(Add(lastTwoListWrap, dataList[i]));
-        float height = latest.Sum(static it => it.GetCellHeight), y = latest.Count < Latest ? 0 : height - ClosedHeight;
+        float height = latest.Sum(static it => it.GetCellHeight);
+        while (latest.Count > 1 && height - ClosedHeight > latest[0].GetCellHeight / 2) // Nobody can read half of a line.
+        {
+            height -= latest[0].GetCellHeight;
+            latest[0].SceneObject.Destroy();
+            latest.RemoveAt(0);
+        }
+
+        float y = dataList.Count < Latest ? MathF.Max(0, height - ClosedHeight) : height - ClosedHeight;
         foreach (VirtualLiveLobbyChatLogCell cell in latest)
         {
             Place(cell, y);

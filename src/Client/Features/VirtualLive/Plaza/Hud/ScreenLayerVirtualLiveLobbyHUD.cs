@@ -7,10 +7,14 @@ public sealed class ScreenLayerVirtualLiveLobbyHUD : ScreenLayer
     private readonly Dictionary<string, VirtualLiveLobbyChatBalloon> chatBalloonMap = [];
 
     [Part] private readonly SceneObject nameRoot = null!, chatRoot = null!, stampRoot = null!, iconRoot = null!, playerInfoRoot = null!;
+    [Part] private readonly EventSystemGestureHandler ground = null!;
     private VirtualLiveLobbyCamera lobbyCamera = null!;
     private VirtualLiveLobbyPlayerInfo? playerInfo;
 
     public bool IsShowPlayerInfo => playerInfo.IsAlive() && playerInfo.SceneObject.ActiveSelf;
+
+    /// <summary>Everything that is no button. Signs and panels of the square lie over it.</summary>
+    public EventSystemGestureHandler Ground => ground;
 
     public void Initialize(VirtualLiveLobbyCamera camera)
     {
