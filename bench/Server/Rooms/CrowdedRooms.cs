@@ -6,7 +6,8 @@ namespace Velmo.Server.Bench;
 
 /// <summary>
 /// What many players cost a server that runs by itself: "rooms plaza 300" lets them walk about in rooms of fifteen, "rooms live 300" lets them play
-/// together in fives, and "rooms town 6" lets each wait alone in a room, where four of the town come and walk round.
+/// together in fives, "rooms town 6" lets each wait alone in a room, where four of the town come and walk round, and "rooms square 2" alone on a square with
+/// nine of them.
 /// </summary>
 internal static class CrowdedRooms
 {
@@ -40,14 +41,19 @@ internal static class CrowdedRooms
     {
         using var http = new HttpClient();
         while (!await Answers(http, address)) await Task.Delay(100);
-        int size = kind == "plaza" ? 15 : 5, inEach = kind == "town" ? 1 : size;
-        string lobby = kind == "town" ? "VELMO_TEST_LOBBY" : "L";
+        int size = kind is "plaza" or "square" ? 15 : 5, inEach = kind is "town" or "square" ? 1 : size;
+        string lobby = kind switch
+        {
+            "town" => "VELMO_TEST_LOBBY",
+            "square" => "VLIVE_Public_0",
+            _ => "L",
+        };
         var games = new List<BenchGame>();
         for (int i = 0; i < players; i++) games.Add(await BenchGame.Enter(address, Settings.Current.Messages, $"R{i / inEach}", size, opens: i % inEach == 0, lobby));
 
         using var end = new CancellationTokenSource();
         Task[] work = [.. games.Select(game => Task.Run(() => game.Play(kind == "plaza", end.Token)))];
-        await Task.Delay(kind == "town" ? UntilAllHaveCome : WarmUp);
+        await Task.Delay(inEach == 1 ? UntilAllHaveCome : WarmUp);
         foreach (BenchGame game in games) (game.Calls.Capacity, game.Moves.Capacity) = (100, 20_000);
         TimeSpan before = server.TotalProcessorTime;
         await Task.Delay(Measured);
@@ -56,7 +62,7 @@ internal static class CrowdedRooms
         await end.CancelAsync();
         await Task.WhenAll(work.Select(task => task.ContinueWith(static _ => { }, TaskScheduler.Default)));
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{players} players, {kind}: {cores:0.00} cores, {server.WorkingSet64 / 1048576} MB; a call and back {Middle(games.SelectMany(game => game.Calls)):0.0} ms, a place {Middle(games.SelectMany(game => game.Moves)):0} ms"));
+            $"{players} players, {kind}: {cores:0.000} cores, {server.WorkingSet64 / 1048576} MB; a call and back {Middle(games.SelectMany(game => game.Calls)):0.0} ms, a place {Middle(games.SelectMany(game => game.Moves)):0} ms"));
         foreach (BenchGame game in games) await game.DisposeAsync();
     }
 

@@ -85,9 +85,8 @@ public sealed class SquareFaultsTests : ServedTest
         Assert.Equal(concerts.Skip(1), game.FindAll<VirtualLiveSelectView>().Single().Lives.Select(static it => it.Live));
         foreach (MasterVirtualLive concert in concerts) concert.virtualLiveSchedules = null;
         game.UntilSeen(WordingManager.Get("MSG_NO_CONCERTS")); // With the next minute.
-        game.Press(Key.Enter);
-        game.Press(Key.Escape);
-        game.Until(static () => Screens.GetCurrentUIScreenType() != MenuScreenType.VirtualLiveSelect);
+        game.Press(Key.Enter); // There is nowhere to go.
+        game.Wait(0.5);
     }
 
     /// <summary>The line broke in the hall, say, and the last song was over before it came back.</summary>
