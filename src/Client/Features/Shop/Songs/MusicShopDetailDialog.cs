@@ -46,7 +46,7 @@ public sealed class MusicShopDetailDialog : ShopPurchaseDialogBase
         if (price is null) LogUtility.LogError("必要クリスタルが見つからなかった");
         int held = UserResourceFactory.GetHaveQuantity(MasterMaterial.SONG_CARD, UserResource.RESOURCE_TYPE_MATERIAL);
         bool canPay = held >= price;
-        crystalHaveText.Content = $"<color={(canPay ? ColorUtility.FONT_COLOR_CODE_BLACK : ColorUtility.FONT_COLOR_CODE_PINK)}>{held}</color>";
+        crystalHaveText.Content = $"<color={(canPay ? ColorUtility.FONT_COLOR_CODE_BLACK : ColorUtility.FONT_COLOR_CODE_PINK)}>{held:N0}</color>";
         crystalRequireText.Content = $"{price ?? 0}";
         MessageBodyText!.SetWordingText(
             "MSG_MUSIC_SHOP_PURCHASE", WordingManager.Get("WORD_MUSIC_CARD"), $"<color={ColorUtility.FONT_COLOR_CODE_PINK}>{price ?? 0}</color>");

@@ -14,6 +14,7 @@ public sealed partial class VirtualLiveShopCell : AvatarCell
     public override void Setup(AvatarThing data, TweenRotation newIconMaster)
     {
         base.Setup(data, newIconMaster);
+        IsNew &= !data.IsTicked; // What is the player's is no news.
         var offer = (ViewData)data;
         paidJewelObject.SetActive(offer.IsCostPaidJewel);
         coinOrJewelObject.SetActive(!offer.IsCostPaidJewel);

@@ -17,6 +17,6 @@ public sealed class UserResourcePriceCell : Component
 
         int held = UserResourceFactory.GetHaveQuantity(userResource);
         IsValid = held >= userResource.quantity;
-        amount.Content = $"<color={(IsValid ? ColorUtility.FONT_COLOR_CODE_BLACK : ColorUtility.FONT_COLOR_CODE_PINK)}>{held}</color>";
+        amount.Content = $"<color={(IsValid ? ColorUtility.FONT_COLOR_CODE_BLACK : ColorUtility.FONT_COLOR_CODE_PINK)}>{held:N0}</color>";
     }
 }
