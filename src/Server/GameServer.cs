@@ -14,7 +14,6 @@ public sealed class GameServer : IAsyncDisposable
     private readonly PlayerDatabase database;
     private readonly PlayerMemory memory;
     private readonly Task<GameContent> content;
-    private readonly RoomService rooms;
     private readonly TimeProvider clock;
     private readonly List<long> guests = [];
 
@@ -25,7 +24,7 @@ public sealed class GameServer : IAsyncDisposable
         this.database = database;
         this.memory = memory;
         this.content = content;
-        this.rooms = rooms;
+        Rooms = rooms;
         this.clock = clock;
         Faults = faults;
         var own = new Uri(app.Urls.First());
@@ -45,7 +44,9 @@ public sealed class GameServer : IAsyncDisposable
     internal int Players => memory.Count;
 
     /// <inheritdoc cref="Townspeople.AreBusy"/>
-    internal bool IsTownBusy => rooms.IsTownBusy;
+    internal bool IsTownBusy => Rooms.IsTownBusy;
+
+    internal RoomService Rooms { get; }
 
     /// <exception cref="InvalidDataException">There is no content to hand out, or it contradicts itself.</exception>
     /// <exception cref="IOException">Another program uses the port.</exception>
@@ -103,7 +104,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await rooms.DisposeAsync();
+        await Rooms.DisposeAsync();
         await app.DisposeAsync();
         memory.Dispose();
         database.Transact(ledger =>

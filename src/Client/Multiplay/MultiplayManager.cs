@@ -17,10 +17,13 @@ public sealed partial class MultiplayManager : SingletonComponent<MultiplayManag
     public const int LIFETIME_FOR_DISCONNETCT_PLAYER = 0;
     public const int DEFAULT_MAX_PLAYER = 5;
 
-    private readonly ServiceClock clock = new(TimeProvider.System);
+    private readonly ServiceClock clock = new(LineTime);
     private RoomSession session = null!;
     private NetworkObjects objects = null!;
     private NetworkView view = null!;
+
+    /// <summary>By which a session measures how late it is at the service. Tests let it pass as they like.</summary>
+    internal static TimeProvider LineTime { get; set; } = TimeProvider.System;
 
     public MultiplayRPC RPC { get; private set; } = null!;
 

@@ -5,7 +5,7 @@ using Velmo.Multiplay;
 namespace Velmo.Server.Rooms;
 
 /// <summary>One game's line, and where the game is.</summary>
-internal sealed class GameLine(HubConnectionContext connection, RoomClock clock, Func<DisconnectCause, RoomMessage> tellEnd) : IRoomLine
+internal sealed class GameLine(HubConnectionContext connection, RoomManners manners, RoomClock clock, Func<DisconnectCause, RoomMessage> tellEnd) : IRoomLine
 {
     /// <summary>Whoever lets more pile up than this does not read.</summary>
     private const int MostWaiting = 256 * 1024;
@@ -31,7 +31,7 @@ internal sealed class GameLine(HubConnectionContext connection, RoomClock clock,
 
     public Dictionary<string, ChatChannel> Channels { get; } = new(StringComparer.Ordinal);
 
-    public RoomManners Manners { get; } = new(clock.Time);
+    public RoomManners Manners => manners;
 
     public static GameLine Of(HubCallerContext context) => (GameLine)context.Items[typeof(GameLine)]!;
 

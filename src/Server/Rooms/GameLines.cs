@@ -13,6 +13,9 @@ internal sealed class GameLines<THub>(RoomClock clock, int most, Func<Disconnect
 {
     private readonly ConcurrentDictionary<string, GameLine> lines = [];
 
+    /// <summary>By player: whoever loses the line for flooding it cannot go on with a new one.</summary>
+    private readonly ConcurrentDictionary<string, RoomManners> manners = [];
+
     public int Count => lines.Count;
 
     /// <summary>Whoever asks has a line already.</summary>
@@ -20,7 +23,8 @@ internal sealed class GameLines<THub>(RoomClock clock, int most, Func<Disconnect
 
     public override Task OnConnectedAsync(HubConnectionContext connection)
     {
-        var line = new GameLine(connection, clock, tellEnd);
+        RoomManners own = manners.GetOrAdd(connection.UserIdentifier!, _ => new RoomManners(clock.Time));
+        var line = new GameLine(connection, own, clock, tellEnd);
         connection.Items[typeof(GameLine)] = line;
         lines[connection.ConnectionId] = line;
         return base.OnConnectedAsync(connection);
@@ -29,6 +33,7 @@ internal sealed class GameLines<THub>(RoomClock clock, int most, Func<Disconnect
     public override Task OnDisconnectedAsync(HubConnectionContext connection)
     {
         lines.TryRemove(connection.ConnectionId, out _);
+        clock.After(RoomManners.Forgotten, () => Forget(connection.UserIdentifier!));
         return base.OnDisconnectedAsync(connection);
     }
 
@@ -38,5 +43,10 @@ internal sealed class GameLines<THub>(RoomClock clock, int most, Func<Disconnect
         const int patience = 150, glance = 20;
         foreach (GameLine line in lines.Values) line.Close(cause);
         for (int i = 0; i < patience && !lines.IsEmpty; i++) await Task.Delay(glance);
+    }
+
+    private void Forget(string userId)
+    {
+        if (lines.Values.All(line => line.UserId != userId)) manners.TryRemove(userId, out _);
     }
 }

@@ -11,7 +11,7 @@ internal sealed class RoomGuard(Action<string> log) : IHubFilter
         var line = GameLine.Of(call.Context);
         if (!line.Manners.Allow(LengthOf(call.HubMethodArguments)))
         {
-            log($"rooms: player {line.UserId} floods the line and loses it");
+            if (line.Manners.IsNew("")) log($"rooms: player {line.UserId} floods the line and loses it");
             call.Context.Abort();
             throw new HubException("Too much");
         }

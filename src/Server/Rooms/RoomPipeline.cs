@@ -45,11 +45,12 @@ internal sealed class RoomPipeline : IAsyncDisposable
 
     public Townspeople Town { get; }
 
+    public int Lines => LinesTo<RoomHub>().Count + LinesTo<ChatHub>().Count;
+
     public async ValueTask DisposeAsync()
     {
-        await Task.WhenAll(
-            services.GetRequiredService<GameLines<RoomHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown),
-            services.GetRequiredService<GameLines<ChatHub>>().Close(DisconnectCause.DisconnectByServerReasonUnknown));
+        const DisconnectCause cause = DisconnectCause.DisconnectByServerReasonUnknown;
+        await Task.WhenAll(LinesTo<RoomHub>().Close(cause), LinesTo<ChatHub>().Close(cause));
         await services.DisposeAsync();
     }
 
@@ -60,6 +61,9 @@ internal sealed class RoomPipeline : IAsyncDisposable
         parts.AddSingleton(lines);
         parts.AddSingleton<HubLifetimeManager<THub>>(lines);
     }
+
+    private GameLines<THub> LinesTo<THub>()
+        where THub : Hub => services.GetRequiredService<GameLines<THub>>();
 
     private RequestDelegate BuildWay()
     {

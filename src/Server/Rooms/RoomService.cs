@@ -25,6 +25,9 @@ internal sealed class RoomService(Func<string, long?> findPlayer, RoomNames name
         routes.Map($"/{ChatHubCalls.Path}", Answer);
     }
 
+    /// <summary>Games that are on a line to rooms or chat.</summary>
+    public int Lines => pipeline?.Lines ?? 0;
+
     /// <returns>None when nobody is in a room of this name.</returns>
     public Room? Find(string name) => pipeline?.Boards.Find(name);
 

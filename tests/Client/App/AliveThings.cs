@@ -4,7 +4,8 @@ using System.Reflection;
 namespace Velmo.Client.Tests;
 
 /// <summary>What the game holds on to: rounds that leave nothing behind end with the same numbers.</summary>
-internal readonly record struct AliveThings(int Components, int Textures, int Sounds, int Bundles)
+/// <param name="Handlers">Whatever somebody would call. Each page that is open has some of its own.</param>
+internal readonly record struct AliveThings(int Components, int Textures, int Sounds, int Bundles, int Handlers)
 {
     private static readonly Assembly[] Ours = [typeof(GameLoop).Assembly, typeof(Gallery).Assembly];
 
@@ -19,15 +20,16 @@ internal readonly record struct AliveThings(int Components, int Textures, int So
 
     public static AliveThings Now()
     {
-        int textures = 0, sounds = 0, bundles = 0;
+        int textures = 0, sounds = 0, bundles = 0, handlers = 0;
         foreach (object it in Reach())
         {
             if (it is Texture { IsDestroyed: false }) textures++;
             else if (it is Cue) sounds++;
             else if (it is AssetSet { IsDestroyed: false }) bundles++;
+            else if (it is Delegate) handlers++;
         }
 
-        return new AliveThings(GameLoop.Current.Scenes.Roots.Sum(static root => root.GetComponentsInChildren<Component>(includeInactive: true).Count), textures, sounds, bundles);
+        return new AliveThings(GameLoop.Current.Scenes.Roots.Sum(static root => root.GetComponentsInChildren<Component>(includeInactive: true).Count), textures, sounds, bundles, handlers);
     }
 
     /// <summary>Fails when the last round leaves more alive than any before it. Less may be: what closes on other threads takes its time.</summary>

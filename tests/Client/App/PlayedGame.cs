@@ -54,6 +54,9 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Seconds since the first scene.</summary>
     public double Time => now - start;
 
+    /// <summary>Gets the seconds of each frame: other clocks go with this one.</summary>
+    public event Action<double>? Passed;
+
     public string Scene => game.Scenes.ActiveName;
 
     /// <inheritdoc cref="GameLoop.IsPreparing"/>
@@ -82,6 +85,7 @@ internal sealed class PlayedGame : IDisposable
         {
             LetOthersFinish();
             now += seconds;
+            Passed?.Invoke(seconds);
             game.Step(seconds);
         }
     }

@@ -7,28 +7,32 @@ namespace Velmo.Server.Tests.Rooms;
 /// <summary>Rooms with games that are fast, slow, rude or gone.</summary>
 public sealed class RoomMannersTests : RoomTest
 {
+    /// <summary>Ten seconds in which each says as much as nobody loses the line for.</summary>
     [Fact]
     public async Task All_hear_the_same_list()
     {
+        const int seconds = 10, eachSecond = 100;
         TestGame[] games = [await Play("A"), await Play("B"), await Play("C"), await Play("D"), await Play("E")];
         await games[0].Create("R");
         foreach (TestGame game in games[1..]) await game.Join("R");
         foreach (TestGame game in games) await game.Settle();
         foreach (TestGame game in games) game.TakeHeard();
 
-        await Task.WhenAll(games.Select(async game =>
+        for (int second = 1; second <= seconds; second++)
         {
-            for (int i = 0; i < 100; i++)
+            await Task.WhenAll(games.Select(game => Task.Run(async () =>
             {
-                await game.Say($"{i}");
-                game.Me.SetCustomProperties(new() { ["N"] = i });
-            }
+                for (int i = 0; i < eachSecond; i += 2)
+                {
+                    await game.Say($"{second}: {i}");
+                    game.Me.SetCustomProperties(new() { ["N"] = i });
+                }
+            })));
+            foreach (TestGame game in games) await game.Until(() => game.Heard.Count == games.Length * second * eachSecond);
+            Pass(1);
+        }
 
-            await game.Say("done");
-        }));
-        foreach (TestGame game in games) await game.Until(() => game.Heard.Count(line => line.EndsWith(": done")) == games.Length);
         string[] lists = [.. games.Select(game => game.TakeHeard())];
-        Assert.Equal(5 * 201, lists[0].Split(", ").Length);
         Assert.All(lists, list => Assert.Equal(lists[0], list));
         foreach (TestGame game in games) await game.DisposeAsync();
     }
@@ -64,7 +68,8 @@ public sealed class RoomMannersTests : RoomTest
     [Fact]
     public async Task Rude_games_disturb_nobody()
     {
-        await using TestGame ann = await Play("Ann"), bo = await Play("Bo"), rude = await Play("Cy");
+        TestPlayer cy = await Join();
+        await using TestGame ann = await Play("Ann"), bo = await Play("Bo"), rude = await Play(cy, "Cy");
         await rude.Call(RemoteCallNames.Stamp, CallTarget.All, 1);
         await ann.Create("R");
         await bo.Join("R");
@@ -104,6 +109,13 @@ public sealed class RoomMannersTests : RoomTest
         await Record.ExceptionAsync(() => bo.Send(RoomHubCalls.SetPlayer, new byte[40_000]));
         await bo.Until(() => bo.Heard.Exists(line => line.StartsWith("line ended")));
         await ann.Until(() => ann.Room.PlayerCount == 1);
+
+        // A new line is no new beginning, but nobody has to go for ever.
+        Assert.Single(Log, line => line.Contains("floods"));
+        Assert.NotNull(await Record.ExceptionAsync(() => Play(cy, "Cy")));
+        Pass(20);
+        await using TestGame again = await Play(cy, "Cy");
+        Assert.Equal(RoomCode.Ok, await again.Join("R"));
     }
 
     [Fact]

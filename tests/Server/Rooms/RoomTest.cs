@@ -19,7 +19,7 @@ public abstract class RoomTest : ServerTest
     {
         Pass(3);
         await game.Until(() => game.Room.PlayerCount > 1);
-        await PassUntil(game, () => game.Room.PlayerCount == people);
+        await PassUntil(game, () => game.Room.PlayerCount >= people);
     }
 
     /// <summary>Lets the clock go on in steps until something has happened. It stands still while people of the town think, however long that takes.</summary>

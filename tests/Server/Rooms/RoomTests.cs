@@ -90,27 +90,39 @@ public sealed class RoomTests : RoomTest
         Assert.Equal(1, cy.Room.PlayerCount);
     }
 
+    /// <summary>Neither a line, a room, a timer nor anything that holds on to a room.</summary>
     [Fact]
     public async Task Nothing_stays_of_rooms_that_are_over()
     {
-        int after = 0;
+        var rooms = new List<WeakReference>();
+        int before = Clock.Waiting;
         for (int round = 1; round <= 10; round++)
         {
             await using TestGame ann = await Play("Ann"), bo = await Play("Bo");
+            await using TestChat chat = await new TestChat(Server.Address, (await Join()).Token!).Connect();
+            await chat.Join(0, 0, "A");
             await ann.Create($"R{round}", lobby: "VELMO_TEST_LOBBY");
             await bo.Join($"R{round}");
             await ann.Send(RoomHubCalls.MakeObject, 1001, "Walker", new byte[4]);
             await ann.Send(RoomHubCalls.Move, 1001, new byte[4]);
-            Pass(4);
-            await bo.Until(() => bo.Room.PlayerCount == 3);
+            await Gather(bo, 4);
+            rooms.Add(new WeakReference(Server.Rooms.Find($"R{round}")));
             await ann.Send(RoomHubCalls.Leave, true);
             await bo.Send(RoomHubCalls.Leave, true);
             await ann.Hear("left");
             await bo.Hear("left");
-            Pass(10);
-            if (round == 2) after = Clock.Waiting;
+            await chat.Leave("A");
+            await chat.Hear("out of A");
         }
 
-        Assert.InRange(Clock.Waiting, 0, after);
+        // What closes on other threads takes its time.
+        Assert.True(SpinWait.SpinUntil(IsAllGone, TimeSpan.FromSeconds(30)), $"{Server.Rooms.Lines} lines, {Clock.Waiting - before} timers, {rooms.Count(static it => it.IsAlive)} rooms");
+
+        bool IsAllGone()
+        {
+            Pass(10);
+            GC.Collect();
+            return Server.Rooms.Lines == 0 && Clock.Waiting <= before && !rooms.Exists(static it => it.IsAlive);
+        }
     }
 }

@@ -11,6 +11,9 @@ public abstract class ScoreViewBase : Component
     /// <summary>The full gauge.</summary>
     public static readonly Vector2 BaseScoreGaugeSize = new(5.648148f, 0.2222222f);
 
+    /// <summary>The display of a gain has so many digits. In a rehearsal all skills of a party work at once.</summary>
+    private const int HighestGain = 999_999;
+
     private const float PopSeconds = 0.2f, PopStaysSeconds = 0.5f, PopFrom = -0.5f;
 
     [Part] private readonly SpriteRenderer rankSpriteRenderer = null!;
@@ -67,8 +70,9 @@ public abstract class ScoreViewBase : Component
 
         addScoreRoot.SetShown(true);
         foreach (Tween tween in tweens) tween.Start();
-        addScoreNumber.UpdateNumber(addScore);
-        addScoreOutlineNumber.UpdateNumber(addScore);
+        int gain = Math.Min(addScore, HighestGain);
+        addScoreNumber.UpdateNumber(gain);
+        addScoreOutlineNumber.UpdateNumber(gain);
     }
 
     private static void PlaceMark(Transform mark, float rate) => mark.LocalPosition = mark.LocalPosition with

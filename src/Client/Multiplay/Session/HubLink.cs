@@ -15,8 +15,6 @@ namespace Velmo.Multiplay;
 internal sealed class HubLink(
     Func<Task<HubAddress>> find, string path, Func<byte[], DisconnectCause?> readClosing, ServiceClock? clock, params object?[] greeting) : IServiceLink
 {
-    private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(2);
-
     private readonly ConcurrentQueue<LineNews> news = new();
     private readonly Channel<LineWish> wishes = Channel.CreateUnbounded<LineWish>(new() { SingleReader = true });
     private readonly CancellationTokenSource end = new();
@@ -46,7 +44,7 @@ internal sealed class HubLink(
     public void Close(DisconnectCause why)
     {
         End(why);
-        end.CancelAfter(LongestGoodbye);
+        end.CancelAfter(RoomHubCalls.Silence);
     }
 
     private void Do(LineWish wish) => wishes.Writer.TryWrite(wish);

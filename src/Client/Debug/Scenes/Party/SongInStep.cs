@@ -42,8 +42,9 @@ public sealed class SongInStep : Component
         int passed = unchecked(MultiplayManager.Instance.ServerTimestamp - start);
         // The song's time was fixed when the frame began.
         double song = live.currentAudioLatencyMusicTimeMs + GameLoop.Current.RealtimeSinceStartup - GameLoop.Current.Audio.Now;
+        int ahead = unchecked(MultiplayManager.Instance.ServerTimestamp - (int)DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
         Log.Info(string.Create(
             CultureInfo.InvariantCulture,
-            $"After {passed / 1000f:0.0} s the song is {passed - song * 1000:0} ms behind the room. By this machine's clock it began at {DateTime.UtcNow.AddSeconds(-song):mm:ss.fff}"));
+            $"After {passed / 1000f:0.0} s the song is {passed - song * 1000:0} ms behind the room. By this machine's clock it began at {DateTime.UtcNow.AddSeconds(-song):mm:ss.fff}, and the room's is {ahead} ms ahead"));
     }
 }
