@@ -190,7 +190,9 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
         do
         {
             while (turns.TryDequeue(out Action? turn)) Take(turn);
-            Volatile.Write(ref isWorking, 0);
+
+            // Seen by all before anybody looks into the queue again, or a turn could be left there.
+            Interlocked.Exchange(ref isWorking, 0);
         }
         while (!turns.IsEmpty && Interlocked.Exchange(ref isWorking, 1) == 0);
         town.EndWork();
