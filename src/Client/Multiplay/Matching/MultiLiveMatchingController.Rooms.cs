@@ -169,10 +169,10 @@ public sealed partial class MultiLiveMatchingController
         }
     }
 
-    /// <summary>A full party begins by itself.</summary>
+    /// <summary>A full party begins by itself. After a live the room still tells for a moment of somebody who has gone.</summary>
     private void MonitoringPlayerJoinedCount()
     {
-        if (partyInfo.MemberCount < MultiLiveMultiplayConst.MAX_PLAYER || !CheckAllPlayerStatus(MultiLivePlayerProperty.Status.Matching)) return;
+        if (Math.Min(Players.Count, partyInfo.MemberCount) < MultiLiveMultiplayConst.MAX_PLAYER || !CheckAllPlayerStatus(MultiLivePlayerProperty.Status.Matching)) return;
         if (!MultiplayUtility.IsFlagValid(Flag, FLAG_FIXED_PARTY)) AddFlag(FLAG_FIXED_PARTY);
     }
 }
