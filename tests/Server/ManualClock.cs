@@ -1,12 +1,9 @@
-using System.Runtime.CompilerServices;
-
 namespace Velmo.Server.Tests;
 
 /// <summary>A clock that the test sets. What waits for a time happens when the clock has passed it.</summary>
 internal sealed class ManualClock : TimeProvider
 {
     private readonly List<Alarm> alarms = [];
-    private readonly ConditionalWeakTable<Alarm, object?> made = [];
     private DateTimeOffset now = new(2026, 4, 5, 12, 0, 0, TimeSpan.FromHours(9));
 
     public DateTimeOffset Now
@@ -38,16 +35,6 @@ internal sealed class ManualClock : TimeProvider
         }
     }
 
-    /// <summary>Timers that somebody still holds on to, whether they have rung or not.</summary>
-    public int Kept
-    {
-        get
-        {
-            GC.Collect();
-            return made.Count();
-        }
-    }
-
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override long GetTimestamp() => now.UtcTicks;
@@ -57,7 +44,6 @@ internal sealed class ManualClock : TimeProvider
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {
         var alarm = new Alarm(this, () => callback(state));
-        made.Add(alarm, null);
         alarm.Change(dueTime, period);
         return alarm;
     }
