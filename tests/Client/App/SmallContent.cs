@@ -27,7 +27,7 @@ internal static class SmallContent
         foreach (DirectoryInfo old in kept.GetDirectories().Where(it => it.FullName != folder)) old.Delete(recursive: true);
         var log = new List<string>();
         var builder = new Builder(folder, Environment.ProcessorCount, log.Add);
-        Recipe[] standIns = [StandIns.Charts, StandIns.Sounds, StandIns.People, StandIns.Help, StandIns.Draws, StandIns.Lessons, StandIns.Town, StandIns.TownMap, StandIns.TownThings, StandIns.Square, StandIns.Stories, .. AirPictures.Recipes(), .. TemplateRecipes.In(AssetBundleNames.GetScenarioEffectName("")), .. SceneRecipes.All(), .. AudienceRecipes.All(), .. EveningRecipes.All().Where(static recipe => recipe.Name.StartsWith("talk ", StringComparison.Ordinal)), PaperFigure.Everybody, PaperModels.Everybody];
+        Recipe[] standIns = [StandIns.Charts, StandIns.Sounds, StandIns.People, StandIns.Help, StandIns.Draws, StandIns.Lessons, StandIns.Town, StandIns.TownMap, StandIns.TownThings, StandIns.Square, StandIns.Stories, .. AirPictures.Recipes(), .. TemplateRecipes.In(AssetBundleNames.GetScenarioEffectName("")), .. SceneRecipes.All(), .. AudienceRecipes.All(), .. ItemEffects.Recipes(), .. EveningRecipes.All().Where(static recipe => recipe.Name.StartsWith("talk ", StringComparison.Ordinal)), PaperFigure.Everybody, PaperModels.Everybody];
         var pictures = new WantedPictures();
         MaserDataAll tables = new();
         builder.Check(standIns, (shelf, faults) =>

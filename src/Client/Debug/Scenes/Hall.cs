@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>
 /// Opens a concert as somebody sees it who is alone, at any second. With a folder it leaves a strip of the whole evening there, or films itself.
 /// </summary>
-[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' full=true signs=false; folder=DIR every=10 for a picture every ten seconds, plays=true between them, film=DIR with --frames for a film with its sound")]
+[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' full=true signs=false; folder=DIR every=10 for a picture every ten seconds, plays=true between them, swings=false without hair that swings, film=DIR with --frames for a film with its sound")]
 public class Hall : SceneEntryPoint
 {
     private const float Pause = 0.5f;

@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>Hides a change of scene: behind a burst night falls around the song that begins. Elsewhere it is white light. It outlives the scene and goes by itself if nobody ends it.</summary>
 public sealed class LiveTransitioner : SubScreenStudio
 {
-    private static readonly Color Night = Color.Parse("#181640");
+    private static readonly Color Night = Color.Parse("#181640"), Violet = Color.Parse("#7C5CFF");
 
     private const string DefaultSound = "SE_AREA_TRANSITION_VELMO";
     private const float FadeDelay = 1, FadeDuration = 1, ConcertFadeDuration = 1.5f, ConcertDelay = 4, LongestLife = 15, LifeAfterwards = 5, Patience = 1, WordsFadeTime = 0.8f;
@@ -14,6 +14,7 @@ public sealed class LiveTransitioner : SubScreenStudio
     [Part] private readonly CanvasGroup waitingGroup = null!, songGroup = null!;
     [Part] private readonly UIPartsThumbnail jacket = null!;
     [Part] private readonly Text titleText = null!, vocalText = null!;
+    [Part] private readonly CustomText waitingText = null!;
     private ParticleSystem? startParticle;
     private Texture? picture;
     private Color cover = Color.White;
@@ -42,7 +43,8 @@ public sealed class LiveTransitioner : SubScreenStudio
         coverFader.Play(cover, FadeDelay, FadeDuration, () =>
         {
             startParticle!.Pause();
-            if (type == TransitionType.Live) waitingGroup.FadeTo(1, WordsFadeTime).After(Patience).Loop(-1, LoopKind.ToAndFro).Unscaled();
+            if (type == TransitionType.VirtualArea) (waitingText.Content, waitingText.Color) = (WordingManager.Get("MSG_WAY_LOADING"), Violet);
+            waitingGroup.FadeTo(1, WordsFadeTime).After(Patience).Loop(-1, LoopKind.ToAndFro).Unscaled();
             onFinisehd?.Invoke();
         });
     }

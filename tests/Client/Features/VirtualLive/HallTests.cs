@@ -59,6 +59,28 @@ public sealed class HallTests : ServedTest
         }
     }
 
+    [Fact]
+    public void Of_what_others_use_at_once_five_are_seen_and_the_next_one_soon_or_never()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" });
+        AwaitHall(game);
+        MasterVirtualItem item = MasterDataManager.Instance.GetMasterVirtualItemList()!.First(static it => it.EffectExpressionType == EffectExpressionType.flash_effect);
+        for (int i = 0; i < 7; i++) hall!.avatar.UseItem(item, "Somebody", default, default, "", isMine: false);
+        game.Until(() => Seen().Length == 5);
+        game.Wait(1);
+        ItemEffect[] first = Seen();
+        Assert.Equal(5, first.Length);
+
+        foreach (ParticleSystem sparks in first[0].SceneObject.GetComponentsInChildren<ParticleSystem>()) sparks.Stop(clear: true);
+        game.Until(() => Seen().Except(first).Any());
+        Assert.Equal(5, Seen().Length);
+        game.Until(() => Seen().Length == 0); // By then nobody remembers what the last one was for.
+        game.Wait(1);
+        Assert.Empty(Seen());
+
+        ItemEffect[] Seen() => [.. game.FindAll<ItemEffect>()];
+    }
+
     private static IEnumerable<float> BodyOf(PerformerModel person) => person.GetComponentsInChildren<SkinnedMeshRenderer>().SelectMany(static mesh => mesh.Bones)
         .Select(static bone => bone.LocalToWorld.Translation).SelectMany(static at => (float[])[at.X, at.Y, at.Z]);
 

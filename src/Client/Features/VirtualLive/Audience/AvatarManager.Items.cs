@@ -11,6 +11,9 @@ public sealed partial class AvatarManager
     private readonly List<SceneObject> playingEffects = [];
     private readonly Stack<StackItem> unusedItemStack = [];
 
+    /// <summary>Effects of others that are still being fetched. Many may come within one frame.</summary>
+    private int comingEffects;
+
     /// <summary>The player uses something.</summary>
     public void OnItemAction(int itemId, string message)
     {
@@ -29,7 +32,7 @@ public sealed partial class AvatarManager
         if (!isMine) spawnPosition = OnStage(spawnPosition);
         if (message.Length > 0) controller.ItemMessageView?.ViewMessage(userName, message);
         controller.MultiCheerInfoView?.LiveCheerView.UseItem(item, userName);
-        if (isMine || playingEffects.Count < MaxEffectCount) Show(new StackItem(0, item, throwPosition, spawnPosition), isMine);
+        if (isMine || playingEffects.Count + comingEffects < MaxEffectCount) Show(new StackItem(0, item, throwPosition, spawnPosition), isMine);
         else unusedItemStack.Push(new StackItem(Time.RealtimeSinceStartup, item, throwPosition, spawnPosition));
     }
 
@@ -75,7 +78,19 @@ public sealed partial class AvatarManager
 
     private async Task SpawnItemAsync(MasterVirtualItem item, Vector3 position, bool isMine)
     {
-        if (await AssetBundleUtility.LoadOrDownloadAsset<Template>(AssetBundleNames.GetVirtualLiveItemBundleName(item.effectAssetbundleName), "fx_item") is not { } template || !root.IsAlive()) return;
+        int counted = isMine ? 0 : 1;
+        comingEffects += counted;
+        Template? template;
+        try
+        {
+            template = await AssetBundleUtility.LoadOrDownloadAsset<Template>(AssetBundleNames.GetVirtualLiveItemBundleName(item.effectAssetbundleName), "fx_item");
+        }
+        finally
+        {
+            comingEffects -= counted;
+        }
+
+        if (template is null || !root.IsAlive()) return;
         VirtualLiveStageSettings settings = controller.vlResource.GetStageSettings(currentStageId ?? FirstStage);
         SceneObject effect = template.Create(controller.stage.Root);
         effect.SetLayer(LayerID.LivePV);

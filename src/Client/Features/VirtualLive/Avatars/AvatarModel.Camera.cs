@@ -15,6 +15,8 @@ public sealed partial class AvatarModel
     private SceneObject? cameraRotationPivot;
     private PlayableAnimator? ownArms;
 
+    public bool HasOwnArms => cameraRotationPivot.IsAlive();
+
     /// <returns>What turns with the camera; none when it has no lights yet.</returns>
     public SceneObject? SetupCameraPenlight(SceneObject cameraRoot)
     {

@@ -129,11 +129,21 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
         avatar.SetupCameraPenlight(eyes.SceneObject)?.SetLayer(others);
     }
 
+    /// <summary>Over one's shoulder one sees them in the hands of one's own body.</summary>
+    private void HoldLights(AvatarModel avatar, bool isSeenFromBehind)
+    {
+        if (avatar.HasOwnArms != isSeenFromBehind) return;
+        if (isSeenFromBehind) avatar.DestroyCameraPenlight();
+        else avatar.SetupCameraPenlight(Player.CameraRoot.SceneObject)?.SetLayer(others);
+    }
+
     private void UpdateRotation()
     {
         if (controller?.VirtualLiveCameraManager.VirtualLiveCamera?.GetRootTransform() is not { } camera) return;
         Vector3 ahead = camera.Transform.Forward;
         Player.Transform.EulerAngles = Player.Transform.EulerAngles with { Y = float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z)) };
-        Player.Avatar?.UpdateCameraPenlight(camera.Transform.Rotation);
+        if (Player.Avatar is not { } avatar) return;
+        HoldLights(avatar, isSeenFromBehind: controller.VirtualLiveCameraManager.CameraType == VirtualLiveCameraType.ThirdPerson);
+        avatar.UpdateCameraPenlight(camera.Transform.Rotation);
     }
 }
