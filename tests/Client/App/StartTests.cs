@@ -31,10 +31,6 @@ public class StartTests : ServedTest
             game.Tap("I agree");
 
             game.Until(() => game.Scene == "OutGame");
-            game.UntilSeen("<color=#ff55AA>0.6MB</color> of songs");
-            game.Wait(0.3);
-            game.Tap("OK");
-
             game.UntilSeen("Welcome aboard");
             game.Wait(0.3);
             game.Write("Pebble");
