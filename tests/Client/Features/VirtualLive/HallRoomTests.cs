@@ -56,7 +56,7 @@ public sealed class HallRoomTests : ServedTest
     public void Evenings_leave_nothing_behind()
     {
         using PlayedGame game = Arrive();
-        var alive = new AliveThings[5];
+        var alive = new AliveThings[10];
         for (int i = 0; i < alive.Length; i++)
         {
             VirtualLiveLobbyController.Instance!.GoToLive();

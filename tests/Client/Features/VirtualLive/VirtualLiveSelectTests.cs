@@ -1,3 +1,5 @@
+using Velmo.Server;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>Somebody stands before the posters.</summary>
@@ -12,5 +14,25 @@ public sealed class VirtualLiveSelectTests : ServedTest
         Assert.True(game.Sees("Thirteen O'Clock Live"));
         game.TapButton("infoButton");
         game.UntilSeen("For everybody who stays");
+    }
+
+    /// <summary>The first thing fetched says what else there is.</summary>
+    [Theory]
+    [InlineData("GET *virtual_live/mc/scenario*", "OK")]
+    [InlineData("GET *virtual_live/avatar/model*", "Cancel")]
+    public void What_cannot_be_fetched_leads_back_and_may_be_there_the_next_time(string call, string answer)
+    {
+        using PlayedGame game = Open("VirtualLiveSelect");
+        game.ForgivesErrors = true; // The small content has the names of the songs alone.
+        game.UntilSeen("First Light Live");
+        game.Wait(1);
+        Faults.Set(call, new Fault { Status = 500 });
+        game.WalkTo("Loading has stopped.", [("Plenty of room", "To the square"), ("", "OK")]);
+        game.Wait(0.5);
+        game.Tap(answer);
+        game.Until(static () => !ScreenManager.Instance.HasDialog());
+        Faults.Clear();
+        if (!game.Sees("Plenty of room")) ScreenManager.Instance.PushUIScreen(MenuScreenType.VirtualLiveSelect);
+        game.WalkTo("Say something", [("Plenty of room", "To the square"), ("", "OK")]);
     }
 }
