@@ -1,9 +1,10 @@
 using System.Text;
 using Velmo.Content.Music;
+using Velmo.Engine;
 
 namespace Velmo.Content.Charts;
 
-/// <summary>The five charts of each song in one bundle, and those of the first live.</summary>
+/// <summary>The five charts of each song in one bundle, with what is sung when, and those of the first live.</summary>
 internal static class ChartRecipes
 {
     public const string Tutorial = "music/music_score/tutorial";
@@ -31,6 +32,7 @@ internal static class ChartRecipes
             Score score = Composer.Compose(page);
             foreach (ChartLimits limits in ChartLimits.All)
                 output.Add(bundle, $"{limits.Name}.txt", Encoding.UTF8.GetBytes(ChartWriter.Write(score, limits, quiet)));
+            output.Add(bundle, SongVoice.FileName, Encoding.UTF8.GetBytes(Json.Write(VoiceRecord.Of(score))));
         },
     };
 }

@@ -1,9 +1,7 @@
 using System.Globalization;
-using System.Text;
 using Velmo.Content.Concerts;
 using Velmo.Content.Drawing;
 using Velmo.Content.Music;
-using Velmo.Engine;
 
 namespace Velmo.Content.Movies;
 
@@ -36,7 +34,6 @@ internal static class FilmRecipes
             {
                 using var film = new SongFilm(song, movie);
                 MovieBundle.Add(output, bundle, film.Make());
-                if (movie == SongMovie.Singers) output.Add(bundle, SongVoice.FileName, Encoding.UTF8.GetBytes(Json.Write(film.Voice)));
             },
         };
     }

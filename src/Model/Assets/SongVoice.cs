@@ -1,6 +1,6 @@
 namespace Velmo;
 
-/// <summary>What is sung when. Lies beside a song's movie, as JSON: whoever stands beside the lanes moves their lips by it. Times are seconds of the song.</summary>
+/// <summary>What is sung when. Lies beside a song's charts, as JSON: whoever stands beside the lanes moves their lips by it. Times are seconds of the song.</summary>
 public sealed class SongVoice
 {
     public const string FileName = "SongVoice.json";

@@ -31,6 +31,10 @@ public static class BootAssetUtility
             .Concat(NamesOfSong(live.MusicData)).Where(static name => name.Length > 0).Distinct()]
         : (bootData as VirtualLiveBootData)?.GetDownloadAssetBundleNameList() ?? [];
 
+    /// <summary>The bundle with a song's charts, and with what is sung when.</summary>
+    public static string ChartsOf(LiveMusicData song) =>
+        AssetBundleNames.GetLiveMusicScoreName(string.Create(CultureInfo.InvariantCulture, $"{song.Music!.id:0000}_01"));
+
     private static IEnumerable<string> CommonNames =>
     [
         LiveConfig.NoteBundleName, LiveConfig.EffectBundleName, LiveConfig.ResultBundleName, LiveConfig.CutinBundleName,
@@ -48,7 +52,7 @@ public static class BootAssetUtility
             return show.Concat(live.LiveModelData?.AssetBundleNameLists ?? []);
         }
 
-        IEnumerable<string> singers = live.MusicCategory == MusicCategory.mv_2d ? LiveSingers.NamesOf(live.MusicData?.Vocal) : [];
+        IEnumerable<string> singers = live.MusicCategory != MusicCategory.original ? LiveSingers.NamesOf(live.MusicData?.Vocal) : [];
         return (live.DeckData?.Members ?? []).Select(static member => member?.MasterCard?.assetbundleName).OfType<string>()
             .Select(AssetBundleNames.GetMemberCutOutName).Concat(singers);
     }
@@ -57,7 +61,7 @@ public static class BootAssetUtility
     {
         yield return AssetBundleNames.GetLiveMusicScoreName("tutorial");
         if (song?.Music is not { } music) yield break;
-        yield return AssetBundleNames.GetLiveMusicScoreName(string.Create(CultureInfo.InvariantCulture, $"{music.id:0000}_01"));
+        yield return ChartsOf(song);
         yield return AssetBundleNames.GetMusicJacketName(music.assetbundleName);
         yield return AssetBundleNames.GetLiveMusicName(music.assetbundleName);
         if (song.Vocal is { } vocal) yield return AssetBundleNames.GetLiveMusicName(vocal.assetbundleName);

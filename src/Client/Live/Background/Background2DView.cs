@@ -6,8 +6,8 @@ using Velmo.Movie.Player;
 namespace Velmo;
 
 /// <summary>
-/// Paints what lies behind the notes: the song's movie, or the town in the light of its jacket. The town once, and again when the window has
-/// another size.
+/// Paints what lies behind the notes: the song's movie, or the town in the light of its jacket, and those who sing before it. A town in which nobody
+/// sings is painted once, and again when the window has another size.
 /// </summary>
 public sealed class Background2DView : LiveViewBase
 {
@@ -67,7 +67,7 @@ public sealed class Background2DView : LiveViewBase
     {
         if (painted == default || painted == ScreenConfig.DefaultSize) return;
         if (movieAssetBundleName.Length > 0) FitMovie();
-        else Paint();
+        else FitTown();
     }
 
     /// <summary>The movie follows the clock of the song: it stands still and goes on with it.</summary>
@@ -101,21 +101,30 @@ public sealed class Background2DView : LiveViewBase
         movieRenderer.Sprite = new Sprite(Texture.White);
         FitMovie();
         movieCamera.SceneObject.SetActive(true);
-        if (AssetManager.Instance.LoadAssetBundle(name) is { } bundle && bundle.ExistsAsset(SongVoice.FileName)) StartRoutine(LoadSingers(bundle));
+        LoadSingers();
     }
 
-    private IEnumerator LoadSingers(AssetBundleLoader bundle)
+    /// <summary>A written tune leaves no room for them.</summary>
+    private void LoadSingers()
+    {
+        if (baseController.BootData.MusicCategory == MusicCategory.original || baseController.BootData.MusicData is not { Music: not null } song) return;
+        string charts = BootAssetUtility.ChartsOf(song);
+        if (AssetManager.Instance.LoadAssetBundle(charts) is { } bundle && bundle.ExistsAsset(SongVoice.FileName)) StartRoutine(LoadSingers(bundle, song.Vocal));
+    }
+
+    private IEnumerator LoadSingers(AssetBundleLoader bundle, MasterMusicVocal? vocal)
     {
         isWaiting = true;
         if (bundle.LoadResource<TextAsset>(SongVoice.FileName)?.Read<SongVoice>() is { } voice)
-            yield return singers.Load(voice, baseController.BootData.MusicData?.Vocal, () => baseController.currentAudioLatencyMusicTimeMs);
+            yield return singers.Load(voice, vocal, () => baseController.currentAudioLatencyMusicTimeMs);
         isWaiting = false;
+        if (movieAssetBundleName.Length == 0) FitTown();
     }
 
     private void FitMovie()
     {
         MovieInfo movie = MovieManager.Instance.GetMovieInfo(movieAssetBundleName)!;
-        Fit(movieCamera);
+        Fit();
         movieRenderer.Size = Cover(new Vector2(movie.Width, movie.Height));
     }
 
@@ -137,24 +146,26 @@ public sealed class Background2DView : LiveViewBase
             }
         }
 
-        Paint();
+        FitTown();
+        LoadSingers();
     }
 
-    private void Paint()
+    private void FitTown()
     {
-        Fit(jacketCamera);
+        Fit();
         if (backgroundRenderer.Sprite is { } picture) backgroundRenderer.Size = Cover(picture.Size);
         jacketModeRoot.SetActive(true);
         jacketCamera.Draw();
-        jacketModeRoot.SetActive(false);
+        jacketModeRoot.SetActive(singers.HasSomebody);
+        movieCamera.SceneObject.SetActive(singers.HasSomebody);
     }
 
-    private void Fit(Camera camera)
+    private void Fit()
     {
         painted = ScreenConfig.DefaultSize;
         (int width, int height) = LiveConfig.GetRenderTextureSize(baseController.BootData.MVQualityType);
         baseController.BackgroundTexture.Resize(width, height);
-        camera.HalfHeight = LiveCorner.HalfHeight;
+        jacketCamera.HalfHeight = movieCamera.HalfHeight = LiveCorner.HalfHeight;
     }
 
     /// <summary>As large as the picture must be to leave no edge free, whatever the window's shape.</summary>

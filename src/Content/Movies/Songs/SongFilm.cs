@@ -34,9 +34,6 @@ internal sealed class SongFilm : IDisposable
         shots = FilmCuts.Of(score);
     }
 
-    /// <summary>What those need to know who stand before it.</summary>
-    public SongVoice Voice => VoiceRecord.Of(score);
-
     public byte[] Make() => Film.Draw(Width, Height, Rate, (int)(score.Length * Rate), Draw, Film.Plain);
 
     /// <summary>A moment of each shot.</summary>

@@ -20,6 +20,8 @@ public sealed class LiveSingers : Component
     private SongVoice voice = new();
     private Func<float> clock = static () => 0;
 
+    public bool HasSomebody => singers.Count > 0;
+
     /// <summary>Before the song they are there at once, so that nothing about them is a first time later.</summary>
     public bool IsRehearsing { get; set; }
 

@@ -1,7 +1,7 @@
 using Velmo.Content.Concerts;
 using Velmo.Content.Music;
 
-namespace Velmo.Content.Movies;
+namespace Velmo.Content.Charts;
 
 /// <summary>Writes down what lips need to know of a song.</summary>
 internal static class VoiceRecord
