@@ -269,9 +269,11 @@ public sealed class MatchingTests : RoomsTest
         Assert.Equal(["1005"], Told);
     }
 
-    /// <summary>A countdown has ended, and somebody has said nothing.</summary>
-    [Fact]
-    public void Nobody_waits_for_whoever_is_silent()
+    /// <summary>A countdown has ended, or never begun as the master was quicker than the screen, and somebody has said nothing.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_waits_for_whoever_is_silent(bool countsDown)
     {
         StartDeck();
         OtherGame ann = Play("Ann");
@@ -284,6 +286,7 @@ public sealed class MatchingTests : RoomsTest
         CountDown();
         Until(RoomStepType.ReadyFinal);
         Matching.ReadyFinal("HARD");
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.FixedDifficulty);
         CountDown();
         Until(RoomStepType.Loading);
         Assert.Equal(["HARD", "EASY"], Matching.GetPartyInfo().Members!.Take(2).Select(member => member.Difficulty));
@@ -296,6 +299,12 @@ public sealed class MatchingTests : RoomsTest
 
         void CountDown()
         {
+            if (!countsDown)
+            {
+                Step(140, 0.3);
+                return;
+            }
+
             Matching.StartCountDownTimer(1);
             Wait(() => Told.Remove("0 s") || Step1());
             Step(10, 0.3);

@@ -142,7 +142,7 @@ public sealed partial class MultiLiveMatchingController
                 break;
             case MultiLivePlayerProperty.Status.FixedMusic:
                 OnPlayerSelectMusic?.Invoke(player.UserId, Read<int>(player, MultiLivePlayerProperty.SELECT_MUSIC_ID));
-                if (Players.Count(HasChosenMusic) >= partyInfo.MemberCount) AddFlag(FLAG_FIXED_MUSIC_ALL);
+                if (Players.Count(HasChosenMusic) >= Math.Min(Players.Count, partyInfo.MemberCount)) AddFlag(FLAG_FIXED_MUSIC_ALL);
                 break;
             case MultiLivePlayerProperty.Status.SelectDifficulty: OnPlayerReadyFinal?.Invoke(player.UserId, false, DifficultyOf(player)); break;
             case MultiLivePlayerProperty.Status.FixedDifficulty:

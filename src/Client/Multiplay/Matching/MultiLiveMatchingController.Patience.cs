@@ -8,6 +8,9 @@ public sealed partial class MultiLiveMatchingController
 {
     private const double LongestAnswer = 15;
     private const double AfterCountdown = 2;
+
+    /// <summary>Of a choice without a countdown: its master may be quicker than the screen that begins one.</summary>
+    private const double LongestChoice = 35;
     private const double LongestLoading = 30;
     private const double LongestResult = 20;
 
@@ -15,16 +18,19 @@ public sealed partial class MultiLiveMatchingController
     private double lastAnswer;
     private double? countDownEnd;
     private double? firstResult;
+    private (RoomStepType Step, double Since) current;
 
     protected override void OnUpdate()
     {
         double now = Time.RealtimeSinceStartup;
         if (isSearching && now - lastAnswer > LongestAnswer) MatchingFailedProcess(MatchingErrorReason.JoinFailed, isDisconnect: true);
         if (!Manager.InRoom || !Manager.IsMasterClient) return;
-        switch (GetRoomStep())
+        if (current.Step != GetRoomStep()) current = (GetRoomStep(), now);
+        bool isChoiceOver = !countDown.IsRunning && now - (countDownEnd ?? current.Since + LongestChoice) > AfterCountdown;
+        switch (current.Step)
         {
-            case RoomStepType.MusicSelect when now - countDownEnd > AfterCountdown: AddFlag(FLAG_FIXED_MUSIC_ALL); break;
-            case RoomStepType.ReadyFinal when now - countDownEnd > AfterCountdown: FixDifficulties(); break;
+            case RoomStepType.MusicSelect when isChoiceOver: AddFlag(FLAG_FIXED_MUSIC_ALL); break;
+            case RoomStepType.ReadyFinal when isChoiceOver: FixDifficulties(); break;
             case RoomStepType.Loading: DismissSilent(now); break;
             case RoomStepType.Live: WaitForResults(now); break;
         }
