@@ -14,7 +14,7 @@ public sealed class Background2DView : LiveViewBase
     /// <summary>How much lower singers stand when the faces of a party are above them.</summary>
     private const float BelowFaces = 1.45f;
 
-    [Part] private readonly SceneObject jacketModeRoot = null!;
+    [Part] private readonly SceneObject jacketModeRoot = null!, posterRoot = null!;
     [Part] private readonly Camera jacketCamera = null!;
     [Part] private readonly SpriteRenderer backgroundRenderer = null!;
     [Part] private readonly SpriteRenderer[] jackets = null!;
@@ -154,6 +154,7 @@ public sealed class Background2DView : LiveViewBase
     {
         Fit();
         if (backgroundRenderer.Sprite is { } picture) backgroundRenderer.Size = Cover(picture.Size);
+        posterRoot.SetActive(!singers.HasSomebody);
         jacketModeRoot.SetActive(true);
         jacketCamera.Draw();
         jacketModeRoot.SetActive(singers.HasSomebody);
