@@ -11,9 +11,7 @@ internal static class ChartRecipes
 
     private const int TutorialSong = 1;
 
-    public static string BundleOf(int song) => FormattableString.Invariant($"music/music_score/{song:0000}_01");
-
-    public static Recipe Of(SongPage page) => Create($"charts {page.Name}", page, BundleOf(page.Id), ChartWriter.Quiet);
+    public static Recipe Of(SongPage page) => Create($"charts {page.Name}", page, AssetBundleNames.GetLiveMusicScoreName(page.Id), ChartWriter.Quiet);
 
     public static IEnumerable<Recipe> All()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmo;
 
 public static partial class AssetBundleNames
@@ -137,6 +139,9 @@ public static partial class AssetBundleNames
     public static string GetLiveMusicName(string? bundleName) => $"music/long/{bundleName}";
 
     public static string GetLiveMusicScoreName(string? bundleName) => $"music/music_score/{bundleName}";
+
+    /// <summary>All charts of a song, and what is sung when.</summary>
+    public static string GetLiveMusicScoreName(int musicId) => GetLiveMusicScoreName(string.Create(CultureInfo.InvariantCulture, $"{musicId:0000}_01"));
 
     public static string GetLiveTapSeName(string? bundleName) => $"live/tap_se/{bundleName}";
 

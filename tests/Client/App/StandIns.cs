@@ -35,7 +35,7 @@ internal static class StandIns
         Name = "stand-ins for charts",
         Make = output =>
         {
-            string[] bundles = [ChartRecipes.Tutorial, .. SongReader.ReadAll().Select(static page => ChartRecipes.BundleOf(page.Id))];
+            string[] bundles = [ChartRecipes.Tutorial, .. SongReader.ReadAll().Select(static page => AssetBundleNames.GetLiveMusicScoreName(page.Id))];
             foreach (string bundle in bundles)
                 foreach (ChartLimits limits in ChartLimits.All) output.Add(bundle, $"{limits.Name}.txt", Encoding.UTF8.GetBytes(Chart));
         },

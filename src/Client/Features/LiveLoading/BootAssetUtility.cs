@@ -31,10 +31,6 @@ public static class BootAssetUtility
             .Concat(NamesOfSong(live.MusicData)).Where(static name => name.Length > 0).Distinct()]
         : (bootData as VirtualLiveBootData)?.GetDownloadAssetBundleNameList() ?? [];
 
-    /// <summary>The bundle with a song's charts, and with what is sung when.</summary>
-    public static string ChartsOf(LiveMusicData song) =>
-        AssetBundleNames.GetLiveMusicScoreName(string.Create(CultureInfo.InvariantCulture, $"{song.Music!.id:0000}_01"));
-
     private static IEnumerable<string> CommonNames =>
     [
         LiveConfig.NoteBundleName, LiveConfig.EffectBundleName, LiveConfig.ResultBundleName, LiveConfig.CutinBundleName,
@@ -61,7 +57,7 @@ public static class BootAssetUtility
     {
         yield return AssetBundleNames.GetLiveMusicScoreName("tutorial");
         if (song?.Music is not { } music) yield break;
-        yield return ChartsOf(song);
+        yield return AssetBundleNames.GetLiveMusicScoreName(music.id);
         yield return AssetBundleNames.GetMusicJacketName(music.assetbundleName);
         yield return AssetBundleNames.GetLiveMusicName(music.assetbundleName);
         if (song.Vocal is { } vocal) yield return AssetBundleNames.GetLiveMusicName(vocal.assetbundleName);

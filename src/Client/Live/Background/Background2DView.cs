@@ -107,9 +107,9 @@ public sealed class Background2DView : LiveViewBase
     /// <summary>A written tune leaves no room for them.</summary>
     private void LoadSingers()
     {
-        if (baseController.BootData.MusicCategory == MusicCategory.original || baseController.BootData.MusicData is not { Music: not null } song) return;
-        string charts = BootAssetUtility.ChartsOf(song);
-        if (AssetManager.Instance.LoadAssetBundle(charts) is { } bundle && bundle.ExistsAsset(SongVoice.FileName)) StartRoutine(LoadSingers(bundle, song.Vocal));
+        if (baseController.BootData.MusicCategory == MusicCategory.original || baseController.BootData.MusicData is not { Music: { } song } music) return;
+        string charts = AssetBundleNames.GetLiveMusicScoreName(song.id);
+        if (AssetManager.Instance.LoadAssetBundle(charts) is { } bundle && bundle.ExistsAsset(SongVoice.FileName)) StartRoutine(LoadSingers(bundle, music.Vocal));
     }
 
     private IEnumerator LoadSingers(AssetBundleLoader bundle, MasterMusicVocal? vocal)

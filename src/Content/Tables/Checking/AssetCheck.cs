@@ -55,7 +55,7 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
             string place = $"song {song.assetbundleName}";
             Require(place, $"music/jacket/{song.assetbundleName}", song.assetbundleName!);
             Require(place, "thumbnail/music_jacket", song.assetbundleName!);
-            CheckCharts(ChartRecipes.BundleOf(song.id));
+            CheckCharts(AssetBundleNames.GetLiveMusicScoreName(song.id));
         }
 
         foreach (SongPage page in SongReader.ReadAll()) CheckMusic(page);
@@ -72,7 +72,7 @@ internal sealed class AssetCheck(MaserDataAll tables, Origins origins, Shelf she
     {
         Score score = Composer.Compose(page);
         foreach (string fault in ScoreReport.Of(score).Faults()) faults.Add($"Music/Songs/{page.Name}.txt", fault);
-        string bundle = ChartRecipes.BundleOf(page.Id);
+        string bundle = AssetBundleNames.GetLiveMusicScoreName(page.Id);
         foreach (ChartLimits limits in ChartLimits.All.Where(limits => shelf.FilesIn(bundle).Contains($"{limits.Name}.txt")))
             foreach (string fault in ChartReport.Of(score, ReadChart(bundle, limits)).Faults()) faults.Add($"{bundle}, {limits.Name}", fault);
     }

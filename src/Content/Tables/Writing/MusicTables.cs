@@ -142,7 +142,7 @@ internal static class MusicTables
 
     private static IEnumerable<MasterMusicDifficulty> Difficulties(SongPage page, TableBook book)
     {
-        string bundle = ChartRecipes.BundleOf(page.Id);
+        string bundle = AssetBundleNames.GetLiveMusicScoreName(page.Id);
         foreach (ChartLimits limits in ChartLimits.All)
         {
             if (!book.Shelf.Has(bundle, limits.Name)) continue;

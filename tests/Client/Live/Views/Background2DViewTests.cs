@@ -65,6 +65,7 @@ public sealed class Background2DViewTests : SoloLiveTest
             Server.Add(Movie, ("film.usm.bytes", movie), ("MovieBundleBuildData.json", Encoding.UTF8.GetBytes(Json.Write(parts))));
         }
 
+        Server.Add("music/music_score/0007_01", ("easy.txt", []));
         LiveBootDataBase boot = User.FreeLiveBootData!;
         boot.MusicCategory = MusicCategory.mv_2d;
         boot.MusicData!.Music!.id = 7;

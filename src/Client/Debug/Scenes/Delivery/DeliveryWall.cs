@@ -39,7 +39,7 @@ public sealed class DeliveryWall : Component
         composer.Content = music.composer!;
         leadIn = music.fillerSec;
 
-        string scores = AssetBundleNames.GetLiveMusicScoreName($"{song:0000}_01");
+        string scores = AssetBundleNames.GetLiveMusicScoreName(song);
         Chart chart = ChartReader.Read(AssetBundleUtility.LoadAsset<TextAsset>(scores, difficulty)!.Text);
         Draw(chart);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velmo.SUS;
 
 namespace Velmo;
@@ -12,19 +11,18 @@ public static class MusicScoreFactory
     /// <exception cref="FormatException">It cannot be read.</exception>
     public static MusicScore Create(LiveBootDataBase bootData)
     {
-        string key = EntryPoint.PlayMode == PlayMode.TutorialLive
-            ? TutorialChart
-            : string.Create(CultureInfo.InvariantCulture, $"{bootData.MusicData?.Vocal?.musicId:0000}_01");
-        return Create(key, bootData.MusicData?.Difficulty?.musicDifficulty ?? "", bootData.BundleBuildData);
+        string bundle = EntryPoint.PlayMode == PlayMode.TutorialLive
+            ? AssetBundleNames.GetLiveMusicScoreName(TutorialChart)
+            : AssetBundleNames.GetLiveMusicScoreName(bootData.MusicData?.Vocal?.musicId ?? 0);
+        return Create(bundle, bootData.MusicData?.Difficulty?.musicDifficulty ?? "", bootData.BundleBuildData);
     }
 
     /// <summary>The bars of a song, for whoever only counts them.</summary>
     /// <inheritdoc cref="Create(LiveBootDataBase)"/>
-    public static MusicScore Create(string assetBundleName) => Create(assetBundleName, nameof(MusicDifficulty.normal), LiveBundleBuildData.Load());
+    public static MusicScore Create(string assetBundleName) => Create(AssetBundleNames.GetLiveMusicScoreName(assetBundleName), nameof(MusicDifficulty.normal), LiveBundleBuildData.Load());
 
-    private static MusicScore Create(string key, string difficulty, LiveBundleBuildData buildData)
+    private static MusicScore Create(string bundle, string difficulty, LiveBundleBuildData buildData)
     {
-        string bundle = AssetBundleNames.GetLiveMusicScoreName(key);
         TextAsset chart = AssetBundleUtility.LoadAsset<TextAsset>(bundle, difficulty)
             ?? throw new InvalidDataException($"There is no chart \"{difficulty}\" in {bundle}");
         return new Converter(buildData).Convert(chart.Text);
