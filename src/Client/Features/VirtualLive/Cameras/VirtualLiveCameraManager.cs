@@ -49,7 +49,7 @@ public sealed class VirtualLiveCameraManager : Component
     /// <summary>Whether somebody may be in the picture who stands there, with lights held high.</summary>
     public bool MaySee(Vector3 feet)
     {
-        const float around = 1.3f;
+        const float around = 0.95f; // A light held far out, and how it shines.
         Transform eye = showCamera.Transform;
         Vector3 way = feet + Vector3.UnitY - eye.Position;
         float depth = Vector3.Dot(way, eye.Forward), wide = MathF.Tan(float.DegreesToRadians(showCamera.FieldOfView) / 2) * showCamera.Aspect;
