@@ -139,9 +139,10 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         Motion.To(() => instruments, joined => SoundManager.Instance.SetJoinedBGM(instruments = joined), Math.Max(0, players - 1), JoinTime).Named(band).On(this);
     }
 
+    /// <summary>Whoever is on the way out may still hear of it.</summary>
     private void OnFixedParty()
     {
-        if (announcement is not null) return;
+        if (announcement is not null || !SceneObject.ActiveInHierarchy) return;
         (matchingController!.OnDissolutionParty, matchingController.OnDisconnect) = (MultiLiveWay.TellDissolution, null);
         Manager.OnBackUIScreenOverride = null;
         decideCurrentMemberButton.Enabled = false;
