@@ -104,7 +104,7 @@ public class CallTests : NetTest
         new PutTopicAPI(1).Execute();
         APICore<EmptyRequest, ExampleResponse> example = new GetExampleAPI().Execute();
         new PutTopicAPI(2).Execute();
-        Until(() => example.IsFinished);
+        Until(() => example.IsFinished && server.Calls.Count > 0);
         Step(5);
         Assert.Equal("""{"id":1,"seq":2,"text":"Hello from a file","date":3}""", Kt.JsonSerializer.ToJson(example.Response));
         Assert.Equal((2, 1), (Api.ExecuteAPICount, server.Calls.Count));
