@@ -6,7 +6,7 @@ namespace Velmo.Client.Tests;
 public sealed class SquareRoundsTests : ServedTest
 {
     /// <summary>Each time somebody else stands on the live top, in other clothes and with other voices.</summary>
-    private const int OfSomebody = 5;
+    private const int OfSomebody = 8;
 
     /// <summary>VELMO_ROUNDS=10 asks for a long evening.</summary>
     private static readonly int Rounds = int.Parse(Environment.GetEnvironmentVariable("VELMO_ROUNDS") ?? "5");

@@ -22,6 +22,9 @@ public sealed class AreaTalkBalloonController : Component
         while (talkBalloons.Count < RESOURCE_COUNT) talkBalloons.Add(Templates.Create<AreaTalkBalloon>(targetTransform));
     }
 
+    /// <summary>Not any more in the frame in which an area goes, though its people still move.</summary>
+    public bool Has(int characterId) => spawnCharacters.ContainsKey(characterId);
+
     /// <summary>Says something over anything.</summary>
     /// <param name="uniqueId">Whoever says more under the same key does it in the same balloon.</param>
     public AreaTalkBalloon Show(Transform target, int uniqueId, Vector2 offset, string self, string voiceName = "")

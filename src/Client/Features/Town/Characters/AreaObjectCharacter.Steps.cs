@@ -70,7 +70,7 @@ public sealed partial class AreaObjectCharacter
     /// <param name="cutFadeIn">On: they have been saying it for a while.</param>
     private void Speak(ActionSetDetailPlayer player, ActionSetPath path, bool cutFadeIn)
     {
-        if (player.HasSpoken || path.BalloonIndex < 0 || player.Balloons is null) return;
+        if (player.HasSpoken || path.BalloonIndex < 0 || player.Balloons?.Has(player.Detail.AreaCharacterId) != true) return;
         ActionSetBalloon said = player.Detail.Balloons[path.BalloonIndex];
         double spoken = AreaClock.TimeToTick(player.TimeProgress) - said.DelayTick;
         if (spoken < 0 || spoken >= said.ShowTick) return;
