@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Velmo.Server;
 using Velmo.Server.Tests;
 
@@ -10,7 +8,7 @@ public abstract class ServedTest : IDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmo-start-");
     private readonly List<string> log = [];
-    private readonly int port = FindFreePort();
+    private readonly int port = FreePort.Find();
     private GameServer? server;
 
     /// <summary>The server's.</summary>
@@ -163,12 +161,5 @@ public abstract class ServedTest : IDisposable
     {
         if (server is not null) Task.Run(() => server.DisposeAsync().AsTask()).Wait();
         server = null;
-    }
-
-    private static int FindFreePort()
-    {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }

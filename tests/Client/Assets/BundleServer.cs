@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.Sockets;
 using Velmo.Engine.Tests;
 
 namespace Velmo.Client.Tests;
@@ -14,18 +13,12 @@ internal sealed class BundleServer : IDisposable
 
     public BundleServer()
     {
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
-        {
-            probe.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
-        }
-
         listener.Prefixes.Add(Address);
         listener.Start();
         Task.Run(Serve);
     }
 
-    public string Address { get; }
+    public string Address { get; } = $"http://127.0.0.1:{FreePort.Find()}/";
 
     public AssetBundleInfo Catalogue { get; } = new() { version = "1" };
 
