@@ -80,12 +80,18 @@ public sealed class ConcertEveningTests : ServedTest
         return cap;
     }
 
-    /// <summary>On foot, to the water over the open ring. Somebody may stand before it.</summary>
+    /// <summary>On foot, to the water over the open ring. Somebody may stand before it: then a few steps aside lead round them and what is told of them.</summary>
     private static void EnterHall(PlayedGame game)
     {
         VirtualLiveLobbyController square = VirtualLiveLobbyController.Instance!;
         for (int i = 0; i < 8 && !game.Sees("Go to the hall now?"); i++)
         {
+            if (game.FindAll<VirtualLiveLobbyPlayerInfo>().Any())
+            {
+                game.TapAt(new Vector2(i % 2 == 0 ? 500 : 1400, 250));
+                game.Wait(1.5);
+            }
+
             game.TapAt(square.LobbyCamera.ToScreen(square.EnterArea!.Transform.Position + new Vector3(0, 1, 0)).AsVector2());
             for (int moment = 0; moment < 10 && !game.Sees("Go to the hall now?"); moment++) game.Wait(0.5);
         }
