@@ -44,7 +44,7 @@ public sealed class GameServer : IAsyncDisposable
     internal int Players => memory.Count;
 
     /// <inheritdoc cref="Townspeople.AreBusy"/>
-    internal bool IsTownBusy => Rooms.IsTownBusy;
+    public bool IsTownBusy => Rooms.IsTownBusy;
 
     internal RoomService Rooms { get; }
 

@@ -52,7 +52,9 @@ internal sealed class ManualClock : TimeProvider
     {
         lock (alarms)
         {
-            Alarm? next = alarms.MinBy(alarm => alarm.At);
+            Alarm? next = null;
+            foreach (Alarm alarm in alarms) // In a game it is asked in each frame, and must make no garbage.
+                if (next is null || alarm.At < next.At) next = alarm;
             if (next is null || next.At > time) return null;
             alarms.Remove(next);
             return next;

@@ -228,14 +228,28 @@ internal sealed class PlayedGame : IDisposable
         pictures);
 
     /// <summary>To its last page, if there is any.</summary>
-    public void ReadHelp()
+    public void ReadHelp() => AnswerDialogs("Next", "Close");
+
+    /// <summary>Until none is left.</summary>
+    /// <param name="answers">Of these words the first that can be read is tapped.</param>
+    public void AnswerDialogs(params string[] answers)
     {
-        while (ScreenManager.Instance.HasDialog())
+        const int mostGlances = 60;
+        for (int glances = 0; ScreenManager.Instance.HasDialog(); glances++)
         {
-            if (Array.Find(["Next", "Close"], Texts.Contains) is { } answer) Tap(answer);
+            Assert.True(glances < mostGlances, $"None of these answers ends the dialogs: {string.Join(", ", answers)}. {Scene} shows: {string.Join(" | ", Texts)}");
+            if (Array.Find(answers, Texts.Contains) is { } answer) Tap(answer);
             Wait(0.5);
         }
     }
+
+    /// <summary>From a result to something further on. Closes what is told meanwhile, too.</summary>
+    public void GoOnTo(string text) => Until(() =>
+    {
+        if (Texts.Contains(text)) return true;
+        if (Array.Find(["Try again", "OK", "Close", "Next", "Tap to go on"], Texts.Contains) is { } answer) Tap(answer);
+        return false;
+    });
 
     /// <summary>At home, until nothing more is to be had. A tap anywhere leads on.</summary>
     public void TakeGifts(WalkPictures? pictures = null)

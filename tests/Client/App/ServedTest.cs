@@ -1,3 +1,4 @@
+using Velmo.Multiplay;
 using Velmo.Server;
 using Velmo.Server.Tests;
 
@@ -11,8 +12,14 @@ public abstract class ServedTest : IDisposable
     private readonly int port = FreePort.Find();
     private GameServer? server;
 
-    /// <summary>The server's.</summary>
-    private protected TimeProvider Clock { get; init; } = TimeProvider.System;
+    private protected ServedTest()
+    {
+        MultiplayManager.LineTime = Clock;
+        Clock.IsAwaited = () => server is { IsTownBusy: true };
+    }
+
+    /// <summary>The server's, which passes with the game in front of it: however long a test takes, it is as late as its player sees.</summary>
+    private protected ManualClock Clock { get; } = new() { Now = DateTimeOffset.UtcNow };
 
     private protected FaultSwitches Faults => server!.Faults;
 
@@ -65,6 +72,14 @@ public abstract class ServedTest : IDisposable
         if (built is not null) Resources.Add(BuiltContent.ShippedFolder(built));
     }
 
+    /// <summary>Concerts begin every half hour.</summary>
+    /// <param name="seconds">Until the next one begins; below zero since one has begun.</param>
+    private protected void ComeBeforeConcert(int seconds)
+    {
+        const int halfAnHour = 30 * 60;
+        Clock.Now = DateTimeOffset.FromUnixTimeSeconds((Clock.Now.ToUnixTimeSeconds() / halfAnHour + 1) * halfAnHour - seconds);
+    }
+
     protected void StartServerWith(string content)
     {
         StopServer();
@@ -105,6 +120,7 @@ public abstract class ServedTest : IDisposable
     {
         DemoContent.AddPlayer = null;
         StopServer();
+        MultiplayManager.LineTime = TimeProvider.System;
         folder.Delete(recursive: true);
         GC.SuppressFinalize(this);
     }
@@ -126,7 +142,7 @@ public abstract class ServedTest : IDisposable
         {
             IsLeftAlone = () => server?.Faults.KeepSilence ?? false,
         };
-        if (Clock is GameClock clock) clock.Game = game;
+        game.Passed += seconds => Clock.Now += TimeSpan.FromSeconds(seconds);
         return game;
     }
 

@@ -81,7 +81,7 @@ public sealed class MultiplayManagerTests : RoomsTest
         ann.Room!.SetCustomProperties(new() { ["STEP"] = 5 });
         Manager.RejoinRoom();
         Wait(() => Manager.InRoom);
-        Assert.Equal(["OnDisconnected", "OnJoinedRoom"], Told.Select(static it => it.Split(' ')[0])); // Whoever was speaking just then hears another reason.
+        Assert.Equal(["OnDisconnected 1002 MSG_MULTIPLAY_ERROR_CONNECTION", "OnJoinedRoom"], Told);
         Assert.Equal((actor, 4, 2), (Manager.MyPlayer.ActorNumber, Manager.MyPlayer.Properties["POS"], Manager.CurrentRoom!.PlayerCount));
         Assert.Equal(5, MultiplayUtility.GetRoomCustomProperties<int>("STEP"));
         Wait(() => Manager.CurrentNetworkStatus == NetworkStatus.InRoom);
@@ -167,7 +167,7 @@ public sealed class MultiplayManagerTests : RoomsTest
         {
             Connect();
             Assert.InRange(Manager.UsersOnline, 1, 2); // The one before may just be closing.
-            Manager.CreateRoom("plaza", "L", new() { EmptyRoomTtl = 0 });
+            Manager.CreateRoom($"plaza {round}", "L", new() { EmptyRoomTtl = 0 });
             Wait(() => Manager.InRoom);
             Manager.Instantiate("Stroller", Vector3.Zero, Quaternion.Identity);
             Manager.EnableChat = true;

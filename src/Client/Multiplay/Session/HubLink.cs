@@ -19,7 +19,7 @@ internal sealed class HubLink(
     private readonly Channel<LineWish> wishes = Channel.CreateUnbounded<LineWish>(new() { SingleReader = true });
     private readonly CancellationTokenSource end = new();
     private readonly Moves moves = new();
-    private DisconnectCause toldCause = DisconnectCause.DisconnectByServerReasonUnknown;
+    private DisconnectCause toldCause = DisconnectCause.Exception; // A service that ends a line says why: without a word it broke.
     private int cause = -1;
 
     public DisconnectCause? Cause => Volatile.Read(ref cause) is >= 0 and int known ? (DisconnectCause)known : null;
@@ -60,7 +60,7 @@ internal sealed class HubLink(
             hub.On<byte[]>(RoomHubCalls.Events, Take);
             hub.Closed += error =>
             {
-                End(error switch { null => toldCause, TimeoutException => DisconnectCause.ClientTimeout, _ => DisconnectCause.Exception });
+                End(error is TimeoutException ? DisconnectCause.ClientTimeout : toldCause);
                 return Task.CompletedTask;
             };
             await hub.StartAsync(end.Token).ConfigureAwait(false);
@@ -74,7 +74,7 @@ internal sealed class HubLink(
         catch (Exception error)
         {
             if (Cause is null) LogUtility.LogWarning("The line to {0}: {1}", path, error.Message);
-            End(isOpen ? DisconnectCause.Exception : address?.Refusal switch
+            if (!isOpen) End(address?.Refusal switch
             {
                 HttpStatusCode.Unauthorized or HttpStatusCode.Forbidden => DisconnectCause.InvalidAuthentication,
                 HttpStatusCode.ServiceUnavailable => DisconnectCause.MaxCcuReached,

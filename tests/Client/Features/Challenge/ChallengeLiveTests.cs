@@ -54,8 +54,8 @@ public class ChallengeLiveTests : ServedTest
         using PlayedGame game = Open("ChallengeLiveResult");
         int left = ChallengeLiveUtility.GetRemainingCount(), rank = StageOf(1).rank;
         Faults.Set("PUT user/*/challenge-live/solo/*", new Fault { CutsAfter = 0, Times = 1 });
-        GoOn(game, "Next stage!");
-        GoOn(game, "Choose your stage");
+        game.GoOnTo("Next stage!");
+        game.GoOnTo("Choose your stage");
         Assert.Equal(rank + 1, StageOf(1).rank);
         Assert.Equal(left - 1, ChallengeLiveUtility.GetRemainingCount());
         game.TakeErrors();
@@ -149,13 +149,6 @@ public class ChallengeLiveTests : ServedTest
         game.Wait(0.2);
         Assert.Contains("High scores with Sanna Brook", game.Texts);
     }
-
-    /// <summary>Closes what is told meanwhile, too.</summary>
-    private static void GoOn(PlayedGame game, string text) => game.Until(() =>
-    {
-        if (Array.Find(["Try again", "OK", "Close", "Next", "Tap to go on"], game.Texts.Contains) is { } answer) game.Tap(answer);
-        return game.Texts.Contains(text);
-    });
 
     private static UserChallengeLiveSoloStage StageOf(int character) => Player.GetCurrentChallengeLiveSoloStages(character)!;
 

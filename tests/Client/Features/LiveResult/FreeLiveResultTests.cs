@@ -19,9 +19,9 @@ public class FreeLiveResultTests : ServedTest
         game.UntilSeen(HighScoreBefore);
         game.UntilSeen("New record");
         game.UntilSeen("Full combo");
-        GoOn(game, "Rewards");
-        GoOn(game, "Well practised");
-        GoOn(game, "Choose your stage");
+        game.GoOnTo("Rewards");
+        game.GoOnTo("Well practised");
+        game.GoOnTo("Choose your stage");
     }
 
     [Fact]
@@ -36,8 +36,8 @@ public class FreeLiveResultTests : ServedTest
         game.UntilSeen("FULL COMBO");
         Assert.Equal("icon_fullCombo", StatusOnExpert(game));
         game.UntilSeen("Achieved!");
-        GoOn(game, "Rank up!");
-        GoOn(game, "Choose your stage");
+        game.GoOnTo("Rank up!");
+        game.GoOnTo("Choose your stage");
     }
 
     [Fact]
@@ -71,11 +71,4 @@ public class FreeLiveResultTests : ServedTest
 
     private static string StatusOnExpert(PlayedGame game) =>
         game.FindAll<CustomImage>().Single(static it => it.SceneObject.Name == "clearStatusExpertImage").SpriteName;
-
-    /// <summary>Closes what is told meanwhile, too.</summary>
-    private static void GoOn(PlayedGame game, string text) => game.Until(() =>
-    {
-        if (Array.Find(["OK", "Close", "Next", "Tap to go on"], game.Texts.Contains) is { } answer) game.Tap(answer);
-        return game.Texts.Contains(text);
-    });
 }

@@ -1,6 +1,3 @@
-using Velmo.Multiplay;
-using Velmo.Server.Tests;
-
 namespace Velmo.Client.Tests;
 
 /// <summary>
@@ -9,23 +6,11 @@ namespace Velmo.Client.Tests;
 /// </summary>
 public sealed class PartyEveningTests : ServedTest
 {
-    private readonly ManualClock clock = new() { Now = DateTimeOffset.UtcNow };
-
-    public PartyEveningTests() => Clock = MultiplayManager.LineTime = clock;
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        MultiplayManager.LineTime = TimeProvider.System;
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void Somebody_alone_finds_a_party_and_sees_with_it_what_all_have_done()
     {
         StartServerWithContent(null);
         using PlayedGame game = Play();
-        game.Passed += Pass;
         game.EnterAsNewPlayer();
         game.ReadHelp();
         game.Tap("Multi-Live");
@@ -43,6 +28,4 @@ public sealed class PartyEveningTests : ServedTest
         game.Until(() => game.Scene == "OutGame" && game.Sees("Tap to go on"));
         Assert.Contains(TakeLog(), static call => call.StartsWith("PUT user/{me}/multi-live/", StringComparison.Ordinal));
     }
-
-    private void Pass(double seconds) => clock.Now += TimeSpan.FromSeconds(seconds);
 }

@@ -48,6 +48,19 @@ public class PartyScreensTests : ServedTest
         Assert.DoesNotContain(game.FindAll<CustomButton>(), static button => button.SceneObject.Name == "backUIScreenButton");
     }
 
+    [Fact]
+    public void The_reel_hears_nothing_more_when_it_has_gone()
+    {
+        using PlayedGame game = Open("MultiLiveMusicSelect");
+        game.Until(static () => Screens.GetLayerComponent<ScreenLayer>(MenuScreenType.MultiLiveMusicSelect)?.ScreenLayerState == ScreenLayer.State.Playing);
+        Screens.PushUIScreen(MenuScreenType.MultiLiveMusicShuffle);
+        game.Until(static () => Screens.GetLayerComponent<ScreenLayer>(MenuScreenType.MultiLiveMusicShuffle)?.ScreenLayerState == ScreenLayer.State.Playing);
+        (Action<string, int> tellChoice, Action tellAll) = (Matching.OnPlayerSelectMusic!, Matching.OnFixedSelectMusicAll!);
+        Screens.SceneObject.DestroyImmediate(); // As with its scene.
+        tellChoice(MultiplayManager.Instance.MyPlayer.UserId, 1);
+        tellAll();
+    }
+
     /// <summary>All have chosen while this screen was on its way, and the room's next step is not told yet.</summary>
     [Fact]
     public void The_reel_spins_although_everybody_else_was_faster()

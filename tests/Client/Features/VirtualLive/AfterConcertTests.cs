@@ -5,9 +5,8 @@ namespace Velmo.Client.Tests;
 /// <summary>The end of a concert, and who comes back to the square.</summary>
 public sealed class AfterConcertTests : ServedTest
 {
-    private const int HalfAnHour = 30 * 60, LastSong = 9 * 60 + 20;
-
-    public AfterConcertTests() => Clock = new GameClock(DateTimeOffset.FromUnixTimeSeconds((DateTimeOffset.UtcNow.ToUnixTimeSeconds() / HalfAnHour * HalfAnHour) + LastSong));
+    /// <summary>During the last song.</summary>
+    public AfterConcertTests() => ComeBeforeConcert(-9 * 60 - 20);
 
     private static VirtualLivePlayerManager? People => VirtualLivePlayerManager.Instance.OrNone();
 

@@ -5,12 +5,8 @@ public sealed class ConcertEveningTests : ServedTest
 {
     private const string LiveTop = "Any song, at your own pace";
 
-    private const int HalfAnHour = 30 * 60;
-
     /// <summary>The doors are open, and there is time for everything.</summary>
-    private const int Before = 12 * 60;
-
-    public ConcertEveningTests() => Clock = new GameClock(DateTimeOffset.FromUnixTimeSeconds((DateTimeOffset.UtcNow.ToUnixTimeSeconds() / HalfAnHour + 1) * HalfAnHour - Before));
+    public ConcertEveningTests() => ComeBeforeConcert(12 * 60);
 
     private static ScreenManager Screens => ScreenManager.Instance;
 

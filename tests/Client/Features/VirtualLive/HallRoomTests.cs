@@ -5,12 +5,8 @@ namespace Velmo.Client.Tests;
 /// <summary>An evening in a room, in front of the real server, from its square into the hall and back.</summary>
 public sealed class HallRoomTests : ServedTest
 {
-    private const int HalfAnHour = 30 * 60;
-
     /// <summary>Whoever sets out now is there for the first word.</summary>
-    private const int Before = 30;
-
-    public HallRoomTests() => Clock = new GameClock(DateTimeOffset.FromUnixTimeSeconds((DateTimeOffset.UtcNow.ToUnixTimeSeconds() / HalfAnHour + 1) * HalfAnHour - Before));
+    public HallRoomTests() => ComeBeforeConcert(30);
 
     private static IVirtualLivePlayer? Me => VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer;
 

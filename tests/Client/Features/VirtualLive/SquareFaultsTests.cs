@@ -6,9 +6,8 @@ namespace Velmo.Client.Tests;
 /// <summary>Something fails or is missing beside the ring. The rest is there, and so is the way back.</summary>
 public sealed class SquareFaultsTests : ServedTest
 {
-    private const int HalfAnHour = 30 * 60, LastSong = 10 * 60;
-
-    public SquareFaultsTests() => Clock = new GameClock(DateTimeOffset.FromUnixTimeSeconds((DateTimeOffset.UtcNow.ToUnixTimeSeconds() / HalfAnHour * HalfAnHour) + LastSong));
+    /// <summary>During the last song.</summary>
+    public SquareFaultsTests() => ComeBeforeConcert(-10 * 60);
 
     private static ScreenManager Screens => ScreenManager.Instance;
 
@@ -25,11 +24,7 @@ public sealed class SquareFaultsTests : ServedTest
         Screens.BootArgObject = User.GamedataId;
         Screens.PushUIScreen(screen);
         game.Until(static () => Screens.HasDialog());
-        while (Screens.HasDialog())
-        {
-            if (Array.Find(["Cancel", "OK"], game.Texts.Contains) is { } answer) game.Tap(answer);
-            game.Wait(0.5);
-        }
+        game.AnswerDialogs("Cancel", "OK");
 
         if (Screens.GetCurrentUIScreenType() == screen) game.Press(Key.Escape);
         game.Until(static () => Screens.GetCurrentUIScreenType() == MenuScreenType.VirtualLiveLobby);
@@ -61,11 +56,7 @@ public sealed class SquareFaultsTests : ServedTest
         game.TapAt(Canvas.PlaceOf((RectTransform)open[0].Transform));
         game.Wait(2);
         Faults.Set("GET *avatar_accessory*", new Fault { Times = 0 });
-        while (Screens.HasDialog())
-        {
-            game.Tap(Array.Find(["Cancel", "OK"], game.Texts.Contains)!);
-            game.Wait(0.5);
-        }
+        game.AnswerDialogs("Cancel", "OK");
 
         game.TapAt(Canvas.PlaceOf((RectTransform)open[1].Transform));
         game.UntilSeen(open[1].Data.Name);

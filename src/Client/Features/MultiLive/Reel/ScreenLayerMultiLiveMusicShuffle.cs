@@ -29,6 +29,9 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
     private static ScreenLayerMusicSelectBackground? Light =>
         Manager.GetLayerComponent<ScreenLayerMusicSelectBackground>(MenuScreenType.MusicSelectBackground);
 
+    /// <summary>The party goes on telling what it chooses when this screen has gone.</summary>
+    private bool IsAwaitingChoices => this.IsAlive() && progressState == ProgressState.Selecting && ScreenLayerState >= State.InitComponent;
+
     private bool IsGoingForward => Manager.GetNextUIScreenType() == MenuScreenType.MultiLiveFinalConfirmation;
 
     protected override void OnBoot()
@@ -83,7 +86,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
 
     private void ShowRows()
     {
-        if (progressState == ProgressState.Selecting && ScreenLayerState >= State.InitComponent) listView.CreateViewItem(members.Length, isSnap: false);
+        if (IsAwaitingChoices) listView.CreateViewItem(members.Length, isSnap: false);
     }
 
     /// <summary>Light and record follow the reel.</summary>
@@ -96,7 +99,7 @@ public sealed class ScreenLayerMultiLiveMusicShuffle : ScreenLayerMultiLiveBase
 
     private void StartShuffle()
     {
-        if (progressState != ProgressState.Selecting || ScreenLayerState < State.InitComponent) return;
+        if (!IsAwaitingChoices) return;
         progressState = ProgressState.Shuffling;
         selecting.SetActive(false);
         MultiLiveUtility.HideCountDown();
