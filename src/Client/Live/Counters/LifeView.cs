@@ -22,7 +22,7 @@ public sealed class LifeView : Component
         maxLife = LiveBundleBuildData.Load().life;
         (lifeDefaultGaugeSize, lifeDamageGaugeSize) = (lifeDefaultGauge.Sprite!.Size, lifeDamageGauge.Sprite!.Size);
         number.Setup(Safe, Color.White.WithAlpha(0));
-        outlineNumber.Setup("#ffffff");
+        outlineNumber.Setup("#444466");
 
         bool isTutorial = EntryPoint.PlayMode == PlayMode.TutorialLive;
         pauseButtonDisable.SceneObject.SetActive(callback is null);

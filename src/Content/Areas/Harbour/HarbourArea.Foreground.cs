@@ -6,14 +6,17 @@ namespace Velmo.Content.Areas.Harbour;
 /// <content>What is right before the viewer.</content>
 internal static partial class HarbourArea
 {
+    /// <summary>So far to the right one sees of what is near.</summary>
+    private const float End = 5350;
+
     private static readonly string[] Greens = ["#74b98a", "#4d9a80", "#357a72"];
 
     /// <summary>A string of them over the viewer's head.</summary>
     private static void PaintBulbs(Scenery scene, LightBook lights)
     {
         Tint rope = Tint.Of("#4a4478");
-        scene.Line(rope, 7, [.. Enumerable.Range(0, 98).Select(static i => On(-480 + i * 50))]);
-        for (float x = -405; x < 4360; x += 205)
+        scene.Line(rope, 7, [.. Enumerable.Range(0, 118).Select(static i => On(-480 + i * 50))]);
+        for (float x = -405; x < End; x += 205)
         {
             Vector2 at = On(x) + new Vector2(0, 28);
             scene.Box(at.X - 8, at.Y - 30, 16, 20, rope, 4);
@@ -28,7 +31,7 @@ internal static partial class HarbourArea
     /// <summary>Geraniums, close to the viewer's elbow.</summary>
     private static void PaintFlowers(Scenery scene, LightBook lights)
     {
-        foreach (float root in (float[])[470, 2390, 3600]) PaintGeranium(scene, root);
+        foreach (float root in (float[])[470, 2390, 3600, 4740]) PaintGeranium(scene, root);
     }
 
     private static void PaintGeranium(Scenery scene, float root)

@@ -6,8 +6,8 @@ namespace Velmo.Content.Areas.Harbour;
 /// <content>The stones that people walk on, and the stave that runs along them.</content>
 internal static partial class HarbourArea
 {
-    private const float Width = 3600, Low = 1420, StaveTop = 905;
-    private const int StaveLines = 5, StavePoints = 46, Notes = 24;
+    private const float Width = 4300, Low = 1420, StaveTop = 905;
+    private const int StaveLines = 5, StavePoints = 54, Notes = 28;
 
     private static readonly Tint Stone = Tint.Of("#f3ddc9"), LowStone = Tint.Of("#dcb8b4"), Joint = Tint.Of("#b98f9c");
 
@@ -33,7 +33,7 @@ internal static partial class HarbourArea
     {
         const float Vanishing = 1440;
         float wide = (y - Horizon) * 0.43f, next = y + (y - Horizon) * 0.115f, grow = (next - Horizon) / (y - Horizon);
-        for (int i = (int)(-1500 / wide) - 2; i < 2300 / wide + 2; i++)
+        for (int i = (int)(-1500 / wide) - 2; i < (Width - Vanishing) / wide + 2; i++)
         {
             float from = (i + row * 0.37f % 1) * wide, to = from + wide - 4;
             if (Vanishing + to < -80 || Vanishing + from > Width + 100) continue;

@@ -27,7 +27,7 @@ internal static partial class HarbourArea
     private static void PaintQuay(Scenery scene, LightBook lights)
     {
         PaintEdge(scene, 1258, 2796);
-        PaintEdge(scene, 3270, 3600);
+        PaintEdge(scene, 3270, Width);
         foreach (HousePlan house in Row) TownHouse.Draw(scene, lights, house, Quay);
         PaintIvy(scene, lights, 1254);
         foreach (HousePlan house in FerryHouse) TownHouse.Draw(scene, lights, house, Quay);

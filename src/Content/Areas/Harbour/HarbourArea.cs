@@ -22,13 +22,13 @@ internal static partial class HarbourArea
         {
             Middle = 1440, Bounds = new SKRect(0, -340, Width, 1410), Horizon = Horizon, Shore = Quay + 30,
         };
-        book.Layer(new AreaLayer("hills", 0.06f, 0.62f, 10, new SKRect(-160, 220, 2900, 500), 0.6f), PaintHills);
-        book.Layer(new AreaLayer("bay", 0.16f, 0.42f, 20, new SKRect(1900, 190, 3060, 512), 1), PaintBay);
+        book.Layer(new AreaLayer("hills", 0.06f, 0.62f, 10, new SKRect(-160, 220, 3340, 500), 0.6f), PaintHills);
+        book.Layer(new AreaLayer("bay", 0.16f, 0.42f, 20, new SKRect(1900, 190, 3450, 512), 1), PaintBay);
         book.Layer(new AreaLayer("oldtown", 0.45f, 0.2f, 60, new SKRect(-40, -330, 1700, 770), 0.9f), PaintOldTown);
         book.Layer(new AreaLayer("ground", 1, 0, 790, new SKRect(0, Quay - 10, Width, Low), 0.5f), PaintGround);
-        book.Layer(new AreaLayer("quay", 1, 0, 800, new SKRect(0, -120, Width, Quay + 30), 1), PaintQuay);
-        book.Layer(new AreaLayer("bulbs", 1.4f, 0, 100, new SKRect(-460, -60, 4360, 240), 0.4f) { Blur = 5, Edge = AreaEdge.Top }, PaintBulbs);
-        book.Layer(new AreaLayer("flowers", 1.4f, 0, 110, new SKRect(-460, 880, 4360, 1180), 0.4f) { Blur = 5, Edge = AreaEdge.Bottom }, PaintFlowers);
+        book.Layer(new AreaLayer("quay", 1, 0, 800, new SKRect(0, -120, Width, Quay + 30), 0.95f), PaintQuay);
+        book.Layer(new AreaLayer("bulbs", 1.4f, 0, 100, new SKRect(-460, -60, End, 240), 0.4f) { Blur = 5, Edge = AreaEdge.Top }, PaintBulbs);
+        book.Layer(new AreaLayer("flowers", 1.4f, 0, 110, new SKRect(-460, 880, End, 1180), 0.4f) { Blur = 5, Edge = AreaEdge.Bottom }, PaintFlowers);
         HarbourThings.Paint(book);
         book.Lamps(ShopLights);
         return book;

@@ -31,7 +31,7 @@ public sealed class CostumeUtilityTests : CardTest
         Master.Data.cardCostume3ds = [new() { cardId = 1, costume3dId = 70 }];
         Master.Data.costume3dShopItems = new() { [1] = new() { bodyCostume3dId = 70 }, [2] = new() { headCostume3dId = 71, releaseConditionId = 3 } };
         Master.Data.releaseConditions = new() { [3] = new() { id = 3, sentence = "Reach rank 5." } };
-        Assert.Equal("Comes with the card \"Lantern\" Singer 1.", TextOf(70, "forbidden"));
+        Assert.Equal("Comes with Singer 1's card \"Lantern\".", TextOf(70, "forbidden"));
         Assert.Equal("Reach rank 5.", TextOf(71, "forbidden"));
         Assert.Equal(["", "", "A gift."], [TextOf(72, "forbidden"), TextOf(71, "available"), TextOf(70, "forbidden", "A gift.")]);
         Assert.Equal([true, false, false], new[] { 61, 62, 63 }.Select(CostumeUtility.CheckNoneCostume));

@@ -21,7 +21,7 @@ public sealed partial class ScreenLayerGachaResult
         UserGachaSpinObtainPrize[] prizes = response.obtainPrizes ?? [];
         for (int i = 0; i < prizes.Length; i++) ShowCard(i, prizes[i]);
         for (int i = prizes.Length; i < cardThumbnails.Count; i++) cardThumbnails[i].SceneObject.SetActive(false);
-        sendWaitingRoomDisplay.SetActive(true);
+        sendWaitingRoomDisplay.SetActive(prizes.Any(static it => !it.newFlg));
         ShowWayToDrawAgain();
         ShowCeilItems(response.obtainGachaCeilItems ?? []);
     }

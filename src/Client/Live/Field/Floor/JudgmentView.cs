@@ -9,8 +9,8 @@ public sealed class JudgmentView : Component
     {
         [NoteResult.Miss] = ("Miss", Color.Parse("#8A8AA8")),
         [NoteResult.Bad] = ("Bad", Color.Parse("#6E6E92")),
-        [NoteResult.Good] = ("Good", Color.Parse("#2E9BEA")),
-        [NoteResult.Great] = ("Great", Color.Parse("#00B3A4")),
+        [NoteResult.Good] = ("Good", Color.Parse("#1F8ADB")),
+        [NoteResult.Great] = ("Great", Color.Parse("#009C9C")),
         [NoteResult.Perfect] = ("Perfect", Color.Parse("#FF5599")),
         [NoteResult.JustPerfect] = ("Perfect", Color.Parse("#FF5599")),
     };
