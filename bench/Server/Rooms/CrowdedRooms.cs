@@ -7,7 +7,7 @@ namespace Velmo.Server.Bench;
 /// <summary>
 /// What many players cost a server that runs by itself: "rooms plaza 300" lets them walk about in rooms of fifteen, "rooms live 300" lets them play
 /// together in fives, "rooms town 6" lets each wait alone in a room, where four of the town come and walk round, and "rooms square 2" alone on a square with
-/// nine of them.
+/// nine of them. "rooms alone 2" tells what those two cost without the town.
 /// </summary>
 internal static class CrowdedRooms
 {
@@ -41,7 +41,7 @@ internal static class CrowdedRooms
     {
         using var http = new HttpClient();
         while (!await Answers(http, address)) await Task.Delay(100);
-        int size = kind is "plaza" or "square" ? 15 : 5, inEach = kind is "town" or "square" ? 1 : size;
+        int size = kind is "plaza" or "square" ? 15 : 5, inEach = kind is "town" or "square" or "alone" ? 1 : size;
         string lobby = kind switch
         {
             "town" => "VELMO_TEST_LOBBY",

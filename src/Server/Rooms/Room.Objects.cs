@@ -16,10 +16,10 @@ internal sealed partial class Room
         lock (turn)
         {
             if (Find(line) is not { } member || view / RoomLimits.ViewsOfOne != member.Actor || objects.ContainsKey(view)) return;
-            if (objects.Values.Count(thing => thing.Owner == member.Actor) >= RoomLimits.MostObjects) return;
-            var made = new RoomObject(member.Actor, view, template, clock.Now, start);
+            if (objects.Values.Count(thing => thing.Owner == member) >= RoomLimits.MostObjects) return;
+            var made = new RoomObject(member, view, template, clock.Now, start);
             objects.Add(view, made);
-            events.ObjectMade(made.Owner, made.MadeAt, view, template, start);
+            events.ObjectMade(member.Actor, made.MadeAt, view, template, start);
             Send();
         }
     }
@@ -41,12 +41,32 @@ internal sealed partial class Room
         {
             if (FindOwn(line, view) is not { } moving) return;
             moving.MoveTo(place, clock.Now, ++lastMove);
-            gathering ??= clock.After(Gather, SendPlaces);
+            if (!moving.Owner.IsGuest) gathering ??= clock.After(Gather, SendPlaces);
         }
     }
 
-    private RoomObject? FindOwn(IRoomLine line, int view) =>
-        objects.TryGetValue(view, out RoomObject? thing) && Find(line)?.Actor == thing.Owner ? thing : null;
+    /// <summary>People of the town have taken a step. It leaves at once, or with the places that are gathered just now.</summary>
+    public void SendSteps()
+    {
+        lock (turn)
+            if (gathering is null && lastMove > sentMove) SendPlaces();
+    }
+
+    /// <summary>Nobody of the town is woken for places: whoever wants to know looks up.</summary>
+    /// <returns>Where players have gone since this member has last looked.</returns>
+    public byte[] Look(IRoomLine line)
+    {
+        lock (turn)
+        {
+            if (Find(line) is not { } member || member.KnownMove == lastMove) return [];
+            foreach (RoomObject thing in objects.Values)
+                if (thing.Move > member.KnownMove && !thing.Owner.IsGuest) Write(thing);
+            member.KnownMove = lastMove;
+            return events.Take();
+        }
+    }
+
+    private RoomObject? FindOwn(IRoomLine line, int view) => objects.TryGetValue(view, out RoomObject? thing) && thing.Owner.Line == line ? thing : null;
 
     /// <summary>
     /// Whoever has heard all so far gets the one frame for everybody. Behind a slow line places wait here, where newer ones take their place, and its
@@ -61,7 +81,7 @@ internal sealed partial class Room
             RoomMessage? common = null;
             foreach (RoomMember member in members)
             {
-                if (member.Line is not { } line || member.KnownMove == lastMove) continue;
+                if (member.Line is not { } line || member.IsGuest || member.KnownMove == lastMove) continue;
                 if (!line.IsFree)
                 {
                     gathering ??= clock.After(Gather, SendPlaces);
@@ -85,12 +105,14 @@ internal sealed partial class Room
     private void WritePlaces(long after)
     {
         foreach (RoomObject thing in objects.Values)
-            if (thing.Move > after) events.Place(thing.Owner, thing.MovedAt, thing.View, thing.Place);
+            if (thing.Move > after) Write(thing);
     }
+
+    private void Write(RoomObject thing) => events.Place(thing.Owner.Actor, thing.MovedAt, thing.View, thing.Place);
 
     private void TakeObjects(int actor)
     {
-        foreach (RoomObject thing in objects.Values.Where(thing => thing.Owner == actor).ToArray())
+        foreach (RoomObject thing in objects.Values.Where(thing => thing.Owner.Actor == actor).ToArray())
         {
             objects.Remove(thing.View);
             events.ObjectGone(thing.View);

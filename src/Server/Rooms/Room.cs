@@ -122,7 +122,7 @@ internal sealed partial class Room
         entering.KnownMove = lastMove;
         events.Joined(Name, entering.Actor, master, options, members.Count);
         foreach (RoomMember member in members) member.Write(events);
-        foreach (RoomObject thing in objects.Values) events.ObjectMade(thing.Owner, thing.MadeAt, thing.View, thing.Template, thing.Start);
+        foreach (RoomObject thing in objects.Values) events.ObjectMade(thing.Owner.Actor, thing.MadeAt, thing.View, thing.Template, thing.Start);
         WritePlaces(after: 0);
         line.Send(new RoomMessage(events.Take()));
         Listing = List();

@@ -1,9 +1,9 @@
 namespace Velmo.Server.Rooms;
 
 /// <summary>Something that all members see. It goes with its maker.</summary>
-internal sealed class RoomObject(int owner, int view, string template, int madeAt, byte[] start)
+internal sealed class RoomObject(RoomMember owner, int view, string template, int madeAt, byte[] start)
 {
-    public int Owner { get; } = owner;
+    public RoomMember Owner { get; } = owner;
 
     public int View { get; } = view;
 

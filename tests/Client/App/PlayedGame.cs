@@ -307,6 +307,14 @@ internal sealed class PlayedGame : IDisposable
         Step();
     }
 
+    /// <summary>What so many seconds allocate. The least of three: a new hour of the town may need a larger buffer, once.</summary>
+    public long GarbageOf(double seconds) => Enumerable.Range(0, 3).Min(_ =>
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Wait(seconds);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    });
+
     public IEnumerable<T> FindAll<T>(bool includeInactive = false) where T : Component =>
         game.Scenes.Roots.SelectMany(root => root.GetComponentsInChildren<T>(includeInactive));
 

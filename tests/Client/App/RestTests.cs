@@ -47,20 +47,12 @@ public class RestTests : ServedTest
         StartServer();
         using PlayedGame game = Play("Title");
         game.Wait(12);
-        Assert.Equal(0, GarbageOf(game));
+        Assert.Equal(0, game.GarbageOf(3));
 
         game.Tap();
         game.EnterAsNewPlayer();
         game.UntilSeen("Any song, at your own pace");
         game.Wait(12);
-        Assert.Equal(0, GarbageOf(game));
+        Assert.Equal(0, game.GarbageOf(3));
     }
-
-    /// <summary>The least of three: a new hour of the town may need a larger buffer, once.</summary>
-    private static long GarbageOf(PlayedGame game) => Enumerable.Range(0, 3).Min(_ =>
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        game.Wait(3);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
-    });
 }

@@ -163,7 +163,8 @@ public sealed class MultiplayManagerTests : RoomsTest
     {
         Step(120); // The sign of the first calls fades.
         string alive = "";
-        for (int round = 1; round <= 10; round++)
+        int[] handlers = new int[10];
+        for (int round = 1; round <= handlers.Length; round++)
         {
             Connect();
             Assert.InRange(Manager.UsersOnline, 1, 2); // The one before may just be closing.
@@ -182,7 +183,10 @@ public sealed class MultiplayManagerTests : RoomsTest
             string now = string.Join('\n', GameLoop.Current.Scenes.Roots.SelectMany(root => root.GetComponentsInChildren<Component>()).Select(it => $"{it.Name} {it.GetType().Name}"));
             if (round > 2) Assert.Equal(alive, now);
             alive = now;
+            handlers[round - 1] = AliveThings.Now().Handlers;
         }
+
+        Assert.True(handlers[^1] <= handlers[1], $"More handlers are left each time: {string.Join(' ', handlers)}");
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public sealed class TownspeopleTests : RoomTest
         }
 
         await ann.Settle();
-        Assert.InRange(Clock.Waiting, 4, 12); // Each of the four walks, and may be about to answer.
+        Assert.InRange(Clock.Waiting, 1, 9); // One beat for the four who walk, and each may be about to answer.
     }
 
     [Fact]

@@ -31,6 +31,8 @@ public sealed class GuestPage
             if (!isKnown) throw new FormatException($"there is no moment \"{when}\"");
             rows.Add((when, manner, [.. GuestAct.Read(line[gap..])]));
         }
+
+        Minutes = [.. rows.Select(static row => MinutesOf(row.When)).Where(static it => it > 0).Distinct()];
     }
 
     public static GuestPage Instance => shared.Value;
@@ -45,7 +47,7 @@ public sealed class GuestPage
     }
 
     /// <summary>Moments before a concert at which something happens.</summary>
-    public IEnumerable<int> Minutes => rows.Select(static row => MinutesOf(row.When)).Where(static it => it > 0).Distinct();
+    public int[] Minutes { get; }
 
     /// <summary>Something for a moment: more often what is for one's own manner, and nothing whose line may not be said.</summary>
     public GuestAct[]? Pick(string when, string manner, Random dice, Func<string, bool> maySay)

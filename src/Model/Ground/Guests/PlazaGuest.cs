@@ -222,7 +222,7 @@ public sealed class PlazaGuest
         for (int tries = 0; tries < 8; tries++)
         {
             Vector2 spot = spots[dice.Next(spots.Length)] + new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f) * 0.8f;
-            if (society.Guests.TrueForAll(it => it == this || it.IsInside || Vector2.Distance(it.walker.IsWalking ? it.walker.Goal : it.Place, spot) > Walker.Room * 1.6f) && society.Players.Values.All(it => Vector2.Distance(it, spot) > Walker.Room * 1.6f)) return spot;
+            if (society.Guests.TrueForAll(it => it == this || it.IsInside || Vector2.Distance(it.walker.IsWalking ? it.walker.Goal : it.Place, spot) > Walker.Room * 1.6f) && society.PlayerPlaces.All(it => Vector2.Distance(it, spot) > Walker.Room * 1.6f)) return spot;
         }
 
         return Place;
@@ -252,7 +252,7 @@ public sealed class PlazaGuest
     {
         int count = 0;
         foreach (PlazaGuest guest in society.Guests) if (guest != this && !guest.IsInside && count < others.Length) others[count++] = guest.Place;
-        foreach (Vector2 player in society.Players.Values) if (count < others.Length) others[count++] = player;
+        foreach (Vector2 player in society.PlayerPlaces) if (count < others.Length) others[count++] = player;
         return others.AsSpan(0, count);
     }
 }

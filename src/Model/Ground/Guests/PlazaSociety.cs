@@ -22,6 +22,9 @@ public sealed class PlazaSociety(GuestPage page)
     /// <summary>Where players are, by their ids.</summary>
     public IReadOnlyDictionary<string, Vector2> Players => players;
 
+    /// <summary>Only where they are: whoever walks looks there at each step.</summary>
+    internal Dictionary<string, Vector2>.ValueCollection PlayerPlaces => players.Values;
+
     /// <summary>Seconds that have passed.</summary>
     public double Now { get; set; }
 

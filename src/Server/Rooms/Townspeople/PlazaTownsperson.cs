@@ -8,13 +8,12 @@ namespace Velmo.Server.Rooms;
 internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societies) : Townsperson(person), IGuestHands
 {
     private const string Template = "VirtualLive/Lobby/LobbyPlayer";
-    private const double StepTime = 0.1;
 
     /// <summary>Whoever comes late goes in after half a minute or so.</summary>
-    private const double Hurry = StepTime / 30;
+    private const double Hurry = TownBeat.Step / 30;
 
     /// <summary>After a concert people come out one after the other.</summary>
-    private const double Dawdle = StepTime / 8;
+    private const double Dawdle = TownBeat.Step / 8;
 
     private const int Groups = 4;
     private const int Idle = 1, RunMotion = 37;
@@ -51,7 +50,7 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
 
         Set(new() { [POSITION_INDEX] = seat, [PLACE] = (int)Place.VirtualLiveLobby });
         view = Make(Template, Position, Turn);
-        After(StepTime, Step, repeats: true);
+        Walk(Step);
     }
 
     public override void OnLeft()
@@ -152,10 +151,11 @@ internal sealed class PlazaTownsperson(TownPerson person, PlazaSocieties societi
         lock (society)
         {
             Tick();
+            if (Listens) LookUp();
             bool isOver = schedule is not null && society.Minutes * 60_000 < schedule.startAt - schedule.endAt;
             if (guest!.IsInside && isOver && Dice.NextDouble() < Dawdle) ComeBack();
             else if (society.Minutes < 0 && !isOver && Dice.NextDouble() < Hurry) guest.GoIn();
-            guest.Update((float)StepTime);
+            guest.Update((float)TownBeat.Step);
             if (guest.IsInside) inHall.Update(Evening);
         }
 

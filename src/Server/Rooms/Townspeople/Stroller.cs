@@ -8,7 +8,6 @@ internal sealed class Stroller(TownPerson person) : Townsperson(person)
 {
     private const string Template = "Stroller";
     private const string Ready = "IS_READY";
-    private const double StepTime = 0.1;
     private const float Speed = 1.2f, Radius = 4;
 
     private bool isAnswering;
@@ -19,7 +18,7 @@ internal sealed class Stroller(TownPerson person) : Townsperson(person)
     {
         way = Dice.NextSingle() * MathF.Tau;
         view = Make(Template, Place, Turn);
-        After(StepTime, Walk, repeats: true);
+        Walk(Step);
         After(Between(2, 6), () => Set(new() { [Ready] = true }));
     }
 
@@ -36,9 +35,9 @@ internal sealed class Stroller(TownPerson person) : Townsperson(person)
 
     private Quaternion Turn => Quaternion.CreateFromAxisAngle(Vector3.UnitY, way + (MathF.PI / 2));
 
-    private void Walk()
+    private void Step()
     {
-        way += Speed / Radius * (float)StepTime;
+        way += Speed / Radius * (float)TownBeat.Step;
         Sync(view, Place, Turn, Vector3.One);
     }
 

@@ -17,6 +17,8 @@ internal sealed partial class Townspeople(TownAccounts accounts, RoomClock clock
 
     public RoomClock Clock => clock;
 
+    public TownBeat Beat { get; } = new(clock);
+
     /// <summary>Somebody is on the way, or does something just now. Whoever turns the clock by hand lets them finish first.</summary>
     public bool AreBusy => Volatile.Read(ref atWork) > 0;
 

@@ -16,6 +16,7 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     private RoomMirror mirror = null!;
     private Room inside = null!;
     private Townspeople town = null!;
+    private volatile Action? step;
     private int isWorking;
     private int lastView;
     private bool hasLeft;
@@ -79,12 +80,23 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
         inside.Move(this, view, numbers.Written);
     }
 
-    /// <summary>Once, or again and again. It ends when this person leaves.</summary>
-    protected void After(double seconds, Action action, bool repeats = false)
+    /// <summary>
+    /// From now on takes a step at each <see cref="TownBeat"/>. All that this person hears waits until the next one, which nobody notices in an answer.
+    /// </summary>
+    protected void Walk(Action step)
     {
-        TimeSpan wait = TimeSpan.FromSeconds(seconds);
+        this.step = step;
+        town.Beat.Add(this);
+    }
+
+    /// <summary>Where have players gone? <see cref="OnMove"/> hears it.</summary>
+    protected void LookUp() => Hear(inside.Look(this));
+
+    /// <summary>Once. It does not happen any more when this person has left.</summary>
+    protected void After(double seconds, Action action)
+    {
         ITimer timer = null!;
-        timer = town.Clock.Time.CreateTimer(_ => Post(repeats ? action : ActOnce), null, wait, repeats ? wait : Timeout.InfiniteTimeSpan);
+        timer = town.Clock.Time.CreateTimer(_ => Post(ActOnce), null, TimeSpan.FromSeconds(seconds), Timeout.InfiniteTimeSpan);
         waits.Add(timer);
 
         // In a turn of its own, and so after this one.
@@ -136,14 +148,26 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     {
     }
 
-    /// <summary>Somebody else has moved something.</summary>
+    /// <summary>Somebody else has moved something: told on the way in, and by <see cref="LookUp"/>.</summary>
     public virtual void OnMove(RoomPlayer owner, int sentAt, int view, NetworkStream values)
     {
     }
 
+    /// <summary>On the thread of the beat, unless another one works for this person just now.</summary>
+    internal void TakeStep()
+    {
+        turns.Enqueue(step!);
+        if (Interlocked.Exchange(ref isWorking, 1) != 0) return;
+        town.BeginWork();
+        Work();
+    }
+
+    /// <summary>When all have taken theirs.</summary>
+    internal void ShowStep() => inside.SendSteps();
+
     void IRoomLine.Send(RoomMessage message) => Post(() =>
     {
-        for (int next = 0; next < message.Events.Length;) next = mirror.Apply(message.Events, next);
+        Hear(message.Events);
         if (mirror.Room is null) End();
     });
 
@@ -168,8 +192,14 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     /// <summary>What comes out at the other end of a line.</summary>
     private static PropertyTable Travel(PropertyTable own) => RoomValues.ToTable(RoomValues.ToBytes(own));
 
+    private void Hear(byte[] events)
+    {
+        for (int next = 0; next < events.Length;) next = mirror.Apply(events, next);
+    }
+
     private void End()
     {
+        if (step is not null) town.Beat.Remove(this);
         foreach (ITimer wait in waits) wait.Dispose();
         waits.Clear();
         hasLeft = true;
@@ -180,7 +210,7 @@ internal abstract class Townsperson(TownPerson person) : IRoomListener, IRoomDes
     private void Post(Action turn)
     {
         turns.Enqueue(turn);
-        if (Interlocked.Exchange(ref isWorking, 1) != 0) return;
+        if (step is not null || Interlocked.Exchange(ref isWorking, 1) != 0) return;
         town.BeginWork();
         ThreadPool.UnsafeQueueUserWorkItem(static me => me.Work(), this, preferLocal: false);
     }

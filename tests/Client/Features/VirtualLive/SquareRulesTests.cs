@@ -16,7 +16,8 @@ public sealed class SquareRulesTests : ClientTest
     [Fact]
     public void Times_and_widths_are_as_long_as_what_they_hold()
     {
-        Assert.Equal(["01:02:03", "00:00:59", "00:00:00"], new[] { 3_723_999L, 59_000, -5000 }.Select(VirtualLiveLobbyLiveStatusView.TimeLeft));
+        char[] letters = new char[32];
+        Assert.Equal(["In 01:02:03.", "In 00:00:59.", "In 00:00:00."], new[] { 3723L, 59, -5 }.Select(left => new string(letters, 0, VirtualLiveLobbyLiveStatusView.WriteTime(letters, "In {0}.", left))));
         Assert.Equal([3, 5, 8], new[] { "", "0123456789", new string('x', 60) }.Select(VirtualLiveLobbyChatBalloon.ViewTimeOf));
         Assert.Equal([98, 348, 536], new[] { 20f, 300, 600 }.Select(VirtualLiveLobbyChatBalloon.WidthOf));
         Assert.Equal((6.8, 5.56), RunningText.Way.Of(420, 240) is var way ? (Math.Round(way.Duration, 2), Math.Round(way.UntilNext, 2)) : default);

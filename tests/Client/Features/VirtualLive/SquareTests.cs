@@ -50,6 +50,20 @@ public sealed class SquareTests : ServedTest
         }
     }
 
+    [Fact]
+    public void Whoever_just_walks_makes_no_garbage()
+    {
+        using PlayedGame game = OpenScene(nameof(Plaza), new() { ["people"] = "0", ["minutes"] = "16" });
+        game.Until(static () => VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is not null);
+        game.Wait(1);
+        game.ReadHelp();
+        VirtualLiveLobbyController.Instance!.OnDragPad(new Vector2(0.3f, 0.4f));
+        game.Wait(6); // Things that happen once.
+        Assert.Equal(0, game.GarbageOf(2));
+        game.Wait(60); // The doors are open, and another clock counts.
+        Assert.Equal(0, game.GarbageOf(2));
+    }
+
     /// <summary>The bridge over its water is narrow.</summary>
     [Fact]
     public void Whoever_runs_against_the_open_ring_is_asked_once()

@@ -20,7 +20,9 @@ public sealed partial class VirtualLiveLobbyController
             matchingController = VirtualLiveMatchingController.GetOrCreateInstance()!;
             matchingController.ClearCallbacks();
             if (MultiplayManager.Instance.InRoom) matchingController.SetupMasterData();
-            Template? square = await AssetBundleUtility.LoadOrDownloadAsset<Template>(AssetBundleNames.GetVirtualLiveSquareName(), "square");
+            string bundle = AssetBundleNames.GetVirtualLiveSquareName();
+            if (AssetBundleNames.ExistsDownloadedBundleFile(bundle)) await AssetBundleUtility.ReadAllAsync<Template>(bundle); // The white goes on meanwhile.
+            Template? square = await AssetBundleUtility.LoadOrDownloadAsset<Template>(bundle, "square");
             if (!this.IsAlive()) return;
             matchingController.OnDisconnectExit = ErrorExit;
             matchingController.OnPlayerChangePlace = OnChangePlace;

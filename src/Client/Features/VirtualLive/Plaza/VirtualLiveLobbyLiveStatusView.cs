@@ -1,12 +1,17 @@
+using System.Globalization;
+
 namespace Velmo;
 
 /// <summary>How far the performance is, and the button that leads to it.</summary>
 public sealed class VirtualLiveLobbyLiveStatusView : Component
 {
+    private const string Gap = "{0}";
+
     [Part] private readonly CustomButton liveButton = null!;
     [Part] private readonly SceneObject liveContentEnter = null!, liveContentClose = null!, liveContentOpen = null!, liveContentNow = null!, liveContentEnd = null!;
     [Part] private readonly CustomText timerText = null!, openText = null!;
     [Part] private readonly ParticleSystem openFx = null!;
+    private readonly char[] letters = new char[64];
     private MasterVirtualLiveSchedule? masterSchedule;
     private LiveScheduleStatus beforeStatus;
     private long shownSeconds;
@@ -15,11 +20,23 @@ public sealed class VirtualLiveLobbyLiveStatusView : Component
 
     public LiveScheduleStatus CurrentStatus { get; private set; }
 
-    /// <summary>Hours, minutes and seconds.</summary>
-    public static string TimeLeft(long milliseconds)
+    /// <summary>Hours, minutes and seconds in the gap of a sentence. Each second has its own, and none leaves garbage.</summary>
+    /// <returns>How many letters it takes.</returns>
+    public static int WriteTime(Span<char> letters, string sentence, long seconds)
     {
-        long seconds = Math.Max(0, milliseconds / 1000);
-        return FormattableString.Invariant($"{seconds / 3600:D2}:{seconds % 3600 / 60:D2}:{seconds % 60:D2}");
+        int gap = sentence.IndexOf(Gap, StringComparison.Ordinal), length = gap;
+        ReadOnlySpan<char> after = sentence.AsSpan(gap + Gap.Length);
+        sentence.AsSpan(0, gap).CopyTo(letters);
+        seconds = Math.Max(0, seconds);
+        foreach (long number in (ReadOnlySpan<long>)[seconds / 3600, seconds % 3600 / 60, seconds % 60])
+        {
+            if (length > gap) letters[length++] = ':';
+            number.TryFormat(letters[length..], out int digits, "D2", CultureInfo.InvariantCulture);
+            length += digits;
+        }
+
+        after.CopyTo(letters[length..]);
+        return length + after.Length;
     }
 
     public void Setup(MasterVirtualLiveSchedule? schedule)
@@ -56,7 +73,9 @@ public sealed class VirtualLiveLobbyLiveStatusView : Component
         long left = VirtualLiveUtility.GetUntilLiveTimestamp(masterSchedule) - (CurrentStatus == LiveScheduleStatus.ready ? VirtualLiveConfig.OpeningTimeMs : 0);
         if (left / 1000 == shownSeconds) return;
         shownSeconds = left / 1000;
-        if (CurrentStatus == LiveScheduleStatus.ready) timerText.Content = TimeLeft(left);
-        else openText.SetWordingText("MSG_UNTIL_PERFORMANCE", TimeLeft(left));
+        if (CurrentStatus == LiveScheduleStatus.ready) ShowTime(timerText, Gap);
+        else ShowTime(openText, WordingManager.Get("MSG_UNTIL_PERFORMANCE"));
     }
+
+    private void ShowTime(CustomText text, string sentence) => text.SetContent(letters.AsSpan(0, WriteTime(letters, sentence, shownSeconds)));
 }
