@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed class HomeMissionNoti : Component
 {
     /// <summary>Beside the sentence.</summary>
-    private const float Margins = 180;
+    private const float Margins = 192;
 
     [Part] private readonly CustomText missionText = null!;
     [Part] private readonly SceneObject thumbnailRoot = null!;

@@ -67,7 +67,7 @@ public sealed class ScreenLayerHonorSetting : ScreenLayer
         sortButton.TextKey = HonorSortFilterDialog.SortWordOf(sortKey);
         sortButton.Setup(OpenSort);
         filterButton.Setup(filterData.IsFiltering, OpenFilter);
-        tabs.InitializeSelectIndex(0);
+        tabs.InitializeSelectIndex(FirstWithOwn());
         ShowHonor(currentHonorRoot, CurrentHonor());
         ShowNext();
     }
@@ -81,6 +81,10 @@ public sealed class ScreenLayerHonorSetting : ScreenLayer
         if (honor is null) HonorUtility.CreateHonorNothing(root, HonorSlot.main, isText: true, UIPartsHonorImage.Size.L);
         else HonorUtility.CreateHonorImage(honor, User.GetHonor(honor.id)?.level ?? 0, HonorSlot.main, root, UIPartsHonorImage.Size.L, emitEffect: true);
     }
+
+    /// <summary>The first group in which there is something to wear.</summary>
+    private int FirstWithOwn() =>
+        Math.Max(0, Array.FindIndex(Groups, group => HonorList.Of(honorListAll, group, filterData, sortKey, sortOrderBy).Any(static row => row.UserData is not null)));
 
     private MasterHonor? CurrentHonor() => Array.Find(honorListAll, row => row.EquipSlot == honorSlot)?.MasterData;
 

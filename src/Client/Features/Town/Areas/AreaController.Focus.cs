@@ -22,18 +22,18 @@ public sealed partial class AreaController
 
     public ControlState CurrentControlState { get; private set; }
 
-    /// <summary>To somebody with news, if there is anybody, and so that home's signs hide nobody else who has some.</summary>
+    /// <summary>To somebody with news, or not far, so that home's signs hide as little as can be of what there is.</summary>
     public void AreaInCameraFocus()
     {
         CurrentControlState = ControlState.Normal;
         areaCamera.SetSize(FirstSize);
-        Transform[] people = areaFocusSelector.GetForcusCandidate(actionSetController);
-        if (people.Length == 0) return;
+        Vector2[] people = [.. areaFocusSelector.GetForcusCandidate(actionSetController).Select(HeadOf).Select(areaCamera.PlaceOf)];
         Vector2[] others = [.. ThingsToSee().Select(static it => it.Position).Select(areaCamera.PlaceOf)];
+        if (others.Length == 0) return;
+        if (people.Length == 0) people = [areaCamera.Position];
         FreeSight.Window window = WindowAt(BASIC_FOCUS_TARGET_SIZE);
         int first = RandomNumbers.General.Range(0, people.Length);
-        Vector2 place = people[first..].Concat(people[..first])
-            .Select(somebody => FreeSight.Find(areaCamera.PlaceOf(HeadOf(somebody)), others, window)).MinBy(static it => it.Hidden).Place;
+        Vector2 place = people[first..].Concat(people[..first]).Select(somebody => FreeSight.Find(somebody, others, window)).MinBy(static it => it.Hidden).Place;
         FocusOn(areaCamera.WorldAt(place), null);
     }
 

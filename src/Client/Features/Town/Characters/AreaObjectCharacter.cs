@@ -105,6 +105,7 @@ public sealed partial class AreaObjectCharacter : AreaObjectDynamic
         if (charaAsset is not null) Model.BuildTextureFromCharacterCacheData(charaAsset, Vector2.One);
         Model.SortingLayerName = "AreaObject";
         ViewComponent.Dress(Model);
+        ViewComponent.ListenToNews(OnClickObject);
         RegistAreaData(areaClock, area);
         ChangeMotion(Idle, 0);
     }

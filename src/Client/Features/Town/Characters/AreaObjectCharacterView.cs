@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed class AreaObjectCharacterView : Component
 {
     /// <summary>How high signs are over the feet, as shares of a figure's room, and how far they bob.</summary>
-    private const float NewsHeight = 1.02f, ShopHeight = 0.89f, Bob = 5;
+    private const float NewsHeight = 1.02f, ShopHeight = 0.89f, Bob = 5, NewsSize = 90;
 
     /// <summary>Faces can be read at night, too.</summary>
     private const float LightOfTheirOwn = 0.24f;
@@ -79,6 +79,13 @@ public sealed class AreaObjectCharacterView : Component
         CurrentStatusIcon = type;
         statusIconRoot.SceneObject.SetActive(type == StatusIconType.New);
         if (type == StatusIconType.New) statusIconRoot.Set(SpineParent.CurrentColor); // It comes into view with them.
+    }
+
+    /// <summary>A tap on the sign that there is news is one on them.</summary>
+    public void ListenToNews(Action onClick)
+    {
+        statusIconRoot.SceneObject.AddComponent<BoxCollider>().Size = new Vector3(NewsSize, NewsSize, 0);
+        statusIconRoot.SceneObject.AddComponent<EventSystemGestureHandler>().OnClickEvent.Add(onClick);
     }
 
     /// <param name="onClickIcon">A tap on the sign is one on them.</param>
