@@ -32,6 +32,15 @@ internal readonly record struct AliveThings(int Components, int Textures, int So
         return new AliveThings(GameLoop.Current.Scenes.Roots.Sum(static root => root.GetComponentsInChildren<Component>(includeInactive: true).Count), textures, sounds, bundles, handlers);
     }
 
+    /// <summary>What stands in the game, such as "2 Box of plate". Other people are about in town each time, and look out of the balloons on the map.</summary>
+    public static string[] ByName(PlayedGame game) =>
+    [
+        .. game.FindAll<Component>(includeInactive: true).Where(static it => !IsWithin<AreaController>(it) && !IsWithin<WorldMapBalloon>(it))
+            .CountBy(static it => $"{it.GetType().Name} of {it.Name}").Select(static it => $"{it.Value} {it.Key}").Order(),
+        $"{GameLoop.Current.Routines.Count} routines",
+        $"{GameLoop.Current.Motions.Count} motions",
+    ];
+
     /// <summary>Fails when the last round leaves more alive than any before it. Less may be: what closes on other threads takes its time.</summary>
     public static void CheckNoGrowth(params AliveThings[] rounds)
     {
@@ -71,6 +80,8 @@ internal readonly record struct AliveThings(int Components, int Textures, int So
             if (value is not null && IsOurs(value.GetType()) && found.Add(value)) next.Push(value);
         }
     }
+
+    private static bool IsWithin<T>(Component it) where T : Component => it.GetComponentInParent<T>(includeInactive: true) is not null;
 
     private static bool CanHold(Type type) => !type.IsPrimitive && !type.IsEnum && !type.IsPointer && !type.IsFunctionPointer && !type.IsByRefLike && type != typeof(string);
 

@@ -169,6 +169,19 @@ internal sealed class PlayedGame : IDisposable
         TapAt(ReadableTexts.PlaceOf(FindAll<CustomButton>().Single(it => it.SceneObject.Name == name).GetComponentInChildren<Text>()!));
     }
 
+    /// <summary>Leads the ring to a word, and taps there.</summary>
+    public void TapByKeys(string text)
+    {
+        Until(() => TakesTaps);
+        Until(() =>
+        {
+            Press(Key.Tab);
+            return FindAll<KeyFinger>().Single().Held?.GetComponentsInChildren<Text>().Any(it => it.Content == text) == true;
+        });
+        Press(Key.Enter);
+        Wait(0.25);
+    }
+
     /// <param name="place">In pixels from the lower left corner; none is the middle.</param>
     public void TapAt(Vector2? place, PointerDevice? device = null)
     {

@@ -24,7 +24,7 @@ public class GalleryTests : ServedTest
         {
             TurnAllPages(game);
             OpenDialogs(game, rounds == 0 ? 2 : 1000);
-            (before, after) = (after, CountAll(game));
+            (before, after) = (after, AliveThings.ByName(game));
         }
         while (++rounds < 4 && !before.SequenceEqual(after));
         Assert.Equal([], before.Except(after).Concat(after.Except(before)));
@@ -64,15 +64,4 @@ public class GalleryTests : ServedTest
 
         game.Step(60);
     }
-
-    /// <summary>Other people are about in town each time, and look out of the balloons on the map.</summary>
-    private static string[] CountAll(PlayedGame game) =>
-    [
-        .. game.FindAll<Component>(includeInactive: true).Where(static it => !IsWithin<AreaController>(it) && !IsWithin<WorldMapBalloon>(it))
-            .CountBy(static it => $"{it.GetType().Name} of {it.Name}").Select(static it => $"{it.Value} {it.Key}").Order(),
-        $"{GameLoop.Current.Routines.Count} routines",
-        $"{GameLoop.Current.Motions.Count} motions",
-    ];
-
-    private static bool IsWithin<T>(Component it) where T : Component => it.GetComponentInParent<T>(includeInactive: true) is not null;
 }

@@ -102,6 +102,34 @@ public sealed class MatchingTests : RoomsTest
         if (candidates == "10 25") Assert.Equal(drawn.MusicId, Matching.GetPlayerSelectedMusicId(drawn.ShuffleChosenUserId));
     }
 
+    /// <summary>Two of three want the same song.</summary>
+    [Fact]
+    public void What_more_people_want_is_drawn_more_often()
+    {
+        const int Rounds = 30; // The service lets nobody say more at once.
+        StartDeck();
+        foreach (int song in (int[])[10, 25])
+        {
+            OtherGame other = Play($"for {song}");
+            other.Me.SetCustomProperties(new() { [SELECT_MUSIC_ID] = song });
+            other.Join(Manager.CurrentRoom!.Name);
+            Wait(() => other.Room is not null);
+        }
+
+        int won = 0;
+        for (int i = 0; i < Rounds; i++)
+        {
+            Matching.ContinueMatching();
+            Matching.SelectMusic(10, [10]);
+            Wait(() => Matching.GetRoomInfo().MusicId == 0 && Matching.GetPlayerSelectedMusicId(MyId) == 10);
+            Matching.ExecuteShuffle();
+            Wait(() => Matching.GetRoomInfo().MusicId > 0);
+            won += Matching.GetRoomInfo().MusicId == 10 ? 1 : 0;
+        }
+
+        Assert.InRange(won, 12, 28);
+    }
+
     [Fact]
     public void A_private_room_is_found_by_its_number_alone()
     {
@@ -190,6 +218,27 @@ public sealed class MatchingTests : RoomsTest
         Assert.Equal(NetworkStatus.Disconnected, Manager.CurrentNetworkStatus);
     }
 
+    /// <summary>Not even the line itself need say anything.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_search_that_nobody_answers_fails_once(bool isConnected)
+    {
+        using var relay = new Relay(Server.Address);
+        PlayAt(relay.Address);
+        Matching.OnMatchingFailed = reason => Told.Add($"{reason}");
+        Matching.OnErrorDisconnected = info => Told.Add($"{info.ErrorInfo.ResultCode}");
+        if (isConnected) Manager.EventOnConnected += _ => relay.Passes.Reset();
+        else relay.Passes.Reset();
+        Matching.StartMatching(Deck);
+        if (isConnected) Wait(() => Manager.IsConnected);
+        Step(70, 0.2);
+        Assert.Empty(Told);
+        Step(20, 0.2);
+        Assert.Equal(["JoinFailed"], Told);
+        relay.Passes.Set();
+    }
+
     [Fact]
     public void A_member_follows_the_master_and_takes_the_deck_over()
     {
@@ -253,6 +302,8 @@ public sealed class MatchingTests : RoomsTest
     {
         Matching.OnDissolutionParty = () => Told.Add("it ends");
         OtherGame host = Host(step);
+        host.Room!.SetCustomProperties(new() { [PARTY] = BinarySerializer.Serialize(new MultiLivePartyInfo { Members = [new() { UserId = host.Me.UserId }] }) });
+        Wait(() => Matching.GetPartyInfo().MemberCount == 1);
         host.Leave();
         Wait(() => Manager.IsMasterClient);
         Step(5);
@@ -267,6 +318,27 @@ public sealed class MatchingTests : RoomsTest
         host.Say(RoomHubCalls.CloseConnection, Manager.MyPlayer.ActorNumber);
         Wait(() => Told.Count > 0);
         Assert.Equal(["1005"], Told);
+    }
+
+    /// <summary>The door closes a moment after the party is fixed. Nobody of the party pays for it.</summary>
+    [Fact]
+    public void Whoever_slips_in_as_the_party_is_fixed_goes_alone()
+    {
+        StartDeck();
+        OtherGame ann = Play("Ann"), bo = Play("Bo");
+        ann.Join(Manager.CurrentRoom!.Name);
+        Wait(() => Matching.GetPartyInfo().MemberCount == 2);
+        Matching.OnDissolutionParty = () => Told.Add("it ends");
+        Matching.OnFixedParty = () =>
+        {
+            Manager.CurrentRoom!.IsOpen = true; // The master's wish to close it is not there yet.
+            bo.Join(Manager.CurrentRoom.Name);
+        };
+        Matching.FixedParty();
+        Wait(() => bo.Heard.Contains("ended DisconnectByServerLogic") && Manager.CurrentRoom.PlayerCount == 2);
+        Step(5);
+        Assert.Empty(Told);
+        Assert.True(Matching.CheckRoomStep(RoomStepType.MusicSelect));
     }
 
     /// <summary>A countdown has ended, or never begun as the master was quicker than the screen, and somebody has said nothing.</summary>
@@ -316,6 +388,43 @@ public sealed class MatchingTests : RoomsTest
             Step(1, 0.1);
             return false;
         }
+    }
+
+    /// <summary>The master is connected, but gets no further: somebody reads why the server was not reached.</summary>
+    [Fact]
+    public void Nobody_waits_for_a_master_who_cannot_load()
+    {
+        Matching.OnDissolutionParty = () => Told.Add("it ends");
+        Host(RoomStepType.Loading);
+        Step(140, 0.2);
+        Assert.Empty(Told);
+        Step(20, 0.2);
+        Assert.Equal(["it ends"], Told);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_result_does_not_wait_for_whoever_has_gone(bool isMaster)
+    {
+        OtherGame other;
+        if (isMaster) other = Host(RoomStepType.Live);
+        else
+        {
+            StartDeck();
+            other = Play("Ann");
+            other.Join(Manager.CurrentRoom!.Name);
+            Wait(() => Matching.GetPartyInfo().MemberCount == 2);
+            Matching.ChangeRoomStep(RoomStepType.Live);
+            Until(RoomStepType.Live);
+        }
+
+        Matching.ReadyResult(new() { userId = long.Parse(MyId), score = 300 });
+        Wait(() => Matching.GetPlayerStatus(MyId) == Status.WaitResult);
+        Assert.False(Matching.CheckRoomStep(RoomStepType.Result));
+        other.Leave();
+        Until(RoomStepType.Result);
+        TakeErrors(); // The small tables know no song.
     }
 
     /// <summary>Ann still plays. What was seen of her counts.</summary>

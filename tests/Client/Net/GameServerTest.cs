@@ -19,6 +19,7 @@ public abstract class GameServerTest : NetTest
             Messages = Settings.Current.Messages,
             HasTownspeople = HasTownspeople,
             MostLines = MostLines,
+            Clock = Clock,
             Log = line =>
             {
                 lock (log) log.Add(line);
@@ -34,6 +35,9 @@ public abstract class GameServerTest : NetTest
 
     /// <inheritdoc cref="ServerOptions.MostLines"/>
     protected virtual int MostLines => 100;
+
+    /// <summary>The server's.</summary>
+    protected virtual TimeProvider Clock => TimeProvider.System;
 
     protected string ContentFolder => Path.Join(DataFolder, "content");
 

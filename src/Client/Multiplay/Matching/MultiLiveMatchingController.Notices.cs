@@ -174,7 +174,8 @@ public sealed partial class MultiLiveMatchingController
         RoomStepType step = GetRoomStep();
         if (step is > RoomStepType.Matching and < RoomStepType.Live)
         {
-            if (!info.TargetPlayer!.IsInactive) OnDissolutionParty?.Invoke();
+            // Whoever came a moment too late was never part of it.
+            if (!info.TargetPlayer!.IsInactive && GetPartyInfo().Members!.Any(member => member.UserId == info.TargetPlayer.UserId)) OnDissolutionParty?.Invoke();
         }
         else if (step <= RoomStepType.Matching)
         {

@@ -24,30 +24,32 @@ public sealed partial class MultiLiveMatchingController
     {
         double now = Time.RealtimeSinceStartup;
         if (isSearching && now - lastAnswer > LongestAnswer) MatchingFailedProcess(MatchingErrorReason.JoinFailed, isDisconnect: true);
-        if (!Manager.InRoom || !Manager.IsMasterClient) return;
+        if (!Manager.InRoom) return;
+        if (CheckRoomStep(RoomStepType.Loading)) DismissSilent(now);
+        if (!Manager.IsMasterClient) return;
         if (current.Step != GetRoomStep()) current = (GetRoomStep(), now);
         bool isChoiceOver = !countDown.IsRunning && now - (countDownEnd ?? current.Since + LongestChoice) > AfterCountdown;
         switch (current.Step)
         {
             case RoomStepType.MusicSelect when isChoiceOver: AddFlag(FLAG_FIXED_MUSIC_ALL); break;
             case RoomStepType.ReadyFinal when isChoiceOver: FixDifficulties(); break;
-            case RoomStepType.Loading: DismissSilent(now); break;
             case RoomStepType.Live: WaitForResults(now); break;
         }
     }
 
-    /// <summary>While files are loaded and the server is told, everybody has to show some progress.</summary>
+    /// <summary>While files are loaded and the server is told, everybody has to show some progress. The master sends the others away; without the master they go.</summary>
     private void DismissSilent(double now)
     {
         int flag = Flag;
-        Status awaited = !MultiplayUtility.IsFlagValid(flag, FLAG_LOAD_COMPLETE_ALL) ? Status.LoadComplete
-            : MultiplayUtility.IsFlagValid(flag, FLAG_MASTER_START_API_FINISHED) ? Status.PrepareAPIFinished : Status.None;
+        bool isLoaded = MultiplayUtility.IsFlagValid(flag, FLAG_LOAD_COMPLETE_ALL), isOpened = MultiplayUtility.IsFlagValid(flag, FLAG_MASTER_START_API_FINISHED);
         foreach (RoomPlayer player in Players)
         {
+            Status awaited = !isLoaded ? Status.LoadComplete : isOpened || player.IsMasterClient ? Status.PrepareAPIFinished : Status.None;
             lastProgress.TryAdd(player.ActorNumber, now);
             if (player.IsLocal || StatusOf(player) >= awaited || now - lastProgress[player.ActorNumber] <= LongestLoading) continue;
             lastProgress[player.ActorNumber] = now;
-            Manager.CloseConnection(player);
+            if (Manager.IsMasterClient) Manager.CloseConnection(player);
+            else if (player.IsMasterClient) OnDissolutionParty?.Invoke();
         }
     }
 

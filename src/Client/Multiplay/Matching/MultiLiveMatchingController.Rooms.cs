@@ -23,6 +23,7 @@ public sealed partial class MultiLiveMatchingController
     {
         if (!Manager.InRoom || !Manager.IsMasterClient) return;
         WriteRoom(new() { [MATCH_PRIVATE_ROOM_PUBLISH] = 1 });
+        UpdatePartyInfo(); // All look anew at who is awaited.
         StartMatchingBackgroundProcess(isPublished: true);
     }
 

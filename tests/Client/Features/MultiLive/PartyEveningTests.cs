@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>
@@ -6,26 +8,113 @@ namespace Velmo.Client.Tests;
 /// </summary>
 public sealed class PartyEveningTests : ServedTest
 {
-    [Fact]
-    public void Somebody_alone_finds_a_party_and_sees_with_it_what_all_have_done()
+    /// <summary>Each time somebody else walks behind the result.</summary>
+    private const int OfTown = 10;
+
+    /// <summary>VELMO_ROUNDS=10 asks for a long evening.</summary>
+    private static readonly int Rounds = int.Parse(Environment.GetEnvironmentVariable("VELMO_ROUNDS") ?? "3");
+
+    /// <summary>With fingers alone, notes too; or with keys alone.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Somebody_alone_finds_a_party_and_sees_with_it_what_all_have_done(bool byTouch)
     {
         StartServerWithContent(null);
         using PlayedGame game = Play();
+        game.Hand = PointerDevice.Finger;
         game.EnterAsNewPlayer();
         game.ReadHelp();
-        game.Tap("Multi-Live");
+        Choose("Multi-Live");
         game.UntilSeen("Open Deck");
         game.ReadHelp();
-        game.Tap("Open Deck");
+        Choose("Open Deck");
+        if (byTouch) SongInStep.Begin(isAutomatic: true);
         HashSet<string> met = [];
         game.Until(() =>
         {
-            foreach (string place in (string[])["Sail with", "Everybody brings a song", "Whose song is it?", "Ready?", "Everybody tunes their string"])
-                if (game.Sees(place)) met.Add(place);
+            foreach ((string place, string choice) in ((string, string)[])[("Sail with", ""), ("Everybody brings a song", "Choose"), ("Whose song is it?", ""), ("Ready?", "Ready"), ("Everybody tunes their string", "")])
+                if (game.Sees(place) && met.Add(place) && choice.Length > 0) Choose(choice);
             return game.Scene == "Core";
         });
         Assert.Equal(5, met.Count);
         game.Until(() => game.Scene == "OutGame" && game.Sees("Tap to go on"));
         Assert.Contains(TakeLog(), static call => call.StartsWith("PUT user/{me}/multi-live/", StringComparison.Ordinal));
+        Assert.Equal(byTouch, UserDataManager.Instance.MultiLiveResultData!.myResult.PerfectCount > 0);
+
+        void Choose(string word)
+        {
+            if (byTouch) game.Tap(word);
+            else game.TapByKeys(word);
+        }
     }
+
+    /// <summary>From the start button, or the last "Ready", to the first notes. The others load as well, and all are told of it.</summary>
+    [Fact]
+    public void A_party_is_on_its_way_hardly_later_than_somebody_alone()
+    {
+        double alone = Measure("FreeLiveFinalConfirmation", static game =>
+        {
+            game.UntilSeen("Start");
+            game.Wait(1);
+            game.Tap("Start");
+            game.UntilSeen("How fast do notes fall?");
+            game.Wait(0.3);
+            game.Tap("OK");
+        });
+        double together = Measure("MultiRoomSelect", static game =>
+        {
+            game.UntilSeen("Open Deck");
+            game.Wait(1);
+            game.Tap("Open Deck");
+            game.UntilSeen("Ready?");
+            game.Until(static () => MultiplayManager.Instance.CurrentRoom!.Players.All(static player => MultiLiveMatchingController.Instance.GetPlayerReadyFinalStatus(player.UserId)));
+        });
+        Assert.InRange(together, 0, alone + 3);
+
+        double Measure(string page, Action<PlayedGame> begin)
+        {
+            using PlayedGame game = Open(page);
+            game.ForgivesErrors = true; // The small content has the names of the songs alone.
+            begin(game);
+            double start = game.Time;
+            game.Until(static () => GameLoop.Current.Scenes.Find(nameof(EntryPoint))?.GetComponent<PlayedLiveController>() is { ChartTime: > 0 });
+            return game.Time - start;
+        }
+    }
+
+    /// <summary>In a room for friends that has opened its doors.</summary>
+    [Fact]
+    public void The_same_party_plays_again_and_again_and_leaves_nothing_behind()
+    {
+        using PlayedGame game = Open("MultiRoomSelect");
+        game.ForgivesErrors = true; // The small content has the names of the songs alone.
+        game.WalkTo("Sail with", [("Open Deck", "Room for friends"), ("Which ferry?", "Open it")]);
+        game.WalkTo("Everybody brings a song", [("Sail with", "Open the doors")]);
+        var alive = new (AliveThings Game, string[] Names, int ServerTimers)[Rounds];
+        for (int i = 0; i < alive.Length; i++)
+        {
+            game.WalkTo("Once more?", [("", "Tap to go on"), ("", "Next"), ("", "Close"), ("", "OK")]);
+            game.Wait(1);
+            alive[i] = (AliveThings.In(game), [.. AliveThings.ByName(game).Where(static it => !IsOfSomeBody(it))], Clock.Waiting);
+            game.Tap("Play again");
+            game.UntilSeen("Sail with");
+            game.Wait(4);
+            MultiLiveMatchingController.Instance.FixedParty(); // Whoever has read for too long has lost somebody.
+            game.UntilSeen("Everybody brings a song");
+        }
+
+        (AliveThings Game, string[] Names, int ServerTimers) second = alive[1];
+        Assert.All(alive[2..], it =>
+        {
+            Assert.Equal([], second.Names.Except(it.Names).Concat(it.Names.Except(second.Names)));
+            Assert.True(
+                it.Game.Textures <= second.Game.Textures + OfTown && it.Game.Sounds <= second.Game.Sounds + OfTown && it.Game.Bundles <= second.Game.Bundles + OfTown
+                    && it.Game.Handlers <= second.Game.Handlers + 10 * OfTown && it.ServerTimers <= second.ServerTimers + OfTown,
+                $"{second} became {it}");
+        });
+    }
+
+    /// <summary>Another singer stands beside each result.</summary>
+    private static bool IsOfSomeBody(string thing) => thing.Contains($" {nameof(CapsuleCollider)} ") || thing.Contains($" {nameof(SkinnedMeshRenderer)} ");
 }

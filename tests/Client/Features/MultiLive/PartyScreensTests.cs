@@ -76,6 +76,42 @@ public class PartyScreensTests : ServedTest
         MultiplayManager.Instance.IsReceiveMessage = true;
     }
 
+    /// <summary>The room still tells of the live before.</summary>
+    [Fact]
+    public void Whoever_comes_back_on_deck_waits_there_for_the_next_round()
+    {
+        using PlayedGame game = Open("MultiLiveMatchingRoom");
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.MultiLiveMatchingRoom) && !Screens.IsUILayerWorking);
+        MultiplayManager.Instance.CurrentRoom!.IsOpen = false; // For people of the town.
+        Screens.ChangeUIScreen(MenuScreenType.Home);
+        game.Until(static () => Screens.GetCurrentUIScreenType() == MenuScreenType.Home && !Screens.IsUILayerWorking);
+        MultiplayManager.Instance.CurrentRoom.SetCustomProperties(new() { [MultiLiveRoomProperty.ROOM_FLAG] = 511, [MultiLiveRoomProperty.ROOM_STEP] = MultiLiveRoomProperty.RoomStepType.Result });
+        MultiplayManager.Instance.MyPlayer.SetCustomProperties(new() { [MultiLivePlayerProperty.STATUS] = MultiLivePlayerProperty.Status.Result });
+        game.Until(static () => Matching.HasFlag(MultiLiveRoomProperty.FLAG_LIVE_RESULT) && Matching.GetPlayerStatus(MultiplayManager.Instance.MyPlayer.UserId) == MultiLivePlayerProperty.Status.Result);
+        game.Wait(0.5);
+        MultiplayManager.Instance.IsReceiveMessage = false; // What the deck writes comes back late.
+        Screens.ChangeUIScreen(MenuScreenType.MultiLiveMatchingRoom);
+        game.Wait(2.5);
+        MultiplayManager.Instance.IsReceiveMessage = true;
+        game.Wait(0.5);
+        Assert.Equal(MenuScreenType.MultiLiveMatchingRoom, Screens.GetCurrentUIScreenType());
+        Assert.True(Matching.CheckRoomStep(MultiLiveRoomProperty.RoomStepType.Matching));
+    }
+
+    /// <summary>The master's game stood still just then, and the reel has landed on something by itself.</summary>
+    [Fact]
+    public void A_song_that_is_drawn_late_is_played_all_the_same()
+    {
+        using PlayedGame game = Open("MultiLiveMusicShuffle");
+        game.Until(static () => Matching.HasFlag(MultiLiveRoomProperty.FLAG_FIXED_MUSIC_ALL));
+        MultiplayManager.Instance.IsReceiveMessage = false;
+        game.Until(static () => Screens.GetLayerComponent<ScreenLayer>(MenuScreenType.MultiLiveFinalConfirmation)?.ScreenLayerState == ScreenLayer.State.Playing);
+        string title = MasterDataManager.Instance.GetMasterMusicAll(5)!.music!.title!;
+        Assert.False(game.Sees(title));
+        MultiplayManager.Instance.IsReceiveMessage = true;
+        game.UntilSeen(title);
+    }
+
     /// <summary>Nobody tells them any more that the result is there.</summary>
     [Fact]
     public void Whoever_ends_long_after_the_others_reports_alone()
@@ -101,17 +137,63 @@ public class PartyScreensTests : ServedTest
         });
     }
 
-    /// <summary>The third of five. The page before has shown whose part of the score is whose.</summary>
-    [Fact]
-    public void Whoever_shone_gets_more_room_and_the_others_move()
+    /// <summary>By seats. Whoever stands left of that one goes left, the others right.</summary>
+    [Theory]
+    [InlineData(0, "0 30 30 30 30")]
+    [InlineData(2, "-30 -30 0 30 30")]
+    public void Whoever_shone_gets_more_room_and_the_others_move(int best, string moves)
     {
         using PlayedGame game = Open("MultiLiveMembers");
         game.UntilSeen("Next");
         game.Wait(1);
+        ScreenMultiLiveResultMemberScoreDetail page = game.FindAll<ScreenMultiLiveResultMemberScoreDetail>().Single();
+        long me = UserDataManager.Instance.RegistrationId;
+        UserMultiLiveClearScoreResponse[] scores = [.. Enumerable.Range(0, 5).Select(seat => new UserMultiLiveClearScoreResponse { userId = seat == 0 ? me : -seat, mvpFlg = seat == best })];
+        page.Setup(UserDataManager.Instance.MultiLiveBootData!, new() { user1 = scores[0], user2 = scores[1], user3 = scores[2], user4 = scores[3], user5 = scores[4] });
+        page.StartScreen();
+        page.SetFinalDisplay();
         RectTransform[] places = [.. game.FindAll<ScreenMultiLiveResultMemberScoreDetailPlayerCell>()
             .Select(static cell => (RectTransform)cell.SceneObject.GetComponentInChildren<MultiLivePlayerCellCommonInfo>()!.Transform.Parent!)];
-        Assert.Equal([-30f, -30, 0, 30, 30], places.Select(static place => MathF.Round(place.AnchoredPosition.X)).Order());
+        Assert.Equal(moves, string.Join(' ', places.Select(static place => (int)MathF.Round(place.AnchoredPosition.X)).Order()));
         Assert.Equal([340f, 340, 340, 340, 400], places.Select(static place => MathF.Round(place.Size.X)).Order());
+    }
+
+    [Theory]
+    [InlineData("5 3 2 0 0", "0.5 0.3 0.2 0 0")]
+    [InlineData("0 0 0 0 0", "0 0 0 0 0")]
+    public void Everybody_has_their_part_of_the_bar(string scores, string parts)
+    {
+        using PlayedGame game = Open("MultiLiveResult");
+        game.UntilSeen("Tap to go on");
+        UserDataManager.Instance.MultiLiveResultData = new MultiLiveResultData(
+            new LiveScore(), isSuperFever: false, [.. scores.Split(' ').Select(static score => new LiveScore { totalScore = int.Parse(score) * 100_000 })]);
+        ScreenMultiLiveResultMemberScoreSummary page = game.FindAll<ScreenMultiLiveResultMemberScoreSummary>().Single();
+        page.StartScreen();
+        page.SetFinalDisplay();
+        float filled = page.GetComponentInChildren<LiveResultScoreView>()!.Progress * 1106;
+        Assert.Equal(parts, string.Join(' ', page.GetComponentsInChildren<Box>(includeInactive: true)
+            .Where(static box => box.Name == "gaugePlayers").Select(box => $"{MathF.Round(box.RectTransform.Size.X / filled, 3)}")));
+    }
+
+    [Fact]
+    public void The_last_five_seconds_tick_and_then_the_player_is_ready()
+    {
+        using PlayedGame game = Open("MultiLiveFinalConfirmation");
+        Color calm = ColorAt("8");
+        Assert.Equal(calm, ColorAt("6"));
+        Assert.NotEqual(calm, ColorAt("5"));
+        string user = MultiplayManager.Instance.MyPlayer.UserId;
+        game.Until(() => Matching.GetPlayerReadyFinalStatus(user));
+        Assert.Equal(
+            $"{game.FindAll<MultiLiveFinalConfirmationSelectDifficulty>().Single().Difficulty}".ToUpperInvariant(),
+            MultiplayUtility.GetPlayerCustomProperties<string>(MultiplayManager.Instance.MyPlayer, MultiLivePlayerProperty.SELECT_DIFFICULTY));
+
+        Color ColorAt(string seconds)
+        {
+            CustomText? number = null;
+            game.Until(() => (number = game.FindAll<CustomText>().FirstOrDefault(static it => it.Name == "countdownNumber"))?.Content == seconds);
+            return number!.Color;
+        }
     }
 
     [Fact]
@@ -149,5 +231,27 @@ public class PartyScreensTests : ServedTest
         Assert.Equal(1, StampUtility.GetUserStampUseHistory().Single().useCount);
         palette.OnReceiveStamp("4711", 1); // Nobody of the party.
         palette.OnReceiveStamp($"{UserDataManager.Instance.RegistrationId}", 99999); // No stamp.
+    }
+    /// <summary>The service soon has enough of them.</summary>
+    [Fact]
+    public void A_thousand_stamps_at_once_are_no_trouble()
+    {
+        using PlayedGame game = Open("MultiLiveMatchingRoom");
+        game.Until(static () => Screens.IsActiveScreen(MenuScreenType.Stamp));
+        using var rude = new OtherGame(ServerAddress, "Rude");
+        Until(() => rude.IsConnected);
+        rude.Join(MultiplayManager.Instance.CurrentRoom!.Name);
+        Until(() => Matching.GetPartyInfo().Members!.Any(member => member.UserId == rude.Me.UserId));
+        game.TakeErrors();
+        for (int i = 0; i < 1000; i++) rude.Call(RemoteCallNames.Stamp, CallTarget.Others, i % 2 == 0 ? 1 : -i);
+        Until(() => rude.Heard.Any(static it => it.StartsWith("ended", StringComparison.Ordinal)) && MultiplayManager.Instance.CurrentRoom.PlayerCount == 1);
+        Assert.InRange(game.TakeErrors().Length, 0, 1);
+        Assert.True(Screens.IsActiveScreen(MenuScreenType.MultiLiveMatchingRoom));
+
+        void Until(Func<bool> condition) => game.Until(() =>
+        {
+            rude.Hear();
+            return condition();
+        });
     }
 }

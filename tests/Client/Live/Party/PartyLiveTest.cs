@@ -22,6 +22,8 @@ public abstract class PartyLiveTest : RoomsTest
         UserDataManager.Instance.MultiLiveResultData = null;
     }
 
+    protected override TimeProvider Clock { get; } = new OldClock();
+
     protected PartyLive Live { get; private set; } = null!;
 
     protected PartyRecorder Seen { get; private set; } = null!;
@@ -92,6 +94,14 @@ public abstract class PartyLiveTest : RoomsTest
     protected void StepTo(float time)
     {
         for (int i = 0; i < 3600 && Live.currentAudioLatencyMusicTimeMs < time; i++) Step();
+    }
+
+    /// <summary>Four seconds later the rooms' clock begins anew, far below zero.</summary>
+    private sealed class OldClock : TimeProvider
+    {
+        private readonly long begin = System.GetTimestamp();
+
+        public override long GetTimestamp() => System.GetTimestamp() - begin + (int.MaxValue - 4000L) * TimestampFrequency / 1000;
     }
 
     protected sealed class PartyLive : MultiLiveController

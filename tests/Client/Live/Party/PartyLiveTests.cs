@@ -5,12 +5,13 @@ namespace Velmo.Client.Tests;
 
 public sealed class PartyLiveTests : PartyLiveTest
 {
-    /// <summary>Two and a half seconds late: the music is there already, and the notes come as early as for the others.</summary>
+    /// <summary>Two and a half seconds late, in which the rooms' clock began anew: the music is there already, and the notes come as early as for the others.</summary>
     [Fact]
     public void Whoever_hears_late_of_the_start_is_where_the_others_are()
     {
         OtherGame ann = Enter("Ann", isMaster: true);
         Begin();
+        Wait(() => Manager.ServerTimestamp < 0);
         int start = unchecked(Manager.ServerTimestamp - 2500);
         ann.Room!.SetCustomProperties(new() { [MultiLiveRoomProperty.ROOM_FLAG] = 64 | 128, [MultiLiveRoomProperty.START_TIMESTAMP] = start });
         Wait(() => Seen.Start > 0);

@@ -65,8 +65,8 @@ public sealed partial class ScreenLayerMultiLiveMatchingRoom : ScreenLayerMultiL
         SetupPrivateRoom();
         ShowParty(room.GetPartyInfo());
 
-        // The party may have been complete before this screen could listen.
-        if (room.HasFlag(MultiLiveRoomProperty.FLAG_FIXED_PARTY)) OnFixedParty();
+        // The party may have been complete before this screen could listen. After a live the room still tells for a moment of the last one.
+        if (room.HasFlag(MultiLiveRoomProperty.FLAG_FIXED_PARTY) && !room.HasFlag(MultiLiveRoomProperty.FLAG_LIVE_START)) OnFixedParty();
     }
 
     protected override void OnScreenStart()

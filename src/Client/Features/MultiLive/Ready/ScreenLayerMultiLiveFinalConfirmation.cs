@@ -51,6 +51,7 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
         matchingController.OnPlayerSelectDifficulty = (userId, difficulty) => difficulties[userId] = difficulty;
         matchingController.OnPlayerReadyFinal = OnPlayerReadyFinal;
         matchingController.OnReadyFinalAll = OnReadyFinalAll;
+        matchingController.OnFinishShuffle = _ => ShowLateSong();
         ScreenBootDone();
     }
 
@@ -112,6 +113,12 @@ public sealed partial class ScreenLayerMultiLiveFinalConfirmation : ScreenLayerM
         ownerMark.SceneObject.SetActive(owner.UserName is not null);
         ownerMark.Fill = (Color)ColorUtility.GetMultiLivePlayerColor(owner.Index);
         ownerText.SetWordingText("MSG_SONG_OF", owner.UserName);
+    }
+
+    /// <summary>The room's master has drawn after the reel had landed by itself.</summary>
+    private void ShowLateSong()
+    {
+        if (ScreenLayerState >= State.InitComponent) ShowSong();
     }
 
     private void ShowParty()
