@@ -5,6 +5,10 @@ namespace Velmo.Multiplay;
 /// <summary>What the room tells, and what its master does about it.</summary>
 public sealed partial class MultiLiveMatchingController
 {
+    /// <summary>No hand is quicker.</summary>
+    private const double BetweenStamps = 0.1;
+
+    private readonly Dictionary<int, double> lastStamps = [];
     private bool takesPart;
 
     /// <summary>Rooms of other kinds are none of its business: it listens from the first search, or the party it finds, to the end of the line.</summary>
@@ -218,7 +222,13 @@ public sealed partial class MultiLiveMatchingController
         OnUpdateLoadingProgress?.Invoke(info.Sender.UserId, Math.Clamp(progress, 0, 1));
     }
 
-    private void OnRecvStamp(CallInfo info, int stampId) => OnReceiveStamp?.Invoke(info.Sender.UserId, stampId);
+    private void OnRecvStamp(CallInfo info, int stampId)
+    {
+        double now = Time.RealtimeSinceStartup;
+        if (now - lastStamps.GetValueOrDefault(info.Sender.ActorNumber, double.MinValue) < BetweenStamps) return;
+        lastStamps[info.Sender.ActorNumber] = now;
+        OnReceiveStamp?.Invoke(info.Sender.UserId, stampId);
+    }
 
     private void SaveTemporaryPartyData()
     {

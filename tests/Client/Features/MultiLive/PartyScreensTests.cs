@@ -232,7 +232,8 @@ public class PartyScreensTests : ServedTest
         palette.OnReceiveStamp("4711", 1); // Nobody of the party.
         palette.OnReceiveStamp($"{UserDataManager.Instance.RegistrationId}", 99999); // No stamp.
     }
-    /// <summary>The service soon has enough of them.</summary>
+
+    /// <summary>The service soon has enough of them, and until then hardly one is shown.</summary>
     [Fact]
     public void A_thousand_stamps_at_once_are_no_trouble()
     {
@@ -243,8 +244,11 @@ public class PartyScreensTests : ServedTest
         rude.Join(MultiplayManager.Instance.CurrentRoom!.Name);
         Until(() => Matching.GetPartyInfo().Members!.Any(member => member.UserId == rude.Me.UserId));
         game.TakeErrors();
+        int shown = 0;
+        Matching.OnReceiveStamp += (_, _) => shown++;
         for (int i = 0; i < 1000; i++) rude.Call(RemoteCallNames.Stamp, CallTarget.Others, i % 2 == 0 ? 1 : -i);
         Until(() => rude.Heard.Any(static it => it.StartsWith("ended", StringComparison.Ordinal)) && MultiplayManager.Instance.CurrentRoom.PlayerCount == 1);
+        Assert.InRange(shown, 1, 30);
         Assert.InRange(game.TakeErrors().Length, 0, 1);
         Assert.True(Screens.IsActiveScreen(MenuScreenType.MultiLiveMatchingRoom));
 

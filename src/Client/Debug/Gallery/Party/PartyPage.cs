@@ -31,6 +31,14 @@ public abstract class PartyPage(MenuScreenType screen) : MenuPage
 
     protected virtual void OnPartyReady() => Open(screen);
 
+    /// <summary>The room goes on telling what happens there.</summary>
+    protected override void OnDestroyed()
+    {
+        if (!MultiLiveMatchingController.ExistsInstance) return;
+        Controller.ClearCallbacks();
+        (Controller.OnReceiveStamp, Controller.OnUpdateLoadingProgress) = (null, null);
+    }
+
     /// <summary>The page before may have left its room open.</summary>
     private static IEnumerator FindRoom()
     {
