@@ -137,7 +137,7 @@ internal sealed class MultiLiveTownsperson(TownPerson person) : Townsperson(pers
     {
         progress = Math.Min(1, progress + (float)Between(0.1, 0.4));
         if (!isSilent) Call(RemoteCallNames.LoadingProgress, CallTarget.Others, progress);
-        if (progress < 1) After(Between(0.3, 0.8), () => Load(progress));
+        if (progress < 1) After(Between(0.2, 0.5), () => Load(progress));
         else Say(Status.LoadComplete);
     }
 
