@@ -40,9 +40,9 @@ public class LiveTopTests : ServedTest
     public void Boosts_per_live_are_kept_and_no_more_come_back_than_one_can_hold()
     {
         using PlayedGame game = Open("LiveTop");
-        game.UntilSeen("3 boosts per song");
+        game.UntilSeen("3 per Multi-Live");
         game.Wait(1);
-        game.Tap("3 boosts per song");
+        game.Tap("3 per Multi-Live");
         game.FindAll<CustomSlider>().Last().Value = 1;
         game.Step();
         Assert.Contains("×5", game.Texts);

@@ -25,6 +25,7 @@ public sealed class CheerRankingUserCell : ListViewItem
         if (rankText is not null) rankText.Content = ranking.rank is > 0 and <= LastRank ? ranking.rank.ToString(CultureInfo.InvariantCulture) : "";
         cardThumbnail.SceneObject.SetActive(ranking.userCard is not null);
         if (ranking.userCard is not null) cardThumbnail.Setup(new CardThumbnailViewDataBase(ranking.userCard));
+        if (rankText is not null) cardThumbnail.ShowStarsAlone(); // Numbers would be too small to be read in the list.
         UserProfile? profile = ranking.userProfile;
         Show(mainHonorRoot, HonorSlot.main, profile?.honorId1, profile?.honorLevel1);
         Show(sub1HonorRoot, HonorSlot.sub1, profile?.honorId2, profile?.honorLevel2);
