@@ -30,13 +30,13 @@ internal sealed class Ledger(PlayerDatabase database) : IDisposable
         return database.Read(read, sql, values);
     }
 
-    /// <returns>Ends when everything is on the disk.</returns>
+    /// <returns>Ends when everything is stored, for whoever is alone also on the disk.</returns>
     public Task Commit()
     {
         if (!isAlone) return entries.Count > 0 ? database.Write(entries) : Task.CompletedTask;
-        database.Commit();
+        Task onDisk = database.Commit();
         Dispose();
-        return Task.CompletedTask;
+        return onDisk;
     }
 
     /// <summary>Without a <see cref="Commit"/> nothing is stored.</summary>

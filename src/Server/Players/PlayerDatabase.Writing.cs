@@ -1,6 +1,6 @@
 namespace Velmo.Server;
 
-/// <summary>Stores what many calls have changed in one go: the disk takes as long for one as for all.</summary>
+/// <summary>Stores what many calls have changed in one go.</summary>
 internal sealed partial class PlayerDatabase
 {
     private readonly Lock queue = new();
@@ -8,7 +8,7 @@ internal sealed partial class PlayerDatabase
     private bool isWriting;
 
     /// <summary>All of it or nothing is stored. Whoever finds nobody at it writes at once, and leaves those who have come meanwhile to another thread.</summary>
-    /// <returns>Ends when it is on the disk.</returns>
+    /// <returns>Ends when it is in the journal. The disk has it a moment later.</returns>
     public Task Write(IReadOnlyList<Ledger.Entry> entries)
     {
         var sheet = new Sheet(entries);
@@ -54,7 +54,7 @@ internal sealed partial class PlayerDatabase
             try
             {
                 foreach (Ledger.Entry entry in sheets.SelectMany(static sheet => sheet.Entries)) Run(entry.Sql, entry.Values);
-                Commit();
+                _ = Commit();
             }
             finally
             {

@@ -1,12 +1,14 @@
 using System.Collections.Concurrent;
 using Kt;
 using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
 using Velmo.Shared;
 
 namespace Velmo.Server;
 
 /// <summary>
-/// All players in one file. What one call changes is stored together, and is on the disk before anyone is answered.
+/// All players in one file. What one call changes is stored together, in the journal before anyone is answered: however this program ends, it is there.
+/// To the disk it goes at the same moment, which a power cut can spoil. Those who write alone, such as new players, wait for that, too.
 /// </summary>
 internal sealed partial class PlayerDatabase : IDisposable
 {
@@ -15,7 +17,7 @@ internal sealed partial class PlayerDatabase : IDisposable
 
     private const string Schema = """
         PRAGMA journal_mode = WAL;
-        PRAGMA synchronous = FULL;
+        PRAGMA synchronous = NORMAL;
         PRAGMA foreign_keys = ON;
         CREATE TABLE IF NOT EXISTS players (
             id INTEGER PRIMARY KEY AUTOINCREMENT, salt BLOB NOT NULL, credential BLOB NOT NULL, session BLOB UNIQUE);
@@ -49,6 +51,8 @@ internal sealed partial class PlayerDatabase : IDisposable
     private readonly string file;
     private readonly Lock access = new();
     private readonly ConcurrentBag<SqlLine> lookouts = [];
+    private readonly SafeFileHandle journal;
+    private readonly JournalFlush flush;
     private SqlLine line = null!;
 
     /// <exception cref="InvalidDataException">The file cannot be read, and there is no copy of it. It stays as it is.</exception>
@@ -68,14 +72,20 @@ internal sealed partial class PlayerDatabase : IDisposable
             Close();
             TryOpen();
         }
+
+        journal = File.OpenHandle(Journal, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+        flush = new JournalFlush(() => RandomAccess.FlushToDisk(journal));
     }
 
+    private string Journal => $"{file}-wal";
+
     /// <summary>While one lies beside the file, the file alone does not tell all: a server is at work, or was killed.</summary>
-    private bool HasJournal => File.Exists($"{file}-wal");
+    private bool HasJournal => File.Exists(Journal);
 
     public void Dispose()
     {
         foreach (SqlLine lookout in lookouts) lookout.Dispose();
+        journal.Dispose();
         lock (access) Close();
     }
 
@@ -103,8 +113,13 @@ internal sealed partial class PlayerDatabase : IDisposable
         }
     }
 
-    /// <summary>Puts all since the <see cref="Begin"/> on the disk.</summary>
-    public void Commit() => line.Commit();
+    /// <summary>Stores all since the <see cref="Begin"/>.</summary>
+    /// <returns>Ends when it is on the disk.</returns>
+    public Task Commit()
+    {
+        line.Commit();
+        return flush.Begin();
+    }
 
     /// <summary>Without a <see cref="Commit"/> nothing is stored.</summary>
     public void End()
@@ -125,7 +140,7 @@ internal sealed partial class PlayerDatabase : IDisposable
     /// <inheritdoc cref="Run"/>
     public List<T> Read<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values) => line.Read(read, sql, values);
 
-    /// <summary>Reads what is on the disk, and waits for nobody: as many lines are opened as there are calls that read at once.</summary>
+    /// <summary>Reads what is stored, and waits for nobody: as many lines are opened as there are calls that read at once.</summary>
     public List<T> Look<T>(Func<SqliteDataReader, T> read, string sql, params ReadOnlySpan<(string Name, object? Value)> values)
     {
         if (!lookouts.TryTake(out SqlLine? lookout)) lookout = new SqlLine(file);
@@ -169,7 +184,7 @@ internal sealed partial class PlayerDatabase : IDisposable
     private bool TakeCopy()
     {
         if (!KeptFile.Restore(file, out string? aside)) return false;
-        if (HasJournal) File.Move($"{file}-wal", $"{aside}-wal");
+        if (HasJournal) File.Move(Journal, $"{aside}-wal");
         File.Delete($"{file}-shm");
         LogUtility.LogWarning("The players in {0} were damaged. Their copy counts, and the old file stays as {1}", file, aside);
         Losses.Add("MSG_LOST_PLAYERS");
