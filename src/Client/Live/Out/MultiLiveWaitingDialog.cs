@@ -5,6 +5,11 @@ namespace Velmo;
 /// <summary>Names those of a party who are still loading. It goes when the song begins.</summary>
 public sealed class MultiLiveWaitingDialog : Common1ButtonDialog
 {
+    /// <summary>How much darker colours are on white, where they are to be read.</summary>
+    private const float Ink = 0.35f;
+
+    private static readonly Color Dark = Color.Parse("#444466");
+
     [Part] private readonly Text[] memberName = [];
 
     /// <summary>Whoever is in the room and has not said that they are ready.</summary>
@@ -27,6 +32,6 @@ public sealed class MultiLiveWaitingDialog : Common1ButtonDialog
     {
         text.SceneObject.SetActive(true);
         text.Content = PartyLooks.NameOf(member);
-        text.Color = (Color)ColorUtility.GetMultiLivePlayerSkillColor(member.Index);
+        text.Color = Color.Lerp((Color)ColorUtility.GetMultiLivePlayerSkillColor(member.Index), Dark, Ink);
     }
 }
