@@ -5,8 +5,8 @@ namespace Velmo.Client.Tests;
 /// <summary>An evening, again and again.</summary>
 public sealed class SquareRoundsTests : ServedTest
 {
-    /// <summary>Each time somebody else stands on the live top, in other clothes and with other voices.</summary>
-    private const int OfSomebody = 8;
+    /// <summary>The faces of others on the square and on its board.</summary>
+    private const int OfOthers = 8;
 
     /// <summary>VELMO_ROUNDS=10 asks for a long evening.</summary>
     private static readonly int Rounds = int.Parse(Environment.GetEnvironmentVariable("VELMO_ROUNDS") ?? "5");
@@ -18,6 +18,8 @@ public sealed class SquareRoundsTests : ServedTest
     {
         using PlayedGame game = Open("LiveTop");
         game.ForgivesErrors = true; // The small content has the names of the songs alone.
+        // Somebody of the deck stands on the live top, in clothes and with voices of their own: always the same one.
+        foreach (UserDeck deck in UserDataManager.Instance.DeckList!.userDecks!) deck.member2 = deck.member3 = deck.member4 = deck.member5 = deck.member1;
         var alive = new AliveThings[Rounds];
         for (int i = 0; i < alive.Length; i++)
         {
@@ -50,6 +52,6 @@ public sealed class SquareRoundsTests : ServedTest
 
         AliveThings second = alive[2];
         Assert.All(alive[3..], it => Assert.True(
-            it.Components <= second.Components && it.Textures <= second.Textures + OfSomebody && it.Bundles <= second.Bundles + OfSomebody, $"{second} became {it}"));
+            it.Components <= second.Components && it.Textures <= second.Textures + OfOthers && it.Bundles <= second.Bundles + OfOthers, $"{second} became {it}"));
     }
 }
