@@ -293,6 +293,30 @@ public sealed class MatchingTests : RoomsTest
         Wait(() => Matching.GetPartyInfo().MemberCount == 2 && bo.Heard.Contains("ended DisconnectByServerLogic"));
     }
 
+    /// <summary>The master has written the party of the next round, and only then hears of it.</summary>
+    [Fact]
+    public void Whoever_leaves_as_the_next_round_begins_has_no_seat_in_it()
+    {
+        StartDeck();
+        OtherGame ann = Play("Ann"), bo = Play("Bo");
+        foreach (OtherGame friend in new[] { ann, bo })
+        {
+            friend.Join(Manager.CurrentRoom!.Name);
+            Wait(() => friend.Room is not null);
+        }
+
+        Matching.ChangeRoomStep(RoomStepType.Result);
+        Until(RoomStepType.Result);
+        Manager.IsReceiveMessage = false;
+        bo.Leave();
+        Wait(() => ann.Heard.Contains("Bo leaves"));
+        Matching.ContinueMatching();
+        Manager.IsReceiveMessage = true;
+        Until(RoomStepType.Matching);
+        Step(20);
+        Assert.Equal(2, Matching.GetPartyInfo().MemberCount);
+    }
+
     /// <summary>Whoever it is: before the live nobody plays on without them, afterwards all do.</summary>
     [Theory]
     [InlineData(RoomStepType.MusicSelect, true)]

@@ -69,6 +69,9 @@ public sealed partial class MultiLiveMatchingController
     private void OnRoomPropertiesUpdate(MultiplayCallbackInfo info)
     {
         PropertyTable changes = info.ChangeProps!;
+
+        // Whoever left while the master wrote the next round had a seat in it.
+        if (changes.ContainsKey(ROOM_STEP) && CheckRoomStep(RoomStepType.Matching)) UpdatePartyInfo();
         if (changes.ContainsKey(PARTY)) OnUpdateParty?.Invoke(GetPartyInfo());
         if (changes.ContainsKey(ROOM_FLAG))
         {
