@@ -53,6 +53,33 @@ public sealed class ConcertEveningTests : ServedTest
         WearCap(game, cap);
     }
 
+    [Fact]
+    public void Whoever_waves_with_keys_alone_is_waved_at()
+    {
+        const string wave = "avatar_motion04";
+        using PlayedGame game = OpenScene(nameof(PlazaRoom), []);
+        game.ForgivesErrors = true;
+        game.Until(static () => People is { MyPlayer.Avatar: not null } && People.Players.Count() > 5);
+        game.Wait(10); // Whoever comes is greeted.
+        game.ReadHelp();
+        KeyFinger finger = game.FindAll<KeyFinger>().Single();
+        int waved = 0;
+        game.Until(() =>
+        {
+            waved = People!.MyPlayer!.Avatar!.CurrentAnimationName == wave ? 1 : waved;
+            if (waved == 0) Tap(game.FindAll<VirtualLiveAvatarMotionSelector>().Single().IsOpen ? "Wave" : $"{Icon.Parse("sparkles")}");
+            return waved > 0 && People.Players.Any(static it => !it.IsMine && it.Avatar?.CurrentAnimationName == wave);
+        });
+
+        void Tap(string what)
+        {
+            do game.Press(Key.Tab);
+            while (finger.Held?.GetComponentsInChildren<Text>().Any(it => it.Content == what || $"{it.Icon}" == what) != true);
+            game.Press(Key.Enter);
+            game.Wait(0.5);
+        }
+    }
+
     private static AvatarThing BuyCap(PlayedGame game)
     {
         game.TapAt(Canvas.PlaceOf(game.FindAll<VirtualLiveLobbyIconView>().Single(static it => it.SceneObject.Name == nameof(VirtualLiveLobbyIcon.IconType.Shop)).RectTransform));

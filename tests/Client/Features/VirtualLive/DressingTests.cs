@@ -67,6 +67,35 @@ public sealed class DressingTests : ServedTest
     }
 
     [Fact]
+    public void Whoever_gives_up_stands_before_the_mirror_as_before_and_finds_the_way_back()
+    {
+        using PlayedGame game = Open("LiveTop");
+        game.UntilSeen("Any song, at your own pace");
+        ScreenManager.Instance.PushUIScreen(MenuScreenType.VirtualLiveSetting);
+        game.UntilSeen("Your Listener");
+        game.Wait(1);
+        foreach ((string drawer, string call, int status) in ((string, string, int)[])
+            [("Lights", "PATCH user/*/penlight/*", 500), ("Moves", "PATCH user/*/avatar-motion-favorite", 403), ("Lights", "PATCH user/*/penlight/*", 403), ("Moves", "PATCH user/*/avatar-motion-favorite", 500)])
+        {
+            game.Tap(drawer);
+            game.Wait(0.5);
+            foreach (AvatarMotionCell place in game.FindAll<AvatarMotionCell>().Take(1)) place.Click();
+            for (int thing = 1; !CanDecide(game); thing++) Choose(game, thing);
+            Faults.Set(call, new Fault { Status = status, Times = 1 });
+            game.Tap(Decide);
+            game.Until(static () => ScreenManager.Instance.HasDialog());
+            game.AnswerDialogs("Cancel", "OK");
+            Assert.True(game.TakeErrors().Length > 0 && CanDecide(game));
+            game.Tap(Decide);
+            game.Until(() => !CanDecide(game));
+            game.Wait(0.5);
+        }
+
+        game.Press(Key.Escape);
+        game.UntilSeen("Any song, at your own pace");
+    }
+
+    [Fact]
     public void Whatever_the_shop_sells_is_paid_once_and_then_sold_out()
     {
         using PlayedGame game = Open("VirtualShopPurchase");
