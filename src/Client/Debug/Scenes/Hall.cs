@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>
 /// Opens a concert as somebody sees it who is alone, at any second. With a folder it leaves a strip of the whole evening there, or films itself.
 /// </summary>
-[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' full=true signs=false; folder=DIR every=10 for a picture every ten seconds, plays=true between them, swings=false without hair that swings, film=DIR with --frames for a film with its sound")]
+[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' full=true signs=false opens=penlight; folder=DIR every=10 for a picture every ten seconds, plays=true between them, swings=false without hair that swings, film=DIR with --frames for a film with its sound")]
 public class Hall : SceneEntryPoint
 {
     private const float Pause = 0.5f;
@@ -31,6 +31,9 @@ public class Hall : SceneEntryPoint
 
     /// <summary>Without them a strip shows the hall alone.</summary>
     public bool Signs { get; set; } = true;
+
+    /// <summary>Whose drawer is open: penlight, item, stamp or action.</summary>
+    public string Opens { get; set; } = "";
 
     /// <summary>Where a strip goes.</summary>
     public string Folder { get; set; } = "";
@@ -103,6 +106,7 @@ public class Hall : SceneEntryPoint
         }
 
         if (Viewer) VelmoXRManager.Load(LoaderType.VR);
+        if (Opens.Length > 0) ScreenManager.Instance.GetComponentsInChildren<CustomButton>().First(it => it.Name == $"{Opens}Button").OnClick.Invoke();
 
         if (Folder.Length > 0) yield return DrawStrip(controller);
         GameLoop.Current.IsPreparing = false;

@@ -3,9 +3,12 @@ using System.Collections;
 namespace Velmo;
 
 /// <summary>Ten have cheered at the last concert; the one before is still being counted.</summary>
-public sealed class CheerBoardPage : MenuPage
+public class CheerBoardPage : MenuPage
 {
-    private static readonly string[] Names = ["Oona", "Marigold M", "Pelle", "Ottoline", "はる", "Marguerite", "Pebble", "夜明けのフェリーを待", "Jori", "Tamsin"];
+    private static readonly string[] Names = ["Oona", "WWWWWWWWWW", "Pelle", "Ottoline", "はる", "Marguerite", "Pebble", "夜明けのフェリーを待", "MMMMMMMMMM", "Tamsin"];
+
+    /// <summary>The newest concert, or those before it.</summary>
+    protected virtual int Tab => 0;
 
     protected override void OnMenuReady(ScreenLayerHeader header)
     {
@@ -13,13 +16,14 @@ public sealed class CheerBoardPage : MenuPage
         StartRoutine(Fill());
     }
 
-    private static IEnumerator Fill()
+    private IEnumerator Fill()
     {
         while (ScreenManager.Instance.GetLayerComponent<ScreenLayer>(MenuScreenType.VirtualLiveCheerRanking) is not { ScreenLayerState: ScreenLayer.State.Playing }) yield return null;
         yield return Wait.Seconds(1);
         SceneObject screen = ScreenManager.Instance.GetLayerComponent<ScreenLayer>(MenuScreenType.VirtualLiveCheerRanking)!.SceneObject;
         MasterVirtualLive[] lives = [.. VirtualLiveUtility.GetPublishedLiveMap()!.Values];
         screen.GetComponentsInChildren<VirtualLiveCheerRanking>().Single().Show([Board(lives[0])], [.. lives.Select(Board)]);
+        screen.GetComponentsInChildren<UIPartsTabListTextCell>().First(cell => cell.CurrentIndex == Tab).OnClick();
     }
 
     private static UserVirtualLiveRankingResult Board(MasterVirtualLive live)
