@@ -196,6 +196,29 @@ public class PartyScreensTests : ServedTest
         }
     }
 
+    /// <summary>Others can call themselves as they like.</summary>
+    [Fact]
+    public void No_name_works_as_markup()
+    {
+        const string rude = "<size=2";
+        using PlayedGame game = Open("LiveTop");
+        PartyPage.AreRude = true;
+        try
+        {
+            foreach (string page in (string[])["MultiLiveMatchingRoom", "MultiLiveMusicSelect", "MultiLiveMusicShuffle", "MultiLiveFinalConfirmation"])
+            {
+                GalleryPages.Show(page);
+                Text[] named = [];
+                game.Until(() => (named = [.. game.FindAll<Text>().Where(static it => it.Content.Contains("size=2"))]).Length > 2);
+                Assert.All(named, text => Assert.False(text.HasMarkup && text.Content.Contains(rude), $"{page}: {text.Name}"));
+            }
+        }
+        finally
+        {
+            PartyPage.AreRude = false;
+        }
+    }
+
     [Fact]
     public void The_number_of_a_friend_is_typed_digit_by_digit()
     {

@@ -11,6 +11,7 @@ public sealed class PlayerNameText : Component
         Text text = this.GetComponent<Text>()!;
         if (letterSize == 0) letterSize = text.FontSize;
         text.FontSize = letterSize;
+        text.HasMarkup = false; // Others may call themselves as they like.
         text.Content = name ?? "";
         float room = text.RectTransform.Size.X;
         if (text.PreferredWidth > room) text.FontSize = letterSize * Math.Max(Smallest, room / text.PreferredWidth * Air);
