@@ -78,7 +78,7 @@ public sealed class LiveMissionCell : ListViewItem
         public bool IsPremiumLocked => Premium is not null && user?.liveMissionStatus != UserLiveMission.LIVE_MISSION_STATUS_PREMIUM;
 
         /// <summary>Nothing is left to take here.</summary>
-        public bool IsDone => Premium is null or { IsReceived: true } && Free is null or { IsReceived: true } or { UserMissionStatusData: null };
+        public bool IsDone => Premium is null or { IsReceived: true } && Free is null or { IsReceived: true };
 
         /// <summary>Of several missions of one track the last one counts.</summary>
         public void Add(MasterLiveMission mission, UserMissionStatus? status)
