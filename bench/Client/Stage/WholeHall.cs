@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Velmo.Client.Bench.Live;
-using Velmo.Multiplay;
 using Velmo.Server;
 
 namespace Velmo.Client.Bench.Stage;
@@ -25,9 +24,8 @@ public class WholeHall
     [Benchmark]
     public void Hall()
     {
-        using var evening = new Opened("Hall", new() { ["at"] = $"{Loudest}" });
+        using var evening = new Opened("Hall", new() { ["at"] = $"{Loudest}", ["visitors"] = $"{Others}" });
         reports.Add(evening.Enter<VirtualLiveController>("the way into the hall", static hall => hall.IsOn));
-        for (int i = 0; i < Others; i++) AddVisitor(i);
         evening.Run(2);
         reports.Add(evening.Measure("the hall at its loudest", Before));
         reports.Add(evening.Measure("into the next two parts", Between));
@@ -53,15 +51,6 @@ public class WholeHall
 
     [GlobalCleanup]
     public void End() => Console.WriteLine(string.Join('\n', reports));
-
-    private static void AddVisitor(int number)
-    {
-        var player = new RoomPlayer { UserId = $"visitor{number}", NickName = $"Visitor {number}" };
-        player.Properties[VirtualLivePlayerProperty.PLACE] = (int)VirtualLivePlayerProperty.Place.VirtualLive;
-        VirtualLivePlayer body = Templates.Create(VirtualLivePlayerManager.PLAYER_PREFAB_PATH).GetComponent<VirtualLivePlayer>()!;
-        body.Activate(player);
-        body.Transform.Position = HallPlan.PlaceOf(number + 1);
-    }
 
     /// <summary>A scene for developers on a card that draws nothing, in front of a server of its own.</summary>
     private sealed class Opened : IDisposable

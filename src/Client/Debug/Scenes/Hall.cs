@@ -5,7 +5,7 @@ namespace Velmo;
 /// <summary>
 /// Opens a concert as somebody sees it who is alone, at any second. With a folder it leaves a strip of the whole evening there, or films itself.
 /// </summary>
-[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' full=true signs=false opens=penlight; folder=DIR every=10 for a picture every ten seconds, plays=true between them, swings=false without hair that swings, film=DIR with --frames for a film with its sound")]
+[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' visitors=14 act=true full=true signs=false opens=penlight; folder=DIR every=10 for a picture every ten seconds, plays=true between them, swings=false without hair that swings, film=DIR with --frames for a film with its sound")]
 public class Hall : SceneEntryPoint
 {
     private const float Pause = 0.5f;
@@ -25,6 +25,12 @@ public class Hall : SceneEntryPoint
 
     /// <summary>Where one stands: the stage is at 0, and the last row at z -38. None is one's own place.</summary>
     public Vector2 Place { get; set; }
+
+    /// <summary>How many others stand near by, as in a room.</summary>
+    public int Visitors { get; set; }
+
+    /// <summary>They send stamps and move.</summary>
+    public bool Act { get; set; }
 
     /// <summary>Draws as with a graphics card, however long it takes.</summary>
     public bool Full { get; set; }
@@ -90,7 +96,6 @@ public class Hall : SceneEntryPoint
         setup.GetAwaiter().GetResult();
         yield return DemoContent.Fetch(asks: false, boot.GetDownloadAssetBundleNameList());
         screens.DestroyImmediate(); // With it goes what was seen of the way here.
-        Templates.Create("ScreenManager", SceneObject);
         UserDataManager.Instance.VirtualLiveBootData = boot;
         if (At < 0 && Folder.Length == 0) yield return Cover();
         VirtualLiveController controller = new SceneObject("concert", SceneObject).AddComponent<VirtualLiveController>();
@@ -105,6 +110,9 @@ public class Hall : SceneEntryPoint
             controller.VirtualLiveCameraManager.VirtualLiveCamera!.ResetCamera();
         }
 
+        PlazaPeople.AddToHall(Visitors);
+        while (controller.PlayerManager.Players.Any(static it => it.Avatar is null)) yield return null;
+        if (Act) PlazaPeople.Act(controller.PlayerManager);
         if (Viewer) VelmoXRManager.Load(LoaderType.VR);
         if (Opens.Length > 0) ScreenManager.Instance.GetComponentsInChildren<CustomButton>().First(it => it.Name == $"{Opens}Button").OnClick.Invoke();
 

@@ -26,11 +26,34 @@ internal sealed class PlazaPeople : Component
         Vector2[] spots = [.. SquarePlan.Instance.Spots.SelectMany(static it => it)];
         for (int i = 0; i < Math.Min(count, Known.Length); i++)
         {
-            var dice = new Random(i * 7 + 3);
-            var player = new RoomPlayer { UserId = $"guest{i}", NickName = called.Length > 0 ? called : Known[i].Name };
-            player.Properties[PLACE] = (int)Place.VirtualLiveLobby;
-            Dress(player, dice, master);
+            (RoomPlayer player, Random dice) = CreateGuest(i, Place.VirtualLiveLobby);
+            if (called.Length > 0) player.NickName = called;
             guests.Add(new Guest(society, player, dice, Known[i].Manner, i / 2, (count + 1) / 2, spots[(i * 5 + 3) % spots.Length]));
+        }
+    }
+
+    /// <summary>They stand round one's own place in a hall without a room, and do nothing by themselves.</summary>
+    public static void AddToHall(int count)
+    {
+        for (int i = 0; i < Math.Min(count, Known.Length); i++)
+        {
+            VirtualLivePlayer body = Templates.Create(VirtualLivePlayerManager.PLAYER_PREFAB_PATH).GetComponent<VirtualLivePlayer>()!;
+            body.Activate(CreateGuest(i, Place.VirtualLive).Player);
+            body.Transform.Position = HallPlan.PlaceOf(i + 1);
+            body.OnReceiveRemoteTransform?.Invoke();
+        }
+    }
+
+    /// <summary>Every second one sends a stamp, the others move.</summary>
+    public static void Act(VirtualLivePlayerManager people)
+    {
+        int[] stamps = [.. MasterDataManager.Instance.GetMasterStampMap()!.Keys], moves = [.. MasterDataManager.Instance.GetMasterAvatarMotionList()!.Select(static it => it.id)];
+        int number = 0;
+        foreach (RoomPlayer one in people.Players.Select(static it => it.RoomPlayer).OfType<RoomPlayer>())
+        {
+            ActionParam act = number % 2 == 0 ? new(ActionType.Stamp, stamps[number % stamps.Length]) : new(ActionType.Action, moves[number % moves.Length]);
+            people.OnReceiveAction(new CallInfo(one, 0, null!), act);
+            number++;
         }
     }
 
@@ -39,6 +62,15 @@ internal sealed class PlazaPeople : Component
         society.Now += Time.DeltaTime;
         if (VirtualLivePlayerManager.Instance.OrNone()?.MyPlayer is { } me) society.SetPlayer(me.UserId, new Vector2(me.Transform.Position.X, me.Transform.Position.Z));
         foreach (Guest guest in guests) guest.Update();
+    }
+
+    private static (RoomPlayer Player, Random Dice) CreateGuest(int number, Place place)
+    {
+        var dice = new Random(number * 7 + 3);
+        var player = new RoomPlayer { UserId = $"guest{number}", NickName = Known[number].Name };
+        player.Properties[PLACE] = (int)place;
+        Dress(player, dice, MasterDataManager.Instance);
+        return (player, dice);
     }
 
     private static void Dress(RoomPlayer player, Random dice, MasterDataManager master)

@@ -81,6 +81,25 @@ public sealed class HallTests : ServedTest
         ItemEffect[] Seen() => [.. game.FindAll<ItemEffect>()];
     }
 
+    /// <summary>In front of oneself and behind, near and farther off.</summary>
+    [Fact]
+    public void Names_of_those_near_by_read_rightly_and_are_small()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["visitors"] = "14" });
+        AwaitHall(game);
+        Camera eyes = hall!.VirtualLiveCameraManager.Camera;
+        game.Until(() => hall.PlayerManager.Players.Count == 15 && hall.PlayerManager.Players.All(static it => it.Avatar is not null));
+        game.Wait(0.1);
+        Text[] names = [.. hall.PlayerManager.Players.Select(static it => it.UserNameMesh).Where(static it => it.SceneObject.ActiveInHierarchy)];
+        Assert.InRange(names.Length, 2, 12);
+        foreach (Text name in names)
+        {
+            Assert.Equal(0, Vector3.Distance(eyes.Transform.Right, name.Transform.Right), 0.01f);
+            Vector3 middle = name.Transform.Position, line = name.Transform.TransformPoint(new Vector3(0, name.FontSize, 0));
+            Assert.InRange(Vector3.Distance(middle, line) / Vector3.Distance(middle, eyes.Transform.Position), 0.02f, 0.045f);
+        }
+    }
+
     private static IEnumerable<float> BodyOf(PerformerModel person) => person.GetComponentsInChildren<SkinnedMeshRenderer>().SelectMany(static mesh => mesh.Bones)
         .Select(static bone => bone.LocalToWorld.Translation).SelectMany(static at => (float[])[at.X, at.Y, at.Z]);
 

@@ -10,10 +10,17 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
 
     private const float HeadHeight = 0.52f, StampHeight = 1, ThrowHeight = 0.5f, ThrowReach = 0.2f;
 
+    /// <summary>Metres. Names of those farther off would cover each other.</summary>
+    private const float NameReach = 4;
+
+    /// <summary>Of a name a metre away: it is as large for whoever stands a little farther off.</summary>
+    private const float NameScale = 0.0013f;
+
     private static readonly int others = RenderLayers.Default, own = RenderLayers.Find("Lobby");
 
     private readonly PlayerJumpSimulator jumpSimulator = new();
     private VirtualLiveController? controller;
+    private bool hasCome;
 
     /// <summary>Tells the others in the room; none when one is alone.</summary>
     private VirtualLiveMultiplayController? Room => controller?.MultiplayController;
@@ -35,6 +42,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
         Player.Avatar?.DestroyCameraPenlight();
         Player.Avatar?.SceneObject.SetLayer(own);
         Player.AvatarRoot.Transform.LocalPosition = Vector3.Zero;
+        hasCome = false;
         Player.UserNameMesh.SceneObject.SetActive(false);
         Player.UserNameMesh.SceneObject.Parent?.SetLayer(own);
     }
@@ -49,7 +57,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
     public override void OnReceiveMovePlace()
     {
         Player.Avatar?.SceneObject.SetLayer(others);
-        Player.UserNameMesh.SceneObject.SetActive(!Player.IsMine);
+        hasCome = true;
     }
 
     public override void UpdateInEveryState()
@@ -59,6 +67,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
             UpdateRotation();
             Player.Avatar?.StandAt((controller?.CurrentLiveElapsedTime ?? 0) / 1000.0);
         }
+        else if (hasCome) ShowName();
 
         Transform root = Player.AvatarRoot.Transform;
         root.LocalPosition = root.LocalPosition with { Y = jumpSimulator.UpdateJump(Time.DeltaTime) };
@@ -135,6 +144,16 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
         if (avatar.HasOwnArms != isSeenFromBehind) return;
         if (isSeenFromBehind) avatar.DestroyCameraPenlight();
         else avatar.SetupCameraPenlight(Player.CameraRoot.SceneObject)?.SetLayer(others);
+    }
+
+    private void ShowName()
+    {
+        if (controller?.VirtualLiveCameraManager.Camera.Transform is not { } eye) return;
+        SceneObject name = Player.UserNameMesh.SceneObject;
+        Transform label = name.Parent!.Transform;
+        float distance = Vector3.Distance(eye.Position, label.Position);
+        name.SetActive(distance is > VirtualLiveConfig.AvatarFadeDistanceFar and < NameReach && Player is { Avatar: not null, AvatarRoot.ActiveSelf: true });
+        if (name.ActiveSelf) (label.Rotation, label.LocalScale) = (eye.Rotation, new Vector3(distance * NameScale));
     }
 
     private void UpdateRotation()
