@@ -43,13 +43,17 @@ public sealed class ClipLayer
     internal void Play(double seconds, List<MixedValue> values, List<Action> calls)
     {
         float total = Total, strength = Weight * Presence;
+        bool hasSay = false;
         foreach ((ClipPlayer? player, float weight) in inputs)
         {
             if (player is null || (weight <= 0 && !player.HasJumped)) continue;
             player.Advance(seconds, calls);
-            if (weight > 0 && strength > 0) player.AddTo(weight / total);
+            if (weight <= 0 || strength <= 0) continue;
+            player.AddTo(weight / total);
+            hasSay = true;
         }
 
+        if (!hasSay) return;
         foreach (MixedValue value in values) value.Cover(Mask is null || Mask.Includes(value.Path) ? strength : 0, IsAdditive);
     }
 

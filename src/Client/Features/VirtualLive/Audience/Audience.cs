@@ -23,9 +23,10 @@ public sealed class Audience : Renderer
     private readonly List<(Mesh Near, Mesh Far, Material Material, Material FarMaterial)> things = [];
     private Listener[] people = [];
 
-    /// <summary>By what they wear, so that each kind of thing is one draw call.</summary>
+    /// <summary>By what they wear, so that each kind of thing is one draw call. Their rows lie in the same sequence, and <see cref="ranks"/> tells where.</summary>
     private int[] order = [];
 
+    private int[] ranks = [];
     private Vector4[] rows = [], near = [], far = [];
     private int[] nearRuns = [], farRuns = [];
     private Mesh nearMesh = null!, farMesh = null!, lights = null!, glow = null!;
@@ -77,16 +78,18 @@ public sealed class Audience : Renderer
     {
         people = all;
         order = [.. Enumerable.Range(0, all.Length).OrderBy(i => all[i].Thing)];
+        ranks = new int[all.Length];
+        for (int i = 0; i < order.Length; i++) ranks[order[i]] = i;
         rows = new Vector4[all.Length * DrawList.CopyRows];
         (near, far, nearRuns, farRuns) = (new Vector4[rows.Length], new Vector4[rows.Length], new int[things.Count + 1], new int[things.Count + 1]);
-        for (int i = 0; i < all.Length; i++) all[i].Write(rows.AsSpan(i * DrawList.CopyRows));
+        for (int i = 0; i < all.Length; i++) Change(i, all[i]);
     }
 
     /// <summary>Changes somebody, for instance the colour of a light.</summary>
     public void Change(int number, in Listener listener)
     {
         people[number] = listener;
-        listener.Write(rows.AsSpan(number * DrawList.CopyRows));
+        listener.Write(rows.AsSpan(ranks[number] * DrawList.CopyRows));
     }
 
     protected override void OnDestroyed() => glow.OrNone()?.DestroyImmediate();
@@ -134,17 +137,19 @@ public sealed class Audience : Renderer
         float high = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2), wide = high * camera.Aspect, reach = ReachOf(camera);
         float slantX = MathF.Sqrt(1 + wide * wide) * 1.3f, slantY = MathF.Sqrt(1 + high * high) * 1.3f;
         int away = 0, close = 0;
-        foreach (int i in order)
+        Vector3 toMiddle = new Vector3(0, 0.7f, 0) - at;
+        for (int i = 0; i < order.Length; i++)
         {
-            ref readonly Listener one = ref people[i];
-            if (!one.IsShown) continue;
-            Vector3 way = one.Place + new Vector3(0, 0.7f, 0) - at;
+            ReadOnlySpan<Vector4> row = rows.AsSpan(i * DrawList.CopyRows, DrawList.CopyRows);
+            Vector3 way = row[0].AsVector3() + toMiddle;
             float depth = Vector3.Dot(way, ahead);
             if (depth < -1.2f || MathF.Abs(Vector3.Dot(way, right)) > MathF.Max(depth, 0) * wide + slantX || MathF.Abs(Vector3.Dot(way, up)) > MathF.Max(depth, 0) * high + slantY) continue;
+            ref readonly Listener one = ref people[order[i]];
+            if (!one.IsShown) continue;
             bool isClose = depth < reach;
             if (isClose && Followed is { } followed && IsBetween(one.Place, at, followed)) continue;
             Span<Vector4> sent = (isClose ? near : far).AsSpan((isClose ? close++ : away++) * DrawList.CopyRows);
-            rows.AsSpan(i * DrawList.CopyRows, DrawList.CopyRows).CopyTo(sent);
+            row.CopyTo(sent);
             if (isClose) sent[0] = MakeRoom(sent[0]);
             (isClose ? nearRuns : farRuns)[one.Thing]++;
         }
