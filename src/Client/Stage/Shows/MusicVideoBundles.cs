@@ -42,8 +42,11 @@ public static class MusicVideoBundles
     /// <summary>
     /// Reads all that a show is made of on other threads. As long as nobody disposes of the result, its things only have to be placed.
     /// </summary>
-    public static async Task<IDisposable> Prepare(int musicId, MusicVideoData data) =>
-        new Together([.. await Task.WhenAll(NamesOf(musicId, data).Distinct().Select(static async name =>
+    public static Task<IDisposable> Prepare(int musicId, MusicVideoData data) => Prepare(NamesOf(musicId, data));
+
+    /// <inheritdoc cref="Prepare(int, MusicVideoData)"/>
+    public static async Task<IDisposable> Prepare(IEnumerable<string> names) =>
+        new Together([.. await Task.WhenAll(names.Distinct().Select(static async name =>
         {
             if (await BundleReader.OpenAsync(name) is not { } bundle) return null;
             await BackgroundLoads.Do(() =>

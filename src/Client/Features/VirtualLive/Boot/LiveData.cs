@@ -16,6 +16,10 @@ public sealed class LiveData(MasterVirtualLiveSetlist setlist) : BaseVirtualLive
 
     public string[] TimelineBundleNames { get; private set; } = [];
 
+    /// <summary>What the hall shows of the song's own show.</summary>
+    public IEnumerable<string> ShowBundles => MusicVideoBundles.NamesOf(Vocal.musicId, MusicVideoData)
+        .Except([.. MusicVideoBundles.timelineNames.Except(Timelines).Select(TimelineOf), AssetBundleNames.GetLivePenlightModelName(MusicVideoData.StageInfo.PenlightInfo.Id)]);
+
     /// <summary>Seconds before the first bar.</summary>
     public float MusicVideoStartTime { get; private set; }
 
@@ -32,7 +36,7 @@ public sealed class LiveData(MasterVirtualLiveSetlist setlist) : BaseVirtualLive
         Character3dIds = Setlist.Character3dIds;
         string name = Setlist.assetbundleName ?? "";
         LivePerformanceData = await BundleRecord.Load<LivePerformanceData>(AssetBundleNames.GetVirtualLivePerformanceDataBundleName(name), name) ?? new LivePerformanceData();
-        TimelineBundleNames = [.. Timelines.Select(kind => AssetBundleNames.GetLiveTimelinelName(Vocal.musicId, kind))];
+        TimelineBundleNames = [.. Timelines.Select(TimelineOf)];
         MusicVideoStartTime = MasterDataManager.Instance.GetMasterMusicAll(Vocal.musicId)?.music?.fillerSec ?? 0;
     }
 
@@ -51,4 +55,6 @@ public sealed class LiveData(MasterVirtualLiveSetlist setlist) : BaseVirtualLive
 
         IEnumerable<string> Names<T>(Func<T, string> key, Func<string?, string> name) => events.OfType<T>().Select(key).Where(static it => it.Length > 0).Select(name);
     }
+
+    private string TimelineOf(string kind) => AssetBundleNames.GetLiveTimelinelName(Vocal.musicId, kind);
 }

@@ -116,6 +116,8 @@ public sealed partial class VirtualLiveController : BaseController
     /// <summary>A hall that cannot be built leads back: nobody is left behind its cover.</summary>
     private async Task Open()
     {
+        LoadPriority before = BackgroundLoads.Priority;
+        BackgroundLoads.Priority = LoadPriority.High;
         try
         {
             await Load();
@@ -127,6 +129,7 @@ public sealed partial class VirtualLiveController : BaseController
         }
         finally
         {
+            BackgroundLoads.Priority = before;
             vlResource.FinishLoad();
             if (LiveTransitioner.Exists) LiveTransitioner.Instance!.Finish(null);
         }

@@ -1,16 +1,22 @@
+using System.Diagnostics;
 using Velmo.Core.Model;
 
 namespace Velmo;
 
 public sealed partial class VLResourceManager
 {
+    /// <summary>So long things are placed in one frame: whatever covers the hall goes on moving.</summary>
+    private static readonly TimeSpan Share = TimeSpan.FromMilliseconds(12);
+
+    private long frameStart;
+
     /// <summary>Other threads read and merge; here things are only placed, a few in each frame.</summary>
     public async Task Load()
     {
         VirtualLiveBootData boot = controller.BootData;
         LiveData[] songs = [.. boot.VirtualLiveDataList.OfType<LiveData>()];
         BaseEvent[] talks = [.. boot.VirtualLiveDataList.OfType<MCData>().SelectMany(static talk => talk.MasterOfCeremonyData.GetEventArray())];
-        Task kept = KeepRead(boot.VirtualLiveDataList.OfType<MCData>());
+        Task kept = Task.WhenAll(KeepRead(boot.VirtualLiveDataList.OfType<MCData>()), AddAnimations(songs));
         prepared = await Prepare(boot.CharacterModelDataDict.Values, songs);
         foreach ((int id, LiveCharacterModelData person) in boot.CharacterModelDataDict) await Add(characterModels, id, () => ModelUtility.CreateCharacterModel(person, new CharacterInfo(), root));
         foreach (MusicItemInfo item in songs.SelectMany(static song => song.MusicVideoData.CharacterInfos).SelectMany(static info => info.MusicItemInfos))
@@ -23,9 +29,6 @@ public sealed partial class VLResourceManager
         foreach (EffectEvent it in songs.SelectMany(static song => song.LivePerformanceData.effectEvents ?? []))
             AddEffect(it.AssetbundleName, AssetBundleNames.GetVirtualLiveEffectBundleName(it.AssetbundleName));
 
-        foreach (IRhythmEvent it in songs.SelectMany(static song => song.LivePerformanceData.GetPerformanceArray()).OfType<IRhythmEvent>())
-            await AddAnimation(it is ExtensionModelAnimationEvent, it.AssetbundleName);
-        controller.StopWhenLeft();
         AddStamps();
         root.SetLayer(LayerID.LivePV);
         await kept;
@@ -51,9 +54,20 @@ public sealed partial class VLResourceManager
 
     private async Task KeepRead<T>(string bundleName) where T : class
     {
-        if (!AssetBundleNames.ExistsBundleFile(bundleName) || await BundleReader.ReadAhead<T>(bundleName) is not { } bundle) return;
-        if (root.IsAlive()) root.AddComponent<Belongings>().Keep(bundle);
-        else bundle.Dispose();
+        if (AssetBundleNames.ExistsBundleFile(bundleName)) Keep(await BundleReader.ReadAhead<T>(bundleName));
+    }
+
+    /// <returns>None when there is no hall any more.</returns>
+    private BundleReader? Keep(BundleReader? bundle)
+    {
+        if (bundle is not null && root.IsAlive())
+        {
+            root.AddComponent<Belongings>().Keep(bundle);
+            return bundle;
+        }
+
+        bundle?.Dispose();
+        return null;
     }
 
     private static async Task<IDisposable> Prepare(IEnumerable<LiveCharacterModelData> people, LiveData[] songs)
@@ -61,7 +75,7 @@ public sealed partial class VLResourceManager
         Task<IDisposable>[] all =
         [
             .. people.Select(static person => ModelUtility.Prepare(new LiveModelData([person]), [new CharacterInfo()])),
-            .. songs.Select(static song => MusicVideoBundles.Prepare(song.Vocal.musicId, song.MusicVideoData)),
+            MusicVideoBundles.Prepare(songs.SelectMany(static song => song.ShowBundles)),
         ];
         return new Together(await Task.WhenAll(all));
     }
@@ -81,18 +95,13 @@ public sealed partial class VLResourceManager
         stageOverrideTextures[song] = StageFactory.CreateVirtualLiveOverrideTextures(pictures);
     }
 
-    private async Task AddAnimation(bool isExtension, string name)
-    {
-        string bundleName = BundleOf(isExtension, name);
-        if (name.Length == 0 || stageAnimations.ContainsKey(bundleName) || await BundleReader.OpenAsync(bundleName) is not { } bundle) return;
-        if (!root.IsAlive()) bundle.Dispose();
-        controller.StopWhenLeft();
-        root.AddComponent<Belongings>().Keep(bundle);
-        await BackgroundLoads.Do(() =>
-        {
-            if (bundle.Load<Clip>(name) is { } clip) stageAnimations[bundleName] = clip;
-        });
-    }
+    private Task AddAnimations(LiveData[] songs) => Task.WhenAll(
+        songs.SelectMany(static song => song.LivePerformanceData.GetPerformanceArray()).OfType<IRhythmEvent>().Where(static it => it.AssetbundleName.Length > 0)
+            .Select(static it => (BundleOf(it is ExtensionModelAnimationEvent, it.AssetbundleName), it.AssetbundleName)).Distinct().Select(async it =>
+            {
+                (string bundleName, string name) = it;
+                if (Keep(await BundleReader.ReadAhead<Clip>(bundleName))?.Load<Clip>(name) is { } clip) stageAnimations[bundleName] = clip;
+            }));
 
     /// <summary>As many of each as there are moments that ask for it: they may come at the same time.</summary>
     private void AddEffect(string? key, string bundle)
@@ -110,6 +119,8 @@ public sealed partial class VLResourceManager
         if (all.ContainsKey(key) || create() is not { } made) return;
         all[key] = made;
         (made as SceneObject ?? ((Component)(object)made).SceneObject).SetActive(false);
+        if (Stopwatch.GetElapsedTime(frameStart) < Share) return;
         await Frames.Next();
+        frameStart = Stopwatch.GetTimestamp();
     }
 }
