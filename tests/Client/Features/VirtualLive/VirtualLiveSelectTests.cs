@@ -18,7 +18,7 @@ public sealed class VirtualLiveSelectTests : ServedTest
 
     /// <summary>The first thing fetched says what else there is.</summary>
     [Theory]
-    [InlineData("GET *virtual_live/mc/scenario*", "OK")]
+    [InlineData("GET *virtual_live/mc/scenario*", "Try again")]
     [InlineData("GET *virtual_live/avatar/model*", "Cancel")]
     public void What_cannot_be_fetched_leads_back_and_may_be_there_the_next_time(string call, string answer)
     {
@@ -29,9 +29,9 @@ public sealed class VirtualLiveSelectTests : ServedTest
         Faults.Set(call, new Fault { Status = 500 });
         game.WalkTo("Loading has stopped.", [("Plenty of room", "To the square"), ("", "OK")]);
         game.Wait(0.5);
+        Faults.Clear();
         game.Tap(answer);
         game.Until(static () => !ScreenManager.Instance.HasDialog());
-        Faults.Clear();
         if (!game.Sees("Plenty of room")) ScreenManager.Instance.PushUIScreen(MenuScreenType.VirtualLiveSelect);
         game.WalkTo("Say something", [("Plenty of room", "To the square"), ("", "OK")]);
     }

@@ -35,7 +35,9 @@ public sealed partial class ScreenLayerVirtualLiveSelect
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
             LogUtility.LogException(error);
-            if (this.IsAlive()) Manager.Show1ButtonDialog<Common1ButtonDialog>("WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_OK");
+            if (this.IsAlive())
+                Manager.Show2ButtonDialog<Common2ButtonDialog>(
+                    "WORD_ERROR", "MSG_DOWNLOAD_ERROR", "WORD_RETRY", "WORD_CANCEL", () => Prepare(chosen, onReady).Forget(), null, DialogSize.Small, DisplayLayerType.Layer_Overlay);
             return;
         }
         finally
