@@ -312,9 +312,7 @@ public sealed class MatchingTests : RoomsTest
         Wait(() => ann.Heard.Contains("Bo leaves"));
         Matching.ContinueMatching();
         Manager.IsReceiveMessage = true;
-        Until(RoomStepType.Matching);
-        Step(20);
-        Assert.Equal(2, Matching.GetPartyInfo().MemberCount);
+        Wait(() => Matching.CheckRoomStep(RoomStepType.Matching) && Matching.GetPartyInfo().MemberCount == 2);
     }
 
     /// <summary>Whoever it is: before the live nobody plays on without them, afterwards all do.</summary>

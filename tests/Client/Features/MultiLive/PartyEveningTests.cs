@@ -96,7 +96,7 @@ public sealed class PartyEveningTests : ServedTest
         {
             game.WalkTo("Once more?", [("", "Tap to go on"), ("", "Next"), ("", "Close"), ("", "OK")]);
             game.Wait(1);
-            alive[i] = (AliveThings.In(game), [.. AliveThings.ByName(game).Where(static it => !IsOfSomeBody(it))], Clock.Waiting);
+            alive[i] = (AliveThings.In(game), [.. AliveThings.ByName(game).Where(static it => !IsFleeting(it))], Clock.Waiting);
             game.Tap("Play again");
             game.UntilSeen("Sail with");
             game.Wait(4);
@@ -115,6 +115,7 @@ public sealed class PartyEveningTests : ServedTest
         });
     }
 
-    /// <summary>Another singer stands beside each result.</summary>
-    private static bool IsOfSomeBody(string thing) => thing.Contains($" {nameof(CapsuleCollider)} ") || thing.Contains($" {nameof(SkinnedMeshRenderer)} ");
+    /// <summary>Another singer stands beside each result, and something may just be moving.</summary>
+    private static bool IsFleeting(string thing) =>
+        thing.Contains($" {nameof(CapsuleCollider)} ") || thing.Contains($" {nameof(SkinnedMeshRenderer)} ") || thing.EndsWith(" motions");
 }
