@@ -26,10 +26,17 @@ internal static class UserDataKinds
         {
             string name = reader.ReadString()!;
             if (reader.TryReadNil()) continue;
+
+            // No record is the beginning of another one: where the bytes go on as before, all of it is as before.
             int start = (int)reader.Consumed;
+            if (known.TryGetValue(name, out byte[]? before) && page.WrittenSpan[start..].StartsWith(before))
+            {
+                reader.ReadRaw(before.Length);
+                continue;
+            }
+
             reader.Skip();
-            ReadOnlySpan<byte> record = page.WrittenSpan[start..(int)reader.Consumed];
-            if (!known.TryGetValue(name, out byte[]? before) || !record.SequenceEqual(before)) changes.Add(new(name, record.ToArray()));
+            changes.Add(new(name, page.WrittenSpan[start..(int)reader.Consumed].ToArray()));
         }
 
         return [.. changes];
