@@ -20,12 +20,12 @@ public sealed partial class ScreenLayerFreeLiveFinalConfirmation : ScreenLayerDe
         UserDataManager.Instance.OnUpdateUserInformation -= UpdateConsumedLiveBoost;
     }
 
-    /// <summary>The result compares with what is left; the server is told of no boosts yet.</summary>
+    /// <summary>A free live takes no boosts: its result compares with what is there now.</summary>
     private void UpdateConsumedLiveBoost(UserInformation? information)
     {
         UserDataManager user = UserDataManager.Instance;
         int count = Math.Min(ApplicationLocalSettings.LoadFromStorage().BoostConsumeCount, user.CurrentBoost);
-        user.LiveBeforeBoost = user.CurrentBoost - count;
+        user.LiveBeforeBoost = user.CurrentBoost;
         consumedLiveBoostText.SetWordingText("MSG_CONSUME_SIZE_NUM_FORMAT", BoostFontSize, count);
     }
 }
