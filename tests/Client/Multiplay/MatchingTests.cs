@@ -269,14 +269,7 @@ public sealed class MatchingTests : RoomsTest
     [Fact]
     public void Whoever_is_back_on_deck_waits_for_nobody_who_still_reads_the_result()
     {
-        StartDeck();
-        OtherGame ann = Play("Ann"), bo = Play("Bo");
-        foreach (OtherGame friend in new[] { ann, bo })
-        {
-            friend.Join(Manager.CurrentRoom!.Name);
-            Wait(() => friend.Room is not null);
-        }
-
+        (OtherGame ann, OtherGame bo) = StartDeckWithFriends();
         Matching.ChangeRoomStep(RoomStepType.Result);
         Manager.MyPlayer.SetCustomProperties(new() { [STATUS] = Status.Result });
         Tell(bo, Status.Result);
@@ -297,14 +290,7 @@ public sealed class MatchingTests : RoomsTest
     [Fact]
     public void Whoever_leaves_as_the_next_round_begins_has_no_seat_in_it()
     {
-        StartDeck();
-        OtherGame ann = Play("Ann"), bo = Play("Bo");
-        foreach (OtherGame friend in new[] { ann, bo })
-        {
-            friend.Join(Manager.CurrentRoom!.Name);
-            Wait(() => friend.Room is not null);
-        }
-
+        (OtherGame ann, OtherGame bo) = StartDeckWithFriends();
         Matching.ChangeRoomStep(RoomStepType.Result);
         Until(RoomStepType.Result);
         Manager.IsReceiveMessage = false;
@@ -357,7 +343,11 @@ public sealed class MatchingTests : RoomsTest
             bo.Join(Manager.CurrentRoom.Name);
         };
         Matching.FixedParty();
-        Wait(() => bo.Heard.Contains("ended DisconnectByServerLogic") && Manager.CurrentRoom.PlayerCount == 2);
+        Wait(() =>
+        {
+            if (bo.Heard.RemoveAll(static it => it.StartsWith("refused", StringComparison.Ordinal)) > 0) bo.Join(Manager.CurrentRoom!.Name); // Bo's line was faster than the master's.
+            return bo.Heard.Contains("ended DisconnectByServerLogic") && Manager.CurrentRoom!.PlayerCount == 2;
+        });
         Step(5);
         Assert.Empty(Told);
         Assert.True(Matching.CheckRoomStep(RoomStepType.MusicSelect));
@@ -399,16 +389,14 @@ public sealed class MatchingTests : RoomsTest
                 return;
             }
 
-            Matching.StartCountDownTimer(1);
-            Wait(() => Told.Remove("0 s") || Step1());
-            Step(10, 0.3);
-        }
-
-        bool Step1()
-        {
             Matching.OnUpdateCountDownTimer = left => Told.Add($"{left} s");
-            Step(1, 0.1);
-            return false;
+            Matching.StartCountDownTimer(1);
+            Wait(() =>
+            {
+                Step(1, 0.1);
+                return Told.Remove("0 s");
+            });
+            Step(10, 0.3);
         }
     }
 
@@ -490,6 +478,20 @@ public sealed class MatchingTests : RoomsTest
         Matching.StartMatching(Deck);
         Wait(() => Manager.InRoom && Matching.GetPlayerStatus(MyId) == Status.Matching);
         return host;
+    }
+
+    /// <summary>Ann comes before Bo.</summary>
+    private (OtherGame Ann, OtherGame Bo) StartDeckWithFriends()
+    {
+        StartDeck();
+        OtherGame ann = Play("Ann"), bo = Play("Bo");
+        foreach (OtherGame friend in new[] { ann, bo })
+        {
+            friend.Join(Manager.CurrentRoom!.Name);
+            Wait(() => friend.Room is not null);
+        }
+
+        return (ann, bo);
     }
 
     private void StartDeck()
