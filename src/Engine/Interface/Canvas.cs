@@ -38,10 +38,13 @@ public sealed partial class Canvas : Renderer, INeedsRect
     }
 
     /// <summary>The middle of a part, in pixels from the lower left corner of the picture. None for one that hangs in the world.</summary>
-    public static Vector2? PlaceOf(RectTransform part)
+    public static Vector2? PlaceOf(RectTransform part) => PlaceOf(part, part.Rect.Center);
+
+    /// <summary>A point of a part's own space, in pixels as well.</summary>
+    public static Vector2? PlaceOf(RectTransform part, Vector2 point)
     {
         for (SceneObject? it = part.SceneObject; it is not null; it = it.Parent)
-            if (it.GetComponent<Canvas>()?.Camera is { } camera) return camera.WorldToScreen(part.TransformPoint(new Vector3(part.Rect.Center, 0))).AsVector2();
+            if (it.GetComponent<Canvas>()?.Camera is { } camera) return camera.WorldToScreen(part.TransformPoint(new Vector3(point, 0))).AsVector2();
         return null;
     }
 

@@ -14,7 +14,15 @@ public static class ReadableTexts
         where text.Content.Length > 1 && IsSeen(text)
         select text;
 
-    /// <inheritdoc cref="Canvas.PlaceOf"/>
+    /// <summary>Whether nothing around it is switched off, has faded out or is without size. Something may still lie on it.</summary>
+    public static bool IsSeen(Text text)
+    {
+        for (SceneObject? it = text.SceneObject; it is not null; it = it.Parent)
+            if (!it.ActiveSelf || it.Transform.LocalScale.X == 0 || it.GetComponent<CanvasGroup>() is { Alpha: 0 }) return false;
+        return true;
+    }
+
+    /// <inheritdoc cref="Canvas.PlaceOf(RectTransform)"/>
     public static Vector2? PlaceOf(Text text) => Canvas.PlaceOf(text.RectTransform);
 
     /// <summary>Keeps a file up to date: a line for each text that begins with its place, in pixels from the upper left corner.</summary>
@@ -34,11 +42,4 @@ public static class ReadableTexts
     private static string? Describe(Text text) => PlaceOf(text) is { } place
         ? string.Create(CultureInfo.InvariantCulture, $"{place.X:0} {Screen.Height - place.Y:0} {text.Content.ReplaceLineEndings(" ")}")
         : null;
-
-    private static bool IsSeen(Text text)
-    {
-        for (SceneObject? it = text.SceneObject; it is not null; it = it.Parent)
-            if (!it.ActiveSelf || it.Transform.LocalScale.X == 0 || it.GetComponent<CanvasGroup>() is { Alpha: 0 }) return false;
-        return true;
-    }
 }

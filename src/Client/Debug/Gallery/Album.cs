@@ -8,9 +8,6 @@ public sealed class Album : SceneEntryPoint
 {
     private const int FramesToSettle = 110;
 
-    /// <summary>In interface units. Smaller words are listed beside the pictures, as nobody can read them from where they sit.</summary>
-    private const float LeastFontSize = 20;
-
     private static readonly (int Width, int Height)[] Sizes = [(1920, 1080), (2400, 1080), (1440, 1080)];
 
     private readonly List<Task> saving = [];
@@ -82,15 +79,16 @@ public sealed class Album : SceneEntryPoint
             for (int i = 0; i < FramesToSettle || AssetManager.Instance.IsActive; i++) yield return null;
             GameLoop.Current.Graphics.IsResting = false;
             yield return Wait.EndOfFrame;
-            NoteSmallWords(page);
-            saving.Add(Screenshot.SaveAsync(Path.Join(folder, $"{page} {Player} {width}x{height}.png")));
+            saving.Add(Save(new HardWords(), Path.Join(folder, $"{page} {Player} {width}x{height}")));
         }
     }
 
-    private void NoteSmallWords(string page) => File.AppendAllLines(
-        Path.Join(Folder, "small words.txt"),
-        from text in ScreenManager.Instance.SceneObject.GetComponentsInChildren<Text>()
-        let size = text.FontSize * text.Transform.WorldScale.Y / ScreenManager.Instance.RootScale
-        where size is > 1 and < LeastFontSize && text.Content.Any(char.IsLetterOrDigit)
-        select FormattableString.Invariant($"{page} {Player} {Screen.Width}x{Screen.Height}: {size:0} {text.Name} \"{text.Content}\""));
+    /// <summary>A text beside a picture lists the words in it that are hard to read.</summary>
+    private static async Task Save(HardWords words, string path)
+    {
+        int width = Screen.Width;
+        byte[] pixels = await Screenshot.SaveAsync($"{path}.png").ConfigureAwait(false);
+        string[] faults = [.. words.Judge(pixels, width)];
+        if (faults.Length > 0) File.WriteAllLines($"{path}.txt", faults);
+    }
 }

@@ -6,7 +6,7 @@ namespace Velmo;
 /// <param name="type">The screen.</param>
 /// <param name="tab">Of the drawer.</param>
 /// <param name="kind">Of the tab inside, where there are several.</param>
-/// <param name="thing">Counted from 0.</param>
+/// <param name="thing">Counted from 0. A player who has fewer tries on nothing.</param>
 /// <param name="decides">Presses the button below.</param>
 public abstract class AvatarDrawerPage(MenuScreenType type, int tab, int kind, int thing, bool decides = false) : MenuPage
 {
@@ -16,7 +16,7 @@ public abstract class AvatarDrawerPage(MenuScreenType type, int tab, int kind, i
         StartRoutine(TryOn());
     }
 
-    protected virtual void Touch(SceneObject screen) => screen.GetComponentsInChildren<AvatarCell>().First(cell => cell.CurrentIndex == thing).Click();
+    protected virtual void Touch(SceneObject screen) => screen.GetComponentsInChildren<AvatarCell>().FirstOrDefault(cell => cell.CurrentIndex == thing)?.Click();
 
     private IEnumerator TryOn()
     {

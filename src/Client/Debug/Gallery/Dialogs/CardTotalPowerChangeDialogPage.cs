@@ -5,7 +5,7 @@ public sealed class CardTotalPowerChangeDialogPage : DialogPage
 {
     protected override void Open(ScreenManager manager)
     {
-        var card = new CardThumbnailViewDataBase(UserDataManager.Instance.GetCard(12));
+        var card = new CardThumbnailViewDataBase(FindCard(12));
         int power = CardUtility.GetTotalPower(card.MasterCard!, card.UserCard!);
         manager.Show1ButtonDialog<CardTotalPowerChangeDialog>("WORD_EPISODE_REWARD_BONUS", "", "WORD_OK", null, DialogSize.Manual)!.Setup(card, power - 600, power);
     }
