@@ -2,16 +2,16 @@ namespace Velmo;
 
 public static partial class ColorUtility
 {
-    public const string FONT_COLOR_CODE_PINK = "#ff5599";
+    public const string FONT_COLOR_CODE_PINK = "#f03c86";
     public const string FONT_COLOR_CODE_PINK2 = "#ff5588";
     public const string FONT_COLOR_CODE_WHITE_PINK = "#ffddee";
-    public const string FONT_COLOR_CODE_BLUE = "#55a9ff";
+    public const string FONT_COLOR_CODE_BLUE = "#2277cc";
     public const string FONT_COLOR_CODE_BLACK = "#444466";
     public const string FONT_COLOR_CODE_GREEN = "#3FD5C8";
     public const string FONT_COLOR_CODE_ORANGE = "#ffbb00";
     public const string FONT_COLOR_CODE_ORANGE_LITE = "#ffffee";
     public const string FONT_COLOR_CODE_WHITE = "#ffffff";
-    public const string FONT_COLOR_CODE_GRAY = "#b0bdc8";
+    public const string FONT_COLOR_CODE_GRAY = "#77779a";
 
     public const string COLOR_CODE_NAVY = "#444466";
     public const string COLOR_CODE_PINK = "#ff55AA";

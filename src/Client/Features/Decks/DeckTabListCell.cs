@@ -28,7 +28,7 @@ public sealed class DeckTabListCell : UIPartsTabListTextCell
         }
 
         mainSettingObj.SetActive(deck.IsMain);
-        head.Fill = Color.White.WithAlpha(deck.IsEmpty ? 0.3f : 1);
+        head.Fill = deck.IsEmpty ? ((Color)ColorUtility.FONT_COLOR_BLACK).WithAlpha(0.5f) : Color.White;
     }
 
     public override void ChangeSelectDisplay()

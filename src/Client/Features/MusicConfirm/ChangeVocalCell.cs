@@ -22,7 +22,8 @@ public sealed class ChangeVocalCell : ListViewItem
 
     public void Setup(MasterMusicVocal vocal, bool isOwned)
     {
-        singers = [.. (vocal.characters ?? []).OrderBy(static it => it.seq).Select(static it => it.characterId)];
+        // Behind the balloon of a lock there is no room for faces; the names tell who they are.
+        singers = !isOwned ? [] : [.. (vocal.characters ?? []).OrderBy(static it => it.seq).Select(static it => it.characterId)];
         title.Content = vocal.caption ?? "";
         names.Content = MusicUtility.GetVocalInfoStr(vocal, true);
         button.Enabled = isOwned;

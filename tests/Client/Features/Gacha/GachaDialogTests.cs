@@ -15,7 +15,7 @@ public sealed class GachaDialogTests : ServedTest
         Assert.Equal(chance, GachaMemberRateCell.ChanceOf(rate, sum, weight));
 
     [Theory]
-    [InlineData(UserResource.RESOURCE_TYPE_JEWEL, "105", "<color=#55a9ff>95</color>")]
+    [InlineData(UserResource.RESOURCE_TYPE_JEWEL, "105", $"<color={ColorUtility.FONT_COLOR_CODE_BLUE}>95</color>")]
     [InlineData(UserResource.RESOURCE_TYPE_PAID_JEWEL, "Not enough crystals", "You need 5 more.")]
     public void Earned_crystals_do_not_pay_for_bought_ones(string type, params string[] texts)
     {

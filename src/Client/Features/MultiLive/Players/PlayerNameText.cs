@@ -3,7 +3,10 @@ namespace Velmo;
 /// <summary>Shows a player's name in the text beside it. Wide letters become smaller before any of them is left out.</summary>
 public sealed class PlayerNameText : Component
 {
-    private const float Smallest = 0.7f, Air = 0.99f;
+    /// <summary>Nobody can read smaller ones.</summary>
+    private const float SmallestSize = 20;
+
+    private const float SmallestShare = 0.7f, Air = 0.99f;
     private float letterSize;
 
     public void Show(string? name)
@@ -14,7 +17,7 @@ public sealed class PlayerNameText : Component
         text.HasMarkup = false; // Others may call themselves as they like.
         text.Content = name ?? "";
         float room = text.RectTransform.Size.X;
-        if (text.PreferredWidth > room) text.FontSize = letterSize * Math.Max(Smallest, room / text.PreferredWidth * Air);
+        if (text.PreferredWidth > room) text.FontSize = Math.Max(SmallestSize, letterSize * Math.Max(SmallestShare, room / text.PreferredWidth * Air));
         UITextUtility.UpdateFittingShowAreaText(text.Content, text, text.RectTransform);
     }
 }

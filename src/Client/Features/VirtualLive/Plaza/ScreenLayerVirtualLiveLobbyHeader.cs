@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmo;
 
 /// <summary>What concert this is, which private room, and the way out.</summary>
@@ -44,7 +46,7 @@ public sealed partial class ScreenLayerVirtualLiveLobbyHeader : ScreenLayer
         ScreenBootDone();
     }
 
-    protected override void OnInitComponent() => jewelText.Content = $"{UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0}";
+    protected override void OnInitComponent() => jewelText.Content = string.Create(CultureInfo.InvariantCulture, $"{UserDataManager.Instance.information?.userGamedata?.chargedCurrency?.Total ?? 0:N0}");
 
     protected override void OnExitStart() => Manager.OnChangeUILayer -= OnChangeUILayer;
 

@@ -31,8 +31,8 @@ public class UIPartsNumberTests : WidgetTest
     }
 
     [Theory]
-    [InlineData(10, 12, true, "<color=#ff5599>+12</color>", true)]
-    [InlineData(12, 10, false, "<color=#55a9ff>10</color>", true)]
+    [InlineData(10, 12, true, $"<color={ColorUtility.FONT_COLOR_CODE_PINK}>+12</color>", true)]
+    [InlineData(12, 10, false, $"<color={ColorUtility.FONT_COLOR_CODE_BLUE}>10</color>", true)]
     [InlineData(10, 10, false, "<color=#444466>10</color>", false)]
     public void A_change_has_a_colour_and_an_arrow(int before, int after, bool plus, string text, bool isSeen)
     {

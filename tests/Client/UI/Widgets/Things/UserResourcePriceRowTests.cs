@@ -14,9 +14,9 @@ public class UserResourcePriceRowTests : WidgetTest
 
     [Theory]
     [InlineData("coin 200", 588, "#444466 200", true)]
-    [InlineData("material 200", 588, "#ff5599 199", false)]
+    [InlineData("material 200", 588, $"{ColorUtility.FONT_COLOR_CODE_PINK} 199", false)]
     [InlineData("practice_ticket 0", 588, "#444466 0", true)]
-    [InlineData("coin 1, material 200, coin 1", 768, "#444466 200, #ff5599 199, #444466 200", false)]
+    [InlineData("coin 1, material 200, coin 1", 768, $"#444466 200, {ColorUtility.FONT_COLOR_CODE_PINK} 199, #444466 200", false)]
     [InlineData("", 498, "", true)]
     public void Tells_what_the_player_has_and_whether_it_is_enough(string costs, float width, string held, bool isCovered)
     {
