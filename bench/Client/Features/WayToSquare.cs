@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
-using BenchmarkDotNet.Configs;
-using BenchmarkDotNet.Engines;
-using BenchmarkDotNet.Jobs;
 using Velmo.Client.Bench.Live;
 using Velmo.Desktop;
 
@@ -13,7 +10,7 @@ namespace Velmo.Client.Bench.Features;
 /// From the tap on a poster to the first step on the square, when all files are there: in real seconds, with sixty frames in each. That may take 1.5 times
 /// as long as a song from its start button to the first note, which <see cref="StartToNotes"/> tells. Needs built content.
 /// </summary>
-[Config(typeof(Once))]
+[Config(typeof(OneWay))]
 public class WayToSquare : GalleryGame
 {
     private static float Cover => LiveTransitioner.Exists ? LiveTransitioner.Instance!.SceneObject.GetComponentInChildren<ColorFader>(includeInactive: true)!.CurrentColor.A : 0;
@@ -68,11 +65,5 @@ public class WayToSquare : GalleryGame
         }
 
         yield return DemoContent.Fetch(asks: false, [.. bundles.Distinct()]);
-    }
-
-    /// <summary>The way back is another one.</summary>
-    private sealed class Once : ManualConfig
-    {
-        public Once() => AddJob(Job.InProcess.WithStrategy(RunStrategy.ColdStart).WithWarmupCount(0).WithIterationCount(1).WithInvocationCount(1).WithUnrollFactor(1));
     }
 }

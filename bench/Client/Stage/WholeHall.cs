@@ -1,12 +1,14 @@
 using BenchmarkDotNet.Attributes;
+using Velmo.Client.Bench.Features;
 using Velmo.Client.Bench.Live;
 using Velmo.Server;
 
 namespace Velmo.Client.Bench.Stage;
 
 /// <summary>
-/// What a concert costs the main thread, with fourteen others near by: a frame of its loudest song, the way into the hall, and from one part of the evening
-/// to the next. The music video of the same song stands beside it. The lines at the end tell. Needs "./play content build".
+/// What a concert costs the main thread, with fourteen others near by: a frame of its loudest song, the building of its hall, and from one part of the evening
+/// to the next. The music video of the same song stands beside it. The lines at the end tell; how long one waits is told by <see cref="WayToShow"/>. Needs
+/// "./play content build".
 /// </summary>
 [InProcess]
 [WarmupCount(0)]
@@ -25,7 +27,7 @@ public class WholeHall
     public void Hall()
     {
         using var evening = new Opened("Hall", new() { ["at"] = $"{Loudest}", ["visitors"] = $"{Others}" });
-        reports.Add(evening.Enter<VirtualLiveController>("the way into the hall", static hall => hall.IsOn));
+        reports.Add(evening.Enter<VirtualLiveController>("the hall is built", static hall => hall.IsOn));
         evening.Run(2);
         reports.Add(evening.Measure("the hall at its loudest", Before));
         reports.Add(evening.Measure("into the next two parts", Between));
@@ -36,7 +38,7 @@ public class WholeHall
     public void FirstWords()
     {
         using var evening = new Opened("Hall", new() { ["at"] = "-3" });
-        reports.Add(evening.Enter<VirtualLiveController>("the way to the first word", static hall => hall.IsOn));
+        reports.Add(evening.Enter<VirtualLiveController>("the hall is built before the first word", static hall => hall.IsOn));
         reports.Add(evening.Measure("the first talk and the first song begin", 60));
     }
 
@@ -44,7 +46,7 @@ public class WholeHall
     public void MusicVideo()
     {
         using var video = new Opened("Concert", new() { ["song"] = "1", ["at"] = "110" });
-        reports.Add(video.Enter<SongShow>("the way into the music video", static show => show.IsLoaded));
+        reports.Add(video.Enter<SongShow>("the music video is built", static show => show.IsLoaded));
         video.Run(2);
         reports.Add(video.Measure("the music video", Before));
     }
@@ -93,15 +95,15 @@ public class WholeHall
         /// <summary>From the frame in which somebody begins to build it. The server and other threads take their time.</summary>
         public string Enter<T>(string title, Func<T, bool> isThere) where T : Component
         {
-            (double work, double longest, int frames) = (0, 0, 0);
+            (double work, double longest) = (0, 0);
             for (T? built = null; built is null || !isThere(built); Thread.Sleep(1))
             {
                 Step();
                 if ((built ??= Find<T>()) is null) continue;
-                (work, longest, frames) = (work + last.Milliseconds, Math.Max(longest, last.Milliseconds), frames + 1);
+                (work, longest) = (work + last.Milliseconds, Math.Max(longest, last.Milliseconds));
             }
 
-            return FormattableString.Invariant($"// {title}: {work:0} ms of work in {frames} frames, {longest:0} ms at most");
+            return FormattableString.Invariant($"// {title}: {work:0} ms of work, {longest:0} ms in a frame at most");
         }
 
         public void Run(double seconds)

@@ -97,6 +97,7 @@ public class Hall : SceneEntryPoint
         yield return DemoContent.Fetch(asks: false, boot.GetDownloadAssetBundleNameList());
         screens.DestroyImmediate(); // With it goes what was seen of the way here.
         UserDataManager.Instance.VirtualLiveBootData = boot;
+        boot.ReadAhead();
         if (At < 0 && Folder.Length == 0) yield return Cover();
         VirtualLiveController controller = new SceneObject("concert", SceneObject).AddComponent<VirtualLiveController>();
         controller.StartAt = At;

@@ -47,7 +47,7 @@ public sealed class HallRoomTests : ServedTest
         }
     }
 
-    /// <summary>Every second one is left while its hall is still being built.</summary>
+    /// <summary>Every second one is left while its hall is still being built. At last one sets out and does not get there.</summary>
     [Fact]
     public void Evenings_leave_nothing_behind()
     {
@@ -65,6 +65,12 @@ public sealed class HallRoomTests : ServedTest
         }
 
         AliveThings.CheckNoGrowth(alive[1..]);
+        VirtualLiveBootData boot = UserDataManager.Instance.VirtualLiveBootData!;
+        boot.ReadAhead();
+        Assert.Contains(boot.SoundBundles, AssetManager.Instance.Exists);
+        Task gone = boot.LetGo();
+        game.Until(() => gone.IsCompleted);
+        Assert.DoesNotContain(boot.SoundBundles, AssetManager.Instance.Exists);
         Assert.DoesNotContain(game.TakeErrors(), static line => line.Contains("Exception: "));
     }
 

@@ -11,6 +11,8 @@ public sealed class VirtualLiveBootData : BootDataBase
     /// <summary>What the whole audience is made of.</summary>
     private static readonly string[] AvatarModels = ["default", "low_both", "low_left", "low_right"];
 
+    private Task<IDisposable>? reading;
+
     public long CurtainTimeMs { get; set; }
 
     public MasterVirtualLiveSetlist[] Setlists { get; set; } = [];
@@ -31,6 +33,9 @@ public sealed class VirtualLiveBootData : BootDataBase
 
     public VirtualLiveSetting VirtualLiveSettingData { get; set; } = VirtualLiveSetting.Load();
 
+    /// <summary>All that is heard.</summary>
+    public IEnumerable<string> SoundBundles => VirtualLiveDataList.SelectMany(static part => part.SoundBundles).Append(VLResourceManager.SoundBundle).Distinct();
+
     /// <summary>Fetches what describes the programme, and reads it. Whatever of it is damaged is left out.</summary>
     /// <exception cref="IOException">Something could not be fetched.</exception>
     public async Task Setup(int virtualLiveId)
@@ -46,6 +51,23 @@ public sealed class VirtualLiveBootData : BootDataBase
             .OfType<MasterCharacter3D>().ToDictionary(static it => it.id, static it => new LiveCharacterModelData(it, isSameHeight: false));
         StageModelDataList = VirtualLiveDataList.ConvertAll(static part => part.StageModelData);
         PlayMode = VirtualLvePlayMode.Solo;
+    }
+
+    /// <summary>Whoever sets out for the hall lets other threads read it meanwhile.</summary>
+    public void ReadAhead() => reading ??= VLResourceManager.Read(this);
+
+    /// <summary>What the hall is made of. Whoever takes it disposes of it when the hall stands.</summary>
+    public Task<IDisposable> TakeRead()
+    {
+        ReadAhead();
+        (Task<IDisposable> taken, reading) = (reading!, null);
+        return taken;
+    }
+
+    /// <summary>Nobody goes there after all.</summary>
+    public async Task LetGo()
+    {
+        if (reading is not null) (await TakeRead()).Dispose();
     }
 
     public static List<BaseVirtualLiveData> CreateLiveDataList(MasterVirtualLiveSetlist[] setLists)

@@ -97,6 +97,7 @@ public sealed partial class VirtualLiveLobbyController
         if (isLeaving || matchingController is null) return;
         isLeaving = true;
         Manager.DisableTapScreen(this);
+        UserDataManager.Instance.VirtualLiveBootData?.ReadAhead();
         UIUtility.PlayLiveTransition(TransitionType.VirtualArea, () => matchingController.GoToLive(OnGotoLiveFinished));
     }
 
@@ -129,6 +130,7 @@ public sealed partial class VirtualLiveLobbyController
         }
 
         isLeaving = false;
+        UserDataManager.Instance.VirtualLiveBootData?.LetGo().Forget();
         Manager.EnableTapScreen(this);
         LiveTransitioner.Instance.OrNone()?.Finish(null);
     }

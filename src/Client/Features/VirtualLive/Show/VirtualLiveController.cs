@@ -45,8 +45,6 @@ public sealed partial class VirtualLiveController : BaseController
         StopWhenLeft();
         if (SoundManager.Instance.IsLoadedSoundBundle(bundleName) || !AssetBundleNames.ExistsBundleFile(bundleName)) return;
         bool isDone = false;
-        using BundleReader? read = await BundleReader.ReadAhead<TextAsset>(bundleName);
-        StopWhenLeft();
         SoundManager.Instance.LoadSoundBundleAsync(bundleName, _ => isDone = true);
         await Frames.Until(() => isDone);
         if (IsExit) SoundManager.Instance.UnloadSoundBundle(bundleName);
@@ -140,8 +138,8 @@ public sealed partial class VirtualLiveController : BaseController
     {
         SoundManager.Instance.StopBGM(MusicFade);
         ShaderPreloader.PreloadShadersInLive();
-        IEnumerable<string> sounds = BootData.VirtualLiveDataList.SelectMany(static part => part.SoundBundles).Append(VLResourceManager.SoundBundle).Distinct();
-        await Task.WhenAll([vlResource.Load(), .. sounds.Select(LoadSounds)]);
+        await vlResource.Load();
+        await Task.WhenAll(BootData.SoundBundles.Select(LoadSounds));
         StopWhenLeft();
         stage.Load();
         musicVideo.Load();

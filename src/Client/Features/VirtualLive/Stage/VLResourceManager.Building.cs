@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Velmo.Core.Model;
 
 namespace Velmo;
 
@@ -10,14 +9,17 @@ public sealed partial class VLResourceManager
 
     private long frameStart;
 
-    /// <summary>Other threads read and merge; here things are only placed, a few in each frame.</summary>
+    /// <summary>Other threads have read and merged; here things are only placed, a few in each frame.</summary>
     public async Task Load()
     {
         VirtualLiveBootData boot = controller.BootData;
         LiveData[] songs = [.. boot.VirtualLiveDataList.OfType<LiveData>()];
         BaseEvent[] talks = [.. boot.VirtualLiveDataList.OfType<MCData>().SelectMany(static talk => talk.MasterOfCeremonyData.GetEventArray())];
-        Task kept = Task.WhenAll(KeepRead(boot.VirtualLiveDataList.OfType<MCData>()), AddAnimations(songs));
-        prepared = await Prepare(boot.CharacterModelDataDict.Values, songs);
+        prepared = await boot.TakeRead();
+        controller.StopWhenLeft();
+        foreach (string opened in TalkMotionsOf(boot).Append(Crowd).Where(AssetBundleNames.ExistsBundleFile)) Keep(opened);
+        foreach ((string bundle, string name) in AnimationsOf(songs))
+            if (Keep(bundle)?.Load<Clip>(name) is { } clip) stageAnimations[bundle] = clip;
         foreach ((int id, LiveCharacterModelData person) in boot.CharacterModelDataDict) await Add(characterModels, id, () => ModelUtility.CreateCharacterModel(person, new CharacterInfo(), root));
         foreach (MusicItemInfo item in songs.SelectMany(static song => song.MusicVideoData.CharacterInfos).SelectMany(static info => info.MusicItemInfos))
             await Add(musicItemModels, item.Id, () => ModelUtility.CreateMusicItemModel(item.Id, root));
@@ -31,7 +33,6 @@ public sealed partial class VLResourceManager
 
         AddStamps();
         root.SetLayer(LayerID.LivePV);
-        await kept;
     }
 
     /// <summary>All that the evening asks for has been taken from what was read.</summary>
@@ -41,43 +42,12 @@ public sealed partial class VLResourceManager
         prepared = null;
     }
 
-    /// <summary>What is opened again and again while the evening is on is read once.</summary>
-    private Task KeepRead(IEnumerable<MCData> talks)
+    /// <summary>What is opened again and again while the evening is on stays open.</summary>
+    private BundleReader? Keep(string bundleName)
     {
-        string crowd = AssetBundleNames.GetVirtualLiveAvatarBundleName(FarAvatarGroup.BodyBundle);
-        return Task.WhenAll([
-            .. talks.SelectMany(static talk => talk.MotionBundles).Append(MotionController.CommonMotions).Distinct().Select(KeepRead<Clip>),
-            KeepRead<Template>(crowd), KeepRead<Mesh>(crowd), KeepRead<Material>(crowd),
-            AssetBundleUtility.ReadAllAsync<Clip>(AssetBundleNames.GetVirtualLiveAvatarMotionBundleName()),
-        ]);
-    }
-
-    private async Task KeepRead<T>(string bundleName) where T : class
-    {
-        if (AssetBundleNames.ExistsBundleFile(bundleName)) Keep(await BundleReader.ReadAhead<T>(bundleName));
-    }
-
-    /// <returns>None when there is no hall any more.</returns>
-    private BundleReader? Keep(BundleReader? bundle)
-    {
-        if (bundle is not null && root.IsAlive())
-        {
-            root.AddComponent<Belongings>().Keep(bundle);
-            return bundle;
-        }
-
-        bundle?.Dispose();
-        return null;
-    }
-
-    private static async Task<IDisposable> Prepare(IEnumerable<LiveCharacterModelData> people, LiveData[] songs)
-    {
-        Task<IDisposable>[] all =
-        [
-            .. people.Select(static person => ModelUtility.Prepare(new LiveModelData([person]), [new CharacterInfo()])),
-            MusicVideoBundles.Prepare(songs.SelectMany(static song => song.ShowBundles)),
-        ];
-        return new Together(await Task.WhenAll(all));
+        if (BundleReader.Open(bundleName) is not { } bundle) return null;
+        root.AddComponent<Belongings>().Keep(bundle);
+        return bundle;
     }
 
     private async Task AddStage(StageModelData data)
@@ -90,18 +60,9 @@ public sealed partial class VLResourceManager
         if (data.MusicId is not { } song || stageDecorationModels.ContainsKey(song)) return;
         stageDecorationModels[song] = StageFactory.CreateVirtualLiveDecorations(info.StageDecorationInfos, root);
         foreach (SceneObject decoration in stageDecorationModels[song]) decoration.SetActive(false);
-        if (!info.OverrideTexture || BundleReader.Open(AssetBundleNames.GetLiveStageOverrideTextureName(song)) is not { } pictures) return;
-        root.AddComponent<Belongings>().Keep(pictures);
+        if (!info.OverrideTexture || Keep(AssetBundleNames.GetLiveStageOverrideTextureName(song)) is not { } pictures) return;
         stageOverrideTextures[song] = StageFactory.CreateVirtualLiveOverrideTextures(pictures);
     }
-
-    private Task AddAnimations(LiveData[] songs) => Task.WhenAll(
-        songs.SelectMany(static song => song.LivePerformanceData.GetPerformanceArray()).OfType<IRhythmEvent>().Where(static it => it.AssetbundleName.Length > 0)
-            .Select(static it => (BundleOf(it is ExtensionModelAnimationEvent, it.AssetbundleName), it.AssetbundleName)).Distinct().Select(async it =>
-            {
-                (string bundleName, string name) = it;
-                if (Keep(await BundleReader.ReadAhead<Clip>(bundleName))?.Load<Clip>(name) is { } clip) stageAnimations[bundleName] = clip;
-            }));
 
     /// <summary>As many of each as there are moments that ask for it: they may come at the same time.</summary>
     private void AddEffect(string? key, string bundle)
