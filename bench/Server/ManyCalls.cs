@@ -11,8 +11,8 @@ internal static class ManyCalls
 {
     private const int Players = 200, Friends = 15, Rounds = 60;
 
-    /// <summary>Rounds that count for nothing: the runtime still compiles what is called so often.</summary>
-    private const int WarmUp = 200;
+    /// <summary>What is measured meanwhile counts for nothing: the runtime still compiles what is called so often.</summary>
+    private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(5);
 
     public static async Task Run()
     {
@@ -32,16 +32,17 @@ internal static class ManyCalls
                 ("a live begins", static player => player.Begin()), ("a live ends", static player => player.Clear()),
             })
             {
-                double[] alone = new double[Rounds + WarmUp], together = new double[Rounds + WarmUp];
-                for (int round = 0; round < alone.Length; round++)
-                {
-                    if (what == "a live ends") Time(players[..Friends], static player => player.Begin());
-                    alone[round] = Time(players[..1], call);
-                    if (what == "a live ends") Time(players[..1], static player => player.Begin());
-                    together[round] = Time(players[..Friends], call);
-                }
+                for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < WarmUp;) Measure();
+                (double Alone, double Together)[] rounds = [.. Enumerable.Range(0, Rounds).Select(_ => Measure())];
+                Write($"{what}: {Middle(rounds.Select(static one => one.Alone)):0.00} ms alone, {Middle(rounds.Select(static one => one.Together)):0.00} ms for {Friends} at once");
 
-                Write($"{what}: {Middle(alone[WarmUp..]):0.00} ms alone, {Middle(together[WarmUp..]):0.00} ms for {Friends} at once");
+                (double, double) Measure() => (TimeReady(players[..1]), TimeReady(players[..Friends]));
+
+                double TimeReady(Player[] players)
+                {
+                    if (what == "a live ends") Time(players, static player => player.Begin());
+                    return Time(players, call);
+                }
             }
 
             Time(players, static player => player.Begin());
@@ -66,7 +67,7 @@ internal static class ManyCalls
         return time;
     }
 
-    private static double Middle(double[] times) => times.Order().ElementAt(times.Length / 2);
+    private static double Middle(IEnumerable<double> times) => times.Order().ElementAt(Rounds / 2);
 
     private static void Write(FormattableString line) => Console.WriteLine(line.ToString(CultureInfo.InvariantCulture));
 

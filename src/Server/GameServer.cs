@@ -68,10 +68,11 @@ public sealed class GameServer : IAsyncDisposable
             Pages.Map(app, content);
             if (options.DrawingsFolder is { } drawings) DrawingRoutes.Map(app, drawings);
             var town = new TownAccounts(database, () => content.Result, options.Clock);
-            var rooms = new RoomService(token => database.Transact(ledger => PlayerAccounts.FindBySession(ledger, token)), NamesOf(database, content), town, options);
+            var sessions = new Sessions(database);
+            var rooms = new RoomService(sessions.Find, NamesOf(database, content), town, options);
             rooms.Map(app);
             var memory = new PlayerMemory(options.Clock);
-            new ApiRoutes(database, memory, content, rooms, options, crypt).Map(app);
+            new ApiRoutes(database, sessions, memory, content, rooms, options, crypt).Map(app);
             await app.StartAsync();
             return new GameServer(app, database, memory, content, rooms, options.Door, options.Clock, faults);
         }

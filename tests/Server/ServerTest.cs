@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Kt;
 using MessagePack;
 
@@ -40,11 +41,13 @@ public abstract class ServerTest : IAsyncLifetime
         Clock.IsAwaited = () => Server.IsTownBusy;
     }
 
-    /// <summary>Whatever a test has done, the server remembers of its players what it has stored.</summary>
+    /// <summary>Whatever a test has done, the answers have told its players all that has changed, and the server has stored it.</summary>
     public async ValueTask DisposeAsync()
     {
         TestPlayer[] present = [.. players[met..].Where(static player => player.Token is not null)];
+        string?[] told = [.. present.Select(static player => player.Known is { } known ? Write(known) : null)];
         string[] remembered = [.. await Task.WhenAll(present.Select(Read))];
+        Assert.Equal(remembered, told.Zip(remembered, static (told, remembered) => remembered is "" ? "" : told ?? remembered));
         if (present.Length > 0) await Restart();
         Assert.Equal(remembered, await Task.WhenAll(present.Select(player => Read(Return(player)))));
 
@@ -100,12 +103,14 @@ public abstract class ServerTest : IAsyncLifetime
         async Task<string> All() => Convert.ToHexString(BinarySerializer.Serialize(await player.Data()));
     }
 
-    /// <summary>Without the news, which name the server's address.</summary>
-    private static async Task<string> Read(TestPlayer player)
+    private static async Task<string> Read(TestPlayer player) => await player.Call(Endpoints.GetSuiteUserAPI, null, player.Id) is { } data ? Write(data) : "";
+
+    /// <summary>Without the news, which name the server's address, and without what is told once.</summary>
+    private static string Write(UserDataAll data)
     {
-        if (await player.Call(Endpoints.GetSuiteUserAPI, null, player.Id) is not { } data) return "";
         data.userNews = null;
-        return MessagePackSerializer.ConvertToJson(BinarySerializer.Serialize(data));
+        data.newReleaseConditions = null;
+        return Regex.Replace(MessagePackSerializer.ConvertToJson(BinarySerializer.Serialize(data)), """(?<="achievedMissionIds":)\[.*?\]""", "[]");
     }
 
     private async Task Start(Door? door = null) => Server = await GameServer.StartAsync(new ServerOptions

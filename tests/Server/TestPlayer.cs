@@ -1,3 +1,4 @@
+using System.Reflection;
 using Kt;
 
 namespace Velmo.Server.Tests;
@@ -24,6 +25,9 @@ internal sealed class TestPlayer(string address, MessageSettings messages, HttpC
 
     /// <summary>A header that proves whose account this is.</summary>
     public (string Name, string Token)? Proof { get; set; }
+
+    /// <summary>What a game would know by now: all that it reads at its start, and what answers have told since. None before that start.</summary>
+    public UserDataAll? Known { get; private set; }
 
     public int LastStatus { get; private set; }
 
@@ -67,7 +71,16 @@ internal sealed class TestPlayer(string address, MessageSettings messages, HttpC
         if (reply.Headers.TryGetValues("X-Session-Token", out var token)) Token = token.Single();
         LoginBonusHeader = reply.Headers.TryGetValues("X-Login-Bonus-Status", out var bonus) ? bonus.Single() : null;
         LastError = reply.IsSuccessStatusCode || body.Length == 0 ? null : Read<ClientErrorResponse>(body).ErrorCode;
-        return reply.IsSuccessStatusCode ? Read<TResponse>(body) : null;
+        if (!reply.IsSuccessStatusCode) return null;
+        Learn(Read<TResponse>(body));
+        return Read<TResponse>(body);
+    }
+
+    private void Learn<TResponse>(TResponse answer)
+    {
+        Known = answer as UserDataAll ?? Known;
+        if (Known is null || typeof(TResponse).GetField(nameof(SuiteUserCommonResponse.updatedResources))?.GetValue(answer) is not UserDataAll changes) return;
+        foreach (FieldInfo kind in typeof(UserDataAll).GetFields()) kind.SetValue(Known, kind.GetValue(changes) ?? kind.GetValue(Known));
     }
 
     private T Read<T>(byte[] body) => BinarySerializer.Deserialize<T>(crypt.DecryptBytes(body))!;

@@ -50,18 +50,11 @@ internal sealed class ApiCall(
     /// <summary>None when the handler had nothing to do with a player.</summary>
     public Player? LoadedPlayer => player;
 
-    /// <summary>Whether a handler that keeps its reply has stored the player itself. It has changed nothing since.</summary>
-    public bool IsSaved { get; private set; }
+    /// <summary>Told the reply as it is sent, to keep it.</summary>
+    public Action<byte[]>? KeepReply { get; set; }
 
     /// <summary>Other players whose data this call has changed.</summary>
     public List<long> Others { get; } = [];
-
-    /// <summary>Stores the player now, as a handler's last change, and tells what the reply has to tell.</summary>
-    public UserDataAll Save()
-    {
-        IsSaved = true;
-        return Player.Save(Ledger);
-    }
 
     /// <summary>Makes the player the caller whom the path names, and who has just proved to be that.</summary>
     public Player Remember() => Enter(seat!.Player ??= new Player(Ledger, seat.Id));

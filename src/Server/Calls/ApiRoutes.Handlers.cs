@@ -1,4 +1,5 @@
 using System.Reflection;
+using Kt;
 
 namespace Velmo.Server;
 
@@ -60,14 +61,17 @@ internal sealed partial class ApiRoutes
     private byte[] Reply<T>(ApiCall call, T record, bool isPaid = false)
         where T : class
     {
-        if (!call.IsSaved && call.LoadedPlayer is { } player)
-        {
-            UserDataAll changed = player.Save(call.Ledger);
-            if (!isPaid && !player.HasChanged) changed = player.Data;
-            if (Updated<T>.Resources is { } field) field.SetValue(record, field.GetValue(record) ?? changed);
-        }
+        byte[]? reply = null;
+        call.LoadedPlayer?.Save(call.Ledger, changes => reply = Write(changes ?? (isPaid ? new UserDataAll() : call.Player.Data)));
+        reply ??= Write(null);
+        call.KeepReply?.Invoke(reply);
+        return crypt.Encrypt(reply)!;
 
-        return Write(record);
+        byte[] Write(UserDataAll? changes)
+        {
+            if (changes is not null && Updated<T>.Resources is { } field) field.SetValue(record, field.GetValue(record) ?? changes);
+            return BinarySerializer.Serialize(record);
+        }
     }
 
     /// <summary>Two calls with one address: only what lies in the request tells them apart.</summary>

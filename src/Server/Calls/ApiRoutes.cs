@@ -7,7 +7,7 @@ namespace Velmo.Server;
 
 /// <summary>Connects the table of calls with their handlers. What has no handler yet is answered with 501.</summary>
 internal sealed partial class ApiRoutes(
-    PlayerDatabase database, PlayerMemory memory, Task<GameContent> made, RoomService rooms, ServerOptions options, AESCrypt crypt)
+    PlayerDatabase database, Sessions sessions, PlayerMemory memory, Task<GameContent> made, RoomService rooms, ServerOptions options, AESCrypt crypt)
 {
     private readonly Dictionary<Endpoint, Func<ApiCall, byte[], byte[]>> handlers = [];
 
@@ -75,8 +75,7 @@ internal sealed partial class ApiRoutes(
         {
             byte[] body = await ReadBody(context, endpoint);
             GameContent content = await made;
-            byte[] reply = await Handle(context, endpoint, body, content);
-            await context.Reply(StatusCodes.Status200OK, reply);
+            await await Handle(context, endpoint, body, content);
         }
         catch (Refusal refusal)
         {
@@ -92,7 +91,9 @@ internal sealed partial class ApiRoutes(
         return crypt.DecryptBytes(body.ToArray()) ?? throw Refusal.BadRequest("The body cannot be read");
     }
 
-    private async Task<byte[]> Handle(HttpContext context, Endpoint endpoint, byte[] body, GameContent content)
+    /// <summary>Ends when the player is free for another call.</summary>
+    /// <returns>Ends when the reply is sent, for which a slow line may take long.</returns>
+    private async Task<Task> Handle(HttpContext context, Endpoint endpoint, byte[] body, GameContent content)
     {
         long? caller = entrances.Contains(endpoint) ? null : Admit(context.Request.Headers, content);
         using PlayerMemory.Seat? seat = (caller ?? EnteringBy(context, endpoint)) is { } id ? await memory.Enter(id) : null;
@@ -100,10 +101,12 @@ internal sealed partial class ApiRoutes(
         {
             if (caller is not null && seat!.HasWaited && Admit(context.Request.Headers, content) != caller) throw Refusal.NoSession();
             (byte[] reply, List<long> others, Task stored) = Handle(context, endpoint, body, content, seat, hasSession: caller is not null);
-            seat?.Player?.Settle();
             await stored;
+            if (endpoint == Endpoints.PutUserAuthAPI) sessions.Forget(seat!.Id);
             foreach (long other in others) memory.Outdate(other);
-            return reply;
+            Task sent = context.Reply(StatusCodes.Status200OK, reply);
+            seat?.Player?.Settle();
+            return sent;
         }
         catch when (seat is not null)
         {
@@ -147,6 +150,6 @@ internal sealed partial class ApiRoutes(
         if ((string?)headers["X-Data-Version"] is { Length: > 0 } version && !content.Knows(version))
             throw Refusal.Outdated(ClientErrorResponse.ERROR_CODE_DATA_UPDATE_REQUIRE, "There are new data");
         if ((string?)headers[ApiCall.SessionHeader] is not { Length: > 0 } token) return null;
-        return database.Transact(ledger => PlayerAccounts.FindBySession(ledger, token)) ?? throw Refusal.NoSession();
+        return sessions.Find(token) ?? throw Refusal.NoSession();
     }
 }

@@ -54,7 +54,7 @@ internal static class ChallengeLives
         int allowed = call.Content.Lookup.challengeLives!.Values.FirstOrDefault()?.playableCount ?? 0;
         if (data.userChallengeLivePlayStatuses!.Sum(played => played.playCount) >= allowed) throw Refusal.BadRequest("There is no challenge left today");
 
-        string id = LiveRecords.Add(call.Ledger, call.Player.Id, request, call.Now);
+        string id = LiveRecords.Add(call, request);
         UserChallengeLivePlayStatus status = StatusOf(call, request.characterId);
         (status.userChallengeLiveId, status.liveStatus, status.playStartAt) = (id, nameof(LiveStatus.start), call.Now);
         (status.musicId, status.musicDifficultyId, status.musicVoiceId) = (request.musicId, request.musicDifficultyId, request.musicVocalId);
@@ -72,7 +72,7 @@ internal static class ChallengeLives
     {
         string id = call.Text("liveId");
         (UserChallengeLiveStartRequest start, UserChallengeLiveClearResponse? reply) =
-            LiveRecords.Find<UserChallengeLiveStartRequest, UserChallengeLiveClearResponse>(call.Ledger, call.Player.Id, id);
+            LiveRecords.Find<UserChallengeLiveStartRequest, UserChallengeLiveClearResponse>(call, id);
         if (start.characterId == 0) throw Refusal.NotFound("live");
         if (reply is not null) return reply;
 
@@ -84,10 +84,8 @@ internal static class ChallengeLives
         if (GameDay.Of(status.playStartAt, call.Content.Lookup) == GameDay.Of(call.Now, call.Content.Lookup)) status.playCount++;
         if (result.Life > 0) call.Progress.Count(MasterNormalMission.CLEAR_SOLO_CHALLENGE);
 
-        reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Save();
-        LiveRecords.Close(call.Ledger, id, reply);
-        return reply;
+        LiveRecords.Close(call, id);
+        return Reward(call, start, chart, result);
     }
 
     private static UserChallengeLiveClearResponse Reward(ApiCall call, UserChallengeLiveStartRequest start, MasterMusicDifficulty chart, LiveResult result)

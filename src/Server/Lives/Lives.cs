@@ -20,7 +20,7 @@ internal static class Lives
         return new UserLive
         {
             updatedResources = new UpdatedResources { userAreas = [], userShops = [] },
-            userLiveId = LiveRecords.Add(call.Ledger, call.Player.Id, request, call.Now),
+            userLiveId = LiveRecords.Add(call, request),
             skills = LiveDraw.Skills(cards),
             comboCutins = LiveDraw.Cutins(cards, call.Content.Lookup),
         };
@@ -46,15 +46,13 @@ internal static class Lives
     private static UserLiveClearResponse Clear(ApiCall call, LiveResult result)
     {
         string id = call.Text("liveId");
-        (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find<UserLiveRequest, UserLiveClearResponse>(call.Ledger, call.Player.Id, id);
+        (UserLiveRequest start, UserLiveClearResponse? reply) = LiveRecords.Find<UserLiveRequest, UserLiveClearResponse>(call, id);
         if (start.deckId == 0) throw Refusal.NotFound("live");
         if (reply is not null) return reply;
 
         MasterMusicDifficulty chart = CheckResult(call, start.musicDifficultyId, result);
-        reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Save();
-        LiveRecords.Close(call.Ledger, id, reply);
-        return reply;
+        LiveRecords.Close(call, id);
+        return Reward(call, start, chart, result);
     }
 
     private static UserLiveClearResponse Reward(ApiCall call, UserLiveRequest start, MasterMusicDifficulty chart, LiveResult result)
@@ -89,7 +87,7 @@ internal static class Lives
     public static SuiteUserCommonResponse Continue<TStart, TReply>(ApiCall call)
         where TReply : class
     {
-        (_, TReply? end) = LiveRecords.Find<TStart, TReply>(call.Ledger, call.Player.Id, call.Text("liveId"));
+        (_, TReply? end) = LiveRecords.Find<TStart, TReply>(call, call.Text("liveId"));
         if (end is not null) throw Refusal.BadRequest("This live is over");
         int cost = Config.Number(call.Content.Lookup, MasterConfig.CONTINUE_COST);
         call.Belongings.Pay([new UserResource(0, UserResource.RESOURCE_TYPE_JEWEL, 0, cost)]);

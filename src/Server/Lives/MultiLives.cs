@@ -80,10 +80,8 @@ internal static class MultiLives
 
         var result = new PartyResult(call, id, party, told);
         MasterMusicDifficulty chart = Lives.CheckResult(call, start.musicDifficultyId, result.Own);
-        reply = Reward(call, start, chart, result);
-        reply.updatedResources = call.Save();
-        PartyRecords.Close(call.Ledger, id, call.Player.Id, reply);
-        return reply;
+        call.KeepReply = answer => PartyRecords.Close(call.Ledger, id, call.Player.Id, answer);
+        return Reward(call, start, chart, result);
     }
 
     private static UserMultiLiveClearResponse Reward(ApiCall call, UserMultiLiveRequest start, MasterMusicDifficulty chart, PartyResult result)

@@ -39,7 +39,7 @@ internal static class PartyRecords
         "UPDATE parties SET start = $start WHERE id = $id AND player = $player",
         ("$id", id), ("$player", player), ("$start", BinarySerializer.Serialize(start)));
 
-    public static void Close(Ledger ledger, string id, long player, UserMultiLiveClearResponse reply) => ledger.Run(
+    public static void Close(Ledger ledger, string id, long player, byte[] reply) => ledger.Run(
         "UPDATE parties SET reply = $reply WHERE id = $id AND player = $player",
-        ("$id", id), ("$player", player), ("$reply", BinarySerializer.Serialize(reply)));
+        ("$id", id), ("$player", player), ("$reply", reply));
 }

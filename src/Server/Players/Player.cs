@@ -3,18 +3,23 @@ namespace Velmo.Server;
 /// <summary>One player. A handler changes <see cref="Data"/> as it likes; what has changed is stored when it returns.</summary>
 internal sealed class Player
 {
-    private readonly Dictionary<string, byte[]> stored;
+    /// <summary>Of the data as they are now, for one call after the other: each leaves it with what was stored before.</summary>
+    [ThreadStatic]
+    private static Imprint? found;
+
+    /// <summary>What this call has stored.</summary>
     private readonly Dictionary<string, byte[]> changed = [];
+
     private readonly List<Action> news = [];
 
-    /// <summary>What this call has changed, as if it had been read anew. None while the reply tells more than that.</summary>
-    private UserDataAll? anew;
+    /// <summary>Of the data as they are stored.</summary>
+    private Imprint stored = new();
 
     public Player(Ledger ledger, long id)
     {
         Id = id;
-        stored = ReadKinds(ledger, id);
-        Data = UserDataKinds.Join(stored);
+        Data = UserDataKinds.Join(ReadKinds(ledger, id));
+        stored.Take(Data);
 
         // Players who began before a kind existed have none of it.
         NewPlayer.FillMissingLists(Data);
@@ -24,7 +29,6 @@ internal sealed class Player
     public Player(long id, UserDataAll data)
     {
         Id = id;
-        stored = [];
         Data = data;
     }
 
@@ -32,13 +36,13 @@ internal sealed class Player
 
     public UserDataAll Data { get; }
 
-    /// <summary>Whether this call has stored anything.</summary>
-    public bool HasChanged => changed.Count > 0;
-
     public UserGamedata Gamedata => Data.user!.userGamedata!;
 
     /// <summary>What the town remembers of its last day with this player. None before anybody has asked.</summary>
     public (int Day, HashSet<int> Heard)? Town { get; set; }
+
+    /// <summary>The live that the player has begun last, and with what. None when it is over.</summary>
+    public (string Id, object Start)? Live { get; set; }
 
     /// <summary>Some kinds of somebody's data, to look at.</summary>
     /// <param name="kinds">By the names of their fields.</param>
@@ -58,38 +62,42 @@ internal sealed class Player
     /// <summary>Lets the next reply tell everything, as if all of it had changed.</summary>
     public void TellAll() => stored.Clear();
 
-    /// <returns>The kinds that have changed, each of them whole, as the client merges them.</returns>
-    public UserDataAll Save(Ledger ledger)
+    /// <param name="tell">Told the kinds that have changed, each of them whole, as the client merges them; none when nothing has.</param>
+    public void Save(Ledger ledger, Action<UserDataAll?>? tell = null)
     {
-        KeyValuePair<string, byte[]>[] changes = UserDataKinds.ChangesIn(Data, stored);
-        UserDataAll told = UserDataKinds.Join(changes);
-        anew = news.Count == 0 ? told : null;
+        UserDataAll? changes = FindChanges();
+        tell?.Invoke(changes);
         if (news.Count > 0)
         {
             foreach (Action forget in news) forget();
             news.Clear();
-            changes = UserDataKinds.ChangesIn(Data, stored);
+            changes = FindChanges();
         }
 
-        foreach ((string name, byte[] record) in changes)
+        (stored, found) = (found!, stored);
+        if (changes is null) return;
+        foreach ((string name, byte[] record) in UserDataKinds.Split(changes))
         {
-            const string sql = "INSERT INTO kinds VALUES ($player, $name, $record) ON CONFLICT DO UPDATE SET record = excluded.record";
-            ledger.Run(sql, ("$player", Id), ("$name", name), ("$record", record));
-            stored[name] = changed[name] = record;
+            ledger.Run("REPLACE INTO kinds VALUES ($player, $name, $record)", ("$player", Id), ("$name", name), ("$record", record));
+            changed[name] = record;
         }
-
-        return told;
     }
 
     /// <summary>
-    /// The reply is written, and the player stays. What has changed is taken from what was stored, as if it had been read anew: nothing that a handler
-    /// has put in, such as a row of the tables, is shared with anybody.
+    /// The reply is on its way, and the player stays. What has changed is read anew from what was stored: nothing that a handler has put in, such
+    /// as a row of the tables, is shared with anybody.
     /// </summary>
     public void Settle()
     {
-        if (changed.Count > 0) UserDataKinds.Replace(Data, anew ?? UserDataKinds.Join(changed));
+        if (changed.Count > 0) UserDataKinds.Replace(Data, UserDataKinds.Join(changed));
         changed.Clear();
-        anew = null;
+    }
+
+    private UserDataAll? FindChanges()
+    {
+        found ??= new();
+        found.Take(Data);
+        return UserDataKinds.ChangesIn(Data, found, stored);
     }
 
     private static Dictionary<string, byte[]> ReadKinds(Ledger ledger, long id) => new(ledger.Read(

@@ -43,14 +43,16 @@ internal static class PlayerAccounts
     }
 
     /// <summary>Another token for the same session: it tells which reply the player got last.</summary>
-    public static string Renew(string token, byte[] reply) => $"{SessionOf(token)}{Mark}{Convert.ToHexString(reply)}";
+    public static string Renew(string token, byte[] reply) => $"{WordOf(token)}{Mark}{Convert.ToHexString(reply)}";
 
-    public static long? FindBySession(Ledger ledger, string token)
+    /// <summary>The same for all tokens of one session.</summary>
+    public static byte[] SessionOf(string token) => Secret.Hash(WordOf(token));
+
+    public static long? FindBySession(Ledger ledger, byte[] session)
     {
-        byte[] session = Secret.Hash(SessionOf(token));
         List<long> found = ledger.Read(row => row.GetInt64(0), "SELECT id FROM players WHERE session = $session", ("$session", session));
         return found.Count > 0 ? found[0] : null;
     }
 
-    private static string SessionOf(string token) => token.Split(Mark)[0];
+    private static string WordOf(string token) => token.Split(Mark)[0];
 }

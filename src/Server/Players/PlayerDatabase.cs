@@ -19,6 +19,7 @@ internal sealed partial class PlayerDatabase : IDisposable
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
         PRAGMA foreign_keys = ON;
+        PRAGMA cache_size = -32000;
         CREATE TABLE IF NOT EXISTS players (
             id INTEGER PRIMARY KEY AUTOINCREMENT, salt BLOB NOT NULL, credential BLOB NOT NULL, session BLOB UNIQUE);
         CREATE TABLE IF NOT EXISTS kinds (

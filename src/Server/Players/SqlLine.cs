@@ -7,7 +7,7 @@ internal sealed class SqlLine : IDisposable
 {
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> known = new(StringComparer.Ordinal);
-    private SqliteTransaction? transaction;
+    private bool isOpen;
 
     /// <exception cref="SqliteException">The file cannot be opened.</exception>
     public SqlLine(string file)
@@ -26,15 +26,23 @@ internal sealed class SqlLine : IDisposable
         return rows;
     }
 
-    public void Begin() => transaction = connection.BeginTransaction();
+    public void Begin()
+    {
+        Run("BEGIN IMMEDIATE");
+        isOpen = true;
+    }
 
-    public void Commit() => transaction!.Commit();
+    public void Commit()
+    {
+        Run("COMMIT");
+        isOpen = false;
+    }
 
     /// <summary>Without a <see cref="Commit"/>, all since the <see cref="Begin"/> is as it was.</summary>
     public void End()
     {
-        transaction?.Dispose();
-        transaction = null;
+        if (isOpen) Run("ROLLBACK");
+        isOpen = false;
     }
 
     public void Dispose()
@@ -52,7 +60,6 @@ internal sealed class SqlLine : IDisposable
             known.Add(sql, command);
         }
 
-        command.Transaction = transaction;
         command.Parameters.Clear();
         foreach ((string name, object? value) in values) command.Parameters.AddWithValue(name, value ?? DBNull.Value);
         return command;

@@ -56,7 +56,8 @@ internal sealed class TownScenes(Ledger ledger, CachedMaserDataAll tables, Playe
         int[] unheard = [.. open.SelectMany(static area => area.actionSets ?? []).Where(static own => own.status == UserActionSet.ACTION_SET_STATUS_UNREAD).Select(static own => own.id)];
         heard.UnionWith(before.Except(unheard).Where(id => tables.actionSets!.GetValueOrDefault(id) is { scenarioId.Length: > 0 }));
 
-        MasterActionSet[] all = [.. ScenesOf(open).OrderBy(_ => dice(int.MaxValue))];
+        var shuffle = new Random(dice(int.MaxValue));
+        MasterActionSet[] all = [.. ScenesOf(open).OrderBy(_ => shuffle.Next())];
         ILookup<bool, MasterActionSet> news = all.ToLookup(scene => scene.scenarioId is { Length: > 0 } && !heard.Contains(scene.id));
         foreach (MasterActionSet scene in all.Where(scene => IsOfTownspeople(scene) || unheard.Contains(scene.id))) Take(scene);
         if (use is null) AddNews(news[true].Except(chosen), isFirst);
@@ -137,7 +138,7 @@ internal sealed class TownScenes(Ledger ledger, CachedMaserDataAll tables, Playe
     {
         player.Town = (day, heard);
         ledger.Run(
-            "INSERT INTO town VALUES ($player, $day, $heard) ON CONFLICT DO UPDATE SET day = excluded.day, heard = excluded.heard",
+            "REPLACE INTO town VALUES ($player, $day, $heard)",
             ("$player", player.Id), ("$day", day), ("$heard", string.Join(' ', heard.Order().Select(static id => id.ToString(CultureInfo.InvariantCulture)))));
     }
 }

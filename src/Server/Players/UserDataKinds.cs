@@ -10,36 +10,31 @@ internal static class UserDataKinds
 {
     private static readonly FieldInfo[] Fields = typeof(UserDataAll).GetFields();
 
-    /// <summary>Grows to the size of the largest player, and is used again by each call.</summary>
-    [ThreadStatic]
-    private static ArrayBufferWriter<byte>? page;
-
-    /// <returns>The kinds that are new, or differ from what is known of them.</returns>
-    public static KeyValuePair<string, byte[]>[] ChangesIn(UserDataAll data, IReadOnlyDictionary<string, byte[]> known)
+    /// <returns>The kinds that are not as they were, or none when all are.</returns>
+    public static UserDataAll? ChangesIn(UserDataAll data, Imprint now, Imprint before)
     {
-        page ??= new();
-        page.ResetWrittenCount();
-        BinarySerializer.Write(page, data);
-        var reader = new MessagePackReader(page.WrittenMemory);
-        var changes = new List<KeyValuePair<string, byte[]>>();
+        UserDataAll? changes = null;
+        for (int i = 0; i < Fields.Length; i++)
+            if (now.Differs(before, i) && Fields[i].GetValue(data) is { } kind) Fields[i].SetValue(changes ??= new(), kind);
+        return changes;
+    }
+
+    /// <returns>The kinds by their names, as they are stored.</returns>
+    public static List<KeyValuePair<string, byte[]>> Split(UserDataAll data)
+    {
+        byte[] whole = BinarySerializer.Serialize(data);
+        var reader = new MessagePackReader(whole);
+        var kinds = new List<KeyValuePair<string, byte[]>>();
         for (int left = reader.ReadMapHeader(); left > 0; left--)
         {
             string name = reader.ReadString()!;
             if (reader.TryReadNil()) continue;
-
-            // No record is the beginning of another one: where the bytes go on as before, all of it is as before.
             int start = (int)reader.Consumed;
-            if (known.TryGetValue(name, out byte[]? before) && page.WrittenSpan[start..].StartsWith(before))
-            {
-                reader.ReadRaw(before.Length);
-                continue;
-            }
-
             reader.Skip();
-            changes.Add(new(name, page.WrittenSpan[start..(int)reader.Consumed].ToArray()));
+            kinds.Add(new(name, whole[start..(int)reader.Consumed]));
         }
 
-        return [.. changes];
+        return kinds;
     }
 
     public static UserDataAll Join(IReadOnlyCollection<KeyValuePair<string, byte[]>> kinds)

@@ -19,7 +19,7 @@ public sealed class AvatarsTests : ServerTest
             ("two in one place", async () => await Place((0, 2), (0, 3))), ("a sixth place", async () => await Place((5, 2))), ("a movement of the shop", async () => await Place((0, 7))));
         UserAvatar worn = (await Wear(null, 1))!.updatedResources!.userAvatar!;
         Assert.Equal((null, 1), (worn.avatarCostumeId, worn.avatarCoordinateId));
-        Assert.Equal([(1, 5), (3, 2)], (await Place((3, 2), (1, 5)))!.updatedResources!.userAvatarMotionFavorites!.Select(static own => (own.num, own.avatarMotionId)));
+        Assert.Equal([(0, 3), (1, 5), (2, 4), (3, 2), (4, 6)], (await Place((3, 2), (1, 5), (0, 3), (2, 4), (4, 6)))!.updatedResources!.userAvatarMotionFavorites!.Select(static own => (own.num, own.avatarMotionId)));
         await Buy(3, "JEWEL");
         Assert.Equal([false, true], (await Hold(2))!.updatedResources!.userPenlights!.Select(static own => own.favoriteFlg));
 

@@ -27,7 +27,7 @@ public sealed class PlayerMemoryTests : ServerTest
         {
             file.Open();
             await using SqliteCommand command = file.CreateCommand();
-            command.CommandText = $"CREATE TRIGGER broken BEFORE UPDATE ON kinds WHEN new.player = {unlucky.Id} BEGIN SELECT RAISE(ABORT, 'broken'); END";
+            command.CommandText = $"CREATE TRIGGER broken BEFORE INSERT ON kinds WHEN new.player = {unlucky.Id} BEGIN SELECT RAISE(ABORT, 'broken'); END";
             command.ExecuteNonQuery();
         }
 
