@@ -14,7 +14,7 @@ public static partial class CardUtility
     /// <summary>The text at the later level; what has changed is coloured.</summary>
     public static string GetDisplaySkillDescription(MasterSkill? skill, string? description, int fromSkillLv, int toSkillLv) => Expand(
         skill, description, [fromSkillLv, toSkillLv],
-        static values => values[0] == values[1] ? values[1] : $"<color=#ff5599>{values[1]}</color>");
+        static values => values[0] == values[1] ? values[1] : $"<color={ColorUtility.FONT_COLOR_CODE_PINK}>{values[1]}</color>");
 
     private static string Expand(MasterSkill? skill, string? description, int[] levels, Func<string[], string> write)
     {

@@ -20,5 +20,5 @@ public sealed class AdditionalDownloadConfirmDialog : Common2ButtonDialog
 
     /// <param name="size">In megabytes.</param>
     /// <param name="messageKey">A text with a place for the size.</param>
-    public void Setup(string size, string messageKey) => sizeConfirmText.SetWordingText(messageKey, $"<color=#ff55AA>{size}MB</color>");
+    public void Setup(string size, string messageKey) => sizeConfirmText.SetWordingText(messageKey, $"<color={ColorUtility.FONT_COLOR_CODE_PINK}>{size}MB</color>");
 }

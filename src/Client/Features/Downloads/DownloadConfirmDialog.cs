@@ -41,6 +41,6 @@ public sealed class DownloadConfirmDialog : Common2ButtonDialog
         AssetBundleManager manager = AssetBundleManager.Instance;
         long size = manager.InitCategoryDownloadInfo(categories) > 0 ? manager.TotalDownloadFileSize : 0;
         text.UseWordingKey = false;
-        text.Content = $"{WordingManager.Get(wordingKey)}<color=#ff55AA>({AssetBundleUtility.ToMegabytes(size)}MB)</color>";
+        text.Content = $"{WordingManager.Get(wordingKey)}<color={ColorUtility.FONT_COLOR_CODE_PINK}>({AssetBundleUtility.ToMegabytes(size)}MB)</color>";
     }
 }

@@ -9,7 +9,7 @@ public readonly record struct DifficultyColors(Color Plain)
     private static readonly Color Evening = Color.Parse("#6A6CE8");
 
     /// <summary>As a text on white.</summary>
-    public Color OnWhite => Color.Lerp(Plain, Deep, 0.34f);
+    public Color OnWhite => Color.Lerp(Plain, Deep, 0.42f);
 
     /// <summary>Round white letters on the plain colour.</summary>
     public Color Outline => Color.Lerp(Plain, Deep, 0.4f);

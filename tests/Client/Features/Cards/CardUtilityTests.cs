@@ -78,7 +78,7 @@ public sealed class CardUtilityTests : CardTest
     }
 
     [Theory]
-    [InlineData("{{12;v}} points for {{12;d}} s", "30 points for 7.5 s", "<color=#ff5599>35</color> points for 7.5 s")]
+    [InlineData("{{12;v}} points for {{12;d}} s", "30 points for 7.5 s", $"<color={ColorUtility.FONT_COLOR_CODE_PINK}>35</color> points for 7.5 s")]
     [InlineData("{{12;|}}, {{13;v}}, {{99999999999;v}}", ", {{13;v}}, {{99999999999;v}}", ", {{13;v}}, {{99999999999;v}}")]
     public void Texts_of_skills_tell_the_values(string text, string atFirst, string whatChanges)
     {

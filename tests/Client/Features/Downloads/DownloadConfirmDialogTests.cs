@@ -17,8 +17,8 @@ public class DownloadConfirmDialogTests : DeliveryTest
         dialog.Setup();
         string[] sizes = [.. dialog.GetComponentsInChildren<CustomText>().Select(it => it.Content).Where(it => it.Contains("MB"))];
         Assert.Equal(2, sizes.Length);
-        Assert.EndsWith($"<color=#ff55AA>({full}MB)</color>", sizes[0]);
-        Assert.EndsWith($"<color=#ff55AA>({normal}MB)</color>", sizes[1]);
+        Assert.EndsWith($"<color={ColorUtility.FONT_COLOR_CODE_PINK}>({full}MB)</color>", sizes[0]);
+        Assert.EndsWith($"<color={ColorUtility.FONT_COLOR_CODE_PINK}>({normal}MB)</color>", sizes[1]);
 
         dialog.OnClickOK();
         Assert.True(ApplicationLocalSettings.LoadFromStorage().IsAdditionalVoice);

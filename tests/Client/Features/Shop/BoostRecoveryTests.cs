@@ -30,7 +30,7 @@ public sealed class BoostRecoveryTests : ServedTest
         game.UntilSeen("10 boosts refilled.");
         Assert.Equal((17, jewels - 50), (User.CurrentBoost, Jewels));
         Assert.Equal(["POST user/{me}/jewel-behavior/1", "POST user/{me}/jewel-behavior/1"], TakeLog());
-        Assert.True(game.Sees("<size=32><color=#ff5599>17"));
+        Assert.True(game.Sees($"<size=32><color={ColorUtility.FONT_COLOR_CODE_PINK}>17"));
         game.Wait(0.3);
         game.Tap("OK");
         game.Wait(0.5);

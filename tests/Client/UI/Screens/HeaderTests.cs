@@ -122,7 +122,7 @@ public class HeaderTests : ScreenTest
     public void More_boosts_than_come_by_themselves_are_pink()
     {
         UserDataManager.Instance.CurrentBoost = 12;
-        Assert.Equal("<size=32><color=#ff5599>12</color></size>/10", Text("liveBoostText"));
+        Assert.Equal($"<size=32><color={ColorUtility.FONT_COLOR_CODE_PINK}>12</color></size>/10", Text("liveBoostText"));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class ScreenLayerMasterLesson : ScreenLayerPracticeItemSelectBase
     {
         if (selected is null) return;
         string name = Master.GetMasterMaterial(selected.resourceId)?.name ?? "";
-        Ask("WORD_CONFIRM", string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_MASTER_LESSON_EXECUTE"), name, selected.quantity, "#ff55AA"),
+        Ask("WORD_CONFIRM", string.Format(CultureInfo.InvariantCulture, WordingManager.Get("MSG_MASTER_LESSON_EXECUTE"), name, selected.quantity, ColorUtility.FONT_COLOR_CODE_PINK),
             OnExecuteMasterLesson);
     }
 

@@ -112,7 +112,7 @@ public sealed partial class ScreenLayerHeader
     private void UpdateLiveBoostText()
     {
         int boost = UserDataManager.Instance.CurrentBoost;
-        string format = boost > maxAutoBoost ? "<size=32><color=#ff5599>{0}</color></size>/{1}" : "<size=32>{0}</size>/{1}";
+        string format = boost > maxAutoBoost ? $"<size=32><color={ColorUtility.FONT_COLOR_CODE_PINK}>{{0}}</color></size>/{{1}}" : "<size=32>{0}</size>/{1}";
         liveBoostText.Content = string.Format(format, boost, maxAutoBoost);
     }
 
