@@ -3,7 +3,7 @@ namespace Velmo;
 public static partial class ColorUtility
 {
     public const string FONT_COLOR_CODE_PINK = "#f03c86";
-    public const string FONT_COLOR_CODE_PINK2 = "#ff5588";
+    public const string FONT_COLOR_CODE_PINK2 = "#e83a78";
     public const string FONT_COLOR_CODE_WHITE_PINK = "#ffddee";
     public const string FONT_COLOR_CODE_BLUE = "#2277cc";
     public const string FONT_COLOR_CODE_BLACK = "#444466";

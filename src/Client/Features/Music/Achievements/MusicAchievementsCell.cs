@@ -19,7 +19,7 @@ public sealed class MusicAchievementsCell : Component
     public void Setup(bool isOpen, int resourceBoxId)
     {
         (IsOpen, this.resourceBoxId) = (isOpen, resourceBoxId);
-        scoreText.Color = isOpen ? ColorUtility.COLOR_PINK : ColorUtility.COLOR_NAVY;
+        scoreText.Color = isOpen ? ColorUtility.FONT_COLOR_PINK : ColorUtility.COLOR_NAVY;
         rankImage.SetActive(isOpen);
         rankImageCovered.SetActive(!isOpen);
         effect.SceneObject.SetActive(false);
