@@ -5,11 +5,13 @@ namespace Velmo;
 /// <summary>
 /// Opens a concert as somebody sees it who is alone, at any second. With a folder it leaves a strip of the whole evening there, or films itself.
 /// </summary>
-[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' visitors=14 act=true full=true signs=false opens=penlight; folder=DIR every=10 for a picture every ten seconds, plays=true between them, swings=false without hair that swings, film=DIR with --frames for a film with its sound")]
+[Scene("A concert: live=1 at=95 viewer=true eyes=ThirdPerson 'place=0 -38' visitors=14 act=true full=true signs=false opens=penlight; folder=DIR every=10 end=60 for a picture every ten seconds, plays=true between them, swings=false without hair that swings, film=DIR with --frames for a film with its sound")]
 public class Hall : SceneEntryPoint
 {
-    private const float Pause = 0.5f;
-    private const int FramesToSettle = 4;
+    /// <summary>Screens show a new picture in every second of them, or in every fourth.</summary>
+    private const int FramesOfScreens = 4;
+
+    private const float HalfFrame = 1 / 120f;
 
     private SceneFilm? filming;
 
@@ -46,6 +48,9 @@ public class Hall : SceneEntryPoint
 
     /// <summary>Seconds from one picture of the strip to the next.</summary>
     public float Every { get; set; } = 10;
+
+    /// <summary>No picture of the strip is taken from this second on.</summary>
+    public float End { get; set; } = float.PositiveInfinity;
 
     /// <summary>Whether everything between two pictures of the strip happens, too. Otherwise it leaps, as if one had been away.</summary>
     public bool Plays { get; set; }
@@ -95,6 +100,7 @@ public class Hall : SceneEntryPoint
         while (!setup.IsCompleted) yield return null;
         setup.GetAwaiter().GetResult();
         yield return DemoContent.Fetch(asks: false, boot.GetDownloadAssetBundleNameList());
+        SoundManager.Instance.LoadSoundBundle("sound/menu/menu_common");
         screens.DestroyImmediate(); // With it goes what was seen of the way here.
         UserDataManager.Instance.VirtualLiveBootData = boot;
         boot.ReadAhead();
@@ -131,8 +137,10 @@ public class Hall : SceneEntryPoint
         while (!isCovered) yield return null;
     }
 
-    private static void HoldHair(VirtualLiveController controller)
+    /// <summary>What depends on what was before: hair, and where one has looked since one came.</summary>
+    private static void Hold(VirtualLiveController controller)
     {
+        controller.VirtualLiveCameraManager.VirtualLiveCamera!.ResetCamera();
         foreach (CharacterModel person in controller.SceneObject.GetComponentsInChildren<CharacterModel>())
         {
             person.ResetSpringBone();
@@ -142,26 +150,32 @@ public class Hall : SceneEntryPoint
 
     private IEnumerator DrawStrip(VirtualLiveController controller)
     {
+        // Seconds after a leap until nobody sees that there was one: fades are over, and screens within screens have been filmed again. Lamps glare a little longer.
+        (float settling, float filming) = Swings ? (4, 0.5f) : (8, 4.5f);
         Directory.CreateDirectory(Folder);
-        for (float at = At; at < controller.Length; at += Every)
+        for (float at = At; at < MathF.Min(controller.Length, End); at += Every)
         {
-            while (Plays && controller.Elapsed < at - Pause) yield return null;
-            while (Time.Frame % FramesToSettle != 0) yield return null; // Screens show a new picture in every second frame.
-            controller.LeapTo(at - Pause);
-            // Fades take their time, and nobody has to see them.
-            double end = Time.Now + Pause + VirtualLiveController.FadeOutTime + VirtualLiveController.FadeInTime;
-            while (controller.IsAlive() && Time.Now < end) yield return null;
+            if (!Plays || at == At)
+            {
+                while (Time.Frame % FramesOfScreens != 0) yield return null;
+                controller.LeapTo(at - settling);
+            }
+
+            while (IsBefore(at - filming)) yield return null;
             ScreenManager.Instance.RootCanvas.SceneObject.SetActive(Signs);
-            if (!Swings) HoldHair(controller);
-            for (int frame = 0; frame < FramesToSettle; frame++)
+            if (!Swings) Hold(controller);
+            do
             {
                 GameLoop.Current.Graphics.IsResting = false;
                 yield return null;
             }
+            while (IsBefore(at));
 
             GameLoop.Current.Graphics.IsResting = false;
             yield return Wait.EndOfFrame;
             Screenshot.SaveAsync(Path.Join(Folder, FormattableString.Invariant($"{at:0000}.png"))).Wait();
         }
+
+        bool IsBefore(float second) => controller.IsAlive() && controller.Elapsed < second - HalfFrame;
     }
 }

@@ -18,6 +18,9 @@ public sealed class VirtualLiveTransformView : Component, INetworkSynchronized
     /// <summary>Nobody walks that far between two steps: a place further away is jumped to.</summary>
     public float TeleportDistance = 5;
 
+    /// <summary>Whether the owner has told where it is. As long as it stands still, nothing more comes.</summary>
+    public bool HasPlace => track.HasAny;
+
     /// <summary>Runs after each update from the owner.</summary>
     public Action? OnReadTransform { get; set; }
 

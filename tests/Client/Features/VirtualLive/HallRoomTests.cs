@@ -47,6 +47,21 @@ public sealed class HallRoomTests : ServedTest
         }
     }
 
+    /// <summary>They went in first, and whoever stands still tells nothing more.</summary>
+    [Fact]
+    public void Those_who_are_in_the_hall_already_are_seen_there()
+    {
+        using PlayedGame game = Arrive(isPrivate: false);
+        game.Until(() => Inside().Count() > 2);
+        VirtualLiveLobbyController.Instance!.GoToLive();
+        game.UntilSeen("Good evening, harbour!");
+        game.Until(() => Inside().All(static it => it.Avatar is not null));
+        Assert.All(Inside(), static it => Assert.Equal(RenderLayers.Default, it.Avatar!.SceneObject.Layer));
+
+        static IEnumerable<IVirtualLivePlayer> Inside() =>
+            VirtualLivePlayerManager.Instance!.Players.Where(static it => it is { IsMine: false, State.CurrentPlace: VirtualLivePlayerProperty.Place.VirtualLive });
+    }
+
     /// <summary>Every second one is left while its hall is still being built. At last one sets out and does not get there.</summary>
     [Fact]
     public void Evenings_leave_nothing_behind()
@@ -111,9 +126,9 @@ public sealed class HallRoomTests : ServedTest
         });
     }
 
-    private PlayedGame Arrive()
+    private PlayedGame Arrive(bool isPrivate = true)
     {
-        PlayedGame game = OpenScene(nameof(PlazaRoom), new() { ["private"] = "true" });
+        PlayedGame game = OpenScene(nameof(PlazaRoom), new() { ["private"] = $"{isPrivate}" });
         game.ForgivesErrors = true; // The small content knows of the songs the names alone.
         AwaitSquare(game);
         return game;

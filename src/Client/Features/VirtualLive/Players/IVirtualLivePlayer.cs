@@ -28,6 +28,9 @@ public interface IVirtualLivePlayer
 
     Action<IVirtualLivePlayer>? OnClick { get; set; }
 
+    /// <summary>Whether there has been news of where they are. Whoever stands still tells it once.</summary>
+    bool HasToldPlace { get; }
+
     /// <summary>After each news of where they are.</summary>
     Action? OnReceiveRemoteTransform { get; set; }
 

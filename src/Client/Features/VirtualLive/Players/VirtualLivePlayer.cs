@@ -11,7 +11,7 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     private static readonly int layer = RenderLayers.Find("Lobby");
 
-    [Part] private readonly SceneObject avatarRoot = null!;
+    [Part] private readonly SceneObject avatarRoot = null!, shadow = null!;
     [Part] private readonly AvatarCameraRoot cameraRoot = null!;
     [Part] private readonly EventSystemGestureHandler gestureHandler = null!;
     [Part] private readonly ParticleSystem footPrintEffect = null!;
@@ -27,8 +27,6 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     public VirtualLivePlayerStateManager State { get; private set; } = null!;
 
-    private bool IsBeforeCamera => playerManager?.LiveController?.VirtualLiveCameraManager.OrNone()?.MaySee(Transform.Position) ?? true;
-
     public string UserId { get; private set; } = "";
 
     public RoomPlayer? RoomPlayer { get; private set; }
@@ -38,6 +36,8 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
     public Collider GestureCollider { get; private set; } = null!;
 
     public Action<IVirtualLivePlayer>? OnClick { get; set; }
+
+    public bool HasToldPlace => walk.HasPlace;
 
     public Action? OnReceiveRemoteTransform
     {
@@ -55,6 +55,9 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
 
     public NavMeshAgent? NavMeshAgent { get; private set; }
 
+    /// <summary>None on the square.</summary>
+    private VirtualLiveCameraManager? EyesInHall => State.CurrentPlace == Place.VirtualLive ? playerManager?.LiveController?.VirtualLiveCameraManager.OrNone() : null;
+
     void INetworkInstantiated.OnInstantiated(CallInfo info) => Activate(info.Sender);
 
     public void Activate(RoomPlayer owner)
@@ -67,7 +70,8 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
     public void UpdatePlayer()
     {
         // Whoever is in the hall is not seen on the square, and whoever stands behind one's back costs nothing.
-        if (Avatar is not null && !IsMine) avatarRoot.SetActive(State.CurrentPlace == playerManager?.HandlingPlace && (State.CurrentPlace != Place.VirtualLive || IsBeforeCamera));
+        if (Avatar is not null && !IsMine) avatarRoot.SetActive(State.CurrentPlace == playerManager?.HandlingPlace && EyesInHall?.MaySee(Transform.Position) != false);
+        ShowShadow();
         if (!IsMine) Avatar?.SetAvatarAlpha(State.CurrentPlace == Place.VirtualLive ? GetAlphaByCameraDistance() : 1);
         State.Update();
         if (isTreading) Tread();
@@ -114,8 +118,12 @@ public sealed partial class VirtualLivePlayer : Component, IVirtualLivePlayer, I
         State = new VirtualLivePlayerStateManager(this);
         playerManager?.RegisterPlayer(this);
         State.ChangePlayerPlace(place);
+        ShowShadow();
         LoadAvatar().Forget();
     }
+
+    /// <summary>Over the heads of a full hall nobody sees the ground.</summary>
+    private void ShowShadow() => shadow.SetActive(EyesInHall is null or { CameraType: VirtualLiveCameraType.ThirdPerson });
 
     /// <summary>Whoever cannot be dressed as they wish wears what everybody has.</summary>
     private async Task LoadAvatar()

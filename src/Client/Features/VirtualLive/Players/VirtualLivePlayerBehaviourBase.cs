@@ -24,6 +24,7 @@ public abstract class VirtualLivePlayerBehaviourBase(IVirtualLivePlayer player)
         StateBehaviours[ActionStatus.Emote] = EmoteState();
         if (!player.IsMine) player.OnReceiveRemoteTransform = OnUpdatePlayerTransformView;
         player.SetReady();
+        if (player is { IsMine: false, HasToldPlace: true }) OnUpdatePlayerTransformView(); // They came before this game did, and stand still.
     }
 
     public virtual void OnFinalize()
@@ -31,7 +32,7 @@ public abstract class VirtualLivePlayerBehaviourBase(IVirtualLivePlayer player)
         if (!player.IsMine) player.OnReceiveRemoteTransform = null;
     }
 
-    /// <summary>The first news of where they are here has come.</summary>
+    /// <summary>It is known where they are.</summary>
     public virtual void OnReceiveMovePlace()
     {
     }

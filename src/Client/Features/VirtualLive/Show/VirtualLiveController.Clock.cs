@@ -43,9 +43,7 @@ public sealed partial class VirtualLiveController
     internal void LeapTo(float at)
     {
         OnPause();
-        awayTime += at + VirtualLiveConfig.OpeningTimeMs / 1000.0 - SoloTime;
-        pausedAt = Time.RealtimeSinceStartup;
-        OnResume();
+        ReturnAfter(at + VirtualLiveConfig.OpeningTimeMs / 1000.0 - SoloTime);
     }
 
     /// <summary>The next part takes place elsewhere: white light hides the way.</summary>

@@ -96,9 +96,11 @@ public sealed partial class VirtualLiveController : BaseController
         SoundManager.Instance.PauseVirtualLive();
     }
 
-    protected override void OnResume()
+    protected override void OnResume() => ReturnAfter(Time.RealtimeSinceStartup - pausedAt);
+
+    private void ReturnAfter(double seconds)
     {
-        awayTime += Time.RealtimeSinceStartup - pausedAt;
+        awayTime += seconds;
         SoundManager.Instance.ResumeVirtualLive();
         (int index, long time) = Now;
         if (index == currentState?.Index) currentState.Resume(time);
