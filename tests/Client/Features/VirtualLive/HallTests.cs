@@ -1,3 +1,5 @@
+using Velmo.Multiplay;
+
 namespace Velmo.Client.Tests;
 
 /// <summary>Concerts in front of the real server. The small content knows what is said between songs, and of the songs the names alone.</summary>
@@ -98,6 +100,45 @@ public sealed class HallTests : ServedTest
             Vector3 middle = name.Transform.Position, line = name.Transform.TransformPoint(new Vector3(0, name.FontSize, 0));
             Assert.InRange(Vector3.Distance(middle, line) / Vector3.Distance(middle, eyes.Transform.Position), 0.02f, 0.045f);
         }
+    }
+
+    [Fact]
+    public void Keys_alone_reach_all_that_one_can_do()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3" });
+        AwaitHall(game);
+        KeyFinger finger = game.FindAll<KeyFinger>().Single();
+        foreach (string button in (string[])["penlightButton", "itemButton", "stampButton", "actionButton"])
+        {
+            game.Until(() =>
+            {
+                game.Press(Key.Tab);
+                return finger.Held?.Name == button;
+            });
+            game.Press(Key.Enter);
+            game.Until(() => game.FindAll<VirtualLiveSelectorBase>().Any(static it => it.IsOpen));
+            game.Wait(0.5);
+            game.Press(Key.Escape);
+            game.Until(() => !game.FindAll<VirtualLiveSelectorBase>().Any(static it => it.IsOpen));
+            game.Wait(0.5);
+        }
+    }
+
+    [Fact]
+    public void Stamps_of_others_pop_up_over_their_heads()
+    {
+        using PlayedGame game = OpenScene(nameof(Hall), new() { ["at"] = "3", ["visitors"] = "14" });
+        AwaitHall(game);
+        game.Until(() => hall!.PlayerManager.Players.Count == 15 && hall.PlayerManager.Players.All(static it => it.Avatar is not null));
+        IVirtualLivePlayer somebody = hall!.PlayerManager.Players.First(static it => !it.IsMine);
+        hall.PlayerManager.OnReceiveAction(new CallInfo(somebody.RoomPlayer!, 0, null!), new ActionParam(ActionType.Stamp, MasterDataManager.Instance.GetMasterStampMap()!.Keys.First()));
+        StampView? stamp = null;
+        game.Until(() => (stamp = game.FindAll<StampView>().SingleOrDefault(static it => it.SceneObject.FindDeep("view")!.Transform.LocalScale.X > 0)) is not null);
+        game.Wait(0.3);
+        Vector3 above = stamp!.Transform.Position - somebody.UserNameMesh.Transform.Position;
+        Assert.Equal(0, new Vector2(above.X, above.Z).Length(), 0.01f);
+        Assert.InRange(above.Y, 0.1f, 0.5f);
+        Assert.NotNull(stamp.GetComponent<Canvas>()); // Or no camera would draw it.
     }
 
     private static IEnumerable<float> BodyOf(PerformerModel person) => person.GetComponentsInChildren<SkinnedMeshRenderer>().SelectMany(static mesh => mesh.Bones)

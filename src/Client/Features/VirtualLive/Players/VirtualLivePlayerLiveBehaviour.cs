@@ -8,7 +8,7 @@ public sealed class VirtualLivePlayerLiveBehaviour(IVirtualLivePlayer player) : 
     /// <summary>Metres above the ground. From there heads fill the lower fifth of the picture, and nobody hides the stage.</summary>
     private const float EyeHeight = 1.5f;
 
-    private const float HeadHeight = 0.52f, StampHeight = 1, ThrowHeight = 0.5f, ThrowReach = 0.2f;
+    private const float HeadHeight = 0.52f, StampHeight = 1.5f, ThrowHeight = 0.5f, ThrowReach = 0.2f;
 
     /// <summary>Metres. Names of those farther off would cover each other.</summary>
     private const float NameReach = 4;

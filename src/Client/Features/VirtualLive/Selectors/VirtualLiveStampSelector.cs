@@ -36,6 +36,12 @@ public sealed class VirtualLiveStampSelector : VirtualLiveSelectorBase
         base.Setup();
         if (!isListening) toggleGroup.OnSelectedIndexChanged += OnTabSelectIndexChanged;
         isListening = true;
+    }
+
+    /// <summary>Its tabs wake when they are first seen, and know of no choice before.</summary>
+    public override void Open()
+    {
+        base.Open();
         toggleGroup.InitializeSelectIndex((int)currentPage);
     }
 

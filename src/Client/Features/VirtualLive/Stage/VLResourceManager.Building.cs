@@ -31,8 +31,8 @@ public sealed partial class VLResourceManager
         foreach (EffectEvent it in songs.SelectMany(static song => song.LivePerformanceData.effectEvents ?? []))
             AddEffect(it.AssetbundleName, AssetBundleNames.GetVirtualLiveEffectBundleName(it.AssetbundleName));
 
-        AddStamps();
         root.SetLayer(LayerID.LivePV);
+        AddStamps();
     }
 
     /// <summary>All that the evening asks for has been taken from what was read.</summary>

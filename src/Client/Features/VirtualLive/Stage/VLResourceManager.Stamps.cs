@@ -21,8 +21,9 @@ public sealed partial class VLResourceManager
     {
         for (int i = 0; i < StampPoolCount; i++)
         {
-            StampView view = Templates.Create("Core/VirtualLive/Prefab/StampView", root).GetComponentInChildren<StampView>()!;
+            StampView view = Templates.Create("HallStamp", root).GetComponent<StampView>()!;
             view.Setup();
+            view.SceneObject.SetLayer(RenderLayers.Default);
             stamps.Enqueue(view);
         }
     }
