@@ -26,7 +26,7 @@ internal sealed partial class PlayerDatabase : IDisposable
             player INTEGER NOT NULL, name TEXT NOT NULL, record BLOB NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS town (player INTEGER PRIMARY KEY, day INTEGER NOT NULL, heard TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS lives (
-            id TEXT PRIMARY KEY, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, start BLOB NOT NULL, reply BLOB) WITHOUT ROWID;
+            id TEXT PRIMARY KEY, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, start BLOB NOT NULL, reply BLOB);
         CREATE INDEX IF NOT EXISTS livesOfPlayers ON lives (player, startedAt);
         CREATE TABLE IF NOT EXISTS parties (
             id TEXT NOT NULL, player INTEGER NOT NULL, startedAt INTEGER NOT NULL, party BLOB NOT NULL, start BLOB, reply BLOB,
