@@ -4,7 +4,7 @@ namespace Velmo;
 public sealed class PresentCell : LetterCell
 {
     private static readonly TimeSpan Soon = TimeSpan.FromDays(1);
-    private static readonly Color SoonColor = Color.Parse("#FF5599"), LaterColor = Color.Parse("#77779A");
+    private static readonly Color SoonColor = ColorUtility.FONT_COLOR_PINK, LaterColor = Color.Parse("#77779A");
 
     [Part] private readonly Text hourglass = null!;
     private string presentId = "";
