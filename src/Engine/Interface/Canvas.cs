@@ -41,10 +41,13 @@ public sealed partial class Canvas : Renderer, INeedsRect
     public static Vector2? PlaceOf(RectTransform part) => PlaceOf(part, part.Rect.Center);
 
     /// <summary>A point of a part's own space, in pixels as well.</summary>
-    public static Vector2? PlaceOf(RectTransform part, Vector2 point)
+    public static Vector2? PlaceOf(RectTransform part, Vector2 point) => CameraOf(part)?.WorldToScreen(part.TransformPoint(new Vector3(point, 0))).AsVector2();
+
+    /// <summary>The camera that shows a part. None for one that hangs in the world.</summary>
+    public static Camera? CameraOf(RectTransform part)
     {
         for (SceneObject? it = part.SceneObject; it is not null; it = it.Parent)
-            if (it.GetComponent<Canvas>()?.Camera is { } camera) return camera.WorldToScreen(part.TransformPoint(new Vector3(point, 0))).AsVector2();
+            if (it.GetComponent<Canvas>()?.Camera is { } camera) return camera;
         return null;
     }
 

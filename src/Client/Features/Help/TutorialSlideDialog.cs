@@ -33,6 +33,12 @@ public sealed class TutorialSlideDialog : Common2ButtonDialog
         else CallAndClose(callback);
     }
 
+    /// <summary>Escape turns back a page; before the first one there is only the way out.</summary>
+    protected override void OnHardwareBackKeyProcess()
+    {
+        if (pageChanger.PageIndex == 0 && slides.Length > 0) CallAndClose(callback);
+    }
+
     private void Show(AssetManager.BundleElement element)
     {
         if (!this.IsAlive()) return;

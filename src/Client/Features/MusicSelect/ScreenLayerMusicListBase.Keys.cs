@@ -3,7 +3,7 @@ namespace Velmo;
 /// <summary>For those who play with keys.</summary>
 public abstract partial class ScreenLayerMusicListBase
 {
-    private static readonly Key[] Keys = [Key.Up, Key.Down, Key.Enter, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5];
+    private static readonly Key[] Keys = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Enter, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5];
 
     protected override void OnUpdate()
     {
@@ -12,7 +12,7 @@ public abstract partial class ScreenLayerMusicListBase
             if (Input.WentDown(key)) Press(key);
     }
 
-    /// <summary>Up and down for the song, Enter to go on; digits are for whoever overrides it.</summary>
+    /// <summary>Up and down for the song, Enter to go on; the others are for whoever overrides it.</summary>
     protected virtual void Press(Key key)
     {
         if (SelectMusicCellData is null) return;

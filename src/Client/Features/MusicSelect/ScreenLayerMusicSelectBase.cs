@@ -54,10 +54,11 @@ public abstract partial class ScreenLayerMusicSelectBase : ScreenLayerMusicListB
         sortButton.Setup(() => OpenFilter(MusicSelectFilterDialog.PageIndex.Sort));
     }
 
-    /// <summary>1 to 5 are the difficulties.</summary>
+    /// <summary>1 to 5 are the difficulties; left and right lead to the next one.</summary>
     protected override void Press(Key key)
     {
         if (key is >= Key.Digit1 and <= Key.Digit5) ClickDifficulty(MusicDifficulty.easy + (key - Key.Digit1));
+        else if (key is Key.Left or Key.Right) ClickDifficulty((MusicDifficulty)Math.Clamp((int)DifficultyType + (key == Key.Right ? 1 : -1), (int)MusicDifficulty.easy, (int)MusicDifficulty.master));
         else base.Press(key);
     }
 

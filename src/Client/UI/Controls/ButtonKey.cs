@@ -10,11 +10,13 @@ public sealed class ButtonKey : Component
     /// <summary>Escape clicks it as well: there is no other way out.</summary>
     public bool IsWayBack { get; set; }
 
+    public static bool CanTouch(Control control) => control.IsUsable && Canvas.PlaceOf(control.RectTransform) is { } place && IsInFront(control, place);
+
     /// <summary>Not where a dialog, a calendar or anything else lies over it, nor beside the window, where hidden things wait.</summary>
-    public static bool CanTouch(Control control) =>
-        control.IsUsable && Canvas.PlaceOf(control.RectTransform) is { } place
-        && place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height
-        && GameLoop.Current.PointerEvents.TryHit(place, out PointerHit hit) && hit.Object.IsWithin(control.SceneObject);
+    /// <param name="place">Its middle, in pixels.</param>
+    public static bool IsInFront(Component part, Vector2 place) =>
+        place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height
+        && GameLoop.Current.PointerEvents.TryHit(place, out PointerHit hit) && hit.Object.IsWithin(part.SceneObject);
 
     protected override void OnCreated() => button = this.GetComponent<CustomButton>()!;
 

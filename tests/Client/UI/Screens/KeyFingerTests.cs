@@ -22,6 +22,25 @@ public sealed class KeyFingerTests : ServedTest
         Assert.Null(Held(game)); // What was tapped is gone.
         game.Press(Key.Right);
         Assert.NotNull(Held(game));
+
+        game.Press(Key.Escape);
+        game.Until(static () => !Screens.IsUILayerWorking && Screens.IsActiveScreen(MenuScreenType.LiveTop));
+        game.Wait(0.5);
+        Press(game, "Concerts", Key.Down); // One goes on where one was.
+    }
+
+    [Fact]
+    public void The_ring_finds_places_of_the_world()
+    {
+        using PlayedGame game = Open("Worldmap");
+        Begin(game);
+        game.Until(() =>
+        {
+            game.Press(Key.Tab);
+            return Held(game) is BoxCollider;
+        });
+        game.Press(Key.Enter);
+        game.Until(static () => !Screens.IsActiveScreen(MenuScreenType.Worldmap));
     }
 
     [Fact]
@@ -49,13 +68,11 @@ public sealed class KeyFingerTests : ServedTest
     {
         game.FindAll<Gallery>().Single().Enabled = false; // It turns its pages by arrow keys.
         game.Until(static () => !Screens.IsUILayerWorking);
-        Screens.AddScreen(MenuScreenType.TouchEffect);
-        game.Until(() => game.FindAll<KeyFinger>().Any());
         game.Wait(0.5);
         game.ReadHelp();
     }
 
-    private static Control? Held(PlayedGame game) => game.FindAll<KeyFinger>().Single().Held;
+    private static Component? Held(PlayedGame game) => game.FindAll<KeyFinger>().Single().Held;
 
     /// <summary>Until the ring lies round a word.</summary>
     private static void Press(PlayedGame game, string word, params Key[] keys)

@@ -18,7 +18,7 @@ public sealed partial class ScenarioPlayer
 
     protected override void OnUpdate()
     {
-        bool leaves = Input.WentDown(Key.Escape), taps = Input.WentDown(Key.Space) || Input.WentDown(Key.Enter);
+        bool leaves = Input.WentDown(Key.Escape), taps = Input.WentDown(Key.Space) || Input.WentDown(Key.Enter) || Input.WentDown(Key.Right);
         if (!IsPlaying || !(leaves || taps) || ScreenManager.Instance.HasDialog()) return;
         if (talkLogWindow.IsOpen)
         {

@@ -9,10 +9,12 @@ internal static class FreeSight
     private const float Step = 40;
 
     /// <summary>At the lower right and at the lower left of the window.</summary>
-    private static readonly Vector2 Signs = new(740, 620), Banner = new(560, 250);
+    public static readonly Vector2 Signs = new(740, 620);
 
     /// <summary>Of the notes along the left edge.</summary>
-    private const float NotesWidth = 200;
+    public const float NotesWidth = 200;
+
+    private static readonly Vector2 Banner = new(560, 250);
 
     /// <summary>Somebody is not cut off by the window's edges: room at the left and right, at the top and bottom.</summary>
     private static readonly Vector2 Edge = new(240, 200);

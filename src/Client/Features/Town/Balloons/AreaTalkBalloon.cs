@@ -132,12 +132,22 @@ public sealed class AreaTalkBalloon : Component
         Vector3 seen = mapCamera.WorldToScreen(speaker.Position + new Vector3(offset!() * ScreenManager.Instance.RootScale, 0));
         Vector2 place = ScreenManager.Instance.ToCanvas(seen.AsVector2()), half = ScreenManager.Instance.ContentSize / 2;
         RectTransform box = button.RectTransform;
+        (float left, float right) = (EdgeGap - half.X, half.X - EdgeGap);
+        if (ScreenManager.Instance.IsActiveScreen(MenuScreenType.Home))
+        {
+            // Whoever stands behind the signs is heard above them; whoever stands beside them speaks to the other side.
+            float signs = half.X - FreeSight.Signs.X, top = FreeSight.Signs.Y - half.Y - box.AnchoredPosition.Y;
+            left = FreeSight.NotesWidth - half.X;
+            if (place.X > signs - TailGap) place.Y = MathF.Max(place.Y, top);
+            else if (place.Y < top) right = signs;
+        }
+
         place.Y = MathF.Min(place.Y, half.Y - HeaderHeight - box.Size.Y - box.AnchoredPosition.Y);
         Transform.LocalPosition = new Vector3(place, 0);
 
         // Near an edge the words keep inside the window, as far as the tail reaches.
-        float room = MathF.Max(0, half.X - EdgeGap - box.Size.X / 2), reach = box.Size.X / 2 - TailGap;
-        float shift = Math.Clamp(Math.Clamp(place.X, -room, room) - place.X, -reach, reach);
+        float width = box.Size.X / 2, reach = width - TailGap;
+        float shift = Math.Clamp(MathF.Max(left + width, MathF.Min(place.X, right - width)) - place.X, -reach, reach);
         box.AnchoredPosition = box.AnchoredPosition with { X = shift };
         tail.AnchoredPosition = tail.AnchoredPosition with { X = -shift };
     }

@@ -5,7 +5,7 @@ namespace Velmo;
 /// 1 it shows as much as the canvas. It moves before all that follow it late in a frame.
 /// </summary>
 [FrameOrder(-10)]
-public class ScrollCameraBase : Component
+public class ScrollCameraBase : Component, IFollowsKeys
 {
     protected const float BaseOrthoSize = 1;
 
@@ -13,6 +13,9 @@ public class ScrollCameraBase : Component
     private const float Glide = 0.8f;
 
     private const float WheelStep = 0.05f;
+
+    /// <summary>How far from the middle something may lie before the camera follows the keys there, and how fast it does.</summary>
+    private const float KeyFreedom = 0.12f, KeyPull = 0.03f;
 
     [Part] private readonly BoxCollider screenCollider = null!;
     private EventSystemGestureListener gestureListener = null!;
@@ -91,6 +94,14 @@ public class ScrollCameraBase : Component
     {
         Vector2 size = (scrollLimitMax - scrollLimitMin) / ContentSize;
         return MathF.Min(size.X, size.Y);
+    }
+
+    /// <inheritdoc/>
+    public void FollowKeys(Vector2 place)
+    {
+        Vector2 size = new(Screen.Width, Screen.Height), aside = place - size / 2;
+        Vector2 way = Vector2.Max(Vector2.Abs(aside) - size * KeyFreedom, Vector2.Zero) * new Vector2(MathF.Sign(aside.X), -MathF.Sign(aside.Y));
+        if (EnabledScroll && way != Vector2.Zero) Push(way * KeyPull * ScreenManager.Instance.ScreenToUIRatio * OrthoSize);
     }
 
     protected override void OnCreated()

@@ -6,7 +6,7 @@ public abstract class CharacterSelectCellBase : Component
     /// <summary>They come from above and below in turns, one after the other.</summary>
     private const float Outside = 256, Stagger = 0.035f;
 
-    private const float FadeTime = 0.2f, MoveTime = 0.125f, ChosenTime = 0.2f, ChosenScale = 1.1f, PointedScale = 1.05f;
+    private const float FadeTime = 0.2f, MoveTime = 0.125f, ChosenTime = 0.2f, ChosenScale = 1.1f;
 
     [Part] private readonly UITextureLoader characterImageLoader = null!;
     [Part] private readonly CustomButton button = null!;
@@ -21,9 +21,6 @@ public abstract class CharacterSelectCellBase : Component
     public Action<CharacterSelectCellBase>? OnClick { get; set; }
 
     public bool IsNew { get => newObject.ActiveSelf; set => newObject.SetActive(value); }
-
-    /// <summary>Enter would choose it.</summary>
-    public bool IsPointedAt { set => button.Transform.ScaleTo(value ? PointedScale : 1, MoveTime); }
 
     /// <summary>Of the character.</summary>
     protected Graphic Picture => characterImageLoader.GetComponent<Graphic>()!;

@@ -6,7 +6,7 @@ namespace Velmo;
 /// The base of every screen on which a character is chosen: a tab for each unit, and its people side by side. A screen builds it into its
 /// template with <c>&lt;CharacterSelect/&gt;</c>, names its cells there, and calls <see cref="CreateScreen"/> when a tab is selected.
 /// </summary>
-public abstract partial class ScreenLayerCharacterSelectBase : ScreenLayer
+public abstract class ScreenLayerCharacterSelectBase : ScreenLayer
 {
     private const float BandTime = 0.2f, HintMargin = 60, HintWidth = 800;
 
@@ -88,7 +88,6 @@ public abstract partial class ScreenLayerCharacterSelectBase : ScreenLayer
         MasterGameCharacter[] people = tab is LogoViewData { UnitType: var unit } ? GetUnitCharacters(unit) : [];
         foreach (CharacterSelectCellBase cell in cells.Values) cell.SceneObject.SetParent(backyard, false);
         currentCells.Clear();
-        pointed = null;
         for (int i = 0; i < people.Length; i++)
         {
             if (cells.TryGetValue(people[i].id, out CharacterSelectCellBase? cell)) cell.SceneObject.SetParent(characterRoot.SceneObject, false);

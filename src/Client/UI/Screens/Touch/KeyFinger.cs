@@ -6,24 +6,30 @@ namespace Velmo;
 /// </summary>
 public sealed class KeyFinger : Component
 {
-    /// <summary>What is larger than this share of the screen only lies behind the rest, unless it has a key of its own.</summary>
-    private const float LargestShare = 0.4f;
-
     /// <summary>How much farther something seems that lies aside of the way, or a little off its middle.</summary>
     private const float Detour = 3, Slant = 0.5f, Aside = 10_000, Least = 8;
 
-    private const float LineHeight = 60, ScrollTime = 0.25f;
+    private const float LineHeight = 60, ScrollTime = 0.25f, Inset = 20;
+
+    /// <summary>How much of a text goes by with a press.</summary>
+    private const float PageShare = 0.6f;
 
     private static readonly Key[] Keys = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Enter, Key.NumpadEnter], GuestKeys = [.. Keys, Key.Escape];
 
     [Part] private readonly Box ring = null!;
-    private Control? held;
+
+    /// <summary>What has led elsewhere: back from there, one goes on where one was.</summary>
+    private readonly List<KeyTarget> pressed = [];
+
+    private KeyTarget? held;
     private Vector2 scrolledFor;
     private double scrollEnd;
     private bool isPressing, isGuest;
 
     /// <summary>What the ring lies round.</summary>
-    public Control? Held => held.IsAlive() && !IsAway && ButtonKey.CanTouch(held) ? held : null;
+    public Component? Held => Target?.Shown;
+
+    private KeyTarget? Target => !IsAway && held?.CanTouch == true ? held : null;
 
     /// <summary>While somebody writes or plays a song, the keys are theirs.</summary>
     private static bool IsAway => Input.TextEntry.IsOn || Input.Front is not null || (Input.LaneKeys.IsOn && !ScreenManager.Instance.HasDialog());
@@ -36,25 +42,28 @@ public sealed class KeyFinger : Component
         {
             Hand.Release();
             isPressing = false;
-            if (isGuest) held = null;
+            if (isGuest || held?.Shown is BoxCollider or KeyPlace) held = null; // Whoever has been talked to shall not begin anew with the next Enter.
         }
         else if (!IsAway)
         {
-            if (Input.PointerWentDown) held = null; // The hand is back at the mouse.
-            if (scrolledFor != Vector2.Zero && Time.RealtimeSinceStartup > scrollEnd) Go(scrolledFor, mayScroll: false);
+            if (Input.PointerWentDown) Forget(); // The hand is back at the mouse.
+            if (scrolledFor != Vector2.Zero && Time.RealtimeSinceStartup > scrollEnd) Go(scrolledFor);
             foreach (Keystroke stroke in Input.Keystrokes) Take(stroke);
         }
     }
 
     protected override void OnLateUpdate()
     {
-        Control? shown = Held;
+        KeyTarget? shown = Target;
         Input.Reserved = shown is null ? [] : isGuest ? GuestKeys : Keys; // From the next frame on: the key that takes the ring away is still its own.
         ring.SceneObject.SetActive(shown is not null);
         if (shown is null) return;
-        Rect place = PlaceOf(shown);
+        // What fills the window gets its ring inside.
+        Vector2 min = Vector2.Max(shown.Place.Min, new Vector2(Inset)), max = Vector2.Min(shown.Place.Max, new Vector2(Screen.Width, Screen.Height) - new Vector2(Inset));
+        var place = new Rect(min, max - min);
         ring.RectTransform.AnchoredPosition = ScreenManager.Instance.ToCanvas(place.Center);
         ring.RectTransform.Size = place.Size * ScreenManager.Instance.ScreenToUIRatio;
+        shown.Eye.GetComponent<IFollowsKeys>()?.FollowKeys(place.Center);
     }
 
     protected override void OnDisabled() => Input.Reserved = [];
@@ -72,85 +81,117 @@ public sealed class KeyFinger : Component
             _ => Vector2.Zero,
         };
         if (stroke.Key == Key.Tab) Follow(stroke.HasShift ? -1 : 1);
-        else if (way != Vector2.Zero && (isShown || !isGuest)) Go(way, mayScroll: true);
+        else if (way != Vector2.Zero && (isShown || !isGuest)) Go(way);
         else if (!isShown || stroke.IsRepeat) return;
         else if (stroke.Key is Key.Enter or Key.NumpadEnter) Press();
         else if (stroke.Key == Key.Escape && isGuest) held = null;
     }
 
+    private void Forget()
+    {
+        held = null;
+        pressed.Clear();
+    }
+
     private void Press()
     {
-        Hand.Press(Canvas.PlaceOf(held!.RectTransform)!.Value);
+        pressed.RemoveAll(it => it == held || !it.Shown.IsAlive());
+        pressed.Add(held!);
+        Hand.Press(held!.Place.Center);
         isPressing = true;
     }
 
     /// <summary>To the nearest one in that direction. A list brings on what it still hides.</summary>
-    private void Go(Vector2 way, bool mayScroll)
+    private void Go(Vector2 way)
     {
         scrolledFor = Vector2.Zero;
-        List<Control> all = FindAll();
-        if (Held is not { } from)
+        List<KeyTarget> all = KeyTarget.FindAll();
+        // Somebody in the town may be behind a passer-by just now.
+        if ((Target ?? (held?.Shown is BoxCollider { IsActiveAndEnabled: true } ? held : null)) is not { } from)
         {
-            held = FindFirst(all);
+            held = pressed.FindLast(it => !isGuest && it.CanTouch) ?? FindFirst(all);
             return;
         }
 
-        if (from is Slider slider && way.X != 0)
+        if (from.Shown is Slider slider && way.X != 0)
         {
             slider.Value += way.X * MathF.Max((slider.MaxValue - slider.MinValue) / 10, slider.WholeNumbers ? 1 : 0);
             return;
         }
 
-        Rect at = PlaceOf(from);
-        Control? next = Read(all).Where(it => it != from && Far(at, PlaceOf(it), way) < float.MaxValue).MinBy(it => MathF.Round(Far(at, PlaceOf(it), way) / Least));
-        if (mayScroll && from.GetComponentInParent<ScrollArea>() is { } list && next?.SceneObject.IsWithin(list.SceneObject) != true && CanScroll(list, way))
+        Rect at = from.Place;
+        KeyTarget? next = Read(all).Where(it => it != from && Far(at, it.Place, way) < float.MaxValue).MinBy(it => MathF.Round(Far(at, it.Place, way) / Least));
+        if (from.Shown.GetComponentInParent<ScrollArea>() is { } list && next?.Shown.SceneObject.IsWithin(list.SceneObject) != true && CanScroll(list, way))
         {
-            Hand.Move(at.Center);
-            Hand.Scroll(way * from.RectTransform.Size / list.WheelStep);
+            Scroll(list, at.Center, way * ((RectTransform)from.Shown.Transform).Size);
             (scrolledFor, scrollEnd) = (way, Time.RealtimeSinceStartup + ScrollTime);
         }
-        else if (next is not null)
+        else if (FindText(all, at, next, way) is { } text)
         {
-            held = next;
+            var words = (ScrollArea)text.Shown;
+            Scroll(words, text.Place.Center, way * words.Viewport.Rect.Size * PageShare);
         }
+        else
+        {
+            held = next ?? Target ?? FindFirst(all);
+        }
+    }
+
+    private static void Scroll(ScrollArea list, Vector2 place, Vector2 distance)
+    {
+        Hand.Move(place);
+        Hand.Scroll(distance / list.WheelStep);
+    }
+
+    /// <summary>A list with nothing to choose in it, such as a long text, that lies on the way and has more to show there.</summary>
+    private static KeyTarget? FindText(List<KeyTarget> all, Rect from, KeyTarget? next, Vector2 way)
+    {
+        float end = next is null ? float.PositiveInfinity : Far(from, next.Place, way);
+        return KeyTarget.FindParts<ScrollArea>().FirstOrDefault(it =>
+            CanScroll((ScrollArea)it.Shown, way) && Far(from, it.Place, way) < end && it.CanTouch && !all.Exists(target => target.Shown.SceneObject.IsWithin(it.Shown.SceneObject)));
     }
 
     /// <summary>As one reads.</summary>
     private void Follow(int step)
     {
-        List<Control> all = FindAll();
+        List<KeyTarget> all = KeyTarget.FindAll();
         if (all.Count == 0) return;
-        List<Control> read = [.. Read(all)];
-        held = Held is { } from ? read[MathUtility.Wrap(read.IndexOf(from) + step, 0, read.Count)] : FindFirst(all);
+        List<KeyTarget> read = [.. Read(all)];
+        held = Target is { } from ? read[MathUtility.Wrap(read.IndexOf(from) + step, 0, read.Count)] : FindFirst(all);
     }
 
-    private static IEnumerable<Control> Read(IEnumerable<Control> all) => all.OrderBy(static it => -(int)(PlaceOf(it).Center.Y / LineHeight)).ThenBy(static it => PlaceOf(it).Center.X);
+    private static IEnumerable<KeyTarget> Read(IEnumerable<KeyTarget> all) => all.OrderBy(static it => -(int)(it.Place.Center.Y / LineHeight)).ThenBy(static it => it.Place.Center.X);
 
-    /// <summary>What one most likely wants is large. Where other keys lead to that already, one begins at the top.</summary>
-    private Control? FindFirst(List<Control> all)
+    /// <summary>
+    /// What one most likely wants is where Enter leads on anyway, or large, and no words of somebody who stands beside the screen. Where other keys lead to
+    /// that already, one begins at the top.
+    /// </summary>
+    private KeyTarget? FindFirst(List<KeyTarget> all)
     {
-        if (isGuest && ScreenManager.Instance.GetLayerObject(DisplayLayerType.Layer_UI) is { } screens && Read(all.Where(it => it.SceneObject.IsWithin(screens))).FirstOrDefault() is { } top) return top;
+        ScreenManager screens = ScreenManager.Instance;
+        MenuScreenType main = screens.GetCurrentUIScreenType();
+        if (main != MenuScreenType.None && screens.GetLayerComponent<ScreenLayer>(main) is { } screen && all.FindAll(it => it.Shown.SceneObject.IsWithin(screen.SceneObject)) is { Count: > 0 } own)
+        {
+            if (isGuest) return Read(own).First();
+            all = own;
+        }
+
+        if (all.Find(static it => it.Shown.GetComponent<ButtonKey>() is { Key: Key.Enter, IsWayBack: false }) is { } forward) return forward;
         float large = all.Select(Importance).DefaultIfEmpty().Max() * 0.95f;
         return Read(all.Where(it => Importance(it) >= large)).FirstOrDefault();
 
-        static float Importance(Control it) => it is InputField ? 0 : Area(it);
+        static float Importance(KeyTarget it) => it.Shown is InputField ? 0 : it.Area;
     }
 
-    private static float Area(Control control) => PlaceOf(control) is var place ? place.Width * place.Height : 0;
-
-    private static List<Control> FindAll()
-    {
-        float largest = Screen.Width * Screen.Height * LargestShare;
-        return [.. ScreenManager.Instance.GetComponentsInChildren<Control>().Where(it => it is not (Scrollbar or Joystick) && (Area(it) < largest || it.GetComponent<ButtonKey>() is not null) && ButtonKey.CanTouch(it))];
-    }
-
-    /// <summary>What lies straight ahead comes first. Nobody is led back, or far to the side.</summary>
+    /// <summary>What lies straight ahead comes first, and what lies on the same button last. Nobody is led back, or far to the side.</summary>
     private static float Far(Rect from, Rect to, Vector2 way)
     {
-        Vector2 apart = to.Center - from.Center, aside = new(way.Y, way.X);
-        float ahead = Vector2.Dot(apart, way), off = MathF.Abs(Vector2.Dot(apart, aside)), gap = off - MathF.Abs(Vector2.Dot(from.Size + to.Size, aside)) / 2;
+        Vector2 apart = to.Center - from.Center, aside = new(way.Y, way.X), sizes = (from.Size + to.Size) / 2;
+        float ahead = Vector2.Dot(apart, way), off = MathF.Abs(Vector2.Dot(apart, aside)), gap = off - MathF.Abs(Vector2.Dot(sizes, aside));
         if (ahead < Least || gap > ahead) return float.MaxValue;
-        return ahead + Slant * off + (gap > 0 ? Aside + Detour * gap : 0);
+        float edge = MathF.Abs(Vector2.Dot(from.Size, way)) / 2, half = MathF.Abs(Vector2.Dot(to.Size, way)) / 2;
+        bool isWithin = ahead + half < edge + Least, isBeside = off > ahead && ahead < edge + half;
+        return ahead + Slant * off + (gap > 0 || isWithin || isBeside ? Aside + Detour * MathF.Max(gap, 0) : 0);
     }
 
     private static bool CanScroll(ScrollArea list, Vector2 way)
@@ -158,16 +199,5 @@ public sealed class KeyFinger : Component
         int axis = way.X != 0 ? 0 : 1;
         if (list.Content is not { } content || !(axis == 0 ? list.Horizontal : list.Vertical) || content.Size[axis] <= list.Viewport.Rect.Size[axis] + 1) return false;
         return way[axis] > 0 ? list.NormalizedPosition[axis] < 0.999f : list.NormalizedPosition[axis] > 0.001f;
-    }
-
-    /// <summary>In pixels.</summary>
-    private static Rect PlaceOf(Control control)
-    {
-        RectTransform part = control.RectTransform;
-        Camera camera = ScreenManager.Instance.GetCamera()!;
-        Vector2 min = ToScreen(part.Rect.Min), max = ToScreen(part.Rect.Max);
-        return new Rect(Vector2.Min(min, max), Vector2.Abs(max - min));
-
-        Vector2 ToScreen(Vector2 corner) => camera.WorldToScreen(part.TransformPoint(new Vector3(corner, 0))).AsVector2();
     }
 }

@@ -1,0 +1,8 @@
+namespace Velmo;
+
+/// <summary>Belongs to a camera that can show more of its world than the window holds.</summary>
+public interface IFollowsKeys
+{
+    /// <summary>The ring lies round something here, in pixels: there may be more behind it. Asked for in every frame.</summary>
+    void FollowKeys(Vector2 place);
+}

@@ -1,0 +1,50 @@
+namespace Velmo;
+
+/// <summary>What the ring of <see cref="KeyFinger"/> can lie round: a control, or somebody or something that a camera shows in the world.</summary>
+/// <param name="Eye">The camera that shows it.</param>
+public sealed record KeyTarget(Component Shown, Camera Eye)
+{
+    /// <summary>What is larger than this share of the screen only lies behind the rest, unless it has a key of its own.</summary>
+    private const float LargestShare = 0.4f;
+
+    /// <summary>In pixels.</summary>
+    public Rect Place => Shown is BoxCollider body
+        ? Seen(body.Center - body.Size / 2, body.Center + body.Size / 2)
+        : Seen(new Vector3(((RectTransform)Shown.Transform).Rect.Min, 0), new Vector3(((RectTransform)Shown.Transform).Rect.Max, 0));
+
+    public float Area => Place is var place ? place.Width * place.Height : 0;
+
+    public bool CanTouch => Shown.IsAlive() && Shown is not Control { IsUsable: false } && ButtonKey.IsInFront(Shown is KeyPlace place ? place.Ground : Shown, Place.Center);
+
+    /// <summary>All that a finger could tap now.</summary>
+    public static List<KeyTarget> FindAll()
+    {
+        float largest = Screen.Width * Screen.Height * LargestShare;
+        return [.. FindParts<Control>().Concat(FindParts<KeyPlace>()).Concat(FindBodies())
+            .Where(it => it.Shown is not (Scrollbar or Joystick) && (it.Area < largest || it.Shown.GetComponent<ButtonKey>() is not null) && it.CanTouch)];
+    }
+
+    /// <summary>Parts of the interface that a camera shows.</summary>
+    public static IEnumerable<KeyTarget> FindParts<T>() where T : Component =>
+        from part in FindInScene<T>()
+        let eye = part.Transform is RectTransform place ? Canvas.CameraOf(place) : null
+        where eye is not null
+        select new KeyTarget(part, eye);
+
+    private static IEnumerable<KeyTarget> FindBodies() =>
+        from raycaster in FindInScene<ColliderRaycaster>()
+        let eye = raycaster.Camera
+        from body in FindInScene<BoxCollider>()
+        where eye?.Layers.Has(body.SceneObject.Layer) == true && body.GetComponent<EventSystemGestureHandler>() is not null
+        select new KeyTarget(body, eye);
+
+    private static IEnumerable<T> FindInScene<T>() where T : Component => GameLoop.Current.Scenes.Roots.SelectMany(static root => root.GetComponentsInChildren<T>());
+
+    private Rect Seen(Vector3 low, Vector3 high)
+    {
+        Vector2 min = ToScreen(low), max = ToScreen(high);
+        return new Rect(Vector2.Min(min, max), Vector2.Abs(max - min));
+
+        Vector2 ToScreen(Vector3 corner) => Eye.WorldToScreen(Shown.Transform.TransformPoint(corner)).AsVector2();
+    }
+}
