@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velmo.Content;
 using Velmo.Content.Areas.Scenes;
 using Velmo.Content.Drawing;
@@ -11,7 +12,7 @@ namespace Velmo.Client.Tests;
 /// The game's real tables, and a stand-in for everything that they name. It is made by the first test that needs it, and kept until the builder
 /// changes.
 /// </summary>
-internal static class SmallContent
+public static class SmallContent
 {
     private static readonly Lazy<string> Built = new(Build);
 
@@ -19,7 +20,7 @@ internal static class SmallContent
 
     private static string Build()
     {
-        DirectoryInfo kept = Directory.CreateDirectory(Path.Join(AppContext.BaseDirectory, "small-content"));
+        DirectoryInfo kept = Directory.CreateDirectory(Path.Join(Path.GetDirectoryName(SourceFile()), "../bin/small-content"));
         using FileStream turn = AwaitTurn(Path.Join(kept.FullName, "turn"));
         string folder = Path.Join(kept.FullName, Fingerprint.Of([VersionOf(typeof(Builder)), VersionOf(typeof(MaserDataAll)), VersionOf(typeof(SmallContent))]));
         if (BuiltContent.Load(folder) is not null) return folder;
@@ -46,7 +47,7 @@ internal static class SmallContent
         foreach (PicturePage page in PicturePage.ReadAll().Where(static it => it.Bundle == AssetBundleNames.NOTICE_BANNER_BUNDLE_NAME))
             pictures.Has(page.Bundle!, page.File);
         foreach (string place in (string[])["deck_dusk", "deck_night", "harbour_dusk", "street_night"]) pictures.Has(AssetBundleNames.GetScenarioBackgroundName(place), place);
-        if (!builder.Build([.. standIns, pictures.ToRecipe()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
+        if (!builder.Build([.. standIns, .. pictures.ToRecipes()], MasterTables.Write)) throw new InvalidDataException(string.Join('\n', log));
         return folder;
     }
 
@@ -69,6 +70,9 @@ internal static class SmallContent
         });
         return turn!;
     }
+
+    /// <summary>Programs with tests lie in folders of their own.</summary>
+    private static string SourceFile([CallerFilePath] string path = "") => path;
 
     private static string VersionOf(Type type) => type.Module.ModuleVersionId.ToString();
 }

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 namespace Velmo.Client.Tests;
 
 /// <summary>The whole road of a new player: from the logos through a song to its result, and home again.</summary>
+[Trait(SharedTests.Lasts, "long")]
 public class WalkTests : ServedTest
 {
     private static readonly (string Seen, string Tapped)[] ToThePost = [(Home, "Presents"), .. PlayedGame.Help, ("4 waiting", "Open all")];

@@ -16,18 +16,19 @@ internal sealed class WantedPictures : Shelf
         return true;
     }
 
-    public Recipe ToRecipe() => new()
+    /// <summary>In parts, since whoever packs a picture opens all that was made together with it.</summary>
+    public IEnumerable<Recipe> ToRecipes() => pictures.Chunk(200).Select(static (part, i) => new Recipe
     {
-        Name = "stand-ins for pictures",
+        Name = $"stand-ins for pictures {i}",
         Make = output =>
         {
             byte[] picture = PictureFile.WritePng(Enumerable.Repeat<byte>(200, Side * Side * 4).ToArray(), Side, Side);
             byte[] sheet = SpriteAtlasFile.Write(1, Cut.Sheet.Select(static cut => (cut.Name, new PixelArea(0, 0, Side, Side), 0)));
-            foreach ((string bundle, string name) in pictures)
+            foreach ((string bundle, string name) in part)
             {
                 output.Add(bundle, $"{name}.png", picture);
                 if (bundle.StartsWith("character/member_cutout/", StringComparison.Ordinal)) output.Add(bundle, $"{name}{SpriteAtlasFile.Extension}", sheet);
             }
         },
-    };
+    });
 }

@@ -1,6 +1,7 @@
 namespace Velmo.Client.Tests;
 
 /// <summary>Opens every page of the gallery without drawing it: ./test pictures does that.</summary>
+[Trait(SharedTests.Lasts, "long")]
 public class GalleryTests : ServedTest
 {
     [Fact]

@@ -4,7 +4,7 @@ using Velmo.Content.Shows;
 namespace Velmo.Client.Tests;
 
 /// <summary>Every sound that code can ask for, as a moment of silence.</summary>
-internal static class SilentSounds
+public static class SilentSounds
 {
     private static readonly byte[] Known =
         Write(typeof(SoundDefine).GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => (string)field.GetValue(null)!));

@@ -40,10 +40,12 @@ internal sealed class SpeechEar
     public IEnumerable<(string Song, bool IsChorus, char Sung, char Heard)> Judge()
     {
         Dictionary<int, double> throats = heard.GroupBy(sound => sound.Singer).ToDictionary(singer => singer.Key, singer =>
-            Enumerable.Range(0, 23).Select(step => 0.72 + 0.025 * step).MinBy(throat => singer.Average(sound => Spoken.Min(spoken => Distance(sound.Tones, sound.Pitch, spoken.Resonances, throat)))));
+            Enumerable.Range(0, 23).Select(step => 0.72 + 0.025 * step).MinBy(throat => singer.Average(sound => Nearest(sound.Tones, sound.Pitch, throat))));
         return heard.Select(sound => (sound.Song, sound.IsChorus, sound.Vowel,
             Spoken.MinBy(spoken => Distance(sound.Tones, sound.Pitch, spoken.Resonances, throats[sound.Singer])).Vowel));
     }
+
+    private static double Nearest(double[] tones, double pitch, double throat) => Spoken.Min(spoken => Distance(tones, pitch, spoken.Resonances, throat));
 
     /// <summary>Decibels of a voice's own tones: between them there is nothing to hear.</summary>
     private static double[] TonesOf(ReadOnlySpan<float> voice, double pitch)

@@ -6,6 +6,7 @@ namespace Velmo.Client.Tests;
 /// An evening with people whom nobody has called. Server and people live by the game's own time, which passes as fast as this machine can. Whoever
 /// chooses nothing gets any song, and is ready in the end.
 /// </summary>
+[Trait(SharedTests.Lasts, "long")]
 public sealed class PartyEveningTests : ServedTest
 {
     /// <summary>Each time somebody else walks behind the result.</summary>

@@ -1,6 +1,7 @@
 namespace Velmo.Client.Tests;
 
 /// <summary>An evening as somebody has it who is new to concerts: among the people of the town, in the hall, and home with a cap.</summary>
+[Trait(SharedTests.Lasts, "long")]
 public sealed class ConcertEveningTests : ServedTest
 {
     private const string LiveTop = "Any song, at your own pace";

@@ -3,6 +3,7 @@ using Velmo.Multiplay;
 namespace Velmo.Client.Tests;
 
 /// <summary>An evening in a room, in front of the real server, from its square into the hall and back.</summary>
+[Trait(SharedTests.Lasts, "long")]
 public sealed class HallRoomTests : ServedTest
 {
     /// <summary>Whoever sets out now is there for the first word.</summary>

@@ -4,6 +4,7 @@ using Velmo.Server;
 namespace Velmo.Client.Tests;
 
 /// <summary>Something fails or is missing beside the ring. The rest is there, and so is the way back.</summary>
+[Trait(SharedTests.Lasts, "long")]
 public sealed class SquareFaultsTests : ServedTest
 {
     /// <summary>During the last song.</summary>

@@ -4,6 +4,7 @@ using static Velmo.Multiplay.VirtualLivePlayerProperty;
 namespace Velmo.Client.Tests;
 
 /// <summary>The line breaks while somebody is on the square, and a friend watches.</summary>
+[Trait(SharedTests.Lasts, "long")]
 public sealed class SquareLineTests : ServedTest
 {
     private OtherGame? ann;
